@@ -1,0 +1,79 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <vector>
+
+namespace engine {
+
+enum class Keep { World, Local };  // what a new parent leaves as it was
+
+// Where an object is, in its parent's frame and in the world. Every object has one; in the interface it is a Rectangle.
+class Transform : public Component {
+public:
+    Vector3 LocalPosition() const { return _position; }
+    Quaternion LocalRotation() const { return _rotation; }
+    Vector3 LocalScale() const { return _scale; }
+    Vector3 LocalEulerAngles() const { return _rotation.EulerAngles(); }
+    void SetLocalPosition(Vector3 position);
+    void SetLocalRotation(Quaternion rotation);
+    void SetLocalEulerAngles(Vector3 degrees) { SetLocalRotation(Quaternion::Euler(degrees)); }
+    void SetLocalScale(Vector3 scale);
+
+    Vector3 Position() const { return ToWorld().Position(); }
+    Quaternion Rotation() const;
+    Vector3 EulerAngles() const { return Rotation().EulerAngles(); }
+    Vector3 Scale() const;  // in the world, as far as turned parents allow
+    void SetPosition(Vector3 position);
+    void SetRotation(Quaternion rotation);
+    void SetEulerAngles(Vector3 degrees) { SetRotation(Quaternion::Euler(degrees)); }
+    void SetPlace(Vector3 position, Quaternion rotation);
+
+    Vector3 Forward() const { return Rotation() * Vector3::Forward(); }
+    Vector3 Up() const { return Rotation() * Vector3::Up(); }
+    Vector3 Right() const { return Rotation() * Vector3::Right(); }
+    void SetForward(Vector3 direction);  // a zero direction changes nothing
+
+    const Matrix& ToWorld() const;
+    Vector3 PointToWorld(Vector3 point) const { return ToWorld().Point(point); }
+    Vector3 PointToLocal(Vector3 point) const { return ToWorld().Inverse().Point(point); }
+    Vector3 DirectionToWorld(Vector3 direction) const { return Rotation() * direction; }
+    Vector3 DirectionToLocal(Vector3 direction) const { return Rotation().Inverse() * direction; }
+
+    void LookAt(Vector3 point, Vector3 up = Vector3::Up());
+    void Move(Vector3 by);                              // along its own axes
+    void MoveInWorld(Vector3 by) { SetPosition(Position() + by); }
+    void Turn(Vector3 degrees);                         // about its own axes
+    void Turn(Vector3 worldAxis, float degrees);
+    void TurnAbout(Vector3 point, Vector3 worldAxis, float degrees);
+
+    Transform* Parent() const { return _parent; }
+    void SetParent(Transform* parent, Keep keep = Keep::World);
+    std::size_t SiblingIndex() const;  // drawing and layout order
+    void SetSiblingIndex(std::size_t index);
+    void SetFirstSibling() { SetSiblingIndex(0); }
+    void SetLastSibling();
+    const std::vector<Transform*>& AllChildren() const { return _children; }  // dying ones too: for engine code
+
+    // Grows with every change of this place or one above it: what follows a transform compares it instead of matrices.
+    unsigned Version() const;
+
+    void Describe(Fields& fields);  // "at", "turn", "scale"
+
+protected:
+    // Moved, or a parent was.
+    virtual void OnMoved() {}
+
+private:
+    friend class SceneObject;
+    friend class World;
+    void Changed();
+    Transform* _parent = nullptr;
+    std::vector<Transform*> _children;
+    Vector3 _position, _scale = Vector3::One();
+    Quaternion _rotation;
+    mutable Matrix _toWorld;
+    mutable bool _fresh = false;
+    unsigned _version = 0;
+};
+
+}  // namespace engine
