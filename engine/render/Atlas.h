@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/render/Sprite.h"
+
+namespace engine {
+
+// Small pictures gathered on few large ones, so that what lies on one is drawn in one go: letters, icons, window parts.
+// Each has a clear pixel around it. A page is made when the others are full, and nothing ever moves.
+class Atlas final {
+public:
+    explicit Atlas(int pageSize = 2048) : _pageSize(pageSize) {}
+
+    struct Spot {
+        std::shared_ptr<Texture> Page;
+        int X = 0, Y = 0;
+    };
+    // Rows from the bottom up. A picture larger than a page gets a page of its own.
+    Spot Add(int width, int height, const Color32* pixels);
+    std::shared_ptr<Sprite> AddSprite(std::string name, const Texture& picture);
+
+private:
+    struct Shelf {
+        int Y, Height, Used;
+    };
+    struct Page {
+        std::shared_ptr<Texture> Picture;
+        std::vector<Shelf> Shelves;
+        int Top = 0;
+    };
+    int _pageSize;
+    std::vector<Page> _pages;
+};
+
+}  // namespace engine

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/scene/World.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// Draws a world: its cameras in order, then the interface.
+class Graphics final : public System {
+public:
+    explicit Graphics(World& world);
+    ~Graphics() override;
+
+    // Writes the present frame as PNG, interface included, and tells whether it could. Draws it for that, if need be.
+    bool Screenshot(const std::string& path);
+
+    // 0 suits a weak phone, 4 is the best. It sets shadows, resolution, number of lights, share of particles and
+    // drawing distance. Without `stall` only what is free to change changes at once, the rest with the next call that
+    // allows it.
+    int Quality() const;
+    void SetQuality(int level, bool stall = true);
+
+    const std::string& Adapter() const;  // the graphics card's name
+
+    struct Counts {
+        int Draws = 0, Triangles = 0, Objects = 0;
+    };
+    const Counts& LastFrame() const;  // what was drawn
+
+    // For the components that are drawn.
+    struct Lists;
+    Lists& GetLists() { return *_lists; }
+
+private:
+    void Render() override;
+    int Order() const override { return 1000; }
+    std::unique_ptr<Lists> _lists;
+};
+
+}  // namespace engine

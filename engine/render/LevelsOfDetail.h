@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+// Shows one level at a time: the first from near, later ones as the object shrinks on the screen, none at the end.
+class LevelsOfDetail final : public Component {
+public:
+    struct Level {
+        float Height = 0;  // shown down to this share of the screen's height
+        std::vector<Ref<Renderer>> Renderers;
+    };
+    const std::vector<Level>& Levels() const { return _levels; }
+    void SetLevels(std::vector<Level> levels) { _levels = std::move(levels); }
+
+private:
+    std::vector<Level> _levels;
+};
+
+}  // namespace engine

@@ -1,0 +1,60 @@
+#pragma once
+// Triangles, seen from the side where their corners run clockwise. Shared by all that show them; physics reads them
+// too.
+
+#include "engine/render/Color32.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+
+struct Vertex {
+    Vector3 Position;
+    Vector3 Normal{0, 1, 0};
+    Color32 Color;  // its alpha is light: 255 in the open, less in corners
+    Vector2 Uv;
+};
+
+// Which bones move a vertex, and how much: shares of 255.
+struct BoneWeights {
+    std::uint8_t Bones[4] = {}, Shares[4] = {255};
+};
+
+struct MeshData {
+    std::vector<Vertex> Vertices;
+    std::vector<std::uint32_t> Indices;  // three for each triangle
+    // One for each material, in order; none means all in one.
+    struct Part {
+        std::uint32_t First = 0, Count = 0;  // of the indices
+    };
+    std::vector<Part> Parts;
+    std::vector<BoneWeights> Weights;  // for skinned ones, as many as vertices
+    std::vector<Matrix> Rest;  // for each bone, from the mesh's space to the bone's, in the pose it was built in
+};
+
+class Mesh final {
+public:
+    explicit Mesh(MeshData data = {}, std::string name = {});
+    ~Mesh();
+    Mesh(const Mesh&) = delete;
+
+    const std::string& Name() const { return _name; }
+    const MeshData& Data() const { return _data; }
+    void SetData(MeshData data);
+    const Bounds& GetBounds() const { return _bounds; }
+    std::size_t PartCount() const { return _data.Parts.empty() ? 1 : _data.Parts.size(); }
+
+    // For the renderer.
+    struct Gpu;
+    Gpu& OnGpu() const;
+
+private:
+    std::string _name;
+    MeshData _data;
+    Bounds _bounds;
+    mutable std::unique_ptr<Gpu> _gpu;
+};
+
+}  // namespace engine

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+// An effect told as text: where and how many, and how each particle lives. Times in seconds, lengths in metres, speeds
+// in metres a second; a pair is the least and the most.
+struct ParticleEffect {
+    float Rate = 10;     // a second
+    int Burst = 0;       // at once, at each start
+    float Duration = 5;  // of the emission; a looping one begins again
+    bool Loop = true;
+    Vector2 Life{1, 1};
+    Vector3 Area;      // size of the box in which they start
+    float Radius = 0;  // or of the ball
+    Vector3 Direction{0, 1, 0};
+    Vector2 Speed{1, 1};
+    float Spread = 0;  // degrees about the direction
+    float Gravity = 0, Drag = 0;
+    Vector2 Size{0.1f, 0.1f};
+    float Stretch = 0;                // seconds of flight that a particle is long
+    Vector2 Spin;                     // degrees a second
+    std::vector<float> SizeOverLife;  // factors at even steps from birth to death
+    std::vector<Color> ColorOverLife;
+    bool Local = false;  // out particles follow the emitter
+    std::string Sprite;  // none: a soft dot
+    bool Glow = false;   // adds light instead of covering
+    FIELDS(Rate, Burst, Duration, Loop, Life, Area, Radius, Direction, Speed, Spread, Gravity, Drag, Size, Stretch,
+           Spin, SizeOverLife, ColorOverLife, Local, Sprite, Glow)
+};
+
+class Particles final : public Renderer {
+public:
+    enum class Reach { Alone, WithChildren };
+    void Play(Reach reach = Reach::WithChildren);   // from the start when it had ended or was stopped
+    void Stop(Reach reach = Reach::WithChildren);   // what is out lives on
+    void Clear(Reach reach = Reach::WithChildren);  // ends what is out as well
+    bool IsPlaying() const;                         // emitting, or some are still out
+
+    float EmissionRate() const { return _effect.Rate; }
+    void SetEmissionRate(float perSecond);
+    float Duration() const { return _effect.Duration; }
+    float StartLifetime() const { return _effect.Life.y; }  // the longest
+    void SetStartLifetime(float seconds);
+
+    const ParticleEffect& Effect() const { return _effect; }
+    void SetEffect(ParticleEffect effect);
+    void Describe(Fields& fields);  // "Effect", "PlayOnStart"
+
+private:
+    void OnEnable() override;
+    Bounds ContentBounds() const override;
+    void Draw(Frame& frame) override;
+    ParticleEffect _effect;
+    bool _playOnStart = true;
+};
+
+}  // namespace engine

@@ -1,0 +1,52 @@
+#pragma once
+// Flat triangles, back to front: what a canvas hands to the renderer. A sheet is kept between frames and reaches the
+// graphics card only after Changed(). It is drawn as long as it lives and is Visible.
+
+#include "engine/render/Material.h"
+#include "engine/scene/World.h"
+
+namespace engine {
+
+class Sheet final {
+public:
+    explicit Sheet(World& world);
+    ~Sheet();
+    Sheet(const Sheet&) = delete;
+
+    struct Corner {
+        Vector3 At;  // canvas units; z only where something is turned in depth
+        Vector2 Uv;
+        Color32 Color;
+    };
+    // Neighbours that agree in all but their indices are best made one batch.
+    struct Batch {
+        std::shared_ptr<engine::Texture> Picture;    // none: white
+        std::shared_ptr<engine::Material> Material;  // none: the plain one of the interface
+        bool Clipped = false;
+        Rect Clip;                              // canvas units
+        std::shared_ptr<engine::Texture> Mask;  // its alpha counts within MaskArea, and nothing is drawn outside
+        Rect MaskArea, MaskUv;                  // canvas units; share of the picture
+        std::uint32_t First = 0, Count = 0;     // of the indices
+    };
+    std::vector<Corner> Corners;
+    std::vector<std::uint32_t> Indices;  // three for each triangle, seen from both sides
+    std::vector<Batch> Batches;
+    void Changed() { ++_version; }
+
+    // Screen: over all cameras, by order; Place leads from canvas units to pixels from the window's lower left corner.
+    // World: among what is translucent, sorted by distance; Place leads to the world.
+    enum class Space { Screen, World };
+    Space In = Space::Screen;
+    Matrix Place;
+    float Depth = 0;  // on the screen: distance in canvas units from which what is turned in depth is seen; 0 is flat
+    int Order = 0;
+    int Layer = 0;
+    bool Visible = true;
+
+private:
+    friend class Graphics;
+    World& _world;
+    unsigned _version = 1;
+};
+
+}  // namespace engine

@@ -1,0 +1,47 @@
+#pragma once
+// The ground of a place: heights from layers of noise, coloured by slope, height and noise, strewn with shapes by
+// rules. All is told as text and comes out alike on every machine.
+
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+// Heights on a square grid, rows along x, in the terrain's own space. Between samples the ground is two flat triangles,
+// split from (0, 0) to (1, 1).
+struct HeightSamples {
+    int Side = 0;    // samples along x and along z
+    float Step = 1;  // metres between two
+    Vector2 Origin;  // x and z of the first
+    std::vector<float> Heights;
+    float Least = 0, Most = 0;
+    float At(int x, int z) const { return Heights[static_cast<std::size_t>(z) * Side + x]; }
+};
+
+class Terrain final : public Renderer {
+public:
+    // In world space. Beyond the edge it is the edge's height.
+    float HeightAt(Vector3 position) const;
+    Vector3 NormalAt(Vector3 position) const;
+    const HeightSamples& Samples() const;  // ready once the component's fields are read, awake or not
+
+    // Quality; each can be written at any time.
+    float DetailDistance() const { return _detailDistance; }  // metres to which grass and stones stand
+    void SetDetailDistance(float metres) { _detailDistance = metres; }
+    float DetailDensity() const { return _detailDensity; }  // 0 to 1
+    void SetDetailDensity(float share) { _detailDensity = share; }
+    float Waving() const { return _waving; }  // 0 to 1
+    void SetWaving(float strength) { _waving = strength; }
+    float PixelError() const { return _pixelError; }  // how far the drawn ground may stray from the true one
+    void SetPixelError(float pixels) { _pixelError = pixels; }
+    float BaseDistance() const { return _baseDistance; }  // metres beyond which the ground looks simpler
+    void SetBaseDistance(float metres) { _baseDistance = metres; }
+
+    void Describe(Fields& fields);
+
+private:
+    Bounds ContentBounds() const override;
+    void Draw(Frame& frame) override;
+    float _detailDistance = 60, _detailDensity = 1, _waving = 0.5f, _pixelError = 4, _baseDistance = 200;
+};
+
+}  // namespace engine

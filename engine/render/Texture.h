@@ -1,0 +1,61 @@
+#pragma once
+// A picture: RGBA bytes, row 0 at the bottom. It lives in the program's memory and reaches the graphics card when it is
+// first drawn, so it can be made and read on any thread and without a display. Its memory goes with the last holder.
+
+#include "engine/render/Color32.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+class Texture final {
+public:
+    enum class Filter { Smooth, Mipmaps, Pixels };
+    enum class Edge { Clamp, Repeat };
+
+    Texture(int width, int height, Filter filter = Filter::Smooth, Edge edge = Edge::Clamp);
+    Texture(int width, int height, std::vector<Color32> pixels, Filter filter = Filter::Smooth,
+            Edge edge = Edge::Clamp);
+    // What a camera draws into; it has no pixels here until they are copied out.
+    static std::shared_ptr<Texture> Target(int width, int height, int depthBits = 24);
+    ~Texture();
+
+    // PNG or JPEG; none when it can't be read.
+    static std::shared_ptr<Texture> FromBytes(std::string_view bytes);
+    static std::shared_ptr<Texture> FromFile(const std::string& path);
+    std::string ToPng() const;
+    std::string ToJpeg(int quality = 75) const;  // 1 to 100
+
+    int Width() const { return _width; }
+    int Height() const { return _height; }
+    bool IsTarget() const { return _depthBits > 0; }
+
+    Color Pixel(int x, int y) const;  // beyond the edge, the pixel at the edge
+    void SetPixel(int x, int y, Color color);
+    const std::vector<Color32>& Pixels() const { return _pixels; }
+    std::vector<Color32>& Pixels() { return _pixels; }
+    void Apply();                                     // what was set shows from now on
+    void Apply(int x, int y, int width, int height);  // only this part was set
+
+    // A part of a target, which then lies at (x, y) here and is also among the pixels.
+    void CopyFrom(const Texture& target, int sourceX, int sourceY, int width, int height, int x = 0, int y = 0);
+
+    void Destroy();  // gives the memory back now, whoever still holds it; it draws as nothing
+
+    // For the renderer.
+    struct Gpu;
+    Gpu& OnGpu() const;
+
+private:
+    Texture(const Texture&) = delete;
+    int _width, _height, _depthBits = 0;
+    Filter _filter;
+    Edge _edge;
+    std::vector<Color32> _pixels;
+    mutable std::unique_ptr<Gpu> _gpu;
+};
+
+}  // namespace engine

@@ -1,0 +1,31 @@
+#pragma once
+// What the game draws on: a window, or a picture in memory where there is no display. The program opens it, or the
+// first picture that is drawn; until then only its size counts, so that layouts can be tested without one.
+
+#include "engine/scene/World.h"
+
+struct SDL_Window;
+
+namespace engine {
+
+class Window final : public System {
+public:
+    explicit Window(World& world);
+
+    void Open();
+    SDL_Window* Handle() const;  // for the platform's events; none until opened
+
+    // Whole pixels, as they are at this moment. Points on the window are pixels from its lower left corner.
+    int Width() const;
+    int Height() const;
+    Vector2 Size() const { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
+    void SetSize(int width, int height);
+    Signal<> Resized;  // at the start of the next frame
+
+private:
+    void BeginFrame() override;
+    int Order() const override { return -1000; }
+    int _width, _height;
+};
+
+}  // namespace engine
