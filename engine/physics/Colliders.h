@@ -1,0 +1,104 @@
+#pragma once
+// Solids and triggers. They follow their object's place and scale at once; at scale 0 they are there, but met by
+// nothing.
+
+#include "engine/scene/Component.h"
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+namespace engine {
+
+class Body;
+
+class Collider : public Component {
+public:
+    bool Trigger() const { return _trigger; }
+    void SetTrigger(bool trigger);
+    engine::Bounds Bounds() const;              // in the world, also while switched off
+    Vector3 ClosestPoint(Vector3 point) const;  // a point inside answers itself
+    engine::Body* Body() const;                 // the nearest upwards, or none
+
+    void Describe(Fields& fields);  // "Trigger"
+
+protected:
+    Collider();
+    ~Collider() override;
+    void OnEnable() override;
+    void OnDisable() override;
+    void Reshape();  // after a change of size
+
+private:
+    friend class Physics;
+    bool _trigger = false;
+};
+
+class BoxCollider final : public Collider {
+public:
+    Vector3 Center() const { return _center; }
+    void SetCenter(Vector3 center);
+    Vector3 Size() const { return _size; }
+    void SetSize(Vector3 size);
+    void Describe(Fields& fields);  // "Center", "Size"
+
+private:
+    Vector3 _center, _size = Vector3::One();
+};
+
+class SphereCollider final : public Collider {
+public:
+    Vector3 Center() const { return _center; }
+    void SetCenter(Vector3 center);
+    float Radius() const { return _radius; }
+    void SetRadius(float radius);
+    void Describe(Fields& fields);  // "Center", "Radius"
+
+private:
+    Vector3 _center;
+    float _radius = 0.5f;
+};
+
+enum class Along { X, Y, Z };
+
+class CapsuleCollider final : public Collider {
+public:
+    Vector3 Center() const { return _center; }
+    void SetCenter(Vector3 center);
+    float Radius() const { return _radius; }
+    void SetRadius(float radius);
+    float Height() const { return _height; }  // from end to end
+    void SetHeight(float height);
+    Along Axis() const { return _axis; }
+    void SetAxis(Along axis);
+    void Describe(Fields& fields);  // "Center", "Radius", "Height", "Axis"
+
+private:
+    Vector3 _center;
+    float _radius = 0.5f, _height = 2;
+    Along _axis = Along::Y;
+};
+
+// Triangles for a MeshCollider; shared by all that have the same shape, and never changed once made.
+struct Surface {
+    std::vector<Vector3> Points;
+    std::vector<std::uint32_t> Corners;  // three for each triangle, clockwise seen from outside
+};
+
+class MeshCollider final : public Collider {
+public:
+    const std::shared_ptr<const Surface>& GetSurface() const { return _surface; }
+    void SetSurface(std::shared_ptr<const Surface> surface);
+
+private:
+    std::shared_ptr<const Surface> _surface;
+};
+
+// The ground of the Terrain on the same object: a surface, so that what lies wholly under it touches nothing.
+class TerrainCollider final : public Collider {
+public:
+    // Over the terrain object's own height: callers add its y. Outside, the edge's value holds.
+    float HeightAt(Vector3 worldPoint) const;
+};
+
+}  // namespace engine
