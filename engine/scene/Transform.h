@@ -57,6 +57,17 @@ public:
     // Grows with every change of this place or one above it: what follows a transform compares it instead of matrices.
     unsigned Version() const;
 
+    // Told within each call that writes this very place or hangs it elsewhere, but not when only one above it moves: for
+    // physics, which follows thousands and moves a raft as one.
+    class Follower {
+    public:
+        virtual void OnPlaced() = 0;
+
+    protected:
+        ~Follower() = default;
+    };
+    void SetFollower(Follower* follower) { _follower = follower; }
+
     void Describe(Fields& fields);  // "at", "turn", "scale"
 
 protected:
@@ -74,6 +85,7 @@ private:
     mutable Matrix _toWorld;
     mutable bool _fresh = false;
     unsigned _version = 0;
+    Follower* _follower = nullptr;
 };
 
 }  // namespace engine
