@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
+
+#include <optional>
+#include <string>
+
+namespace engine {
+
+ENUM(AdvertKind, Rewarded, FullScreen)
+
+struct AdvertImpression {
+    AdvertKind Kind{};
+    std::string Placement;
+    std::optional<double> Revenue;  // in US dollars
+};
+
+// The network that fills adverts. Everything that it tells comes in a later frame than the call that caused it.
+class Adverts : public Trackable {
+public:
+    virtual ~Adverts() = default;
+    virtual void Start(const std::string& key) = 0;
+    virtual void Load(AdvertKind kind) = 0;  // ends in Ready or Unavailable
+    virtual bool IsReady(AdvertKind kind) const = 0;
+    // Opened, Impression, for a rewarded one Rewarded, then Closed; or Failed alone. It uses up what was loaded.
+    virtual void Show(AdvertKind kind, const std::string& placement = "") = 0;
+
+    Signal<AdvertKind> Ready, Unavailable, Opened, Rewarded, Closed, Failed;
+    Signal<const AdvertImpression&> Impression;
+};
+
+}  // namespace engine

@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/core/Life.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// The one lasting store: a text for each key. Changes are visible at once. Save only marks them: the frame's end hands
+// all that is marked to a writer as one transaction, and the next frame doesn't end before that is on the disk. So Save
+// may be called at every hit, and a kill loses at most the frame in which it comes.
+class KeyValueStore : public Trackable {
+public:
+    explicit KeyValueStore(
+        const std::string& file);  // a damaged one is set aside under another name, never written over
+    ~KeyValueStore();              // writes everything
+
+    std::string Get(const std::string& key, const std::string& otherwise = "") const;  // an empty text is a value too
+    void Set(const std::string& key, std::string value);
+    bool Has(const std::string& key) const;
+    void Delete(const std::string& key);
+    void Clear();
+    void Save();
+
+    // Keeps a text that can't be read under a spare key, which it answers; the key itself is absent then.
+    std::string SetAside(const std::string& key);
+
+    // For the program's loop.
+    void EndFrame();
+    void WriteAll();  // marked or not, and returns when it is on the disk: the app folds or ends
+    void Abandon();   // as if the process had been killed: nothing more reaches the disk
+
+private:
+    struct Changes;
+    class Writer;
+    std::unique_ptr<Changes> _unmarked, _marked;
+    struct Values;
+    std::unique_ptr<Values> _values;
+    std::unique_ptr<Writer> _writer;
+};
+
+}  // namespace engine
