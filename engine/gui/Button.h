@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/Signal.h"
+#include "engine/gui/PointerEvents.h"
+
+namespace engine {
+
+class Button final : public Component, public IPointerClick {
+public:
+    Signal<> Clicked;
+    void OnPointerClick(PointerEvent&) override { Clicked.Fire(); }
+};
+
+class Toggle final : public Component, public IPointerClick {
+public:
+    bool On() const { return _on; }
+    void SetOn(bool on);
+    bool OnlyShows() const { return _onlyShows; }  // players can't change it
+    void SetOnlyShows(bool only) { _onlyShows = only; }
+    Signal<bool> Changed;
+    void OnPointerClick(PointerEvent&) override;
+    void Describe(Fields& fields);  // "On", "OnlyShows", "Mark": what is active while it is on
+
+private:
+    void Awake() override;
+    Ref<SceneObject> _mark;
+    bool _on = false, _onlyShows = false, _telling = false;
+};
+
+}  // namespace engine

@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/core/Signal.h"
+#include "engine/gui/PointerEvents.h"
+
+namespace engine {
+
+class Rectangle;
+class ScrollBar;
+
+// Moves its content under a finger or wheel. It clips nothing: a mask beside it does.
+class ScrollView : public Component,
+                   public IPotentialDrag,
+                   public IDragBegin,
+                   public IDragMove,
+                   public IDragEnd,
+                   public IPointerScroll {
+public:
+    MEMBER_ENUM(Edges, Free, Clamped, Springy)
+
+    Rectangle* Content() const { return _content.Get(); }
+    void SetContent(Rectangle* content) { _content = content; }
+    bool Horizontal() const { return _horizontal; }
+    bool Vertical() const { return _vertical; }
+    void SetDirections(bool horizontal, bool vertical) { _horizontal = horizontal, _vertical = vertical; }
+    Edges GetEdges() const { return _edges; }
+    void SetEdges(Edges edges) { _edges = edges; }
+
+    // (0, 0) is left and bottom, (1, 1) right and top. Content that fits reads (0, 0).
+    Vector2 Position() const;
+    void SetPosition(Vector2 share);
+    void SetHorizontalPosition(float share) { SetPosition({share, Position().y}); }
+    void SetVerticalPosition(float share) { SetPosition({Position().x, share}); }
+    Vector2 Velocity() const { return _velocity; }  // units a second
+    void SetVelocity(Vector2 velocity) { _velocity = velocity; }
+    Signal<Vector2> Scrolled;  // once in a frame in which the position changed, by whomever
+
+    void OnPotentialDrag(PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+    void OnScroll(PointerEvent& event) override;
+    void Describe(Fields& fields);  // "Content", "Horizontal", "Vertical", "Edges", "HorizontalBar", "VerticalBar"
+
+protected:
+    void Start() override;
+    void LateUpdate() override;
+    void OnDisable() override;
+
+private:
+    Ref<Rectangle> _content;
+    Ref<ScrollBar> _horizontalBar, _verticalBar;
+    bool _horizontal = false, _vertical = true, _dragged = false;
+    Edges _edges = Edges::Springy;
+    Vector2 _velocity, _pressed, _grip, _told;
+};
+
+}  // namespace engine

@@ -1,0 +1,82 @@
+#pragma once
+// The one road of input: whatever presses, a finger, the mouse, a key or a test, is a finger on the screen.
+// Places are pixels from the window's lower left corner.
+
+#include "engine/scene/World.h"
+
+namespace engine {
+
+ENUM(TouchPhase, Began, Moved, Still, Ended, Cancelled)
+
+struct Touch {
+    int Id = 0;
+    Vector2 Position;
+    TouchPhase Phase = TouchPhase::Began;
+    Vector2 Delta;  // movement in this frame
+};
+
+class Touches final : public System {
+public:
+    explicit Touches(World& world);
+    ~Touches() override;
+
+    // This frame's, oldest first. A touch that ended is listed in the frame in which it ends.
+    const std::vector<Touch>& All() const { return _listed; }
+
+    // The latest touch, or the mouse; it stays where the touch ended. While a pointer event is handled it is that
+    // event's.
+    Vector2 PointerPosition() const { return _handled ? *_handled : _position; }
+
+    // Running touches end far outside, without a click.
+    void CancelAll();
+
+    // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
+    // let go at once ends a frame later.
+    enum class Kind { Finger, Hidden };  // a hidden one isn't listed, and is lifted without a click
+    void Press(int id, Vector2 pixel, Kind kind = Kind::Finger);
+    void Move(int id, Vector2 pixel);
+    void Release(int id);
+    void Hover(Vector2 pixel);  // the mouse, nothing pressed
+    void Scroll(Vector2 lines);
+    Vector2 PositionOf(int id) const;  // as last told
+    static constexpr int Mouse = -1;   // its id; fingers count from 0
+
+private:
+    friend class PointerEvents;
+    struct State;
+    void BeginFrame() override;
+    int Order() const override { return -300; }
+
+    std::unique_ptr<State> _state;
+    std::vector<Touch> _listed;
+    Vector2 _position;
+    const Vector2* _handled = nullptr;
+};
+
+// A finger moved by code: by tests, and by keys.
+//
+//     Finger(world).Tap(button);
+//     Finger(world, 1).Down(cell), Finger(world, 1).Move(otherCell), Finger(world, 1).Up();
+//
+// Each step is felt in a frame of its own, beginning with the next.
+class Finger {
+public:
+    explicit Finger(World& world, int id = 0) : _touches(world.Get<Touches>()), _id(id) {}
+
+    void Down(Vector2 pixel) { _touches.Press(_id, pixel); }
+    void Down(const SceneObject& element) { Down(PlaceOf(element)); }  // its middle
+    void Move(Vector2 pixel) { _touches.Move(_id, pixel); }
+    void Move(const SceneObject& element) { Move(PlaceOf(element)); }
+    void MoveBy(Vector2 pixels) { Move(_touches.PositionOf(_id) + pixels); }
+    void Up() { _touches.Release(_id); }
+    void Tap(Vector2 pixel) { Down(pixel), Up(); }
+    void Tap(const SceneObject& element) { Tap(PlaceOf(element)); }
+
+    static Vector2 PlaceOf(const SceneObject& element);  // where it is seen, also in the world
+
+private:
+    Touches& _touches;
+    int _id;
+};
+
+}  // namespace engine
