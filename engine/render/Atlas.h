@@ -13,7 +13,7 @@ public:
         std::shared_ptr<Texture> Page;
         int X = 0, Y = 0;
     };
-    // Rows from the bottom up. A picture larger than a page gets a page of its own.
+    // Rows from the bottom up. A picture larger than a page gets a page of its own; an empty one has no page.
     Spot Add(int width, int height, const Color32* pixels);
     std::shared_ptr<Sprite> AddSprite(std::string name, const Texture& picture);
 

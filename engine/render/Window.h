@@ -13,7 +13,7 @@ public:
     explicit Window(World& world);
 
     void Open();
-    SDL_Window* Handle() const;  // for the platform's events; none until opened
+    SDL_Window* Handle() const { return _handle; }  // for the platform's events; none until opened
 
     // Whole pixels, as they are at this moment. Points on the window are pixels from its lower left corner.
     int Width() const;
@@ -25,7 +25,9 @@ public:
 private:
     void BeginFrame() override;
     int Order() const override { return -1000; }
-    int _width, _height;
+    SDL_Window* _handle = nullptr;
+    bool _offscreen = false;
+    int _width = 1280, _height = 720, _knownWidth = 1280, _knownHeight = 720;
 };
 
 }  // namespace engine

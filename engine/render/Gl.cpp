@@ -1,0 +1,81 @@
+#include "engine/render/Gl.h"
+
+#include <SDL.h>
+
+#include <cstdlib>
+#include <mutex>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+namespace engine::gl {
+namespace {
+
+// Never destroyed: what dies at the program's very end still reports here.
+struct Graves {
+    std::mutex lock;
+    std::vector<std::pair<Kind, GLuint>> names;
+};
+Graves& graves = *new Graves;
+Screen screen;
+
+[[noreturn]] void Fail() { throw std::runtime_error(std::string("There is nothing to draw on: ") + SDL_GetError()); }
+
+}  // namespace
+
+bool IsOpen() { return screen.Handle; }
+
+const Screen& Open(int width, int height) {
+    if (screen.Handle) return screen;
+    if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")) setenv("SDL_VIDEODRIVER", "offscreen", 0);
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) Fail();
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+    SDL_Window* window = SDL_CreateWindow("Raft", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                          SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!window) Fail();
+    if (!SDL_GL_CreateContext(window)) {
+        SDL_DestroyWindow(window);
+        Fail();
+    }
+    SDL_GL_SetSwapInterval(1);
+    screen = {window, std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"};
+    return screen;
+}
+
+void Discard(Kind kind, GLuint name) {
+    std::lock_guard hold(graves.lock);
+    graves.names.emplace_back(kind, name);
+}
+
+void Sweep() {
+    std::vector<std::pair<Kind, GLuint>> names;
+    {
+        std::lock_guard hold(graves.lock);
+        names.swap(graves.names);
+    }
+    for (auto [kind, name] : names) switch (kind) {
+            case Kind::Texture:
+                glDeleteTextures(1, &name);
+                break;
+            case Kind::Buffer:
+                glDeleteBuffers(1, &name);
+                break;
+            case Kind::Framebuffer:
+                glDeleteFramebuffers(1, &name);
+                break;
+            case Kind::Renderbuffer:
+                glDeleteRenderbuffers(1, &name);
+                break;
+            case Kind::VertexArray:
+                glDeleteVertexArrays(1, &name);
+                break;
+            case Kind::Program:
+                glDeleteProgram(name);
+                break;
+        }
+}
+
+}  // namespace engine::gl

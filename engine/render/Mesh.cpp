@@ -1,0 +1,25 @@
+#include "engine/render/Mesh.h"
+
+#include "engine/render/MeshGpu.h"
+
+namespace engine {
+
+Mesh::Mesh(MeshData data, std::string name) : _name(std::move(name)) { SetData(std::move(data)); }
+
+Mesh::~Mesh() = default;
+
+void Mesh::SetData(MeshData data) {
+    _data = std::move(data);
+    _gpu.reset();
+    _bounds = {};
+    if (_data.Vertices.empty()) return;
+    Vector3 least = _data.Vertices[0].Position, most = least;
+    for (const Vertex& vertex : _data.Vertices) {
+        const Vector3 p = vertex.Position;
+        least = {std::min(least.x, p.x), std::min(least.y, p.y), std::min(least.z, p.z)};
+        most = {std::max(most.x, p.x), std::max(most.y, p.y), std::max(most.z, p.z)};
+    }
+    _bounds = Bounds::Between(least, most);
+}
+
+}  // namespace engine

@@ -1,0 +1,45 @@
+#include "engine/render/Window.h"
+
+#include "engine/render/Gl.h"
+
+#include <SDL.h>
+
+namespace engine {
+
+Window::Window(World& world) : System(world) {}
+
+void Window::Open() {
+    if (_handle) return;
+    const gl::Screen& screen = gl::Open(_width, _height);
+    _handle = screen.Handle;
+    _offscreen = screen.Offscreen;
+    SetSize(_width, _height);  // an earlier world may have left another
+}
+
+int Window::Width() const {
+    if (!_handle || _offscreen) return _width;
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(_handle, &width, &height);
+    return width;
+}
+
+int Window::Height() const {
+    if (!_handle || _offscreen) return _height;
+    int width = 0, height = 0;
+    SDL_GL_GetDrawableSize(_handle, &width, &height);
+    return height;
+}
+
+void Window::SetSize(int width, int height) {
+    _width = std::max(width, 1), _height = std::max(height, 1);
+    if (_handle && !_offscreen) SDL_SetWindowSize(_handle, _width, _height);
+}
+
+void Window::BeginFrame() {
+    const int width = Width(), height = Height();
+    if (width == _knownWidth && height == _knownHeight) return;
+    _knownWidth = width, _knownHeight = height;
+    Resized.Fire();
+}
+
+}  // namespace engine
