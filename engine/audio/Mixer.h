@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/core/Life.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+class Mixer;
+
+// Where sources send their sound. All groups of a mixer share its volume.
+class MixerGroup final : public Trackable {
+public:
+    MixerGroup(Mixer& mixer, std::string name) : _mixer(mixer), _name(std::move(name)) {}
+    Mixer& GetMixer() const { return _mixer; }
+    const std::string& Name() const { return _name; }
+
+private:
+    Mixer& _mixer;
+    std::string _name;
+};
+
+class Mixer final : public Trackable {
+public:
+    explicit Mixer(std::string name);
+    const std::string& Name() const { return _name; }
+
+    float Volume() const { return _volume; }  // decibels, -80 (silent) to 20
+    void SetVolume(float decibels);
+    float Gain() const;  // the factor it stands for
+
+    std::vector<MixerGroup*> Groups(std::string_view name) const;  // every mixer has a "Master"
+
+private:
+    std::string _name;
+    float _volume = 0;
+    std::vector<std::unique_ptr<MixerGroup>> _groups;
+};
+
+}  // namespace engine

@@ -1,0 +1,29 @@
+#pragma once
+// Flat pictures made from text: content/sprites/FOLDER/NAME.json, or else the shape of that name, photographed.
+
+#include "engine/render/Sprite.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+// "Frames/Panel", "Tools/BigAxe". None, with a log line, for an unknown name. Its own name is the last part.
+std::shared_ptr<Sprite> LoadSprite(const std::string& name);
+
+// A list of sprites from content/sprites/NAME.atlas.json, packed on few textures. The first of a name wins.
+class SpriteAtlas final {
+public:
+    static std::shared_ptr<const SpriteAtlas> Load(const std::string& name);
+    explicit SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites);
+
+    const std::vector<std::shared_ptr<Sprite>>& Sprites() const { return _sprites; }  // in the text's order
+    std::shared_ptr<Sprite> Find(std::string_view name) const;                        // none for an unknown name
+
+private:
+    std::vector<std::shared_ptr<Sprite>> _sprites;
+};
+
+}  // namespace engine
