@@ -14,11 +14,14 @@ namespace engine {
 
 enum class Inactive { Skip, Include };  // whether look-ups see inactive objects
 
+template <class T>
+const ComponentType& ComponentTypeOf();  // an unresolved name here: the class's .cpp lacks its line COMPONENT(T)
+
 class SceneObject final : public Trackable {
 public:
     ~SceneObject();
 
-    int Id() const { return _id; }  // positive, never used again in a run, other in each run
+    int Id() const { return _id; }  // positive, never used again in a run, another in each run
     const std::string& Name() const { return _name; }
     void SetName(std::string name) { _name = std::move(name); }
     const std::string& Tag() const { return _tag; }
@@ -54,7 +57,9 @@ public:
 
     // By class, base class or interface, enabled or not, in component order.
     template <class T>
-    T* Get() const { return static_cast<T*>(Find(typeid(T), &Cast<T>)); }
+    T* Get() const {
+        return static_cast<T*>(Find(typeid(T), &Cast<T>));
+    }
     template <class T>
     std::vector<T*> GetAll() const;
     template <class T>
@@ -67,46 +72,70 @@ public:
     std::vector<T*> GetAllAbove() const;
 
     template <class T>
-    T& Add() { return static_cast<T&>(Attach(std::unique_ptr<Component>(new T))); }  // awake on return, if active
+    T& Add() {
+        return static_cast<T&>(Attach(ComponentTypeOf<T>()));
+    }  // awake on return, if active
     template <class T>
     T& GetOrAdd() {
         T* found = Get<T>();
         return found ? *found : Add<T>();
     }
     Component* Add(std::string_view type);  // a class that COMPONENT names
-    const std::vector<Component*>& Components() const { return _order; }
+    const std::vector<Component*>& Components() const { return _components; }
 
-    // A named operation of any component here: OPERATIONS(Open, Close) in its class. False, with a log line, when unknown.
+    // A named operation of any component here: OPERATIONS(Open, Close) in its class. False, with a log line, when
+    // unknown.
     bool Call(std::string_view operation, const std::string& argument = "");
 
-    // Each ends with its listener's owner.
-    Signal<> Enabled, Disabled, Destroyed;
-    Signal<> Updated, LateUpdated;  // at rest while the object is inactive
+    // Each listener ends with its owner.
+    Signal<>& Enabled() { return Signals().enabled; }
+    Signal<>& Disabled() { return Signals().disabled; }
+    Signal<>& Destroyed() { return Signals().destroyed; }  // the object can still be read
+    Signal<>& Updated() { return Pulse().updated; }        // each frame while the object is active
+    Signal<>& LateUpdated() { return Pulse().lateUpdated; }
 
 private:
     friend class Component;
     friend class Transform;
     friend class World;
     friend class Scene;
-    SceneObject(World& world, std::string name);
+    SceneObject(World& world, Scene& scene, std::string name, const ComponentType& transform);
 
     template <class T>
-    static void* Cast(Component* component) { return dynamic_cast<T*>(component); }
+    static void* Cast(Component* component) {
+        return dynamic_cast<T*>(component);
+    }
     using Caster = void* (*)(Component*);
     void* Find(const std::type_info& type, Caster cast) const;
     void FindAll(const std::type_info& type, Caster cast, std::vector<void*>& found) const;
     void* FindBelow(const std::type_info& type, Caster cast, Inactive inactive) const;
     void FindAllBelow(const std::type_info& type, Caster cast, Inactive inactive, std::vector<void*>& found) const;
-    Component& Attach(std::unique_ptr<Component> component);
+    Component& Attach(const ComponentType& type);
+    void ReplaceTransform(Transform& transform);
+    void Awaken(Component& component);
+    bool Counts() const;
+
+    struct Events {
+        Signal<> enabled, disabled, destroyed, updated, lateUpdated;
+    };
+    Events& Signals();
+    Events& Pulse();
+
+    void Refresh();  // activates or deactivates the subtree when due
+    void WakeUp();
+    void FallAsleep();
+    void Collect(std::vector<SceneObject*>& tree, Inactive inactive);  // itself first, then depth first
+    void EnterScene(Scene* scene);
 
     World* _world;
     Scene* _scene = nullptr;
     Transform* _transform = nullptr;
+    Rectangle* _rectangle = nullptr;
     int _id, _layer = 0;
     std::string _name, _tag = "Untagged";
-    bool _active = true, _activeInScene = false, _dying = false;
-    std::vector<std::unique_ptr<Component>> _components;
-    std::vector<Component*> _order;
+    bool _active = true, _activeInScene = false, _dying = false, _ended = false, _pulses = false;
+    std::vector<Component*> _components;  // owned
+    std::unique_ptr<Events> _events;
 };
 
 template <class T>
@@ -123,7 +152,9 @@ std::vector<T*> SceneObject::GetAll() const {
     return Typed<T>(found);
 }
 template <class T>
-T* SceneObject::GetBelow(Inactive inactive) const { return static_cast<T*>(FindBelow(typeid(T), &Cast<T>, inactive)); }
+T* SceneObject::GetBelow(Inactive inactive) const {
+    return static_cast<T*>(FindBelow(typeid(T), &Cast<T>, inactive));
+}
 template <class T>
 std::vector<T*> SceneObject::GetAllBelow(Inactive inactive) const {
     std::vector<void*> found;
@@ -139,10 +170,13 @@ T* SceneObject::GetAbove() const {
 template <class T>
 std::vector<T*> SceneObject::GetAllAbove() const {
     std::vector<void*> found;
-    for (const SceneObject* object = this; object; object = object->Parent()) object->FindAll(typeid(T), &Cast<T>, found);
+    for (const SceneObject* object = this; object; object = object->Parent())
+        object->FindAll(typeid(T), &Cast<T>, found);
     return Typed<T>(found);
 }
 template <class T>
-T* Component::Get() const { return Object().Get<T>(); }
+T* Component::Get() const {
+    return Object().Get<T>();
+}
 
 }  // namespace engine

@@ -10,6 +10,7 @@ enum class Keep { World, Local };  // what a new parent leaves as it was
 // Where an object is, in its parent's frame and in the world. Every object has one; in the interface it is a Rectangle.
 class Transform : public Component {
 public:
+    int Id() const;  // its object's
     Vector3 LocalPosition() const { return _position; }
     Quaternion LocalRotation() const { return _rotation; }
     Vector3 LocalScale() const { return _scale; }
@@ -40,9 +41,9 @@ public:
     Vector3 DirectionToLocal(Vector3 direction) const { return Rotation().Inverse() * direction; }
 
     void LookAt(Vector3 point, Vector3 up = Vector3::Up());
-    void Move(Vector3 by);                              // along its own axes
+    void Move(Vector3 by);  // along its own axes
     void MoveInWorld(Vector3 by) { SetPosition(Position() + by); }
-    void Turn(Vector3 degrees);                         // about its own axes
+    void Turn(Vector3 degrees);  // about its own axes
     void Turn(Vector3 worldAxis, float degrees);
     void TurnAbout(Vector3 point, Vector3 worldAxis, float degrees);
 
@@ -57,8 +58,8 @@ public:
     // Grows with every change of this place or one above it: what follows a transform compares it instead of matrices.
     unsigned Version() const;
 
-    // Told within each call that writes this very place or hangs it elsewhere, but not when only one above it moves: for
-    // physics, which follows thousands and moves a raft as one.
+    // Told within each call that writes this very place or hangs it elsewhere, but not when only one above it moves:
+    // for physics, which follows thousands and moves a raft as one.
     class Follower {
     public:
         virtual void OnPlaced() = 0;
@@ -71,20 +72,24 @@ public:
     void Describe(Fields& fields);  // "at", "turn", "scale"
 
 protected:
-    // Moved, or a parent was.
+    // Moved, or a parent was: told once, until someone asks for its place again.
     virtual void OnMoved() {}
 
 private:
     friend class SceneObject;
     friend class World;
-    void Changed();
+    void Placed();
+    void Moved();
+    std::vector<Transform*>& Siblings() const;  // with itself
     Transform* _parent = nullptr;
     std::vector<Transform*> _children;
     Vector3 _position, _scale = Vector3::One();
     Quaternion _rotation;
     mutable Matrix _toWorld;
+    mutable Quaternion _turned;  // its rotation in the world
+    mutable Vector3 _signs;      // of its scale and those above: what lies in a mirrored frame turns the other way
     mutable bool _fresh = false;
-    unsigned _version = 0;
+    mutable unsigned _version = 0;
     Follower* _follower = nullptr;
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 // All that lives in the running program's scenes, and the systems that serve it. A system is one area of the engine
-// (physics, interface, sound): SYSTEM(engine::Physics) in its .cpp makes one for each world and binds it for injection;
-// components reach it by GetWorld().Get<Physics>().
+// (physics, interface, sound): SYSTEM(engine::Physics) at its .cpp's end makes one for each world and binds it for
+// injection; components reach it by GetWorld().Get<Physics>().
 
 #include "engine/scene/SceneObject.h"
 
@@ -15,17 +15,20 @@ namespace engine {
 
 class Clock;
 class Container;
+class Scene;
 
 // The frame, as a system sees it. Each call is guarded: what it throws is logged.
 class System : public Trackable {
 public:
     explicit System(World& world) : _world(world) {}
+    System(const System&) = delete;
     virtual ~System() = default;
     World& GetWorld() const { return _world; }
 
     virtual void BeginFrame() {}  // notices of the platform, finished loads and answers, then pointer events
     virtual void FixedStep() {}   // after the fixed ticks of components and container: bodies, triggers, contacts
-    virtual void Animate() {}     // after updates, ticks, routines, delayed calls and tweens; before late updates
+    virtual void AfterTicks() {}  // after the updates of components and container: routines, delayed calls, tweens
+    virtual void Animate() {}     // then; before late updates
     virtual void Layout() {}      // after late updates and late ticks
     virtual void Render() {}      // after layout; a frame that nobody looks at isn't rendered
     virtual void EndFrame() {}
@@ -37,7 +40,7 @@ private:
 
 class World : public Trackable {
 public:
-    explicit World(Clock& clock);
+    explicit World(Clock& clock, int firstId = 1);
     ~World();
 
     Clock& GetClock() const { return _clock; }
@@ -53,6 +56,11 @@ public:
     // A new object without parent, in the active scene.
     SceneObject& Make(std::string name, bool active = true);
 
+    // Notices to all components, active or not.
+    void Pause(bool paused);
+    void Focus(bool focused);
+    void Quit();  // every OnQuit; then Leaving() holds for all
+
     // In all loaded scenes, oldest first.
     SceneObject* Find(std::string_view name) const;  // active objects
     SceneObject* FindTagged(std::string_view tag) const;
@@ -61,27 +69,53 @@ public:
     T* Find(Inactive inactive = Inactive::Skip) const;
     template <class T>
     std::vector<T*> FindAll(Inactive inactive = Inactive::Skip) const;
-    const std::vector<SceneObject*>& Roots() const;
+    std::vector<SceneObject*> All(Inactive inactive = Inactive::Skip) const;
+    std::vector<SceneObject*> Roots() const;
 
-    // The parts of a frame, called by the program's loop.
+    // The parts of a frame, called by the program's loop in this order.
     void BeginFrame();
-    void FixedStep();
-    void Update();
+    void FixedStep();  // while the clock has one due
+    void Update();     // components, then the container's ticks, then routines, delayed calls and tweens
     void Animate();
-    void LateUpdate();
-    void EndFrame(bool render);
+    void LateUpdate();           // components, then the container's late ticks
+    void EndFrame(bool render);  // destroyed objects go; layout, picture, routines that wait for the frame's end
+
+    // Who ticks with the components: the project's container, then the scene's.
+    void SetContainers(std::vector<Container*> containers) { _containers = std::move(containers); }
+    void BindSystems(Container& container);
+
+    struct SystemType {
+        const std::type_info* info;
+        System* (*make)(World&);
+        void (*bind)(Container&, System&);
+    };
+    static bool Register(const SystemType& type);
 
 private:
     friend class Component;
     friend class SceneObject;
     friend class Scenes;
+    friend class Transform;
     void Adopt(std::unique_ptr<System>& place, std::unique_ptr<System> made);
+    std::vector<Transform*> AllRoots() const;
+    void MoveTo(Scene& scene, SceneObject& top);
+    template <class Call>
+    void EachAwake(const char* step, Call call);
+    template <class Call>
+    void EachSystem(const char* step, Call call);
+    void FirePulse(Signal<> SceneObject::Events::*event);
+    void EndTrees();
+    void End(SceneObject& top);
+    void End(Component& component);
 
     struct Lists;
     Clock& _clock;
+    std::vector<Container*> _containers;
     std::unordered_map<std::type_index, std::unique_ptr<System>> _systems;
+    std::vector<std::type_index> _made;  // systems, in that order
     std::vector<System*> _systemOrder;
     std::unique_ptr<Lists> _lists;
+    bool _quitting = false;
 };
 
 template <class T>
@@ -100,4 +134,18 @@ std::vector<T*> World::FindAll(Inactive inactive) const {
     return all;
 }
 
+template <class T>
+struct SystemLine {
+    static const bool read;
+};
+
 }  // namespace engine
+
+// Wants engine/container/Container.h too.
+#define SYSTEM(...)                                                                                            \
+    template <>                                                                                                \
+    const bool engine::SystemLine<__VA_ARGS__>::read = engine::World::Register(                                \
+        {&typeid(__VA_ARGS__), [](engine::World& world) -> engine::System* { return new __VA_ARGS__(world); }, \
+         [](engine::Container& container, engine::System& system) {                                            \
+             container.Bind(static_cast<__VA_ARGS__&>(system));                                                \
+         }});

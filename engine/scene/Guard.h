@@ -1,0 +1,22 @@
+#pragma once
+// Calls from the engine into a component fail alone.
+
+#include "engine/core/Log.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+std::string PlaceOf(const Component& component, const char* step);  // "craft::KettleView.Update on Windows/Kettle"
+
+void Complain(const std::string& fault);  // a line in the log
+
+template <class Call>
+void Guarded(const Component& component, const char* step, Call call) {
+    try {
+        call();
+    } catch (...) {
+        ReportException(PlaceOf(component, step), std::current_exception());
+    }
+}
+
+}  // namespace engine
