@@ -1,30 +1,9 @@
 #include "engine/container/Container.h"
 
-#include <cxxabi.h>
-
 #include <algorithm>
 #include <stdexcept>
 
 namespace engine {
-namespace {
-
-std::string Readable(const char* name) {
-    int status = 0;
-    std::unique_ptr<char, void (*)(void*)> text(abi::__cxa_demangle(name, nullptr, nullptr, &status), std::free);
-    return status == 0 ? text.get() : name;
-}
-
-template <class Call>
-void Guarded(const char* where, Call call) {
-    try {
-        call();
-    } catch (...) {
-        ReportException(where, std::current_exception());
-    }
-}
-
-}  // namespace
-
 Container::Binder Container::Add(const Service& service, void* instance) {
     auto binding = std::make_shared<Binding>(Binding{.service = &service, .instance = instance, .owned = !instance});
     _bindings.push_back(binding);

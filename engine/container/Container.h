@@ -10,6 +10,7 @@
 // So an installer of three hundred classes includes none of them, and changing one compiles one file.
 
 #include "engine/core/Signal.h"
+#include "engine/core/TypeId.h"
 
 #include <functional>
 #include <memory>
@@ -39,13 +40,6 @@ public:
 struct IInitializable { virtual ~IInitializable() = default; virtual void Initialize() = 0; };
 struct ITickable { virtual ~ITickable() = default; virtual void Tick() = 0; };
 struct IDisposable { virtual ~IDisposable() = default; virtual void Dispose() = 0; };
-
-// Tells types apart, also those known by name alone.
-using TypeId = const void*;
-template <class T>
-inline char typeMark = 0;
-template <class T>
-TypeId IdOf() { return &typeMark<std::remove_cv_t<T>>; }
 
 class Container;
 

@@ -1,122 +1,176 @@
-#include "engine/core/Fields.h"
+#include "engine/core/JsonReader.h"
+#include "engine/core/Text.h"
 
-#include <rapidjson/document.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
+#include <rapidjson/error/en.h>
 
 #include <charconv>
 #include <cmath>
+#include <limits>
 
 namespace engine {
 namespace {
 
-std::string_view Trim(std::string_view text) {
-    const auto first = text.find_first_not_of(" \n"), last = text.find_last_not_of(" \n");
-    return first == text.npos ? std::string_view() : text.substr(first, last - first + 1);
-}
-
-class Writer final : public Fields {
+class JsonWriter final : public Fields {
 public:
-    std::string Text() const { return _buffer.GetString(); }
+    std::string Take() { return std::move(_text); }
 
 private:
     bool Reading() const override { return false; }
-    bool Enter(std::string_view name) override { return _json.Key(name.data(), name.size()); }
-    bool Enter(std::size_t) override { return true; }
-    void Leave() override {}
-    bool BeginRecord() override { return _json.StartObject(); }
-    void EndRecord() override { _json.EndObject(); }
-    bool BeginList(std::size_t&) override { return _json.StartArray(); }
-    void EndList() override { _json.EndArray(); }
-    void Bool(bool& value) override { _json.Bool(value); }
-    void Integer(std::int64_t& value) override { _json.Int64(value); }
-    void Real(double& value) override { _json.Double(std::isfinite(value) ? value : 0); }  // JSON has no form for others
-    void String(std::string& value) override { _json.String(value.data(), value.size()); }
-    void Enum(std::int64_t& value, const EnumNames&) override { _json.Int64(value); }
-
-    rapidjson::StringBuffer _buffer;
-    rapidjson::Writer<rapidjson::StringBuffer> _json{_buffer};
-};
-
-// A value of another kind than the field leaves the field as it was.
-class Reader final : public Fields {
-public:
-    explicit Reader(const rapidjson::Value& root) : _road{&root} {}
-
-private:
-    const rapidjson::Value& Here() const { return *_road.back(); }
-    bool Reading() const override { return true; }
     bool Enter(std::string_view name) override {
-        const auto member = Here().FindMember(rapidjson::Value(rapidjson::StringRef(name.data(), name.size())));
-        if (member == Here().MemberEnd()) return false;
-        _road.push_back(&member->value);
+        Comma();
+        _text += '"';
+        _text += name;
+        _text += "\":";
+        _fresh = true;
         return true;
     }
-    bool Enter(std::size_t index) override {
-        _road.push_back(&Here()[index]);
-        return true;
+    bool Enter(std::size_t) override { return Comma(), _fresh = true; }
+    void Leave() override { _fresh = false; }
+    bool BeginRecord() override { return _text += '{', _fresh = true; }
+    void EndRecord() override { _text += '}'; }
+    bool BeginList(std::size_t&) override { return _text += '[', _fresh = true; }
+    void EndList() override { _text += ']'; }
+    void Bool(bool& value) override { _text += value ? "true" : "false"; }
+    void Integer(std::int64_t& value) override { Number(value); }
+    void Unsigned(std::uint64_t& value) override { Number(value); }
+    void Real(float& value) override { Number(std::isfinite(value) ? value : 0); }  // JSON has no form for others
+    void Real(double& value) override { Number(std::isfinite(value) ? value : 0); }
+    void Enum(std::int64_t& value, const EnumNames&) override { Number(value); }
+    bool Present(bool present) override {
+        if (!present) _text += "null";
+        return present;
     }
-    void Leave() override { _road.pop_back(); }
-    bool BeginRecord() override { return Here().IsObject(); }
-    void EndRecord() override {}
-    bool BeginList(std::size_t& size) override {
-        if (!Here().IsArray()) return false;
-        size = Here().Size();
-        return true;
-    }
-    void EndList() override {}
-    void Bool(bool& value) override { if (Here().IsBool()) value = Here().GetBool(); }
-    void Integer(std::int64_t& value) override { if (Here().IsInt64()) value = Here().GetInt64(); }
-    void Real(double& value) override { if (Here().IsNumber()) value = Here().GetDouble(); }
-    void String(std::string& value) override { if (Here().IsString()) value = Here().GetString(); }
-    void Enum(std::int64_t& value, const EnumNames& names) override {
-        if (Here().IsInt64()) value = Here().GetInt64();
-        else if (Here().IsString())
-            if (auto* named = names.Value(Here().GetString())) value = *named;
+    void String(std::string& value) override {
+        static constexpr char digits[] = "0123456789abcdef";
+        _text += '"';
+        auto plain = value.begin();
+        for (auto at = value.begin(); at != value.end(); ++at) {
+            const unsigned char c = *at;
+            if (c >= 0x20 && c != '"' && c != '\\') continue;
+            _text.append(plain, at);
+            plain = at + 1;
+            if (c == '"' || c == '\\')
+                _text += '\\', _text += static_cast<char>(c);
+            else if (c == '\n')
+                _text += "\\n";
+            else
+                _text += "\\u00", _text += digits[c >> 4], _text += digits[c & 15];
+        }
+        _text.append(plain, value.end());
+        _text += '"';
     }
 
-    std::vector<const rapidjson::Value*> _road;
+    void Comma() {
+        if (!_fresh) _text += ',';
+    }
+    template <class T>
+    void Number(T value) {
+        char digits[32];
+        _text.append(digits, std::to_chars(digits, digits + sizeof digits, value).ptr);
+    }
+
+    std::string _text;
+    bool _fresh = true;  // nothing to set a comma behind
 };
 
 }  // namespace
 
-EnumNames::EnumNames(std::string_view members) {
-    for (std::int64_t next = 0; !members.empty(); ++next) {
-        std::string_view member = members.substr(0, members.find(','));
-        members.remove_prefix(std::min(members.size(), member.size() + 1));
-        if (const auto equals = member.find('='); equals != member.npos) {
-            const std::string_view number = Trim(member.substr(equals + 1));
-            std::from_chars(number.data(), number.data() + number.size(), next);
-            member = member.substr(0, equals);
-        }
-        if (!Trim(member).empty()) _members.emplace_back(Trim(member), next);
+bool JsonReader::Parse(std::string_view text, rapidjson::Document& document) {
+    document.Parse<rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
+                   rapidjson::kParseFullPrecisionFlag>(text.data(), text.size());
+    return !document.HasParseError();
+}
+
+bool JsonReader::Enter(std::string_view name) {
+    Place& place = _road.back();
+    const rapidjson::Value& here = *place.value;
+    if (here.IsArray()) {
+        if (place.next >= here.Size()) return false;
+        _road.push_back({&here[place.next++]});
+        return true;
+    }
+    // A text that was written from the record has its members in the record's order.
+    const auto members = here.MemberBegin();
+    for (rapidjson::SizeType i = 0, count = here.MemberCount(); i < count; ++i) {
+        const rapidjson::SizeType at = (place.next + i) % count;
+        const auto& key = members[at].name;
+        if (name != std::string_view(key.GetString(), key.GetStringLength())) continue;
+        place.next = at + 1;
+        _road.push_back({&members[at].value});
+        return true;
+    }
+    return false;
+}
+
+bool JsonReader::Enter(std::size_t index) {
+    const rapidjson::Value& here = Here();
+    if (index >= here.Size()) return false;
+    _road.push_back({&here[static_cast<rapidjson::SizeType>(index)]});
+    return true;
+}
+
+bool JsonReader::BeginRecord() { return Here().IsObject() || Here().IsArray(); }
+
+bool JsonReader::BeginList(std::size_t& size) {
+    if (!Here().IsArray()) return false;
+    size = Here().Size();
+    return true;
+}
+
+void JsonReader::Bool(bool& value) {
+    if (Here().IsBool()) value = Here().GetBool();
+}
+
+void JsonReader::Integer(std::int64_t& value) {
+    if (Here().IsInt64())
+        value = Here().GetInt64();
+    else if (Here().IsDouble() && std::trunc(Here().GetDouble()) == Here().GetDouble()) {  // 5.0
+        const std::int64_t whole = ToLong(Here().GetDouble());
+        if (static_cast<double>(whole) == Here().GetDouble()) value = whole;
     }
 }
 
-std::string_view EnumNames::Name(std::int64_t value) const {
-    for (auto& [name, number] : _members)
-        if (number == value) return name;
-    return {};
+void JsonReader::Unsigned(std::uint64_t& value) {
+    if (Here().IsUint64()) value = Here().GetUint64();
 }
 
-const std::int64_t* EnumNames::Value(std::string_view name) const {
-    for (auto& [known, number] : _members)
-        if (known == name) return &number;
-    return nullptr;
+void JsonReader::Real(float& value) {
+    if (!Here().IsNumber()) return;
+    const double wide = Here().GetDouble();
+    if (std::abs(wide) <= std::numeric_limits<float>::max()) value = static_cast<float>(wide);
+}
+
+void JsonReader::Real(double& value) {
+    if (Here().IsNumber()) value = Here().GetDouble();
+}
+
+void JsonReader::String(std::string& value) {
+    if (Here().IsString()) value.assign(Here().GetString(), Here().GetStringLength());
+}
+
+void JsonReader::Enum(std::int64_t& value, const EnumNames& names) {
+    if (Here().IsInt64())
+        value = Here().GetInt64();
+    else if (Here().IsString())
+        names.Parse({Here().GetString(), Here().GetStringLength()}, value);
+}
+
+bool JsonReader::Text(std::string_view& text) {
+    if (!Here().IsString()) return false;
+    text = {Here().GetString(), Here().GetStringLength()};
+    return true;
 }
 
 std::string ToJson(void (*describe)(Fields&, void*), void* value) {
-    Writer writer;
+    JsonWriter writer;
     describe(writer, value);
-    return writer.Text();
+    return writer.Take();
 }
 
-bool FromJson(const std::string& text, void (*describe)(Fields&, void*), void* value) {
+bool FromJson(std::string_view text, void (*describe)(Fields&, void*), void* value) {
     rapidjson::Document document;
-    document.Parse<rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
-                   rapidjson::kParseFullPrecisionFlag>(text.c_str());
-    if (document.HasParseError()) return false;
-    Reader reader(document);
+    if (!JsonReader::Parse(text, document)) return false;
+    JsonReader reader(document);
     describe(reader, value);
     return true;
 }

@@ -1,17 +1,124 @@
 #include "engine/core/Log.h"
 
+#include "engine/core/Signal.h"
+
+#include <cxxabi.h>
+#include <dlfcn.h>
+#include <execinfo.h>
+
 #include <cstdio>
+#include <cstdlib>
+#include <cstring>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
 
 namespace engine {
+namespace {
+
+const std::thread::id mainThread = std::this_thread::get_id();
+
+constexpr int Depth = 48;
+struct Stack {
+    void* frames[Depth];
+    int count = 0;
+};
+thread_local Stack thrown;  // where this thread threw last
+
+std::string Describe(const Stack& stack, int skip) {
+    std::string text;
+    for (int i = skip; i < stack.count; ++i) {
+        Dl_info info{};
+        if (!dladdr(stack.frames[i], &info) || !info.dli_sname) continue;
+        text += "  at " + Readable(info.dli_sname) + "\n";
+        if (std::strcmp(info.dli_sname, "main") == 0) break;
+    }
+    return text;
+}
+
+Stack Here() {
+    Stack stack;
+    stack.count = backtrace(stack.frames, Depth);
+    return stack;
+}
+
+struct Waiting {
+    std::mutex mutex;
+    std::vector<LogMessage> messages;
+};
+Waiting& FromOtherThreads() {
+    static Waiting waiting;
+    return waiting;
+}
+
+void Tell(const LogMessage& message) {
+    static bool telling = false;
+    if (telling) return;
+    telling = true;
+    Logged().Fire(message);
+    telling = false;
+}
+
+void Write(LogMessage message) {
+    static constexpr const char* kinds[] = {"", "warning: ", "error: ", "failed: ", "exception: "};
+    std::fprintf(stderr, "%s%s\n%s", kinds[static_cast<int>(message.Kind)], message.Text.c_str(),
+                 message.Stack.c_str());
+    if (std::this_thread::get_id() == mainThread) return Tell(message);
+    auto& waiting = FromOtherThreads();
+    std::lock_guard lock(waiting.mutex);
+    waiting.messages.push_back(std::move(message));
+}
+
+}  // namespace
+
+void Log(std::string_view text) { Write({std::string(text), "", LogKind::Log}); }
+void LogWarning(std::string_view text) { Write({std::string(text), "", LogKind::Warning}); }
+void LogError(std::string_view text) { Write({std::string(text), Describe(Here(), 2), LogKind::Error}); }
+void Assert(bool condition, std::string_view text) {
+    if (!condition) Write({std::string(text), Describe(Here(), 2), LogKind::Assert});
+}
+
+std::string Readable(const char* mangled) {
+    int status = 0;
+    std::unique_ptr<char, void (*)(void*)> text(abi::__cxa_demangle(mangled, nullptr, nullptr, &status), std::free);
+    return status == 0 ? text.get() : mangled;
+}
 
 void ReportException(std::string_view where, std::exception_ptr error) {
+    const std::string place = Readable(std::string(where).c_str());
+    const std::string stack = Describe(thrown, 1);
     try {
         std::rethrow_exception(error);
     } catch (const std::exception& exception) {
-        std::fprintf(stderr, "%.*s: %s\n", int(where.size()), where.data(), exception.what());
+        Write({place + ": " + exception.what(), stack, LogKind::Exception});
     } catch (...) {
-        std::fprintf(stderr, "%.*s: unknown exception\n", int(where.size()), where.data());
+        Write({place + ": unknown exception", stack, LogKind::Exception});
     }
 }
 
+Signal<const LogMessage&>& Logged() {
+    static Signal<const LogMessage&> logged;
+    return logged;
+}
+
+void DeliverLogs() {
+    auto& waiting = FromOtherThreads();
+    std::vector<LogMessage> messages;
+    {
+        std::lock_guard lock(waiting.mutex);
+        messages.swap(waiting.messages);
+    }
+    for (const LogMessage& message : messages) Tell(message);
+}
+
 }  // namespace engine
+
+// Every throw passes here on its way to the runtime's own, so that the log can tell where it began.
+extern "C" [[noreturn]] void __cxa_throw(void* exception, void* type, void (*destroy)(void*)) {
+    engine::thrown = engine::Here();
+    using Throw = void (*)(void*, void*, void (*)(void*));
+    static const auto runtime = reinterpret_cast<Throw>(dlsym(RTLD_NEXT, "__cxa_throw"));
+    runtime(exception, type, destroy);
+    std::abort();
+}

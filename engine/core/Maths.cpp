@@ -17,7 +17,8 @@ Vector3 RotateTowards(Vector3 from, Vector3 to, float radians) {
     if (length == 0 || between == 0) return from;
     if (between <= radians) return to.Normalized() * length;
     Vector3 axis = Cross(from, to);
-    if (axis.SqrLength() < 1e-12f) axis = Cross(from, std::abs(from.y) < 0.9f * length ? Vector3::Up() : Vector3::Right());
+    if (axis.SqrLength() < 1e-12f)
+        axis = Cross(from, std::abs(from.y) < 0.9f * length ? Vector3::Up() : Vector3::Right());
     return Quaternion::About(axis, radians * ToDegrees) * from;
 }
 
@@ -54,7 +55,8 @@ Quaternion Quaternion::Look(Vector3 forward, Vector3 up) {
     const Vector3 z = forward.Normalized();
     if (z == Vector3{}) return {};
     Vector3 x = Cross(up, z).Normalized();
-    if (x == Vector3{}) x = Cross(std::abs(z.y) < 0.9f ? Vector3::Up() : Vector3::Forward() * -std::copysign(1.f, z.y), z).Normalized();
+    if (x == Vector3{})
+        x = Cross(std::abs(z.y) < 0.9f ? Vector3::Up() : Vector3::Forward() * -std::copysign(1.f, z.y), z).Normalized();
     const Vector3 y = Cross(z, x);
     const float trace = x.x + y.y + z.z;
     Quaternion q;
@@ -76,7 +78,8 @@ Quaternion Quaternion::Look(Vector3 forward, Vector3 up) {
 
 Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) {
     Vector3 axis = Cross(from, to);
-    if (axis.SqrLength() < 1e-12f) axis = Cross(from, std::abs(from.x) < std::abs(from.y) ? Vector3::Right() : Vector3::Up());
+    if (axis.SqrLength() < 1e-12f)
+        axis = Cross(from, std::abs(from.x) < std::abs(from.y) ? Vector3::Right() : Vector3::Up());
     return About(axis, Angle(from, to));
 }
 
@@ -91,7 +94,8 @@ Quaternion Quaternion::Slerp(Quaternion from, Quaternion to, float share) {
         a = std::sin((1 - share) * angle) / sine;
         b = std::sin(share * angle) / sine * sign;
     }
-    return Quaternion{from.x * a + to.x * b, from.y * a + to.y * b, from.z * a + to.z * b, from.w * a + to.w * b}.Normalized();
+    return Quaternion{from.x * a + to.x * b, from.y * a + to.y * b, from.z * a + to.z * b, from.w * a + to.w * b}
+        .Normalized();
 }
 
 Quaternion Quaternion::RotateTowards(Quaternion from, Quaternion to, float degrees) {
@@ -129,7 +133,8 @@ float Angle(Quaternion a, Quaternion b) {
 }
 
 Matrix Matrix::Place(Vector3 position, Quaternion rotation, Vector3 scale) {
-    const Vector3 x = rotation * Vector3{scale.x, 0, 0}, y = rotation * Vector3{0, scale.y, 0}, z = rotation * Vector3{0, 0, scale.z};
+    const Vector3 x = rotation * Vector3{scale.x, 0, 0}, y = rotation * Vector3{0, scale.y, 0},
+                  z = rotation * Vector3{0, 0, scale.z};
     return {{{x.x, x.y, x.z, 0}, {y.x, y.y, y.z, 0}, {z.x, z.y, z.z, 0}, {position.x, position.y, position.z, 1}}};
 }
 

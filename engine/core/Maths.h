@@ -82,7 +82,9 @@ inline float Distance(Vector3 a, Vector3 b) { return (a - b).Length(); }
 inline float Clamp01(float value) { return value > 0 ? std::min(value, 1.f) : 0; }
 // Blends hold their factor between 0 and 1.
 template <class T>
-T Lerp(T from, T to, float share) { return from + (to - from) * Clamp01(share); }
+T Lerp(T from, T to, float share) {
+    return from + (to - from) * Clamp01(share);
+}
 float MoveTowards(float from, float to, float step);
 Vector3 MoveTowards(Vector3 from, Vector3 to, float step);
 Vector3 RotateTowards(Vector3 from, Vector3 to, float radians);  // keeps the length of `from`

@@ -10,16 +10,16 @@ namespace engine {
 // player can set the device's date.
 class Clock : public Trackable {
 public:
-    static constexpr double Step = 0.02;          // seconds of game time in a fixed step
-    static constexpr double LongestFrame = 0.3;   // of game time, however long it took
+    static constexpr double Step = 0.02;         // seconds of game time in a fixed step
+    static constexpr double LongestFrame = 0.3;  // of game time, however long it took
     static constexpr std::int64_t TicksPerSecond = 10'000'000;
 
-    double Game() const { return _game; }    // seconds since start
-    float Delta() const { return _delta; }   // of this frame, scaled
+    double Game() const { return _game; }   // seconds since start
+    float Delta() const { return _delta; }  // of this frame, scaled
     float RealDelta() const { return _realDelta; }
     std::int32_t Frame() const { return _frame; }
     double FixedTime() const { return _fixed; }
-    double Real() const { return _real; }    // seconds since start, never back, on through pauses and folding
+    double Real() const { return _real; }  // seconds since start, never back, on through pauses and folding
     float Scale() const { return _scale; }
     void SetScale(float scale) { _scale = scale; }
 
@@ -28,9 +28,9 @@ public:
     std::int64_t LocalTicks() const { return _utcTicks + _zoneTicks; }
 
     // For whoever runs the loop.
-    void Advance(double realSeconds);         // begins a frame: moves game, real and wall time
-    void AdvanceFolded(double realSeconds);   // the app was away: game time stands still
-    bool TakeStep();                          // true while a fixed step is due; moves FixedTime
+    void Advance(double realSeconds);        // begins a frame: moves game, real and wall time
+    void AdvanceFolded(double realSeconds);  // the app was away: game time stands still
+    bool TakeStep();                         // true while a fixed step is due; moves FixedTime
     void SetUtc(std::int64_t ticks) { _utcTicks = ticks; }
     void SetZone(std::int64_t ticks) { _zoneTicks = ticks; }
 

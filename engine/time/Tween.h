@@ -1,0 +1,311 @@
+#pragma once
+// Values that glide. A tween reads its start value at its first step, after the delay, and begins in the frame behind
+// the one that makes it; it ends with its target, and with the later tween of the same property.
+//
+//     _tweens.Move(door, {0, 2, 0}, 0.5f).SetEase(Ease::OutBack).OnEnd(this, &Door::Closed);
+//     _tweens.Sequence(this).Append(_tweens.Fade(text, 1, 0.2f)).Wait(1).Append(_tweens.Fade(text, 0, 0.2f));
+//
+
+#include "engine/core/Curve.h"
+#include "engine/core/Life.h"
+#include "engine/time/Later.h"
+
+#include <functional>
+#include <memory>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+namespace engine {
+
+ENUM(Ease, Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic, InQuart,
+     OutQuart, InOutQuart, InExpo, OutExpo, InOutExpo, InBack, OutBack, InOutBack, Flash)
+float Eased(Ease ease, float share, float overshoot = 1.70158f);
+
+enum class Loop { Restart, ToAndFro };
+enum class Axis { X, Y, Z };
+
+// A handle, cheap to copy. What has ended answers to nothing more, unless it is kept.
+class Tween {
+public:
+    class Node;
+    Tween() = default;
+    explicit Tween(std::shared_ptr<Node> node) : _node(std::move(node)) {}
+
+    // Out-quad without these. `overshoot` is how far the back eases swing, and how often Flash flashes.
+    Tween& SetEase(Ease ease, float overshoot = 1.70158f);
+    Tween& SetEase(Curve curve);
+    Tween& SetDelay(float seconds);
+    Tween& SetTiming(Timing timing);
+    Tween& SetLoops(int loops, Loop loop = Loop::Restart);  // -1: endless
+    Tween& With(const Trackable* other);                    // ends with this one as well
+    Tween& Keep();                                          // may be restarted after its end, until it is killed
+
+    // In place of the callback that it had; an empty one takes it away.
+    Tween& OnStart(Callback<> call);
+    Tween& OnStep(Callback<> call);
+    Tween& OnLoop(Callback<> call);
+    Tween& OnEnd(Callback<> call);
+    template <class O, class F>
+    Tween& OnStart(O* owner, F call) {
+        return OnStart(Callback<>(owner, std::move(call)));
+    }
+    template <class O, class F>
+    Tween& OnStep(O* owner, F call) {
+        return OnStep(Callback<>(owner, std::move(call)));
+    }
+    template <class O, class F>
+    Tween& OnLoop(O* owner, F call) {
+        return OnLoop(Callback<>(owner, std::move(call)));
+    }
+    template <class O, class F>
+    Tween& OnEnd(O* owner, F call) {
+        return OnEnd(Callback<>(owner, std::move(call)));
+    }
+
+    // For a sequence: behind all that it has, together with the last appended, or at a time of its own.
+    Tween& Append(const Tween& tween);
+    Tween& Join(const Tween& tween);
+    Tween& Insert(float at, const Tween& tween);
+    Tween& Wait(float seconds);
+    Tween& AppendCall(Callback<> call);
+    Tween& InsertCall(float at, Callback<> call);
+    template <class O, class F>
+    Tween& AppendCall(O* owner, F call) {
+        return AppendCall(Callback<>(owner, std::move(call)));
+    }
+    template <class O, class F>
+    Tween& InsertCall(float at, O* owner, F call) {
+        return InsertCall(at, Callback<>(owner, std::move(call)));
+    }
+
+    Tween& Play();
+    Tween& Pause();    // at once after it was made: built paused
+    Tween& Restart();  // from its beginning, without the delay
+    void Complete();   // to the end value, with the end callback
+    void Kill();       // as it stands, without
+    bool Alive() const;
+    bool Playing() const;
+    float Duration() const;   // of one loop
+    operator Handle() const;  // for a Bag, or a routine that waits for its end
+
+private:
+    std::shared_ptr<Node> _node;
+};
+
+// One property on its way: a share of 0 is the start value, 1 the end value; some eases leave that range.
+class Track {
+public:
+    virtual ~Track() = default;
+    virtual void Begin() = 0;  // reads the start value
+    virtual void Set(float share) = 0;
+    virtual bool SameProperty(const Track&) const { return false; }
+};
+
+float Blend(float from, float to, float share);
+Vector2 Blend(Vector2 from, Vector2 to, float share);
+Vector3 Blend(Vector3 from, Vector3 to, float share);
+Color Blend(Color from, Color to, float share);
+Quaternion Blend(Quaternion from, Quaternion to, float share);  // the shortest way
+
+class Tweens final : public System {
+public:
+    using System::System;
+    ~Tweens() override;
+
+    // Any property with a getter and a setter: To(lamp, &Lamp::Range, &Lamp::SetRange, 5.f, 1).
+    template <class O, class G, class S, class V>
+    Tween To(O* target, G get, S set, V to, float seconds);
+    // A number handed to a function of the owner.
+    template <class O, class F>
+    Tween Number(O* owner, float from, float to, float seconds, F set);
+
+    template <class T>
+    Tween Move(T& place, Vector3 to, float seconds) {
+        return To(&place, &T::Position, &T::SetPosition, to, seconds);
+    }
+    template <class T>
+    Tween MoveLocal(T& place, Vector3 to, float seconds) {
+        return To(&place, &T::LocalPosition, &T::SetLocalPosition, to, seconds);
+    }
+    template <class T>
+    Tween MoveLocal(T& place, Axis axis, float to, float seconds);
+    template <class T>
+    Tween Turn(T& place, Quaternion to, float seconds) {
+        return To(&place, &T::Rotation, &T::SetRotation, to, seconds);
+    }
+    template <class T>
+    Tween TurnLocal(T& place, Quaternion to, float seconds) {
+        return To(&place, &T::LocalRotation, &T::SetLocalRotation, to, seconds);
+    }
+    template <class T>
+    Tween TurnLocalBy(T& place, Vector3 degrees, float seconds);  // past 360 as well
+    template <class T>
+    Tween Scale(T& place, Vector3 to, float seconds) {
+        return To(&place, &T::LocalScale, &T::SetLocalScale, to, seconds);
+    }
+    template <class T>
+    Tween Scale(T& place, float to, float seconds) {
+        return Scale(place, Vector3{to, to, to}, seconds);
+    }
+    template <class T>
+    Tween Scale(T& place, Axis axis, float to, float seconds);
+    // Swings by so much and back, `vibrato` times; elasticity 0 never swings to the other side.
+    template <class T>
+    Tween PunchScale(T& place, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1);
+    template <class T>
+    Tween MoveAnchored(T& rectangle, Vector2 to, float seconds) {
+        return To(&rectangle, &T::AnchoredPosition, &T::SetAnchoredPosition, to, seconds);
+    }
+    // Of a picture, text, sprite or light; opacity of a group, too.
+    template <class T>
+    Tween Tint(T& what, Color to, float seconds) {
+        return To(&what, &T::Color, &T::SetColor, to, seconds);
+    }
+    template <class T>
+    Tween Fade(T& what, float alpha, float seconds);
+
+    Tween Sequence(const Trackable* owner);
+
+    void Kill(const Trackable* targetOrOwner);      // as they stand
+    void Complete(const Trackable* targetOrOwner);  // to their end values, with their end callbacks
+
+    void AfterTicks() override;
+    int Order() const override { return 103; }  // behind the delayed calls
+
+private:
+    friend class Tween;
+    Tween Add(const Trackable* target, std::unique_ptr<Track> track, float seconds);
+
+    std::vector<std::shared_ptr<Tween::Node>> _nodes;
+};
+
+// --- What stands behind ---
+
+template <class O, class G, class S, class V>
+class PropertyTrack final : public Track {
+public:
+    PropertyTrack(O* target, G get, S set, V to) : _target(target), _get(get), _set(set), _to(to) {}
+    void Begin() override { _from = std::invoke(_get, *_target); }
+    void Set(float share) override { std::invoke(_set, *_target, Blend(_from, _to, share)); }
+    bool SameProperty(const Track& other) const override {
+        auto* that = dynamic_cast<const PropertyTrack*>(&other);
+        if constexpr (std::equality_comparable<S>)
+            return that && that->_target == _target && that->_set == _set;
+        else
+            return that && that->_target == _target;
+    }
+
+private:
+    O* _target;
+    G _get;
+    S _set;
+    V _from{}, _to;
+};
+
+template <class O, class G, class S, class V>
+Tween Tweens::To(O* target, G get, S set, V to, float seconds) {
+    using Property = std::remove_cvref_t<decltype(std::invoke(get, *target))>;
+    return Add(target, std::make_unique<PropertyTrack<O, G, S, Property>>(target, get, set, Property(to)), seconds);
+}
+
+template <class O, class F>
+Tween Tweens::Number(O* owner, float from, float to, float seconds, F set) {
+    struct Numbers final : Track {
+        Numbers(float f, float t, Callback<float> s) : from(f), to(t), set(std::move(s)) {}
+        void Begin() override {}
+        void Set(float share) override { set(Blend(from, to, share)); }
+        float from, to;
+        Callback<float> set;
+    };
+    return Add(owner, std::make_unique<Numbers>(from, to, Callback<float>(owner, std::move(set))), seconds);
+}
+
+inline float& Along(Vector3& v, Axis axis) { return axis == Axis::X ? v.x : axis == Axis::Y ? v.y : v.z; }
+
+template <Axis axis, class T>
+Tween MoveAxis(Tweens& tweens, T& place, float to, float seconds) {
+    return tweens.To(
+        &place,
+        [](T& t) {
+            Vector3 at = t.LocalPosition();
+            return Along(at, axis);
+        },
+        [](T& t, float value) {
+            Vector3 at = t.LocalPosition();
+            Along(at, axis) = value;
+            t.SetLocalPosition(at);
+        },
+        to, seconds);
+}
+template <class T>
+Tween Tweens::MoveLocal(T& place, Axis axis, float to, float seconds) {
+    return axis == Axis::X   ? MoveAxis<Axis::X>(*this, place, to, seconds)
+           : axis == Axis::Y ? MoveAxis<Axis::Y>(*this, place, to, seconds)
+                             : MoveAxis<Axis::Z>(*this, place, to, seconds);
+}
+template <Axis axis, class T>
+Tween ScaleAxis(Tweens& tweens, T& place, float to, float seconds) {
+    return tweens.To(
+        &place,
+        [](T& t) {
+            Vector3 scale = t.LocalScale();
+            return Along(scale, axis);
+        },
+        [](T& t, float value) {
+            Vector3 scale = t.LocalScale();
+            Along(scale, axis) = value;
+            t.SetLocalScale(scale);
+        },
+        to, seconds);
+}
+template <class T>
+Tween Tweens::Scale(T& place, Axis axis, float to, float seconds) {
+    return axis == Axis::X   ? ScaleAxis<Axis::X>(*this, place, to, seconds)
+           : axis == Axis::Y ? ScaleAxis<Axis::Y>(*this, place, to, seconds)
+                             : ScaleAxis<Axis::Z>(*this, place, to, seconds);
+}
+
+template <class T>
+Tween Tweens::TurnLocalBy(T& place, Vector3 degrees, float seconds) {
+    struct Turning final : Track {
+        Turning(T* p, Vector3 d) : place(p), by(d) {}
+        void Begin() override { from = place->LocalRotation(); }
+        void Set(float share) override { place->SetLocalRotation(from * Quaternion::Euler(by * share)); }
+        T* place;
+        Vector3 by;
+        Quaternion from;
+    };
+    return Add(&place, std::make_unique<Turning>(&place, degrees), seconds);
+}
+
+float Punch(float share, int vibrato, float elasticity);  // -1 to 1, 0 at both ends
+template <class T>
+Tween Tweens::PunchScale(T& place, Vector3 by, float seconds, int vibrato, float elasticity) {
+    struct Punching final : Track {
+        Punching(T* p, Vector3 b, int v, float e) : place(p), by(b), vibrato(v), elasticity(e) {}
+        void Begin() override { from = place->LocalScale(); }
+        void Set(float share) override { place->SetLocalScale(from + by * Punch(share, vibrato, elasticity)); }
+        T* place;
+        Vector3 by, from;
+        int vibrato;
+        float elasticity;
+    };
+    return Add(&place, std::make_unique<Punching>(&place, by, vibrato, elasticity), seconds).SetEase(Ease::Linear);
+}
+
+template <class T>
+Tween Tweens::Fade(T& what, float alpha, float seconds) {
+    if constexpr (requires {
+                      what.SetAlpha(alpha);
+                      what.Alpha();
+                  }) {
+        return To(&what, &T::Alpha, &T::SetAlpha, alpha, seconds);
+    } else {
+        return To(
+            &what, [](T& t) { return t.Color().a; }, [](T& t, float a) { t.SetColor(t.Color().WithAlpha(a)); }, alpha,
+            seconds);
+    }
+}
+
+}  // namespace engine
