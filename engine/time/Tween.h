@@ -4,7 +4,6 @@
 //
 //     _tweens.Move(door, {0, 2, 0}, 0.5f).SetEase(Ease::OutBack).OnEnd(this, &Door::Closed);
 //     _tweens.Sequence(this).Append(_tweens.Fade(text, 1, 0.2f)).Wait(1).Append(_tweens.Fade(text, 0, 0.2f));
-//
 
 #include "engine/core/Curve.h"
 #include "engine/core/Life.h"
