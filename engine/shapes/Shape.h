@@ -36,18 +36,10 @@ struct ShapePart {
     std::vector<ShapePart> Children;
 };
 
-struct ShapeBone {
-    std::string Name;
-    Matrix Place;     // from the bone's space to the shape's, at rest
-    int Parent = -1;  // among the bones
-};
-
 class Shape final {
 public:
     // "Tools/BigAxe". A name without a shape shows a crate. Any thread may ask; the first who does builds it.
     static std::shared_ptr<const Shape> Get(const std::string& name);
-    // For figures: solids say which bone they hang on, and the meshes bend where bones meet.
-    static std::shared_ptr<const Shape> WithBones(const std::string& name, const std::vector<ShapeBone>& bones);
     // Begins to build it on another thread, so that a later Get needn't wait.
     static void Prepare(const std::string& name);
     static bool Exists(const std::string& name);
@@ -55,6 +47,7 @@ public:
     const std::string& Name() const { return _name; }
     const ShapePart& Body() const { return _body; }
     const Bounds& GetBounds() const { return _bounds; }  // of all parts
+    Vector3 IconTurn() const { return _iconTurn; }       // how it is held for its sprite
 
     // What "shape": "Tools/BigAxe" in a template does: gives the object its renderer, its colliders and a child for
     // each named solid. A child that is there already by that name is used, so a template can add to it.
@@ -65,6 +58,7 @@ private:
     std::string _name;
     ShapePart _body;
     Bounds _bounds;
+    Vector3 _iconTurn;
 };
 
 }  // namespace engine

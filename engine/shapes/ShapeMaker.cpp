@@ -1,0 +1,441 @@
+#include "engine/shapes/ShapeMaker.h"
+
+#include "engine/core/Log.h"
+#include "engine/render/Material.h"
+#include "engine/shapes/Noise.h"
+#include "engine/shapes/Palette.h"
+#include "engine/shapes/Rays.h"
+#include "engine/shapes/Solids.h"
+
+#include <array>
+#include <map>
+#include <unordered_map>
+
+namespace engine {
+namespace {
+
+constexpr const char* materialNames[] = {"", "glow", "glass"};
+
+Color Blend(Color a, Color b, float share) { return a + (b - a) * share; }
+
+Palette::Shades ShadesOf(const std::string& text) {
+    const Palette& palette = Palette::Get();
+    const bool light = text.starts_with("light "), dark = text.starts_with("dark ");
+    const std::string name = light || dark ? text.substr(text.find(' ') + 1) : text;
+    for (const Palette::Shades& shades : palette.Colors())
+        if (shades.Name == name) {
+            if (light) return {text, shades.Light, Blend(shades.Light, Color::White(), 0.35f), shades.Plain};
+            if (dark) return {text, shades.Dark, shades.Plain, Blend(shades.Dark, Color::Black(), 0.3f)};
+            return shades;
+        }
+    const std::optional<Color> found = palette.Find(text);
+    if (!found) LogWarning("No colour \"" + text + "\" in the palette");
+    const Color color = found.value_or(Color::White());
+    return {text, color, Blend(color, Color::White(), 0.2f), Blend(color, Color::Black(), 0.25f)};
+}
+
+// A matrix as a place without scale, and what is left of it.
+void Split(const Matrix& whole, Vector3& at, Quaternion& turn, Matrix& rest) {
+    at = whole.Position();
+    turn = Quaternion::Look(whole.Direction(Vector3::Forward()), whole.Direction(Vector3::Up()));
+    rest = Matrix::Place(at, turn, Vector3::One()).Inverse() * whole;
+}
+
+Matrix Mirror(const std::string& axes) {
+    Vector3 scale = Vector3::One();
+    for (const char axis : axes) (axis == 'x' ? scale.x : axis == 'y' ? scale.y : scale.z) = -1;
+    return Matrix::Place({}, {}, scale);
+}
+
+}  // namespace
+
+struct ShapeMaker::Piece {
+    Polygons Mesh;
+    float Smooth = 50, Tone = 0;
+    std::vector<Palette::Shades> Colors;  // for each paint of the mesh
+    int Material = 0, Seed = 0;
+    bool Ball = false, Solid = true;  // Solid: bodies meet it
+};
+
+struct ShapeMaker::Part {
+    std::string Name;
+    Vector3 At;
+    Quaternion Turn;
+    std::vector<Piece> Pieces;
+    std::vector<Part> Children;
+    const Recipe* Collider = nullptr;
+};
+
+struct ShapeMaker::Around {
+    std::map<std::string, std::string> Colors;  // exchanged ones
+    std::string Color = "wood";
+    int Seed = 1, Material = 0;
+    float Tone = 0;
+    bool Solid = true;
+};
+
+const std::shared_ptr<Material>& ShapeMaterial(std::string_view name) {
+    static const auto& materials = *new std::array<std::shared_ptr<Material>, 3>{
+        std::make_shared<Material>("Lit", "Shape"), std::make_shared<Material>("Unlit", "Glow"), [] {
+            auto glass = std::make_shared<Material>("Lit", "Glass");
+            glass->SetFloat("_Opacity", 0.45f);
+            return glass;
+        }()};
+    return materials[name == "glow" ? 1 : name == "glass" ? 2 : 0];
+}
+
+std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& recipe) {
+    Part near, far;
+    _rough = false;
+    Build(recipe, {}, near, {});
+    _rough = true;
+    Build(recipe, {}, far, {});
+    near.Collider = &recipe["collider"];
+    auto shape = std::make_shared<Shape>();
+    shape->_name = name;
+    shape->_iconTurn = recipe["icon"]["turn"].Vector();
+    Bounds all;
+    bool any = false;
+    std::function<void(const Part&, const Matrix&)> measure = [&](const Part& part, const Matrix& place) {
+        for (const Piece& piece : part.Pieces) {
+            const Bounds bounds = piece.Mesh.GetBounds().Moved(place);
+            all = any ? all.With(bounds) : bounds;
+            any = true;
+        }
+        for (const Part& child : part.Children)
+            measure(child, place * Matrix::Place(child.At, child.Turn, Vector3::One()));
+    };
+    measure(near, {});
+    shape->_bounds = all;
+    shape->_body = Finish(near, far, all.Size.Length());
+    ShadeCorners(shape->_body);
+    return shape;
+}
+
+// All copies that a recipe asks for: a row, then a circle of such rows, or a seeded scatter; each may be mirrored.
+void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, const Around& around) {
+    std::vector<Matrix> copies{{}};
+    auto multiply = [&](int count, const std::function<Matrix(int)>& copy) {
+        std::vector<Matrix> all;
+        for (int i = 0; i < count; ++i)
+            for (const Matrix& one : copies) all.push_back(copy(i) * one);
+        copies = std::move(all);
+    };
+    const int seed = recipe["seed"].Int(around.Seed);
+    if (const int row = recipe["row"].Int()) {
+        const Vector3 step = recipe["step"].Vector({1, 0, 0});
+        multiply(row, [&](int i) { return Matrix::Place(step * static_cast<float>(i), {}, Vector3::One()); });
+    }
+    if (const int count = recipe["around"].Int())
+        multiply(count, [&](int i) {
+            return Matrix::Place({}, Quaternion::Euler(0, 360.f * static_cast<float>(i) / static_cast<float>(count), 0),
+                                 Vector3::One());
+        });
+    if (const int count = recipe["scatter"].Int()) {
+        const Vector3 area = recipe["area"].Vector(Vector3::One());
+        Dice dice(seed + 77);
+        multiply(count, [&](int) {
+            const Vector3 at = dice.Swings() * area * 0.5f;
+            return Matrix::Place(at, Quaternion::Euler(0, dice.Share() * 360, 0), Vector3::One());
+        });
+    }
+    // "loose": how far copies stray in place, turn and size.
+    const Recipe& loose = recipe["loose"];
+    const float shift = loose.IsNumber() ? loose.Float() : loose[0].Float(), tilt = loose[1].Float(),
+                grow = loose[2].Float();
+    const std::string mirror = recipe["mirror"].String();
+
+    Dice dice(seed);
+    int index = 0;
+    for (const Matrix& copy : copies) {
+        const Vector3 by = dice.Swings() * shift, turn = dice.Swings() * tilt;
+        const float size = 1 + dice.Swing() * grow;
+        Around inside = around;
+        inside.Seed = seed + index * 31;
+        inside.Tone = copies.size() > 1 ? around.Tone + dice.Swing() * 0.22f : around.Tone;
+        // Strays about its own middle: the recipe's place comes first.
+        const Matrix own = Matrix::Place(recipe["at"].Vector() + by,
+                                         Quaternion::Euler(recipe["turn"].Vector()) * Quaternion::Euler(turn),
+                                         recipe["size"].Vector(Vector3::One()) * size);
+        BuildOne(recipe, place * copy * own, part, inside);
+        if (!mirror.empty()) BuildOne(recipe, place * Mirror(mirror) * copy * own, part, inside);
+        ++index;
+    }
+}
+
+void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part, Around around) {
+    auto exchanged = [&](const std::string& color) {
+        const auto found = around.Colors.find(color);
+        return found == around.Colors.end() ? color : found->second;
+    };
+    if (recipe["colour"].IsText()) around.Color = exchanged(recipe["colour"].String());
+    if (const Recipe& material = recipe["material"])
+        around.Material =
+            static_cast<int>(std::find(std::begin(materialNames), std::end(materialNames), material.String()) -
+                             materialNames) %
+            3;
+    if (recipe.Has("solid")) around.Solid = recipe["solid"].Bool();
+
+    Part* into = &part;
+    Matrix inside = place;
+    if (const std::string name = recipe["name"].String(); !name.empty()) {
+        Part& child = part.Children.emplace_back();
+        child.Name = name;
+        child.Collider = &recipe["collider"];
+        Split(place, child.At, child.Turn, inside);
+        into = &child;
+    }
+
+    if (const std::string other = recipe["shape"].String(); !other.empty()) {
+        Around shape = around;
+        for (auto& [from, to] : recipe["colours"].Members()) shape.Colors[from] = exchanged(to.String());
+        if (_depth < 8) {
+            ++_depth;
+            const Recipe& text = _read(other);
+            text["icon"]["turn"], text["collider"];  // of use only where the shape stands alone
+            Build(text, inside, *into, shape);
+            --_depth;
+        }
+    }
+    if (const Recipe& solids = recipe["solids"])
+        for (std::size_t i = 0; i < solids.Size(); ++i) {
+            Around solid = around;
+            solid.Seed = around.Seed + static_cast<int>(i) * 101;
+            solid.Tone = around.Tone + Dice(solid.Seed).Swing() * 0.1f;
+            Build(solids[i], inside, *into, solid);
+        }
+    if (IsSolid(recipe)) AddSolid(recipe, inside, *into, around);
+}
+
+void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part, const Around& around) {
+    Solid solid = MakeSolid(recipe, _rough, around.Seed);
+    solid.Mesh.Move(place);
+    Piece piece{
+        std::move(solid.Mesh), solid.Smooth, around.Tone + recipe["tone"].Float(), {}, around.Material, around.Seed,
+        recipe.Has("ball"),    around.Solid};
+    auto shades = [&](const std::string& color) {
+        const auto found = around.Colors.find(color);
+        return ShadesOf(found == around.Colors.end() ? color : found->second);
+    };
+    if (recipe["colour"].IsList())
+        for (const std::string& color : recipe["colour"].Texts()) piece.Colors.push_back(shades(color));
+    else
+        piece.Colors.assign(static_cast<std::size_t>(solid.Stripes), ShadesOf(around.Color));
+    piece.Colors.push_back(recipe.Has("ends") ? shades(recipe["ends"].String()) : piece.Colors[0]);
+    part.Pieces.push_back(std::move(piece));
+}
+
+MeshData ShapeMaker::Paint(const Part& part) const {
+    MeshData mesh;
+    std::vector<std::uint32_t> indices[3];
+    for (const Piece& piece : part.Pieces) {
+        const Polygons& solid = piece.Mesh;
+        const std::size_t points = solid.Points.size();
+        std::vector<Vector3> normals;
+        std::vector<std::vector<int>> faces(points);
+        for (std::size_t f = 0; f < solid.Faces.size(); ++f) {
+            normals.push_back(solid.Normal(solid.Faces[f]));
+            for (const int corner : solid.Faces[f].Corners) faces[corner].push_back(static_cast<int>(f));
+        }
+        const Vector3 size = solid.GetBounds().Size;
+        const float cosine = std::cos(piece.Smooth * ToRadians),
+                    hills = 2.3f / std::max({size.x, size.y, size.z, 0.02f});
+        std::map<std::array<int, 6>, std::uint32_t> known;
+        for (std::size_t f = 0; f < solid.Faces.size(); ++f) {
+            const Polygons::Face& face = solid.Faces[f];
+            if (normals[f].SqrLength() < 1e-18f) continue;  // only joins its neighbours
+            const Vector3 own = normals[f] / std::max(normals[f].Length(), 1e-20f);
+            const Palette::Shades& shades = piece.Colors[std::min<std::size_t>(face.Paint, piece.Colors.size() - 1)];
+            const std::vector<int> corners = solid.Triangles(face);
+            for (const int corner : corners) {
+                // Large faces decide: flat ones stay flat, and the bevels between them turn the light.
+                Vector3 normal;
+                for (const int g : faces[corner])
+                    if (Dot(normals[g], own) > cosine * normals[g].Length()) normal += normals[g];
+                normal = normal.SqrLength() > 0 ? normal / normal.Length() : own;
+
+                const Vector3 at = solid.Points[corner];
+                float tone =
+                    piece.Tone + Noise(at * hills + Vector3{piece.Seed * 3.7f, 0, 0}, piece.Seed) * 0.3f + own.y * 0.1f;
+                if (face.Edge) tone += 0.28f;
+                tone = std::clamp(tone, -1.f, 1.f);
+                const Color color =
+                    tone > 0 ? Blend(shades.Plain, shades.Light, tone) : Blend(shades.Plain, shades.Dark, -tone);
+                const Color32 paint(color.WithAlpha(1));
+                auto whole = [](float f) { return static_cast<int>(std::lround(f * 500)); };
+                const std::array<int, 6> key{
+                    corner, whole(normal.x), whole(normal.y), whole(normal.z), paint.r << 16 | paint.g << 8 | paint.b,
+                    0};
+                const auto [vertex, fresh] = known.try_emplace(key, static_cast<std::uint32_t>(mesh.Vertices.size()));
+                if (fresh) mesh.Vertices.push_back({at, normal, paint, {}});
+                indices[piece.Material].push_back(vertex->second);
+            }
+        }
+    }
+    for (const auto& list : indices) {
+        if (list.empty()) continue;
+        mesh.Parts.push_back(
+            {static_cast<std::uint32_t>(mesh.Indices.size()), static_cast<std::uint32_t>(list.size())});
+        mesh.Indices.insert(mesh.Indices.end(), list.begin(), list.end());
+    }
+    return mesh;
+}
+
+namespace {
+
+std::shared_ptr<const Surface> SurfaceOf(const MeshData& mesh) {
+    auto surface = std::make_shared<Surface>();
+    // Corners that differ only in colour or light are one point for physics.
+    std::map<std::array<int, 3>, std::uint32_t> known;
+    std::vector<std::uint32_t> become;
+    for (const Vertex& vertex : mesh.Vertices) {
+        auto whole = [](float f) { return static_cast<int>(std::lround(f * 10000)); };
+        const auto [point, fresh] =
+            known.try_emplace({whole(vertex.Position.x), whole(vertex.Position.y), whole(vertex.Position.z)},
+                              static_cast<std::uint32_t>(surface->Points.size()));
+        if (fresh) surface->Points.push_back(vertex.Position);
+        become.push_back(point->second);
+    }
+    for (std::size_t i = 0; i < mesh.Indices.size(); i += 3) {
+        const std::uint32_t a = become[mesh.Indices[i]], b = become[mesh.Indices[i + 1]],
+                            c = become[mesh.Indices[i + 2]];
+        if (a != b && b != c && c != a) surface->Corners.insert(surface->Corners.end(), {a, b, c});
+    }
+    return surface;
+}
+
+ShapeCollider Around(const Polygons& solid, bool ball) {
+    const Bounds bounds = solid.GetBounds();
+    const Vector3 size = bounds.Size;
+    const float least = std::min({size.x, size.y, size.z}), most = std::max({size.x, size.y, size.z});
+    if (ball && least > most * 0.9f) return {ShapeCollider::Sphere, bounds.Center, size, Along::Y, nullptr};
+    if (solid.Volume() > 0.72f * size.x * size.y * size.z || least < 0.02f)
+        return {ShapeCollider::Box, bounds.Center, size, Along::Y, nullptr};
+    MeshData mesh;
+    for (const Vector3 point : solid.Points) mesh.Vertices.push_back({point, {}, {}, {}});
+    for (const Polygons::Face& face : solid.Faces)
+        for (const int corner : solid.Triangles(face)) mesh.Indices.push_back(static_cast<std::uint32_t>(corner));
+    return {ShapeCollider::Mesh, bounds.Center, size, Along::Y, SurfaceOf(mesh)};
+}
+
+}  // namespace
+
+ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) const {
+    ShapePart part;
+    part.Name = near.Name;
+    part.At = near.At;
+    part.Turn = near.Turn;
+    if (!near.Pieces.empty()) {
+        MeshData mesh = Paint(near);
+        part.Exact = SurfaceOf(mesh);
+        bool used[3] = {};
+        for (const Piece& piece : near.Pieces) used[piece.Material] = true;
+        for (int i = 0; i < 3; ++i)
+            if (used[i]) part.Materials.push_back(ShapeMaterial(materialNames[i]));
+        part.Near = std::make_shared<Mesh>(std::move(mesh), near.Name);
+
+        // What is small isn't seen from afar, but every material keeps its place.
+        Part rough;
+        bool left[3] = {};
+        for (const Piece& piece : far.Pieces)
+            if (piece.Mesh.GetBounds().Size.Length() > size * 0.12f || !left[piece.Material]) {
+                left[piece.Material] = true;
+                rough.Pieces.push_back(piece);
+            }
+        part.Far = std::make_shared<Mesh>(Paint(rough), near.Name);
+    }
+
+    const Recipe& wanted = *near.Collider;
+    const std::string kind = wanted.String();
+    std::vector<const Piece*> met;
+    Polygons all;
+    for (const Piece& piece : far.Pieces)
+        if (piece.Solid) {
+            all.Add(piece.Mesh);
+            if (piece.Mesh.GetBounds().Size.Length() > size * 0.2f) met.push_back(&piece);
+        }
+    if (wanted.IsList() || wanted.IsRecord()) {
+        auto add = [&](const Recipe& recipe) {
+            Solid solid = MakeSolid(recipe, true, 1);
+            solid.Mesh.Move(
+                Matrix::Place(recipe["at"].Vector(), Quaternion::Euler(recipe["turn"].Vector()), Vector3::One()));
+            part.Colliders.push_back(engine::Around(solid.Mesh, recipe.Has("ball")));
+        };
+        if (wanted.IsRecord()) add(wanted);
+        for (std::size_t i = 0; i < wanted.Size(); ++i) add(wanted[i]);
+    } else if (kind == "none" || all.Faces.empty()) {
+    } else if (kind == "box" || (kind.empty() && all.Volume() > 0.6f * all.GetBounds().Size.x * all.GetBounds().Size.y *
+                                                                    all.GetBounds().Size.z)) {
+        part.Colliders.push_back({ShapeCollider::Box, all.GetBounds().Center, all.GetBounds().Size, Along::Y, nullptr});
+    } else if (kind.empty() && !met.empty() && met.size() <= 6) {
+        for (const Piece* piece : met) part.Colliders.push_back(engine::Around(piece->Mesh, piece->Ball));
+    } else {
+        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, Along::Y,
+                                  kind == "exact" ? part.Exact : SurfaceOf(part.Far->Data())});
+    }
+
+    for (std::size_t i = 0; i < near.Children.size(); ++i)
+        part.Children.push_back(Finish(near.Children[i], far.Children[i], size));
+    return part;
+}
+
+void ShadeCorners(ShapePart& body) {
+    struct Placed {
+        ShapePart* Part;
+        Matrix Place;
+    };
+    std::vector<Placed> parts;
+    std::function<void(ShapePart&, const Matrix&)> gather = [&](ShapePart& part, const Matrix& above) {
+        const Matrix place = above * Matrix::Place(part.At, part.Turn, Vector3::One());
+        if (part.Near) parts.push_back({&part, place});
+        for (ShapePart& child : part.Children) gather(child, place);
+    };
+    gather(body, {});
+
+    std::vector<RayTargets::Triangle> triangles;
+    Vector3 low{1e9f, 1e9f, 1e9f}, high = -low;
+    for (const Placed& placed : parts) {
+        const MeshData& mesh = placed.Part->Near->Data();
+        for (std::size_t i = 0; i < mesh.Indices.size(); i += 3) {
+            auto corner = [&](std::size_t c) {
+                return placed.Place.Point(mesh.Vertices[mesh.Indices[i + c]].Position);
+            };
+            const Vector3 a = corner(0);
+            triangles.push_back({a, corner(1) - a, corner(2) - a});
+            low = {std::min(low.x, a.x), std::min(low.y, a.y), std::min(low.z, a.z)};
+            high = {std::max(high.x, a.x), std::max(high.y, a.y), std::max(high.z, a.z)};
+        }
+    }
+    const float size = (high - low).Length(), reach = std::clamp(size * 0.25f, 0.05f, 2.f);
+    const RayTargets targets(std::move(triangles));
+
+    // Evenly spread over the ball; each vertex uses those over its surface.
+    constexpr int count = 64;
+    std::array<Vector3, count> ways;
+    for (int i = 0; i < count; ++i) {
+        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / count, angle = static_cast<float>(i) * 2.39996f;
+        const float flat = std::sqrt(1 - height * height);
+        ways[i] = {std::cos(angle) * flat, height, std::sin(angle) * flat};
+    }
+    for (const Placed& placed : parts)
+        for (const std::shared_ptr<Mesh>& level : {placed.Part->Near, placed.Part->Far}) {
+            MeshData mesh = level->Data();
+            for (Vertex& vertex : mesh.Vertices) {
+                const Vector3 normal = placed.Place.Direction(vertex.Normal);
+                const Vector3 from = placed.Place.Point(vertex.Position) + normal * (size * 0.002f);
+                float open = 0, all = 0;
+                for (const Vector3 way : ways) {
+                    const float slope = Dot(way, normal);
+                    if (slope < 0.1f) continue;
+                    all += slope;
+                    const RayTargets::Hit hit = targets.Nearest({from, way}, reach);
+                    open += slope * (hit.Triangle < 0 ? 1 : 0.75f * hit.Distance / reach);
+                }
+                const float light = all > 0 ? open / all : 1;
+                vertex.Color.a = static_cast<std::uint8_t>(255 * (0.3f + 0.7f * light));
+            }
+            level->SetData(std::move(mesh));
+        }
+}
+
+}  // namespace engine

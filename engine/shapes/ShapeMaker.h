@@ -1,0 +1,40 @@
+#pragma once
+// From a shape's text to its parts. Runs on any thread and touches nothing shared.
+
+#include "engine/shapes/Recipe.h"
+#include "engine/shapes/Shape.h"
+
+#include <cstdint>
+#include <functional>
+
+namespace engine {
+
+class ShapeMaker final {
+public:
+    using Reader = std::function<const Recipe&(const std::string& name)>;  // another shape's text, or an empty one
+
+    explicit ShapeMaker(Reader read) : _read(std::move(read)) {}
+    std::shared_ptr<Shape> Make(const std::string& name, const Recipe& recipe);
+
+private:
+    struct Piece;
+    struct Part;
+    struct Around;  // what a group hands down to its solids
+    void Build(const Recipe& recipe, const Matrix& place, Part& part, const Around& around);
+    void BuildOne(const Recipe& recipe, const Matrix& place, Part& part, Around around);
+    void AddSolid(const Recipe& recipe, const Matrix& place, Part& part, const Around& around);
+    ShapePart Finish(const Part& near, const Part& far, float size) const;
+    MeshData Paint(const Part& part) const;
+
+    Reader _read;
+    bool _rough = false;
+    int _depth = 0;
+};
+
+// Shades the corners: how much sky each vertex sees past all parts goes into its colour's alpha.
+void ShadeCorners(ShapePart& body);
+
+// The materials that shapes share.
+const std::shared_ptr<Material>& ShapeMaterial(std::string_view name);  // "", "glow" or "glass"
+
+}  // namespace engine

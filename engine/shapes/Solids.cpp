@@ -1,0 +1,500 @@
+#include "engine/shapes/Solids.h"
+
+#include "engine/shapes/Noise.h"
+
+#include <map>
+
+namespace engine {
+namespace {
+
+// What the makers hand on: where the solid is long, and how wide its edges may break.
+struct Raw : Solid {
+    int Axis = 1;
+    float Edge = 0;
+    float Sharp = 25;  // degrees from which an edge is broken
+};
+
+float& Along(Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : v.z; }
+float Along(const Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : v.z; }
+
+int Sides(const Recipe& recipe, float radius, bool rough) {
+    const int sides = recipe["sides"].Int(radius < 0.03f ? 6 : radius < 0.2f ? 8 : radius < 0.6f ? 12 : 16);
+    return rough ? std::max(4, sides / 2) : sides;
+}
+
+// A curve through the points, a few steps for each stretch.
+std::vector<Vector3> Smoothed(const std::vector<Vector3>& points, bool closed, int steps) {
+    const int count = static_cast<int>(points.size());
+    if (count < 3 || steps < 2) return points;
+    auto at = [&](int i) { return closed ? points[(i + count) % count] : points[std::clamp(i, 0, count - 1)]; };
+    std::vector<Vector3> curve;
+    for (int i = 0; i < (closed ? count : count - 1); ++i) {
+        const Vector3 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
+        for (int step = 0; step < steps; ++step) {
+            const float t = static_cast<float>(step) / static_cast<float>(steps);
+            curve.push_back((b * 2.f + (c - a) * t + (a * 2.f - b * 5.f + c * 4.f - d) * (t * t) +
+                             (b * 3.f - a - c * 3.f + d) * (t * t * t)) *
+                            0.5f);
+        }
+    }
+    if (!closed) curve.push_back(points.back());
+    return curve;
+}
+
+// Rings of corners, joined by faces; each turns counterclockwise for one who sees the rings come.
+void Join(Polygons& mesh, const std::vector<std::vector<int>>& rings, int stripes, int sidesInStripe) {
+    for (std::size_t r = 0; r + 1 < rings.size(); ++r)
+        for (std::size_t i = 0; i < rings[r].size(); ++i) {
+            const std::size_t next = (i + 1) % rings[r].size();
+            mesh.AddFace({rings[r][i], rings[r][next], rings[r + 1][next], rings[r + 1][i]},
+                         static_cast<int>(i) / sidesInStripe % stripes);
+        }
+}
+
+Raw Box(const Recipe& recipe) {
+    const Recipe& box = recipe["box"];
+    const bool corners = box[0].IsList();
+    const Bounds bounds =
+        corners ? Bounds::Between(box[0].Vector(), box[1].Vector()) : Bounds{{}, box.Vector(Vector3::One())};
+    const Vector3 size = bounds.Size;
+    Raw raw;
+    raw.Axis = size.x >= size.y && size.x >= size.z ? 0 : size.y >= size.z ? 1 : 2;
+    for (int i = 0; i < 8; ++i)
+        raw.Mesh.Add(bounds.Center + size * 0.5f * Vector3{i & 1 ? 1.f : -1, i & 2 ? 1.f : -1, i & 4 ? 1.f : -1});
+    const std::vector<int> faces[3][2] = {
+        {{4, 6, 2, 0}, {1, 3, 7, 5}}, {{0, 1, 5, 4}, {2, 6, 7, 3}}, {{0, 2, 3, 1}, {5, 7, 6, 4}}};
+    for (int axis = 0; axis < 3; ++axis)
+        for (const auto& face : faces[axis]) raw.Mesh.AddFace(face, axis == raw.Axis);
+    raw.Edge = std::min({size.x, size.y, size.z}) * 0.14f;
+    return raw;
+}
+
+Raw Turned(const Recipe& recipe, std::vector<Vector3> profile, bool rough) {
+    float widest = 0;
+    if (recipe["smooth"].Bool()) {
+        profile = Smoothed(profile, false, rough ? 2 : 4);
+        for (Vector3& point : profile) point.x = std::max(point.x, 0.f);
+    }
+    for (const Vector3 point : profile) widest = std::max(widest, point.x);
+    Raw raw;
+    const Vector2 lobes = recipe["lobes"].Pair();  // how many, and how deep the seams lie
+    const int count = static_cast<int>(lobes.x);
+    const int inLobe = count ? rough ? 1 : std::max(2, Sides(recipe, widest, false) * 2 / count) : 1;
+    const int sides = count ? count * inLobe : Sides(recipe, widest, rough);
+    raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
+    std::vector<std::vector<int>> rings;
+    for (const Vector3 point : profile) {
+        std::vector<int> ring;
+        for (int i = 0; i < sides; ++i) {
+            const float angle = 2 * Pi * static_cast<float>(i) / static_cast<float>(sides);
+            const float inside = static_cast<float>(i % inLobe) / static_cast<float>(inLobe);
+            const float radius = point.x * (1 - lobes.y * (count && inLobe > 1 ? 1 - std::sin(Pi * inside) : 0.f));
+            ring.push_back(raw.Mesh.Add({std::sin(angle) * radius, point.y, std::cos(angle) * radius}));
+        }
+        rings.push_back(std::move(ring));
+    }
+    Join(raw.Mesh, rings, raw.Stripes, inLobe);
+    if (!rings.empty()) {
+        raw.Mesh.AddFace({rings[0].rbegin(), rings[0].rend()}, raw.Stripes);
+        raw.Mesh.AddFace(rings.back(), raw.Stripes);
+    }
+    raw.Mesh.Weld();
+    const float turn = 360.f / static_cast<float>(sides);
+    raw.Sharp = turn + 8;
+    raw.Smooth = std::max(50.f, turn + 8);
+    raw.Edge = widest * 0.06f;
+    return raw;
+}
+
+Raw Ball(const Recipe& recipe, bool rough) {
+    const Vector3 size = recipe["ball"].Vector(Vector3::One() * 0.5f);
+    const int rings = std::max(4, Sides(recipe, std::max({size.x, size.y, size.z}), rough) / 2 + 1);
+    std::vector<Vector3> profile;
+    for (int i = 0; i <= rings; ++i) {
+        const float angle = Pi * static_cast<float>(i) / static_cast<float>(rings);
+        profile.push_back({i % rings ? std::sin(angle) : 0, -std::cos(angle), 0});
+    }
+    Raw raw = Turned(recipe, profile, rough);
+    for (Vector3& point : raw.Mesh.Points) point = point * size;
+    raw.Smooth = 80;
+    raw.Edge = 0;
+    return raw;
+}
+
+Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool rough) {
+    Raw raw;
+    if (path.size() < 2) path = {{}, {0, 1, 0}};
+    const std::vector<float> given =
+        recipe["radius"].Size() ? recipe["radius"].Floats() : std::vector{recipe["radius"].Float(0.05f)};
+    const Vector2 bend = recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0} : recipe["bend"].Pair();
+    const int strands = rough ? 0 : recipe["strands"].Int();
+    const float radius = *std::max_element(given.begin(), given.end());
+    float length = 0;
+    for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
+
+    if (recipe["smooth"].Bool()) path = Smoothed(path, closed, rough ? 2 : 4);
+    int stretches = 1;  // more rings than the path has points
+    if (bend.x) stretches = rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12);
+    if (strands)
+        stretches = std::max(stretches, static_cast<int>(length / static_cast<float>(path.size()) / radius / 1.6f));
+    if (given.size() > 2) stretches = std::max<int>(stretches, static_cast<int>(given.size()) - 1);
+    if (stretches > 1) {
+        std::vector<Vector3> fine;
+        for (std::size_t i = 0; i + 1 < path.size(); ++i)
+            for (int step = 0; step < stretches; ++step)
+                fine.push_back(path[i] +
+                               (path[i + 1] - path[i]) * (static_cast<float>(step) / static_cast<float>(stretches)));
+        fine.push_back(path.back());
+        path = std::move(fine);
+    }
+    const Vector3 way = (path.back() - path.front()).Normalized();
+    if (bend.x && !closed) {  // bows out to the side
+        Vector3 side = std::abs(way.x) < 0.9f ? Vector3::Right() : Vector3::Up();
+        side = Quaternion::About(way, bend.y) * (side - way * Dot(way, side)).Normalized();
+        const float rise = length * std::tan(bend.x * ToRadians / 4) / 2;
+        for (std::size_t i = 0; i < path.size(); ++i) {
+            const float t = static_cast<float>(i) / static_cast<float>(path.size() - 1);
+            path[i] += side * (rise * 4 * t * (1 - t));
+        }
+    }
+
+    const int sides = strands ? strands * 2 : Sides(recipe, radius, rough);
+    const int count = static_cast<int>(path.size());
+    auto direction = [&](int i) {
+        const int before = closed ? (i + count - 1) % count : std::max(i - 1, 0),
+                  after = closed ? (i + 1) % count : std::min(i + 1, count - 1);
+        return (path[after] - path[before]).Normalized();
+    };
+    Vector3 up = std::abs(direction(0).y) < 0.9f ? Vector3::Up() : Vector3::Forward();
+    // "round" ends with half a ball, in two more rings at each end.
+    struct Ring {
+        Vector3 At, Way;
+        float Radius;
+    };
+    std::vector<Ring> stations;
+    float gone = 0;
+    for (int i = 0; i < count; ++i) {
+        if (i) gone += Distance(path[i - 1], path[i]);
+        const float t = given.size() < 2 ? 0 : Clamp01(gone / length) * static_cast<float>(given.size() - 1);
+        const std::size_t low = std::min(static_cast<std::size_t>(t), given.size() - 1),
+                          high = std::min(low + 1, given.size() - 1);
+        stations.push_back(
+            {path[i], direction(i), given[low] + (given[high] - given[low]) * (t - static_cast<float>(low))});
+    }
+    if (recipe["round"].Bool() && !closed) {
+        const Ring first = stations.front(), last = stations.back();
+        for (const float share : {0.5f, 0.87f}) {
+            const float narrow = std::sqrt(1 - share * share);
+            stations.insert(stations.begin(),
+                            {first.At - first.Way * (first.Radius * share), first.Way, first.Radius * narrow});
+            stations.push_back({last.At + last.Way * (last.Radius * share), last.Way, last.Radius * narrow});
+        }
+    }
+    std::vector<std::vector<int>> rings;
+    gone = 0;
+    for (std::size_t s = 0; s < stations.size(); ++s) {
+        const Ring& station = stations[s];
+        if (s) gone += Distance(stations[s - 1].At, station.At);
+        up = (up - station.Way * Dot(up, station.Way)).Normalized();
+        if (up == Vector3{}) up = Quaternion::FromTo(Vector3::Forward(), station.Way) * Vector3::Up();
+        const Vector3 right = Cross(up, station.Way);
+        const float twist = strands ? gone / radius * 0.3f : 0;
+        std::vector<int> ring;
+        for (int i = 0; i < sides; ++i) {
+            const float angle = 2 * Pi * static_cast<float>(i) / static_cast<float>(sides) + twist;
+            const float reach = station.Radius * (strands && i % 2 ? 0.7f : 1);
+            ring.push_back(
+                raw.Mesh.Add(station.At + right * (std::cos(angle) * reach) + up * (std::sin(angle) * reach)));
+        }
+        rings.push_back(std::move(ring));
+    }
+    raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
+    if (closed) rings.push_back(rings[0]);
+    Join(raw.Mesh, rings, raw.Stripes, 1);
+    if (!closed) {
+        raw.Mesh.AddFace({rings[0].rbegin(), rings[0].rend()}, raw.Stripes);
+        raw.Mesh.AddFace(rings.back(), raw.Stripes);
+    }
+    raw.Mesh.Weld();
+    const float turn = 360.f / static_cast<float>(sides);
+    raw.Sharp = std::max(40.f, turn + 8);
+    raw.Smooth = strands ? 30 : std::max(50.f, turn + 8);
+    raw.Edge = strands ? 0 : *std::min_element(given.begin(), given.end()) * 0.2f;
+    raw.Axis = std::abs(way.x) > 0.7f ? 0 : std::abs(way.z) > 0.7f ? 2 : 1;
+    return raw;
+}
+
+Raw Ring(const Recipe& recipe, bool rough) {
+    const Vector2 size = recipe["ring"].Pair({0.5f, 0.5f});
+    const float arc = recipe["arc"].Float(360);
+    const int sides = std::max(6, (rough ? 8 : 16) * static_cast<int>(arc) / 360);
+    std::vector<Vector3> path;
+    for (int i = 0; i < sides + (arc < 360); ++i) {
+        const float angle = arc * ToRadians * static_cast<float>(i) / static_cast<float>(sides);
+        path.push_back({std::sin(angle) * size.x, 0, std::cos(angle) * size.y});
+    }
+    return Tube(recipe, path, arc >= 360, rough);
+}
+
+Raw PlateOf(const Recipe& recipe, bool rough) {
+    Raw raw;
+    std::vector<Vector3> outline = recipe["plate"].Points();
+    if (outline.size() < 3) outline = {{0, 0}, {0, 1}, {1, 0}};
+    for (Vector3& point : outline) point.z = 0;
+    if (recipe["smooth"].Bool()) outline = Smoothed(outline, true, rough ? 2 : 4);
+    float area = 0, left = outline[0].x, right = left;
+    for (std::size_t i = 0; i < outline.size(); ++i) {
+        const Vector3 a = outline[i], b = outline[(i + 1) % outline.size()];
+        area += a.x * b.y - a.y * b.x;
+        left = std::min(left, a.x), right = std::max(right, a.x);
+    }
+    if (area > 0) std::reverse(outline.begin(), outline.end());  // clockwise for a viewer who looks along +z
+    const Vector2 thick = recipe["thick"].Pair({0.02f, 0.02f});  // at the left and at the right
+    std::vector<int> front, back;
+    for (const Vector3 point : outline) {
+        const float half = Lerp(thick.x, thick.y, (point.x - left) / std::max(right - left, 1e-6f)) / 2;
+        front.push_back(raw.Mesh.Add({point.x, point.y, -half}));
+        back.push_back(raw.Mesh.Add({point.x, point.y, half}));
+    }
+    for (std::size_t i = 0; i < front.size(); ++i) {
+        const std::size_t next = (i + 1) % front.size();
+        raw.Mesh.AddFace({front[next], front[i], back[i], back[next]}, 1);
+    }
+    raw.Mesh.AddFace(front);
+    raw.Mesh.AddFace({back.rbegin(), back.rend()});
+    raw.Edge = std::max(thick.x, thick.y) * 0.25f;
+    const Vector3 size = raw.Mesh.GetBounds().Size;
+    raw.Axis = size.x > size.y ? 0 : 1;
+    return raw;
+}
+
+// Cloth between the points of a grid: rows of equal length, or just its four (or three) corners in their order around.
+Raw Sheet(const Recipe& recipe, bool rough) {
+    Raw raw;
+    const Recipe& sheet = recipe["sheet"];
+    std::vector<std::vector<Vector3>> rows;
+    if (sheet[0][0].IsList())
+        for (std::size_t i = 0; i < sheet.Size(); ++i) rows.push_back(sheet[i].Points());
+    else if (const auto corners = sheet.Points(); corners.size() >= 3)
+        rows = {{corners[0], corners[1]}, {corners.back(), corners[2]}};
+    if (rows.size() < 2 || rows[0].size() < 2) rows = {{{}, {1, 0, 0}}, {{0, 0, 1}, {1, 0, 1}}};
+    for (auto& row : rows) row.resize(rows[0].size(), row.empty() ? Vector3{} : row.back());
+
+    const Vector2 sag = recipe["sag"].Pair({0.05f, 0.05f});  // along the rows and across them
+    const float wave = recipe["wave"].Float();
+    const int stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
+    const int wanted = recipe["steps"].Int(rough ? 3 : 8);
+    const int across = std::max(1, wanted / static_cast<int>(rows.size() - 1)) * static_cast<int>(rows.size() - 1);
+    const int along = std::max(1, wanted / static_cast<int>(rows[0].size() - 1)) * static_cast<int>(rows[0].size() - 1);
+    auto between = [](const auto& list, float t, auto&& blend) {
+        const float place = t * static_cast<float>(list.size() - 1);
+        const std::size_t low = std::min(static_cast<std::size_t>(place), list.size() - 2);
+        return blend(list[low], list[low + 1], place - static_cast<float>(low));
+    };
+    auto mix = [](Vector3 a, Vector3 b, float t) { return a + (b - a) * t; };
+    auto hang = [](float t, std::size_t parts) {  // between each two points that hold it
+        const float place = t * static_cast<float>(parts), in = place - std::floor(place);
+        return 4 * in * (1 - in);
+    };
+    std::vector<Vector3> grid;
+    for (int v = 0; v <= across; ++v)
+        for (int u = 0; u <= along; ++u) {
+            const float s = static_cast<float>(u) / static_cast<float>(along),
+                        t = static_cast<float>(v) / static_cast<float>(across);
+            Vector3 point = between(rows, t, [&](auto& low, auto& high, float share) {
+                return mix(between(low, s, mix), between(high, s, mix), share);
+            });
+            point.y -= sag.x * hang(s, rows[0].size() - 1) * (1 - 0.5f * hang(t, rows.size() - 1)) +
+                       sag.y * hang(t, rows.size() - 1);
+            point.y += wave * std::sin(s * Pi * static_cast<float>(along));
+            grid.push_back(point);
+        }
+    // Two skins a little apart, and a hem around them.
+    const float half = recipe["thick"].Float(0.012f) / 2;
+    const int width = along + 1;
+    auto at = [&](int u, int v) {
+        return grid[static_cast<std::size_t>(std::clamp(v, 0, across) * width + std::clamp(u, 0, along))];
+    };
+    std::vector<int> top, bottom;
+    for (int v = 0; v <= across; ++v)
+        for (int u = 0; u <= along; ++u) {
+            const Vector3 normal = Cross(at(u, v + 1) - at(u, v - 1), at(u + 1, v) - at(u - 1, v)).Normalized() * half;
+            top.push_back(raw.Mesh.Add(at(u, v) + normal));
+            bottom.push_back(raw.Mesh.Add(at(u, v) - normal));
+        }
+    auto index = [&](int u, int v) { return static_cast<std::size_t>(v * width + u); };
+    for (int v = 0; v < across; ++v)
+        for (int u = 0; u < along; ++u) {
+            const std::size_t a = index(u, v), b = index(u, v + 1), c = index(u + 1, v + 1), d = index(u + 1, v);
+            const int paint = u * std::max(stripes, along / 2 * (stripes > 1)) / std::max(along, 1) % stripes;
+            raw.Mesh.AddFace({top[a], top[b], top[c], top[d]}, paint);
+            raw.Mesh.AddFace({bottom[d], bottom[c], bottom[b], bottom[a]}, paint);
+        }
+    auto hem = [&](std::size_t a, std::size_t b) { raw.Mesh.AddFace({top[a], top[b], bottom[b], bottom[a]}, stripes); };
+    for (int u = 0; u < along; ++u) hem(index(u, 0), index(u + 1, 0)), hem(index(u + 1, across), index(u, across));
+    for (int v = 0; v < across; ++v) hem(index(along, v), index(along, v + 1)), hem(index(0, v + 1), index(0, v));
+    raw.Mesh.Weld();
+    raw.Stripes = stripes;
+    raw.Smooth = 60;
+    raw.Sharp = 180;
+    return raw;
+}
+
+// Cuts a solid without hollows.
+void Chip(Polygons& rock, const Plane& plane) {
+    std::map<std::pair<int, int>, int> cuts;
+    std::vector<Polygons::Face> faces;
+    std::map<int, int> rim;
+    auto height = [&](int p) { return Dot(plane.Normal, rock.Points[p]) + plane.Distance; };
+    for (const Polygons::Face& face : rock.Faces) {
+        std::vector<int> kept;
+        int leaves = -1, returns = -1;
+        for (std::size_t i = 0; i < face.Corners.size(); ++i) {
+            const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
+            const float from = height(a), to = height(b);
+            if (from <= 0) kept.push_back(a);
+            if ((from <= 0) == (to <= 0)) continue;
+            const auto [cut, fresh] = cuts.try_emplace(std::minmax(a, b), 0);
+            if (fresh)
+                cut->second = rock.Add(rock.Points[a] + (rock.Points[b] - rock.Points[a]) * (from / (from - to)));
+            kept.push_back(cut->second);
+            (from <= 0 ? leaves : returns) = cut->second;
+        }
+        if (kept.size() >= 3) faces.push_back({std::move(kept), face.Paint, false});
+        if (leaves >= 0 && returns >= 0) rim[returns] = leaves;
+    }
+    std::vector<int> cap;
+    if (!rim.empty())
+        for (int at = rim.begin()->first; cap.size() < rim.size(); at = rim.count(at) ? rim[at] : rim.begin()->first)
+            cap.push_back(at);
+    if (cap.size() >= 3) faces.push_back({std::move(cap), 0, false});
+    rock.Faces = std::move(faces);
+    rock.Weld(1e-4f);
+}
+
+Raw Rock(const Recipe& recipe, bool rough, int seed) {
+    const Vector3 size = recipe["rock"].Vector(Vector3::One());
+    const int cuts = recipe["cuts"].Int(18);
+    Dice dice(recipe["seed"].Int(seed));
+    Raw raw;
+    for (int i = 0; i < 8; ++i) raw.Mesh.Add(Vector3{i & 1 ? 1.f : -1, i & 2 ? 1.f : -1, i & 4 ? 1.f : -1});
+    for (const auto& face :
+         {std::vector{4, 6, 2, 0}, {1, 3, 7, 5}, {0, 1, 5, 4}, {2, 6, 7, 3}, {0, 2, 3, 1}, {5, 7, 6, 4}})
+        raw.Mesh.AddFace(face);
+    // Directions spread evenly over the ball, each a little off.
+    for (int i = 0; i < cuts; ++i) {
+        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / static_cast<float>(cuts),
+                    angle = static_cast<float>(i) * 2.39996f;
+        const float flat = std::sqrt(1 - height * height);
+        const Vector3 normal =
+            (Vector3{std::cos(angle) * flat, height, std::sin(angle) * flat} + dice.Swings() * 0.35f).Normalized();
+        const float reach = 0.86f + dice.Swing() * 0.14f;
+        if (!rough || i % 2 == 0) Chip(raw.Mesh, {normal, -reach});
+    }
+    for (Vector3& point : raw.Mesh.Points) point = point * size * 0.5f;
+    raw.Edge = std::min({size.x, size.y, size.z}) * 0.035f;
+    raw.Sharp = 12;
+    raw.Smooth = 32;
+    return raw;
+}
+
+int AxisNamed(const Recipe& recipe, int otherwise) {
+    const std::string name = recipe.String();
+    return name == "x" ? 0 : name == "y" ? 1 : name == "z" ? 2 : otherwise;
+}
+
+void Deform(Raw& raw, const Recipe& recipe, bool rough) {
+    const int axis = AxisNamed(recipe["along"], raw.Axis), side = (axis + 1) % 3, other = (axis + 2) % 3;
+    const bool isTube = recipe.Has("tube") || recipe.Has("ring");
+    const float twist = recipe["twist"].Float();
+    const Vector2 bend = isTube                      ? Vector2{}
+                         : recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0}
+                                                     : recipe["bend"].Pair();
+    const std::vector<float> taper =
+        recipe["taper"].IsNumber() ? std::vector{1.f, recipe["taper"].Float()} : recipe["taper"].Floats();
+    const Vector2 dent = recipe["dent"].IsNumber() ? Vector2{recipe["dent"].Float(), 0} : recipe["dent"].Pair();
+    if (!twist && !bend.x && taper.empty() && !dent.x) return;
+
+    const Bounds bounds = raw.Mesh.GetBounds();
+    const float low = Along(bounds.Min(), axis), length = std::max(Along(bounds.Size, axis), 1e-6f);
+    const int steps = std::max({static_cast<int>(std::max(std::abs(twist), std::abs(bend.x)) / (rough ? 30 : 12)) + 1,
+                                static_cast<int>(taper.size()) - 1, dent.x && !rough ? recipe["steps"].Int(3) : 1});
+    std::vector<float> cuts;
+    for (int i = 1; i < steps; ++i) cuts.push_back(low + length * static_cast<float>(i) / static_cast<float>(steps));
+    raw.Mesh.Slice(axis, cuts);
+
+    const Vector3 center = bounds.Center;
+    const float roughly = dent.y ? dent.y : 2.5f / std::max({bounds.Size.x, bounds.Size.y, bounds.Size.z});
+    const float bendAll = bend.x * ToRadians, bendTo = bend.y * ToRadians;
+    raw.Mesh.Each([&](Vector3 p) {
+        const float t = Clamp01((Along(p, axis) - low) / length);
+        float a = Along(p, side) - Along(center, side), b = Along(p, other) - Along(center, other);
+        if (!taper.empty()) {
+            const float place = t * static_cast<float>(taper.size() - 1);
+            const std::size_t from = std::min(static_cast<std::size_t>(place), taper.size() - 1),
+                              to = std::min(from + 1, taper.size() - 1);
+            const float factor = taper[from] + (taper[to] - taper[from]) * (place - static_cast<float>(from));
+            a *= factor, b *= factor;
+        }
+        if (twist) {
+            const float angle = twist * ToRadians * t, turned = a * std::cos(angle) - b * std::sin(angle);
+            b = a * std::sin(angle) + b * std::cos(angle);
+            a = turned;
+        }
+        float along = t * length;
+        if (bendAll) {  // the middle line becomes an arc; its low end stays where it was
+            const float inBend = a * std::cos(bendTo) + b * std::sin(bendTo),
+                        across = b * std::cos(bendTo) - a * std::sin(bendTo);
+            const float radius = length / bendAll, angle = bendAll * t;
+            const float out = radius - (radius - inBend) * std::cos(angle);
+            along = (radius - inBend) * std::sin(angle);
+            a = out * std::cos(bendTo) - across * std::sin(bendTo);
+            b = out * std::sin(bendTo) + across * std::cos(bendTo);
+        }
+        Along(p, axis) = low + along;
+        Along(p, side) = Along(center, side) + a;
+        Along(p, other) = Along(center, other) + b;
+        if (dent.x) p += Vector3{Noise(p * roughly, 1), Noise(p * roughly, 2), Noise(p * roughly, 3)} * dent.x;
+        return p;
+    });
+}
+
+void CutAll(Raw& raw, const Recipe& cut, int paint, int seed) {
+    if (cut.IsList()) {
+        for (std::size_t i = 0; i < cut.Size(); ++i) CutAll(raw, cut[i], paint, seed + static_cast<int>(i));
+    } else if (const Recipe& plane =
+                   cut["plane"]) {  // a direction, and how far from the middle what lies beyond is cut off
+        raw.Mesh.Cut({plane.Vector(Vector3::Up()).Normalized(), -plane[3].Float()}, paint);
+    } else if (IsSolid(cut)) {
+        Polygons tool = MakeSolid(cut, true, seed).Mesh;
+        tool.Move(Matrix::Place(cut["at"].Vector(), Quaternion::Euler(cut["turn"].Vector()), Vector3::One()));
+        raw.Mesh.Subtract(tool, paint);
+    }
+}
+
+}  // namespace
+
+bool IsSolid(const Recipe& recipe) {
+    for (const char* kind : {"box", "ball", "tube", "ring", "turned", "plate", "sheet", "rock"})
+        if (recipe.Has(kind)) return true;
+    return false;
+}
+
+Solid MakeSolid(const Recipe& recipe, bool rough, int seed) {
+    Raw raw = recipe.Has("box")      ? Box(recipe)
+              : recipe.Has("ball")   ? Ball(recipe, rough)
+              : recipe.Has("tube")   ? Tube(recipe, recipe["tube"].Points(), false, rough)
+              : recipe.Has("ring")   ? Ring(recipe, rough)
+              : recipe.Has("turned") ? Turned(recipe, recipe["turned"].Points(), rough)
+              : recipe.Has("plate")  ? PlateOf(recipe, rough)
+              : recipe.Has("sheet")  ? Sheet(recipe, rough)
+                                     : Rock(recipe, rough, seed);
+    Deform(raw, recipe, rough);
+    CutAll(raw, recipe["cut"], raw.Stripes, seed);
+    const float edge = recipe["bevel"].Float(std::min(raw.Edge, 0.04f));
+    if (!rough && edge > 0) raw.Mesh.Bevel(edge, raw.Sharp);
+    raw.Smooth = recipe["crease"].Float(raw.Smooth);
+    return raw;
+}
+
+}  // namespace engine

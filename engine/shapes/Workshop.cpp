@@ -1,0 +1,121 @@
+#include "engine/shapes/Workshop.h"
+
+#include <condition_variable>
+#include <deque>
+#include <filesystem>
+#include <fstream>
+#include <mutex>
+#include <sstream>
+#include <thread>
+#include <vector>
+
+namespace engine::workshop {
+namespace {
+
+std::string content = "content", cache;
+
+std::optional<std::string> ReadFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) return std::nullopt;
+    std::ostringstream text;
+    text << file.rdbuf();
+    return std::move(text).str();
+}
+
+std::string KeptPath(std::string_view kind, std::uint64_t hash) {
+    char name[17];
+    std::snprintf(name, sizeof name, "%016llx", static_cast<unsigned long long>(hash));
+    return cache + "/" + std::string(kind) + "/" + name;
+}
+
+class Hands {
+public:
+    Hands() {
+        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
+        for (unsigned i = 0; i < count; ++i) _threads.emplace_back([this] { Work(); });
+    }
+    ~Hands() {
+        {
+            std::lock_guard lock(_mutex);
+            _ending = true;
+            _queue.clear();
+        }
+        _wake.notify_all();
+        for (std::thread& thread : _threads) thread.join();
+    }
+    void Add(std::function<void()> work) {
+        {
+            std::lock_guard lock(_mutex);
+            _queue.push_back(std::move(work));
+        }
+        _wake.notify_one();
+    }
+
+private:
+    void Work() {
+        std::unique_lock lock(_mutex);
+        while (true) {
+            _wake.wait(lock, [this] { return _ending || !_queue.empty(); });
+            if (_ending) return;
+            const std::function<void()> work = std::move(_queue.front());
+            _queue.pop_front();
+            lock.unlock();
+            work();
+            lock.lock();
+        }
+    }
+    std::mutex _mutex;
+    std::condition_variable _wake;
+    std::deque<std::function<void()>> _queue;
+    std::vector<std::thread> _threads;
+    bool _ending = false;
+};
+
+}  // namespace
+
+void Use(std::string contentFolder, std::string cacheFolder) {
+    content = std::move(contentFolder);
+    cache = std::move(cacheFolder);
+}
+
+std::string Path(std::string_view folder, std::string_view name) {
+    return content + "/" + std::string(folder) + "/" + std::string(name) + ".json";
+}
+
+std::optional<std::string> Read(std::string_view folder, std::string_view name) {
+    if (name.empty() || name.find("..") != name.npos) return std::nullopt;
+    return ReadFile(Path(folder, name));
+}
+
+std::uint64_t Hash(std::string_view text, std::uint64_t before) {
+    for (const char letter : text) before = (before ^ static_cast<unsigned char>(letter)) * 1099511628211ull;
+    return before;
+}
+
+std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
+    return cache.empty() ? std::nullopt : ReadFile(KeptPath(kind, hash));
+}
+
+void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {
+    if (cache.empty()) return;
+    const std::filesystem::path path = KeptPath(kind, hash);
+    std::ostringstream thread;
+    thread << ".part" << std::this_thread::get_id();
+    const std::filesystem::path aside = path.string() + thread.str();
+    std::error_code error;  // a full or read-only disk only means making it again
+    std::filesystem::create_directories(path.parent_path(), error);
+    std::ofstream file(aside, std::ios::binary);
+    file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    file.close();
+    if (file)
+        std::filesystem::rename(aside, path, error);
+    else
+        std::filesystem::remove(aside, error);
+}
+
+void Later(std::function<void()> work) {
+    static Hands hands;
+    hands.Add(std::move(work));
+}
+
+}  // namespace engine::workshop

@@ -1,0 +1,27 @@
+#pragma once
+// Where recipes lie, and where what was made from them is kept: under a hash of all texts that went into it, so a
+// changed text is simply made anew.
+
+#include <cstdint>
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine::workshop {
+
+// The program's folders; set once, before anything is made. Without a cache nothing is kept.
+void Use(std::string content, std::string cache);
+
+// content/FOLDER/NAME.json; none when there is no such file. Names never lead out of the folder.
+std::optional<std::string> Read(std::string_view folder, std::string_view name);
+std::string Path(std::string_view folder, std::string_view name);
+
+std::uint64_t Hash(std::string_view text, std::uint64_t before = 14695981039346656037ull);
+std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash);
+void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes);
+
+// Runs on another thread; the same few serve all.
+void Later(std::function<void()> work);
+
+}  // namespace engine::workshop
