@@ -83,6 +83,7 @@ private:
 struct Surface {
     std::vector<Vector3> Points;
     std::vector<std::uint32_t> Corners;  // three for each triangle, clockwise seen from outside
+    mutable std::shared_ptr<const void> Tree = nullptr;  // made by physics at the first need
 };
 
 class MeshCollider final : public Collider {

@@ -1,0 +1,64 @@
+#pragma once
+// What a collider is made of, in the frame of its Space, and how queries meet it: one solid, or a surface of many faces.
+
+#include "engine/physics/BoundsTree.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Solids.h"
+
+#include <memory>
+#include <variant>
+
+namespace engine {
+struct HeightSamples;
+}
+
+namespace engine::solids {
+
+// Where a frame stands in another, without scale.
+struct Pose {
+    Vector3 Position;
+    Quaternion Rotation;
+
+    Vector3 Out(Vector3 point) const { return Position + Rotation * point; }
+    Vector3 In(Vector3 point) const { return Rotation.Inverse() * (point - Position); }
+    Matrix ToMatrix() const { return Matrix::Place(Position, Rotation, Vector3::One()); }
+};
+
+inline Round Moved(const Round& s, Vector3 by) { return {s.From + by, s.To + by, s.Radius}; }
+inline Block Moved(const Block& s, Vector3 by) { return {s.Middle + by, s.Axes, s.Half}; }
+inline Face Moved(const Face& s, Vector3 by) { return {s.A + by, s.B + by, s.C + by}; }
+inline Round Turned(const Round& s, Quaternion by) { return {by * s.From, by * s.To, s.Radius}; }
+inline Block Turned(const Block& s, Quaternion by) {
+    return {by * s.Middle, {by * s.Axes[0], by * s.Axes[1], by * s.Axes[2]}, s.Half};
+}
+template <class S>
+S In(const S& solid, const Pose& frame) { return Turned(Moved(solid, -frame.Position), frame.Rotation.Inverse()); }
+template <class S>
+S Out(const S& solid, const Pose& frame) { return Moved(Turned(solid, frame.Rotation), frame.Position); }
+
+struct Nothing {};  // scaled away
+struct Mesh {
+    const Surface* Of = nullptr;  // kept by its collider
+    Matrix Out, In;               // from its own frame to the space's and back
+};
+struct Ground {
+    const HeightSamples* Of = nullptr;
+    Matrix Out, In;
+};
+using Form = std::variant<Nothing, Round, Block, Mesh, Ground>;
+
+Form MakeRound(const Matrix& frame, Vector3 from, Vector3 to, float radius, float scale);
+Form MakeBlock(const Matrix& frame, Vector3 center, Vector3 size);
+
+Bounds Around(const Form& form);
+
+// All told in the space's frame.
+std::optional<Touch> Cast(Vector3 from, const Way& way, const Form& form);
+std::optional<Touch> Sweep(const Round& probe, const Way& way, const Form& form);
+std::optional<Touch> Sweep(const Block& probe, const Way& way, const Form& form);
+bool Overlap(const Round& probe, const Form& form);
+bool Overlap(const Block& probe, const Form& form);
+bool Overlap(const Form& a, const Pose& aInB, const Form& b);  // each in its own space
+Vector3 Closest(const Form& form, Vector3 point);
+
+}  // namespace engine::solids
