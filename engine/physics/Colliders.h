@@ -11,6 +11,11 @@
 namespace engine {
 
 class Body;
+namespace solids {
+struct Entry;
+struct Form;
+class Spaces;
+}  // namespace solids
 
 class Collider : public Component {
 public:
@@ -23,57 +28,70 @@ public:
     void Describe(Fields& fields);  // "Trigger"
 
 protected:
-    Collider();
-    ~Collider() override;
     void OnEnable() override;
     void OnDisable() override;
-    void Reshape();  // after a change of size
+    void Reshape();
+    template <class T>
+    void Change(T& size, T to) {
+        if (size == to) return;
+        size = std::move(to);
+        Reshape();
+    }
 
 private:
-    friend class Physics;
+    friend class solids::Spaces;
+    virtual solids::Form MakeForm(const Matrix& frame, Vector3 up) const = 0;  // `frame` leads out of its own space
+    virtual bool Upright() const { return false; }  // whatever its object's tilt
     bool _trigger = false;
+    solids::Entry* _entry = nullptr;  // while it is switched on
 };
 
 class BoxCollider final : public Collider {
 public:
     Vector3 Center() const { return _center; }
-    void SetCenter(Vector3 center);
+    void SetCenter(Vector3 center) { Change(_center, center); }
     Vector3 Size() const { return _size; }
-    void SetSize(Vector3 size);
+    void SetSize(Vector3 size) { Change(_size, size); }
+    using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Center", "Size"
 
 private:
+    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
     Vector3 _center, _size = Vector3::One();
 };
 
 class SphereCollider final : public Collider {
 public:
     Vector3 Center() const { return _center; }
-    void SetCenter(Vector3 center);
+    void SetCenter(Vector3 center) { Change(_center, center); }
     float Radius() const { return _radius; }
-    void SetRadius(float radius);
+    void SetRadius(float radius) { Change(_radius, radius); }
+    using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Center", "Radius"
 
 private:
+    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
     Vector3 _center;
     float _radius = 0.5f;
 };
 
-enum class Along { X, Y, Z };
+ENUM(Along, X, Y, Z)
 
 class CapsuleCollider final : public Collider {
 public:
     Vector3 Center() const { return _center; }
-    void SetCenter(Vector3 center);
+    void SetCenter(Vector3 center) { Change(_center, center); }
     float Radius() const { return _radius; }
-    void SetRadius(float radius);
+    void SetRadius(float radius) { Change(_radius, radius); }
     float Height() const { return _height; }  // from end to end
-    void SetHeight(float height);
+    void SetHeight(float height) { Change(_height, height); }
     Along Axis() const { return _axis; }
-    void SetAxis(Along axis);
+    void SetAxis(Along axis) { Change(_axis, axis); }
+    using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Center", "Radius", "Height", "Axis"
 
 private:
+    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
     Vector3 _center;
     float _radius = 0.5f, _height = 2;
     Along _axis = Along::Y;
@@ -86,20 +104,20 @@ struct Surface {
     mutable std::shared_ptr<const void> Tree = nullptr;  // made by physics at the first need
 };
 
+// A surface, closed or not: what lies wholly inside touches nothing.
 class MeshCollider final : public Collider {
 public:
     const std::shared_ptr<const Surface>& GetSurface() const { return _surface; }
-    void SetSurface(std::shared_ptr<const Surface> surface);
+    void SetSurface(std::shared_ptr<const Surface> surface) { Change(_surface, std::move(surface)); }
 
 private:
+    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
     std::shared_ptr<const Surface> _surface;
 };
 
 // The ground of the Terrain on the same object: a surface, so that what lies wholly under it touches nothing.
 class TerrainCollider final : public Collider {
-public:
-    // Over the terrain object's own height: callers add its y. Outside, the edge's value holds.
-    float HeightAt(Vector3 worldPoint) const;
+    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
 };
 
 }  // namespace engine

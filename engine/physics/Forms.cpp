@@ -1,5 +1,6 @@
 #include "engine/physics/Forms.h"
 
+#include "engine/physics/Colliders.h"
 #include "engine/render/Terrain.h"
 
 namespace engine::solids {
@@ -26,7 +27,7 @@ const BoundsTree& TreeOf(const Surface& surface) {
 }
 
 template <class Visit>
-void EachFace(const Mesh& mesh, const Beam& beam, const Visit& visit) {
+void EachFace(const MeshForm& mesh, const Beam& beam, const Visit& visit) {
     const Surface& of = *mesh.Of;
     const bool mirrored = Dot(Cross(Column(mesh.Out, 0), Column(mesh.Out, 1)), Column(mesh.Out, 2)) < 0;
     TreeOf(of).Each(beam.In(mesh.In), [&](const BoundsTree::Leaf& leaf) {
@@ -40,7 +41,7 @@ void EachFace(const Mesh& mesh, const Beam& beam, const Visit& visit) {
 
 // Row after row in the beam's direction, and of each row only the cells under the beam.
 template <class Visit>
-void EachFace(const Ground& ground, const Beam& outer, const Visit& visit) {
+void EachFace(const GroundForm& ground, const Beam& outer, const Visit& visit) {
     const HeightSamples& of = *ground.Of;
     const Beam beam = outer.In(ground.In);
     const int last = of.Side - 2;
@@ -82,11 +83,7 @@ void EachFace(const Ground& ground, const Beam& outer, const Visit& visit) {
 // --- One answer for a form from those of its solids ---
 
 template <class F>
-constexpr bool hasFaces = std::is_same_v<F, Mesh> || std::is_same_v<F, Ground>;
-
-Beam BeamOf(const Bounds& probe, const Way& way, float& share) {
-    return {probe.Center, way.Direction * way.Length, probe.Size * 0.5f + Vector3::One() * Slack, &share};
-}
+constexpr bool hasFaces = std::is_same_v<F, MeshForm> || std::is_same_v<F, GroundForm>;
 
 // The first touch of all faces; one that overlaps the start settles it.
 template <class Meet>
@@ -142,10 +139,10 @@ bool OverlapForm(const Probe& probe, const Form& form) {
 
 }  // namespace
 
-Form MakeRound(const Matrix& frame, Vector3 from, Vector3 to, float radius, float scale) {
-    radius *= scale;
+Form MakeCapsule(Vector3 center, Vector3 axis, float height, float radius) {
     if (radius < 1e-5f) return Nothing{};
-    return Round{frame.Point(from), frame.Point(to), radius};
+    const Vector3 half = axis * std::max(height / 2 - radius, 0.f);
+    return Round{center - half, center + half, radius};
 }
 
 // Under parents that are turned and scaled unevenly a box would be skewed: it keeps its corners right instead.
@@ -167,12 +164,12 @@ Bounds Around(const Form& form) {
     return std::visit(
         []<class F>(const F& of) -> Bounds {
             if constexpr (std::is_same_v<F, Nothing>) return {};
-            else if constexpr (std::is_same_v<F, Mesh>) {
+            else if constexpr (std::is_same_v<F, MeshForm>) {
                 if (of.Of->Points.empty()) return {of.Out.Position(), {}};
                 Bounds bounds{of.Out.Point(of.Of->Points[0]), {}};
                 for (const Vector3& point : of.Of->Points) bounds = bounds.With({of.Out.Point(point), {}});
                 return bounds;
-            } else if constexpr (std::is_same_v<F, Ground>) {
+            } else if constexpr (std::is_same_v<F, GroundForm>) {
                 const float size = of.Of->Step * (of.Of->Side - 1);
                 const Vector3 low{of.Of->Origin.x, of.Of->Least, of.Of->Origin.y};
                 return Bounds::Between(low, {low.x + size, of.Of->Most, low.z + size}).Moved(of.Out);

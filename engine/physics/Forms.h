@@ -2,7 +2,6 @@
 // What a collider is made of, in the frame of its Space, and how queries meet it: one solid, or a surface of many faces.
 
 #include "engine/physics/BoundsTree.h"
-#include "engine/physics/Colliders.h"
 #include "engine/physics/Solids.h"
 
 #include <memory>
@@ -10,6 +9,7 @@
 
 namespace engine {
 struct HeightSamples;
+struct Surface;
 }
 
 namespace engine::solids {
@@ -37,20 +37,26 @@ template <class S>
 S Out(const S& solid, const Pose& frame) { return Moved(Turned(solid, frame.Rotation), frame.Position); }
 
 struct Nothing {};  // scaled away
-struct Mesh {
+struct MeshForm {
     const Surface* Of = nullptr;  // kept by its collider
     Matrix Out, In;               // from its own frame to the space's and back
 };
-struct Ground {
+struct GroundForm {
     const HeightSamples* Of = nullptr;
     Matrix Out, In;
 };
-using Form = std::variant<Nothing, Round, Block, Mesh, Ground>;
+struct Form : std::variant<Nothing, Round, Block, MeshForm, GroundForm> {
+    using variant::variant;
+};
 
-Form MakeRound(const Matrix& frame, Vector3 from, Vector3 to, float radius, float scale);
+Form MakeCapsule(Vector3 center, Vector3 axis, float height, float radius);  // too short for its radius: a sphere
 Form MakeBlock(const Matrix& frame, Vector3 center, Vector3 size);
 
 Bounds Around(const Form& form);
+
+inline Beam BeamOf(const Bounds& probe, const Way& way, float& share) {
+    return {probe.Center, way.Direction * way.Length, probe.Size * 0.5f + Vector3::One() * Slack, &share};
+}
 
 // All told in the space's frame.
 std::optional<Touch> Cast(Vector3 from, const Way& way, const Form& form);

@@ -29,7 +29,7 @@ public:
     static Layers MetBy(int layer);  // what bodies on a layer collide with: all, unless the text says otherwise
 
 private:
-    static constexpr int IgnoreRaycast = 2;
+    static constexpr int IgnoreRaycast = 1;
     explicit constexpr Layers(std::uint32_t bits) : _bits(bits) {}
     std::uint32_t _bits = 0;
 };

@@ -68,12 +68,10 @@ public:
     void BeginFrame() override;
     void FixedStep() override;
 
+    struct State;  // for the engine's own bodies
+    State& GetState() const { return *_state; }
+
 private:
-    friend class Collider;
-    friend class Body;
-    friend class Character;
-    friend class Joint;
-    struct State;
     std::unique_ptr<State> _state;
 };
 

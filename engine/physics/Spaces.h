@@ -11,88 +11,88 @@
 #include <vector>
 
 namespace engine {
-class Body;
-class Character;
-}  // namespace engine
+class Collider;
+}
 
 namespace engine::solids {
 
+class Spaces;
 struct Node;
 struct Space;
 
 // A collider that is switched on.
 struct Entry {
     Collider& Of;
-    Node* At;
+    Node& At;
     Space* In = nullptr;
     BoundsTree::Leaf* Leaf = nullptr;  // none while it is scaled away
     solids::Form Form{};
     unsigned Serial = 0;  // another one each time it is switched on
+    bool Stale = false;
 };
 
 struct Space {
-    Node* Root = nullptr;  // none for the world
+    Node* Root = nullptr;  // none for the still world
     Pose At;
-    BoundsTree Tree;
-
-    Vector3 Up = Vector3::Up();  // the world's, in this frame
-    Matrix Stretch;              // the root's own scale
+    Matrix Stretch;                  // the root's own scale
+    Vector3 Up = Vector3::Up();      // the world's, in this frame
     unsigned Version = 0;
+    BoundsTree Tree;
 };
 
 // A transform with colliders on it or below.
 struct Node final : Transform::Follower {
-    Node(class Spaces& spaces, Transform& of) : All(spaces), Of(of) { Of.SetFollower(this); }
+    Node(Spaces& all, Transform& of) : All(all), Of(of) { Of.SetFollower(this); }
     ~Node() { Of.SetFollower(nullptr); }
     void OnPlaced() override;
 
-    class Spaces& All;
+    Spaces& All;
     Transform& Of;
     Node* Above = nullptr;
     std::vector<Node*> Below;
     std::vector<Entry*> Entries;
     int Count = 0;  // of entries on it and below
     std::unique_ptr<Space> Own;
-    bool Placed = false;
     int Moves = 0;
+    bool Placed = false;
     unsigned Walk = 0;
 };
 
 class Spaces {
 public:
-    Spaces();
-    ~Spaces();
+    Spaces() { _spaces.push_back(&_world); }
 
     Entry& Add(Collider& collider);
     void Remove(Entry& entry);
     void Reshape(Entry& entry);
 
-    // All of them, every collider where it is now.
+    // The still world first, and every collider where it is at this moment.
     const std::vector<Space*>& Now();
 
-    Node* Find(const Transform& transform) const;
-    // A node's frame in the space that its entries lie in; exact however far out that flies.
-    Matrix FrameOf(const Node& node) const;
-    Matrix FrameOf(const Transform& transform, const Space& space) const;
-    Space& SpaceOf(const Node& node) const;
+    Node* Find(const Transform& transform) const;  // none without colliders below
+    Space& SpaceOf(const Node& node);
+    // From a transform's own frame to that of its space: exact, however far out that flies.
+    static Matrix FrameOf(const Transform& transform, const Space& space);
 
-    unsigned Hangings = 0;  // grows when something hangs elsewhere
+    unsigned Hangings = 0;  // grows whenever something hangs elsewhere
 
 private:
     friend struct Node;
     Node& NodeOf(Transform& transform);
     void Hang(Node& node, Node* above);
     void Unhang(Node& node);
+    void Loosen(Node& node);
     void Prune(Node* node);
     void Place(Node& node, Space& space, const Matrix& frame);
     void Derive(Entry& entry, Space& space, const Matrix& frame);
     void Follow(Space& space);
-    bool Flies(const Node& node) const;
+    void MakeSpace(Node& node);
 
+    Space _world;
+    std::vector<Space*> _spaces;
     std::unordered_map<const Transform*, std::unique_ptr<Node>> _nodes;
     std::vector<Node*> _placed;
-    std::vector<Space*> _spaces;
-    Space _world;
+    std::vector<Entry*> _stale, _upright;
     unsigned _walk = 0, _serial = 0;
 };
 
