@@ -97,11 +97,7 @@ Form MeshCollider::MakeForm(const Matrix& frame, Vector3) const {
     return MeshForm{_surface.get(), frame, frame.Inverse()};
 }
 
-Form TerrainCollider::MakeForm(const Matrix& frame, Vector3) const {
-    const Terrain* terrain = Object().Get<Terrain>();
-    if (!terrain || SizesOf(frame).y < 1e-5f) return Nothing{};
-    return GroundForm{&terrain->Samples(), frame, frame.Inverse()};
-}
+Form TerrainCollider::MakeForm(const Matrix&, Vector3) const { return Nothing{}; }  // until Terrain is there
 
 }  // namespace engine
 

@@ -41,7 +41,7 @@ protected:
 private:
     friend class solids::Spaces;
     virtual solids::Form MakeForm(const Matrix& frame, Vector3 up) const = 0;  // `frame` leads out of its own space
-    virtual bool Upright() const { return false; }  // whatever its object's tilt
+    virtual bool Upright() const { return false; }                             // whatever its object's tilt
     bool _trigger = false;
     solids::Entry* _entry = nullptr;  // while it is switched on
 };
@@ -100,7 +100,7 @@ private:
 // Triangles for a MeshCollider; shared by all that have the same shape, and never changed once made.
 struct Surface {
     std::vector<Vector3> Points;
-    std::vector<std::uint32_t> Corners;  // three for each triangle, clockwise seen from outside
+    std::vector<std::uint32_t> Corners;                  // three for each triangle, clockwise seen from outside
     mutable std::shared_ptr<const void> Tree = nullptr;  // made by physics at the first need
 };
 

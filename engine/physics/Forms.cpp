@@ -71,7 +71,8 @@ void EachFace(const GroundForm& ground, const Beam& outer, const Visit& visit) {
             const float heights[4] = {of.At(x, z), of.At(x + 1, z), of.At(x, z + 1), of.At(x + 1, z + 1)};
             if (lowest > std::max(std::max(heights[0], heights[1]), std::max(heights[2], heights[3]))) continue;
             const auto point = [&](int i) {
-                return ground.Out.Point({of.Origin.x + (x + (i & 1)) * of.Step, heights[i], of.Origin.y + (z + i / 2) * of.Step});
+                return ground.Out.Point(
+                    {of.Origin.x + (x + (i & 1)) * of.Step, heights[i], of.Origin.y + (z + i / 2) * of.Step});
             };
             const Vector3 first = point(0), opposite = point(3);
             visit(Face{first, point(2), opposite});
@@ -106,12 +107,14 @@ std::optional<Touch> SweepForm(const Probe& probe, const Way& way, const Form& f
             const Vector3 origin = probe.Center();
             const Probe here = Moved(probe, -origin);
             std::optional<Touch> touch;
-            if constexpr (std::is_same_v<F, Nothing>) return {};
+            if constexpr (std::is_same_v<F, Nothing>)
+                return {};
             else if constexpr (hasFaces<F>) {
                 float share = 1;
                 touch = First(still, BeamOf(Around(probe), way, share), way.Length,
                               [&](const Face& face) { return Sweep(here, way, Moved(face, -origin)); });
-            } else touch = Sweep(here, way, Moved(still, -origin));
+            } else
+                touch = Sweep(here, way, Moved(still, -origin));
             if (touch) touch->Point += origin;
             return touch;
         },
@@ -124,7 +127,8 @@ bool OverlapForm(const Probe& probe, const Form& form) {
         [&]<class F>(const F& still) {
             const Vector3 origin = probe.Center();
             const Probe here = Moved(probe, -origin);
-            if constexpr (std::is_same_v<F, Nothing>) return false;
+            if constexpr (std::is_same_v<F, Nothing>)
+                return false;
             else if constexpr (hasFaces<F>) {
                 float share = 1;
                 bool found = false;
@@ -132,7 +136,8 @@ bool OverlapForm(const Probe& probe, const Form& form) {
                     if (!found && Overlap(here, Moved(face, -origin))) found = true, share = -1;
                 });
                 return found;
-            } else return Overlap(here, Moved(still, -origin));
+            } else
+                return Overlap(here, Moved(still, -origin));
         },
         form);
 }
@@ -163,7 +168,8 @@ Form MakeBlock(const Matrix& frame, Vector3 center, Vector3 size) {
 Bounds Around(const Form& form) {
     return std::visit(
         []<class F>(const F& of) -> Bounds {
-            if constexpr (std::is_same_v<F, Nothing>) return {};
+            if constexpr (std::is_same_v<F, Nothing>)
+                return {};
             else if constexpr (std::is_same_v<F, MeshForm>) {
                 if (of.Of->Points.empty()) return {of.Out.Position(), {}};
                 Bounds bounds{of.Out.Point(of.Of->Points[0]), {}};
@@ -173,7 +179,8 @@ Bounds Around(const Form& form) {
                 const float size = of.Of->Step * (of.Of->Side - 1);
                 const Vector3 low{of.Of->Origin.x, of.Of->Least, of.Of->Origin.y};
                 return Bounds::Between(low, {low.x + size, of.Of->Most, low.z + size}).Moved(of.Out);
-            } else return Around(of);
+            } else
+                return Around(of);
         },
         form);
 }
@@ -182,12 +189,14 @@ std::optional<Touch> Cast(Vector3 from, const Way& way, const Form& form) {
     return std::visit(
         [&]<class F>(const F& still) -> std::optional<Touch> {
             std::optional<Touch> touch;
-            if constexpr (std::is_same_v<F, Nothing>) return {};
+            if constexpr (std::is_same_v<F, Nothing>)
+                return {};
             else if constexpr (hasFaces<F>) {
                 float share = 1;
                 touch = First(still, BeamOf({from, {}}, way, share), way.Length,
                               [&](const Face& face) { return Cast(way, Moved(face, -from)); });
-            } else touch = Cast(way, Moved(still, -from));
+            } else
+                touch = Cast(way, Moved(still, -from));
             if (touch) touch->Point += from;
             return touch;
         },
@@ -202,13 +211,15 @@ bool Overlap(const Block& probe, const Form& form) { return OverlapForm(probe, f
 bool Overlap(const Form& a, const Pose& aInB, const Form& b) {
     return std::visit(
         [&]<class F>(const F& one) {
-            if constexpr (std::is_same_v<F, Nothing>) return false;
+            if constexpr (std::is_same_v<F, Nothing>)
+                return false;
             else if constexpr (hasFaces<F>) {
                 if (std::holds_alternative<Round>(b) || std::holds_alternative<Block>(b)) {
                     const Quaternion back = aInB.Rotation.Inverse();
                     return Overlap(b, {back * -aInB.Position, back}, a);
                 }
-                const Bounds near = Around(b).Moved(Matrix::Place(aInB.Rotation.Inverse() * -aInB.Position, aInB.Rotation.Inverse(), Vector3::One()));
+                const Bounds near = Around(b).Moved(
+                    Matrix::Place(aInB.Rotation.Inverse() * -aInB.Position, aInB.Rotation.Inverse(), Vector3::One()));
                 float share = 1;
                 bool found = false;
                 EachFace(one, BeamOf(near, {}, share), [&](const Face& face) {
@@ -216,7 +227,8 @@ bool Overlap(const Form& a, const Pose& aInB, const Form& b) {
                     if (!found && OverlapForm(turned, b)) found = true, share = -1;
                 });
                 return found;
-            } else return Overlap(Out(one, aInB), b);
+            } else
+                return Overlap(Out(one, aInB), b);
         },
         a);
 }
@@ -224,7 +236,8 @@ bool Overlap(const Form& a, const Pose& aInB, const Form& b) {
 Vector3 Closest(const Form& form, Vector3 point) {
     return std::visit(
         [&]<class F>(const F& of) -> Vector3 {
-            if constexpr (std::is_same_v<F, Nothing>) return point;
+            if constexpr (std::is_same_v<F, Nothing>)
+                return point;
             else if constexpr (hasFaces<F>) {
                 // Ever wider around the point, until what was found lies within what was searched.
                 const Bounds all = Around(form);
@@ -238,7 +251,8 @@ Vector3 Closest(const Form& form, Vector3 point) {
                     });
                     if (least <= reach * reach || reach > most) return nearest;
                 }
-            } else return Closest(of, point);
+            } else
+                return Closest(of, point);
         },
         form);
 }

@@ -1,5 +1,6 @@
 #pragma once
-// What a collider is made of, in the frame of its Space, and how queries meet it: one solid, or a surface of many faces.
+// What a collider is made of, in the frame of its Space, and how queries meet it: one solid, or a surface of many
+// faces.
 
 #include "engine/physics/BoundsTree.h"
 #include "engine/physics/Solids.h"
@@ -10,7 +11,7 @@
 namespace engine {
 struct HeightSamples;
 struct Surface;
-}
+}  // namespace engine
 
 namespace engine::solids {
 
@@ -32,9 +33,13 @@ inline Block Turned(const Block& s, Quaternion by) {
     return {by * s.Middle, {by * s.Axes[0], by * s.Axes[1], by * s.Axes[2]}, s.Half};
 }
 template <class S>
-S In(const S& solid, const Pose& frame) { return Turned(Moved(solid, -frame.Position), frame.Rotation.Inverse()); }
+S In(const S& solid, const Pose& frame) {
+    return Turned(Moved(solid, -frame.Position), frame.Rotation.Inverse());
+}
 template <class S>
-S Out(const S& solid, const Pose& frame) { return Moved(Turned(solid, frame.Rotation), frame.Position); }
+S Out(const S& solid, const Pose& frame) {
+    return Moved(Turned(solid, frame.Rotation), frame.Position);
+}
 
 struct Nothing {};  // scaled away
 struct MeshForm {

@@ -22,7 +22,8 @@ struct Table {
         met.fill(~0u);
         std::ostringstream text;
         text << std::ifstream("content/layers.json").rdbuf();
-        if (!FromJson(text.str(), *this)) Complain("content/layers.json can't be read: there is only the layer Default");
+        if (!FromJson(text.str(), *this))
+            Complain("content/layers.json can't be read: there is only the layer Default");
         Layers.resize(32);
         Layers[0] = "Default";
         for (const auto& pair : Apart) {
@@ -51,8 +52,10 @@ const Table& TheLayers() {  // never changes while the program runs
 Layers::Layers(std::initializer_list<std::string_view> names) {
     for (std::string_view name : names) {
         const int number = Number(name);
-        if (number >= 0) _bits |= 1u << number;
-        else Complain("there is no layer " + std::string(name));
+        if (number >= 0)
+            _bits |= 1u << number;
+        else
+            Complain("there is no layer " + std::string(name));
     }
 }
 

@@ -85,8 +85,8 @@ Hit Nearest(Physics::State& state, const Solid& solid, const Way& way, const Sea
     state.Each(solid, way, search, share, [&](const Entry& entry, const Solid& here, const Way& there) {
         const auto touch = meet(here, there, entry.Form);
         if (!touch || touch->Inside || Gone(entry.Of)) return;
-        if (nearest && (touch->Distance > first.Distance ||
-                        (touch->Distance == first.Distance && Earlier(nearest->Of, entry.Of))))
+        if (nearest &&
+            (touch->Distance > first.Distance || (touch->Distance == first.Distance && Earlier(nearest->Of, entry.Of))))
             return;
         nearest = &entry, first = *touch;
         share = std::min(1.f, (first.Distance + Slack) / std::max(way.Length, Slack));
@@ -95,7 +95,8 @@ Hit Nearest(Physics::State& state, const Solid& solid, const Way& way, const Sea
 }
 
 template <class Solid, class Meet>
-std::vector<Hit> AllOf(Physics::State& state, const Solid& solid, const Way& way, const Search& search, const Meet& meet) {
+std::vector<Hit> AllOf(Physics::State& state, const Solid& solid, const Way& way, const Search& search,
+                       const Meet& meet) {
     std::vector<Hit> hits;
     if (way.Direction == Vector3{}) return hits;
     float share = 1;
@@ -124,9 +125,8 @@ Hit Physics::Line(Vector3 from, Vector3 to, Search search) const {
 }
 
 Hit Physics::Sweep(const Probe& probe, Vector3 direction, const Search& search) const {
-    return As(probe, [&](const auto& solid) {
-        return Nearest(*_state, solid, WayOf(direction, search), search, AsSweep());
-    });
+    return As(probe,
+              [&](const auto& solid) { return Nearest(*_state, solid, WayOf(direction, search), search, AsSweep()); });
 }
 
 std::vector<Hit> Physics::RayAll(const engine::Ray& ray, const Search& search) const {
@@ -134,9 +134,8 @@ std::vector<Hit> Physics::RayAll(const engine::Ray& ray, const Search& search) c
 }
 
 std::vector<Hit> Physics::SweepAll(const Probe& probe, Vector3 direction, const Search& search) const {
-    return As(probe, [&](const auto& solid) {
-        return AllOf(*_state, solid, WayOf(direction, search), search, AsSweep());
-    });
+    return As(probe,
+              [&](const auto& solid) { return AllOf(*_state, solid, WayOf(direction, search), search, AsSweep()); });
 }
 
 std::vector<Collider*> Physics::Overlap(const Probe& probe, const Search& search) const {

@@ -10,13 +10,14 @@ struct Physics::State {
     solids::Spaces Spaces;
     int Steps = 0;
 
-    // Shows each collider that a probe may meet on its way, with both turned into the collider's space. `share` of the way
-    // still counts.
+    // Shows each collider that a probe may meet on its way, with both turned into the collider's space. `share` of the
+    // way still counts.
     template <class Probe, class Visit>
     void Each(const Probe& probe, const solids::Way& way, const Search& search, float& share, const Visit& visit) {
         for (solids::Space* space : Spaces.Now()) {
             const Probe here = space->Root ? In(probe, space->At) : probe;
-            const solids::Way there{space->Root ? space->At.Rotation.Inverse() * way.Direction : way.Direction, way.Length};
+            const solids::Way there{space->Root ? space->At.Rotation.Inverse() * way.Direction : way.Direction,
+                                    way.Length};
             space->Tree.Each(BeamOf(Around(here), there, share), [&](const solids::BoundsTree::Leaf& leaf) {
                 solids::Entry& entry = *static_cast<solids::Entry*>(leaf.data);
                 if (Counts(entry, search)) visit(entry, here, there);

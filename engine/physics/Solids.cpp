@@ -15,7 +15,9 @@ Vector3 Within(const Block& block, Vector3 point) {  // in the block's own axes
     const Vector3 away = point - block.Middle;
     return {Dot(away, block.Axes[0]), Dot(away, block.Axes[1]), Dot(away, block.Axes[2])};
 }
-Vector3 Outward(const Block& block, Vector3 v) { return block.Axes[0] * v.x + block.Axes[1] * v.y + block.Axes[2] * v.z; }
+Vector3 Outward(const Block& block, Vector3 v) {
+    return block.Axes[0] * v.x + block.Axes[1] * v.y + block.Axes[2] * v.z;
+}
 Vector3 Clamped(Vector3 v, Vector3 half) {
     return {std::clamp(v.x, -half.x, half.x), std::clamp(v.y, -half.y, half.y), std::clamp(v.z, -half.z, half.z)};
 }
@@ -59,8 +61,10 @@ float NearestShare(Vector3 from, Vector3 along, Vector3 half) {
             const float bend = (side - Part(from, axis)) / speed;
             if (bend <= low || bend >= high) continue;
             const float here = slope(bend);
-            if (here < 0) low = bend, below = here;
-            else high = bend, above = here;
+            if (here < 0)
+                low = bend, below = here;
+            else
+                high = bend, above = here;
         }
     return above - below < 1e-12f ? (low + high) / 2 : low - below * (high - low) / (above - below);
 }
@@ -93,7 +97,8 @@ Vector3 Closest(const Block& solid, Vector3 point) {
 
 Vector3 Closest(const Face& f, Vector3 p) {
     const Vector3 ab = f.B - f.A, ac = f.C - f.A, ap = p - f.A, bp = p - f.B, cp = p - f.C;
-    const float d1 = Dot(ab, ap), d2 = Dot(ac, ap), d3 = Dot(ab, bp), d4 = Dot(ac, bp), d5 = Dot(ab, cp), d6 = Dot(ac, cp);
+    const float d1 = Dot(ab, ap), d2 = Dot(ac, ap), d3 = Dot(ab, bp), d4 = Dot(ac, bp), d5 = Dot(ab, cp),
+                d6 = Dot(ac, cp);
     if (d1 <= 0 && d2 <= 0) return f.A;
     if (d3 >= 0 && d4 <= d3) return f.B;
     if (d6 >= 0 && d5 <= d6) return f.C;
@@ -183,7 +188,8 @@ struct Span {
 };
 Span Along(const Block& block, Vector3 axis) {
     const float middle = Dot(block.Middle, axis);
-    const float reach = std::abs(Dot(block.Axes[0], axis)) * block.Half.x + std::abs(Dot(block.Axes[1], axis)) * block.Half.y +
+    const float reach = std::abs(Dot(block.Axes[0], axis)) * block.Half.x +
+                        std::abs(Dot(block.Axes[1], axis)) * block.Half.y +
                         std::abs(Dot(block.Axes[2], axis)) * block.Half.z;
     return {middle - reach, middle + reach};
 }
@@ -286,7 +292,8 @@ std::optional<Touch> SweepFlat(const A& moving, const Way& way, const B& still) 
         const Span one = Along(moving, axis), other = Along(still, axis);
         float speed = Dot(way.Direction, axis), ahead = other.low - one.high, behind = one.low - other.high;
         if (speed < 0) speed = -speed, std::swap(ahead, behind), axis = -axis;
-        // `ahead` is how far the moving one must go to touch, `behind` how far it is past already, both less than 0 inside.
+        // `ahead` is how far the moving one must go to touch, `behind` how far it is past already, both less than 0
+        // inside.
         if (behind > -Slack) return false;
         if (speed < Parallel) return ahead < -Slack;
         const float touches = ahead > -Slack ? std::max(ahead, 0.f) / speed : -Far;
@@ -299,8 +306,8 @@ std::optional<Touch> SweepFlat(const A& moving, const Way& way, const B& still) 
     return Touch{enter, normal, Shared(Moved(moving, way.Direction * enter), still, normal)};
 }
 
-// The distance of two convex solids on a straight way is convex: each step by the present closing speed falls short of the
-// touch, and what once moves apart never comes nearer again.
+// The distance of two convex solids on a straight way is convex: each step by the present closing speed falls short of
+// the touch, and what once moves apart never comes nearer again.
 template <class B>
 std::optional<Touch> SweepRound(const Round& moving, const Way& way, const B& still) {
     float distance = 0;
@@ -332,9 +339,12 @@ constexpr bool isRound = std::is_same_v<T, Round>;
 
 template <class A, class B>
 bool Overlap(const A& a, const B& b) {
-    if constexpr (isRound<A>) return Between(a, b).Distance < -Slack;
-    else if constexpr (isRound<B>) return Between(b, a).Distance < -Slack;
-    else return OverlapFlat(a, b);
+    if constexpr (isRound<A>)
+        return Between(a, b).Distance < -Slack;
+    else if constexpr (isRound<B>)
+        return Between(b, a).Distance < -Slack;
+    else
+        return OverlapFlat(a, b);
 }
 
 template <class A, class B>
@@ -344,13 +354,16 @@ std::optional<Touch> Sweep(const A& moving, const Way& way, const B& still) {
             if (Overlap(moving, still)) return Touch{.Inside = true};
             return {};
         }
-    if constexpr (isRound<A>) return SweepRound(moving, way, still);
-    else if constexpr (isRound<B>) return SweepOnto(moving, way, still);
-    else return SweepFlat(moving, way, still);
+    if constexpr (isRound<A>)
+        return SweepRound(moving, way, still);
+    else if constexpr (isRound<B>)
+        return SweepOnto(moving, way, still);
+    else
+        return SweepFlat(moving, way, still);
 }
 
-#define PAIR(A, B)                                  \
-    template bool Overlap(const A&, const B&);      \
+#define PAIR(A, B)                             \
+    template bool Overlap(const A&, const B&); \
     template std::optional<Touch> Sweep(const A&, const Way&, const B&);
 #define PAIRS(A) PAIR(A, Round) PAIR(A, Block) PAIR(A, Face)
 PAIRS(Round)

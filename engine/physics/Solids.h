@@ -1,6 +1,7 @@
 #pragma once
-// The exact geometry under colliders and queries. Three kinds of convex solid are all there is: meshes and terrain are faces.
-// Everything is told relative to a point near by, so that single precision holds to a hundredth of a millimetre far out too.
+// The exact geometry under colliders and queries. Three kinds of convex solid are all there is: meshes and terrain are
+// faces. Everything is told relative to a point near by, so that single precision holds to a hundredth of a millimetre
+// far out too.
 
 #include "engine/core/Maths.h"
 

@@ -188,8 +188,10 @@ const std::vector<Space*>& Spaces::Now() {
             if (!node) continue;
             node->Placed = false;
             if (node->Own || node->Walk == _walk) continue;  // or it was done with one above it
-            if (++node->Moves >= ManyMoves && node->Count >= ManyEntries) MakeSpace(*node);
-            else if (Space& space = SpaceOf(*node); true) Place(*node, space, FrameOf(node->Of, space));
+            if (++node->Moves >= ManyMoves && node->Count >= ManyEntries)
+                MakeSpace(*node);
+            else if (Space& space = SpaceOf(*node); true)
+                Place(*node, space, FrameOf(node->Of, space));
         }
         placed.clear();
         if (_placed.empty()) _placed.swap(placed);  // keeps its room

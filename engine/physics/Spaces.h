@@ -1,7 +1,7 @@
 #pragma once
-// Where all colliders are at this moment. What moves with many colliders, like the raft, becomes a Space of its own: its
-// colliders keep their places in it, and moving it costs nothing until somebody asks; then the question is turned into its
-// frame. All else lies in the first Space, the still world.
+// Where all colliders are at this moment. What moves with many colliders, like the raft, becomes a Space of its own:
+// its colliders keep their places in it, and moving it costs nothing until somebody asks; then the question is turned
+// into its frame. All else lies in the first Space, the still world.
 
 #include "engine/physics/Forms.h"
 #include "engine/scene/Transform.h"
@@ -34,8 +34,8 @@ struct Entry {
 struct Space {
     Node* Root = nullptr;  // none for the still world
     Pose At;
-    Matrix Stretch;                  // the root's own scale
-    Vector3 Up = Vector3::Up();      // the world's, in this frame
+    Matrix Stretch;              // the root's own scale
+    Vector3 Up = Vector3::Up();  // the world's, in this frame
     unsigned Version = 0;
     BoundsTree Tree;
 };

@@ -1,6 +1,7 @@
 #include "engine/scene/SceneObject.h"
 
 #include "engine/gui/Rectangle.h"
+#include "engine/physics/Layers.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/Lists.h"
@@ -24,6 +25,10 @@ SceneObject::~SceneObject() {
 
 void SceneObject::SetTag(std::string tag) { _tag = std::move(tag); }
 void SceneObject::SetLayer(int layer) { _layer = std::clamp(layer, 0, 31); }
+void SceneObject::SetLayer(std::string_view name) {
+    if (const int layer = Layers::Number(name); layer >= 0) SetLayer(layer);
+    else Complain("there is no layer " + std::string(name));
+}
 void SceneObject::SetLayerBelow(int layer) {
     std::vector<SceneObject*> tree;
     Collect(tree, Inactive::Include);

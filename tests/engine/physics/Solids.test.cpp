@@ -24,7 +24,8 @@ Round Make(Dice& dice, Vector3 at) {
 template <>
 Block Make(Dice& dice, Vector3 at) {
     const Quaternion turn = dice.Real(0, 1) < 0.3f ? Quaternion() : Quaternion::Euler(dice.Point(180));
-    return {at, {turn * Vector3::Right(), turn * Vector3::Up(), turn * Vector3::Forward()},
+    return {at,
+            {turn * Vector3::Right(), turn * Vector3::Up(), turn * Vector3::Forward()},
             {dice.Real(0.05f, 1), dice.Real(0.05f, 1), dice.Real(0.05f, 1)}};
 }
 template <>
@@ -100,13 +101,16 @@ TEST(Solids, RaysAgreeWithThinSweeps) {
     };
     int both = 0;
     for (int i = 0; i < 3000; ++i)
-        both += check(Make<Round>(dice, dice.Point(4))) + check(Make<Block>(dice, dice.Point(4))) + check(Make<Face>(dice, dice.Point(4)));
+        both += check(Make<Round>(dice, dice.Point(4))) + check(Make<Block>(dice, dice.Point(4))) +
+                check(Make<Face>(dice, dice.Point(4)));
     EXPECT_GT(both, 2500);
 }
 
 TEST(Solids, TouchingIsNotOverlapping) {
     const Block floor{{0, -0.5f, 0}, {Vector3::Right(), Vector3::Up(), Vector3::Forward()}, {5, 0.5f, 5}};
-    const auto block = [](float y) { return Block{{0.3f, y + 0.5f, 0}, {Vector3::Right(), Vector3::Up(), Vector3::Forward()}, {0.5f, 0.5f, 0.5f}}; };
+    const auto block = [](float y) {
+        return Block{{0.3f, y + 0.5f, 0}, {Vector3::Right(), Vector3::Up(), Vector3::Forward()}, {0.5f, 0.5f, 0.5f}};
+    };
     const auto ball = [](float y) { return Round{{0, y + 0.5f, 0}, {0, y + 0.5f, 0}, 0.5f}; };
     const Face ground{{-9, 0, -9}, {0, 0, 9}, {9, 0, -9}};
     for (const float gap : {0.f, 0.002f}) {

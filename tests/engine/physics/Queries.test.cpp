@@ -1,0 +1,155 @@
+#include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+class Queries : public testing::Test {
+protected:
+    TestWorld world;
+    Physics& physics = world->Get<Physics>();
+
+    SceneObject& Box(Vector3 at, Vector3 size = Vector3::One(), SceneObject* parent = nullptr) {
+        SceneObject& box = parent ? parent->AddChild("Box") : world->Make("Box");
+        box.GetTransform().SetLocalPosition(at);
+        box.Add<BoxCollider>().SetSize(size);
+        return box;
+    }
+    SceneObject* Below(float x, float z = 0) { return physics.Ray({{x, 50, z}, {0, -1, 0}}).Object(); }
+};
+
+}  // namespace
+
+TEST_F(Queries, SeeWhatHappenedInTheSameCall) {
+    SceneObject& box = Box({0, 0, 0});
+    BoxCollider& collider = *box.Get<BoxCollider>();
+    EXPECT_EQ(Below(0), &box);
+    box.GetTransform().SetPosition({7, 0, 0});
+    EXPECT_EQ(Below(0), nullptr);
+    EXPECT_EQ(Below(7), &box);
+    box.SetLayer("Ignore Raycast");
+    EXPECT_EQ(Below(7), nullptr);
+    EXPECT_TRUE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = Layers::All()}));
+    box.SetLayer("Island");
+    EXPECT_TRUE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = {"Village", "Island"}}));
+    EXPECT_FALSE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = {"Nowhere"}}));
+    collider.SetEnabled(false);
+    EXPECT_EQ(Below(7), nullptr);
+    collider.SetEnabled(true);
+    box.GetTransform().SetLocalScale({});
+    EXPECT_EQ(Below(7), nullptr);
+    EXPECT_TRUE(physics.Overlap(Probe::Sphere({7, 0, 0}, 5)).empty());
+    box.GetTransform().SetLocalScale({3, 1, 1});
+    EXPECT_EQ(Below(8.4f), &box);
+    EXPECT_EQ(collider.Bounds().Size, (Vector3{3, 1, 1}));
+    EXPECT_EQ(collider.Size(), Vector3::One());
+    box.SetActive(false);
+    EXPECT_EQ(Below(7), nullptr);
+    box.SetActive(true);
+    EXPECT_EQ(Below(7), &box);
+
+    SceneObject& place = world->Make("Place");
+    box.GetTransform().SetParent(&place.GetTransform());
+    EXPECT_EQ(Below(7), &box);
+    place.Destroy();
+    EXPECT_EQ(Below(7), nullptr);
+}
+
+TEST_F(Queries, HitsComeNearestFirstAndStartsInsideAreToldApart) {
+    SceneObject& around = Box({0, 0, 0}, {2, 2, 2});
+    SceneObject& far = Box({0, 0, 9});
+    SceneObject& near = Box({0, 0, 5});
+    SceneObject& twin = Box({0, 0, 5});
+    near.Get<BoxCollider>()->SetTrigger(true);
+
+    EXPECT_EQ(physics.Ray({{}, {0, 0, 3}}).Object(), &near);
+    EXPECT_EQ(physics.Ray({{}, {0, 0, 3}}, {.Triggers = false}).Object(), &twin);
+    EXPECT_FALSE(physics.Ray({{}, {}}));
+    EXPECT_FALSE(physics.Ray({{}, {0, 0, 1}}, {.Length = 4.4f}));
+    EXPECT_FALSE(physics.Line({}, {0, 0, 4.4f}));
+    EXPECT_NEAR(physics.Line({}, {0, 0, 4.6f}).Distance, 4.5f, 1e-4f);
+
+    const Hit hit = physics.Sweep(Probe::Sphere({0.5f, 0, 0}, 0.25f), Vector3::Forward());
+    EXPECT_EQ(hit.Object(), &near);
+    EXPECT_NEAR(hit.Distance, 4.25f, 1e-3f);
+    EXPECT_LT(Distance(hit.Point, {0.5f, 0, 4.5f}), 1e-3f);
+    EXPECT_LT(Distance(hit.Normal, {0, 0, -1}), 1e-3f);
+
+    std::vector<SceneObject*> order;
+    const auto all = physics.SweepAll(Probe::Box({0, 1.2f, 0}, {1, 1.5f, 1}, 45), Vector3::Forward());
+    for (const Hit& each : all) order.push_back(each.Object());
+    EXPECT_EQ(order, (std::vector{&around, &near, &twin, &far}));
+    EXPECT_EQ(all[0].Distance, 0);
+    EXPECT_LT(Distance(all[0].Point, {0, 1, 0}), 1e-4f);
+    EXPECT_EQ(physics.RayAll({{}, Vector3::Forward()}, {.Limit = 2}).size(), 2u);
+}
+
+TEST_F(Queries, GapsOfACentimetreCount) {
+    Box({100, -0.5f, 2000}, {10, 1, 10});
+    const auto meets = [&](const Probe& probe) { return !physics.Overlap(probe).empty(); };
+    for (const float yaw : {0.f, 30.f}) {
+        EXPECT_FALSE(meets(Probe::Box({100, 0.5f, 2000}, {1, 1, 1}, yaw)));
+        EXPECT_TRUE(meets(Probe::Box({100, 0.498f, 2000}, {1, 1, 1}, yaw)));
+        EXPECT_FALSE(meets(Probe::Box({105.51f, 0, 2000}, {1, 1, 1})));
+        EXPECT_TRUE(meets(Probe::Box({105.49f, 0, 2000}, {1, 1, 1})));
+    }
+    EXPECT_FALSE(meets(Probe::Sphere({100, 0.5f, 2000}, 0.5f)));
+    EXPECT_TRUE(meets(Probe::Sphere({100, 0.498f, 2000}, 0.5f)));
+}
+
+TEST_F(Queries, AFlyingRaftIsMetWhereItIsNow) {
+    SceneObject& raft = world->Make("Raft");
+    for (int x = 0; x < 10; ++x)
+        for (int z = 0; z < 10; ++z) Box({x * 2.f, 0, z * 2.f}, {2, 0.2f, 2}, &raft);
+    SceneObject& chest = Box({4, 0.5f, 4}, {1, 0.8f, 1}, &raft);
+    chest.Add<Body>().SetKinematic(true);
+    SceneObject& lid = Box({0, 0.5f, 0}, {1, 0.1f, 1}, &chest);
+
+    for (int i = 0; i < 100; ++i) {
+        raft.GetTransform().SetPlace({i * 30.f, 200 + i * 0.5f, 7}, Quaternion::Euler(0, i * 3.f, 0));
+        const Transform& at = raft.GetTransform();
+        if (i > 50) chest.GetTransform().SetPosition(at.PointToWorld({4, 0.5f, 4}));
+        const Hit floor = physics.Ray({at.PointToWorld({10.3f, 5, 12.2f}), {0, -1, 0}});
+        EXPECT_EQ(floor.Object()->Parent(), &raft);
+        EXPECT_EQ(floor.Body(), floor.Object());
+        EXPECT_NEAR(floor.Distance, 4.9f, 1e-3f);
+        EXPECT_LT(Distance(floor.Point, at.PointToWorld({10.3f, 0.1f, 12.2f})), 2e-3f);
+        const Hit top = physics.Ray({at.PointToWorld({4, 5, 4}), {0, -1, 0}});
+        EXPECT_EQ(top.Object(), &lid) << i;
+        EXPECT_EQ(top.Body(), &chest);
+        if (i == 50) {  // a piece goes, one is built, the chest is carried off
+            raft.GetTransform().AllChildren()[0]->Object().DestroyNow();
+            Box({-2, 0, 0}, {2, 0.2f, 2}, &raft);
+            chest.GetTransform().SetParent(nullptr);
+        }
+        if (i >= 50) {
+            EXPECT_FALSE(physics.Ray({at.PointToWorld({0, 5, 0}), {0, -1, 0}}, {.Length = 20}));
+            EXPECT_TRUE(physics.Ray({at.PointToWorld({-2, 5, 0}), {0, -1, 0}}, {.Length = 20}));
+        }
+    }
+}
+
+TEST_F(Queries, MeshesAreMetExactly) {
+    auto surface = std::make_shared<Surface>();
+    surface->Points = {{-1, 0, -1}, {-1, 0, 1}, {1, 0, 1}, {1, 0, -1}, {0, 2, 0}};
+    surface->Corners = {0, 4, 3, 3, 4, 2, 2, 4, 1, 1, 4, 0, 0, 3, 2, 0, 2, 1};
+    SceneObject& pyramid = world->Make("Pyramid");
+    pyramid.GetTransform().SetPosition({5, 0, 0});
+    pyramid.GetTransform().SetLocalScale({2, 2, 2});
+    pyramid.Add<MeshCollider>().SetSurface(surface);
+
+    const Hit slope = physics.Ray({{5, 9, 1}, {0, -1, 0}});
+    EXPECT_NEAR(slope.Point.y, 2, 1e-4f);
+    EXPECT_LT(Distance(slope.Normal, Vector3{0, 1, 2}.Normalized()), 1e-4f);
+    EXPECT_FALSE(physics.Ray({{5, 1, 0}, {0, 1, 0}}));  // out of its inside
+    EXPECT_NEAR(physics.Sweep(Probe::Sphere({5, 9, 0}, 0.5f), {0, -1, 0}).Distance, 4.5f, 1e-3f);
+    EXPECT_TRUE(physics.Overlap(Probe::Box({6.9f, 2, 0}, {1, 1, 1})).empty());
+    EXPECT_FALSE(physics.Overlap(Probe::Box({6.2f, 2, 0}, {1, 1, 1})).empty());
+    EXPECT_LT(Distance(pyramid.Get<MeshCollider>()->ClosestPoint({5, 9, 0}), {5, 4, 0}), 1e-4f);
+}
