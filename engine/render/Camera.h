@@ -11,10 +11,10 @@ public:
     MEMBER_ENUM(Background, Sky, Color, Depth, Nothing)  // what it clears before it draws
 
     static Camera* Main(const World& world);  // the running one on an object tagged "MainCamera"; may be none
-    static std::vector<Camera*> Active(const World& world);  // in drawing order
+    static const std::vector<Camera*>& Active(const World& world);  // in drawing order
 
     float Order() const { return _order; }  // later ones draw over earlier ones
-    void SetOrder(float order) { _order = order; }
+    void SetOrder(float order);
     unsigned Layers() const { return _layers; }  // a bit for each layer it draws
     void SetLayers(unsigned mask) { _layers = mask; }
     Background Clears() const { return _clears; }
@@ -47,7 +47,8 @@ public:
     // Draws one picture into the target at once, without the interface, as the scene is now.
     void RenderNow();
 
-    Matrix View() const;  // from the world to the camera's space, z forward
+    Matrix View() const;              // from the world to the camera's space, z forward
+    Matrix Lens(float aspect) const;  // from there to the picture, each way from -1 to 1
     void Describe(Fields& fields);
 
 protected:

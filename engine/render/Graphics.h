@@ -6,14 +6,18 @@
 
 namespace engine {
 
+class Texture;
+
 // Draws a world: its cameras in order, then the interface.
 class Graphics final : public System {
 public:
     explicit Graphics(World& world);
     ~Graphics() override;
 
-    // Writes the present frame as PNG, interface included, and tells whether it could. Draws it for that, if need be.
-    bool Screenshot(const std::string& path);
+    // The present frame, interface included. Without a display frames are drawn only for this.
+    std::shared_ptr<Texture> Picture();
+    bool Screenshot(const std::string& path);  // the same as PNG; false when it can't be written
+    void Draw();                               // now, whether anyone looks or not
 
     // 0 suits a weak phone, 4 is the best. It sets shadows, resolution, number of lights, share of particles and
     // drawing distance. Without `stall` only what is free to change changes at once, the rest with the next call that

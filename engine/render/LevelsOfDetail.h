@@ -7,13 +7,18 @@ namespace engine {
 class LevelsOfDetail final : public Component {
 public:
     struct Level {
-        float Height = 0;  // shown down to this share of the screen's height
+        float Height = 0;  // shown down to this share of the picture's height
         std::vector<Ref<Renderer>> Renderers;
     };
     const std::vector<Level>& Levels() const { return _levels; }
     void SetLevels(std::vector<Level> levels) { _levels = std::move(levels); }
+    void Describe(Fields& fields);
+
+    void Choose(const DrawList& view, float pictureHeight);  // for the renderer
 
 private:
+    void OnEnable() override;
+    void OnDisable() override;
     std::vector<Level> _levels;
 };
 

@@ -19,7 +19,7 @@ public:
 
 private:
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    void Draw(DrawList& list) override;
     std::vector<Vector3> _points;
     float _width = 0.1f;
     engine::Color _color;

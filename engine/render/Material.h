@@ -7,6 +7,9 @@
 
 namespace engine {
 
+// "_DepthTest" of something translucent, such as a sprite or an interface element: Always shows it through walls.
+ENUM(DepthTest, Nearer, Always)
+
 // Values by name. What was never set reads 0, white, none.
 class Properties {
 public:

@@ -50,7 +50,7 @@ public:
 private:
     void OnEnable() override;
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    void Draw(DrawList& list) override;
     ParticleEffect _effect;
     bool _playOnStart = true;
 };

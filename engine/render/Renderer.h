@@ -6,9 +6,8 @@
 
 namespace engine {
 
-class Graphics;
+class DrawList;
 class Mesh;
-struct Frame;
 
 // Base of all that is seen in the world.
 class Renderer : public Component {
@@ -17,6 +16,7 @@ public:
     // an empty one draws nothing.
     std::vector<std::shared_ptr<Material>> Materials() const { return _materials; }
     void SetMaterials(std::vector<std::shared_ptr<Material>> materials);
+    const std::vector<std::shared_ptr<Material>>& SharedMaterials() const { return _materials; }
     std::shared_ptr<Material> SharedMaterial() const;  // the first, which others may show too; none without any
     void SetMaterial(std::shared_ptr<Material> material);
     // The first use makes a copy for this renderer alone.
@@ -26,8 +26,8 @@ public:
     void SetProperties(std::shared_ptr<PropertyBlock> block) { _properties = std::move(block); }
 
     Bounds LocalBounds() const { return _ownBounds ? *_ownBounds : ContentBounds(); }
-    void SetLocalBounds(const Bounds& bounds) { _ownBounds = bounds; }
-    Bounds WorldBounds() const;
+    void SetLocalBounds(const Bounds& bounds);
+    const Bounds& WorldBounds() const;
 
     bool CastsShadow() const { return _castsShadow; }
     void SetCastsShadow(bool casts) { _castsShadow = casts; }
@@ -38,28 +38,22 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
     virtual Bounds ContentBounds() const = 0;
+    virtual const Transform* Base() const;  // whose space the local bounds are in; none: the world
+    void ContentChanged() { _boundsFresh = false; }
     // Adds what is to be drawn in this frame.
-    virtual void Draw(Frame& frame) = 0;
+    virtual void Draw(DrawList& list) = 0;
 
 private:
     friend class Graphics;
-    std::vector<std::shared_ptr<Material>> _materials;
-    std::vector<bool> _own;  // slots whose material is this renderer's copy
+    friend class LevelsOfDetail;
+    std::vector<std::shared_ptr<Material>> _materials, _own;  // own: copies made for this renderer
     std::shared_ptr<PropertyBlock> _properties;
     std::optional<Bounds> _ownBounds;
-    bool _castsShadow = true;
-    int _index = -1;  // in the renderer's list
-};
-
-class MeshRenderer final : public Renderer {
-public:
-    const std::shared_ptr<engine::Mesh>& Mesh() const { return _mesh; }
-    void SetMesh(std::shared_ptr<engine::Mesh> mesh) { _mesh = std::move(mesh); }
-
-private:
-    Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
-    std::shared_ptr<engine::Mesh> _mesh;
+    bool _castsShadow = true, _outOfLevel = false;
+    std::size_t _index = 0;  // in the list of all
+    mutable Bounds _worldBounds;
+    mutable unsigned _placed = 0;
+    mutable bool _boundsFresh = false;
 };
 
 }  // namespace engine

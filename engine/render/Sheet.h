@@ -7,6 +7,8 @@
 
 namespace engine {
 
+class DrawList;
+
 class Sheet final {
 public:
     explicit Sheet(World& world);
@@ -38,15 +40,19 @@ public:
     enum class Space { Screen, World };
     Space In = Space::Screen;
     Matrix Place;
-    float Depth = 0;  // on the screen: distance in canvas units from which what is turned in depth is seen; 0 is flat
+    float Depth = 0;  // on the screen: pixels from which what is turned in depth is seen; 0 is flat
     int Order = 0;
     int Layer = 0;
     bool Visible = true;
 
+    void Draw(DrawList& list);  // for the renderer
+
 private:
-    friend class Graphics;
+    struct Gpu;
+    void Upload();
     World& _world;
     unsigned _version = 1;
+    std::unique_ptr<Gpu> _gpu;
 };
 
 }  // namespace engine

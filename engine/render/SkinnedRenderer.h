@@ -9,16 +9,17 @@ namespace engine {
 class SkinnedRenderer final : public Renderer {
 public:
     const std::shared_ptr<engine::Mesh>& Mesh() const { return _mesh; }
-    void SetMesh(std::shared_ptr<engine::Mesh> mesh) { _mesh = std::move(mesh); }
+    void SetMesh(std::shared_ptr<engine::Mesh> mesh);
     // As many as the mesh has rest poses, in their order. One that is gone keeps its last place.
     const std::vector<Ref<Transform>>& Bones() const { return _bones; }
     void SetBones(std::vector<Ref<Transform>> bones) { _bones = std::move(bones); }
     Transform* RootBone() const { return _rootBone.Get(); }  // the local bounds are in its space
-    void SetRootBone(Transform* bone) { _rootBone = bone; }
+    void SetRootBone(Transform* bone);
 
 private:
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    const Transform* Base() const override;
+    void Draw(DrawList& list) override;
     std::shared_ptr<engine::Mesh> _mesh;
     std::vector<Ref<Transform>> _bones;
     Ref<Transform> _rootBone;

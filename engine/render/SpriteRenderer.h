@@ -20,7 +20,7 @@ public:
 
 private:
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    void Draw(DrawList& list) override;
     std::shared_ptr<engine::Sprite> _sprite;
     engine::Color _color;
     std::optional<Vector2> _size;

@@ -40,7 +40,7 @@ public:
 
 private:
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    void Draw(DrawList& list) override;
     float _detailDistance = 60, _detailDensity = 1, _waving = 0.5f, _pixelError = 4, _baseDistance = 200;
 };
 

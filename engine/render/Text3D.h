@@ -16,7 +16,7 @@ public:
 
 private:
     Bounds ContentBounds() const override;
-    void Draw(Frame& frame) override;
+    void Draw(DrawList& list) override;
     std::string _text;
     engine::Color _color;
     float _size = 0.3f;

@@ -186,7 +186,9 @@ void Texture::Apply(int x, int y, int width, int height) {
 
 void Texture::Destroy() {
     _gpu.reset();
-    _pixels = {};
+    _pixels = {Color32(0, 0, 0, 0)};
+    _width = _height = 1;
+    _depthBits = 0;
 }
 
 }  // namespace engine

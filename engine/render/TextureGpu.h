@@ -6,9 +6,7 @@ namespace engine {
 
 struct Texture::Gpu {
     gl::Name<gl::Kind::Texture> Picture;
-    // Of a target.
-    gl::Name<gl::Kind::Framebuffer> Frame;
-    gl::Name<gl::Kind::Renderbuffer> Depth;
+    gl::Name<gl::Kind::Framebuffer> Frame;  // of a target
 
     struct Area {
         int Left = 0, Bottom = 0, Right = 0, Top = 0;

@@ -1,0 +1,78 @@
+#pragma once
+// For the renderer's own sources: what one camera sees, or the sun for its shadows. Renderers add themselves to it,
+// then it is sorted and drawn with as few changes and calls as can be.
+
+#include "engine/render/Mesh.h"
+#include "engine/render/Shader.h"
+#include "engine/render/Sheet.h"
+
+#include <span>
+
+namespace engine {
+
+class Renderer;
+
+// The uniform block that CommonText declares.
+struct FrameValues {
+    Matrix ToClip;
+    Vector4 Eye, SunWay, SunLight, SkyLight, GroundLight, HazeColor, HazeGlow, HazeShape;
+    Vector4 ShadowRight, ShadowUp, ShadowDepth, ShadowFar, ShadowShape;
+    Vector4 LampCount, LampPlace[8], LampLight[8], LampWay[8];
+};
+
+using FlatCorner = Sheet::Corner;  // of sprites, letters, lines
+
+struct DrawItem {
+    engine::Shader* Shader = nullptr;
+    const Properties *Material = nullptr, *Block = nullptr;
+    const Texture* Picture = nullptr;  // in place of the material's "_MainTex"
+    GLuint Array = 0;
+    GLenum IndexType = 0;                               // 0: no indices
+    std::uint32_t First = 0, Count = 0, Instances = 0;  // no instances: placed by Place, and drawn with its equals
+    const Matrix* Place = nullptr;
+    std::span<const Matrix> Pose;          // of a skinned one
+    bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
+    float Distance = 0;
+    std::uint64_t Order = 0;
+};
+
+void DescribeCorners();  // how they lie in the bound buffer, to the bound vertex array
+
+class DrawList {
+public:
+    Vector3 Eye, Right, Up, Forward;
+    float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
+    bool Orthographic = false, ForShadows = false;
+    double Seconds = 0;  // of game time
+
+    float PixelsOf(float metres, Vector3 at) const {
+        return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));
+    }
+
+    // All parts of a mesh, each with its material. Places and poses must last until the frame is drawn.
+    void Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose = {});
+    void Add(DrawItem item);
+    // Triangles in world space, seen from both sides. They are copied.
+    void AddFlat(const Renderer& renderer, std::span<const FlatCorner> corners, std::span<const std::uint16_t> indices,
+                 const Texture* picture, Vector3 center);
+
+    std::uint64_t Print() const;  // the same as long as the solid things stand and look the same
+
+    void Clear();
+    void PaintSolid() { Paint(_solid, true); }
+    void PaintClear() { Paint(_clear, true); }
+    void PaintInOrder() { Paint(_clear, false); }
+    int Draws = 0, Triangles = 0;
+
+private:
+    void Paint(std::vector<DrawItem>& items, bool sort);
+    void Run(const DrawItem& item, std::size_t equals, std::size_t firstPlace);
+    std::vector<DrawItem> _solid, _clear;
+    std::vector<float> _places;  // three rows for each item that isn't instanced by itself
+    std::vector<FlatCorner> _corners;
+    std::vector<std::uint32_t> _flatIndices, _sortedIndices;
+    gl::Name<gl::Kind::Buffer> _placeBuffer, _cornerBuffer, _indexBuffer;
+    gl::Name<gl::Kind::VertexArray> _flatArray;
+};
+
+}  // namespace engine

@@ -1,0 +1,368 @@
+#include "engine/render/Graphics.h"
+
+#include "engine/container/Container.h"
+#include "engine/core/Log.h"
+#include "engine/render/Camera.h"
+#include "engine/render/LevelsOfDetail.h"
+#include "engine/render/Light.h"
+#include "engine/render/Lists.h"
+#include "engine/render/Noise.h"
+#include "engine/render/Sky.h"
+#include "engine/render/TextureGpu.h"
+#include "engine/render/Window.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+
+#include <SDL.h>
+
+#include <fstream>
+
+namespace engine {
+namespace {
+
+constexpr QualityLevel Levels[] = {
+    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 512, 50, 3, 0.5f, 3}, {0.667f, 4, 1024, 80, 4, 0.75f, 2},
+    {1, 4, 1024, 100, 6, 1, 1.5f},  {1, 4, 2048, 140, 8, 1, 1},
+};
+
+Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
+// What must be drawn so that this colour is seen: the other way through the shaders' Seen().
+float Unseen(float stored) { return -std::log2(1 - std::min(stored * stored, 0.985f)) / 1.6f; }
+Vector4 Four(Vector3 v, float w = 0) { return {v.x, v.y, v.z, w}; }
+
+void Copy(GLuint from, GLuint to, int width, int height, int newWidth, int newHeight) {
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, newWidth, newHeight, GL_COLOR_BUFFER_BIT,
+                      width == newWidth && height == newHeight ? GL_NEAREST : GL_LINEAR);
+}
+
+GLuint EmptyArray() {
+    static const gl::Name<gl::Kind::VertexArray> array(gl::Made(glGenVertexArrays));
+    return array;
+}
+
+}  // namespace
+
+void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block) {
+    if (!block) block = gl::Name<gl::Kind::Buffer>(gl::Made(glGenBuffers));
+    glBindBuffer(GL_UNIFORM_BUFFER, block);
+    glBufferData(GL_UNIFORM_BUFFER, sizeof values, &values, GL_STREAM_DRAW);
+    glBindBufferBase(GL_UNIFORM_BUFFER, 0, block);
+}
+
+void RoughPicture::Fit(int width, int height, int samples) {
+    if (width == Width && height == Height && samples == Samples) return;
+    Width = width, Height = height, Samples = samples;
+    Frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
+    glBindFramebuffer(GL_FRAMEBUFFER, Frame);
+    auto attach = [&](auto& buffer, GLenum to, GLenum format) {
+        buffer = gl::Name<gl::Kind::Renderbuffer>(gl::Made(glGenRenderbuffers));
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, to, GL_RENDERBUFFER, buffer);
+    };
+    attach(Color, GL_COLOR_ATTACHMENT0, GL_RGBA8);
+    attach(Depth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+}
+
+void Graphics::Lists::Join(Renderer& renderer, std::size_t& index) {
+    index = renderers.size();
+    renderers.push_back(&renderer);
+    bounds.emplace_back();
+}
+
+void Graphics::Lists::Leave(std::size_t index) {
+    renderers[index] = renderers.back();
+    renderers[index]->_index = index;
+    renderers.pop_back();
+    bounds.pop_back();
+}
+
+void Graphics::Lists::SortCameras() {
+    std::stable_sort(cameras.begin(), cameras.end(), [](Camera* a, Camera* b) { return a->Order() < b->Order(); });
+}
+
+QualityLevel Graphics::Lists::Level() const {
+    QualityLevel level = Levels[quality];
+    const QualityLevel& steady = Levels[steadyQuality];
+    level.Scale = steady.Scale, level.Samples = steady.Samples, level.ShadowSide = steady.ShadowSide;
+    return level;
+}
+
+void Graphics::Lists::UpdateBounds() {
+    for (std::size_t i = 0; i < renderers.size(); ++i) bounds[i] = renderers[i]->WorldBounds();
+}
+
+// All that lies in the box or pyramid that the matrix leads to.
+void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned layers) {
+    Vector4 planes[6];
+    const auto& m = toClip.m;
+    for (int i = 0; i < 6; ++i) {
+        const int axis = i / 2;
+        const float sign = i % 2 ? -1.f : 1.f;
+        planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
+                     m[3][3] + sign * m[3][axis]};
+    }
+    const float least = Level().LeastSize;
+    for (std::size_t i = 0; i < renderers.size(); ++i) {
+        const Vector3 center = bounds[i].Center, half = bounds[i].Size * 0.5f;
+        bool inside = true;
+        for (const Vector4& p : planes)
+            inside &= p.x * center.x + p.y * center.y + p.z * center.z + p.w + std::abs(p.x) * half.x +
+                          std::abs(p.y) * half.y + std::abs(p.z) * half.z >=
+                      0;
+        if (!inside) continue;
+        Renderer& renderer = *renderers[i];
+        if (renderer._outOfLevel || !(layers >> renderer.Object().Layer() & 1)) continue;
+        if (list.ForShadows && !renderer.CastsShadow()) continue;
+        if (list.PixelsOf(half.Length() * 2, center) < least) continue;
+        Guarded("a picture", [&] { renderer.Draw(list); });
+    }
+    if (list.ForShadows) return;
+    for (Sheet* sheet : sheets)
+        if (sheet->In == Sheet::Space::World && layers >> sheet->Layer & 1) sheet->Draw(list);
+}
+
+void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
+    constexpr float Shine = 1.9f;  // a sun of intensity 1
+    const Sky& sky = world.Get<Sky>();
+    const Light* sun = nullptr;
+    for (const Light* light : lights)
+        if (light->GetKind() == Light::Kind::Sun && (!sun || light->Intensity() > sun->Intensity())) sun = light;
+    Vector3 sunLight;
+    if (sun) {
+        sunLight = Linear(sun->Color()) * (sun->Intensity() * Shine);
+        values.SunWay = Four(-sun->GetTransform().Forward(), sun->Shadows());
+    } else {
+        values.SunWay = {0, 1, 0, 0};
+    }
+    values.SunLight = Four(sunLight);
+    const Vector3 ambient = Linear(sky.Ambient());
+    values.SkyLight = Four(ambient * 0.9f);
+    const Vector3 warm{0.92f, 0.74f, 0.55f},
+        thrown = ambient * 0.45f + sunLight * (std::max(values.SunWay.y, 0.f) * 0.16f);
+    values.GroundLight = {thrown.x * warm.x, thrown.y * warm.y, thrown.z * warm.z, 0};
+
+    const Color fog = sky.FogColor();
+    values.HazeColor = {Unseen(fog.r), Unseen(fog.g), Unseen(fog.b), sky.Fog() ? 1.f : 0.f};
+    values.HazeGlow = Four(sunLight * (0.35f * (1 - std::abs(values.SunWay.y))));
+    values.HazeShape = {1 / std::max(sky.FogEnd(), 1.f), 0.012f, 0, 0};
+
+    struct Lamp {
+        const Light* light;
+        float strength;
+    };
+    std::vector<Lamp> lamps;
+    const Vector3 eye = camera.GetTransform().Position();
+    for (const Light* light : lights) {
+        if (light == sun || light->Intensity() <= 0) continue;
+        const bool far = light->GetKind() == Light::Kind::Sun;
+        const float distance =
+            far ? 0 : std::max(Distance(light->GetTransform().Position(), eye) - light->Range(), 0.f);
+        lamps.push_back({light, light->Intensity() * (far ? 100 : light->Range()) / (1 + distance * distance)});
+    }
+    std::stable_sort(lamps.begin(), lamps.end(), [](const Lamp& a, const Lamp& b) { return a.strength > b.strength; });
+    lamps.resize(std::min(lamps.size(), static_cast<std::size_t>(Level().Lamps)));
+    values.LampCount.x = static_cast<float>(lamps.size());
+    for (std::size_t i = 0; i < lamps.size(); ++i) {
+        const Light& light = *lamps[i].light;
+        const Transform& at = light.GetTransform();
+        const Vector3 color = Linear(light.Color()) * light.Intensity();
+        if (light.GetKind() == Light::Kind::Sun) {
+            values.LampPlace[i] = Four(eye - at.Forward() * 1e5f, 0);
+            values.LampLight[i] = Four(color * Shine, -2);
+        } else {
+            values.LampPlace[i] = Four(at.Position(), 1 / std::max(light.Range(), 0.01f));
+            values.LampLight[i] = Four(color * 3.f, -2);
+        }
+        values.LampWay[i] = {0, 0, 0, 1};
+        if (light.GetKind() != Light::Kind::Spot) continue;
+        const float edge = std::cos(light.Angle() * ToRadians / 2),
+                    within = std::cos(light.Angle() * ToRadians / 2 * 0.7f);
+        values.LampLight[i].w = edge;
+        values.LampWay[i] = Four(-at.Forward(), 1 / std::max(within - edge, 1e-3f));
+    }
+}
+
+void Graphics::Lists::Paint(Camera& camera, const RoughPicture& onto, bool withShadows) {
+    const float width = static_cast<float>(onto.Width), height = static_cast<float>(onto.Height);
+    const Transform& at = camera.GetTransform();
+    list.Clear();
+    list.Eye = at.Position(), list.Forward = at.Forward(), list.Right = at.Right(), list.Up = at.Up();
+    list.Orthographic = camera.Orthographic();
+    list.PixelsPerMetre = camera.Lens(width / height).m[1][1] * height / 2;
+    list.Seconds = world.GetClock().Game();
+
+    FrameValues values;
+    values.ToClip = camera.Lens(width / height) * camera.View();
+    values.Eye = Four(list.Eye, static_cast<float>(std::fmod(list.Seconds, 3600)));
+    Illuminate(camera, values);
+    const QualityLevel level = Level();
+    if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight.x + values.SunLight.y + values.SunLight.z > 0) {
+        const float reach =
+            list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
+        if (withShadows)
+            shadows.Update(*this, list, {values.SunWay.x, values.SunWay.y, values.SunWay.z}, level.ShadowSide, reach);
+        if (shadows.Picture()) shadows.Describe(values);
+    }
+    for (LevelsOfDetail* group : levels) group->Choose(list, height);
+    Gather(list, values.ToClip, camera.Layers());
+    const Sky& sky = world.Get<Sky>();
+    if (camera.Clears() == Camera::Background::Sky && sky.Material()) {
+        DrawItem item;
+        item.Shader = &Shader::Get(sky.Material()->Shader());
+        item.Material = sky.Material().get();
+        item.Array = EmptyArray();
+        item.Count = 3, item.Instances = 1;
+        item.Distance = 1e9f;
+        list.Add(item);
+    }
+
+    Upload(values, block);
+    glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
+    glBindTexture(GL_TEXTURE_2D, shadows.Picture());
+    glActiveTexture(GL_TEXTURE0 + Shader::NoiseUnit);
+    glBindTexture(GL_TEXTURE_2D, NoisePicture().OnGpu().Picture);
+    glBindFramebuffer(GL_FRAMEBUFFER, onto.Frame);
+    glViewport(0, 0, onto.Width, onto.Height);
+    if (camera.Clears() != Camera::Background::Nothing) {
+        GLbitfield parts = GL_DEPTH_BUFFER_BIT;
+        if (camera.Clears() != Camera::Background::Depth) parts |= GL_COLOR_BUFFER_BIT;
+        const Color back = camera.Clears() == Camera::Background::Sky ? sky.FogColor() : camera.BackgroundColor();
+        glClearColor(back.r * back.a, back.g * back.a, back.b * back.a, back.a);
+        glDepthMask(GL_TRUE);
+        glClear(parts);
+    }
+    glDepthFunc(GL_LEQUAL);
+    list.PaintSolid();
+    list.PaintClear();
+    counts.Draws += list.Draws, counts.Triangles += list.Triangles;
+}
+
+void Graphics::Lists::PaintTarget(Camera& camera) {
+    gl::Open();
+    UpdateBounds();
+    const auto target = camera.Target();
+    if (!target || !target->IsTarget()) return;
+    aside.Fit(target->Width(), target->Height(), Level().Samples);
+    Paint(camera, aside, true);
+    Copy(aside.Frame, target->OnGpu().Frame, aside.Width, aside.Height, aside.Width, aside.Height);
+}
+
+void Graphics::Lists::PaintSheets(int width, int height) {
+    std::stable_sort(sheets.begin(), sheets.end(), [](Sheet* a, Sheet* b) { return a->Order < b->Order; });
+    for (auto next = sheets.begin(); next != sheets.end();) {
+        const float depth = (*next)->Depth;
+        flat.Clear();
+        for (; next != sheets.end() && (*next)->Depth == depth; ++next)
+            if ((*next)->In == Sheet::Space::Screen) (*next)->Draw(flat);
+        FrameValues values;
+        auto& m = values.ToClip.m;
+        m[0][0] = 2 / static_cast<float>(width), m[3][0] = -1;
+        m[1][1] = 2 / static_cast<float>(height), m[3][1] = -1;
+        m[2][2] = 0;
+        if (depth > 0) m[2][0] = -1 / depth, m[2][1] = -1 / depth, m[2][3] = 1 / depth;
+        Upload(values, block);
+        flat.PaintInOrder();
+        counts.Draws += flat.Draws, counts.Triangles += flat.Triangles;
+    }
+}
+
+void Graphics::Lists::Paint() {
+    Window& window = world.Get<Window>();
+    window.Open();
+    gl::Sweep();
+    counts = {0, 0, static_cast<int>(renderers.size())};
+    UpdateBounds();
+    const std::vector<Camera*> all = cameras;
+    for (Camera* camera : all)
+        if (camera->Target()) PaintTarget(*camera);
+
+    const int width = window.Width(), height = window.Height();
+    const QualityLevel level = Level();
+    auto fit = [](std::shared_ptr<Texture>& texture, int wide, int high) {
+        if (!texture || texture->Width() != wide || texture->Height() != high) texture = Texture::Target(wide, high);
+    };
+    auto scaled = [&](int side) { return static_cast<int>(static_cast<float>(side) * level.Scale + 0.5f); };
+    fit(picture, width, height);
+    rough.Fit(scaled(width), scaled(height), level.Samples);
+    bool first = true;
+    for (Camera* camera : all)
+        if (!camera->Target()) {
+            Paint(*camera, rough, first);
+            first = false;
+        }
+    glDisable(GL_SCISSOR_TEST);
+    if (first) {
+        glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    } else {
+        const bool asLarge = rough.Width == width && rough.Height == height;
+        if (!asLarge) fit(small, rough.Width, rough.Height);
+        const Texture& smooth = asLarge ? *picture : *small;
+        Copy(rough.Frame, smooth.OnGpu().Frame, rough.Width, rough.Height, rough.Width, rough.Height);
+        if (!asLarge) Copy(small->OnGpu().Frame, picture->OnGpu().Frame, rough.Width, rough.Height, width, height);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
+    glViewport(0, 0, width, height);
+    PaintSheets(width, height);
+    glFlush();
+    paintedFrame = world.GetClock().Frame();
+}
+
+Graphics::Graphics(World& world) : System(world), _lists(std::make_unique<Lists>(world)) {}
+Graphics::~Graphics() = default;
+
+void Graphics::Draw() { _lists->Paint(); }
+
+void Graphics::Render() {
+    Window& window = GetWorld().Get<Window>();
+    window.Open();
+    if (gl::Open().Offscreen) return;
+    Draw();
+    const Texture& picture = *_lists->picture;
+    Copy(picture.OnGpu().Frame, 0, picture.Width(), picture.Height(), picture.Width(), picture.Height());
+    SDL_GL_SwapWindow(window.Handle());
+}
+
+std::shared_ptr<Texture> Graphics::Picture() {
+    if (_lists->paintedFrame != GetWorld().GetClock().Frame()) Draw();
+    const Texture& frame = *_lists->picture;
+    auto copy = std::make_shared<Texture>(frame.Width(), frame.Height());
+    copy->CopyFrom(frame, 0, 0, frame.Width(), frame.Height());
+    for (Color32& pixel : copy->Pixels()) pixel.a = 255;
+    return copy;
+}
+
+bool Graphics::Screenshot(const std::string& path) {
+    const std::string bytes = Picture()->ToPng();
+    std::ofstream file(path, std::ios::binary);
+    file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+    file.close();
+    if (!file) LogError("can't write the picture " + path);
+    return !bytes.empty() && file;
+}
+
+int Graphics::Quality() const { return _lists->quality; }
+
+void Graphics::SetQuality(int level, bool stall) {
+    _lists->quality = std::clamp(level, 0, 4);
+    if (stall) _lists->steadyQuality = _lists->quality;
+}
+
+const std::string& Graphics::Adapter() const {
+    static const std::string name = [] {
+        gl::Open();
+        return std::string(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
+    }();
+    return name;
+}
+
+const Graphics::Counts& Graphics::LastFrame() const { return _lists->counts; }
+
+}  // namespace engine
+
+SYSTEM(engine::Graphics)

@@ -1,0 +1,93 @@
+#pragma once
+// For the renderer's own sources: all that a world shows, and what is kept between its frames.
+
+#include "engine/render/DrawList.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Renderer.h"
+
+namespace engine {
+
+class Camera;
+class LevelsOfDetail;
+class Light;
+
+// What the world is drawn into before its edges are smoothed.
+struct RoughPicture {
+    int Width = 0, Height = 0, Samples = 0;
+    gl::Name<gl::Kind::Framebuffer> Frame;
+    gl::Name<gl::Kind::Renderbuffer> Color, Depth;
+    void Fit(int width, int height, int samples);
+};
+
+// Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. Each is drawn anew
+// only when something in it has changed.
+class ShadowMaps {
+public:
+    void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
+    void Describe(FrameValues& values) const;
+    GLuint Picture() const { return _picture; }
+
+private:
+    struct Map {
+        DrawList List;
+        Vector3 Center;  // in the light's right, up and depth
+        float Half = 0;
+        std::uint64_t Print = 0;
+    };
+    Matrix ToClip(const Map& map) const;
+    int _side = 0;
+    Vector3 _sun, _right, _up;
+    float _depth = 0;
+    Map _maps[2];
+    gl::Name<gl::Kind::Texture> _picture;
+    gl::Name<gl::Kind::Framebuffer> _frame;
+    gl::Name<gl::Kind::Buffer> _block;
+};
+
+struct QualityLevel {
+    float Scale;        // of the world's picture to the window's
+    int Samples;        // for smooth edges
+    int ShadowSide;     // pixels of a map; 0: no shadows
+    float ShadowReach;  // metres from the viewer
+    int Lamps;
+    float Particles;  // share that is shown
+    float LeastSize;  // pixels; what looks smaller isn't drawn
+};
+
+struct Graphics::Lists {
+    explicit Lists(World& in) : world(in) {}
+    World& world;
+    std::vector<Camera*> cameras;  // in drawing order
+    void SortCameras();
+    std::vector<Light*> lights;
+    std::vector<LevelsOfDetail*> levels;
+    std::vector<Sheet*> sheets;
+
+    std::vector<Renderer*> renderers;
+    std::vector<Bounds> bounds;  // of each renderer, side by side for the walk
+    void Join(Renderer& renderer, std::size_t& index);
+    void Leave(std::size_t index);
+
+    int quality = 3, steadyQuality = 3;  // steady: for what changes only with a stall
+    QualityLevel Level() const;
+
+    void Paint();
+    void Paint(Camera& camera, const RoughPicture& onto, bool withShadows);
+    void PaintTarget(Camera& camera);
+    void PaintSheets(int width, int height);
+    void UpdateBounds();
+    void Gather(DrawList& list, const Matrix& toClip, unsigned layers);
+    void Illuminate(const Camera& camera, FrameValues& values);
+
+    DrawList list, flat;
+    ShadowMaps shadows;
+    RoughPicture rough, aside;                // for the window, and for cameras with a target
+    std::shared_ptr<Texture> picture, small;  // the finished frame; the world's part of it when that is drawn smaller
+    gl::Name<gl::Kind::Buffer> block;
+    Counts counts;
+    int paintedFrame = -1;  // which frame the picture shows
+};
+
+void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block);
+
+}  // namespace engine

@@ -1,0 +1,42 @@
+#include "engine/render/MeshGpu.h"
+
+#include <cstddef>
+
+namespace engine {
+
+Mesh::Gpu& Mesh::OnGpu() const {
+    if (_gpu) return *_gpu;
+    _gpu = std::make_unique<Gpu>();
+    Gpu& gpu = *_gpu;
+    gpu.Array = gl::Name<gl::Kind::VertexArray>(gl::Made(glGenVertexArrays));
+    glBindVertexArray(gpu.Array);
+    auto fill = [](auto& buffer, GLenum target, const auto& content) {
+        buffer = gl::Name<gl::Kind::Buffer>(gl::Made(glGenBuffers));
+        glBindBuffer(target, buffer);
+        glBufferData(target, static_cast<GLsizeiptr>(content.size() * sizeof content[0]), content.data(),
+                     GL_STATIC_DRAW);
+    };
+    auto attribute = [](GLuint index, GLint size, GLenum type, bool shares, std::size_t stride, std::size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, size, type, shares, static_cast<GLsizei>(stride), reinterpret_cast<void*>(offset));
+    };
+    fill(gpu.Vertices, GL_ARRAY_BUFFER, _data.Vertices);
+    attribute(0, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Position));
+    attribute(1, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Normal));
+    attribute(2, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), offsetof(Vertex, Color));
+    attribute(3, 2, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Uv));
+    if (!_data.Weights.empty()) {
+        fill(gpu.Weights, GL_ARRAY_BUFFER, _data.Weights);
+        attribute(4, 4, GL_UNSIGNED_BYTE, false, sizeof(BoneWeights), offsetof(BoneWeights, Bones));
+        attribute(5, 4, GL_UNSIGNED_BYTE, true, sizeof(BoneWeights), offsetof(BoneWeights, Shares));
+    }
+    gpu.Short = _data.Vertices.size() <= 65536;
+    if (gpu.Short)
+        fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER,
+             std::vector<std::uint16_t>(_data.Indices.begin(), _data.Indices.end()));
+    else
+        fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER, _data.Indices);
+    return gpu;
+}
+
+}  // namespace engine

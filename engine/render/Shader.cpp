@@ -1,0 +1,147 @@
+#include "engine/render/Shader.h"
+
+#include "engine/core/Log.h"
+#include "engine/render/TextureGpu.h"
+
+#include <cstring>
+#include <map>
+#include <regex>
+
+namespace engine {
+namespace {
+
+GLuint Compile(GLenum stage, const std::string& text, const char* name) {
+    const GLuint shader = glCreateShader(stage);
+    const char* source = text.c_str();
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    GLint fine = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &fine);
+    if (!fine) {
+        char complaint[2000] = "";
+        glGetShaderInfoLog(shader, sizeof complaint, nullptr, complaint);
+        LogError("shader " + std::string(name) + ": " + complaint);
+    }
+    return shader;
+}
+
+// OpenGL ES knows no default values of uniforms: takes them out of the text.
+std::string CutDefaults(std::string text, std::map<std::string, Vector4>& defaults) {
+    static const std::regex line(R"(uniform (?:float|vec\d) (_\w+) = (?:vec\d)?\(?([-\d., ]+)\)?;)");
+    for (std::smatch found; std::regex_search(text, found, line);) {
+        Vector4 value;
+        std::sscanf(found[2].str().c_str(), "%f , %f , %f , %f", &value.x, &value.y, &value.z, &value.w);
+        defaults[found[1]] = value;
+        const std::string whole = found[0], head = whole.substr(0, whole.find(" ="));
+        text.replace(static_cast<std::size_t>(found.position(0)), whole.size(), head + ";");
+    }
+    return text;
+}
+
+const std::shared_ptr<Texture>& White() {
+    static const auto white = std::make_shared<Texture>(1, 1);
+    return white;
+}
+
+}  // namespace
+
+Shader& Shader::Get(std::string_view name) {
+    static std::vector<std::unique_ptr<Shader>> shaders;
+    static std::vector<std::string> missing;
+    if (shaders.empty())
+        for (const ShaderText& text : ShaderTexts()) shaders.emplace_back(new Shader(text));
+    for (const auto& shader : shaders)
+        if (shader->Text.Name == name) return *shader;
+    if (std::find(missing.begin(), missing.end(), name) == missing.end()) {
+        LogWarning("there is no shader " + std::string(name));
+        missing.emplace_back(name);
+    }
+    return Get("Unlit");
+}
+
+const Shader::Program& Shader::Use(unsigned variant) {
+    Program& program = _programs[variant];
+    if (program.Id) {
+        glUseProgram(program.Id);
+        return program;
+    }
+    std::string head = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
+    if (variant & Skinned) head += "#define SKINNED\n";
+    if (variant & Textured) head += "#define TEXTURED\n";
+    if (variant & DepthOnly) head += "#define DEPTH_ONLY\n";
+    if (std::strstr(Text.Vertex, "void main")) head += "#define OWN_MAIN\n";
+    std::map<std::string, Vector4> defaults;
+    const std::string vertex = head + "#define VERTEX\n" + CommonText + CutDefaults(Text.Vertex, defaults);
+    const std::string fragment =
+        head + CommonText + (variant & DepthOnly ? "void main() {}" : CutDefaults(Text.Fragment, defaults));
+
+    const GLuint id = glCreateProgram();
+    const GLuint stages[] = {Compile(GL_VERTEX_SHADER, vertex, Text.Name),
+                             Compile(GL_FRAGMENT_SHADER, fragment, Text.Name)};
+    for (const GLuint stage : stages) glAttachShader(id, stage), glDeleteShader(stage);
+    glLinkProgram(id);
+    program.Id = gl::Name<gl::Kind::Program>(id);
+    GLint fine = 0;
+    glGetProgramiv(id, GL_LINK_STATUS, &fine);
+    if (!fine) {
+        char complaint[2000] = "";
+        glGetProgramInfoLog(id, sizeof complaint, nullptr, complaint);
+        LogError("shader " + std::string(Text.Name) + ": " + complaint);
+    }
+    glUseProgram(id);
+    if (const GLuint frame = glGetUniformBlockIndex(id, "Frame"); frame != GL_INVALID_INDEX)
+        glUniformBlockBinding(id, frame, 0);
+    program.Bones = glGetUniformLocation(id, "Pose");
+    glUniform1i(glGetUniformLocation(id, "Shadows"), ShadowUnit);
+    glUniform1i(glGetUniformLocation(id, "Noise"), NoiseUnit);
+
+    GLint count = 0;
+    glGetProgramiv(id, GL_ACTIVE_UNIFORMS, &count);
+    int unit = FirstFreeUnit;
+    for (GLint i = 0; i < count; ++i) {
+        char name[64] = "";
+        GLint size = 0;
+        Property property;
+        glGetActiveUniform(id, static_cast<GLuint>(i), sizeof name, nullptr, &size, &property.Type, name);
+        if (name[0] != '_' || std::strstr(name, "_Place")) continue;
+        property.Name = name;
+        property.Place = glGetUniformLocation(id, name);
+        property.Default = defaults[name];
+        if (property.Type == GL_SAMPLER_2D) {
+            property.OffsetPlace = glGetUniformLocation(id, (property.Name + "_Place").c_str());
+            property.Unit = unit++;
+            glUniform1i(property.Place, property.Unit);
+        }
+        program.Properties.push_back(std::move(property));
+    }
+    return program;
+}
+
+void Shader::Set(const Program& program, const engine::Properties* material, const engine::Properties* block,
+                 const Texture* mainPicture) {
+    for (const Property& property : program.Properties) {
+        const engine::Properties* from = block && block->Has(property.Name)         ? block
+                                         : material && material->Has(property.Name) ? material
+                                                                                    : nullptr;
+        if (property.Type == GL_SAMPLER_2D) {
+            auto picture = from ? from->Texture(property.Name) : nullptr;
+            const Texture& shown = mainPicture && property.Name == "_MainTex" ? *mainPicture
+                                   : picture                                  ? *picture
+                                                                              : *White();
+            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(property.Unit));
+            glBindTexture(GL_TEXTURE_2D, shown.OnGpu().Picture);
+            const Vector2 offset = from ? from->TextureOffset(property.Name) : Vector2{};
+            const Vector2 scale = from ? from->TextureScale(property.Name) : Vector2{1, 1};
+            glUniform4f(property.OffsetPlace, offset.x, offset.y, scale.x, scale.y);
+        } else if (property.Type == GL_FLOAT) {
+            glUniform1f(property.Place, from ? from->Float(property.Name) : property.Default.x);
+        } else {
+            const Color c = from
+                                ? from->Color(property.Name)
+                                : Color{property.Default.x, property.Default.y, property.Default.z, property.Default.w};
+            glUniform4f(property.Place, c.r, c.g, c.b, c.a);
+        }
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,58 @@
+#pragma once
+// For the renderer's own sources: the programs that draw, built from the texts in ShaderTexts.cpp when first needed.
+
+#include "engine/render/Gl.h"
+#include "engine/render/Material.h"
+
+#include <array>
+
+namespace engine {
+
+struct ShaderText {
+    enum class Blend : char { Solid, Cover, Add };
+    const char* Name;
+    Blend Mixes;
+    bool WritesDepth, TestsDepth, BothSides, CastsShadow;
+    const char* Vertex;  // what bends a surface; empty for most
+    const char* Fragment;
+};
+const std::vector<ShaderText>& ShaderTexts();
+extern const char* const CommonText;
+
+class Shader final {
+public:
+    // One that we lack answers "Unlit", with a log line.
+    static Shader& Get(std::string_view name);
+
+    // A program comes in variants, since what isn't needed isn't paid for.
+    enum Variant : unsigned { Plain = 0, Skinned = 1, Textured = 2, DepthOnly = 4, Variants = 8 };
+
+    // Units of the pictures that all programs share; those of properties follow.
+    enum Unit : int { ShadowUnit, NoiseUnit, FirstFreeUnit };
+
+    struct Property {
+        std::string Name;
+        GLint Place = -1, OffsetPlace = -1;  // of the value; of the picture's offset and scale
+        GLenum Type = 0;
+        int Unit = 0;  // of a picture
+        Vector4 Default;
+    };
+    struct Program {
+        gl::Name<gl::Kind::Program> Id;
+        std::vector<Property> Properties;
+        GLint Bones = -1;
+        GLint Place(const char* uniform) const { return glGetUniformLocation(Id, uniform); }
+    };
+    const Program& Use(unsigned variant);
+    // Sets what the block says, else the material, else the shader's own defaults.
+    static void Set(const Program& program, const Properties* material, const Properties* block,
+                    const Texture* mainPicture);
+
+    const ShaderText& Text;
+
+private:
+    explicit Shader(const ShaderText& text) : Text(text) {}
+    std::array<Program, Variants> _programs;
+};
+
+}  // namespace engine

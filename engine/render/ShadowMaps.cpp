@@ -1,0 +1,101 @@
+#include "engine/render/Lists.h"
+
+#include <bit>
+
+namespace engine {
+namespace {
+
+constexpr float Depth = 400;  // metres along the light that a map holds
+
+float Snap(float value, float step) { return std::round(value / step) * step; }
+
+}  // namespace
+
+Matrix ShadowMaps::ToClip(const Map& map) const {
+    const Vector3 away = -_sun;
+    Matrix m;
+    auto row = [&](int index, Vector3 axis, float center, float half) {
+        m.m[0][index] = axis.x / half, m.m[1][index] = axis.y / half, m.m[2][index] = axis.z / half;
+        m.m[3][index] = -center / half;
+    };
+    row(0, _right, map.Center.x, map.Half);
+    row(1, _up, map.Center.y, map.Half);
+    row(2, away, _depth, Depth / 2);
+    return m;
+}
+
+void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach) {
+    if (side != _side) {
+        _side = side;
+        _picture = gl::Name<gl::Kind::Texture>(gl::Made(glGenTextures));
+        glBindTexture(GL_TEXTURE_2D, _picture);
+        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, side * 2, side);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
+        glBindFramebuffer(GL_FRAMEBUFFER, _frame);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _picture, 0);
+        for (Map& map : _maps) map.Print = 0;
+    }
+    // The light turns in steps that are too small to be seen. Between them nothing moves, so edges never crawl.
+    if (Dot(sun, _sun) < 0.999998f) {
+        _sun = sun;
+        _right = Cross(std::abs(sun.y) < 0.99f ? Vector3::Up() : Vector3::Forward(), -sun).Normalized();
+        _up = Cross(-sun, _right);
+    }
+    _depth = Snap(Dot(view.Eye, -_sun), 16);
+
+    const float halves[] = {reach / 5, reach};
+    for (int i = 0; i < 2; ++i) {
+        Map& map = _maps[i];
+        map.Half = halves[i];
+        // Whole pixels, and coarse steps: a map is good for a while.
+        const float step = map.Half * 2 / static_cast<float>(side) * static_cast<float>(side / 16);
+        const Vector3 center = view.Eye + view.Forward * (map.Half * 0.6f);
+        map.Center = {Snap(Dot(center, _right), step), Snap(Dot(center, _up), step), 0};
+
+        DrawList& list = map.List;
+        list.Clear();
+        list.ForShadows = list.Orthographic = true;
+        list.PixelsPerMetre = static_cast<float>(side) / (map.Half * 2);
+        list.Eye = view.Eye, list.Forward = -_sun, list.Right = _right, list.Up = _up;
+        const Matrix toClip = ToClip(map);
+        lists.Gather(list, toClip, ~0u);
+        std::uint64_t print = list.Print() | 1;
+        for (const auto& column : toClip.m)
+            for (const float part : column) print = print * 31 + std::bit_cast<std::uint32_t>(part);
+        if (print == map.Print) continue;
+        map.Print = print;
+
+        FrameValues values;
+        values.ToClip = toClip;
+        Upload(values, _block);
+        glBindFramebuffer(GL_FRAMEBUFFER, _frame);
+        glViewport(i * side, 0, side, side);
+        glScissor(i * side, 0, side, side);
+        glEnable(GL_SCISSOR_TEST);
+        glDepthMask(GL_TRUE);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        glEnable(GL_POLYGON_OFFSET_FILL);
+        glPolygonOffset(1.5f, 3);
+        list.PaintSolid();
+        glDisable(GL_POLYGON_OFFSET_FILL);
+        glDisable(GL_SCISSOR_TEST);
+    }
+}
+
+void ShadowMaps::Describe(FrameValues& values) const {
+    const Matrix toClip = ToClip(_maps[0]);
+    auto row = [&](int index) {
+        return Vector4{toClip.m[0][index] / 2, toClip.m[1][index] / 2, toClip.m[2][index] / 2,
+                       toClip.m[3][index] / 2 + 0.5f};
+    };
+    values.ShadowRight = row(0), values.ShadowUp = row(1), values.ShadowDepth = row(2);
+    const float scale = _maps[0].Half / _maps[1].Half;
+    const Vector3 apart = (_maps[0].Center - _maps[1].Center) / (_maps[1].Half * 2);
+    values.ShadowFar = {scale, apart.x + 0.5f, apart.y + 0.5f, 0};
+    values.ShadowShape = {1 / static_cast<float>(_side), _maps[0].Half * 2 / static_cast<float>(_side), 1, 0};
+}
+
+}  // namespace engine
