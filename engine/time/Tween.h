@@ -220,7 +220,7 @@ Tween Tweens::Number(O* owner, float from, float to, float seconds, F set) {
     return Add(owner, std::make_unique<Numbers>(from, to, Callback<float>(owner, std::move(set))), seconds);
 }
 
-inline float& Along(Vector3& v, Axis axis) { return axis == Axis::X ? v.x : axis == Axis::Y ? v.y : v.z; }
+inline float& PartOf(Vector3& v, Axis axis) { return axis == Axis::X ? v.x : axis == Axis::Y ? v.y : v.z; }
 
 template <Axis axis, class T>
 Tween MoveAxis(Tweens& tweens, T& place, float to, float seconds) {
@@ -228,11 +228,11 @@ Tween MoveAxis(Tweens& tweens, T& place, float to, float seconds) {
         &place,
         [](T& t) {
             Vector3 at = t.LocalPosition();
-            return Along(at, axis);
+            return PartOf(at, axis);
         },
         [](T& t, float value) {
             Vector3 at = t.LocalPosition();
-            Along(at, axis) = value;
+            PartOf(at, axis) = value;
             t.SetLocalPosition(at);
         },
         to, seconds);
@@ -249,11 +249,11 @@ Tween ScaleAxis(Tweens& tweens, T& place, float to, float seconds) {
         &place,
         [](T& t) {
             Vector3 scale = t.LocalScale();
-            return Along(scale, axis);
+            return PartOf(scale, axis);
         },
         [](T& t, float value) {
             Vector3 scale = t.LocalScale();
-            Along(scale, axis) = value;
+            PartOf(scale, axis) = value;
             t.SetLocalScale(scale);
         },
         to, seconds);
