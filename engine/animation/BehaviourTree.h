@@ -3,11 +3,10 @@
 //
 //     using namespace engine::behaviour;
 //     _tree = BehaviourTree(clock, Selector("Life", {
-//         Sequence("Fight", { Condition("Near", [this] { return Near(); }), Action("Strike", [this] { return Strike();
-//         }) }), Sequence("Rest", { Wait("Breath", 2), Action("Wander", [this] { return Wander(); }) }) }));
+//         Sequence("Fight", { Condition("Near", [this] { return Near(); }), Action("Strike", [this] { return Strike(); }) }),
+//         Sequence("Rest", { Wait("Breath", 2), Action("Wander", [this] { return Wander(); }) }) }));
 //
-// While a tick answers Running, nothing that succeeded is asked again. After any other answer the whole tree starts
-// anew.
+// While a tick answers Running, nothing that succeeded is asked again. After any other answer the whole tree starts anew.
 
 #include <functional>
 #include <memory>
@@ -26,12 +25,13 @@ class Node;
 using NodePtr = std::shared_ptr<Node>;
 using Nodes = std::vector<NodePtr>;
 
+// A function that throws is logged and counts as failed.
 NodePtr Condition(std::string name, std::function<bool()> test);
 NodePtr Action(std::string name, std::function<NodeResult()> act);
-NodePtr Selector(std::string name, Nodes children);  // the first that doesn't fail
-NodePtr Sequence(std::string name, Nodes children);  // the first that doesn't succeed
-NodePtr Parallel(std::string name, Nodes children);  // all that haven't succeeded yet
-NodePtr Wait(std::string name, float seconds);       // of game time
+NodePtr Selector(std::string name, Nodes children);  // the first that doesn't fail decides
+NodePtr Sequence(std::string name, Nodes children);  // the first that doesn't succeed decides
+NodePtr Parallel(std::string name, Nodes children);  // all that haven't succeeded yet, each tick
+NodePtr Wait(std::string name, float seconds);       // of game time, counted by its ticks
 
 }  // namespace behaviour
 
@@ -39,14 +39,17 @@ class BehaviourTree {
 public:
     BehaviourTree() = default;  // without nodes each tick fails
     BehaviourTree(const Clock& clock, behaviour::NodePtr root);
+    BehaviourTree(BehaviourTree&&) = default;
+    BehaviourTree& operator=(BehaviourTree&& other);
+    ~BehaviourTree();
 
-    NodeResult Tick();  // an action may drop or replace the tree meanwhile
-    void Reset();
-    explicit operator bool() const { return _root != nullptr; }
+    // An action may drop or replace the tree, or destroy its owner: the tick then ends quietly.
+    NodeResult Tick();
+    explicit operator bool() const { return _state != nullptr; }
 
 private:
-    const Clock* _clock = nullptr;
-    behaviour::NodePtr _root;
+    struct State;
+    std::shared_ptr<State> _state;
 };
 
 }  // namespace engine

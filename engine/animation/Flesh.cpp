@@ -1,0 +1,355 @@
+#include "engine/animation/Flesh.h"
+
+#include "engine/shapes/Palette.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace engine {
+namespace {
+
+// The distance from a point to a solid's surface, negative inside.
+float To(const FleshSolid& solid, Vector3 point) {
+    Vector3 from = solid.From, to = solid.To;
+    float shrink = 1;
+    if (solid.Squash != Vector3::One()) {
+        // Measured in a space where the solid is round; the least axis keeps the distance from being too long.
+        const Vector3 s = solid.Squash;
+        auto straight = [&](Vector3 p) {
+            const Vector3 local = solid.Turn.Inverse() * (p - solid.From);
+            return Vector3{local.x / s.x, local.y / s.y, local.z / s.z};
+        };
+        point = straight(point), to = straight(to), from = {};
+        shrink = std::min({s.x, s.y, s.z});
+        if (from == to) {  // an ellipsoid: first order of the true distance
+            const float r = solid.Radius[0], length = point.Length();
+            const Vector3 slope{point.x / s.x, point.y / s.y, point.z / s.z};
+            const float steep = slope.Length();
+            return steep > 1e-6f ? (length - r) * length / steep : -r * shrink;
+        }
+    }
+    const Vector3 along = to - from;
+    const float length = along.SqrLength();
+    const float share = length > 1e-10f ? Clamp01(Dot(point - from, along) / length) : 0;
+    return ((point - from - along * share).Length() - (solid.Radius[0] + (solid.Radius[1] - solid.Radius[0]) * share)) *
+           shrink;
+}
+
+float SmoothMin(float a, float b, float blend) {
+    if (blend <= 0) return std::min(a, b);
+    const float h = std::max(blend - std::abs(a - b), 0.f) / blend;
+    return std::min(a, b) - h * h * blend * 0.25f;
+}
+
+// One corner for each cell that the surface crosses, joined across the edges it crosses; then evened out and laid on the
+// surface. Each block of cells asks only the solids that matter there.
+class Skin {
+public:
+    Skin(const FleshPart& part, float cell) : _part(part), _cell(cell) {
+        const Bounds reach = Reach();
+        _origin = reach.Min() - Vector3::One() * (1.5f * cell);
+        const Vector3 size = reach.Size / (cell * Across) + Vector3::One() * (3.f / Across);
+        for (int i = 0; i < 3; ++i) _blocks[i] = static_cast<int>(i == 0 ? size.x : i == 1 ? size.y : size.z) + 1;
+        const std::size_t blocks = static_cast<std::size_t>(_blocks[0]) * _blocks[1] * _blocks[2];
+        _solids.resize(blocks);
+        for (int i = 0; i < 3; ++i) _size[i] = _blocks[i] * Across + 1;
+        _values.assign(static_cast<std::size_t>(_size[0]) * _size[1] * _size[2], Unknown);
+        _corners.assign(_values.size(), -1);
+
+        const float radius = cell * (Across * 0.87f + 1.5f);
+        std::vector<std::array<int, 3>> near;
+        for (int z = 0; z < _blocks[2]; ++z)
+            for (int y = 0; y < _blocks[1]; ++y)
+                for (int x = 0; x < _blocks[0]; ++x)
+                    if (Gather(At(x + 0.5f, y + 0.5f, z + 0.5f, Across), radius, _solids[Block(x, y, z)]))
+                        near.push_back({x * Across, y * Across, z * Across});
+        for (const auto& [x, y, z] : near)
+            for (int k = z; k < z + Across; ++k)
+                for (int j = y; j < y + Across; ++j)
+                    for (int i = x; i < x + Across; ++i) Cell(i, j, k);
+        for (const auto& cell : _crossed) Join(cell[0], cell[1], cell[2]);
+        Even();
+    }
+
+    float Distance(Vector3 point) const {
+        const Vector3 cell = (point - _origin) / (_cell * Across);
+        auto in = [](float at, int count) { return std::clamp(static_cast<int>(at), 0, count - 1); };
+        return Distance(point, _solids[Block(in(cell.x, _blocks[0]), in(cell.y, _blocks[1]), in(cell.z, _blocks[2]))]);
+    }
+    Vector3 Slope(Vector3 point) const {
+        const float step = _cell * 0.1f;
+        const Vector3 x{step, 0, 0}, y{0, step, 0}, z{0, 0, step};
+        return Vector3{Distance(point + x) - Distance(point - x), Distance(point + y) - Distance(point - y),
+                       Distance(point + z) - Distance(point - z)}
+            .Normalized();
+    }
+
+    std::vector<Vector3> Corners;
+    std::vector<std::uint32_t> Triangles;
+
+private:
+    using Solids = std::vector<const FleshSolid*>;
+    static constexpr int Across = 4;  // cells of a block
+    static constexpr float Unknown = 1e9f;
+
+    float Distance(Vector3 point, const Solids& solids) const {
+        float distance = 1e3f;
+        for (const FleshSolid* solid : solids) {
+            const float to = To(*solid, point);
+            if (solid->Is == FleshSolid::Add) distance = SmoothMin(distance, to, solid->Blend);
+            else distance = -SmoothMin(-distance, to, solid->Blend);
+        }
+        for (const FleshPart::Edge& edge : _part.Edges)
+            distance = std::max(distance, Dot(point - edge.At, edge.Normal));
+        return distance;
+    }
+    // Whether the surface may come so near.
+    bool Gather(Vector3 middle, float radius, Solids& solids) const {
+        float nearest = 1e3f;
+        for (const FleshSolid& solid : _part.Solids)
+            if (solid.Is == FleshSolid::Add) nearest = std::min(nearest, To(solid, middle));
+        for (const FleshSolid& solid : _part.Solids)
+            if (solid.Is != FleshSolid::Paint && To(solid, middle) < std::max(nearest, 0.f) + 2 * radius + solid.Blend)
+                solids.push_back(&solid);
+        return std::abs(Distance(middle, solids)) < radius * 1.3f + 0.005f;
+    }
+    Bounds Reach() const {
+        Vector3 least = Vector3::One() * 1e3f, most = least * -1;
+        for (const FleshSolid& solid : _part.Solids) {
+            if (solid.Is != FleshSolid::Add) continue;
+            const float wide = std::max({solid.Squash.x, solid.Squash.y, solid.Squash.z, 1.f});
+            for (const auto& [end, radius] : {std::pair(solid.From, solid.Radius[0]), std::pair(solid.To, solid.Radius[1])})
+                for (float Vector3::*axis : {&Vector3::x, &Vector3::y, &Vector3::z}) {
+                    least.*axis = std::min(least.*axis, end.*axis - radius * wide - solid.Blend * 0.25f);
+                    most.*axis = std::max(most.*axis, end.*axis + radius * wide + solid.Blend * 0.25f);
+                }
+        }
+        return Bounds::Between(least, most);
+    }
+
+    Vector3 At(float x, float y, float z, float scale = 1) const {
+        return _origin + Vector3{x, y, z} * (_cell * scale);
+    }
+    std::size_t Block(int x, int y, int z) const {
+        return (static_cast<std::size_t>(z) * _blocks[1] + y) * _blocks[0] + x;
+    }
+    std::size_t Index(int x, int y, int z) const {
+        return (static_cast<std::size_t>(z) * _size[1] + y) * _size[0] + x;
+    }
+    float Value(int x, int y, int z) {
+        float& value = _values[Index(x, y, z)];
+        if (value == Unknown) value = Distance(At(x, y, z));
+        return value;
+    }
+    void Cell(int x, int y, int z) {
+        float value[8];
+        int inside = 0;
+        for (int i = 0; i < 8; ++i) {
+            value[i] = Value(x + (i & 1), y + (i >> 1 & 1), z + (i >> 2));
+            inside += value[i] < 0;
+        }
+        if (inside == 0 || inside == 8) return;
+        Vector3 sum;
+        float crossings = 0;
+        for (int a = 0; a < 8; ++a)
+            for (const int bit : {1, 2, 4}) {
+                const int b = a | bit;
+                if (a == b || (value[a] < 0) == (value[b] < 0)) continue;
+                auto corner = [](int i) { return Vector3(i & 1, i >> 1 & 1, i >> 2); };
+                sum += Lerp(corner(a), corner(b), value[a] / (value[a] - value[b]));
+                ++crossings;
+            }
+        const Vector3 place = sum / crossings;
+        _corners[Index(x, y, z)] = static_cast<int>(Corners.size());
+        _crossed.push_back({x, y, z});
+        Corners.push_back(At(x + place.x, y + place.y, z + place.z));
+    }
+    void Join(int x, int y, int z) {
+        const int cell[3] = {x, y, z};
+        const bool inside = Value(x, y, z) < 0;
+        for (int axis = 0; axis < 3; ++axis) {
+            int next[3] = {x, y, z};
+            ++next[axis];
+            if ((Value(next[0], next[1], next[2]) < 0) == inside) continue;
+            const int u = (axis + 1) % 3, v = (axis + 2) % 3;
+            int corners[4], found = 0;
+            for (const auto& [du, dv] : {std::pair(0, 0), std::pair(1, 0), std::pair(1, 1), std::pair(0, 1)}) {
+                int at[3] = {cell[0], cell[1], cell[2]};
+                at[u] -= du, at[v] -= dv;
+                if (at[u] >= 0 && at[v] >= 0 && _corners[Index(at[0], at[1], at[2])] >= 0)
+                    corners[found++] = _corners[Index(at[0], at[1], at[2])];
+            }
+            if (found != 4) continue;
+            if (!inside) std::swap(corners[1], corners[3]);
+            // The shorter diagonal bends less.
+            const int first = engine::Distance(Corners[corners[0]], Corners[corners[2]]) >
+                              engine::Distance(Corners[corners[1]], Corners[corners[3]]);
+            for (const int i : {0, 1, 2, 0, 2, 3}) Triangles.push_back(corners[(i + first) % 4]);
+        }
+    }
+    void Even() {
+        std::vector<Vector3> sums(Corners.size());
+        std::vector<float> counts(Corners.size());
+        for (int round = 0; round < 3; ++round) {
+            std::fill(sums.begin(), sums.end(), Vector3{});
+            std::fill(counts.begin(), counts.end(), 0.f);
+            for (std::size_t i = 0; i < Triangles.size(); i += 3)
+                for (int k = 0; k < 3; ++k) {
+                    const auto a = Triangles[i + k], b = Triangles[i + (k + 1) % 3];
+                    sums[a] += Corners[b], ++counts[a];
+                    sums[b] += Corners[a], ++counts[b];
+                }
+            for (std::size_t i = 0; i < Corners.size(); ++i) {
+                Vector3& place = Corners[i];
+                if (counts[i] > 0) place += (sums[i] / counts[i] - place) * 0.5f;
+                const float off = std::clamp(Distance(place), -_cell, _cell);
+                place -= Slope(place) * off;
+            }
+        }
+    }
+
+    const FleshPart& _part;
+    float _cell;
+    Vector3 _origin;
+    int _blocks[3], _size[3];
+    std::vector<Solids> _solids;  // by block
+    std::vector<float> _values;
+    std::vector<int> _corners;
+    std::vector<std::array<int, 3>> _crossed;
+};
+
+BoneWeights PullsAt(const FleshPart& part, Vector3 point) {
+    float nearest = 1e3f;
+    std::vector<std::pair<float, int>> pulls;  // by bone
+    for (const FleshSolid& solid : part.Solids) {
+        if (solid.Is != FleshSolid::Add) continue;
+        const float distance = To(solid, point);
+        nearest = std::min(nearest, distance);
+        const auto known = std::find_if(pulls.begin(), pulls.end(), [&](auto& p) { return p.second == solid.Bone; });
+        if (known == pulls.end()) pulls.emplace_back(distance, solid.Bone);
+        else known->first = std::min(known->first, distance);
+    }
+    for (auto& pull : pulls) {
+        const float near = std::max(0.f, 1 - (pull.first - nearest) / part.Softness);
+        pull.first = near * near;
+    }
+    std::sort(pulls.begin(), pulls.end(), [](auto& a, auto& b) { return a.first > b.first; });
+    if (pulls.size() > 4) pulls.resize(4);
+    float sum = 0;
+    for (auto& pull : pulls) sum += pull.first;
+    BoneWeights weights;
+    int left = 255;
+    for (std::size_t i = pulls.size(); i-- > 0;) {
+        const int share = i == 0 ? left : static_cast<int>(pulls[i].first / sum * 255 + 0.5f);
+        weights.Bones[i] = static_cast<std::uint8_t>(pulls[i].second);
+        weights.Shares[i] = static_cast<std::uint8_t>(std::min(share, left));
+        left -= weights.Shares[i];
+    }
+    return weights;
+}
+
+Color TintAt(const FleshPart& part, Vector3 point) {
+    float nearest = 1e3f;
+    Color tint;
+    for (const FleshSolid& solid : part.Solids) {
+        const float distance = To(solid, point);
+        if (solid.Is == FleshSolid::Add && distance < nearest) nearest = distance, tint = solid.Tint;
+    }
+    for (const FleshSolid& solid : part.Solids)
+        if (solid.Is == FleshSolid::Paint)
+            tint = Lerp(tint, solid.Tint, 0.5f - To(solid, point) / std::max(solid.Blend, 1e-4f));
+    return tint;
+}
+
+}  // namespace
+
+MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
+    Skin skin(part, part.Cell * coarser);
+    MeshData mesh;
+    mesh.Indices = std::move(skin.Triangles);
+    mesh.Vertices.reserve(skin.Corners.size());
+    for (const Vector3 place : skin.Corners) {
+        const Vector3 normal = skin.Slope(place);
+        float open = 1;  // less light where the body itself is in the way
+        for (const float far : {0.02f, 0.05f, 0.1f})
+            open -= std::max(0.f, far - skin.Distance(place + normal * far)) / far * 0.25f;
+        Color tint = TintAt(part, place);
+        tint.a = std::clamp(open, 0.3f, 1.f);
+        mesh.Vertices.push_back({place, normal, tint, {}});
+        mesh.Weights.push_back(PullsAt(part, place));
+    }
+    for (const Bone& bone : skeleton.Bones())
+        mesh.Rest.push_back(Matrix::Place(bone.At, bone.Turn, Vector3::One()).Inverse());
+    return mesh;
+}
+
+std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
+    std::vector<FleshPart> parts;
+    auto tint = [](const Recipe& text, Color otherwise) {
+        return text ? Palette::Get().Find(text.String()).value_or(otherwise) : otherwise;
+    };
+    // A bone's name, a place, or a place from a bone on: ["HandR", 0, 0.02, 0].
+    auto place = [&](const Recipe& text, bool mirrored) {
+        std::string name = text.IsList() ? text[0].String() : text.String();
+        const std::size_t first = name.empty() ? 0 : 1;
+        const Vector3 off{text[first].Float(), text[first + 1].Float(), text[first + 2].Float()};
+        if (mirrored && !OtherSide(name).empty()) name = OtherSide(name);
+        const int bone = skeleton.Find(name);
+        return (mirrored ? MirrorPlace(off) : off) + (bone < 0 ? Vector3{} : skeleton.Bones()[bone].At);
+    };
+    for (auto& [name, text] : skeleton.Text()["parts"].Members()) {
+        FleshPart part;
+        part.Name = name;
+        part.Cell = text["cell"].Float(part.Cell);
+        part.Softness = text["soft"].Float(part.Softness);
+        const Color color = tint(text["colour"], {});
+        const float blend = text["blend"].Float(0.02f);
+        // Clothes lie over what others have grown.
+        const float thick = text["thick"].Float(0.012f);
+        for (const std::string& below : text["over"].Texts())
+            for (const FleshPart& worn : parts)
+                if (worn.Name == below)
+                    for (FleshSolid solid : worn.Solids) {
+                        if (solid.Is == FleshSolid::Paint) continue;
+                        solid.Radius[0] += thick, solid.Radius[1] += thick;
+                        solid.Tint = color;
+                        part.Solids.push_back(solid);
+                    }
+        for (std::size_t i = 0; i < text["solids"].Size(); ++i)
+            for (const bool mirrored : {false, true}) {
+                const Recipe& each = text["solids"][i];
+                std::string bone = each["bone"].String();
+                const bool sided = !OtherSide(bone).empty();
+                if (mirrored && !sided && !each["twice"].Bool()) continue;
+                if (mirrored && sided) bone = OtherSide(bone);
+                FleshSolid solid;
+                solid.Bone = std::max(0, skeleton.Find(bone));
+                const std::string does = each["is"].String();
+                solid.Is = does == "cut" ? FleshSolid::Cut : does == "paint" ? FleshSolid::Paint : FleshSolid::Add;
+                const Vector3 off = each["at"].Vector();
+                solid.From = each["from"] ? place(each["from"], mirrored)
+                                          : skeleton.Bones()[solid.Bone].At + (mirrored ? MirrorPlace(off) : off);
+                solid.To = each["to"] ? place(each["to"], mirrored) : solid.From;
+                const Vector2 radius = each["radius"].Pair({0.05f, 0.05f});
+                solid.Radius[0] = radius.x, solid.Radius[1] = radius.y;
+                solid.Squash = each["squash"].Vector(Vector3::One());
+                const Vector3 turn = each["turn"].Vector();
+                solid.Turn = Quaternion::Euler(mirrored ? MirrorTurn(turn) : turn);
+                solid.Blend = each["blend"].Float(blend);
+                solid.Tint = tint(each["colour"], color);
+                part.Solids.push_back(solid);
+            }
+        for (std::size_t i = 0; i < text["edges"].Size(); ++i)
+            for (const bool mirrored : {false, true}) {
+                const Recipe& each = text["edges"][i];
+                const Vector3 away = each["away"].Vector(Vector3::Up()).Normalized();
+                if (!mirrored || away.x != 0)
+                    part.Edges.push_back({place(each["at"], mirrored), mirrored ? MirrorPlace(away) : away});
+            }
+        parts.push_back(std::move(part));
+    }
+    return parts;
+}
+
+}  // namespace engine
