@@ -1,13 +1,15 @@
 #pragma once
 // Objects get what they need as constructor arguments; an installer only names the classes:
 //
-//     Bind<HealthManager>();                        one instance, under its own type and every interface it implements
-//     Bind<DayCounter>().AtStart();                 made when the container starts, not on first use
-//     Bind<FuelGauge>().As<IIndicatorDataSource>(); under that interface alone
-//     Declare<Pause, OnBack>();                     signals
+//     Bind<HealthManager>();                         one instance, under its own type and every interface it implements
+//     Bind<DayCounter>().AtStart().Order(-1);        made when the container starts, not on first use; its hooks run
+//     early Bind<FuelGauge>().As<IIndicatorDataSource>();  under that interface alone: no hooks either Bind(table); an
+//     object that lives elsewhere BindFrom<Stack>([](const Request& r) { return &r.container.Resolve<Stacks>().Belt();
+//     }).Id("belt").For<Bait>(); Declare<Pause, OnBack>();                      signals
 //
 // Here a class may be known by name alone: how it is made stands beside its code, in one line, SERVICE(HealthManager).
-// So an installer of three hundred classes includes none of them, and changing one compiles one file.
+// So an installer of three hundred classes includes none of them, and changing one compiles one file. A class that has
+// no such line yet is listed by Missing() and holds up only those who need it.
 
 #include "engine/core/Signal.h"
 #include "engine/core/TypeId.h"
@@ -16,7 +18,9 @@
 #include <memory>
 #include <string>
 #include <tuple>
-#include <unordered_map>
+#include <type_traits>
+#include <typeinfo>
+#include <utility>
 #include <vector>
 
 namespace engine {
@@ -29,17 +33,49 @@ public:
     using Interfaces = std::tuple<I*...>;
 };
 
+template <class T>
+auto InterfacesListedBy() {
+    if constexpr (requires { typename T::Interfaces; })
+        return typename T::Interfaces();
+    else
+        return std::tuple<>();
+}
+
 // A class derived from another service or component adds its own interfaces to its base's.
 template <class Base, class... I>
 class Extends : public Base, public virtual I... {
 public:
     using Base::Base;
-    using Interfaces = decltype(std::tuple_cat(std::declval<typename Base::Interfaces>(), std::tuple<I*...>()));
+    using Interfaces = decltype(std::tuple_cat(InterfacesListedBy<Base>(), std::tuple<I*...>()));
 };
 
-struct IInitializable { virtual ~IInitializable() = default; virtual void Initialize() = 0; };
-struct ITickable { virtual ~ITickable() = default; virtual void Tick() = 0; };
-struct IDisposable { virtual ~IDisposable() = default; virtual void Dispose() = 0; };
+// Hooks. All of a kind run in ascending order of their bindings' Order, equal ones in binding order, disposal too.
+struct IInitializable {
+    virtual ~IInitializable() = default;
+    virtual void Initialize() = 0;
+};
+struct IFixedTickable {
+    virtual ~IFixedTickable() = default;
+    virtual void FixedTick() = 0;
+};
+struct ITickable {
+    virtual ~ITickable() = default;
+    virtual void Tick() = 0;
+};
+struct ILateTickable {
+    virtual ~ILateTickable() = default;
+    virtual void LateTick() = 0;
+};
+struct IDisposable {
+    virtual ~IDisposable() = default;
+    virtual void Dispose() = 0;
+};
+struct ILateDisposable {
+    virtual ~ILateDisposable() = default;
+    virtual void LateDispose() = 0;
+};  // after all disposals
+
+using Hooks = std::tuple<IInitializable*, IFixedTickable*, ITickable*, ILateTickable*, IDisposable*, ILateDisposable*>;
 
 class Container;
 
@@ -49,110 +85,201 @@ struct Service {
         TypeId type;
         void* (*from)(void* object);
     };
-    TypeId type;
-    const char* name;
     std::vector<Interface> interfaces;
-    void* (*make)(Container&);
-    void (*destroy)(void* object);
+    void* (*make)(Container&) = nullptr;  // none for what only others can make, such as components
+    void (*destroy)(void* object) = nullptr;
     bool standsIn = false;
+
+    static bool Register(TypeId type, const Service& (*describe)());
+    static const Service* Find(TypeId type);  // none when nobody has written such a class yet
 };
+
+template <class T, class... I>
+void AddInterfaces(std::vector<Service::Interface>& all, std::tuple<I*...>) {
+    [[maybe_unused]] auto add = [&]<class Each>(Each*) {
+        if constexpr (std::is_convertible_v<T*, Each*>) {
+            for (auto& known : all)
+                if (known.type == IdOf<Each>()) return;
+            all.push_back(
+                {IdOf<Each>(), [](void* object) -> void* { return static_cast<Each*>(static_cast<T*>(object)); }});
+        }
+    };
+    (add(static_cast<I*>(nullptr)), ...);
+}
+// What a class lists, and its hooks in any case.
 template <class T>
-const Service& ServiceOf();
+std::vector<Service::Interface> InterfacesOf() {
+    std::vector<Service::Interface> all;
+    AddInterfaces<T>(all, InterfacesListedBy<T>());
+    AddInterfaces<T>(all, Hooks());
+    return all;
+}
+
+// What the method behind a binding is told.
+struct Request {
+    Container& container;  // the binding's own
+    TypeId consumer;       // the class that is being made; none when plain code asks
+};
 
 class Container {
 public:
-    explicit Container(Container* parent = nullptr) : _parent(parent) {}
-    ~Container() { Stop(); }
+    explicit Container(Container* parent = nullptr);
+    ~Container();  // stops it
     Container(const Container&) = delete;
-
-    struct Binding {
-        const Service* service;
-        void* instance = nullptr;
-        bool owned = true, building = false, failed = false, atStart = false;
-        int order = 0;
-    };
+    Container& operator=(const Container&) = delete;
 
     class Binder {
     public:
-        Binder(Container& container, std::shared_ptr<Binding> binding) : _container(container), _binding(binding) {}
-        Binder& AtStart() { return _binding->atStart = true, *this; }
-        Binder& Order(int order) { return _binding->order = order, *this; }
-        Binder& Id(const std::string& id) { return _container.Rename(_binding, id), *this; }
+        Binder& AtStart();                  // made when the container starts
+        Binder& Order(int order);           // of its hooks, 0 without
+        Binder& Each();                     // a new one for each request
+        Binder& Single();                   // the method is called once
+        Binder& Id(const std::string& id);  // for requests by this id, and no others
         template <class... I>
-        Binder& As() { return _container.Narrow(_binding, {IdOf<I>()...}), *this; }
+        Binder& As() {
+            return Narrow({{IdOf<I>(), typeid(I*).name()}...});
+        }
+        template <class Consumer>
+        Binder& For() {
+            return Limit(IdOf<Consumer>());
+        }  // only while that class is made, and then before the others
 
     private:
-        Container& _container;
-        std::shared_ptr<Binding> _binding;
+        friend class Container;
+        struct Line;
+        explicit Binder(std::shared_ptr<Line> line) : _line(std::move(line)) {}
+        Binder& Narrow(std::vector<std::pair<TypeId, const char*>> types);
+        Binder& Limit(TypeId consumer);
+        std::shared_ptr<Line> _line;
     };
 
+    // Several lines for one class make one object.
     template <class T>
-    Binder Bind() { return Add(ServiceOf<T>()); }
+    Binder Bind() {
+        return Add(IdOf<T>(), typeid(T*).name(), Service::Find(IdOf<T>()));
+    }
+    // An object that lives elsewhere, or is shared. Each line keeps its own.
     template <class T>
-    Binder Bind(T& instance) {
-        static const Service service{IdOf<T>(), typeid(T).name(), {}, nullptr, nullptr};
-        return Add(service, &instance);
+    Binder Bind(T& object) {
+        return Bind(std::shared_ptr<T>(std::shared_ptr<void>(), &object));
+    }
+    template <class T>
+    Binder Bind(std::shared_ptr<T> object) {
+        return Add(IdOf<T>(), typeid(T*).name(), &UsesOf<T>(), [object](const Request&) { return object; }).Single();
+    }
+    // The method returns a T&, T*, std::unique_ptr<T> or std::shared_ptr<T>. It is called for each request.
+    template <class T, class F>
+    Binder BindFrom(F method) {
+        return Add(IdOf<T>(), typeid(T*).name(), Service::Find(IdOf<T>()),
+                   [method](const Request& request) mutable { return Shared<T>(method(request)); });
     }
     template <class... S>
-    void Declare() { (Add(SignalService<S>()), ...); }
+    void Declare() {
+        (Add(IdOf<S>(), typeid(S*).name(), &SignalService<S>()), ...);
+    }
 
+    // Own bindings first, then the parent's. What can't be had throws, and the text tells the road that led there.
     template <class T>
     T& Resolve(const std::string& id = "") {
-        if (T* found = TryResolve<T>(id)) return *found;
-        Fail(IdOf<T>(), typeid(T*).name(), id);
+        return *static_cast<T*>(Get(IdOf<T>(), typeid(T*).name(), id));
     }
+    // None when nothing is bound, or when it can't be made, which is logged.
     template <class T>
-    T* TryResolve(const std::string& id = "") { return static_cast<T*>(Find({IdOf<T>(), id})); }
+    T* TryResolve(const std::string& id = "") {
+        return static_cast<T*>(TryGet(IdOf<T>(), id));
+    }
+    // In binding order, the parent's first; each object once.
     template <class T>
-    std::vector<T*> ResolveAll() {
+    std::vector<T*> ResolveAll(const std::string& id = "") {
         std::vector<T*> all;
-        Collect(IdOf<T>(), [&](void* object) { all.push_back(static_cast<T*>(object)); });
+        for (void* one : GetAll(IdOf<T>(), id)) all.push_back(static_cast<T*>(one));
         return all;
     }
+    // A new object that takes these arguments where it wants such, in their order, and the rest from here.
+    template <class T, class... A>
+    std::shared_ptr<T> Make(A&&... arguments) {
+        static_assert(!(std::is_convertible_v<A, const char*> || ...), "give a std::string");
+        return std::static_pointer_cast<T>(MakeWith(IdOf<T>(), typeid(T*).name(), {GivenOf(arguments)...}));
+    }
 
-    void Start();  // makes what is bound AtStart and all that has hooks, then initializes in order
+    void Start() { Prepare(), Initialize({this}); }
+    void Prepare();  // makes what is bound AtStart, then all that has hooks
+    static void Initialize(const std::vector<Container*>& containers);  // all their objects as one list
+    void FixedTick();
     void Tick();
-    void Stop();  // disposes in order, then destroys, last made first
+    void LateTick();
+    void Dispose();
+    void Stop();  // disposes, unless that is done, and destroys, last made first
+
+    // Classes that are bound here and not written yet, or only stood in for.
+    std::vector<std::string> Missing() const;
+
+    // While it lives, this class asks: what is bound For it is seen.
+    class Consumer {
+    public:
+        Consumer(Container& container, TypeId type);
+        ~Consumer();
+        Consumer(const Consumer&) = delete;
+        Consumer& operator=(const Consumer&) = delete;
+
+    private:
+        friend class Container;
+        const Consumer*& _now;
+        const Consumer* const _outer;
+        const TypeId _type;
+        std::vector<std::pair<TypeId, void*>>* _given = nullptr;
+    };
+    TypeId Asking() const;  // none when plain code asks
 
 private:
-    struct Key {
-        TypeId type;
-        std::string id;
-        bool operator==(const Key&) const = default;
-    };
-    struct KeyHash {
-        std::size_t operator()(const Key& key) const {
-            return std::hash<TypeId>()(key.type) ^ std::hash<std::string>()(key.id);
-        }
-    };
-    struct Entry {
-        std::shared_ptr<Binding> binding;
-        void* (*from)(void* object);
-    };
+    struct Source;
+    struct Data;
+    using Method = std::function<std::shared_ptr<void>(const Request&)>;
 
-    template <class S>
-    static const Service& SignalService() {
-        static const Service service{IdOf<S>(), typeid(S).name(), {}, [](Container&) -> void* { return new S; },
-                                     [](void* signal) { delete static_cast<S*>(signal); }};
+    template <class T>
+    static const Service& UsesOf() {
+        static_assert(sizeof(T) > 0, "include this class, or use BindFrom");
+        static const Service service{InterfacesOf<T>()};
         return service;
     }
-    Binder Add(const Service& service, void* instance = nullptr);
-    void Rename(const std::shared_ptr<Binding>& binding, const std::string& id);
-    void Narrow(const std::shared_ptr<Binding>& binding, const std::vector<TypeId>& interfaces);
-    void* Find(const Key& key);
-    void Collect(TypeId type, const std::function<void(void*)>& take);
-    void* Get(const std::shared_ptr<Binding>& binding);
-    void* TryGet(const std::shared_ptr<Binding>& binding);  // what can't be made is logged once and stays out
-    template <class Hook>
-    std::vector<Hook*> Hooks();
-    [[noreturn]] void Fail(TypeId type, const char* name, const std::string& id) const;
+    template <class S>
+    static const Service& SignalService() {
+        static const Service service{
+            {}, [](Container&) -> void* { return new S; }, [](void* s) { delete static_cast<S*>(s); }};
+        return service;
+    }
+    template <class T>
+    static std::shared_ptr<void> Shared(T& object) {
+        return {std::shared_ptr<void>(), &object};
+    }
+    template <class T>
+    static std::shared_ptr<void> Shared(T* object) {
+        return {std::shared_ptr<void>(), object};
+    }
+    template <class T>
+    static std::shared_ptr<void> Shared(std::unique_ptr<T> object) {
+        return std::shared_ptr<T>(std::move(object));
+    }
+    template <class T>
+    static std::shared_ptr<void> Shared(std::shared_ptr<T> object) {
+        return object;
+    }
+    template <class A>
+    static std::pair<TypeId, void*> GivenOf(A& argument) {
+        if constexpr (std::is_pointer_v<A>)
+            return {IdOf<std::remove_pointer_t<A>>(), const_cast<void*>(static_cast<const void*>(argument))};
+        else
+            return {IdOf<A>(), const_cast<void*>(static_cast<const void*>(&argument))};
+    }
 
-    Container* _parent;
-    std::unordered_map<Key, std::vector<Entry>, KeyHash> _entries;
-    std::vector<std::shared_ptr<Binding>> _bindings, _made;
-    std::vector<ITickable*> _tickables;
-    std::vector<IDisposable*> _disposables;
-    std::vector<const Service*> _road;  // what is being made, outermost first
+    Binder Add(TypeId type, const char* name, const Service* service, Method method = nullptr);
+    bool TakeGiven(TypeId type, const std::string& id, void*& object) const;
+    void* Get(TypeId type, const char* name, const std::string& id);
+    void* TryGet(TypeId type, const std::string& id);
+    std::vector<void*> GetAll(TypeId type, const std::string& id);
+    std::shared_ptr<void> MakeWith(TypeId type, const char* name, std::vector<std::pair<TypeId, void*>> given);
+
+    std::unique_ptr<Data> _data;
 };
 
 }  // namespace engine

@@ -40,17 +40,6 @@ bool RegisterComponentType(const ComponentType& type);
 // A class that hides what its base tells, because it doesn't name it, is a mistake that nobody would see.
 std::vector<std::string> FaultsOfComponentTypes();
 
-template <class>
-const Argument& ArgumentFor(const Argument& any) {
-    return any;
-}
-// Calls a method with arguments from the container.
-template <class T, class O, class R, class... A>
-void CallFilled(Container& container, T& object, R (O::*method)(A...)) {
-    [[maybe_unused]] const Argument any{container};
-    (object.*method)(ArgumentFor<A>(any)...);
-}
-
 // --- The way from a class up to Component, along those classes that tell something themselves. ---
 
 template <class O, class R, class... A>

@@ -24,6 +24,14 @@ protected:
     Container::Binder Bind() {
         return _container->Bind<T>();
     }
+    template <class T>
+    Container::Binder Bind(T&& object) {
+        return _container->Bind(std::forward<T>(object));
+    }
+    template <class T, class F>
+    Container::Binder BindFrom(F method) {
+        return _container->BindFrom<T>(std::move(method));
+    }
     template <class... S>
     void Declare() {
         _container->Declare<S...>();

@@ -61,7 +61,7 @@ TEST(Container, FillsConstructorsFromWhatIsBound) {
     EXPECT_EQ(1u, container.Resolve<Armour>().ticking);
     EXPECT_EQ(4, container.Resolve<Belt>().cells);
     EXPECT_EQ(nullptr, container.Resolve<Belt>().day);
-    EXPECT_TRUE(ServiceOf<Belt>().standsIn);
+    EXPECT_EQ(std::vector<std::string>{"Belt"}, container.Missing());
 }
 
 TEST(Container, SaysWhatIsMissingAndWhoAsked) {
