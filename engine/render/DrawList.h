@@ -49,6 +49,17 @@ public:
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));
     }
 
+    std::array<Vector4, 6> Planes;  // around what is seen, facing in
+    bool Sees(const Bounds& bounds) const {
+        const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;
+        bool inside = true;
+        for (const Vector4& p : Planes)
+            inside &= p.x * center.x + p.y * center.y + p.z * center.z + p.w + std::abs(p.x) * half.x +
+                          std::abs(p.y) * half.y + std::abs(p.z) * half.z >=
+                      0;
+        return inside;
+    }
+
     // All parts of a mesh, each with its material. Places and poses must last until the frame is drawn.
     void Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose = {});
     void Add(DrawItem item);

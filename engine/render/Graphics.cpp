@@ -97,27 +97,20 @@ void Graphics::Lists::UpdateBounds() {
 
 // All that lies in the box or pyramid that the matrix leads to.
 void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned layers) {
-    Vector4 planes[6];
     const auto& m = toClip.m;
     for (int i = 0; i < 6; ++i) {
         const int axis = i / 2;
         const float sign = i % 2 ? -1.f : 1.f;
-        planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
-                     m[3][3] + sign * m[3][axis]};
+        list.Planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
+                          m[3][3] + sign * m[3][axis]};
     }
     const float least = Level().LeastSize;
     for (std::size_t i = 0; i < renderers.size(); ++i) {
-        const Vector3 center = bounds[i].Center, half = bounds[i].Size * 0.5f;
-        bool inside = true;
-        for (const Vector4& p : planes)
-            inside &= p.x * center.x + p.y * center.y + p.z * center.z + p.w + std::abs(p.x) * half.x +
-                          std::abs(p.y) * half.y + std::abs(p.z) * half.z >=
-                      0;
-        if (!inside) continue;
+        if (!list.Sees(bounds[i])) continue;
         Renderer& renderer = *renderers[i];
         if (renderer._outOfLevel || !(layers >> renderer.Object().Layer() & 1)) continue;
         if (list.ForShadows && !renderer.CastsShadow()) continue;
-        if (list.PixelsOf(half.Length() * 2, center) < least) continue;
+        if (list.PixelsOf(bounds[i].Size.Length(), bounds[i].Center) < least) continue;
         Guarded("a picture", [&] { renderer.Draw(list); });
     }
     if (list.ForShadows) return;

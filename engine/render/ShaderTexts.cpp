@@ -180,6 +180,29 @@ void main() {
 }
 )";
 
+constexpr const char* Terrain = R"(
+uniform sampler2D _Ground, _Slopes, _Ripples;
+uniform vec4 _Strata = vec4(0.8, 0.55, 0.36, 1);
+uniform float _BaseDistance = 200.0;
+void main() {
+    vec4 ground = texture(_Ground, uv), slope = texture(_Slopes, uv);
+    vec3 color = ground.rgb * ground.rgb;
+    vec2 lean = slope.xy * 2.0 - 1.0;
+    float rock = slope.b, near = 1.0 - smoothstep(0.15, 1.0, distance(place, Eye.xyz) / _BaseDistance);
+
+    vec4 fine = texture(_Ripples, place.xz * 0.16), wide = texture(_Ripples, place.zx * 0.023);
+    lean += ((fine.xy - 0.5) * 0.55 * near + (wide.xy - 0.5) * 0.20) * (1.0 - rock);
+    color *= 0.90 + (fine.b * 0.12 + fine.a * 0.10) * near + wide.b * 0.10;
+
+    float layer = texture(Noise, vec2(place.y * 0.045 + wide.b * 0.02, 0.5)).r;
+    layer = smoothstep(0.42, 0.58, layer) + (texture(Noise, vec2(0.3, place.y * 0.21)).g - 0.5) * 0.7;
+    color = mix(color, _Strata.rgb * _Strata.rgb * (0.75 + 0.35 * fine.a), clamp(layer, 0.0, 1.0) * rock * 0.75);
+
+    vec3 n = vec3(lean.x, sqrt(max(1.0 - dot(lean, lean), 0.05)), lean.y);
+    Result = vec4(Seen(Fogged(color * Light(normalize(n), ground.a))), 1);
+}
+)";
+
 // Neither lit nor foggy: colours as they are stored.
 constexpr const char* Unlit = R"(
 uniform vec4 _Color = vec4(1, 1, 1, 1);
@@ -269,6 +292,7 @@ const std::vector<ShaderText>& ShaderTexts() {
     using enum ShaderText::Blend;
     static const std::vector<ShaderText> texts{
         {"Lit", Solid, true, true, false, true, Straight, Lit},
+        {"Terrain", Solid, true, true, false, true, Straight, Terrain},
         {"Unlit", Solid, true, true, false, true, Straight, Unlit},
         {"Sprite", Cover, false, true, true, false, SpriteVertex, Sprite},
         {"Interface", Cover, false, true, true, false, SpriteVertex, Sprite},

@@ -3,6 +3,7 @@
 // rules. All is told as text and comes out alike on every machine.
 
 #include "engine/render/Renderer.h"
+#include "engine/render/TerrainRecipe.h"
 
 namespace engine {
 
@@ -17,8 +18,14 @@ struct HeightSamples {
     float At(int x, int z) const { return Heights[static_cast<std::size_t>(z) * Side + x]; }
 };
 
+class TerrainGround;
+class TerrainPicture;
+
 class Terrain final : public Renderer {
 public:
+    Terrain();
+    ~Terrain() override;
+
     // In world space. Beyond the edge it is the edge's height.
     float HeightAt(Vector3 position) const;
     Vector3 NormalAt(Vector3 position) const;
@@ -36,11 +43,17 @@ public:
     float BaseDistance() const { return _baseDistance; }  // metres beyond which the ground looks simpler
     void SetBaseDistance(float metres) { _baseDistance = metres; }
 
-    void Describe(Fields& fields);
+    const TerrainRecipe& Recipe() const { return _recipe; }
+    void SetRecipe(TerrainRecipe recipe);  // makes the ground anew
+    void Describe(Fields& fields);         // the recipe's fields, and the five above
 
 private:
     Bounds ContentBounds() const override;
     void Draw(DrawList& list) override;
+    const TerrainGround& Ground() const;
+    TerrainRecipe _recipe;
+    mutable std::unique_ptr<TerrainGround> _ground;
+    std::unique_ptr<TerrainPicture> _picture;
     float _detailDistance = 60, _detailDensity = 1, _waving = 0.5f, _pixelError = 4, _baseDistance = 200;
 };
 

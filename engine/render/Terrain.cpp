@@ -1,0 +1,59 @@
+#include "engine/render/Terrain.h"
+
+#include "engine/render/TerrainPicture.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+
+namespace engine {
+
+Terrain::Terrain() = default;
+Terrain::~Terrain() = default;
+
+const TerrainGround& Terrain::Ground() const {
+    if (!_ground) _ground = std::make_unique<TerrainGround>(_recipe);
+    return *_ground;
+}
+
+const HeightSamples& Terrain::Samples() const { return Ground().Samples(); }
+
+float Terrain::HeightAt(Vector3 position) const {
+    const Vector3 local = GetTransform().PointToLocal(position);
+    return GetTransform().PointToWorld({local.x, Ground().HeightAt(local.x, local.z), local.z}).y;
+}
+
+Vector3 Terrain::NormalAt(Vector3 position) const {
+    const Vector3 local = GetTransform().PointToLocal(position);
+    return GetTransform().DirectionToWorld(Ground().NormalAt(local.x, local.z));
+}
+
+void Terrain::SetRecipe(TerrainRecipe recipe) {
+    _recipe = std::move(recipe);
+    _picture.reset();
+    _ground.reset();
+    ContentChanged();
+}
+
+Bounds Terrain::ContentBounds() const {
+    const HeightSamples& from = Samples();
+    const float side = static_cast<float>(from.Side - 1) * from.Step + _recipe.Outskirts * 2;
+    return {{0, (from.Least + from.Most) / 2, 0}, {side, from.Most - from.Least + 2, side}};
+}
+
+void Terrain::Draw(DrawList& list) {
+    if (!_picture) _picture = std::make_unique<TerrainPicture>(Ground());
+    _picture->Draw(list, GetTransform().ToWorld(), _pixelError, _baseDistance);
+}
+
+void Terrain::Describe(Fields& fields) {
+    _recipe.Describe(fields);
+    fields.Field("DetailDistance", _detailDistance);
+    fields.Field("DetailDensity", _detailDensity);
+    fields.Field("Waving", _waving);
+    fields.Field("PixelError", _pixelError);
+    fields.Field("BaseDistance", _baseDistance);
+    if (fields.Reading()) SetRecipe(_recipe);
+}
+
+}  // namespace engine
+
+COMPONENT(engine::Terrain)

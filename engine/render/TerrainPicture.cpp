@@ -1,0 +1,240 @@
+#include "engine/render/TerrainPicture.h"
+
+#include "engine/render/MeshGpu.h"
+#include "engine/render/Noise.h"
+
+namespace engine {
+namespace {
+
+float Smooth(float from, float to, float value) {
+    const float t = Clamp01((value - from) / (to - from));
+    return t * t * (3 - 2 * t);
+}
+
+// Wind ripples on sand: slopes in red and green, light and dark in blue, single grains in alpha.
+std::shared_ptr<Texture> Ripples() {
+    static const std::shared_ptr<Texture> picture = [] {
+        constexpr int Side = 256;
+        std::vector<float> heights(Side * Side);
+        const Texture& noise = NoisePicture();
+        auto at = [&](int x, int y) -> float& {
+            return heights[static_cast<std::size_t>((y & 255) * Side + (x & 255))];
+        };
+        for (int y = 0; y < Side; ++y)
+            for (int x = 0; x < Side; ++x) {
+                const Color bend = noise.Pixel(x, y);
+                const float phase = static_cast<float>(y) / Side * 14 + bend.r * 3.2f;
+                const float t = phase - std::floor(phase);
+                at(x, y) =
+                    (t < 0.65f ? Smooth(0, 0.65f, t) : 1 - Smooth(0.65f, 1, t)) * (0.45f + bend.g) + bend.a * 0.12f;
+            }
+        auto made = std::make_shared<Texture>(Side, Side, Texture::Filter::Mipmaps, Texture::Edge::Repeat);
+        for (int y = 0; y < Side; ++y)
+            for (int x = 0; x < Side; ++x)
+                made->SetPixel(x, y,
+                               {0.5f + (at(x - 1, y) - at(x + 1, y)) * 0.7f,
+                                0.5f + (at(x, y - 1) - at(x, y + 1)) * 0.7f, at(x, y) * 0.8f, noise.Pixel(x, y).a});
+        return made;
+    }();
+    return picture;
+}
+
+}  // namespace
+
+TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
+    const HeightSamples& from = ground.Samples();
+    const float length = static_cast<float>(from.Side - 1) * from.Step;
+    for (int z = 0; z < from.Side; ++z)
+        for (int x = 0; x < from.Side; ++x) {
+            const float u = static_cast<float>(x) * from.Step, v = static_cast<float>(z) * from.Step;
+            _data.Vertices.push_back({{from.Origin.x + u, from.At(x, z), from.Origin.y + v},
+                                      ground.NormalAt(from.Origin.x + u, from.Origin.y + v),
+                                      {},
+                                      {u / length, v / length}});
+        }
+    _sunk.resize(_data.Vertices.size());
+    for (int z = 0; z < from.Side - 1; z += PatchCells)
+        for (int x = 0; x < from.Side - 1; x += PatchCells) MakePatch(x, z);
+    _material = MakeMaterial({from.Origin.x, from.Origin.y, length, length}, std::clamp(from.Side * 2, 64, 1024));
+    _bounds = {{0, (from.Least + from.Most) / 2, 0}, {length, from.Most - from.Least + 2, length}};
+    if (ground.Recipe.Outskirts > 0) MakeOutskirts();
+    _mesh = std::make_unique<Mesh>(std::move(_data));
+    _sunk = {};
+}
+
+std::uint32_t TerrainPicture::Sunk(int x, int z) {
+    const std::size_t index = static_cast<std::size_t>(z) * _ground.Samples().Side + x;
+    if (!_sunk[index]) {
+        _sunk[index] = static_cast<std::uint32_t>(_data.Vertices.size());
+        Vertex vertex = _data.Vertices[index];
+        vertex.Position.y -= _ground.Samples().Step * 2;
+        _data.Vertices.push_back(vertex);
+    }
+    return _sunk[index];
+}
+
+void TerrainPicture::MakePatch(int left, int near) {
+    const HeightSamples& from = _ground.Samples();
+    const int right = std::min(left + PatchCells, from.Side - 1), far = std::min(near + PatchCells, from.Side - 1);
+    auto sample = [&](int x, int z) { return static_cast<std::uint32_t>(z * from.Side + x); };
+    auto triangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
+        for (std::uint32_t corner : {a, b, c}) _data.Indices.push_back(corner);
+    };
+    Patch& patch = _patches.emplace_back();
+    float least = from.At(left, near), most = least;
+    for (int z = near; z <= far; ++z)
+        for (int x = left; x <= right; ++x)
+            least = std::min(least, from.At(x, z)), most = std::max(most, from.At(x, z));
+    const Vector3 origin{from.Origin.x, 0, from.Origin.y};
+    patch.Bounds = Bounds::Between(origin + Vector3{left * from.Step, least, near * from.Step},
+                                   origin + Vector3{right * from.Step, most, far * from.Step});
+
+    for (int level = 0; level < Levels; ++level) {
+        const int step = 1 << level;
+        Range& range = patch.Finest[level];
+        range.First = static_cast<std::uint32_t>(_data.Indices.size());
+        for (int z = near; z < far; z += step)
+            for (int x = left; x < right; x += step) {
+                const int x1 = std::min(x + step, right), z1 = std::min(z + step, far);
+                triangle(sample(x, z), sample(x, z1), sample(x1, z1));
+                triangle(sample(x, z), sample(x1, z1), sample(x1, z));
+                const float a = from.At(x, z), b = from.At(x1, z1), c = from.At(x1, z), d = from.At(x, z1);
+                for (int v = z; level && v <= z1; ++v)
+                    for (int u = x; u <= x1; ++u) {
+                        const float s = static_cast<float>(u - x) / static_cast<float>(x1 - x);
+                        const float t = static_cast<float>(v - z) / static_cast<float>(z1 - z);
+                        const float flat = s > t ? a + (c - a) * s + (b - c) * t : a + (d - a) * t + (b - d) * s;
+                        range.Error = std::max(range.Error, std::abs(from.At(u, v) - flat));
+                    }
+            }
+        auto wall = [&](int x0, int z0, int x1, int z1) {
+            triangle(sample(x0, z0), sample(x1, z1), Sunk(x1, z1));
+            triangle(sample(x0, z0), Sunk(x1, z1), Sunk(x0, z0));
+        };
+        for (int x = left; x < right; x += step) {
+            const int x1 = std::min(x + step, right);
+            wall(x, near, x1, near);
+            wall(x1, far, x, far);
+        }
+        for (int z = near; z < far; z += step) {
+            const int z1 = std::min(z + step, far);
+            wall(left, z1, left, z);
+            wall(right, z, right, z1);
+        }
+        range.Count = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
+    }
+}
+
+// Ever wider squares around the ground, down to the horizon.
+void TerrainPicture::MakeOutskirts() {
+    const float half = _bounds.Size.x / 2, end = half + _ground.Recipe.Outskirts;
+    std::vector<float> lines;
+    for (float at = half - _ground.Samples().Step, step = 10;; at += step, step *= 1.22f) {
+        lines.push_back(std::min(at, end));
+        if (at >= end) break;
+    }
+    std::vector<float> all;
+    for (auto line = lines.rbegin(); line != lines.rend(); ++line) all.push_back(-*line);
+    const float inner = lines[0];
+    const int parts = std::max(4, static_cast<int>(inner * 2 / 24));
+    for (int i = 1; i < parts; ++i)
+        all.push_back(-inner + inner * 2 * static_cast<float>(i) / static_cast<float>(parts));
+    all.insert(all.end(), lines.begin(), lines.end());
+
+    const auto side = static_cast<std::uint32_t>(all.size()), base = static_cast<std::uint32_t>(_data.Vertices.size());
+    auto height = [&](float x, float z) {
+        const bool under = std::max(std::abs(x), std::abs(z)) < half;
+        return _ground.Formed(x, z) - (under ? 1.f : 0.f);
+    };
+    for (const float z : all)
+        for (const float x : all) {
+            const Vector3 slope{height(x - 4, z) - height(x + 4, z), 8, height(x, z - 4) - height(x, z + 4)};
+            _data.Vertices.push_back(
+                {{x, height(x, z), z}, slope.Normalized(), {}, {(x + end) / (end * 2), (z + end) / (end * 2)}});
+        }
+    _outskirts.First = static_cast<std::uint32_t>(_data.Indices.size());
+    for (std::uint32_t z = 0; z + 1 < side; ++z)
+        for (std::uint32_t x = 0; x + 1 < side; ++x) {
+            if (all[x] >= -inner && all[x + 1] <= inner && all[z] >= -inner && all[z + 1] <= inner) continue;
+            const std::uint32_t a = base + z * side + x;
+            for (const std::uint32_t corner : {a, a + side, a + side + 1, a, a + side + 1, a + 1})
+                _data.Indices.push_back(corner);
+        }
+    _outskirts.Count = static_cast<std::uint32_t>(_data.Indices.size()) - _outskirts.First;
+    _outerMaterial = MakeMaterial({-end, -end, end * 2, end * 2}, 512);
+    _bounds = _bounds.With({_bounds.Center, {end * 2, _bounds.Size.y, end * 2}});
+}
+
+// Two pictures of an area: its colours, with how open it lies to the sky, and its slopes, with how rocky it is.
+std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) const {
+    const TerrainRecipe& recipe = _ground.Recipe;
+    const float step = area.width / static_cast<float>(side);
+    const bool inner = area.width <= _ground.Samples().Step * static_cast<float>(_ground.Samples().Side);
+    auto place = [&](int i, float from) { return from + (static_cast<float>(i) + 0.5f) * step; };
+    std::vector<float> heights(static_cast<std::size_t>(side) * side);
+    for (int row = 0; row < side; ++row)
+        for (int column = 0; column < side; ++column) {
+            const float x = place(column, area.x), z = place(row, area.y);
+            heights[static_cast<std::size_t>(row) * side + column] =
+                inner ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
+        }
+    auto at = [&](int x, int z) {
+        return heights[static_cast<std::size_t>(std::clamp(z, 0, side - 1)) * side + std::clamp(x, 0, side - 1)];
+    };
+
+    auto colors = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
+    auto slopes = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
+    const unsigned seed = recipe.Seed * 7 + 3;
+    for (int row = 0; row < side; ++row)
+        for (int column = 0; column < side; ++column) {
+            const float x = place(column, area.x), z = place(row, area.y), height = at(column, row);
+            const Vector3 n =
+                Vector3{at(column - 1, row) - at(column + 1, row), step * 2, at(column, row - 1) - at(column, row + 1)}
+                    .Normalized();
+            float around = 0;
+            for (const int reach : {2, 5, 11})
+                around += (at(column - reach, row) + at(column + reach, row) + at(column, row - reach) +
+                           at(column, row + reach) - 4 * height) /
+                          (static_cast<float>(reach) * step * 4);
+            const float patches = SmoothNoise(x / 37, z / 37, seed) + SmoothNoise(x / 11, z / 11, seed + 1) * 0.5f;
+            const float rock = Smooth(0.84f, 0.74f, n.y + SmoothNoise(x / 6, z / 6, seed + 2) * 0.05f);
+            Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(-0.1f, 0.6f, patches));
+            color = Lerp(color, recipe.Rock, rock);
+            color = color * (1 + SmoothNoise(x / 90, z / 90, seed + 3) * 0.10f);
+            colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
+            slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
+        }
+
+    auto material = std::make_shared<Material>("Terrain", "Terrain");
+    material->SetTexture("_Ground", colors);
+    material->SetTexture("_Slopes", slopes);
+    material->SetTexture("_Ripples", Ripples());
+    material->SetColor("_Strata", recipe.Strata);
+    return material;
+}
+
+void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError, float baseDistance) {
+    const Mesh::Gpu& gpu = _mesh->OnGpu();
+    DrawItem item;
+    item.Shader = &Shader::Get("Terrain");
+    item.Array = gpu.Array;
+    item.IndexType = gpu.Short ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
+    item.Place = &place;
+    item.Material = _material.get();
+    _material->SetFloat("_BaseDistance", baseDistance);
+    for (const Patch& patch : _patches) {
+        const Bounds bounds = patch.Bounds.Moved(place);
+        if (!list.Sees(bounds)) continue;
+        const Vector3 nearest = bounds.ClosestPoint(list.Eye);
+        int level = Levels - 1;
+        while (level && list.PixelsOf(patch.Finest[level].Error, nearest) > pixelError) --level;
+        item.First = patch.Finest[level].First, item.Count = patch.Finest[level].Count;
+        list.Add(item);
+    }
+    if (!_outskirts.Count || list.ForShadows) return;
+    item.Material = _outerMaterial.get();
+    item.First = _outskirts.First, item.Count = _outskirts.Count;
+    list.Add(item);
+}
+
+}  // namespace engine
