@@ -11,11 +11,13 @@ struct Sprite {
     Vector2 Pivot{0.5f, 0.5f};  // share of the area
     Vector4 Border;             // pixels that don't stretch: left, bottom, right, top
     float PixelsPerUnit = 100;  // in the world
+    float Density = 1;          // texture pixels for each pixel told here: drawn sprites are finer than they measure
 
     static std::shared_ptr<Sprite> Whole(std::shared_ptr<engine::Texture> texture, std::string name = {});
     // Where the area lies on the texture, 0 to 1.
     Rect Uv() const {
-        const float width = static_cast<float>(Texture->Width()), height = static_cast<float>(Texture->Height());
+        const float width = static_cast<float>(Texture->Width()) / Density;
+        const float height = static_cast<float>(Texture->Height()) / Density;
         return {Area.x / width, Area.y / height, Area.width / width, Area.height / height};
     }
 };

@@ -16,6 +16,10 @@ public:
     explicit ShapeMaker(Reader read) : _read(std::move(read)) {}
     std::shared_ptr<Shape> Make(const std::string& name, const Recipe& recipe);
 
+    // For keeping on disk; what can't be read is none.
+    static std::string Pack(const Shape& shape);
+    static std::shared_ptr<Shape> Unpack(const std::string& name, const std::string& bytes);
+
 private:
     struct Piece;
     struct Part;

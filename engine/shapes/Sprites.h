@@ -10,10 +10,12 @@
 
 namespace engine {
 
-// "Frames/Panel", "Tools/BigAxe". None, with a log line, for an unknown name. Its own name is the last part.
+// "Frames/Panel", "Tools/BigAxe"; its own name is the last part. None for an unknown name. On the game's thread; a
+// resource too, like the atlas.
 std::shared_ptr<Sprite> LoadSprite(const std::string& name);
 
-// A list of sprites from content/sprites/NAME.atlas.json, packed on few textures. The first of a name wins.
+// A list of sprites from content/atlases/NAME.json: ["Frames/*", "Tools/BigAxe", {"axe_big": "Tools/BigAxe"}]. The
+// first of a name wins.
 class SpriteAtlas final {
 public:
     static std::shared_ptr<const SpriteAtlas> Load(const std::string& name);

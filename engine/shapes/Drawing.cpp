@@ -1,0 +1,357 @@
+#include "engine/shapes/Drawing.h"
+
+#include "engine/core/Log.h"
+#include "engine/shapes/Noise.h"
+#include "engine/shapes/Palette.h"
+#include "engine/shapes/Photograph.h"
+
+namespace engine {
+namespace {
+
+// Pixels from a form's edge, negative inside.
+using Form = std::function<float(Vector2)>;
+
+float ToStretch(Vector2 p, Vector2 a, Vector2 b) {
+    const Vector2 way = b - a;
+    const float share = Clamp01(Dot(p - a, way) / std::max(way.SqrLength(), 1e-9f));
+    return (p - a - way * share).Length();
+}
+
+std::vector<Vector2> Flat(const Recipe& recipe) {
+    std::vector<Vector2> points;
+    for (const Vector3 point : recipe.Points()) points.push_back(point.xy());
+    return points;
+}
+
+std::vector<Vector2> Curve(const std::vector<Vector2>& points, bool closed) {
+    const int count = static_cast<int>(points.size());
+    if (count < 3) return points;
+    auto at = [&](int i) { return closed ? points[(i + count) % count] : points[std::clamp(i, 0, count - 1)]; };
+    std::vector<Vector2> curve;
+    constexpr int steps = 10;
+    for (int i = 0; i < (closed ? count : count - 1); ++i)
+        for (int step = 0; step < steps; ++step) {
+            const Vector2 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
+            const float t = static_cast<float>(step) / steps;
+            curve.push_back((b * 2.f + (c - a) * t + (a * 2.f - b * 5.f + c * 4.f - d) * (t * t) +
+                             (b * 3.f - a - c * 3.f + d) * (t * t * t)) *
+                            0.5f);
+        }
+    if (!closed) curve.push_back(points.back());
+    return curve;
+}
+
+Form Polygon(std::vector<Vector2> points) {
+    return [points = std::move(points)](Vector2 p) {
+        float nearest = 1e9f;
+        bool inside = false;
+        for (std::size_t i = 0, j = points.size() - 1; i < points.size(); j = i++) {
+            const Vector2 a = points[i], b = points[j];
+            nearest = std::min(nearest, ToStretch(p, a, b));
+            if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+        }
+        return inside ? -nearest : nearest;
+    };
+}
+
+Form Read(const Recipe& recipe);
+
+Form Base(const Recipe& recipe, float round) {
+    const bool smooth = recipe["smooth"].Bool();
+    if (const Recipe& box = recipe["box"]) {
+        const Vector2 half = box.Pair() * 0.5f;
+        const float corner = std::min({round, half.x, half.y});
+        return [half, corner](Vector2 p) {
+            const Vector2 out{std::abs(p.x) - half.x + corner, std::abs(p.y) - half.y + corner};
+            return Vector2{std::max(out.x, 0.f), std::max(out.y, 0.f)}.Length() +
+                   std::min(std::max(out.x, out.y), 0.f) - corner;
+        };
+    }
+    if (const Recipe& circle = recipe["circle"]) {  // a radius, or two
+        const Vector2 radius = circle.Pair();
+        return [radius](Vector2 p) {
+            if (radius.x == radius.y) return p.Length() - radius.x;
+            const Vector2 even{p.x / radius.x, p.y / radius.y}, slope{even.x / radius.x, even.y / radius.y};
+            const float length = even.Length(), steep = slope.Length();
+            return steep < 1e-6f ? -std::min(radius.x, radius.y) : length * (length - 1) / steep;
+        };
+    }
+    if (const Recipe& polygon = recipe["polygon"]) {
+        std::vector<Vector2> points = Flat(polygon);
+        if (points.size() < 3) points = {{0, 1}, {1, -1}, {-1, -1}};
+        const Form sharp = Polygon(smooth ? Curve(points, true) : points);
+        if (round <= 0 || smooth) return sharp;
+        // Shrunk by the radius and grown again.
+        Vector2 middle;
+        for (const Vector2 point : points) middle += point / static_cast<float>(points.size());
+        std::vector<Vector2> less = points;
+        float area = 0;
+        for (std::size_t i = 0; i < points.size(); ++i) {
+            const Vector2 a = points[i], b = points[(i + 1) % points.size()];
+            area += a.x * b.y - a.y * b.x;
+        }
+        const float side = area > 0 ? 1.f : -1.f;
+        for (std::size_t i = 0; i < points.size(); ++i) {
+            const Vector2 before = (points[i] - points[(i + points.size() - 1) % points.size()]).Normalized();
+            const Vector2 after = (points[(i + 1) % points.size()] - points[i]).Normalized();
+            const Vector2 in = Vector2{-before.y, before.x} * side, out = Vector2{-after.y, after.x} * side;
+            less[i] = points[i] + (in + out) * (round / std::max(1 + Dot(in, out), 0.2f));
+        }
+        return [shape = Polygon(less), round](Vector2 p) { return shape(p) - round; };
+    }
+    if (const Recipe& stroke = recipe["stroke"]) {
+        std::vector<Vector2> points = Flat(stroke);
+        if (recipe["closed"].Bool() && !points.empty()) {
+            if (smooth) points = Curve(points, true);
+            points.push_back(points[0]);
+        } else if (smooth) {
+            points = Curve(points, false);
+        }
+        const Vector2 width = recipe["width"].Pair({4, 4}) * 0.5f;  // at its beginning and end
+        return [points, width](Vector2 p) {
+            float nearest = 1e9f;
+            const float count = static_cast<float>(std::max<std::size_t>(points.size(), 2) - 1);
+            for (std::size_t i = 0; i + 1 < points.size(); ++i) {
+                const Vector2 way = points[i + 1] - points[i];
+                const float share = Clamp01(Dot(p - points[i], way) / std::max(way.SqrLength(), 1e-9f));
+                const float half = width.x + (width.y - width.x) * (static_cast<float>(i) + share) / count;
+                nearest = std::min(nearest, (p - points[i] - way * share).Length() - half);
+            }
+            return nearest;
+        };
+    }
+    if (const Recipe& arc = recipe["arc"]) {  // a radius, from one angle to another, clockwise from above
+        const float radius = arc[0].Float(10), from = arc[1].Float() * ToRadians, to = arc[2].Float(360) * ToRadians;
+        const float half = recipe["width"].Float(4) / 2, middle = (from + to) / 2, reach = (to - from) / 2;
+        return [=](Vector2 p) {
+            const float x = p.x * std::cos(middle) - p.y * std::sin(middle),
+                        y = p.x * std::sin(middle) + p.y * std::cos(middle);
+            const float angle = std::atan2(std::abs(x), y);
+            if (angle <= reach) return std::abs(p.Length() - radius) - half;
+            return (Vector2{std::abs(x), y} - Vector2{std::sin(reach), std::cos(reach)} * radius).Length() - half;
+        };
+    }
+    if (const Recipe& star = recipe["star"]) {  // how many points, outer and inner radius
+        const int count = std::max(2, star[0].Int(5));
+        std::vector<Vector2> points;
+        for (int i = 0; i < count * 2; ++i) {
+            const float angle = Pi * static_cast<float>(i) / static_cast<float>(count),
+                        radius = i % 2 ? star[2].Float(5) : star[1].Float(10);
+            points.push_back({std::sin(angle) * radius, std::cos(angle) * radius});
+        }
+        return [shape = Polygon(points), round](Vector2 p) { return shape(p) - round; };
+    }
+    if (const Recipe& all = recipe["join"]) {  // several as one, flowing into each other by "blend"
+        std::vector<Form> forms;
+        for (std::size_t i = 0; i < all.Size(); ++i) forms.push_back(Read(all[i]));
+        const float blend = recipe["blend"].Float();
+        return [forms, blend](Vector2 p) {
+            float nearest = 1e9f;
+            for (const Form& form : forms) {
+                const float distance = form(p),
+                            h = blend > 0 ? std::max(blend - std::abs(nearest - distance), 0.f) / blend : 0;
+                nearest = std::min(nearest, distance) - h * h * blend * 0.25f;
+            }
+            return nearest;
+        };
+    }
+    return nullptr;
+}
+
+// A form with its own place, copies, and what is cut from it.
+Form Read(const Recipe& recipe) {
+    Form form = Base(recipe, recipe["round"].Float());
+    if (!form) return [](Vector2) { return 1e9f; };
+    const Vector2 at = recipe["at"].Pair();
+    const float turn = recipe["turn"].Float() * ToRadians, grow = recipe["grow"].Float();
+    const int around = recipe["around"].Int();
+    const std::string mirror = recipe["mirror"].String();
+    if (turn || at != Vector2{} || grow)
+        form = [form, at, cosine = std::cos(turn), sine = std::sin(turn), grow](Vector2 p) {
+            p -= at;
+            return form({p.x * cosine - p.y * sine, p.x * sine + p.y * cosine}) - grow;  // a positive turn is clockwise
+        };
+    if (mirror.find('x') != mirror.npos) form = [form](Vector2 p) { return std::min(form(p), form({-p.x, p.y})); };
+    if (mirror.find('y') != mirror.npos) form = [form](Vector2 p) { return std::min(form(p), form({p.x, -p.y})); };
+    if (around > 1)
+        form = [form, around](Vector2 p) {
+            float nearest = 1e9f;
+            for (int i = 0; i < around; ++i) {
+                const float angle = 2 * Pi * static_cast<float>(i) / static_cast<float>(around), c = std::cos(angle),
+                            s = std::sin(angle);
+                nearest = std::min(nearest, form({p.x * c - p.y * s, p.x * s + p.y * c}));
+            }
+            return nearest;
+        };
+    auto each = [](const Recipe& list, auto&& take) {
+        if (list.IsRecord()) take(Read(list));
+        for (std::size_t i = 0; i < list.Size(); ++i) take(Read(list[i]));
+    };
+    each(recipe["cut"], [&](const Form& cut) { form = [form, cut](Vector2 p) { return std::max(form(p), -cut(p)); }; });
+    each(recipe["within"],
+         [&](const Form& rest) { form = [form, rest](Vector2 p) { return std::max(form(p), rest(p)); }; });
+    if (const float hollow = recipe["hollow"].Float())  // only a band along its edge is left
+        form = [form, hollow](Vector2 p) { return std::max(form(p), -form(p) - hollow); };
+    return form;
+}
+
+Color Mix(Color a, Color b, float share) { return a + (b - a) * Clamp01(share); }
+
+}  // namespace
+
+Vector2 Drawing::Pen::Inside(Vector2 p) const {
+    p -= At;
+    const float c = std::cos(Turn), s = std::sin(Turn);
+    p = Vector2{p.x * c - p.y * s, p.x * s + p.y * c} / Scale;
+    return {Flip ? -p.x : p.x, p.y};
+}
+
+Drawing::Drawing(int width, int height, float density, const Reader& read)
+    : _width(width),
+      _height(height),
+      _density(density),
+      _read(read),
+      _pixels(static_cast<std::size_t>(width * height), Color::Clear()) {}
+
+std::shared_ptr<Texture> Drawing::Draw(const Recipe& recipe, float density, const Reader& read) {
+    const Vector2 size = recipe["size"].Pair({64, 64});
+    auto whole = [&](float side) { return std::clamp(static_cast<int>(std::ceil(side * density)), 1, 4096); };
+    Drawing drawing(whole(size.x), whole(size.y), density, read);
+    drawing.Layers(recipe["layers"], {});
+    std::vector<Color32> bytes(drawing._pixels.begin(), drawing._pixels.end());
+    return std::make_shared<Texture>(drawing._width, drawing._height, std::move(bytes));
+}
+
+void Drawing::Layers(const Recipe& layers, const Pen& pen) {
+    for (std::size_t i = 0; i < layers.Size(); ++i) Layer(layers[i], pen);
+}
+
+void Drawing::Layer(const Recipe& recipe, const Pen& outer) {
+    const bool group = recipe.Has("layers") || recipe.Has("sprite");
+    if (recipe.Has("shape")) return PlacePhotograph(recipe, outer);
+    if (!group) return Fill(recipe, outer);
+    Pen pen = outer;
+    // The place of the group in the picture, through the outer pen.
+    Vector2 at = recipe["at"].Pair() * outer.Scale;
+    if (outer.Flip) at.x = -at.x;
+    const float c = std::cos(outer.Turn), s = std::sin(outer.Turn);
+    pen.At = outer.At + Vector2{at.x * c + at.y * s, -at.x * s + at.y * c};
+    pen.Turn = outer.Turn + recipe["turn"].Float() * ToRadians * (outer.Flip ? -1.f : 1.f);
+    pen.Scale = outer.Scale * recipe["scale"].Float(1);
+    pen.Alpha = outer.Alpha * recipe["alpha"].Float(1);
+    pen.Flip = outer.Flip != recipe["flip"].Bool();
+    for (auto& [from, to] : recipe["colours"].Members()) {
+        const auto known = outer.Colors.find(to.String());
+        pen.Colors[from] = known == outer.Colors.end() ? to.String() : known->second;
+    }
+    Layers(recipe["layers"], pen);
+    if (const std::string used = recipe["sprite"].String(); !used.empty() && _depth < 8) {
+        ++_depth;
+        const Recipe& text = _read(used);
+        text["size"], text["border"], text["pivot"];
+        Layers(text["layers"], pen);
+        --_depth;
+    }
+}
+
+Color Drawing::Named(const std::string& text, const Pen& pen) const {
+    std::string name = text;
+    if (const auto exact = pen.Colors.find(text); exact != pen.Colors.end())
+        name = exact->second;
+    else if (const auto space = text.find(' '); space != text.npos)  // "light rust" follows "rust"
+        if (const auto plain = pen.Colors.find(text.substr(space + 1)); plain != pen.Colors.end())
+            name = text.substr(0, space + 1) + plain->second;
+    const std::optional<Color> found = Palette::Get().Find(name);
+    if (!found) LogWarning("No colour \"" + name + "\" in the palette");
+    return found.value_or(Color::White());
+}
+
+void Drawing::Cover(std::size_t pixel, Color color) {
+    Color& under = _pixels[pixel];
+    const float alpha = color.a + under.a * (1 - color.a);
+    if (alpha <= 0) return;
+    under = (color * (color.a / alpha) + under * (under.a * (1 - color.a) / alpha)).WithAlpha(alpha);
+}
+
+void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
+    const Form form = Read(recipe);
+    std::vector<Color> fill;
+    for (const std::string& color : recipe["fill"].Texts()) fill.push_back(Named(color, pen));
+    const float alpha = recipe["alpha"].Float(1) * pen.Alpha, soft = recipe["soft"].Float();
+    const float line = recipe["line"].Float();
+    const Color ink = Named(recipe["ink"].String("dark ink"), pen);
+    const Vector2 emboss = recipe["emboss"].Pair();  // how wide its edge is rounded, and how strongly lit
+    const Vector2 grain = recipe["grain"].Pair();    // how strong, and how many pixels wide
+    const float fade = recipe["fade"].Float(1);      // alpha at the lower edge
+
+    // The span over which a gradient runs: what is drawn, from top to bottom.
+    std::vector<float> distances(_pixels.size());
+    std::vector<Vector2> places(_pixels.size());
+    float low = 1e9f, high = -1e9f;
+    for (int y = 0; y < _height; ++y)
+        for (int x = 0; x < _width; ++x) {
+            const std::size_t i = static_cast<std::size_t>(y * _width + x);
+            const Vector2 point = Vector2{static_cast<float>(x) + 0.5f - static_cast<float>(_width) / 2,
+                                          static_cast<float>(y) + 0.5f - static_cast<float>(_height) / 2} /
+                                  _density;
+            places[i] = pen.Inside(point);
+            distances[i] = form(places[i]) * pen.Scale;
+            if (distances[i] < 0) low = std::min(low, places[i].y), high = std::max(high, places[i].y);
+        }
+    for (std::size_t i = 0; i < _pixels.size(); ++i) {
+        const float d = distances[i];
+        // "soft" spreads the edge over twice its width; else it is one pixel wide.
+        const float t = soft > 0 ? Clamp01(0.5f - d / (2 * soft)) : Clamp01(0.5f - d * _density);
+        const float cover = soft > 0 ? t * t * (3 - 2 * t) : t;
+        if (cover <= 0) continue;
+        const Vector2 p = places[i];
+        const float down = high > low ? Clamp01((high - p.y) / (high - low)) : 0;
+        Color color = fill.empty() ? ink.WithAlpha(0) : fill[0];
+        if (fill.size() > 1) {
+            const float place = down * static_cast<float>(fill.size() - 1);
+            const std::size_t from = std::min(static_cast<std::size_t>(place), fill.size() - 2);
+            color = Mix(fill[from], fill[from + 1], place - static_cast<float>(from));
+        }
+        const float own = color.a;
+        if (emboss.x > 0 && -d < emboss.x) {
+            const float step = 0.5f;
+            const Vector2 slope{form({p.x + step, p.y}) - form({p.x - step, p.y}),
+                                form({p.x, p.y + step}) - form({p.x, p.y - step})};
+            const float lit =
+                Dot(slope.Normalized(), Vector2{-0.35f, 0.94f}) * (1 - std::max(-d, 0.f) / emboss.x) * emboss.y;
+            color = Mix(color, lit > 0 ? Color::White() : Color::Black(), std::abs(lit)).WithAlpha(own);
+        }
+        if (grain.x > 0) {
+            const float wide = std::max(grain.y, 1.f);
+            const float tone =
+                (Noise({p.x / wide, p.y / wide, 3}) + 0.5f * Noise({p.x / wide * 2.3f, p.y / wide * 2.3f, 9})) *
+                grain.x;
+            color = Mix(color, tone > 0 ? Color::White() : Color::Black(), std::abs(tone)).WithAlpha(own);
+        }
+        if (line > 0) color = Mix(color.a > 0 ? color : ink.WithAlpha(0), ink, Clamp01((d + line) * _density + 0.5f));
+        Cover(i, color.WithAlpha(color.a * cover * alpha * (1 + (fade - 1) * down)));
+    }
+}
+
+void Drawing::PlacePhotograph(const Recipe& recipe, const Pen& pen) {
+    const Vector2 size =
+        recipe["fit"].Pair({static_cast<float>(_width) / _density, static_cast<float>(_height) / _density}) * pen.Scale;
+    const auto shape = Shape::Get(recipe["shape"].String());
+    Photo photo;
+    photo.Width = std::max(1, static_cast<int>(size.x * _density)),
+    photo.Height = std::max(1, static_cast<int>(size.y * _density));
+    photo.Turn = recipe["turn"].Vector(shape->IconTurn());
+    photo.View = recipe["view"].Vector(photo.View);
+    const auto picture = Photograph(*shape, photo);
+    const Vector2 at = pen.At + recipe["at"].Pair() * pen.Scale;
+    const int left = static_cast<int>((at.x - size.x / 2) * _density + static_cast<float>(_width) / 2);
+    const int low = static_cast<int>((at.y - size.y / 2) * _density + static_cast<float>(_height) / 2);
+    for (int y = std::max(0, -low); y < photo.Height && y + low < _height; ++y)
+        for (int x = std::max(0, -left); x < photo.Width && x + left < _width; ++x) {
+            const Color color = picture->Pixel(x, y);
+            Cover(static_cast<std::size_t>((y + low) * _width + x + left),
+                  color.WithAlpha(color.a * pen.Alpha * recipe["alpha"].Float(1)));
+        }
+}
+
+}  // namespace engine

@@ -1,0 +1,144 @@
+#include "engine/shapes/ShapeMaker.h"
+
+#include <cstring>
+
+// Shapes as bytes: plain records in the machine's own order, since a cache never travels.
+
+namespace engine {
+namespace {
+
+template <class T>
+concept Plain = std::is_trivially_copyable_v<T>;
+
+class Out {
+public:
+    std::string Bytes;
+    template <Plain T>
+    void operator()(T& value) {
+        Bytes.append(reinterpret_cast<const char*>(&value), sizeof value);
+    }
+    template <class T>
+    void List(std::vector<T>& list) {
+        std::uint32_t count = static_cast<std::uint32_t>(list.size());
+        (*this)(count);
+        if constexpr (Plain<T>) Bytes.append(reinterpret_cast<const char*>(list.data()), list.size() * sizeof(T));
+    }
+    static constexpr bool Reading = false;
+};
+
+class In {
+public:
+    explicit In(const std::string& bytes) : _at(bytes.data()), _left(bytes.size()) {}
+    template <Plain T>
+    void operator()(T& value) {
+        Copy(&value, sizeof value);
+    }
+    template <class T>
+    void List(std::vector<T>& list) {
+        std::uint32_t count = 0;
+        (*this)(count);
+        if (count > _left) return void(Broken = true);
+        if constexpr (Plain<T>) {
+            if (count * sizeof(T) > _left) return void(Broken = true);
+            list.resize(count);
+            Copy(list.data(), count * sizeof(T));
+        } else {
+            list.resize(count);
+        }
+    }
+    bool Broken = false;
+    bool AtEnd() const { return !_left; }
+    static constexpr bool Reading = true;
+
+private:
+    void Copy(void* to, std::size_t size) {
+        if (Broken || size > _left) return void(Broken = true);
+        if (size) std::memcpy(to, _at, size);
+        _at += size, _left -= size;
+    }
+    const char* _at;
+    std::size_t _left;
+};
+
+template <class Way>
+void Run(Way& way, std::string& text) {
+    std::vector<char> letters(text.begin(), text.end());
+    way.List(letters);
+    text.assign(letters.begin(), letters.end());
+}
+
+template <class Way>
+void Run(Way& way, std::shared_ptr<const Surface>& surface) {
+    bool there = surface != nullptr;
+    way(there);
+    if (!there) return;
+    Surface copy = surface ? *surface : Surface{};
+    way.List(copy.Points);
+    way.List(copy.Corners);
+    if constexpr (Way::Reading) surface = std::make_shared<Surface>(std::move(copy));
+}
+
+template <class Way>
+void Run(Way& way, std::shared_ptr<Mesh>& mesh, const std::string& name) {
+    bool there = mesh != nullptr;
+    way(there);
+    if (!there) return;
+    MeshData data = mesh ? mesh->Data() : MeshData{};
+    way.List(data.Vertices);
+    way.List(data.Indices);
+    way.List(data.Parts);
+    if constexpr (Way::Reading) {
+        for (const std::uint32_t index : data.Indices) way.Broken |= index >= data.Vertices.size();
+        if (!way.Broken) mesh = std::make_shared<Mesh>(std::move(data), name);
+    }
+}
+
+template <class Way>
+void Run(Way& way, ShapePart& part) {
+    Run(way, part.Name);
+    way(part.At);
+    way(part.Turn);
+    Run(way, part.Near, part.Name);
+    Run(way, part.Far, part.Name);
+    std::vector<char> materials;
+    for (auto& material : part.Materials)
+        materials.push_back(material == ShapeMaterial("glow") ? 1 : material == ShapeMaterial("glass") ? 2 : 0);
+    way.List(materials);
+    if constexpr (Way::Reading)
+        for (const char material : materials)
+            part.Materials.push_back(ShapeMaterial(material == 1 ? "glow" : material == 2 ? "glass" : ""));
+    way.List(part.Colliders);
+    for (ShapeCollider& collider : part.Colliders) {
+        way(collider.Is);
+        way(collider.Center);
+        way(collider.Size);
+        way(collider.Axis);
+        Run(way, collider.Triangles);
+    }
+    Run(way, part.Exact);
+    way.List(part.Children);
+    for (ShapePart& child : part.Children) Run(way, child);
+}
+
+}  // namespace
+
+std::string ShapeMaker::Pack(const Shape& shape) {
+    Shape copy = shape;
+    Out out;
+    out(copy._bounds);
+    out(copy._iconTurn);
+    Run(out, copy._body);
+    return std::move(out.Bytes);
+}
+
+std::shared_ptr<Shape> ShapeMaker::Unpack(const std::string& name, const std::string& bytes) {
+    auto shape = std::make_shared<Shape>();
+    shape->_name = name;
+    In in(bytes);
+    in(shape->_bounds);
+    in(shape->_iconTurn);
+    Run(in, shape->_body);
+    return in.Broken || !in.AtEnd() ? nullptr : shape;
+}
+
+}  // namespace engine

@@ -1,0 +1,39 @@
+#include "engine/shapes/RecipeBook.h"
+
+#include "engine/shapes/Workshop.h"
+
+namespace engine {
+namespace {
+
+constexpr int makerVersion = 1;  // raised when the makers change what comes out of a text
+
+}  // namespace
+
+RecipeBook::RecipeBook()
+    : _hash(workshop::Hash(workshop::Read("palette", "Palette").value_or(""),
+                           workshop::Hash(std::to_string(makerVersion)))) {}
+
+const Recipe& RecipeBook::Read(const std::string& folder, const std::string& name) {
+    const std::string path = workshop::Path(folder, name);
+    const auto [known, fresh] = _recipes.try_emplace(path);
+    if (!fresh) return known->second;
+    if (const std::optional<std::string> text = workshop::Read(folder, name)) {
+        _hash = workshop::Hash(*text, workshop::Hash(path, _hash));
+        known->second = Recipe::Parse(*text, path);
+        Follow(known->second);
+    }
+    return known->second;
+}
+
+void RecipeBook::Follow(const Recipe& recipe) {
+    if (const Recipe& shape = recipe["shape"]; shape.IsText()) Shape(shape.String());
+    if (const Recipe& sprite = recipe["sprite"]; sprite.IsText()) Sprite(sprite.String());
+    for (auto& [name, member] : recipe.Members()) Follow(member);
+    for (std::size_t i = 0; i < recipe.Size(); ++i) Follow(recipe[i]);
+}
+
+void RecipeBook::ReportUnread() const {
+    for (auto& [path, recipe] : _recipes) recipe.ReportUnread(path);
+}
+
+}  // namespace engine
