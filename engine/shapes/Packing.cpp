@@ -112,7 +112,6 @@ void Run(Way& way, ShapePart& part) {
         way(collider.Is);
         way(collider.Center);
         way(collider.Size);
-        way(collider.Axis);
         Run(way, collider.Triangles);
     }
     Run(way, part.Exact);

@@ -17,9 +17,8 @@ class Material;
 class SceneObject;
 
 struct ShapeCollider {
-    enum Kind : char { Box, Sphere, Capsule, Mesh } Is = Box;
-    Vector3 Center, Size;  // of a capsule: width and height along its axis
-    Along Axis = Along::Y;
+    enum Kind : char { Box, Sphere, Mesh } Is = Box;
+    Vector3 Center, Size;
     std::shared_ptr<const Surface> Triangles;
 };
 

@@ -308,14 +308,14 @@ ShapeCollider Around(const Polygons& solid, bool ball) {
     const Bounds bounds = solid.GetBounds();
     const Vector3 size = bounds.Size;
     const float least = std::min({size.x, size.y, size.z}), most = std::max({size.x, size.y, size.z});
-    if (ball && least > most * 0.9f) return {ShapeCollider::Sphere, bounds.Center, size, Along::Y, nullptr};
+    if (ball && least > most * 0.9f) return {ShapeCollider::Sphere, bounds.Center, size, nullptr};
     if (solid.Volume() > 0.72f * size.x * size.y * size.z || least < 0.02f)
-        return {ShapeCollider::Box, bounds.Center, size, Along::Y, nullptr};
+        return {ShapeCollider::Box, bounds.Center, size, nullptr};
     MeshData mesh;
     for (const Vector3 point : solid.Points) mesh.Vertices.push_back({point, {}, {}, {}});
     for (const Polygons::Face& face : solid.Faces)
         for (const int corner : solid.Triangles(face)) mesh.Indices.push_back(static_cast<std::uint32_t>(corner));
-    return {ShapeCollider::Mesh, bounds.Center, size, Along::Y, SurfaceOf(mesh)};
+    return {ShapeCollider::Mesh, bounds.Center, size, SurfaceOf(mesh)};
 }
 
 }  // namespace
@@ -366,11 +366,11 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     } else if (kind == "none" || all.Faces.empty()) {
     } else if (kind == "box" || (kind.empty() && all.Volume() > 0.6f * all.GetBounds().Size.x * all.GetBounds().Size.y *
                                                                     all.GetBounds().Size.z)) {
-        part.Colliders.push_back({ShapeCollider::Box, all.GetBounds().Center, all.GetBounds().Size, Along::Y, nullptr});
+        part.Colliders.push_back({ShapeCollider::Box, all.GetBounds().Center, all.GetBounds().Size, nullptr});
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
         for (const Piece* piece : met) part.Colliders.push_back(engine::Around(piece->Mesh, piece->Ball));
     } else {
-        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, Along::Y,
+        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size,
                                   kind == "exact" ? part.Exact : SurfaceOf(part.Far->Data())});
     }
 

@@ -1,0 +1,71 @@
+#include "engine/shapes/Shape.h"
+
+#include "engine/physics/Colliders.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/shapes/Palette.h"
+#include "engine/shapes/ShapeMaker.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+std::shared_ptr<Shape> Cart() {
+    static const Recipe wheel =
+        Recipe::Parse(R"({"solids": [{"turned": [[0.3, -0.05], [0.3, 0.05]], "colour": "wood"}]})", "wheel");
+    static const Recipe cart = Recipe::Parse(R"({"solids": [
+        {"box": [2, 0.1, 1], "at": [0, 0.5, 0]},
+        {"name": "Wheel", "shape": "Wheel", "colours": {"wood": "sky"}, "at": [0.7, 0.3, 0.6], "turn": [90, 0, 0], "mirror": "x"},
+        {"name": "Lamp", "at": [1, 1, 0], "solids": [{"ball": 0.1, "material": "glow"}, {"ball": 0.15, "material": "glass"}]}]})",
+                                             "cart");
+    ShapeMaker maker([](const std::string&) -> const Recipe& { return wheel; });
+    return maker.Make("Cart", cart);
+}
+
+// How far the mesh's mean colour is from one of the palette.
+float Off(const Mesh& mesh, const char* name) {
+    const Color wanted = *Palette::Get().Find(name);
+    Color sum{0, 0, 0, 0};
+    for (const Vertex& vertex : mesh.Data().Vertices)
+        sum = sum + Color(vertex.Color) * (1.f / static_cast<float>(mesh.Data().Vertices.size()));
+    return std::abs(sum.r - wanted.r) + std::abs(sum.g - wanted.g) + std::abs(sum.b - wanted.b);
+}
+
+}  // namespace
+
+TEST(Shape, NamedSolidsBecomeChildrenThatCodeFinds) {
+    TestWorld world;
+    SceneObject& object = world->Make("Cart");
+    object.AddChild("Lamp").GetTransform().SetLocalPosition({5, 5, 5});
+    Cart()->PutOn(object);
+
+    EXPECT_EQ(3u, object.ChildCount());
+    const auto wheels = object.Children();
+    EXPECT_TRUE(About({0.7f, 0.3f, 0.6f}, wheels[1]->GetTransform().LocalPosition()));
+    EXPECT_TRUE(About({-0.7f, 0.3f, 0.6f}, wheels[2]->GetTransform().LocalPosition()));
+    for (int i : {1, 2}) EXPECT_LT(Off(*wheels[i]->Get<MeshRenderer>()->Mesh(), "sky"), 0.2f);
+    EXPECT_LT(Off(*object.Get<MeshRenderer>()->Mesh(), "wood"), 0.2f);
+    EXPECT_TRUE(object.Get<BoxCollider>());
+    // What the template had placed stays there, and each material has its part of the mesh.
+    EXPECT_EQ(5, wheels[0]->GetTransform().LocalPosition().x);
+    EXPECT_EQ(2u, wheels[0]->Get<MeshRenderer>()->Materials().size());
+    EXPECT_EQ(2u, wheels[0]->Get<MeshRenderer>()->Mesh()->PartCount());
+}
+
+TEST(Shape, IsKeptWholeOrNotAtAll) {
+    const std::string bytes = ShapeMaker::Pack(*Cart());
+    const auto back = ShapeMaker::Unpack("Cart", bytes);
+    ASSERT_TRUE(back);
+    EXPECT_EQ(bytes, ShapeMaker::Pack(*back));
+    for (std::size_t length = 0; length < bytes.size(); length += 1 + length / 50)
+        EXPECT_FALSE(ShapeMaker::Unpack("Cart", bytes.substr(0, length))) << length;
+}
+
+TEST(Shape, AnUnknownNameShowsACrate) {
+    EXPECT_EQ(Shape::Get("Parts/Crate")->GetBounds(), Shape::Get("No/Such")->GetBounds());
+    EXPECT_FALSE(Shape::Get("../../secret")->Body().Near->Data().Indices.empty());
+}
