@@ -3,13 +3,17 @@
 
 namespace engine {
 
-// An upright capsule about its object's origin that walks: it slides along solids, climbs steps and stays off slopes
-// that are too steep. It knows no gravity. Carried by a parent that moves, it keeps its place there. Writing its
-// object's position teleports it; Settle then lets it find the floor at once.
+namespace solids {
+class Walker;
+}
+
+// A capsule about its object's origin that walks, upright in its parent's frame: it slides along solids, climbs steps
+// and stays off slopes that are too steep. It knows no gravity. Carried by a parent that moves, it keeps its place
+// there. Writing its object's position teleports it; Settle then lets it find the floor at once.
 class Character final : public Collider {
 public:
     bool Move(Vector3 delta);  // whether it touched something below
-    void Settle() { Move({}); }
+    void Settle();             // stands on the floor, if one is within a step below
 
     bool Grounded() const { return _grounded; }  // as the last Move found
     Vector3 Velocity() const {
@@ -21,15 +25,20 @@ public:
     }  // from end to end; it grows and shrinks about the middle, lifted by the floor
     void SetHeight(float height);
     float Radius() const { return _radius; }
-    void SetRadius(float radius);
+    void SetRadius(float radius) { Change(_radius, radius); }
     float StepHeight() const { return _stepHeight; }
     void SetStepHeight(float height) { _stepHeight = height; }
     float SlopeLimit() const { return _slopeLimit; }
     void SetSlopeLimit(float degrees) { _slopeLimit = degrees; }
 
+    using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Height", "Radius", "StepHeight", "SlopeLimit"
 
 private:
+    solids::Form MakeForm(const Matrix& frame) const override;
+    Vector3 UpIn(const Matrix& frame) const;
+    solids::Walker Start(float reach) const;
+    void Shift(Vector3 by);
     float _height = 1.8f, _radius = 0.3f, _stepHeight = 0.3f, _slopeLimit = 45;
     bool _grounded = false;
     Vector3 _velocity;

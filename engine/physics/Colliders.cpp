@@ -13,11 +13,6 @@ namespace {
 
 Spaces& SpacesOf(const Component& component) { return component.GetWorld().Get<Physics>().GetState().Spaces; }
 
-Vector3 SizesOf(const Matrix& frame) {
-    const auto length = [&](int i) { return Vector3{frame.m[i][0], frame.m[i][1], frame.m[i][2]}.Length(); };
-    return {length(0), length(1), length(2)};
-}
-
 }  // namespace
 
 void Collider::OnEnable() { _entry = &SpacesOf(*this).Add(*this); }
@@ -38,11 +33,9 @@ void Collider::SetTrigger(bool trigger) {
     OnEnable();
 }
 
-Bounds Collider::Bounds() const { return Around(MakeForm(GetTransform().ToWorld(), Vector3::Up())); }
+Bounds Collider::Bounds() const { return Around(MakeForm(GetTransform().ToWorld())); }
 
-Vector3 Collider::ClosestPoint(Vector3 point) const {
-    return Closest(MakeForm(GetTransform().ToWorld(), Vector3::Up()), point);
-}
+Vector3 Collider::ClosestPoint(Vector3 point) const { return Closest(MakeForm(GetTransform().ToWorld()), point); }
 
 Body* Collider::Body() const { return Object().GetAbove<engine::Body>(); }
 
@@ -75,14 +68,14 @@ void CapsuleCollider::Describe(Fields& fields) {
     if (fields.Reading()) Reshape();
 }
 
-Form BoxCollider::MakeForm(const Matrix& frame, Vector3) const { return MakeBlock(frame, _center, _size); }
+Form BoxCollider::MakeForm(const Matrix& frame) const { return MakeBlock(frame, _center, _size); }
 
-Form SphereCollider::MakeForm(const Matrix& frame, Vector3) const {
+Form SphereCollider::MakeForm(const Matrix& frame) const {
     const Vector3 sizes = SizesOf(frame);
     return MakeCapsule(frame.Point(_center), {}, 0, _radius * std::max({sizes.x, sizes.y, sizes.z}));
 }
 
-Form CapsuleCollider::MakeForm(const Matrix& frame, Vector3) const {
+Form CapsuleCollider::MakeForm(const Matrix& frame) const {
     const int axis = static_cast<int>(_axis);
     Vector3 sizes = SizesOf(frame), along;
     (&along.x)[axis] = 1;
@@ -91,13 +84,13 @@ Form CapsuleCollider::MakeForm(const Matrix& frame, Vector3) const {
     return MakeCapsule(frame.Point(_center), frame.Direction(along).Normalized(), _height * length, radius);
 }
 
-Form MeshCollider::MakeForm(const Matrix& frame, Vector3) const {
+Form MeshCollider::MakeForm(const Matrix& frame) const {
     const Vector3 sizes = SizesOf(frame);
     if (!_surface || std::max({sizes.x, sizes.y, sizes.z}) < 1e-5f) return Nothing{};
     return MeshForm{_surface.get(), frame, frame.Inverse()};
 }
 
-Form TerrainCollider::MakeForm(const Matrix&, Vector3) const { return Nothing{}; }  // until Terrain is there
+Form TerrainCollider::MakeForm(const Matrix&) const { return Nothing{}; }  // until Terrain is there
 
 }  // namespace engine
 

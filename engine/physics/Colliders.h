@@ -37,13 +37,12 @@ protected:
         size = std::move(to);
         Reshape();
     }
+    solids::Entry* _entry = nullptr;  // while it is switched on
 
 private:
     friend class solids::Spaces;
-    virtual solids::Form MakeForm(const Matrix& frame, Vector3 up) const = 0;  // `frame` leads out of its own space
-    virtual bool Upright() const { return false; }                             // whatever its object's tilt
+    virtual solids::Form MakeForm(const Matrix& frame) const = 0;  // `frame` leads out of its object's own
     bool _trigger = false;
-    solids::Entry* _entry = nullptr;  // while it is switched on
 };
 
 class BoxCollider final : public Collider {
@@ -56,7 +55,7 @@ public:
     void Describe(Fields& fields);  // "Center", "Size"
 
 private:
-    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
+    solids::Form MakeForm(const Matrix& frame) const override;
     Vector3 _center, _size = Vector3::One();
 };
 
@@ -70,7 +69,7 @@ public:
     void Describe(Fields& fields);  // "Center", "Radius"
 
 private:
-    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
+    solids::Form MakeForm(const Matrix& frame) const override;
     Vector3 _center;
     float _radius = 0.5f;
 };
@@ -91,7 +90,7 @@ public:
     void Describe(Fields& fields);  // "Center", "Radius", "Height", "Axis"
 
 private:
-    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
+    solids::Form MakeForm(const Matrix& frame) const override;
     Vector3 _center;
     float _radius = 0.5f, _height = 2;
     Along _axis = Along::Y;
@@ -111,13 +110,13 @@ public:
     void SetSurface(std::shared_ptr<const Surface> surface) { Change(_surface, std::move(surface)); }
 
 private:
-    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
+    solids::Form MakeForm(const Matrix& frame) const override;
     std::shared_ptr<const Surface> _surface;
 };
 
 // The ground of the Terrain on the same object: a surface, so that what lies wholly under it touches nothing.
 class TerrainCollider final : public Collider {
-    solids::Form MakeForm(const Matrix& frame, Vector3 up) const override;
+    solids::Form MakeForm(const Matrix& frame) const override;
 };
 
 }  // namespace engine

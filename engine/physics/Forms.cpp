@@ -185,6 +185,18 @@ Bounds Around(const Form& form) {
         form);
 }
 
+void Gather(const Form& form, const Bounds& near, std::vector<Solid>& solids) {
+    std::visit(
+        [&]<class F>(const F& of) {
+            if constexpr (hasFaces<F>) {
+                float share = 1;
+                EachFace(of, BeamOf(near, {}, share), [&](const Face& face) { solids.push_back(face); });
+            } else if constexpr (!std::is_same_v<F, Nothing>)
+                solids.push_back(of);
+        },
+        form);
+}
+
 std::optional<Touch> Cast(Vector3 from, const Way& way, const Form& form) {
     return std::visit(
         [&]<class F>(const F& still) -> std::optional<Touch> {

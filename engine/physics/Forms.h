@@ -7,6 +7,7 @@
 
 #include <memory>
 #include <variant>
+#include <vector>
 
 namespace engine {
 struct HeightSamples;
@@ -32,6 +33,7 @@ inline Round Turned(const Round& s, Quaternion by) { return {by * s.From, by * s
 inline Block Turned(const Block& s, Quaternion by) {
     return {by * s.Middle, {by * s.Axes[0], by * s.Axes[1], by * s.Axes[2]}, s.Half};
 }
+inline Face Turned(const Face& s, Quaternion by) { return {by * s.A, by * s.B, by * s.C}; }
 template <class S>
 S In(const S& solid, const Pose& frame) {
     return Turned(Moved(solid, -frame.Position), frame.Rotation.Inverse());
@@ -54,10 +56,17 @@ struct Form : std::variant<Nothing, Round, Block, MeshForm, GroundForm> {
     using variant::variant;
 };
 
+inline Vector3 SizesOf(const Matrix& frame) {  // that a frame gives to what is 1 long along each of its axes
+    const auto length = [&](int i) { return Vector3{frame.m[i][0], frame.m[i][1], frame.m[i][2]}.Length(); };
+    return {length(0), length(1), length(2)};
+}
 Form MakeCapsule(Vector3 center, Vector3 axis, float height, float radius);  // too short for its radius: a sphere
 Form MakeBlock(const Matrix& frame, Vector3 center, Vector3 size);
 
 Bounds Around(const Form& form);
+
+using Solid = std::variant<Round, Block, Face>;
+void Gather(const Form& form, const Bounds& near, std::vector<Solid>& solids);  // what of it may lie there
 
 inline Beam BeamOf(const Bounds& probe, const Way& way, float& share) {
     return {probe.Center, way.Direction * way.Length, probe.Size * 0.5f + Vector3::One() * Slack, &share};

@@ -94,7 +94,6 @@ Entry& Spaces::Add(Collider& collider) {
     entry->Serial = ++_serial;
     node.Entries.push_back(entry);
     for (Node* each = &node; each; each = each->Above) ++each->Count;
-    if (collider.Upright()) _upright.push_back(entry);
     Reshape(*entry);
     return *entry;
 }
@@ -102,7 +101,6 @@ Entry& Spaces::Add(Collider& collider) {
 void Spaces::Remove(Entry& entry) {
     if (entry.Leaf) entry.In->Tree.Remove(entry.Leaf);
     if (entry.Stale) std::replace(_stale.begin(), _stale.end(), &entry, static_cast<Entry*>(nullptr));
-    if (entry.Of.Upright()) std::erase(_upright, &entry);
     Node& node = entry.At;
     std::erase(node.Entries, &entry);
     for (Node* each = &node; each; each = each->Above) --each->Count;
@@ -130,7 +128,7 @@ Matrix Spaces::FrameOf(const Transform& transform, const Space& space) {
 void Spaces::Derive(Entry& entry, Space& space, const Matrix& frame) {
     if (entry.Leaf && entry.In != &space) entry.In->Tree.Remove(std::exchange(entry.Leaf, nullptr));
     entry.In = &space;
-    entry.Form = entry.Of.MakeForm(frame, space.Up);
+    entry.Form = entry.Of.MakeForm(frame);
     if (std::holds_alternative<Nothing>(entry.Form)) {
         if (entry.Leaf) space.Tree.Remove(std::exchange(entry.Leaf, nullptr));
     } else if (entry.Leaf) {
@@ -147,7 +145,7 @@ void Spaces::Place(Node& node, Space& space, const Matrix& frame) {
         if (!below->Own) Place(*below, space, space.Root ? frame * LocalFrame(below->Of) : below->Of.ToWorld());
 }
 
-// Where a space is now. Only another scale or tilt touches what is in it.
+// Where a space is now. Only another scale touches what is in it.
 void Spaces::Follow(Space& space) {
     const Transform& root = space.Root->Of;
     const unsigned version = root.Version();
@@ -162,11 +160,6 @@ void Spaces::Follow(Space& space) {
         space.Stretch = stretch;
         Place(*space.Root, space, stretch);
     }
-    const Vector3 up = back * Vector3::Up();
-    if ((up - space.Up).SqrLength() < 1e-8f) return;
-    space.Up = up;
-    for (Entry* entry : _upright)
-        if (entry->In == &space) Reshape(*entry);
 }
 
 void Spaces::MakeSpace(Node& node) {

@@ -34,8 +34,7 @@ struct Entry {
 struct Space {
     Node* Root = nullptr;  // none for the still world
     Pose At;
-    Matrix Stretch;              // the root's own scale
-    Vector3 Up = Vector3::Up();  // the world's, in this frame
+    Matrix Stretch;  // the root's own scale
     unsigned Version = 0;
     BoundsTree Tree;
 };
@@ -92,7 +91,7 @@ private:
     std::vector<Space*> _spaces;
     std::unordered_map<const Transform*, std::unique_ptr<Node>> _nodes;
     std::vector<Node*> _placed;
-    std::vector<Entry*> _stale, _upright;
+    std::vector<Entry*> _stale;
     unsigned _walk = 0, _serial = 0;
 };
 
