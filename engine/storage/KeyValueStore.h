@@ -31,12 +31,15 @@ public:
     void Abandon();   // as if the process had been killed: nothing more reaches the disk
 
 private:
+    void Write(bool lasting);
+
     struct Changes;
     class Writer;
     std::unique_ptr<Changes> _unmarked, _marked;
     struct Values;
     std::unique_ptr<Values> _values;
     std::unique_ptr<Writer> _writer;
+    bool _due = false, _writing = false;
 };
 
 }  // namespace engine
