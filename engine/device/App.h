@@ -23,11 +23,12 @@ public:
     void Quit() { _quitAsked = true; }                      // after this frame
     bool QuitAsked() const { return _quitAsked; }
 
-    // For the program's loop, which tells components the same.
+    // For the program's loop, which tells components the same. Fires what has changed; the first call Paused in any
+    // case.
     void Notice(bool focused, bool minimised);
 
 private:
-    bool _paused = false, _focused = true, _quitAsked = false;
+    bool _begun = false, _paused = false, _focused = true, _quitAsked = false;
     int _frameLimit = 60;
 };
 

@@ -16,7 +16,7 @@ ENUM(Platform, MacEditor, WindowsEditor, LinuxEditor, IPhone, Android)
 // what would have.
 class Device : public Trackable {
 public:
-    Device(Files& files, bool display, std::string newId);
+    Device(Files& files, bool display, const std::string& newId);
 
     engine::Platform Platform() const { return engine::Platform::LinuxEditor; }
     const std::string& Name() const { return _name; }

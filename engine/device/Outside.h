@@ -3,11 +3,9 @@
 // service by its interface; behind them stand local ones, which answer like the real: once, in a later frame, as
 // StandIns says.
 
-#include "engine/device/Adverts.h"
 #include "engine/device/App.h"
-#include "engine/device/Consent.h"
 #include "engine/device/Device.h"
-#include "engine/device/Store.h"
+#include "engine/device/StandIns.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
 #include "engine/web/Web.h"
@@ -19,19 +17,8 @@ namespace engine {
 
 class Clock;
 class Container;
-
-ENUM(AdvertOutcome, Watched, ClosedEarly, Unavailable, Failed)
-
-// How the outside answers. Read from "services.json" among the saves when there is one; a test changes it at any time.
-struct StandIns {
-    bool Reachable = true;
-    AdvertOutcome Adverts = AdvertOutcome::Watched;
-    PurchaseResult Purchases = PurchaseResult::Test;
-    ConsentStatus Consent = ConsentStatus::Obtained;
-    bool Notifications = true;  // the player allows them
-    bool GameServer = true;
-    FIELDS(Reachable, Adverts, Purchases, Consent, Notifications, GameServer)
-};
+class LocalAnalytics;
+class Notifications;
 
 class Outside {
 public:
@@ -50,7 +37,9 @@ public:
     Device& GetDevice();
     App& GetApp();
     Web& GetWeb();
-    StandIns& Answers();
+    LocalAnalytics& GetAnalytics();
+    Notifications& GetNotifications();
+    StandIns& GetStandIns() { return _standIns; }
 
     // For the program's loop.
     void BeginFrame();  // answers that are due
@@ -58,6 +47,7 @@ public:
     void Abandon();     // the process is "killed": nothing that is told or stored from now on lasts
 
 private:
+    StandIns _standIns;
     struct Parts;
     std::unique_ptr<Parts> _parts;
 };

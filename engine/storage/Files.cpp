@@ -57,10 +57,12 @@ std::string Files::Join(std::string_view folder, std::string_view name) {
 bool Files::Owns(const std::string& path) const {
     std::error_code error;
     const fs::path whole = fs::weakly_canonical(path, error);
-    return !error && (Within(Content(), whole) || Within(Saves(), whole) || Within(Pictures(), whole) || Within(Cache(), whole));
+    return !error &&
+           (Within(Content(), whole) || Within(Saves(), whole) || Within(Pictures(), whole) || Within(Cache(), whole));
 }
 
 bool Files::Writable(const std::string& path) const {
+    if (_abandoned) return false;
     std::error_code error;
     const fs::path whole = fs::weakly_canonical(path, error);
     if (path.empty() || error) return Failed("write", path, "no such place");
@@ -79,20 +81,20 @@ std::optional<std::string> Files::Read(const std::string& path) const {
 
 bool Files::Write(const std::string& path, std::string_view bytes) {
     return Writable(path) && Try("write", path, [&] {
-        const std::string aside = path + ".new";
-        std::ofstream file = OpenForWriting(aside, std::ios::trunc);
-        file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-        file.close();  // tells of a full disk, as the destructor wouldn't
-        fs::rename(aside, path);
-    });
+               const std::string aside = path + ".new";
+               std::ofstream file = OpenForWriting(aside, std::ios::trunc);
+               file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+               file.close();  // tells of a full disk, as the destructor wouldn't
+               fs::rename(aside, path);
+           });
 }
 
 bool Files::Append(const std::string& path, std::string_view bytes) {
     return Writable(path) && Try("append to", path, [&] {
-        std::ofstream file = OpenForWriting(path, std::ios::app);
-        file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-        file.close();
-    });
+               std::ofstream file = OpenForWriting(path, std::ios::app);
+               file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+               file.close();
+           });
 }
 
 bool Files::Exists(const std::string& path) const {
@@ -133,9 +135,9 @@ bool Files::MakeFolder(const std::string& path) {
 
 bool Files::Copy(const std::string& from, const std::string& to) {
     return Writable(to) && Try("copy", from, [&] {
-        fs::create_directories(fs::absolute(to).parent_path());
-        fs::copy(from, to, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
-    });
+               fs::create_directories(fs::absolute(to).parent_path());
+               fs::copy(from, to, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
+           });
 }
 
 bool Files::Move(const std::string& from, const std::string& to) {

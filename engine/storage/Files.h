@@ -49,11 +49,14 @@ public:
 
     std::int64_t FreeMegabytes() const;  // where saves lie; -1 when it can't be told
 
+    void Abandon() { _abandoned = true; }  // as if the process had been killed: nothing is written any more
+
     static std::string Join(std::string_view folder, std::string_view name);
 
 private:
     bool Writable(const std::string& path) const;
     Folders _folders;
+    bool _abandoned = false;
 };
 
 }  // namespace engine

@@ -25,7 +25,7 @@ struct Damaged : std::runtime_error {
 struct KeyValueStore::Values : std::unordered_map<std::string, Text> {};
 
 struct KeyValueStore::Changes {
-    bool cleared = false;  // before the texts below were set
+    bool cleared = false;                         // before the texts below were set
     std::unordered_map<std::string, Text> texts;  // none: deleted
 
     bool Empty() const { return !cleared && texts.empty(); }
@@ -99,9 +99,12 @@ private:
 
     void Open(Values& values) {
         Check(sqlite3_open_v2(_file.c_str(), &_database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr));
-        // One program at a time. A commit lasts once written, without waiting for the disk itself: that is done at times.
+        // One program at a time. A commit lasts once written, without waiting for the disk itself: that is done at
+        // times.
         Execute("PRAGMA locking_mode=EXCLUSIVE; PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL");
-        auto count = [](void* pages, sqlite3*, const char*, int inLog) { return *static_cast<int*>(pages) = inLog, SQLITE_OK; };
+        auto count = [](void* pages, sqlite3*, const char*, int inLog) {
+            return *static_cast<int*>(pages) = inLog, SQLITE_OK;
+        };
         sqlite3_wal_hook(_database, count, &_pagesInLog);
         Execute("CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL)");
         sqlite3_stmt* check = Prepare("PRAGMA quick_check(1)");

@@ -40,28 +40,30 @@ struct WebAnswer {
 // A request on its way. Letting go of it changes nothing.
 class WebCall {
 public:
-    bool Done() const;                // its answer has been handed over, or it was cancelled
-    const WebAnswer& Answer() const;  // meaningful once done
-    std::int64_t Received() const;    // bytes of the body so far
-    void Cancel();                    // no answer will come
+    virtual ~WebCall() = default;
+    bool Done() const { return _done; }                  // answered or cancelled
+    const WebAnswer& Answer() const { return _answer; }  // whole once done
+    std::int64_t Received() const { return _received; }  // bytes of the body so far
+    void Cancel();                                       // no answer will come; what a file has taken stays there
 
-    struct State;
-    WebCall() = default;
-    explicit WebCall(std::shared_ptr<State> state) : _state(std::move(state)) {}
-
-private:
-    std::shared_ptr<State> _state;
+protected:
+    friend class Web;
+    WebAnswer _answer;
+    std::int64_t _received = 0;
+    bool _done = false;
 };
 
 // The answer comes exactly once, on the main thread, in a later frame.
 class Web : public Trackable {
 public:
-    Web(Clock& clock, Files& files);
+    Web(const Clock& clock, Files& files);
     ~Web();
 
     using Listener = Callback<const WebAnswer&>;
-    WebCall Send(WebRequest request, Listener answered = {});
-    WebCall Get(std::string url, Listener answered = {}) { return Send({.Url = std::move(url)}, std::move(answered)); }
+    std::shared_ptr<WebCall> Send(WebRequest request, Listener answered = {});
+    std::shared_ptr<WebCall> Get(std::string url, Listener answered = {}) {
+        return Send({.Url = std::move(url)}, std::move(answered));
+    }
 
     static std::string Escape(std::string_view text);  // RFC 3986: all but letters, digits and -._~
 
@@ -70,14 +72,23 @@ public:
 
     // For the program's loop.
     void BeginFrame();  // hands over what has arrived
+    void SetConnected(bool connected) { _connected = connected; }
     void WaitForAnswers(bool wait) {
         _wait = wait;
-    }  // each due in the frame after its request: runs that repeat exactly
+    }  // each comes in the frame after its request: such runs repeat exactly
 
 private:
-    struct Transfers;
-    std::unique_ptr<Transfers> _transfers;
-    bool _wait = false;
+    struct Transfer;
+    void Begin(Transfer& transfer);
+    void Work();
+    WebAnswer ReadFile(const std::string& url) const;
+
+    const Clock& _clock;
+    Files& _files;
+    std::vector<std::pair<std::string, std::function<WebAnswer(const WebRequest&)>>> _served;
+    std::vector<std::shared_ptr<Transfer>> _transfers;  // in the order of their requests
+    void* _network = nullptr;
+    bool _connected = true, _wait = false;
 };
 
 }  // namespace engine

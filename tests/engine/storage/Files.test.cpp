@@ -26,7 +26,8 @@ TEST_F(FilesTest, WritesWholeFilesAndAppends) {
     ASSERT_TRUE(files.Write(save, ""));
     EXPECT_EQ("", files.Read(save));
     EXPECT_EQ(0, files.Size(save));
-    EXPECT_EQ(std::vector<std::string>{"save.txt"}, files.List(folder.Path("saves/a")));  // nothing half-written beside it
+    EXPECT_EQ(std::vector<std::string>{"save.txt"},
+              files.List(folder.Path("saves/a")));  // nothing half-written beside it
     EXPECT_EQ(std::nullopt, files.Read(folder.Path("saves")));
     EXPECT_FALSE(files.Write(save + "/below a file", "x"));
     EXPECT_GT(files.FreeMegabytes(), 0);
@@ -54,7 +55,10 @@ TEST_F(FilesTest, ContentIsReadOnlyAndOthersArentOwned) {
 
     files.MakeFolder(folder.Path("saves"));
     std::filesystem::create_symlink("/etc", folder.Path("saves/link"));
-    const std::pair<std::string, bool> places[] = {
-        {"saves/a", true}, {"content/x/y", true}, {"saves/../other", false}, {"saves/link/passwd", false}, {"saves2", false}};
+    const std::pair<std::string, bool> places[] = {{"saves/a", true},
+                                                   {"content/x/y", true},
+                                                   {"saves/../other", false},
+                                                   {"saves/link/passwd", false},
+                                                   {"saves2", false}};
     for (const auto& [place, owned] : places) EXPECT_EQ(owned, files.Owns(folder.Path(place))) << place;
 }

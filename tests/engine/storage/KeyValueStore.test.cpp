@@ -116,7 +116,8 @@ TEST_F(StoreTest, AKillLosesNothingMarkedAFrameEarlier) {
     struct Seen {
         std::atomic<int> marked, ended;
     };
-    auto* seen = static_cast<Seen*>(mmap(nullptr, sizeof(Seen), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
+    auto* seen =
+        static_cast<Seen*>(mmap(nullptr, sizeof(Seen), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0));
     ASSERT_NE(MAP_FAILED, static_cast<void*>(seen));
     int kills = 0, frames = 0, kept = 0, torn = 0, lost = 0, invented = 0;
     for (; kills < 300; ++kills) {
@@ -143,7 +144,8 @@ TEST_F(StoreTest, AKillLosesNothingMarkedAFrameEarlier) {
         const int marked = seen->marked, ended = seen->ended;
         KeyValueStore after(file);
         const int found = std::atoi(after.Get("a").c_str());
-        torn += after.Get("a") != after.Get("b") || after.Get("big").size() != static_cast<std::size_t>(found % 50 * 1000);
+        torn +=
+            after.Get("a") != after.Get("b") || after.Get("big").size() != static_cast<std::size_t>(found % 50 * 1000);
         lost += found < std::max(ended - 1, kept);  // the frame after it had ended too
         kept = found;
         invented += found > marked;

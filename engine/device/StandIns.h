@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/device/Consent.h"
+#include "engine/device/Store.h"
+
+namespace engine {
+
+ENUM(AdvertOutcome, Watched, ClosedEarly, Unavailable, Failed)
+
+// How the outside answers. Read from "services.json" among the saves when there is one; a test changes it at any time.
+struct StandIns {
+    bool Reachable = true;  // without it no address answers and nothing is sold or shown
+    AdvertOutcome Adverts = AdvertOutcome::Watched;
+    PurchaseResult Purchases = PurchaseResult::Test;
+    ConsentStatus Consent = ConsentStatus::Obtained;  // Required: there is a form, and the player agrees
+    bool Notifications = true;                        // the player allows them
+    bool GameServer = true;
+    FIELDS(Reachable, Adverts, Purchases, Consent, Notifications, GameServer)
+};
+
+}  // namespace engine
