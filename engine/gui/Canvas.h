@@ -1,29 +1,28 @@
 #pragma once
-#include "engine/scene/World.h"
+#include "engine/gui/Part.h"
+#include "engine/scene/SceneObject.h"
 
 namespace engine {
 
-class HitTester;
-class Rectangle;
-
 // A surface for interface elements: all below its object, whatever their layer. Later siblings are drawn over earlier
-// ones, children over their parent. Code finds the canvas of an element by GetAbove<Canvas>().
-class Canvas final : public Component {
+// ones, children over their parent. Code finds the canvas of an element with GetAbove<Canvas>().
+class Canvas final : public Part {
 public:
-    // Perspective: the plane z = 0 lies like a flat screen; what is turned or moved in depth shows it.
-    // World: stands in the scene and takes no pointer events.
+    // Perspective: the plane z = 0 lies like a flat screen, and what is turned or moved in depth shows it.
+    // World: stands in the scene, a unit a metre before its scale, and takes no pointer events.
     MEMBER_ENUM(Kind, Screen, Perspective, World)
 
+    Canvas() : Part(Role::Canvas) {}
     Kind GetKind() const { return _kind; }
-    void SetKind(Kind kind);
-    int DrawingOrder() const { return _order; }  // a canvas below another lies in it, unless it has an order of its own
+    void SetKind(Kind kind) { Set(_kind, kind, &Canvas::Reorder); }
+    // A canvas below another one is drawn in its place there, unless it is given an order of its own.
+    int DrawingOrder() const { return _order; }
     void SetDrawingOrder(int order);
-    float ScaleFactor() const;  // pixels in a unit
-    HitTester& GetHitTester() const;
+    bool HasOwnOrder() const { return _ownOrder; }
+    float ScaleFactor() const;      // pixels in a unit
     void Describe(Fields& fields);  // "Kind", "Order"
 
 private:
-    friend class Interface;
     void Awake() override;
     void OnEnable() override;
     void OnDisable() override;
@@ -32,76 +31,55 @@ private:
     bool _ownOrder = false;
 };
 
-// Finds the elements of its canvas under a point. Disabled, the canvas takes no pointer events.
+// Comes with every canvas. Disabled, the canvas takes no pointer events.
 class HitTester final : public Component {
 public:
-    // All that catch touches, front to back; pixels from the lower left corner.
+    // All elements of the canvas that catch touches under a pixel, front to back.
     std::vector<SceneObject*> Hits(Vector2 pixel) const;
+};
+
+// One alpha for all below it; nested groups multiply. At 0 it hides, but doesn't stop touches.
+class Group final : public Part {
+public:
+    Group() : Part(Role::Group) {}
+    float Alpha() const { return _alpha; }
+    void SetAlpha(float alpha) { Set(_alpha, alpha, &Group::Repaint); }
+    void Describe(Fields& fields);
+
+private:
+    float _alpha = 1;
+};
+
+// Clips drawing and touches of all below it: to its rectangle, or to what the image on its object covers.
+class Mask : public Part {
+public:
+    bool ByPicture() const { return _byPicture; }
+
+protected:
+    explicit Mask(bool byPicture) : Part(Role::Mask), _byPicture(byPicture) {}
+
+private:
+    bool _byPicture;
+};
+class RectangleMask final : public Mask {
+public:
+    RectangleMask() : Mask(false) {}
+};
+class PictureMask final : public Mask {
+public:
+    PictureMask() : Mask(true) {}
+    bool ShowsPicture() const { return _shows; }
+    void SetShowsPicture(bool shows) { Set(_shows, shows, &PictureMask::Repaint); }
+    void Describe(Fields& fields);
+
+private:
+    bool _shows = true;
 };
 
 // Keeps its rectangle clear of a phone's notches and rounded corners.
 class SafeArea final : public Component {
 private:
-    void LateUpdate() override;
-};
-
-// One alpha for all below it; nested groups multiply. At 0 it hides, but doesn't stop touches.
-class Group final : public Component {
-public:
-    float Alpha() const { return _alpha; }
-    void SetAlpha(float alpha);
-    void Describe(Fields& fields);
-
-private:
     void OnEnable() override;
-    void OnDisable() override;
-    float _alpha = 1;
-};
-
-// Clips drawing and touches of all below it: to its rectangle, or to what its own image covers.
-class RectangleMask final : public Component {
-private:
-    void OnEnable() override;
-    void OnDisable() override;
-};
-class PictureMask final : public Component {
-public:
-    bool ShowsPicture() const { return _showsPicture; }
-    void SetShowsPicture(bool shows);
-    void Describe(Fields& fields);
-
-private:
-    void OnEnable() override;
-    void OnDisable() override;
-    bool _showsPicture = true;
-};
-
-// The space of all interfaces: canvas units, (0, 0) in the middle of the screen. A screen is never smaller than 1280 x
-// 720.
-class Interface final : public System {
-public:
-    explicit Interface(World& world);
-    ~Interface() override;
-
-    float ScaleFactor() const;              // pixels in a unit
-    Vector2 Size() const;                   // of a full screen, in units
-    Vector2 ToScreen(Vector3 point) const;  // pixels from the lower left corner
-    Vector3 FromScreen(Vector2 pixel) const;
-
-    // Layout runs once a frame. These do it now, texts included, so that sizes can be read on the next line.
-    void Rebuild(Rectangle& rectangle);  // it and all below it
-    void RefreshAll();
-
-    // The topmost element under a point that catches touches; none over the bare world.
-    SceneObject* Hit(Vector2 pixel) const;
-
-    struct State;
-    State& GetState() const { return *_state; }  // for the elements
-
-private:
-    void BeginFrame() override;
-    void Layout() override;
-    std::unique_ptr<State> _state;
 };
 
 }  // namespace engine

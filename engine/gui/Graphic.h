@@ -1,37 +1,46 @@
 #pragma once
+#include "engine/gui/Part.h"
 #include "engine/render/Sprite.h"
-#include "engine/scene/Component.h"
 
 namespace engine {
 
 class Material;
+class Painter;
 
 // Base of what is seen in an interface.
-class Graphic : public Component {
+class Graphic : public Part {
 public:
     engine::Color Color() const { return _color; }
-    void SetColor(engine::Color color);
+    void SetColor(engine::Color color) { Set(_color, color, &Graphic::Repaint); }
     float Alpha() const { return _color.a; }
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(alpha)); }
     const std::shared_ptr<engine::Material>& Material() const { return _material; }  // its own, or none
-    void SetMaterial(std::shared_ptr<engine::Material> material);
+    void SetMaterial(std::shared_ptr<engine::Material> material) { Set(_material, material, &Graphic::Repaint); }
 
     // Unless told, it does when a component on its object handles pointer events.
     bool CatchesTouches() const;
     void SetCatchesTouches(bool catches) { _catches = catches ? Catches::Yes : Catches::No; }
 
+    // What it asks for when it gets this width: a sprite's pixels, a text's lines.
+    virtual Vector2 ContentSize(float /*width*/) const { return {}; }
     void Describe(Fields& fields);  // "Color", "Material", "CatchesTouches"
 
 protected:
-    void OnEnable() override;
-    void OnDisable() override;
-    void Changed();  // its picture is to be made anew
+    Graphic() : Part(Role::Graphic) {}
+    void OnResized() override { Repaint(); }
 
 private:
-    friend class Interface;
-    enum class Catches : char { WithHandler, No, Yes } _catches = Catches::WithHandler;
+    friend class Part;
+    friend class Surface;
+    virtual void Draw(Painter& painter) = 0;
+    virtual bool Covers(Vector2) const { return true; }  // a point in its rectangle, seen from the pivot
+
+    MEMBER_ENUM(Catches, WithHandler, No, Yes)
+    Catches _catches = Catches::WithHandler;
     engine::Color _color;
     std::shared_ptr<engine::Material> _material;
+    bool _dirty = true;
+    unsigned _slot = 0;  // in its surface
 };
 
 }  // namespace engine

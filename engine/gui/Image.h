@@ -7,36 +7,48 @@ namespace engine {
 class Image final : public Graphic {
 public:
     const std::shared_ptr<engine::Sprite>& Sprite() const { return _sprite; }
-    void SetSprite(std::shared_ptr<engine::Sprite> sprite);
+    void SetSprite(std::shared_ptr<engine::Sprite> sprite) { Set(_sprite, sprite, &Image::Renewed); }
     const std::string& SpriteName() const;  // empty without one
+    void SetNativeSize();                   // one unit for a pixel
 
-    // Plain: pulled over the rectangle. Sliced: its borders keep their size. Filled: a part of it shows.
-    MEMBER_ENUM(Drawing, Plain, Sliced, Filled)
+    // Simple: pulled over the rectangle. Sliced: its borders keep their width. Filled: a part of it shows.
+    MEMBER_ENUM(Drawing, Simple, Sliced, Filled)
     Drawing GetDrawing() const { return _drawing; }
-    void SetDrawing(Drawing drawing);
+    void SetDrawing(Drawing drawing) { Set(_drawing, drawing, &Image::Repaint); }
     bool KeepsAspect() const { return _keepsAspect; }
-    void SetKeepsAspect(bool keeps);
+    void SetKeepsAspect(bool keeps) { Set(_keepsAspect, keeps, &Image::Repaint); }
 
-    // Which way a filled image grows, and from where. Circles turn clockwise unless told.
-    MEMBER_ENUM(Fill, FromLeft, FromRight, FromBottom, FromTop, Around, AroundLeft, AroundRight, AroundBottom,
-                AroundTop, AroundBottomLeft, AroundTopLeft, AroundTopRight, AroundBottomRight)
+    // How a filled image grows: from an edge, around its middle, or as half or quarter of a circle about an edge or
+    // corner.
+    MEMBER_ENUM(Fill, Left, Right, Bottom, Top, Circle, CircleFromRight, CircleFromBottom, CircleFromLeft,
+                HalfAboutLeft, HalfAboutTop, HalfAboutRight, HalfAboutBottom, QuarterAboutBottomLeft,
+                QuarterAboutTopLeft, QuarterAboutTopRight, QuarterAboutBottomRight)
     Fill GetFill() const { return _fill; }
-    void SetFill(Fill fill, bool clockwise = true);
-    float FillAmount() const { return _amount; }
-    void SetFillAmount(float amount);  // 0 to 1
+    void SetFill(Fill fill) { Set(_fill, fill, &Image::Repaint); }
+    bool Clockwise() const { return _clockwise; }
+    void SetClockwise(bool clockwise) { Set(_clockwise, clockwise, &Image::Repaint); }
+    float FillAmount() const { return _amount; }  // 0 to 1
+    void SetFillAmount(float amount) { Set(_amount, Clamp01(amount), &Image::Repaint); }
 
-    void SetNativeSize();  // one unit for a pixel
-
-    // Sprite pixels of less alpha let touches through, whatever the image's own colour.
+    // Sprite pixels of less alpha let touches through. The image's own colour doesn't count.
     float HitAlpha() const { return _hitAlpha; }
     void SetHitAlpha(float alpha) { _hitAlpha = alpha; }
+    float AlphaAt(Vector2 point) const;  // of the sprite, at a point of the rectangle seen from the pivot
 
+    Vector2 ContentSize(float width) const override;
     void Describe(Fields& fields);
 
 private:
+    void Draw(Painter& painter) override;
+    bool Covers(Vector2 point) const override { return _hitAlpha <= 0 || AlphaAt(point) >= _hitAlpha; }
+    void Renewed() { Repaint(), Rearrange(); }
+    Rect Area() const;
+    struct Grid;
+    Grid Slices() const;
+
     std::shared_ptr<engine::Sprite> _sprite;
-    Drawing _drawing = Drawing::Plain;
-    Fill _fill = Fill::FromLeft;
+    Drawing _drawing = Drawing::Simple;
+    Fill _fill = Fill::Left;
     bool _clockwise = true, _keepsAspect = false;
     float _amount = 1, _hitAlpha = 0;
 };
@@ -45,12 +57,13 @@ private:
 class TextureImage final : public Graphic {
 public:
     const std::shared_ptr<engine::Texture>& Texture() const { return _texture; }
-    void SetTexture(std::shared_ptr<engine::Texture> texture);
-    Rect Area() const { return _area; }  // shares of the texture
-    void SetArea(Rect area);
+    void SetTexture(std::shared_ptr<engine::Texture> texture) { Set(_texture, texture, &TextureImage::Repaint); }
+    const Rect& Area() const { return _area; }  // shares of the texture
+    void SetArea(Rect area) { Set(_area, area, &TextureImage::Repaint); }
     void Describe(Fields& fields);
 
 private:
+    void Draw(Painter& painter) override;
     std::shared_ptr<engine::Texture> _texture;
     Rect _area{0, 0, 1, 1};
 };

@@ -1,81 +1,83 @@
 #pragma once
 // What arranges elements by itself, once a frame; Interface::Rebuild does it at once. Inactive and destroyed children
-// take no room. A layout places its children and gives them their size; a Fitter gives its own element the size of its
-// content.
+// take no room. A layout places its children, a Fitter gives its own element the size of its content.
 
-#include "engine/scene/Component.h"
+#include "engine/gui/Part.h"
+
+#include <vector>
 
 namespace engine {
 
 struct Padding {
-    float left = 0, bottom = 0, right = 0, top = 0;
-    FIELDS(left, bottom, right, top)
+    float Left = 0, Bottom = 0, Right = 0, Top = 0;
+    FIELDS(Left, Bottom, Right, Top)
     bool operator==(const Padding&) const = default;
 };
 
-class Layout : public Component {
+class Layout : public Part {
 public:
     MEMBER_ENUM(Align, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
-    engine::Padding Padding() const { return _padding; }
-    void SetPadding(engine::Padding padding) { Set(_padding, padding); }
+    const engine::Padding& Padding() const { return _padding; }
+    void SetPadding(engine::Padding padding) { Set(_padding, padding, &Layout::Rearrange); }
     Align Alignment() const { return _alignment; }
-    void SetAlignment(Align alignment) { Set(_alignment, alignment); }
+    void SetAlignment(Align alignment) { Set(_alignment, alignment, &Layout::Rearrange); }
     void Describe(Fields& fields);  // "Padding": one number or four, "Alignment"
 
+    virtual Vector2 ContentSize(float width) const = 0;  // padding included, when it gets this width
+    virtual void Arrange() = 0;
+
 protected:
-    void OnEnable() override { Changed(); }
-    void OnDisable() override { Changed(); }
-    void Changed();
-    template <class T>
-    void Set(T& field, T value) {
-        if (field == value) return;
-        field = value;
-        Changed();
-    }
+    Layout() : Part(Role::Layout) {}
+    std::vector<Rectangle*> Children() const;  // that take room
+    Vector2 Inside() const;                    // the room within the padding
+    // Where a block of this size begins, so that it lies as aligned: its upper left corner.
+    Vector2 Corner(Vector2 block) const;
+    static void Put(Rectangle& child, Vector2 corner, Vector2 size);  // from the upper left corner, y down
 
 private:
-    friend class Interface;
-    virtual Vector2 ContentSize(float width) const = 0;  // what it asks for, padding included, when it gets this width
-    virtual void Arrange() = 0;
+    void OnResized() override { Rearrange(); }
     engine::Padding _padding;
     Align _alignment = Align::TopLeft;
 };
 
-// Equal cells, row by row, as many in a row as fit, or a fixed number of columns.
+// Equal cells, row by row: as many in a row as fit, or a fixed number of columns.
 class GridLayout final : public Layout {
 public:
     Vector2 CellSize() const { return _cellSize; }
-    void SetCellSize(Vector2 size) { Set(_cellSize, size); }
+    void SetCellSize(Vector2 size) { Set(_cellSize, size, &GridLayout::Rearrange); }
     Vector2 Spacing() const { return _spacing; }
-    void SetSpacing(Vector2 spacing) { Set(_spacing, spacing); }
+    void SetSpacing(Vector2 spacing) { Set(_spacing, spacing, &GridLayout::Rearrange); }
     int Columns() const { return _columns; }  // 0: as many as fit
-    void SetColumns(int columns) { Set(_columns, columns); }
+    void SetColumns(int columns) { Set(_columns, columns, &GridLayout::Rearrange); }
     void Describe(Fields& fields);
 
 private:
+    int ColumnsIn(float width) const;
+    Vector2 BlockSize(int columns, std::size_t cells) const;
     Vector2 ContentSize(float width) const override;
     void Arrange() override;
     Vector2 _cellSize{100, 100}, _spacing;
     int _columns = 0;
 };
 
-// Side by side, or one below the other. Children keep their size, unless Stretches gives them the whole breadth, and
-// Shares the room that is left over.
+// Side by side, or one below the other. Children keep their size, unless it Stretches them to the whole breadth, or
+// Shares out the room that is left.
 class LineLayout : public Layout {
 public:
     float Spacing() const { return _spacing; }
-    void SetSpacing(float spacing) { Set(_spacing, spacing); }
+    void SetSpacing(float spacing) { Set(_spacing, spacing, &LineLayout::Rearrange); }
     bool Stretches() const { return _stretches; }
-    void SetStretches(bool stretches) { Set(_stretches, stretches); }
+    void SetStretches(bool stretches) { Set(_stretches, stretches, &LineLayout::Rearrange); }
     bool Shares() const { return _shares; }
-    void SetShares(bool shares) { Set(_shares, shares); }
+    void SetShares(bool shares) { Set(_shares, shares, &LineLayout::Rearrange); }
     void Describe(Fields& fields);
 
 protected:
     explicit LineLayout(bool upright) : _upright(upright) {}
 
 private:
+    Vector2 SizeOf(const Rectangle& child, float breadth) const;
     Vector2 ContentSize(float width) const override;
     void Arrange() override;
     bool _upright, _stretches = false, _shares = false;
@@ -90,49 +92,56 @@ public:
     ColumnLayout() : LineLayout(true) {}
 };
 
-// What an element asks of the layout above it, in place of what its content asks; negative values ask nothing.
-class PreferredSize final : public Component {
+// What an element asks of the layout above it; a negative length asks nothing.
+class PreferredSize final : public Part {
 public:
+    PreferredSize() : Part(Role::Preference) {}
     float Width() const { return _width; }
-    void SetWidth(float width);
+    void SetWidth(float width) { Set(_width, width, &PreferredSize::Rearrange); }
     float Height() const { return _height; }
-    void SetHeight(float height);
+    void SetHeight(float height) { Set(_height, height, &PreferredSize::Rearrange); }
     bool Ignored() const { return _ignored; }  // the layout leaves this element alone
-    void SetIgnored(bool ignored);
+    void SetIgnored(bool ignored) { Set(_ignored, ignored, &PreferredSize::Rearrange); }
     void Describe(Fields& fields);
 
 private:
-    void OnEnable() override;
-    void OnDisable() override;
     float _width = -1, _height = -1;
     bool _ignored = false;
 };
 
-// Gives its element the size of its content: of a text, image or layout on it.
-class Fitter final : public Component {
+// Gives its element the size of its content: of the text, image or layout on it.
+class Fitter final : public Part {
 public:
+    Fitter() : Part(Role::Fitter) {}
     bool FitsWidth() const { return _width; }
     bool FitsHeight() const { return _height; }
     void SetFits(bool width, bool height);
-    void Describe(Fields& fields);
+    void Describe(Fields& fields);  // "Width", "Height"
 
 private:
-    void OnEnable() override;
+    void OnResized() override { Rearrange(); }
     bool _width = false, _height = true;
 };
 
-// Width to height stays the same: inside the parent, or covering it.
-class Aspect final : public Component {
+// Keeps width to height: inside the parent, over all of it, or by one side.
+class Aspect final : public Part {
 public:
-    MEMBER_ENUM(Mode, FitInside, Cover, WidthFollows, HeightFollows)
-    float Ratio() const { return _ratio; }
-    void SetRatio(float widthToHeight);
+    MEMBER_ENUM(Mode, Inside, Over, ByHeight, ByWidth)
+
+    Aspect() : Part(Role::Aspect) {}
+    float Ratio() const { return _ratio; }  // width to height
+    void SetRatio(float ratio) { Set(_ratio, ratio, &Aspect::Rearrange); }
+    Mode GetMode() const { return _mode; }
+    void SetMode(Mode mode) { Set(_mode, mode, &Aspect::Rearrange); }
     void Describe(Fields& fields);
+    void Arrange();
 
 private:
-    void OnEnable() override;
-    Mode _mode = Mode::FitInside;
+    void OnResized() override { Rearrange(); }
+    Mode _mode = Mode::Inside;
     float _ratio = 1;
 };
+
+void ArrangeTree(Rectangle& rectangle);  // for Interface
 
 }  // namespace engine

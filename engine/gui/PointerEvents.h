@@ -44,68 +44,55 @@ struct IPointerHandler {
 
 struct IPointerEnter : virtual IPointerHandler {
     virtual void OnPointerEnter(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerEnter::OnPointerEnter;
 };
 struct IPointerExit : virtual IPointerHandler {
     virtual void OnPointerExit(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerExit::OnPointerExit;
 };
 struct IPointerDown : virtual IPointerHandler {
     virtual void OnPointerDown(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerDown::OnPointerDown;
 };
 struct IPointerUp : virtual IPointerHandler {
     virtual void OnPointerUp(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerUp::OnPointerUp;
 };
 struct IPointerClick : virtual IPointerHandler {
     virtual void OnPointerClick(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerClick::OnPointerClick;
 };
 struct IPotentialDrag : virtual IPointerHandler {
     virtual void OnPotentialDrag(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPotentialDrag::OnPotentialDrag;
 };
 struct IDragBegin : virtual IPointerHandler {
     virtual void OnBeginDrag(PointerEvent& event) = 0;
+    static constexpr auto Method = &IDragBegin::OnBeginDrag;
 };
 struct IDragMove : virtual IPointerHandler {
     virtual void OnDrag(PointerEvent& event) = 0;
+    static constexpr auto Method = &IDragMove::OnDrag;
 };
 struct IDragEnd : virtual IPointerHandler {
     virtual void OnEndDrag(PointerEvent& event) = 0;
+    static constexpr auto Method = &IDragEnd::OnEndDrag;
 };
 struct IPointerScroll : virtual IPointerHandler {
     virtual void OnScroll(PointerEvent& event) = 0;
+    static constexpr auto Method = &IPointerScroll::OnScroll;
 };
 // Beside drag handlers: the drag begins with the press, without the 10 pixels.
 struct IDragAtOnce : virtual IPointerHandler {};
-
-template <class Kind>
-constexpr auto PointerMethod = nullptr;
-template <>
-inline constexpr auto PointerMethod<IPointerEnter> = &IPointerEnter::OnPointerEnter;
-template <>
-inline constexpr auto PointerMethod<IPointerExit> = &IPointerExit::OnPointerExit;
-template <>
-inline constexpr auto PointerMethod<IPointerDown> = &IPointerDown::OnPointerDown;
-template <>
-inline constexpr auto PointerMethod<IPointerUp> = &IPointerUp::OnPointerUp;
-template <>
-inline constexpr auto PointerMethod<IPointerClick> = &IPointerClick::OnPointerClick;
-template <>
-inline constexpr auto PointerMethod<IPotentialDrag> = &IPotentialDrag::OnPotentialDrag;
-template <>
-inline constexpr auto PointerMethod<IDragBegin> = &IDragBegin::OnBeginDrag;
-template <>
-inline constexpr auto PointerMethod<IDragMove> = &IDragMove::OnDrag;
-template <>
-inline constexpr auto PointerMethod<IDragEnd> = &IDragEnd::OnEndDrag;
-template <>
-inline constexpr auto PointerMethod<IPointerScroll> = &IPointerScroll::OnScroll;
 
 // Hands an event on, as any kind: a click may go on as down and up. False when nobody took it.
 template <class Kind>
 bool Pass(PointerEvent& event, Kind& handler) {
     auto* component = dynamic_cast<Component*>(&handler);
     if (!component || !component->Running()) return false;
-    if (!event.Reaches(component, &PointerMethod<Kind>)) return true;
+    if (!event.Reaches(component, &Kind::Method)) return true;
     try {
-        (handler.*PointerMethod<Kind>)(event);
+        (handler.*Kind::Method)(event);
     } catch (...) {
         ReportException(typeid(handler).name(), std::current_exception());
     }

@@ -76,6 +76,8 @@ SceneObject& SceneObject::AddChild(std::string name) {
     auto* child = new SceneObject(*_world, *_scene, std::move(name), _transform->GetType());
     child->_transform->_parent = _transform;
     _transform->_children.push_back(child->_transform);
+    child->_transform->OnHung();
+    _transform->OnChildrenChanged();
     child->Refresh();
     return *child;
 }
@@ -98,7 +100,7 @@ bool SceneObject::Counts() const { return _activeInScene || (_active && _scene->
 // --- Activation ---
 
 void SceneObject::SetActive(bool active) {
-    _active = active;
+    if (std::exchange(_active, active) != active) _transform->TellParent();
     Refresh();
 }
 
@@ -154,6 +156,7 @@ void SceneObject::FallAsleep() {
 void SceneObject::Destroy() {
     if (_dying) return;
     _dying = true;
+    _transform->TellParent();
     _world->_lists->dying.push_back(this);
 }
 
@@ -164,6 +167,7 @@ void SceneObject::Destroy(float seconds) {
 void SceneObject::DestroyNow() {
     if (_ended) return;
     _dying = true;
+    _transform->TellParent();
     _world->End(*this);
 }
 
@@ -208,6 +212,8 @@ void SceneObject::ReplaceTransform(Transform& transform) {
     std::replace(transform.Siblings().begin(), transform.Siblings().end(), old, &transform);
     old->Vanish();
     _world->_lists->goneComponents.push_back(old);
+    transform.OnHung();
+    transform.TellParent();
     if (_activeInScene) {
         Awaken(transform);
         transform.Refresh();

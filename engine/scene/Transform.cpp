@@ -131,10 +131,13 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     const Quaternion rotation = Rotation();
     SceneObject& object = Object();
     std::erase(Siblings(), this);
+    TellParent();
     _parent = parent;
     if (parent) object.EnterScene(parent->Object().GetScene());
     Siblings().push_back(this);
     Moved();
+    OnHung();
+    TellParent();
 
     if (keep == Keep::World) {
         SetPlace(position, rotation);
@@ -164,11 +167,14 @@ std::size_t Transform::SiblingIndex() const {
 void Transform::SetSiblingIndex(std::size_t index) {
     auto& siblings = Siblings();
     const auto from = std::find(siblings.begin(), siblings.end(), this);
+    const auto before = from - siblings.begin();
     siblings.erase(from);
     auto to = siblings.begin();
     for (; to != siblings.end(); ++to)
         if (!(*to)->Object().Dying() && index-- == 0) break;
+    const bool moves = to - siblings.begin() != before;
     siblings.insert(to, this);
+    if (moves) TellParent();
 }
 
 void Transform::SetLastSibling() { SetSiblingIndex(Siblings().size()); }

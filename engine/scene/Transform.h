@@ -74,12 +74,15 @@ public:
 protected:
     // Moved, or a parent was: told once, until someone asks for its place again.
     virtual void OnMoved() {}
+    virtual void OnHung() {}             // below another parent, its local numbers as before
+    virtual void OnChildrenChanged() {}  // one came, went, was switched on or off, or changed its place in their order
 
 private:
     friend class SceneObject;
     friend class World;
     void Placed();
     void Moved();
+    void TellParent() const { if (_parent) _parent->OnChildrenChanged(); }
     std::vector<Transform*>& Siblings() const;  // with itself
     Transform* _parent = nullptr;
     std::vector<Transform*> _children;

@@ -1,0 +1,58 @@
+#include "engine/gui/Canvas.h"
+
+#include "engine/gui/Interface.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/scene/ComponentType.h"
+
+namespace engine {
+
+void Canvas::Awake() {
+    if (!GetRectangle()) Object().Add<Rectangle>();
+    Object().GetOrAdd<HitTester>();
+    GetWorld().Get<Interface>().Fit(*this);
+}
+
+void Canvas::OnEnable() {
+    GetWorld().Get<Interface>().Add(*this);
+    Part::OnEnable();
+}
+
+void Canvas::OnDisable() {
+    GetWorld().Get<Interface>().Remove(*this);
+    Part::OnDisable();
+}
+
+void Canvas::SetDrawingOrder(int order) {
+    if (_ownOrder && _order == order) return;
+    _order = order, _ownOrder = true;
+    Reorder();
+}
+
+float Canvas::ScaleFactor() const { return GetWorld().Get<Interface>().ScaleFactor(); }
+
+void Canvas::Describe(Fields& fields) {
+    fields.Field("Kind", _kind);
+    int order = _order;
+    if (!fields.Reading() && !_ownOrder) return;
+    fields.Field("Order", order);
+    if (!fields.Reading()) return;
+    if (order != _order) SetDrawingOrder(order);
+    // Parked windows below a canvas that is never awake have their sizes too.
+    if (GetRectangle()) GetWorld().Get<Interface>().Fit(*this);
+}
+
+std::vector<SceneObject*> HitTester::Hits(Vector2 pixel) const {
+    const auto* canvas = Get<Canvas>();
+    return canvas ? GetWorld().Get<Interface>().Hits(pixel, *canvas) : std::vector<SceneObject*>();
+}
+
+void Group::Describe(Fields& fields) { fields.Field("Alpha", _alpha); }
+void PictureMask::Describe(Fields& fields) { fields.Field("ShowsPicture", _shows); }
+
+}  // namespace engine
+
+COMPONENT(engine::Canvas)
+COMPONENT(engine::HitTester)
+COMPONENT(engine::Group)
+COMPONENT(engine::RectangleMask)
+COMPONENT(engine::PictureMask)

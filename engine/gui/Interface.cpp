@@ -1,0 +1,134 @@
+#include "engine/gui/Interface.h"
+
+#include "engine/container/Container.h"
+#include "engine/gui/Layouts.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/Surface.h"
+#include "engine/render/Window.h"
+
+namespace engine {
+
+constexpr Vector2 Reference{1280, 720};
+
+Interface::Interface(World& world) : System(world), _pixels(world.Get<Window>().Size()) {}
+Interface::~Interface() = default;
+
+// --- The space ---
+
+float Interface::ScaleFactor() const {
+    const Vector2 pixels = GetWorld().Get<Window>().Size();
+    return std::max(1e-3f, std::min(pixels.x / Reference.x, pixels.y / Reference.y));
+}
+
+Vector2 Interface::Size() const { return GetWorld().Get<Window>().Size() / ScaleFactor(); }
+
+Vector2 Interface::ToScreen(Vector3 point) const {
+    return point.xy() * ScaleFactor() + GetWorld().Get<Window>().Size() / 2;
+}
+
+Vector3 Interface::FromScreen(Vector2 pixel) const {
+    const Vector2 point = (pixel - GetWorld().Get<Window>().Size() / 2) / ScaleFactor();
+    return {point.x, point.y, 0};
+}
+
+void Interface::Fit(Canvas& canvas) {
+    Rectangle* rectangle = canvas.GetRectangle();
+    const SceneObject* parent = canvas.Object().Parent();
+    if (!rectangle || canvas.GetKind() == Canvas::Kind::World || (parent && parent->GetAbove<Canvas>())) return;
+    rectangle->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+    rectangle->SetPivot({0.5f, 0.5f});
+    rectangle->SetSize(Size());
+    rectangle->SetPosition({});
+}
+
+void Interface::BeginFrame() {
+    const Vector2 pixels = GetWorld().Get<Window>().Size();
+    if (pixels == _pixels) return;
+    _pixels = pixels;
+    for (Canvas* canvas : GetWorld().FindAll<Canvas>(Inactive::Include)) Fit(*canvas);
+    for (auto& surface : _surfaces) surface->Forget();
+    _stale = true;
+}
+
+// --- Sizes ---
+
+void Interface::Rearrange(Rectangle& rectangle) {
+    _stale = true;
+    if (_arranging) return;
+    // The room that an element asks for is its layout's business, and so on upwards.
+    auto arranges = [](const Rectangle& each) {
+        return std::any_of(each.Parts().begin(), each.Parts().end(),
+                           [](Part* part) { return part->GetRole() >= Part::Role::Layout; });
+    };
+    Rectangle* top = arranges(rectangle) ? &rectangle : nullptr;
+    for (Rectangle* above = rectangle.ParentRectangle(); above && arranges(*above); above = above->ParentRectangle())
+        top = above;
+    if (top && std::find(_waiting.begin(), _waiting.end(), Ref<Rectangle>(top)) == _waiting.end())
+        _waiting.emplace_back(top);
+}
+
+void Interface::ChildrenChanged(Rectangle& parent) {
+    if (!parent.Object().ActiveInScene()) return;
+    Reorder();
+    Rearrange(parent);
+}
+
+void Interface::Rebuild(Rectangle& rectangle) {
+    const bool inside = std::exchange(_arranging, true);
+    ArrangeTree(rectangle);
+    _arranging = inside;
+}
+
+void Interface::RefreshAll() {
+    for (Canvas* canvas : std::vector<Canvas*>(_canvases)) Rebuild(*canvas->GetRectangle());
+    _waiting.clear();
+}
+
+// --- The picture ---
+
+void Interface::Read() {
+    if (!std::exchange(_reordered, false)) return;
+    std::vector<std::unique_ptr<Surface>> before = std::exchange(_surfaces, {});
+    for (Canvas* canvas : _canvases) {
+        const SceneObject* parent = canvas->Object().Parent();
+        if (!canvas->HasOwnOrder() && parent && parent->GetAbove<Canvas>()) continue;
+        const auto known =
+            std::find_if(before.begin(), before.end(), [&](auto& each) { return each && each->GetCanvas() == canvas; });
+        _surfaces.push_back(known == before.end() ? std::make_unique<Surface>(GetWorld(), *canvas) : std::move(*known));
+    }
+    std::stable_sort(_surfaces.begin(), _surfaces.end(),
+                     [](auto& a, auto& b) { return a->GetCanvas()->DrawingOrder() < b->GetCanvas()->DrawingOrder(); });
+    for (auto& surface : _surfaces) surface->Read();
+}
+
+void Interface::Layout() {
+    if (!_stale) return;
+    for (int round = 0; !_waiting.empty() && round < 3; ++round)  // a listener of a new size may ask again
+        for (const auto& rectangle : std::exchange(_waiting, {}))
+            if (rectangle && rectangle->Object().ActiveInScene()) Rebuild(*rectangle);
+    Read();
+    bool again = false;
+    for (std::size_t i = 0; i < _surfaces.size(); ++i)
+        again |= _surfaces[i]->Paint(ScaleFactor(), _pixels / 2, static_cast<int>(i));
+    _stale = again || !_waiting.empty();
+}
+
+SceneObject* Interface::Hit(Vector2 pixel) {
+    Read();
+    std::vector<SceneObject*> found;
+    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend() && found.empty(); ++surface)
+        (*surface)->Find(FromScreen(pixel).xy(), nullptr, found, true);
+    return found.empty() ? nullptr : found.front();
+}
+
+std::vector<SceneObject*> Interface::Hits(Vector2 pixel, const Canvas& canvas) {
+    Read();
+    std::vector<SceneObject*> found;
+    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend(); ++surface)
+        (*surface)->Find(FromScreen(pixel).xy(), &canvas, found, false);
+    return found;
+}
+
+}  // namespace engine
+
+SYSTEM(engine::Interface)
