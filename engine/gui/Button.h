@@ -16,12 +16,13 @@ public:
     void SetOn(bool on);
     bool OnlyShows() const { return _onlyShows; }  // players can't change it
     void SetOnlyShows(bool only) { _onlyShows = only; }
-    Signal<bool> Changed;
+    Signal<bool> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
     void OnPointerClick(PointerEvent&) override;
-    void Describe(Fields& fields);  // "On", "OnlyShows", "Mark": what is active while it is on
+    void Describe(Fields& fields);  // "On", "OnlyShows", "Mark": an object that is active while it is on
 
 private:
-    void Awake() override;
+    void Awake() override { Show(); }
+    void Show();
     Ref<SceneObject> _mark;
     bool _on = false, _onlyShows = false, _telling = false;
 };

@@ -3,6 +3,9 @@
 #include "engine/gui/PointerEvents.h"
 #include "engine/render/Material.h"
 #include "engine/scene/SceneObject.h"
+#if __has_include("engine/scene/References.h")
+#include "engine/scene/References.h"
+#endif
 
 namespace engine {
 
@@ -11,11 +14,16 @@ bool Graphic::CatchesTouches() const {
 }
 
 void Graphic::Describe(Fields& fields) {
+#if __has_include("engine/scene/References.h")
+    fields.Field("Material", _material);
+#endif
     fields.Field("Color", _color);
-    if (bool catches = _catches == Catches::Yes; fields.Reading() || _catches != Catches::WithHandler) {
-        const bool before = catches;
-        fields.Field("CatchesTouches", catches);
-        if (catches != before) SetCatchesTouches(catches);
+    fields.Field("Catches", _catches);
+    if (fields.Reading()) {  // in a text: yes, no, or not a word
+        bool yes = false, no = true;
+        fields.Field("CatchesTouches", yes);
+        fields.Field("CatchesTouches", no);
+        if (yes == no) SetCatchesTouches(yes);
     }
     Repaint();
 }

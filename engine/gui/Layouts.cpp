@@ -71,10 +71,13 @@ void ArrangeTree(Rectangle& rectangle) {
 // --- Layouts ---
 
 void Layout::Describe(Fields& fields) {
-    float all = -1;
-    if (fields.Reading()) fields.Field("Padding", all);
-    if (all >= 0) _padding = {all, all, all, all};
-    fields.Field("Padding", _padding);
+    fields.Field("Sides", _padding);
+    if (fields.Reading()) {  // in a text
+        float all = -1;
+        fields.Field("Padding", all);
+        if (all >= 0) _padding = {all, all, all, all};
+        fields.Field("Padding", _padding);
+    }
     fields.Field("Alignment", _alignment);
     Rearrange();
 }

@@ -19,6 +19,9 @@
 
 namespace engine {
 
+class Interface;
+class Touches;
+
 // One for each finger, from press to release. It stays current: keep it by Ref and read it every frame.
 class PointerEvent final : public Trackable {
 public:
@@ -30,11 +33,11 @@ public:
     Ref<SceneObject> Pressed, Dragged;
 
     // Each component gets an event as the same kind only once, however often it is passed on.
-    bool Reaches(const void* component, const void* kind);
+    bool IsNews(const Component& component, const void* kind);
 
 private:
     friend class PointerEvents;
-    std::vector<std::pair<const void*, const void*>> _reached;
+    std::vector<std::pair<const void*, const void*>> _told;
 };
 
 // What implements one of these catches touches with the image or text on its object, unless told otherwise.
@@ -82,15 +85,17 @@ struct IPointerScroll : virtual IPointerHandler {
     virtual void OnScroll(PointerEvent& event) = 0;
     static constexpr auto Method = &IPointerScroll::OnScroll;
 };
-// Beside drag handlers: the drag begins with the press, without the 10 pixels.
+// Beside drag handlers: the drag begins with the first movement, without the 10 pixels.
 struct IDragAtOnce : virtual IPointerHandler {};
+
+bool TakesEvents(const Component* component);  // it runs, and neither it nor an object above is being destroyed
 
 // Hands an event on, as any kind: a click may go on as down and up. False when nobody took it.
 template <class Kind>
 bool Pass(PointerEvent& event, Kind& handler) {
     auto* component = dynamic_cast<Component*>(&handler);
-    if (!component || !component->Running()) return false;
-    if (!event.Reaches(component, &Kind::Method)) return true;
+    if (!TakesEvents(component)) return false;
+    if (!event.IsNews(*component, &Kind::Method)) return true;
     try {
         (handler.*Kind::Method)(event);
     } catch (...) {
@@ -126,6 +131,7 @@ public:
 private:
     void BeginFrame() override;
     int Order() const override { return 1000; }
+    void Hover(Touches& touches, Interface& interface);
     struct Pointer;
     std::vector<std::unique_ptr<Pointer>> _pointers;
 };

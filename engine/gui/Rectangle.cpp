@@ -98,21 +98,16 @@ constexpr Side Sides[] = {{"center", {0.5f, 0.5f}}, {"left", {0, 0.5f}},  {"righ
                           {"bottom", {0.5f, 0}},    {"top", {0.5f, 1}},   {"bottomLeft", {0, 0}},
                           {"topLeft", {0, 1}},      {"topRight", {1, 1}}, {"bottomRight", {1, 0}}};
 
-struct RectangleText {
+// How copies are made: exactly. Texts have short forms.
+struct ExactPlace {
+    Vector2 AnchorMin, AnchorMax, Pivot, Position, SizeDelta;
+    FIELDS(AnchorMin, AnchorMax, Pivot, Position, SizeDelta)
+};
+
+struct PlaceText {
     Rectangle& rectangle;
 
     void Describe(Fields& fields) {
-        if (fields.Reading()) return Read(fields);
-        Vector4 anchors{rectangle.AnchorMin().x, rectangle.AnchorMin().y, rectangle.AnchorMax().x,
-                        rectangle.AnchorMax().y};
-        Vector2 pivot = rectangle.Pivot(), position = rectangle.AnchoredPosition(), delta = rectangle.SizeDelta();
-        fields.Field("anchors", anchors);
-        fields.Field("pivot", pivot);
-        fields.Field("position", position);
-        fields.Field("delta", delta);
-    }
-
-    void Read(Fields& fields) {
         auto number = [&](const char* name) {
             float value = Absent;
             fields.Field(name, value);
@@ -156,8 +151,6 @@ struct RectangleText {
         }
         if (given(pivot)) rectangle.SetPivot(pivot);
         if (const Vector2 size = pair("size"); given(size)) rectangle.SetSize(size);
-        if (const Vector2 delta = pair("delta"); given(delta)) rectangle.SetSizeDelta(delta);
-        if (const Vector2 position = pair("position"); given(position)) rectangle.SetAnchoredPosition(position);
     }
 };
 
@@ -165,12 +158,18 @@ struct RectangleText {
 
 void Rectangle::Describe(Fields& fields) {
     Transform::Describe(fields);
-    if (fields.Reading()) {
-        std::string word;
-        fields.Field("rect", word);
-        if (word == "fill") Fill();
-    }
-    RectangleText text{*this};
+    ExactPlace exact{_anchorMin, _anchorMax, _pivot, AnchoredPosition(), _sizeDelta};
+    fields.Field("exactly", exact);
+    if (!fields.Reading()) return;
+    SetAnchors(exact.AnchorMin, exact.AnchorMax);
+    SetPivot(exact.Pivot);
+    SetSizeDelta(exact.SizeDelta);
+    SetAnchoredPosition(exact.Position);
+
+    std::string word;
+    fields.Field("rect", word);
+    if (word == "fill") Fill();
+    PlaceText text{*this};
     fields.Field("rect", text);
 }
 

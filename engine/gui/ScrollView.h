@@ -7,7 +7,7 @@ namespace engine {
 class Rectangle;
 class ScrollBar;
 
-// Moves its content under a finger or wheel. It clips nothing: a mask beside it does.
+// Moves its content under a finger or wheel. It clips nothing: a mask on its object does.
 class ScrollView : public Component,
                    public IPotentialDrag,
                    public IDragBegin,
@@ -18,7 +18,7 @@ public:
     MEMBER_ENUM(Edges, Free, Clamped, Springy)
 
     Rectangle* Content() const { return _content.Get(); }
-    void SetContent(Rectangle* content) { _content = content; }
+    void SetContent(Rectangle* content);
     bool Horizontal() const { return _horizontal; }
     bool Vertical() const { return _vertical; }
     void SetDirections(bool horizontal, bool vertical) { _horizontal = horizontal, _vertical = vertical; }
@@ -47,11 +47,20 @@ protected:
     void OnDisable() override;
 
 private:
+    struct Room {  // in the view's own space
+        Rect view, content;
+        Vector2 Hidden() const { return content.Size() - view.Size(); }  // how much more there is than shows
+    };
+    Room Measure() const;
+    Vector2 Beyond(const Room& room) const;  // how far the content has left an edge open
+    void Shift(Vector2 by);
+    Vector2 Pointer(const PointerEvent& event) const;
+
     Ref<Rectangle> _content;
     Ref<ScrollBar> _horizontalBar, _verticalBar;
-    bool _horizontal = false, _vertical = true, _dragged = false;
+    bool _horizontal = false, _vertical = true, _dragged = false, _told = false;
     Edges _edges = Edges::Springy;
-    Vector2 _velocity, _pressed, _grip, _told;
+    Vector2 _velocity, _grip, _from, _shown, _before;
 };
 
 }  // namespace engine

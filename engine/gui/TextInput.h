@@ -6,32 +6,36 @@ namespace engine {
 
 class Text;
 
-// A line that the player writes, shown by a Text.
-class TextInput final : public Component, public IPointerDown {
+// A line that the player writes.
+class TextInput final : public Component, public IPointerClick {
 public:
     const std::string& GetText() const { return _text; }
-    void SetText(std::string text);
+    void SetText(std::string text);  // cut to the limit
     int Limit() const { return _limit; }  // in characters; 0: none
     void SetLimit(int characters);
-    Signal<std::string> Changed;
-    Signal<std::string> Ended;  // when the focus goes, before the press that took it
-    void Focus();               // brings up the phone's keyboard
+    Signal<std::string> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
+    Signal<std::string> Ended;    // when the focus goes, before the press that took it
+    void Focus();                 // brings up the phone's keyboard
     void Leave();
-    bool Focused() const { return _focused; }
+    bool Focused() const;
 
-    void OnPointerDown(PointerEvent& event) override;
-    void Describe(Fields& fields);  // "Text", "Limit", "Shown": the Text, "Hint": active while empty
+    void OnPointerClick(PointerEvent&) override { Focus(); }
+    void Describe(Fields& fields);  // "Text", "Limit", "Shown": its Text, "Hint": an object that is active while it is empty
+
+    // What the keyboard tells.
+    void Press(std::string_view key);
+    void Type(std::string_view text) { SetText(_text + std::string(text)); }
 
 private:
-    friend class Keys;
-    void OnDisable() override;
-    void Write(std::string_view typed);
-    void Key(std::string_view name);
+    void Awake() override { Show(); }
+    void Update() override;
+    void OnDisable() override { Leave(); }
+    void Show();
     Ref<Text> _shown;
     Ref<SceneObject> _hint;
     std::string _text;
     int _limit = 0;
-    bool _focused = false, _telling = false;
+    bool _telling = false, _caret = false;
 };
 
 }  // namespace engine

@@ -5,11 +5,13 @@ namespace engine {
 
 class TextInput;
 
+// Tap and Hold press the element, Drag pulls it as long as the key is down, Look lets the captured mouse drag it, and
+// FreeMouse gives the mouse back while it is held.
 ENUM(KeyAction, Tap, Hold, Drag, Look, FreeMouse)
 
 // What a key's finger does on an element of the interface, named by its path: "Controls/Stick".
 struct KeyRow {
-    std::string Key;  // "W", "Space", "Left Shift", "Mouse Right"
+    std::string Key;  // "W", "Space", "Left Shift", "Mouse Right"; "Mouse" for Look
     KeyAction Does = KeyAction::Tap;
     std::string On;
     Vector2 By;  // how far it drags, in canvas units; keys on one element add up
@@ -17,11 +19,9 @@ struct KeyRow {
 };
 
 // Keys act through touches, so the game knows only fingers. The text table is content/tables/Keys.json.
-// With a Look row for the mouse it is captured, and drags that element wherever nothing covers it.
 class Keys final : public System {
 public:
-    explicit Keys(World& world);
-    ~Keys() override;
+    explicit Keys(World& world) : System(world) {}
 
     void SetTable(std::vector<KeyRow> table);
 
@@ -30,16 +30,31 @@ public:
     void Release(std::string_view key);
     void Type(std::string_view text);
     void MoveMouse(Vector2 pixels);  // while it is captured
-    bool MouseCaptured() const;
+    bool MouseCaptured() const { return _captured; }
 
-    // Writing keeps keys from their elements, and brings up a phone's keyboard.
+    // While the player writes, keys don't reach their elements.
     void SetWriter(TextInput* input);
+    TextInput* Writer() const { return _writer.Get(); }
+    void LeaveWriter(const SceneObject* pressed);  // unless the press was on it
 
 private:
     void BeginFrame() override;
-    int Order() const override { return -200; }
-    struct State;
-    std::unique_ptr<State> _state;
+    int Order() const override { return -400; }
+    struct Pull {
+        std::string on;
+        int finger;
+        Vector2 from;
+    };
+    SceneObject* Find(const std::string& path);
+    bool IsDown(const std::string& key) const;
+    void Follow();
+    void Capture();
+
+    std::vector<KeyRow> _table;
+    bool _read = false, _captured = false;
+    std::vector<std::string> _down;
+    std::vector<Pull> _pulls;  // elements that held keys drag
+    Ref<TextInput> _writer;
 };
 
 // A phone's back key; Escape on a keyboard.
@@ -49,14 +64,14 @@ public:
 
     bool Held() const { return _held; }                      // in every frame
     bool Released() const { return _released; }              // in the frame of the release alone
-    bool Take() { return std::exchange(_released, false); }  // Released is false for all who ask later in this frame
+    bool Take() { return std::exchange(_released, false); }  // then it is false for all who ask later in this frame
 
     void Press() { _down = true; }
     void Release() { _up = true; }
 
 private:
     void BeginFrame() override;
-    int Order() const override { return -200; }
+    int Order() const override { return -400; }
     bool _down = false, _up = false, _held = false, _released = false;
 };
 

@@ -4,6 +4,9 @@
 
 #include "engine/scene/World.h"
 
+#include <deque>
+#include <optional>
+
 namespace engine {
 
 ENUM(TouchPhase, Began, Moved, Still, Ended, Cancelled)
@@ -17,39 +20,52 @@ struct Touch {
 
 class Touches final : public System {
 public:
-    explicit Touches(World& world);
-    ~Touches() override;
+    explicit Touches(World& world) : System(world) {}
 
-    // This frame's, oldest first. A touch that ended is listed in the frame in which it ends.
+    // This frame's, oldest first. One that ended is listed in the frame in which it ends.
     const std::vector<Touch>& All() const { return _listed; }
 
-    // The latest touch, or the mouse; it stays where the touch ended. While a pointer event is handled it is that
-    // event's.
+    // The latest touch, or the mouse; it stays where the touch ended. While a pointer event is handled it is that event's.
     Vector2 PointerPosition() const { return _handled ? *_handled : _position; }
 
     // Running touches end far outside, without a click.
     void CancelAll();
 
-    // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
-    // let go at once ends a frame later.
+    // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was let
+    // go at once ends a frame later.
     enum class Kind { Finger, Hidden };  // a hidden one isn't listed, and is lifted without a click
     void Press(int id, Vector2 pixel, Kind kind = Kind::Finger);
     void Move(int id, Vector2 pixel);
     void Release(int id);
-    void Hover(Vector2 pixel);  // the mouse, nothing pressed
-    void Scroll(Vector2 lines);
+    void Hover(std::optional<Vector2> pixel) { _hover = pixel, _hasMouse = true; }  // nothing pressed; none: away
+    bool HasMouse() const { return _hasMouse; }
+    void Scroll(Vector2 lines) { _wheel += lines; }
     Vector2 PositionOf(int id) const;  // as last told
     static constexpr int Mouse = -1;   // its id; fingers count from 0
 
 private:
     friend class PointerEvents;
-    struct State;
     void BeginFrame() override;
     int Order() const override { return -300; }
 
-    std::unique_ptr<State> _state;
+    struct Told {
+        enum { Press, Move, Release, Cancel } what;
+        Vector2 at;
+        Kind kind = Kind::Finger;
+    };
+    struct Contact {
+        Touch touch;
+        Kind kind = Kind::Finger;
+        bool down = false, felt = false;  // felt: in this frame
+        std::deque<Told> told;
+    };
+    Contact& Find(int id);
+
+    std::vector<Contact> _contacts;
     std::vector<Touch> _listed;
-    Vector2 _position;
+    Vector2 _position, _wheel;
+    std::optional<Vector2> _hover;  // where the mouse is, nothing pressed
+    bool _hasMouse = false;
     const Vector2* _handled = nullptr;
 };
 
@@ -58,7 +74,7 @@ private:
 //     Finger(world).Tap(button);
 //     Finger(world, 1).Down(cell), Finger(world, 1).Move(otherCell), Finger(world, 1).Up();
 //
-// Each step is felt in a frame of its own, beginning with the next.
+// A press, what follows it and the release are felt one frame after the other, beginning with the next.
 class Finger {
 public:
     explicit Finger(World& world, int id = 0) : _touches(world.Get<Touches>()), _id(id) {}

@@ -1,0 +1,38 @@
+#include "engine/gui/Button.h"
+
+#include "engine/scene/ComponentType.h"
+#if __has_include("engine/scene/References.h")
+#include "engine/scene/References.h"
+#endif
+
+namespace engine {
+
+void Toggle::SetOn(bool on) {
+    if (on == _on) return;
+    _on = on;
+    Show();
+    if (std::exchange(_telling, true)) return;
+    Changed.Fire(_on);
+    _telling = false;
+}
+
+void Toggle::OnPointerClick(PointerEvent&) {
+    if (!_onlyShows) SetOn(!_on);
+}
+
+void Toggle::Show() {
+    if (_mark) _mark->SetActive(_on);
+}
+
+void Toggle::Describe(Fields& fields) {
+    fields.Field("On", _on);
+    fields.Field("OnlyShows", _onlyShows);
+#if __has_include("engine/scene/References.h")
+    fields.Field("Mark", _mark);
+#endif
+}
+
+}  // namespace engine
+
+COMPONENT(engine::Button)
+COMPONENT(engine::Toggle)

@@ -1,0 +1,171 @@
+#include "engine/gui/PointerEvents.h"
+
+#include "engine/container/Container.h"
+#include "engine/gui/Interface.h"
+#include "engine/input/Keys.h"
+#include "engine/input/Touches.h"
+
+#include <algorithm>
+
+namespace engine {
+namespace {
+
+constexpr float DragDistance = 10;  // pixels
+
+template <class... Kind>
+SceneObject* Nearest(SceneObject* from) {
+    auto takes = [](const SceneObject& object, auto* kind) {
+        const auto handlers = object.GetAll<std::remove_pointer_t<decltype(kind)>>();
+        return std::any_of(handlers.begin(), handlers.end(), [](auto* handler) {
+            return TakesEvents(dynamic_cast<Component*>(handler));
+        });
+    };
+    for (SceneObject* object = from; object; object = object->Parent())
+        if ((takes(*object, static_cast<Kind*>(nullptr)) || ...)) return object;
+    return nullptr;
+}
+
+}  // namespace
+
+// Nobody's memory goes before the frame's end, but who is about to go gets nothing more.
+bool TakesEvents(const Component* component) {
+    if (!component || !component->Running() || component->Dying()) return false;
+    for (const SceneObject* object = &component->Object(); object; object = object->Parent())
+        if (object->Dying()) return false;
+    return true;
+}
+
+bool PointerEvent::IsNews(const Component& component, const void* kind) {
+    const std::pair<const void*, const void*> one(&component, kind);
+    if (std::find(_told.begin(), _told.end(), one) != _told.end()) return false;
+    _told.push_back(one);
+    return true;
+}
+
+struct PointerEvents::Pointer {
+    std::unique_ptr<PointerEvent> event;
+    std::vector<Ref<SceneObject>> inside;  // what it has entered, topmost first
+    Ref<SceneObject> click, drag;          // who would take them
+    bool dragging = false;
+
+    explicit Pointer(int id) : event(std::make_unique<PointerEvent>()) { event->Id = id; }
+
+    // The event ends with the release: who kept it reads none.
+    void Renew() {
+        auto next = std::make_unique<PointerEvent>();
+        next->Id = event->Id, next->Position = event->Position, next->Entered = event->Entered;
+        event = std::move(next);
+        click = drag = nullptr;
+    }
+
+    void Enter(SceneObject* hit) {
+        event->Entered = hit;
+        std::vector<Ref<SceneObject>> now;
+        for (SceneObject* object = hit; object; object = object->Parent()) now.emplace_back(object);
+        if (now == inside) return;
+        auto lacks = [](const auto& list, const auto& object) { return std::find(list.begin(), list.end(), object) == list.end(); };
+        const auto before = std::exchange(inside, now);
+        for (const auto& object : before)
+            if (object && lacks(now, object)) Pass<IPointerExit>(*event, *object);
+        for (const auto& object : now)
+            if (object && lacks(before, object)) Pass<IPointerEnter>(*event, *object);
+    }
+
+    template <class Kind>
+    void Tell(const Ref<SceneObject>& object) {
+        if (object) Pass<Kind>(*event, *object);
+    }
+
+    void Press(SceneObject* hit) {
+        event->PressPosition = event->Position;
+        Enter(hit);
+        event->Pressed = Nearest<IPointerDown>(hit);
+        if (!event->Pressed) event->Pressed = Nearest<IPointerUp>(hit);
+        click = Nearest<IPointerClick>(hit);
+        drag = Nearest<IDragBegin, IDragMove, IDragEnd>(hit);
+        Tell<IPointerDown>(event->Pressed);
+        Tell<IPotentialDrag>(Nearest<IPotentialDrag>(hit));
+    }
+
+    void Move() {
+        if (!drag || event->Delta == Vector2{}) return;
+        if (!dragging) {
+            const bool atOnce = drag->Get<IDragAtOnce>();
+            if (!atOnce && Distance(event->Position, event->PressPosition) <= DragDistance) return;
+            dragging = true;
+            event->Dragged = drag;
+            Tell<IDragBegin>(drag);
+        }
+        Tell<IDragMove>(drag);
+    }
+
+    void Release(SceneObject* hit, bool clicks) {
+        Tell<IPointerUp>(event->Pressed);
+        // A list that was dragged clicks none of its buttons; a cell that was dragged may look at its click itself.
+        if (clicks && click && (!dragging || drag == click) && Nearest<IPointerClick>(hit) == click.Get()) Tell<IPointerClick>(click);
+        if (dragging) Tell<IDragEnd>(drag);
+        dragging = false;
+    }
+};
+
+PointerEvents::PointerEvents(World& world) : System(world) {}
+PointerEvents::~PointerEvents() = default;
+
+void PointerEvents::BeginFrame() {
+    auto& touches = GetWorld().Get<Touches>();
+    auto& interface = GetWorld().Get<Interface>();
+    bool pressed = false;
+
+    for (const Touches::Contact& contact : std::vector<Touches::Contact>(touches._contacts)) {
+        if (!contact.felt) continue;
+        const Touch& touch = contact.touch;
+        pressed |= touch.Id == Touches::Mouse;
+        auto found = std::find_if(_pointers.begin(), _pointers.end(), [&](auto& each) { return each->event->Id == touch.Id; });
+        if (found == _pointers.end()) found = _pointers.insert(found, std::make_unique<Pointer>(touch.Id));
+        Pointer& pointer = **found;
+
+        PointerEvent& event = *pointer.event;
+        event._told.clear();
+        event.Position = touch.Position;
+        event.Delta = touch.Delta;
+        touches._handled = &event.Position;
+        SceneObject* hit = touch.Phase == TouchPhase::Cancelled ? nullptr : interface.Hit(touch.Position);
+        if (touch.Phase == TouchPhase::Began) {
+            GetWorld().Get<Keys>().LeaveWriter(hit);
+            pointer.Press(hit);
+        } else {
+            pointer.Enter(hit);
+            pointer.Move();
+        }
+        if (!contact.down) {
+            pointer.Release(hit, touch.Phase == TouchPhase::Ended && contact.kind == Touches::Kind::Finger);
+            if (touch.Id == Touches::Mouse) pointer.Renew();
+            else pointer.Enter(nullptr), _pointers.erase(found);
+        }
+        touches._handled = nullptr;
+    }
+    if (!pressed) Hover(touches, interface);
+}
+
+// A mouse enters and leaves without a press, and its wheel turns.
+void PointerEvents::Hover(Touches& touches, Interface& interface) {
+    auto mouse = std::find_if(_pointers.begin(), _pointers.end(), [](auto& each) { return each->event->Id == Touches::Mouse; });
+    if (mouse == _pointers.end()) {
+        if (!touches._hover) return;
+        mouse = _pointers.insert(mouse, std::make_unique<Pointer>(Touches::Mouse));
+    }
+    Pointer& pointer = **mouse;
+    PointerEvent& event = *pointer.event;
+    event._told.clear();
+    const Vector2 at = touches._hover.value_or(event.Position);
+    event.Delta = at - event.Position;
+    event.Position = at;
+    SceneObject* hit = touches._hover ? interface.Hit(at) : nullptr;
+    pointer.Enter(hit);
+    event.Wheel = std::exchange(touches._wheel, {});
+    if (event.Wheel != Vector2{}) pointer.Tell<IPointerScroll>(Nearest<IPointerScroll>(hit));
+}
+
+}  // namespace engine
+
+SYSTEM(engine::PointerEvents)

@@ -1,0 +1,158 @@
+#include "engine/gui/ScrollView.h"
+
+#include "engine/gui/Interface.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/Slider.h"
+#include "engine/scene/ComponentType.h"
+#if __has_include("engine/scene/References.h")
+#include "engine/scene/References.h"
+#endif
+#include "engine/time/Clock.h"
+
+#include <cmath>
+
+namespace engine {
+namespace {
+
+constexpr float WheelStep = 60;       // units a line
+constexpr float Slowing = 0.135f;     // the share of its speed that content keeps over a second
+constexpr float SpringSeconds = 0.1f;
+
+}  // namespace
+
+void ScrollView::SetContent(Rectangle* content) { _content = content; }
+
+ScrollView::Room ScrollView::Measure() const {
+    const Rectangle& view = *GetRectangle();
+    const Rect content = _content->LocalRect();
+    const Vector2 low = view.PointFrom(*_content, content.Min()), high = view.PointFrom(*_content, content.Max());
+    return {view.LocalRect(), {low.x, low.y, high.x - low.x, high.y - low.y}};
+}
+
+Vector2 ScrollView::Position() const {
+    if (!_content || !GetRectangle()) return {};
+    const Room room = Measure();
+    const Vector2 hidden = room.Hidden(), passed = room.view.Min() - room.content.Min();
+    return {hidden.x > 0.01f ? passed.x / hidden.x : 0, hidden.y > 0.01f ? passed.y / hidden.y : 0};
+}
+
+void ScrollView::SetPosition(Vector2 share) {
+    if (!_content || !GetRectangle()) return;
+    const Vector2 hidden = Measure().Hidden(), way = Position() - share;
+    const Vector2 by{hidden.x > 0.01f ? way.x * hidden.x : 0, hidden.y > 0.01f ? way.y * hidden.y : 0};
+    if (std::abs(by.x) > 1e-3f || std::abs(by.y) > 1e-3f) _content->SetAnchoredPosition(_content->AnchoredPosition() + by);
+}
+
+void ScrollView::Shift(Vector2 by) {
+    by = {_horizontal ? by.x : 0, _vertical ? by.y : 0};
+    if (by != Vector2{}) _content->SetAnchoredPosition(_content->AnchoredPosition() + by);
+}
+
+// Content that fits belongs to the upper left corner.
+Vector2 ScrollView::Beyond(const Room& room) const {
+    const Vector2 low = room.content.Min() - room.view.Min(), high = room.content.Max() - room.view.Max();
+    const Vector2 hidden = room.Hidden();
+    return {low.x > 0 || hidden.x <= 0 ? low.x : std::min(0.f, high.x),
+            high.y < 0 || hidden.y <= 0 ? high.y : std::max(0.f, low.y)};
+}
+
+// --- Under a finger ---
+
+Vector2 ScrollView::Pointer(const PointerEvent& event) const {
+    return GetRectangle()->PointToLocal(GetWorld().Get<Interface>().FromScreen(event.Position)).xy();
+}
+
+void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = {}; }
+
+void ScrollView::OnBeginDrag(PointerEvent& event) {
+    if (!_content) return;
+    _dragged = true;
+    _grip = Pointer(event);
+    _from = _content->AnchoredPosition();
+}
+
+void ScrollView::OnDrag(PointerEvent& event) {
+    if (!_content || !_dragged) return;
+    Shift(_from + Pointer(event) - _grip - _content->AnchoredPosition());
+    if (_edges == Edges::Free) return;
+    const Room room = Measure();
+    const Vector2 beyond = Beyond(room);
+    if (_edges == Edges::Clamped) return Shift(-beyond);
+    // The further it is pulled off its edge, the less it gives.
+    auto yields = [](float way, float size) { return way == 0 ? 0 : way / (1 + std::abs(way) * 0.55f / size) - way; };
+    Shift({yields(beyond.x, room.view.width), yields(beyond.y, room.view.height)});
+}
+
+void ScrollView::OnEndDrag(PointerEvent&) { _dragged = false; }
+
+void ScrollView::OnScroll(PointerEvent& event) {
+    if (!_content) return;
+    const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.x - event.Wheel.y, 0};
+    Shift(Vector2{lines.x, -lines.y} * WheelStep);
+    if (_edges != Edges::Free) Shift(-Beyond(Measure()));
+}
+
+// --- By itself ---
+
+void ScrollView::Start() {
+    if (_horizontalBar) _horizontalBar->Changed.Listen(this, [this](float value) { SetHorizontalPosition(value); });
+    if (_verticalBar) _verticalBar->Changed.Listen(this, [this](float value) { SetVerticalPosition(value); });
+}
+
+void ScrollView::OnDisable() {
+    _dragged = false;
+    _velocity = {};
+}
+
+void ScrollView::LateUpdate() {
+    if (!_content || !GetRectangle()) return;
+    const float seconds = GetWorld().GetClock().RealDelta();
+    const Vector2 now = _content->AnchoredPosition();
+    if (_dragged && seconds > 0) {
+        _velocity = Lerp(_velocity, (now - _before) / seconds, seconds * 10);
+    } else if (!_dragged) {
+        const Vector2 beyond = _edges == Edges::Free ? Vector2{} : Beyond(Measure());
+        auto glide = [&](float& speed, float off) {
+            if (off != 0 && _edges == Edges::Springy) {
+                speed = 0;
+                return std::abs(off) < 0.5f ? -off : -off * (1 - std::exp(-seconds / SpringSeconds));
+            }
+            speed *= std::pow(Slowing, seconds);
+            if (std::abs(speed) < 1) speed = 0;
+            return speed * seconds;
+        };
+        Shift({glide(_velocity.x, beyond.x), glide(_velocity.y, beyond.y)});
+        if (_edges == Edges::Clamped) Shift(-Beyond(Measure()));
+    }
+    _before = _content->AnchoredPosition();
+
+    const Vector2 position = Position();
+    const Room room = Measure();
+    auto follow = [](const Ref<ScrollBar>& bar, float value, float view, float content) {
+        if (!bar) return;
+        bar->SetShownShare(content > view ? view / content : 1);
+        bar->SetValue(value);
+    };
+    follow(_horizontalBar, position.x, room.view.width, room.content.width);
+    follow(_verticalBar, position.y, room.view.height, room.content.height);
+    if (_told && position == _shown) return;
+    _shown = position;
+    if (std::exchange(_told, true)) Scrolled.Fire(position);
+}
+
+void ScrollView::Describe(Fields& fields) {
+#if __has_include("engine/scene/References.h")
+    fields.Field("Content", _content);
+#endif
+    fields.Field("Horizontal", _horizontal);
+    fields.Field("Vertical", _vertical);
+    fields.Field("Edges", _edges);
+#if __has_include("engine/scene/References.h")
+    fields.Field("HorizontalBar", _horizontalBar);
+    fields.Field("VerticalBar", _verticalBar);
+#endif
+}
+
+}  // namespace engine
+
+COMPONENT(engine::ScrollView)

@@ -1,0 +1,128 @@
+#include "engine/input/Keys.h"
+
+#include "engine/container/Container.h"
+#include "engine/gui/Interface.h"
+#include "engine/gui/TextInput.h"
+#include "engine/input/Touches.h"
+#include "engine/scene/Resources.h"
+
+#include <algorithm>
+
+namespace engine {
+
+constexpr int FirstFinger = 1000;  // of keys: a row's finger is this and its place in the table
+constexpr int LookFinger = 999;
+
+void Keys::SetTable(std::vector<KeyRow> table) {
+    _table = std::move(table);
+    _read = true;
+}
+
+SceneObject* Keys::Find(const std::string& path) {
+    const auto slash = path.find('/');
+    SceneObject* top = GetWorld().Find(std::string_view(path).substr(0, slash));
+    SceneObject* found = top && slash != path.npos ? top->Child(std::string_view(path).substr(slash + 1)) : top;
+    return found && found->ActiveInScene() ? found : nullptr;
+}
+
+bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }
+
+void Keys::Press(std::string_view key) {
+    if (TextInput* writer = Writer()) return writer->Press(key);
+    if (IsDown(std::string(key))) return;  // the keyboard repeats itself
+    _down.emplace_back(key);
+    for (std::size_t i = 0; i < _table.size(); ++i) {
+        const KeyRow& row = _table[i];
+        if (row.Key != key || (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold)) continue;
+        SceneObject* element = Find(row.On);
+        if (!element) continue;
+        Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
+        finger.Down(*element);
+        if (row.Does == KeyAction::Tap) finger.Up();
+    }
+}
+
+void Keys::Release(std::string_view key) {
+    if (!std::erase(_down, key)) return;
+    for (std::size_t i = 0; i < _table.size(); ++i)
+        if (_table[i].Key == key && _table[i].Does == KeyAction::Hold) Finger(GetWorld(), FirstFinger + static_cast<int>(i)).Up();
+}
+
+void Keys::Type(std::string_view text) {
+    if (TextInput* writer = Writer()) writer->Type(text);
+}
+
+void Keys::SetWriter(TextInput* input) {
+    if (input)
+        while (!_down.empty()) Release(std::string(_down.back()));
+    _writer = input;
+}
+
+void Keys::LeaveWriter(const SceneObject* pressed) {
+    TextInput* writer = Writer();
+    for (const SceneObject* object = pressed; writer && object; object = object->Parent())
+        if (object == &writer->Object()) return;
+    if (writer) writer->Leave();
+}
+
+void Keys::BeginFrame() {
+    if (!std::exchange(_read, true)) {
+        std::string text;
+        if (GetWorld().Get<Resources>().Read("tables/Keys.json", text)) FromJson(text, _table);
+    }
+    Follow();
+    Capture();
+}
+
+// Held keys pull their element by the sum of what they say.
+void Keys::Follow() {
+    const float scale = GetWorld().Get<Interface>().ScaleFactor();
+    for (std::size_t i = 0; i < _table.size(); ++i) {
+        const KeyRow& row = _table[i];
+        if (row.Does != KeyAction::Drag || !IsDown(row.Key)) continue;
+        if (std::any_of(_pulls.begin(), _pulls.end(), [&](auto& pull) { return pull.on == row.On; })) continue;
+        if (const SceneObject* element = Find(row.On)) {
+            _pulls.push_back({row.On, FirstFinger + static_cast<int>(i), Finger::PlaceOf(*element)});
+            Finger(GetWorld(), _pulls.back().finger).Down(_pulls.back().from);
+        }
+    }
+    std::erase_if(_pulls, [&](const Pull& pull) {
+        Vector2 by;
+        bool held = false;
+        for (const KeyRow& row : _table)
+            if (row.Does == KeyAction::Drag && row.On == pull.on && IsDown(row.Key)) by += row.By, held = true;
+        Finger finger(GetWorld(), pull.finger);
+        if (held) finger.Move(pull.from + by * scale);
+        else finger.Up();
+        return !held;
+    });
+}
+
+// The mouse is captured while nothing covers what it looks around with.
+void Keys::Capture() {
+    const auto look = std::find_if(_table.begin(), _table.end(), [](auto& row) { return row.Does == KeyAction::Look; });
+    bool free = look == _table.end() || Writer() || !GetWorld().Get<Touches>().HasMouse();
+    for (const KeyRow& row : _table) free |= row.Does == KeyAction::FreeMouse && IsDown(row.Key);
+    const SceneObject* pad = free ? nullptr : Find(look->On);
+    const bool captured = pad && GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*pad)) == pad;
+    if (_captured == captured) return;
+    _captured = captured;
+    auto& touches = GetWorld().Get<Touches>();
+    if (captured) touches.Press(LookFinger, Finger::PlaceOf(*pad), Touches::Kind::Hidden);
+    else touches.Release(LookFinger);
+}
+
+void Keys::MoveMouse(Vector2 pixels) {
+    if (_captured) Finger(GetWorld(), LookFinger).MoveBy(pixels);
+}
+
+void BackKey::BeginFrame() {
+    if (std::exchange(_down, false)) _held = true;
+    _released = std::exchange(_up, false) && _held;
+    if (_released) _held = false;
+}
+
+}  // namespace engine
+
+SYSTEM(engine::Keys)
+SYSTEM(engine::BackKey)
