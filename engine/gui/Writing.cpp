@@ -46,7 +46,8 @@ bool MayBreakBefore(std::u32string_view text, std::size_t at) {
 
 void Writing::Read(std::string_view text, bool bold) {
     _text.clear(), _styleOf.clear();
-    _styles.assign(1, {.Bold = bold});
+    _styles.assign(1, {});
+    _styles.front().Bold = bold;
     std::vector<std::pair<char, Style>> open;  // what each open tag changed
     std::uint32_t style = 0;
     auto use = [&](Style next) {

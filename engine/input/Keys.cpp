@@ -67,8 +67,9 @@ void Keys::LeaveWriter(const SceneObject* pressed) {
 
 void Keys::BeginFrame() {
     if (!std::exchange(_read, true)) {
-        std::string text;
-        if (GetWorld().Get<Resources>().Read("tables/Keys.json", text)) FromJson(text, _table);
+#if __has_include("engine/scene/References.h")
+        if (const auto text = GetWorld().Get<Resources>().Read("tables/Keys.json")) FromJson(*text, _table);
+#endif
     }
     Follow();
     Capture();

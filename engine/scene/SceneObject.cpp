@@ -210,6 +210,8 @@ void SceneObject::ReplaceTransform(Transform& transform) {
     transform._children = std::move(old->_children);
     for (Transform* child : transform._children) child->_parent = &transform;
     std::replace(transform.Siblings().begin(), transform.Siblings().end(), old, &transform);
+    old->_ended = true;
+    old->Refresh();
     old->Vanish();
     _world->_lists->goneComponents.push_back(old);
     transform.OnHung();
