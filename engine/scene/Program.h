@@ -18,6 +18,8 @@ struct ProgramOptions {
     engine::Outside::Options Outside;
     std::string Scene;       // the first one; otherwise what content/project.json names
     std::uint64_t Seed = 0;  // 0: another in each run
+    // The date at the start, as Clock counts it. 0: the device's, which only Run goes on reading.
+    std::int64_t UtcTicks = 0, ZoneTicks = 0;
 };
 
 class Program final {
