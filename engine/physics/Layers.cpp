@@ -1,7 +1,7 @@
 #include "engine/physics/Layers.h"
 
 #include "engine/core/Fields.h"
-#include "engine/scene/Guard.h"
+#include "engine/core/Log.h"
 
 #include <array>
 #include <fstream>
@@ -23,12 +23,12 @@ struct Table {
         std::ostringstream text;
         text << std::ifstream("content/layers.json").rdbuf();
         if (!FromJson(text.str(), *this))
-            Complain("content/layers.json can't be read: there is only the layer Default");
+            LogError("content/layers.json can't be read: there is only the layer Default");
         Layers.resize(32);
         Layers[0] = "Default";
         for (const auto& pair : Apart) {
             if (pair.size() != 2 || Number(pair[0]) < 0 || Number(pair[1]) < 0) {
-                Complain("content/layers.json keeps something apart that isn't a pair of layers");
+                LogError("content/layers.json keeps something apart that isn't a pair of layers");
                 continue;
             }
             met[Number(pair[0])] &= ~(1u << Number(pair[1]));
@@ -55,7 +55,7 @@ Layers::Layers(std::initializer_list<std::string_view> names) {
         if (number >= 0)
             _bits |= 1u << number;
         else
-            Complain("there is no layer " + std::string(name));
+            LogError("there is no layer " + std::string(name));
     }
 }
 

@@ -39,10 +39,6 @@ void Component::FixedUpdate() { GetWorld()._lists->Drop(*this, FrameCall::FixedU
 void Component::Update() { GetWorld()._lists->Drop(*this, FrameCall::Update); }
 void Component::LateUpdate() { GetWorld()._lists->Drop(*this, FrameCall::LateUpdate); }
 
-void Complain(const std::string& fault) {
-    ReportException("scene", std::make_exception_ptr(std::runtime_error(fault)));
-}
-
 std::string PlaceOf(const Component& component, const char* step) {
     return component.GetType().Name() + "." + step + " on " + component.Object().Path();
 }

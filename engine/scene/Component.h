@@ -78,6 +78,7 @@ private:
     virtual void LateUpdate();
 
     friend class SceneObject;
+    friend class Trees;
     friend class World;
     void Refresh();  // runs OnEnable or OnDisable when due
 

@@ -52,13 +52,13 @@ const ComponentType* FindComponentType(std::string_view name) {
     }
     const auto found = known.find(name);
     if (found == known.end()) {
-        Complain("no component is called " + std::string(name));
+        LogWarning("no component is called " + std::string(name));
         return nullptr;
     }
     if (found->second.size() == 1) return found->second.front();
     std::string fault = "several components are called " + std::string(name) + ":";
     for (const ComponentType* type : found->second) fault += " " + type->Name();
-    Complain(fault);
+    LogWarning(fault);
     return nullptr;
 }
 

@@ -26,10 +26,10 @@ struct ComponentType {
     struct Step {
         const std::type_info *of, *above;
     };
-    std::vector<Step> steps;
+    std::vector<Step> steps{};
 
-    mutable unsigned char calls = 7;                                              // which frame calls it may want
-    mutable std::vector<std::pair<const std::type_info*, std::ptrdiff_t>> casts;  // found so far
+    mutable unsigned char calls = 7;                                                // which frame calls it may want
+    mutable std::vector<std::pair<const std::type_info*, std::ptrdiff_t>> casts{};  // found so far
 
     std::string Name() const;  // "craft::KettleView"
     void* Cast(Component* component, const std::type_info& to, void* (*cast)(Component*)) const;

@@ -8,8 +8,6 @@ namespace engine {
 
 std::string PlaceOf(const Component& component, const char* step);  // "craft::KettleView.Update on Windows/Kettle"
 
-void Complain(const std::string& fault);  // a line in the log
-
 template <class Call>
 void Guarded(const Component& component, const char* step, Call call) {
     try {

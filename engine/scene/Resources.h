@@ -1,50 +1,77 @@
 #pragma once
 // All content by name: Get<Sprite>("Icons/Rope"). A type joins with one line in its .cpp, which tells how one is made:
 //
-//     RESOURCE(engine::Sprite, [](engine::Resources& resources, const std::string& name) ->
-//     std::shared_ptr<engine::Sprite> {
-//         ...                     // none when there is nothing of that name: it is logged, once
+//     RESOURCE(engine::Clip, [](engine::Resources& resources, const std::string& name) {
+//         return std::make_shared<engine::Clip>(...);     // none when there is nothing of that name
 //     })
+//
+// Records need no such line: Table<KettleTable>("Kettle") reads content/tables/Kettle.json.
 
+#include "engine/core/Fields.h"
+#include "engine/core/TypeId.h"
 #include "engine/scene/World.h"
 
 #include <functional>
 #include <map>
 #include <memory>
 #include <string>
-#include <typeindex>
 
 namespace engine {
 
 class Resources final : public System {
 public:
-    explicit Resources(World& world) : System(world) {}
+    explicit Resources(World& world);
+    ~Resources() override;
 
-    // Kept until released. A missing one is none, with a log line, never an exception.
+    // Kept until released. A missing one is none, with a log line, never an exception. Case counts.
     template <class T>
     std::shared_ptr<T> Get(const std::string& name) {
-        return std::static_pointer_cast<T>(Find(typeid(T), name));
+        return std::static_pointer_cast<T>(Find(IdOf<T>(), name));
+    }
+    template <class T>
+    bool Has(const std::string& name) {
+        return Find(IdOf<T>(), name, false) != nullptr;
+    }
+    // One for all who ask, so what code changes in it stays changed until the program ends.
+    template <class T>
+    std::shared_ptr<T> Table(const std::string& name) {
+        return std::static_pointer_cast<T>(
+            Find(IdOf<T>(), name, true, [](Resources& resources, const std::string& name) {
+                auto table = std::make_shared<T>();
+                return resources.ReadRecord("tables/" + name, *table) ? table : nullptr;
+            }));
     }
     // Forgets one, or with "Folder/" all of a folder. Who holds it keeps it.
     template <class T>
     void Release(const std::string& name) {
-        Forget(typeid(T), name);
+        Forget(IdOf<T>(), name);
     }
 
     const std::string& Folder() const { return _folder; }  // of the content
     void SetFolder(std::string folder) { _folder = std::move(folder); }
-    // A file below the content's folder: false when there is none.
-    bool Read(const std::string& path, std::string& text) const;
+    // A file of the content; none when it doesn't exist.
+    std::unique_ptr<std::string> Read(const std::string& path) const;
+    // "tables/Kettle" without its ending. False when there is none; a broken one is logged.
+    template <class T>
+    bool ReadRecord(const std::string& path, T& record) const {
+        const auto text = Read(path + ".json");
+        return text && (FromJson(*text, record) || Broken(path));
+    }
 
     using Loader = std::function<std::shared_ptr<void>(Resources&, const std::string& name)>;
-    static bool Register(std::type_index type, Loader loader);
+    static bool Register(TypeId type, const char* typeName, Loader loader);
 
 private:
-    std::shared_ptr<void> Find(std::type_index type, const std::string& name);
-    void Forget(std::type_index type, const std::string& name);
+    std::shared_ptr<void> Find(TypeId type, const std::string& name, bool needed = true, const Loader& otherwise = {});
+    void Forget(TypeId type, const std::string& name);
+    static bool Broken(const std::string& path);  // false
 
     std::string _folder = "content";
-    std::map<std::pair<std::type_index, std::string>, std::shared_ptr<void>> _kept;
+    struct Kept {
+        std::shared_ptr<void> resource;
+        bool missed = false;  // logged already
+    };
+    std::map<std::pair<TypeId, std::string>, Kept> _kept;
 };
 
 template <class T>
@@ -54,6 +81,7 @@ struct ResourceLine {
 
 }  // namespace engine
 
-#define RESOURCE(Type, ...) \
-    template <>             \
-    const bool engine::ResourceLine<Type>::read = engine::Resources::Register(typeid(Type), __VA_ARGS__);
+#define RESOURCE(Type, ...)                       \
+    template <>                                   \
+    const bool engine::ResourceLine<Type>::read = \
+        engine::Resources::Register(engine::IdOf<Type>(), #Type, __VA_ARGS__);

@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/Lists.h"
+#include "engine/scene/Trees.h"
 #include "engine/time/Clock.h"
 
 #include <algorithm>
@@ -26,8 +27,10 @@ SceneObject::~SceneObject() {
 void SceneObject::SetTag(std::string tag) { _tag = std::move(tag); }
 void SceneObject::SetLayer(int layer) { _layer = std::clamp(layer, 0, 31); }
 void SceneObject::SetLayer(std::string_view name) {
-    if (const int layer = Layers::Number(name); layer >= 0) SetLayer(layer);
-    else Complain("there is no layer " + std::string(name));
+    if (const int layer = Layers::Number(name); layer >= 0)
+        SetLayer(layer);
+    else
+        LogWarning("there is no layer " + std::string(name));
 }
 void SceneObject::SetLayerBelow(int layer) {
     std::vector<SceneObject*> tree;
@@ -63,6 +66,11 @@ std::size_t SceneObject::ChildCount() const {
 
 SceneObject* SceneObject::Child(std::string_view path) const {
     const std::string_view name = path.substr(0, path.find('/'));
+    if (name == "." || name == "..") {
+        const SceneObject* start = name == "." ? this : Parent();
+        if (!start || name.size() == path.size()) return const_cast<SceneObject*>(start);
+        return start->Child(path.substr(name.size() + 1));
+    }
     for (Transform* each : _transform->AllChildren()) {
         SceneObject& child = each->Object();
         if (child.Dying() || child.Name() != name) continue;
@@ -73,13 +81,9 @@ SceneObject* SceneObject::Child(std::string_view path) const {
 }
 
 SceneObject& SceneObject::AddChild(std::string name) {
-    auto* child = new SceneObject(*_world, *_scene, std::move(name), _transform->GetType());
-    child->_transform->_parent = _transform;
-    _transform->_children.push_back(child->_transform);
-    child->_transform->OnHung();
-    _transform->OnChildrenChanged();
-    child->Refresh();
-    return *child;
+    SceneObject& child = Trees::Make(*_scene, *_world, this, std::move(name));
+    child.Refresh();
+    return child;
 }
 
 void SceneObject::Collect(std::vector<SceneObject*>& tree, Inactive inactive) {
@@ -107,11 +111,11 @@ void SceneObject::SetActive(bool active) {
 void SceneObject::Refresh() {
     const SceneObject* parent = Parent();
     const bool active = _active && !_ended && (parent ? parent->_activeInScene : !_scene->_asleep);
-    if (active != _activeInScene) active ? WakeUp() : FallAsleep();
+    if (active != _activeInScene) active ? WakeUp({this}) : FallAsleep();
 }
 
 // Callbacks may change the tree at will: the lists made before hold, since nobody's memory goes before the frame's end.
-void SceneObject::WakeUp() {
+void SceneObject::WakeUp(const std::vector<SceneObject*>& tops) {
     std::vector<SceneObject*> tree;
     auto mark = [&](auto& self, SceneObject& object) -> void {
         if (!object._active || object._ended) return;
@@ -119,7 +123,7 @@ void SceneObject::WakeUp() {
         tree.push_back(&object);
         for (Transform* child : object._transform->AllChildren()) self(self, child->Object());
     };
-    mark(mark, *this);
+    for (SceneObject* top : tops) mark(mark, *top);
 
     for (SceneObject* object : tree)
         for (std::size_t i = 0; i < object->_components.size(); ++i) object->Awaken(*object->_components[i]);
@@ -174,7 +178,7 @@ void SceneObject::DestroyNow() {
 bool SceneObject::Leaving() const { return _scene->Leaving() || _world->_quitting; }
 
 void SceneObject::SurviveScenes() {
-    if (Parent()) return Complain("only an object without parent survives its scene: " + Path());
+    if (Parent()) return LogWarning("only an object without parent survives its scene: " + Path());
     _world->MoveTo(*_world->_lists->surviving, *this);
 }
 
@@ -268,7 +272,7 @@ bool SceneObject::Call(std::string_view operation, const std::string& argument) 
             });
         if (known) return true;
     }
-    Complain("nothing on " + Path() + " knows the operation " + std::string(operation));
+    LogWarning("nothing on " + Path() + " knows the operation " + std::string(operation));
     return false;
 }
 

@@ -44,7 +44,7 @@ public:
     SceneObject* Parent() const;
     std::vector<SceneObject*> Children() const;  // a copy, without those being destroyed
     std::size_t ChildCount() const;
-    SceneObject* Child(std::string_view path) const;  // "Main/Buttons", inactive ones too; none when absent
+    SceneObject* Child(std::string_view path) const;  // "Main/Buttons", "../Door"; inactive ones too; none when absent
     SceneObject& AddChild(std::string name);          // inside an interface the child has a Rectangle
 
     // Destroyed objects stay usable until the frame's end, but look-ups, layouts and child lists skip them at once.
@@ -96,9 +96,10 @@ public:
 
 private:
     friend class Component;
+    friend class Scenes;
     friend class Transform;
+    friend class Trees;
     friend class World;
-    friend class Scene;
     SceneObject(World& world, Scene& scene, std::string name, const ComponentType& transform);
 
     template <class T>
@@ -122,7 +123,7 @@ private:
     Events& Pulse();
 
     void Refresh();  // activates or deactivates the subtree when due
-    void WakeUp();
+    static void WakeUp(const std::vector<SceneObject*>& tops);
     void FallAsleep();
     void Collect(std::vector<SceneObject*>& tree, Inactive inactive);  // itself first, then depth first
     void EnterScene(Scene* scene);
@@ -136,6 +137,7 @@ private:
     bool _active = true, _activeInScene = false, _dying = false, _ended = false, _pulses = false;
     std::vector<Component*> _components;  // owned
     std::unique_ptr<Events> _events;
+    std::vector<std::shared_ptr<void>> _kept;  // what its components refer to
 };
 
 template <class T>

@@ -22,6 +22,7 @@ private:
     friend class SceneObject;
     friend class Scenes;
     friend class Transform;
+    friend class Trees;
     friend class World;
     explicit Scene(std::string name) : _name(std::move(name)) {}
     std::string _name;
@@ -54,19 +55,34 @@ public:
     std::shared_ptr<SceneLoad> Unload(const std::string& name);
 
     std::vector<Scene*> All() const;  // oldest first; several may share a name
-    Scene* Find(const std::string& name) const;
-    Scene& Active() const;  // where new objects without parent belong
+    Scene* Find(std::string_view name) const;
+    Scene& Active() const;  // where new objects without parent belong; when it goes, the oldest takes its place
     void SetActive(Scene& scene);
     void Move(SceneObject& top, Scene& to);
 
-    Signal<Scene&, LoadMode> Loaded;
-    Signal<Scene&> Unloaded;
+    Signal<Scene&, LoadMode> Loaded;  // its objects are awake, but nothing of it is initialized or started
+    Signal<Scene&> Unloaded;          // its objects are gone, its name can still be read
+
+    // For the program: the first scene comes at once, and its services start together with the project's.
+    void Start(const std::string& name, Container& project);
+    void Stop();  // as if the last scene had been replaced by none
+    Container* GetContainer() const { return _container.get(); }
 
     void BeginFrame() override;
     int Order() const override { return -1000; }
 
 private:
     struct Job;
+    void Advance(Job& job);
+    void Fail(Job& job, const std::string& why);
+    void Open(Job& job);
+    void Build(Job& job, std::size_t count);
+    void Activate(Job& job);
+    void Install(const std::vector<SceneObject*>& objects, Container& container);
+    void End(Scene& scene);
+
+    Container* _project = nullptr;
+    std::unique_ptr<Container> _container;  // of the last scene that replaced the others
     std::vector<std::unique_ptr<Job>> _jobs;
 };
 

@@ -125,7 +125,7 @@ void Transform::TurnAbout(Vector3 point, Vector3 worldAxis, float degrees) {
 void Transform::SetParent(Transform* parent, Keep keep) {
     if (parent == _parent) return;
     for (Transform* above = parent; above; above = above->_parent)
-        if (above == this) return Complain("an object can't hang below itself: " + Object().Path());
+        if (above == this) return LogWarning("an object can't hang below itself: " + Object().Path());
 
     const Vector3 position = Position(), scale = Scale();
     const Quaternion rotation = Rotation();

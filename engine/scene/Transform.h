@@ -79,6 +79,7 @@ protected:
 
 private:
     friend class SceneObject;
+    friend class Trees;
     friend class World;
     void Placed();
     void Moved();

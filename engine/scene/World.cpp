@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/Lists.h"
+#include "engine/scene/Trees.h"
 #include "engine/time/Clock.h"
 
 #include <algorithm>
@@ -93,7 +94,7 @@ void World::Lists::Forget() {
 
 World::World(Clock& clock, int firstId) : _clock(clock), _lists(std::make_unique<Lists>()) {
     static const bool checked = [] {
-        for (const std::string& fault : FaultsOfComponentTypes()) Complain(fault);
+        for (const std::string& fault : FaultsOfComponentTypes()) LogError(fault);
         return true;
     }();
     static_cast<void>(checked);
@@ -144,10 +145,9 @@ void World::BindSystems(Container& container) {
 Container* World::GetContainer() const { return _containers.empty() ? nullptr : _containers.back(); }
 
 SceneObject& World::Make(std::string name, bool active) {
-    auto* object = new SceneObject(*this, *_lists->active, std::move(name), ComponentTypeOf<Transform>());
-    _lists->active->_roots.push_back(object->_transform);
-    object->SetActive(active);
-    return *object;
+    SceneObject& object = Trees::Make(*_lists->active, *this, nullptr, std::move(name));
+    object.SetActive(active);
+    return object;
 }
 
 void World::MoveTo(Scene& scene, SceneObject& top) {
@@ -281,10 +281,11 @@ void World::EndTrees() {
     for (std::size_t i = 0; i < lists.dyingComponents.size(); ++i) End(*lists.dyingComponents[i]);
     lists.dyingComponents.clear();
 
-    if (lists.gone.empty() && lists.goneComponents.empty()) return;
-    lists.Forget();
-    for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
-    for (Component* component : std::exchange(lists.goneComponents, {})) delete component;
+    while (!lists.gone.empty() || !lists.goneComponents.empty()) {  // the last copy takes its template with it
+        lists.Forget();
+        for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
+        for (Component* component : std::exchange(lists.goneComponents, {})) delete component;
+    }
 }
 
 void World::End(SceneObject& top) {

@@ -96,6 +96,7 @@ private:
     friend class SceneObject;
     friend class Scenes;
     friend class Transform;
+    friend class Trees;
     void Adopt(std::unique_ptr<System>& place, std::unique_ptr<System> made);
     std::vector<Transform*> AllRoots() const;
     void MoveTo(Scene& scene, SceneObject& top);

@@ -1,0 +1,70 @@
+#include "engine/scene/Resources.h"
+
+#include "engine/container/Container.h"
+#include "engine/core/Log.h"
+
+#include <fstream>
+#include <sstream>
+
+namespace engine {
+namespace {
+
+struct Kind {
+    const char* name;
+    Resources::Loader load;
+};
+std::map<TypeId, Kind>& Kinds() {
+    static std::map<TypeId, Kind> kinds;
+    return kinds;
+}
+
+}  // namespace
+
+Resources::Resources(World& world) : System(world) {}
+Resources::~Resources() = default;
+
+bool Resources::Register(TypeId type, const char* typeName, Loader loader) {
+    Kinds()[type] = {typeName, std::move(loader)};
+    return true;
+}
+
+std::unique_ptr<std::string> Resources::Read(const std::string& path) const {
+    std::ifstream file(_folder + "/" + path, std::ios::binary);
+    if (!file) return nullptr;
+    std::ostringstream text;
+    text << file.rdbuf();
+    return std::make_unique<std::string>(std::move(text).str());
+}
+
+std::shared_ptr<void> Resources::Find(TypeId type, const std::string& name, bool needed, const Loader& otherwise) {
+    const auto kind = Kinds().find(type);
+    const std::string what = kind == Kinds().end() ? "table" : kind->second.name;
+    // What is missing is remembered too, so that it is looked for and logged once.
+    auto [kept, fresh] = _kept.try_emplace({type, name});
+    if (fresh) {
+        const Loader& load = kind == Kinds().end() ? otherwise : kind->second.load;
+        std::shared_ptr<void> made;
+        if (load) Guarded("loading the " + what + " " + name, [&] { made = load(*this, name); });
+        kept = _kept.try_emplace({type, name}).first;  // loading may have forgotten it
+        kept->second.resource = std::move(made);
+    }
+    if (!kept->second.resource && needed && !std::exchange(kept->second.missed, true))
+        LogWarning("there is no " + what + " called \"" + name + "\"");
+    return kept->second.resource;
+}
+
+void Resources::Forget(TypeId type, const std::string& name) {
+    std::erase_if(_kept, [&](auto& entry) {
+        const auto& [of, called] = entry.first;
+        return of == type && (called == name || (name.ends_with('/') && called.starts_with(name)));
+    });
+}
+
+bool Resources::Broken(const std::string& path) {
+    LogWarning("content/" + path + ".json isn't JSON");
+    return false;
+}
+
+}  // namespace engine
+
+SYSTEM(engine::Resources)

@@ -1,0 +1,191 @@
+#include "engine/scene/Scenes.h"
+
+#include "engine/container/Container.h"
+#include "engine/core/Log.h"
+#include "engine/scene/Guard.h"
+#include "engine/scene/Installer.h"
+#include "engine/scene/Lists.h"
+#include "engine/scene/TemplateText.h"
+#include "engine/scene/Trees.h"
+
+#include <algorithm>
+
+namespace engine {
+
+std::vector<SceneObject*> Scene::Roots() const {
+    std::vector<SceneObject*> roots;
+    for (Transform* top : _roots)
+        if (!top->Object().Dying()) roots.push_back(&top->Object());
+    return roots;
+}
+
+// A load builds its objects over some frames, asleep in a scene of their own, and then takes the old one's place.
+struct Scenes::Job {
+    std::shared_ptr<SceneLoad> load = std::make_shared<SceneLoad>();
+    std::string name;
+    LoadMode mode = LoadMode::Replace;
+    bool unload = false;
+
+    std::unique_ptr<Scene> scene{};
+    std::unique_ptr<TemplateText> text{};
+    std::vector<std::pair<std::string, const TemplateText::Node*>> objects{};
+    std::size_t built = 0;
+};
+
+Scenes::Scenes(World& world) : System(world) {}
+Scenes::~Scenes() = default;
+
+std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name, LoadMode mode) {
+    auto& job = _jobs.emplace_back(new Job{.name = name, .mode = mode});
+    return job->load;
+}
+
+std::shared_ptr<SceneLoad> Scenes::Unload(const std::string& name) {
+    auto& job = _jobs.emplace_back(new Job{.name = name, .unload = true});
+    return job->load;
+}
+
+std::vector<Scene*> Scenes::All() const {
+    std::vector<Scene*> all;
+    for (auto& scene : GetWorld()._lists->scenes) all.push_back(scene.get());
+    return all;
+}
+
+Scene* Scenes::Find(std::string_view name) const {
+    for (Scene* scene : All())
+        if (scene->Name() == name) return scene;
+    return nullptr;
+}
+
+Scene& Scenes::Active() const { return *GetWorld()._lists->active; }
+void Scenes::SetActive(Scene& scene) { GetWorld()._lists->active = &scene; }
+void Scenes::Move(SceneObject& top, Scene& to) {
+    if (top.Parent()) return LogWarning("only an object without parent moves to another scene: " + top.Path());
+    GetWorld().MoveTo(to, top);
+}
+
+void Scenes::BeginFrame() {
+    // What is asked for meanwhile waits for the next frame.
+    for (std::size_t i = 0, count = _jobs.size(); i < count; ++i) Advance(*_jobs[i]);
+    std::erase_if(_jobs, [](auto& job) { return job->load->_done; });
+}
+
+void Scenes::Advance(Job& job) {
+    SceneLoad& load = *job.load;
+    if (job.unload) {
+        Scene* scene = Find(job.name);
+        if (scene && All().size() > 1)
+            End(*scene);
+        else
+            Fail(job, scene ? "the last scene can't be unloaded" : "it isn't loaded");
+        load._progress = 1;
+        load._done = true;
+    } else if (!job.text) {
+        Open(job);
+    } else if (job.built < job.objects.size()) {
+        constexpr std::size_t frames = 10;  // that a load takes, however much there is
+        Build(job, (job.objects.size() + frames - 1) / frames);
+    } else if (load._allowed) {
+        Activate(job);
+        load._done = true;
+    }
+}
+
+void Scenes::Fail(Job& job, const std::string& why) {
+    LogWarning("the scene \"" + job.name + "\": " + why);
+    job.load->_failed = job.load->_done = true;
+}
+
+// Its objects sleep until all of them stand.
+void Scenes::Open(Job& job) {
+    job.scene.reset(new Scene(job.name));
+    job.scene->_asleep = true;
+    job.text = std::make_unique<TemplateText>(GetWorld(), *job.scene, "scenes/" + job.name);
+    const auto* top = job.text->Load("scenes/" + job.name);
+    if (!top) return Fail(job, "there is no such text");
+    static const TemplateText::Node plain(rapidjson::kObjectType);
+    for (const auto& [key, value] : top->GetObject()) {
+        const std::string_view name(key.GetString(), key.GetStringLength());
+        if (name == "installers")
+            job.text->AddComponents(*job.text->Build("Installers", plain, nullptr), value);
+        else if (name == "objects")
+            job.objects = TemplateText::Named(value);
+        else
+            LogWarning("scenes/" + job.name + ": a scene has no \"" + std::string(name) + "\"");
+    }
+}
+
+void Scenes::Build(Job& job, std::size_t count) {
+    for (const std::size_t end = std::min(job.built + count, job.objects.size()); job.built < end; ++job.built)
+        job.text->Build(job.objects[job.built].first, *job.objects[job.built].second, nullptr);
+    if (job.built == job.objects.size()) job.text->ReadFields();
+    job.load->_progress = static_cast<float>(job.built) / static_cast<float>(job.objects.size());
+}
+
+void Scenes::Activate(Job& job) {
+    World& world = GetWorld();
+    auto& lists = *world._lists;
+    const bool replaces = job.mode == LoadMode::Replace;
+    if (replaces) Stop();
+
+    Scene& scene = *job.scene;
+    lists.scenes.push_back(std::move(job.scene));
+    if (replaces) {
+        End(*lists.scenes.front());  // the empty one that Stop left
+        _container = std::make_unique<Container>(_project);
+        Install(scene.Roots(), *_container);
+        world.SetContainers({_project, _container.get()});
+    }
+    const std::vector<SceneObject*> roots = scene.Roots();
+    for (SceneObject* top : roots)
+        if (Container* container = world.GetContainer()) Trees::Inject(*top, *container);
+    scene._asleep = false;
+    SceneObject::WakeUp(roots);
+    Loaded.Fire(scene, job.mode);
+    if (replaces) _container->Start();
+}
+
+void Scenes::Install(const std::vector<SceneObject*>& objects, Container& container) {
+    for (SceneObject* object : objects)
+        for (Installer* installer : object->GetAll<Installer>()) {
+            installer->_container = &container;
+            Guarded(*installer, "InstallBindings", [&] { installer->InstallBindings(); });
+        }
+}
+
+// The order that the game's services rely on: they dispose while all objects live, and outlive these.
+void Scenes::Stop() {
+    World& world = GetWorld();
+    auto& lists = *world._lists;
+    for (auto& scene : lists.scenes) scene->_leaving = true;
+    if (_container) _container->Stop();
+    lists.scenes.emplace_back(new Scene(""));
+    while (lists.scenes.size() > 1) End(*lists.scenes.front());
+    world.SetContainers({_project});
+    _container.reset();
+}
+
+void Scenes::End(Scene& scene) {
+    World& world = GetWorld();
+    auto& scenes = world._lists->scenes;
+    scene._leaving = true;
+    while (!scene._roots.empty()) world.End(scene._roots.front()->Object());
+    world.EndTrees();
+    const auto place = std::find_if(scenes.begin(), scenes.end(), [&](auto& each) { return each.get() == &scene; });
+    const std::unique_ptr<Scene> ended = std::move(*place);
+    scenes.erase(place);
+    if (world._lists->active == &scene) world._lists->active = scenes.front().get();
+    if (!scene.Name().empty()) Unloaded.Fire(scene);
+}
+
+void Scenes::Start(const std::string& name, Container& project) {
+    _project = &project;
+    Job job{.name = name};
+    Open(job);
+    if (!job.load->Failed()) Build(job, job.objects.size());
+    if (!job.load->Failed()) Activate(job);
+}
+
+}  // namespace engine
+
+SYSTEM(engine::Scenes)

@@ -1,0 +1,102 @@
+#include "engine/scene/Templates.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/References.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+using namespace engine;
+
+namespace {
+
+class Label : public Component {
+public:
+    std::string Caption = "none";
+    FIELDS(Caption)
+};
+
+class Panel : public Component {
+public:
+    FIELDS(_title, _row, _door, _sizes, _self)
+    Ref<Label> _title, _row;
+    Ref<SceneObject> _door, _self;
+    std::vector<float> _sizes;
+    int woken = 0;
+
+protected:
+    void Awake() override { ++woken; }
+};
+
+struct Templates : testing::Test {
+    Templates() { world->Get<Resources>().SetFolder(folder); }
+    ~Templates() override { std::filesystem::remove_all(folder); }
+    void Write(const std::string& name, const std::string& text) {
+        const std::filesystem::path path = folder + "/templates/" + name + ".json";
+        std::filesystem::create_directories(path.parent_path());
+        std::ofstream(path) << text;
+    }
+    SceneObject& Get(const std::string& name) { return world->Get<Resources>().Get<Template>(name)->Object(); }
+
+    const std::string folder = "build/tests/templates";
+    TestWorld world;
+};
+
+}  // namespace
+
+COMPONENT(Label)
+COMPONENT(Panel)
+
+TEST_F(Templates, AreBuiltOnOthersAndReferToWhatStandsInThem) {
+    Write("Kit/Row", R"({ "components": [{ "type": "Label", "Caption": "$Caption" }] })");
+    Write("Kit/Popup", R"({
+        "tag": "Popup",
+        "components": [{ "type": "Panel", "_sizes": [1, 2], "_title": "Title" }],
+        "children": { "Title": { "at": [0, 5, 0], "components": [{ "type": "Label", "Caption": "Popup" }] },
+                      "Rows": { "each": { "use": "Kit/Row", "with": { "Caption": "$Text" } } } } })");
+    Write("Kettle", R"({  // comments are fine
+        "use": "Kit/Popup", "with": { "names": ["Cold", { "name": "Hot", "Text": "Boil" }] },
+        "components": [{ "type": "Panel", "_row": "template:Kit/Row", "_door": "Rows/Hot", "_self": "template:Kettle" }],
+        "children": { "Title": { "active": false, "components": [{ "type": "Label", "Caption": "Kettle" }] } }, })");
+
+    SceneObject& kettle = Get("Kettle");
+    Panel& view = *kettle.Get<Panel>();
+    EXPECT_EQ(1u, kettle.GetAll<Panel>().size());
+    EXPECT_EQ("Popup", kettle.Tag());
+    EXPECT_EQ("Kettle", view._title->Caption);
+    EXPECT_EQ((std::vector<float>{1, 2}), view._sizes);
+    EXPECT_EQ("Boil", view._door->Get<Label>()->Caption);
+    EXPECT_EQ("none", kettle.Child("Rows/Cold")->Get<Label>()->Caption);
+    EXPECT_EQ(0, view.woken);
+
+    Panel& copy = Instantiate(view);
+    EXPECT_EQ(1, copy.woken);
+    EXPECT_EQ("Kettle", copy.Object().Name());
+    EXPECT_EQ(copy.Object().Child("Title")->Get<Label>(), copy._title.Get());
+    EXPECT_EQ(copy.Object().Child("Rows/Hot"), copy._door.Get());
+    EXPECT_FALSE(copy.Object().Child("Title")->Active());
+    EXPECT_EQ(5, copy._title->GetTransform().LocalPosition().y);
+
+    // What it refers to outlives the cache, and it can be copied itself.
+    world->Get<Resources>().Release<Template>("Kit/");
+    world->Get<Resources>().Release<Template>("Kettle");
+    copy._sizes.push_back(3);
+    Panel& second = Instantiate(copy, &copy.Object());
+    EXPECT_EQ(3u, second._sizes.size());
+    EXPECT_EQ("none", Instantiate(*second._row).Caption);
+}
+
+TEST_F(Templates, BrokenTextsAreNoneOrLackOnlyWhatIsWrong) {
+    Write("Broken", "{ \"children\": [ }");
+    Write(
+        "Odd",
+        R"({ "children": 5, "components": [{ "type": "Nobody" }, 7, { "type": "Panel", "_title": "Gone", "_sizes": 1 }],
+                      "at": "here", "layer": [] })");
+    EXPECT_EQ(nullptr, world->Get<Resources>().Get<Template>("Broken"));
+    EXPECT_EQ(nullptr, world->Get<Resources>().Get<Template>("Missing"));
+    EXPECT_FALSE(Get("Odd").Get<Panel>()->_title);
+}
