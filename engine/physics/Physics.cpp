@@ -160,4 +160,4 @@ void Physics::FixedStep() { ++_state->Steps; }
 }  // namespace engine
 
 SYSTEM(engine::Physics)
-COMPONENT(engine::Touches)
+COMPONENT(engine::Contacts)

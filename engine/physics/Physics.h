@@ -90,8 +90,8 @@ public:
     virtual void OnPart(Collider& /*other*/) {}
 };
 
-// The same for others: object.GetOrAdd<Touches>().Entered.Listen(this, &Turret::Aim)
-class Touches final : public Component, public ITouch {
+// The same for others: object.GetOrAdd<Contacts>().Entered.Listen(this, &Turret::Aim)
+class Contacts final : public Component, public ITouch {
 public:
     Signal<Collider&> Entered, Stayed, Left;
     Signal<Collider&, Vector3> Touched;
