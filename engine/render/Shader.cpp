@@ -27,7 +27,7 @@ GLuint Compile(GLenum stage, const std::string& text, const char* name) {
 
 // OpenGL ES knows no default values of uniforms: takes them out of the text.
 std::string CutDefaults(std::string text, std::map<std::string, Vector4>& defaults) {
-    static const std::regex line(R"(uniform (?:float|vec\d) (_\w+) = (?:vec\d)?\(?([-\d., ]+)\)?;)");
+    static const std::regex line(R"(uniform (?:float|vec\d) (_\w+) = (?:vec\d)?\(?([-\d.e, ]+)\)?;)");
     for (std::smatch found; std::regex_search(text, found, line);) {
         Vector4 value;
         std::sscanf(found[2].str().c_str(), "%f , %f , %f , %f", &value.x, &value.y, &value.z, &value.w);
