@@ -16,9 +16,8 @@ template <class... Kind>
 SceneObject* Nearest(SceneObject* from) {
     auto takes = [](const SceneObject& object, auto* kind) {
         const auto handlers = object.GetAll<std::remove_pointer_t<decltype(kind)>>();
-        return std::any_of(handlers.begin(), handlers.end(), [](auto* handler) {
-            return TakesEvents(dynamic_cast<Component*>(handler));
-        });
+        return std::any_of(handlers.begin(), handlers.end(),
+                           [](auto* handler) { return TakesEvents(dynamic_cast<Component*>(handler)); });
     };
     for (SceneObject* object = from; object; object = object->Parent())
         if ((takes(*object, static_cast<Kind*>(nullptr)) || ...)) return object;
@@ -63,7 +62,9 @@ struct PointerEvents::Pointer {
         std::vector<Ref<SceneObject>> now;
         for (SceneObject* object = hit; object; object = object->Parent()) now.emplace_back(object);
         if (now == inside) return;
-        auto lacks = [](const auto& list, const auto& object) { return std::find(list.begin(), list.end(), object) == list.end(); };
+        auto lacks = [](const auto& list, const auto& object) {
+            return std::find(list.begin(), list.end(), object) == list.end();
+        };
         const auto before = std::exchange(inside, now);
         for (const auto& object : before)
             if (object && lacks(now, object)) Pass<IPointerExit>(*event, *object);
@@ -102,7 +103,8 @@ struct PointerEvents::Pointer {
     void Release(SceneObject* hit, bool clicks) {
         Tell<IPointerUp>(event->Pressed);
         // A list that was dragged clicks none of its buttons; a cell that was dragged may look at its click itself.
-        if (clicks && click && (!dragging || drag == click) && Nearest<IPointerClick>(hit) == click.Get()) Tell<IPointerClick>(click);
+        if (clicks && click && (!dragging || drag == click) && Nearest<IPointerClick>(hit) == click.Get())
+            Tell<IPointerClick>(click);
         if (dragging) Tell<IDragEnd>(drag);
         dragging = false;
     }
@@ -120,7 +122,8 @@ void PointerEvents::BeginFrame() {
         if (!contact.felt) continue;
         const Touch& touch = contact.touch;
         pressed |= touch.Id == Touches::Mouse;
-        auto found = std::find_if(_pointers.begin(), _pointers.end(), [&](auto& each) { return each->event->Id == touch.Id; });
+        auto found =
+            std::find_if(_pointers.begin(), _pointers.end(), [&](auto& each) { return each->event->Id == touch.Id; });
         if (found == _pointers.end()) found = _pointers.insert(found, std::make_unique<Pointer>(touch.Id));
         Pointer& pointer = **found;
 
@@ -135,12 +138,14 @@ void PointerEvents::BeginFrame() {
             pointer.Press(hit);
         } else {
             pointer.Enter(hit);
-            pointer.Move();
+            if (touch.Phase != TouchPhase::Cancelled) pointer.Move();
         }
         if (!contact.down) {
             pointer.Release(hit, touch.Phase == TouchPhase::Ended && contact.kind == Touches::Kind::Finger);
-            if (touch.Id == Touches::Mouse) pointer.Renew();
-            else pointer.Enter(nullptr), _pointers.erase(found);
+            if (touch.Id == Touches::Mouse)
+                pointer.Renew();
+            else
+                pointer.Enter(nullptr), _pointers.erase(found);
         }
         touches._handled = nullptr;
     }
@@ -149,7 +154,8 @@ void PointerEvents::BeginFrame() {
 
 // A mouse enters and leaves without a press, and its wheel turns.
 void PointerEvents::Hover(Touches& touches, Interface& interface) {
-    auto mouse = std::find_if(_pointers.begin(), _pointers.end(), [](auto& each) { return each->event->Id == Touches::Mouse; });
+    auto mouse =
+        std::find_if(_pointers.begin(), _pointers.end(), [](auto& each) { return each->event->Id == Touches::Mouse; });
     if (mouse == _pointers.end()) {
         if (!touches._hover) return;
         mouse = _pointers.insert(mouse, std::make_unique<Pointer>(Touches::Mouse));

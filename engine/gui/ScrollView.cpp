@@ -14,8 +14,8 @@
 namespace engine {
 namespace {
 
-constexpr float WheelStep = 60;       // units a line
-constexpr float Slowing = 0.135f;     // the share of its speed that content keeps over a second
+constexpr float WheelStep = 60;    // units a line
+constexpr float Slowing = 0.135f;  // the share of its speed that content keeps over a second
 constexpr float SpringSeconds = 0.1f;
 
 }  // namespace
@@ -40,7 +40,8 @@ void ScrollView::SetPosition(Vector2 share) {
     if (!_content || !GetRectangle()) return;
     const Vector2 hidden = Measure().Hidden(), way = Position() - share;
     const Vector2 by{hidden.x > 0.01f ? way.x * hidden.x : 0, hidden.y > 0.01f ? way.y * hidden.y : 0};
-    if (std::abs(by.x) > 1e-3f || std::abs(by.y) > 1e-3f) _content->SetAnchoredPosition(_content->AnchoredPosition() + by);
+    if (std::abs(by.x) > 1e-3f || std::abs(by.y) > 1e-3f)
+        _content->SetAnchoredPosition(_content->AnchoredPosition() + by);
 }
 
 void ScrollView::Shift(Vector2 by) {
@@ -58,8 +59,8 @@ Vector2 ScrollView::Beyond(const Room& room) const {
 
 // --- Under a finger ---
 
-Vector2 ScrollView::Pointer(const PointerEvent& event) const {
-    return GetRectangle()->PointToLocal(GetWorld().Get<Interface>().FromScreen(event.Position)).xy();
+Vector2 ScrollView::ToLocal(Vector2 pixel) const {
+    return GetRectangle()->PointToLocal(GetWorld().Get<Interface>().FromScreen(pixel)).xy();
 }
 
 void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = {}; }
@@ -67,13 +68,13 @@ void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = {}; }
 void ScrollView::OnBeginDrag(PointerEvent& event) {
     if (!_content) return;
     _dragged = true;
-    _grip = Pointer(event);
+    _grip = ToLocal(event.PressPosition);  // the content sticks to the finger
     _from = _content->AnchoredPosition();
 }
 
 void ScrollView::OnDrag(PointerEvent& event) {
     if (!_content || !_dragged) return;
-    Shift(_from + Pointer(event) - _grip - _content->AnchoredPosition());
+    Shift(_from + ToLocal(event.Position) - _grip - _content->AnchoredPosition());
     if (_edges == Edges::Free) return;
     const Room room = Measure();
     const Vector2 beyond = Beyond(room);

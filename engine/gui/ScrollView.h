@@ -54,7 +54,7 @@ private:
     Room Measure() const;
     Vector2 Beyond(const Room& room) const;  // how far the content has left an edge open
     void Shift(Vector2 by);
-    Vector2 Pointer(const PointerEvent& event) const;
+    Vector2 ToLocal(Vector2 pixel) const;
 
     Ref<Rectangle> _content;
     Ref<ScrollBar> _horizontalBar, _verticalBar;

@@ -19,8 +19,8 @@ public:
 
     void OnPointerDown(PointerEvent& event) override { Follow(event); }
     void OnDrag(PointerEvent& event) override { Follow(event); }
-    // "Value", "Least", "Most", "Whole": only whole numbers, "Upwards", "OnlyShows". "Bar" is stretched to the value within
-    // its parent and "Handle" moved there; each may be missing.
+    // "Value", "Least", "Most", "Whole": only whole numbers, "Upwards", "OnlyShows". "Bar" is stretched to the value
+    // within its parent and "Handle" moved there; each may be missing.
     void Describe(Fields& fields);
 
 private:
@@ -32,7 +32,8 @@ private:
     Ref<Rectangle> _bar, _handle;
 };
 
-// Tells which part of a content shows. 0 is left or bottom, 1 right or top; the handle is as long as the share that shows.
+// Tells which part of a content shows. 0 is left or bottom, 1 right or top; the handle is as long as the share that
+// shows.
 class ScrollBar final : public Component, public IPointerDown, public IDragAtOnce, public IDragMove {
 public:
     float Value() const { return _value; }

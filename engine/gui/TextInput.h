@@ -10,7 +10,7 @@ class Text;
 class TextInput final : public Component, public IPointerClick {
 public:
     const std::string& GetText() const { return _text; }
-    void SetText(std::string text);  // cut to the limit
+    void SetText(std::string text);       // cut to the limit
     int Limit() const { return _limit; }  // in characters; 0: none
     void SetLimit(int characters);
     Signal<std::string> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
@@ -20,7 +20,8 @@ public:
     bool Focused() const;
 
     void OnPointerClick(PointerEvent&) override { Focus(); }
-    void Describe(Fields& fields);  // "Text", "Limit", "Shown": its Text, "Hint": an object that is active while it is empty
+    void Describe(
+        Fields& fields);  // "Text", "Limit", "Shown": its Text, "Hint": an object that is active while it is empty
 
     // What the keyboard tells.
     void Press(std::string_view key);

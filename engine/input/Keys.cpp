@@ -45,7 +45,8 @@ void Keys::Press(std::string_view key) {
 void Keys::Release(std::string_view key) {
     if (!std::erase(_down, key)) return;
     for (std::size_t i = 0; i < _table.size(); ++i)
-        if (_table[i].Key == key && _table[i].Does == KeyAction::Hold) Finger(GetWorld(), FirstFinger + static_cast<int>(i)).Up();
+        if (_table[i].Key == key && _table[i].Does == KeyAction::Hold)
+            Finger(GetWorld(), FirstFinger + static_cast<int>(i)).Up();
 }
 
 void Keys::Type(std::string_view text) {
@@ -93,8 +94,10 @@ void Keys::Follow() {
         for (const KeyRow& row : _table)
             if (row.Does == KeyAction::Drag && row.On == pull.on && IsDown(row.Key)) by += row.By, held = true;
         Finger finger(GetWorld(), pull.finger);
-        if (held) finger.Move(pull.from + by * scale);
-        else finger.Up();
+        if (held)
+            finger.Move(pull.from + by * scale);
+        else
+            finger.Up();
         return !held;
     });
 }
@@ -109,8 +112,10 @@ void Keys::Capture() {
     if (_captured == captured) return;
     _captured = captured;
     auto& touches = GetWorld().Get<Touches>();
-    if (captured) touches.Press(LookFinger, Finger::PlaceOf(*pad), Touches::Kind::Hidden);
-    else touches.Release(LookFinger);
+    if (captured)
+        touches.Press(LookFinger, Finger::PlaceOf(*pad), Touches::Kind::Hidden);
+    else
+        touches.Release(LookFinger);
 }
 
 void Keys::MoveMouse(Vector2 pixels) {

@@ -56,7 +56,7 @@ void Touches::BeginFrame() {
                 contact.down = told.front().what == Told::Move;
                 touch.Phase = told.front().what == Told::Cancel ? TouchPhase::Cancelled : TouchPhase::Ended;
             }
-            touch.Delta = touch.Position - before;
+            touch.Delta = touch.Phase == TouchPhase::Cancelled ? Vector2{} : touch.Position - before;
             if (contact.down) touch.Phase = touch.Delta == Vector2{} ? TouchPhase::Still : TouchPhase::Moved;
         }
         contact.felt = true;

@@ -25,14 +25,15 @@ public:
     // This frame's, oldest first. One that ended is listed in the frame in which it ends.
     const std::vector<Touch>& All() const { return _listed; }
 
-    // The latest touch, or the mouse; it stays where the touch ended. While a pointer event is handled it is that event's.
+    // The latest touch, or the mouse; it stays where the touch ended. While a pointer event is handled it is that
+    // event's.
     Vector2 PointerPosition() const { return _handled ? *_handled : _position; }
 
     // Running touches end far outside, without a click.
     void CancelAll();
 
-    // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was let
-    // go at once ends a frame later.
+    // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
+    // let go at once ends a frame later.
     enum class Kind { Finger, Hidden };  // a hidden one isn't listed, and is lifted without a click
     void Press(int id, Vector2 pixel, Kind kind = Kind::Finger);
     void Move(int id, Vector2 pixel);
