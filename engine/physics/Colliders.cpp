@@ -90,7 +90,11 @@ Form MeshCollider::MakeForm(const Matrix& frame) const {
     return MeshForm{_surface.get(), frame, frame.Inverse()};
 }
 
-Form TerrainCollider::MakeForm(const Matrix&) const { return Nothing{}; }  // until Terrain is there
+Form TerrainCollider::MakeForm(const Matrix& frame) const {
+    const Terrain* terrain = Object().Get<Terrain>();
+    if (!terrain || SizesOf(frame).y < 1e-5f) return Nothing{};
+    return GroundForm{&terrain->Samples(), frame, frame.Inverse()};
+}
 
 }  // namespace engine
 

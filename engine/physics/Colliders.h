@@ -27,10 +27,11 @@ public:
 
     void Describe(Fields& fields);  // "Trigger"
 
+    void Reshape();  // takes anew what it was made from: its sizes, or the Terrain beside it
+
 protected:
     void OnEnable() override;
     void OnDisable() override;
-    void Reshape();
     template <class T>
     void Change(T& size, T to) {
         if (size == to) return;

@@ -55,7 +55,7 @@ Layers::Layers(std::initializer_list<std::string_view> names) {
         if (number >= 0)
             _bits |= 1u << number;
         else
-            LogError("there is no layer " + std::string(name));
+            LogWarning("there is no layer " + std::string(name));
     }
 }
 

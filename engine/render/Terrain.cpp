@@ -1,5 +1,6 @@
 #include "engine/render/Terrain.h"
 
+#include "engine/physics/Colliders.h"
 #include "engine/render/TerrainPicture.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
@@ -18,7 +19,8 @@ const HeightSamples& Terrain::Samples() const { return Ground().Samples(); }
 
 float Terrain::HeightAt(Vector3 position) const {
     const Vector3 local = GetTransform().PointToLocal(position);
-    return GetTransform().PointToWorld({local.x, Ground().HeightAt(local.x, local.z), local.z}).y;
+    return GetTransform().PointToWorld({local.x, Ground().HeightAt(local.x, local.z), local.z}).y -
+           GetTransform().Position().y;
 }
 
 Vector3 Terrain::NormalAt(Vector3 position) const {
@@ -31,6 +33,7 @@ void Terrain::SetRecipe(TerrainRecipe recipe) {
     _picture.reset();
     _ground.reset();
     ContentChanged();
+    if (auto* collider = Get<TerrainCollider>()) collider->Reshape();
 }
 
 Bounds Terrain::ContentBounds() const {

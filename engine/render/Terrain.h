@@ -26,7 +26,8 @@ public:
     Terrain();
     ~Terrain() override;
 
-    // In world space. Beyond the edge it is the edge's height.
+    // Under a point of the world, over the terrain object's own height: callers add its y. Beyond the edge it is the
+    // edge's height.
     float HeightAt(Vector3 position) const;
     Vector3 NormalAt(Vector3 position) const;
     const HeightSamples& Samples() const;  // ready once the component's fields are read, awake or not

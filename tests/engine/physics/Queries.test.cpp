@@ -1,6 +1,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
+#include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -152,4 +153,34 @@ TEST_F(Queries, MeshesAreMetExactly) {
     EXPECT_TRUE(physics.Overlap(Probe::Box({6.9f, 2, 0}, {1, 1, 1})).empty());
     EXPECT_FALSE(physics.Overlap(Probe::Box({6.2f, 2, 0}, {1, 1, 1})).empty());
     EXPECT_LT(Distance(pyramid.Get<MeshCollider>()->ClosestPoint({5, 9, 0}), {5, 4, 0}), 1e-4f);
+}
+
+TEST_F(Queries, TerrainIsASurfaceThatAgreesWithItsHeights) {
+    SceneObject& ground = world->Make("Ground");
+    ground.GetTransform().SetPosition({300, 12, -40});
+    TerrainRecipe recipe;
+    recipe.Size = 200;
+    recipe.Layers = {{}, {.Kind = GroundLayer::Form::Ridges, .Height = 20}};
+    Terrain& terrain = ground.Add<Terrain>();
+    terrain.SetRecipe(recipe);
+    ground.Add<TerrainCollider>();
+
+    for (int i = 0; i < 400; ++i) {
+        const Vector3 above{300 + i % 20 * 9.37f - 90, 90, -40 + i / 20 * 9.11f - 90};
+        const Hit hit = physics.Ray({above, {0, -1, 0}});
+        ASSERT_TRUE(hit && hit.OnTerrain());
+        const float height = hit.Point.y;
+        EXPECT_NEAR(height, terrain.HeightAt(above) + 12, 0.01f);
+        EXPECT_TRUE(physics.Overlap(Probe::Box({above.x, height - 30, above.z}, {4, 4, 4})).empty());
+        EXPECT_EQ(physics.Overlap(Probe::Box({above.x, height, above.z}, {1, 0.1f, 1}, 20)).size(), 1u);
+        // A long flat ray finds the same slope as a short one.
+        const Vector3 eye{above.x, height + 1, above.z};
+        const Hit slope = physics.Ray({eye, {1, -0.05f, 0.7f}});
+        if (slope) {
+            EXPECT_NEAR(slope.Point.y, terrain.HeightAt(slope.Point) + 12, 0.01f);
+            EXPECT_NEAR(physics.Line(eye, slope.Point + (slope.Point - eye) * 0.01f).Distance, slope.Distance, 0.01f);
+        }
+    }
+    EXPECT_FALSE(physics.Ray({{300, -200, -40}, {0, 1, 0}}));  // from below
+    EXPECT_NEAR(terrain.HeightAt({900, 0, -40}), terrain.HeightAt({400, 0, -40}), 0.01f);
 }
