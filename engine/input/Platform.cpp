@@ -1,0 +1,128 @@
+#include "engine/input/Platform.h"
+
+#include "engine/container/Container.h"
+#include "engine/device/App.h"
+#include "engine/input/Keys.h"
+#include "engine/input/Touches.h"
+#include "engine/render/Window.h"
+
+#include <SDL.h>
+
+namespace engine {
+
+void Platform::Poll() {
+    SDL_Window* window = GetWorld().Get<Window>().Handle();
+    if (!window) return;
+    for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
+
+    const auto& keys = GetWorld().Get<Keys>();
+    const bool writes = keys.Writer(), captured = keys.MouseCaptured() && _focused;
+    if (std::exchange(_writes, writes) != writes) writes ? SDL_StartTextInput() : SDL_StopTextInput();
+    if (std::exchange(_captured, captured) != captured) SDL_SetRelativeMouseMode(captured ? SDL_TRUE : SDL_FALSE);
+}
+
+void Platform::Wait(double seconds) {
+    SDL_Event event;
+    if (SDL_WaitEventTimeout(&event, static_cast<int>(seconds * 1000))) Take(event);
+    Poll();
+}
+
+Vector2 Platform::ToPixel(float x, float y) const {
+    const auto& window = GetWorld().Get<Window>();
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window.Handle(), &width, &height);
+    const Vector2 pixels = window.Size();
+    return {x * pixels.x / static_cast<float>(width), pixels.y - y * pixels.y / static_cast<float>(height)};
+}
+
+int Platform::FingerOf(std::int64_t id) {
+    auto found = std::find(_fingers.begin(), _fingers.end(), id);
+    if (found == _fingers.end()) {
+        found = std::find(_fingers.begin(), _fingers.end(), -1);
+        if (found == _fingers.end()) found = _fingers.insert(found, id);
+        *found = id;
+    }
+    return static_cast<int>(found - _fingers.begin());
+}
+
+void Platform::Take(const SDL_Event& event) {
+    auto& touches = GetWorld().Get<Touches>();
+    auto& keys = GetWorld().Get<Keys>();
+    auto& back = GetWorld().Get<BackKey>();
+    switch (event.type) {
+        case SDL_FINGERDOWN:
+        case SDL_FINGERMOTION:
+        case SDL_FINGERUP: {
+            const Vector2 size = GetWorld().Get<Window>().Size();
+            const Vector2 at{event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y};
+            const int finger = FingerOf(event.tfinger.fingerId);
+            if (event.type == SDL_FINGERDOWN) return touches.Press(finger, at);
+            touches.Move(finger, at);
+            if (event.type == SDL_FINGERMOTION) return;
+            touches.Release(finger);
+            _fingers[static_cast<std::size_t>(finger)] = -1;
+            return;
+        }
+
+        case SDL_MOUSEMOTION: {
+            if (event.motion.which == SDL_TOUCH_MOUSEID) return;
+            const Vector2 at = ToPixel(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y));
+            if (_captured) {
+                keys.MoveMouse({static_cast<float>(event.motion.xrel), static_cast<float>(-event.motion.yrel)});
+            } else {
+                touches.Hover(at);
+                if (event.motion.state & SDL_BUTTON_LMASK) touches.Move(Touches::Mouse, at);
+            }
+            return;
+        }
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP: {
+            if (event.button.which == SDL_TOUCH_MOUSEID) return;
+            const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+            if (event.button.button == SDL_BUTTON_LEFT && !_captured) {
+                const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
+                return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
+            }
+            const char* name = event.button.button == SDL_BUTTON_LEFT    ? "Mouse Left"
+                               : event.button.button == SDL_BUTTON_RIGHT ? "Mouse Right"
+                                                                         : "Mouse Middle";
+            return down ? keys.Press(name) : keys.Release(name);
+        }
+        case SDL_MOUSEWHEEL: return touches.Scroll({event.wheel.preciseX, event.wheel.preciseY});
+
+        case SDL_KEYDOWN:
+        case SDL_KEYUP: {
+            const bool down = event.type == SDL_KEYDOWN;
+            const SDL_Scancode code = event.key.keysym.scancode;
+            if (code == SDL_SCANCODE_ESCAPE || code == SDL_SCANCODE_AC_BACK) {
+                if (event.key.repeat) return;
+                return down ? back.Press() : back.Release();
+            }
+            const char* name = SDL_GetScancodeName(code);  // by place on the keyboard, not by letter
+            return down ? keys.Press(name) : keys.Release(name);
+        }
+        case SDL_TEXTINPUT: return keys.Type(event.text.text);
+
+        case SDL_QUIT:
+        case SDL_WINDOWEVENT: {
+            Container* container = GetWorld().GetContainer();
+            App* app = container ? container->TryResolve<App>() : nullptr;
+            if (event.type == SDL_QUIT) return app ? app->Quit() : void();
+            switch (event.window.event) {
+                case SDL_WINDOWEVENT_LEAVE: return touches.Hover({});
+                case SDL_WINDOWEVENT_FOCUS_GAINED: _focused = true; break;
+                case SDL_WINDOWEVENT_FOCUS_LOST: _focused = false; break;
+                case SDL_WINDOWEVENT_MINIMIZED: _folded = true; break;
+                case SDL_WINDOWEVENT_RESTORED: _folded = false; break;
+                default: return;
+            }
+            if (app) app->Notice(_focused, _folded);
+            return;
+        }
+        default: return;
+    }
+}
+
+}  // namespace engine
+
+SYSTEM(engine::Platform)

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/scene/World.h"
+
+union SDL_Event;
+
+namespace engine {
+
+// What the operating system tells, at each frame's start: fingers, mouse and keyboard to Touches and Keys, the rest to App.
+class Platform final : public System {
+public:
+    explicit Platform(World& world) : System(world) {}
+
+    void Poll();
+    void Wait(double seconds);  // until it tells something: for the program's loop while no frame runs
+
+private:
+    void BeginFrame() override { Poll(); }
+    int Order() const override { return -900; }
+    void Take(const SDL_Event& event);
+    Vector2 ToPixel(float x, float y) const;  // from the window's own points, y down
+    int FingerOf(std::int64_t id);
+
+    std::vector<std::int64_t> _fingers;  // a finger's place here is its number
+    bool _focused = true, _folded = false, _writes = false, _captured = false;
+};
+
+}  // namespace engine
