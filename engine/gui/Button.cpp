@@ -1,9 +1,7 @@
 #include "engine/gui/Button.h"
 
 #include "engine/scene/ComponentType.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 
 namespace engine {
 
@@ -27,9 +25,7 @@ void Toggle::Show() {
 void Toggle::Describe(Fields& fields) {
     fields.Field("On", _on);
     fields.Field("OnlyShows", _onlyShows);
-#if __has_include("engine/scene/References.h")
     fields.Field("Mark", _mark);
-#endif
 }
 
 }  // namespace engine

@@ -3,9 +3,7 @@
 #include "engine/gui/PointerEvents.h"
 #include "engine/render/Material.h"
 #include "engine/scene/SceneObject.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 
 namespace engine {
 
@@ -14,9 +12,7 @@ bool Graphic::CatchesTouches() const {
 }
 
 void Graphic::Describe(Fields& fields) {
-#if __has_include("engine/scene/References.h")
     fields.Field("Material", _material);
-#endif
     fields.Field("Color", _color);
     fields.Field("Catches", _catches);
     if (fields.Reading()) {  // in a text: yes, no, or not a word

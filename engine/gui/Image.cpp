@@ -4,9 +4,7 @@
 #include "engine/gui/Painter.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 
 namespace engine {
 
@@ -170,9 +168,7 @@ void Image::Draw(Painter& painter) {
 }
 
 void Image::Describe(Fields& fields) {
-#if __has_include("engine/scene/References.h")
     fields.Field("Sprite", _sprite);
-#endif
     fields.Field("Drawing", _drawing);
     fields.Field("KeepsAspect", _keepsAspect);
     fields.Field("Fill", _fill);

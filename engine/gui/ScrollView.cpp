@@ -4,9 +4,7 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Slider.h"
 #include "engine/scene/ComponentType.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 #include "engine/time/Clock.h"
 
 #include <cmath>
@@ -142,16 +140,12 @@ void ScrollView::LateUpdate() {
 }
 
 void ScrollView::Describe(Fields& fields) {
-#if __has_include("engine/scene/References.h")
     fields.Field("Content", _content);
-#endif
     fields.Field("Horizontal", _horizontal);
     fields.Field("Vertical", _vertical);
     fields.Field("Edges", _edges);
-#if __has_include("engine/scene/References.h")
     fields.Field("HorizontalBar", _horizontalBar);
     fields.Field("VerticalBar", _verticalBar);
-#endif
 }
 
 }  // namespace engine

@@ -3,9 +3,7 @@
 #include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 
 namespace engine {
 namespace {
@@ -64,10 +62,8 @@ void Slider::Describe(Fields& fields) {
     fields.Field("Whole", _whole);
     fields.Field("Upwards", _upwards);
     fields.Field("OnlyShows", _onlyShows);
-#if __has_include("engine/scene/References.h")
     fields.Field("Bar", _bar);
     fields.Field("Handle", _handle);
-#endif
 }
 
 void ScrollBar::SetValue(float value) {
@@ -110,9 +106,7 @@ void ScrollBar::Show() {
 
 void ScrollBar::Describe(Fields& fields) {
     fields.Field("Sideways", _sideways);
-#if __has_include("engine/scene/References.h")
     fields.Field("Handle", _handle);
-#endif
 }
 
 }  // namespace engine

@@ -4,9 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
-#if __has_include("engine/scene/References.h")
 #include "engine/scene/References.h"
-#endif
 #include "engine/time/Clock.h"
 
 #include <cmath>
@@ -64,10 +62,8 @@ void TextInput::Show() {
 void TextInput::Describe(Fields& fields) {
     fields.Field("Text", _text);
     fields.Field("Limit", _limit);
-#if __has_include("engine/scene/References.h")
     fields.Field("Shown", _shown);
     fields.Field("Hint", _hint);
-#endif
 }
 
 }  // namespace engine

@@ -68,9 +68,7 @@ void Keys::LeaveWriter(const SceneObject* pressed) {
 
 void Keys::BeginFrame() {
     if (!std::exchange(_read, true)) {
-#if __has_include("engine/scene/References.h")
         if (const auto text = GetWorld().Get<Resources>().Read("tables/Keys.json")) FromJson(*text, _table);
-#endif
     }
     Follow();
     Capture();
