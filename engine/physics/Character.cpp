@@ -8,6 +8,16 @@ namespace engine {
 
 using namespace solids;
 
+void Character::OnEnable() {
+    Collider::OnEnable();
+    GetWorld().Get<Physics>().GetState().Encounters.Join(*this);
+}
+
+void Character::OnDisable() {
+    Collider::OnDisable();
+    GetWorld().Get<Physics>().GetState().Encounters.Leave(*this);
+}
+
 Walker Character::Start(float reach) const {
     Physics::State& state = GetWorld().Get<Physics>().GetState();
     state.Spaces.Now();

@@ -35,6 +35,8 @@ public:
     void Describe(Fields& fields);  // "Height", "Radius", "StepHeight", "SlopeLimit"
 
 private:
+    void OnEnable() override;
+    void OnDisable() override;
     solids::Form MakeForm(const Matrix& frame) const override;
     Vector3 UpIn(const Matrix& frame) const;
     solids::Walker Start(float reach) const;

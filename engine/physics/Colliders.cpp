@@ -37,6 +37,7 @@ Bounds Collider::Bounds() const { return Around(MakeForm(GetTransform().ToWorld(
 
 Vector3 Collider::ClosestPoint(Vector3 point) const { return Closest(MakeForm(GetTransform().ToWorld()), point); }
 
+unsigned Collider::Serial() const { return _entry ? _entry->Serial : 0; }
 Body* Collider::Body() const { return Object().GetAbove<engine::Body>(); }
 
 void Collider::Describe(Fields& fields) {

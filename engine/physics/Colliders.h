@@ -24,6 +24,7 @@ public:
     engine::Bounds Bounds() const;              // in the world, also while switched off
     Vector3 ClosestPoint(Vector3 point) const;  // a point inside answers itself
     engine::Body* Body() const;                 // the nearest upwards, or none
+    unsigned Serial() const;                    // another one each time it is switched on; 0 while it isn't
 
     void Describe(Fields& fields);  // "Trigger"
 

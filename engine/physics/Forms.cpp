@@ -220,6 +220,30 @@ std::optional<Touch> Sweep(const Block& probe, const Way& way, const Form& form)
 bool Overlap(const Round& probe, const Form& form) { return OverlapForm(probe, form); }
 bool Overlap(const Block& probe, const Form& form) { return OverlapForm(probe, form); }
 
+Form Grown(const Form& form, float by) {
+    Form grown = form;
+    if (Round* round = std::get_if<Round>(&grown)) round->Radius += by;
+    if (Block* block = std::get_if<Block>(&grown)) block->Half += Vector3::One() * by;
+    return grown;
+}
+
+// A surface on its way is swept as the box around it.
+std::optional<Touch> Sweep(const Form& a, const Pose& aInB, const Way& way, const Form& b) {
+    return std::visit(
+        [&]<class F>(const F& one) -> std::optional<Touch> {
+            if constexpr (std::is_same_v<F, Nothing>)
+                return {};
+            else if constexpr (hasFaces<F>) {
+                const Bounds bounds = Around(a);
+                Block box;
+                box.Middle = bounds.Center, box.Half = bounds.Size * 0.5f;
+                return Sweep(Out(box, aInB), way, b);
+            } else
+                return Sweep(Out(one, aInB), way, b);
+        },
+        a);
+}
+
 bool Overlap(const Form& a, const Pose& aInB, const Form& b) {
     return std::visit(
         [&]<class F>(const F& one) {

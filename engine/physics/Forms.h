@@ -24,6 +24,10 @@ struct Pose {
     Vector3 Out(Vector3 point) const { return Position + Rotation * point; }
     Vector3 In(Vector3 point) const { return Rotation.Inverse() * (point - Position); }
     Matrix ToMatrix() const { return Matrix::Place(Position, Rotation, Vector3::One()); }
+    Pose SeenFrom(const Pose& other) const {
+        const Quaternion back = other.Rotation.Inverse();
+        return {back * (Position - other.Position), back * Rotation};
+    }
 };
 
 inline Round Moved(const Round& s, Vector3 by) { return {s.From + by, s.To + by, s.Radius}; }
@@ -78,6 +82,9 @@ std::optional<Touch> Sweep(const Round& probe, const Way& way, const Form& form)
 std::optional<Touch> Sweep(const Block& probe, const Way& way, const Form& form);
 bool Overlap(const Round& probe, const Form& form);
 bool Overlap(const Block& probe, const Form& form);
+Form Moved(const Form& form, Vector3 by);
+Form Grown(const Form& form, float by);  // surfaces stay as they are
+std::optional<Touch> Sweep(const Form& a, const Pose& aInB, const Way& way, const Form& b);
 bool Overlap(const Form& a, const Pose& aInB, const Form& b);  // each in its own space
 Vector3 Closest(const Form& form, Vector3 point);
 

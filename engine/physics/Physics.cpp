@@ -155,7 +155,10 @@ int Physics::StepsThisFrame() const { return _state->Steps; }
 
 void Physics::BeginFrame() { _state->Steps = 0; }
 
-void Physics::FixedStep() { ++_state->Steps; }
+void Physics::FixedStep() {
+    ++_state->Steps;
+    _state->Encounters.Step();
+}
 
 }  // namespace engine
 

@@ -1,6 +1,7 @@
 #pragma once
 // What Physics keeps, for the engine's own bodies and characters.
 
+#include "engine/physics/Encounters.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/Spaces.h"
 
@@ -8,6 +9,7 @@ namespace engine {
 
 struct Physics::State {
     solids::Spaces Spaces;
+    solids::Encounters Encounters{Spaces};
     int Steps = 0;
 
     // Shows each collider that a probe may meet on its way, with both turned into the collider's space. `share` of the

@@ -1,6 +1,7 @@
 #include "engine/physics/Spaces.h"
 
-#include "engine/physics/Colliders.h"
+#include "engine/physics/Character.h"
+#include "engine/scene/SceneObject.h"
 
 #include <algorithm>
 
@@ -70,7 +71,7 @@ void Node::OnPlaced() {
         All.Loosen(*this);
         All.Unhang(*this);
         All.Hang(*this, parent ? &All.NodeOf(*parent) : nullptr);
-        ++All.Hangings;
+        ++All.Changes;
     }
     if (!Placed) All._placed.push_back(this);
     Placed = true;
@@ -92,6 +93,7 @@ Entry& Spaces::Add(Collider& collider) {
     Node& node = NodeOf(collider.GetTransform());
     auto* entry = new Entry{collider, node};
     entry->Serial = ++_serial;
+    entry->Walks = dynamic_cast<Character*>(&collider);
     node.Entries.push_back(entry);
     for (Node* each = &node; each; each = each->Above) ++each->Count;
     Reshape(*entry);
@@ -106,6 +108,14 @@ void Spaces::Remove(Entry& entry) {
     for (Node* each = &node; each; each = each->Above) --each->Count;
     delete &entry;
     Prune(&node);
+}
+
+const Owners& Spaces::OwnersOf(Entry& entry) const {
+    Owners& owners = entry.OwnedBy;
+    if (owners.Known == Changes) return owners;
+    const Character* person = entry.Of.Object().GetAbove<Character>();
+    owners = {entry.Of.Body(), person ? &person->Object() : nullptr, Changes};
+    return owners;
 }
 
 void Spaces::Reshape(Entry& entry) {

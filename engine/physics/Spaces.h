@@ -11,14 +11,23 @@
 #include <vector>
 
 namespace engine {
+class Body;
 class Collider;
-}
+class SceneObject;
+}  // namespace engine
 
 namespace engine::solids {
 
 class Spaces;
 struct Node;
 struct Space;
+
+// Colliders of the same body or the same character never meet.
+struct Owners {
+    engine::Body* Body = nullptr;
+    const SceneObject* Person = nullptr;
+    unsigned Known = 0;
+};
 
 // A collider that is switched on.
 struct Entry {
@@ -29,6 +38,13 @@ struct Entry {
     solids::Form Form{};
     unsigned Serial = 0;  // another one each time it is switched on
     bool Stale = false;
+    bool Walks = false;  // it is a Character
+
+    // For contacts.
+    Owners OwnedBy{};
+    unsigned Looked = 0;  // the last step that looked around it
+    Vector3 Was{};        // where a swept one was then, and in which space
+    const Space* WasIn = nullptr;
 };
 
 struct Space {
@@ -67,13 +83,15 @@ public:
 
     // The still world first, and every collider where it is at this moment.
     const std::vector<Space*>& Now();
+    const std::vector<Space*>& All() const { return _spaces; }  // as they were when last asked
 
     Node* Find(const Transform& transform) const;  // none without colliders below
     Space& SpaceOf(const Node& node);
     // From a transform's own frame to that of its space: exact, however far out that flies.
     static Matrix FrameOf(const Transform& transform, const Space& space);
 
-    unsigned Hangings = 0;  // grows whenever something hangs elsewhere
+    const Owners& OwnersOf(Entry& entry) const;
+    unsigned Changes = 1;  // grows when something hangs elsewhere, and when a body comes or goes
 
 private:
     friend struct Node;
