@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Maths.h"
 
+#include <optional>
 #include <vector>
 
 namespace engine {
@@ -11,13 +12,12 @@ class Curve {
 public:
     struct Key {
         float Time = 0, Value = 0;
-        // Slopes before and behind the key. Without them the curve runs smoothly through it.
-        float In = NAN, Out = NAN;
+        std::optional<float> In, Out;  // slopes before and behind the key; without them it runs smoothly, never beyond its keys
         FIELDS(Time, Value, In, Out)
     };
 
     Curve() = default;
-    Curve(std::vector<Key> keys);  // sorted by time
+    explicit Curve(std::vector<Key> keys);  // by time; two of one time make a step
     static Curve Line(Vector2 from, Vector2 to);
     static Curve Smooth(Vector2 from, Vector2 to);  // flat at both ends
 
@@ -29,7 +29,7 @@ public:
     void DescribeValue(Fields& fields);
 
 private:
-    void Settle();
+    float Slope(std::size_t key) const;
     std::vector<Key> _keys;
 };
 
@@ -43,7 +43,7 @@ public:
     };
 
     Gradient() = default;
-    Gradient(std::vector<Key> keys);
+    explicit Gradient(std::vector<Key> keys);
 
     Color At(float time) const;  // white without keys
     const std::vector<Key>& Keys() const { return _keys; }

@@ -1,16 +1,23 @@
 #include "engine/core/Maths.h"
 
+#include "engine/core/Log.h"
+
+#include <charconv>
+
 namespace engine {
 
 float MoveTowards(float from, float to, float step) {
     return std::abs(to - from) <= step ? to : from + std::copysign(step, to - from);
 }
 
-Vector3 MoveTowards(Vector3 from, Vector3 to, float step) {
-    const Vector3 way = to - from;
+template <class Vector>
+static Vector Towards(Vector from, Vector to, float step) {
+    const Vector way = to - from;
     const float length = way.Length();
     return length <= step || length == 0 ? to : from + way * (step / length);
 }
+Vector2 MoveTowards(Vector2 from, Vector2 to, float step) { return Towards(from, to, step); }
+Vector3 MoveTowards(Vector3 from, Vector3 to, float step) { return Towards(from, to, step); }
 
 Vector3 RotateTowards(Vector3 from, Vector3 to, float radians) {
     const float length = from.Length(), between = Angle(from, to) * ToRadians;
@@ -174,6 +181,24 @@ Matrix Matrix::Inverse() const {
     const Vector3 origin = result.Direction(Position());
     result.m[3][0] = -origin.x, result.m[3][1] = -origin.y, result.m[3][2] = -origin.z;
     return result;
+}
+
+bool Color::FromText(std::string_view text) {
+    if (!text.starts_with('#')) {
+        if (Palette && Palette(text, *this)) return true;
+        LogWarning("no such colour: " + std::string(text));
+        return false;
+    }
+    std::uint32_t bits = 0;
+    const auto [end, error] = std::from_chars(text.data() + 1, text.data() + text.size(), bits, 16);
+    if (error != std::errc() || end != text.data() + text.size() || (text.size() != 7 && text.size() != 9)) {
+        LogWarning("no such colour: " + std::string(text));
+        return false;
+    }
+    if (text.size() == 7) bits = bits << 8 | 0xff;
+    auto part = [&](int shift) { return static_cast<float>(bits >> shift & 0xff) / 255; };
+    *this = {part(24), part(16), part(8), part(0)};
+    return true;
 }
 
 Bounds Bounds::Between(Vector3 a, Vector3 b) {

@@ -85,7 +85,12 @@ template <class T>
 T Lerp(T from, T to, float share) {
     return from + (to - from) * Clamp01(share);
 }
+constexpr Vector3 Abs(Vector3 v) { return {v.x < 0 ? -v.x : v.x, v.y < 0 ? -v.y : v.y, v.z < 0 ? -v.z : v.z}; }
+constexpr Vector3 Clamp(Vector3 v, Vector3 low, Vector3 high) {  // by component
+    return {std::clamp(v.x, low.x, high.x), std::clamp(v.y, low.y, high.y), std::clamp(v.z, low.z, high.z)};
+}
 float MoveTowards(float from, float to, float step);
+Vector2 MoveTowards(Vector2 from, Vector2 to, float step);
 Vector3 MoveTowards(Vector3 from, Vector3 to, float step);
 Vector3 RotateTowards(Vector3 from, Vector3 to, float radians);  // keeps the length of `from`
 Vector3 Reflect(Vector3 direction, Vector3 normal);
@@ -144,6 +149,9 @@ struct Matrix {
 struct Color {
     float r = 1, g = 1, b = 1, a = 1;
     FIELDS(r, g, b, a)
+    // "#rrggbb", "#rrggbbaa", or a name of the palette. False, and as it was, for anything else.
+    bool FromText(std::string_view text);
+    static inline bool (*Palette)(std::string_view name, Color& color) = nullptr;  // filled by whoever has one
 
     static constexpr Color Clear() { return {0, 0, 0, 0}; }
     static constexpr Color White() { return {}; }

@@ -23,7 +23,7 @@ public:
     Handle In(O* owner, double seconds, F call, Timing timing = Timing::Game) {
         return Add(Callback<>(owner, std::move(call)), seconds, -1, timing);
     }
-    // At most once a frame; a period of 0 means each frame.
+    // At most once a period, and only when there is a frame in it; a period of 0 means each frame.
     template <class O, class F>
     Handle Every(O* owner, double first, double period, F call, Timing timing = Timing::Game) {
         return Add(Callback<>(owner, std::move(call)), first, period, timing);
@@ -34,9 +34,11 @@ public:
 
 private:
     struct Entry;
+    using Heap = std::vector<std::shared_ptr<Entry>>;
     Handle Add(Callback<> call, double seconds, double period, Timing timing);
+    void Run(Heap& heap, double now);
 
-    std::vector<std::shared_ptr<Entry>> _game, _real;  // heaps, the next due on top
+    Heap _game, _real, _again;
     std::uint64_t _made = 0;
 };
 

@@ -74,6 +74,7 @@ public:
 
 private:
     friend class Routines;
+    Routine() = default;
     explicit Routine(std::coroutine_handle<promise_type> frame) : _frame(frame) {}
     bool Advance();  // the same with all inner ones; errors stay within
     std::coroutine_handle<promise_type> _frame;
@@ -159,14 +160,14 @@ public:
 
 private:
     struct Running;
-    Handle Start(const Trackable* owner, Routine routine, std::shared_ptr<void> kept);
-    void Run(Running& running);
+    static bool MayRun(const Component& owner);
+    Handle Run(const Trackable& owner, Routine routine, std::shared_ptr<void> kept);
+    void Advance(Running& running);
     template <class Ready>
-    void RunAll(Ready ready);
+    void AdvanceAll(Ready ready);
 
     std::vector<std::shared_ptr<Running>> _running;
-    std::uint32_t _steps = 0, _ends = 0;
-    int _depth = 0;
+    unsigned _steps = 0, _ends = 0;  // to tell a wait that began in this very step or frame's end
 };
 
 }  // namespace engine

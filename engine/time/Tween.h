@@ -80,7 +80,7 @@ public:
 
     Tween& Play();
     Tween& Pause();    // at once after it was made: built paused
-    Tween& Restart();  // from its beginning, without the delay
+    Tween& Restart();  // from its beginning, delay included
     void Complete();   // to the end value, with the end callback
     void Kill();       // as it stands, without
     bool Alive() const;
@@ -149,7 +149,7 @@ public:
     }
     template <class T>
     Tween Scale(T& place, Axis axis, float to, float seconds);
-    // Swings by so much and back, `vibrato` times; elasticity 0 never swings to the other side.
+    // Swings by so much and back, about `vibrato` times a second; elasticity 0 never swings to the other side.
     template <class T>
     Tween PunchScale(T& place, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1);
     template <class T>
@@ -175,6 +175,7 @@ public:
 private:
     friend class Tween;
     Tween Add(const Trackable* target, std::unique_ptr<Track> track, float seconds);
+    void Claim(Tween::Node& claimant);
 
     std::vector<std::shared_ptr<Tween::Node>> _nodes;
 };
@@ -278,19 +279,20 @@ Tween Tweens::TurnLocalBy(T& place, Vector3 degrees, float seconds) {
     return Add(&place, std::make_unique<Turning>(&place, degrees), seconds);
 }
 
-float Punch(float share, int vibrato, float elasticity);  // -1 to 1, 0 at both ends
+float Punch(float share, int swings, float elasticity);  // -1 to 1, 0 at both ends
 template <class T>
 Tween Tweens::PunchScale(T& place, Vector3 by, float seconds, int vibrato, float elasticity) {
     struct Punching final : Track {
-        Punching(T* p, Vector3 b, int v, float e) : place(p), by(b), vibrato(v), elasticity(e) {}
+        Punching(T* p, Vector3 b, int s, float e) : place(p), by(b), swings(s), elasticity(e) {}
         void Begin() override { from = place->LocalScale(); }
-        void Set(float share) override { place->SetLocalScale(from + by * Punch(share, vibrato, elasticity)); }
+        void Set(float share) override { place->SetLocalScale(from + by * Punch(share, swings, elasticity)); }
         T* place;
         Vector3 by, from;
-        int vibrato;
+        int swings;
         float elasticity;
     };
-    return Add(&place, std::make_unique<Punching>(&place, by, vibrato, elasticity), seconds).SetEase(Ease::Linear);
+    const int swings = std::max(1, static_cast<int>(static_cast<float>(vibrato) * seconds) - 1);
+    return Add(&place, std::make_unique<Punching>(&place, by, swings, elasticity), seconds).SetEase(Ease::Linear);
 }
 
 template <class T>
