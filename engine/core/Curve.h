@@ -12,7 +12,8 @@ class Curve {
 public:
     struct Key {
         float Time = 0, Value = 0;
-        std::optional<float> In, Out;  // slopes before and behind the key; without them it runs smoothly, never beyond its keys
+        std::optional<float> In,
+            Out;  // slopes before and behind the key; without them it runs smoothly, never beyond its keys
         FIELDS(Time, Value, In, Out)
     };
 

@@ -7,6 +7,7 @@
 #include "engine/scene/Lists.h"
 #include "engine/scene/Trees.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Routine.h"
 
 #include <algorithm>
 #include <typeinfo>
@@ -151,7 +152,11 @@ void SceneObject::FallAsleep() {
 
     for (SceneObject* object : tree) {
         for (std::size_t i = 0; i < object->_components.size(); ++i) object->_components[i]->Refresh();
-        if (object->_events && !object->_activeInScene) object->_events->disabled.Fire();
+        if (object->_activeInScene) continue;
+        auto& routines = _world->Get<Routines>();
+        routines.Stop(object);
+        for (std::size_t i = 0; i < object->_components.size(); ++i) routines.Stop(object->_components[i]);
+        if (object->_events) object->_events->disabled.Fire();
     }
 }
 

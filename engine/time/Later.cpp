@@ -47,7 +47,8 @@ void Later::Run(Heap& heap, double now) {
             Guarded("delayed call", entry->call);
             if (entry->period < 0) entry->Cancel();
             // Periods that passed without a frame are left out.
-            else if (entry->period > 0) entry->due += entry->period * (std::floor((now - entry->due) / entry->period) + 1);
+            else if (entry->period > 0)
+                entry->due += entry->period * (std::floor((now - entry->due) / entry->period) + 1);
         }
         if (entry->Held()) _again.push_back(entry);
     }

@@ -36,15 +36,16 @@ void Routine::promise_type::Nested::await_resume() const {
 }
 
 struct Routines::Running final : Handle::Bond {
-    Running(std::shared_ptr<const Stage> l, Routine r, std::shared_ptr<void> k)
-        : life(std::move(l)), kept(std::move(k)), routine(std::move(r)) {}
+    Running(const Trackable& o, Routine r, std::shared_ptr<void> k)
+        : owner(&o), life(o.Life()), kept(std::move(k)), routine(std::move(r)) {}
     bool Held() const override { return *life == Stage::Alive && Bond::Held(); }
     void OnCancel() override {
         if (!busy) routine = Routine();
     }
 
-    std::shared_ptr<const Stage> life;
-    std::shared_ptr<void> kept;
+    const Trackable* const owner;
+    const std::shared_ptr<const Stage> life;
+    const std::shared_ptr<void> kept;
     Routine routine;
     bool busy = false;
     // Since when, and until when, it waits.
@@ -63,7 +64,7 @@ bool Routines::MayRun(const Component& owner) {
 }
 
 Handle Routines::Run(const Trackable& owner, Routine routine, std::shared_ptr<void> kept) {
-    const auto running = std::make_shared<Running>(owner.Life(), std::move(routine), std::move(kept));
+    const auto running = std::make_shared<Running>(owner, std::move(routine), std::move(kept));
     if (!running->Held()) return {};
     Advance(*running);
     if (running->Held()) _running.push_back(running);
@@ -71,9 +72,8 @@ Handle Routines::Run(const Trackable& owner, Routine routine, std::shared_ptr<vo
 }
 
 void Routines::Stop(const Trackable* owner) {
-    if (_running.empty()) return;
     for (std::size_t i = 0; i < _running.size(); ++i)
-        if (_running[i]->life == owner->Life()) std::shared_ptr(_running[i])->Cancel();
+        if (_running[i]->owner == owner) std::shared_ptr(_running[i])->Cancel();
 }
 
 void Routines::Advance(Running& running) {
@@ -133,11 +133,16 @@ void Routines::AfterTicks() {
     AdvanceAll([&](const Running& r) {
         if (r.frame == clock.Frame()) return false;
         switch (r.wait.kind) {
-            case Wait::Kind::Frame: return true;
-            case Wait::Kind::Seconds: return clock.Game() >= r.due;
-            case Wait::Kind::RealSeconds: return clock.Real() >= r.due;
-            case Wait::Kind::Condition: return r.wait.ready(r.wait.condition);
-            default: return false;
+            case Wait::Kind::Frame:
+                return true;
+            case Wait::Kind::Seconds:
+                return clock.Game() >= r.due;
+            case Wait::Kind::RealSeconds:
+                return clock.Real() >= r.due;
+            case Wait::Kind::Condition:
+                return r.wait.ready(r.wait.condition);
+            default:
+                return false;
         }
     });
 }

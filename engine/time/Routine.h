@@ -82,9 +82,10 @@ private:
 
 struct Routine::promise_type {
     promise_type() = default;
+    // A method's routine gets its object first.
     template <class Self, class... A>
-    explicit promise_type(Self& self, A&...) {
-        if constexpr (std::is_base_of_v<Trackable, Self>) owner = TypeOf(self);
+    explicit promise_type(Self&& self, A&&...) {
+        if constexpr (std::is_base_of_v<Trackable, std::remove_reference_t<Self>>) owner = TypeOf(self);
     }
 
     Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
@@ -144,12 +145,18 @@ public:
     using System::System;
     ~Routines() override;
 
-    Handle Start(const Trackable* owner, Routine routine);
-    // A lambda with captures: it is kept as long as its routine runs.
-    template <class F>
-    requires std::is_invocable_r_v<Routine, F&> Handle Start(const Trackable* owner, F make) {
-        auto kept = std::make_shared<F>(std::move(make));
-        return Start(owner, (*kept)(), kept);
+    // `routine` is one, or a lambda that gives one: its captures are kept as long as it runs. What belongs to an
+    // inactive object isn't started.
+    template <class O, class R>
+    Handle Start(O* owner, R routine) {
+        if constexpr (std::is_base_of_v<Component, O>)
+            if (!MayRun(*owner)) return {};
+        if constexpr (std::is_same_v<R, Routine>) {
+            return Run(*owner, std::move(routine), nullptr);
+        } else {
+            auto kept = std::make_shared<R>(std::move(routine));
+            return Run(*owner, (*kept)(), kept);
+        }
     }
     void Stop(const Trackable* owner);  // all that it has: the scene calls it for what is deactivated
 

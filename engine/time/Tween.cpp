@@ -23,12 +23,18 @@ float Eased(Ease ease, float share, float overshoot) {
     const float swing = form == 2 ? overshoot * 1.525f : overshoot;
     auto in = [&](float t) -> float {
         switch (family) {
-            case 0: return 1 - std::cos(t * Pi / 2);
-            case 1: return t * t;
-            case 2: return t * t * t;
-            case 3: return t * t * t * t;
-            case 4: return t <= 0 ? 0 : std::pow(2.f, 10 * (t - 1));
-            default: return t * t * ((swing + 1) * t - swing);
+            case 0:
+                return 1 - std::cos(t * Pi / 2);
+            case 1:
+                return t * t;
+            case 2:
+                return t * t * t;
+            case 3:
+                return t * t * t * t;
+            case 4:
+                return t <= 0 ? 0 : std::pow(2.f, 10 * (t - 1));
+            default:
+                return t * t * ((swing + 1) * t - swing);
         }
     };
     if (form == 0) return in(share);
@@ -66,10 +72,15 @@ public:
     enum class Calls { All, EndOnly };
 
     Node(Tweens& h, const Trackable& owner, std::unique_ptr<Track> t, double s)
-        : home(h), lives{h.Life(), owner.Life()}, track(std::move(t)), ease(track ? Ease::OutQuad : Ease::Linear), seconds(s) {}
+        : home(h),
+          lives{h.Life(), owner.Life()},
+          track(std::move(t)),
+          ease(track ? Ease::OutQuad : Ease::Linear),
+          seconds(s) {}
 
     bool Held() const override {
-        return Bond::Held() && std::all_of(lives.begin(), lives.end(), [](auto& life) { return *life == Trackable::Stage::Alive; });
+        return Bond::Held() &&
+               std::all_of(lives.begin(), lives.end(), [](auto& life) { return *life == Trackable::Stage::Alive; });
     }
     bool Running() const { return Held() && playing && !finished; }
     bool BelongsTo(const Trackable& object) const {
@@ -82,7 +93,8 @@ public:
         last = at;
         seconds = std::max(seconds, at + (item.tween ? item.tween->Length() : 0));
         if (item.tween) item.tween->above = this;
-        items.insert(std::upper_bound(items.begin(), items.end(), at, [](double t, auto& i) { return t < i.at; }), item);
+        items.insert(std::upper_bound(items.begin(), items.end(), at, [](double t, auto& i) { return t < i.at; }),
+                     item);
     }
 
     // Goes on by so much, through delay, loops and end.
@@ -114,8 +126,10 @@ public:
                 finished = true;
                 return Call(onEnd, above ? calls : Calls::All);
             }
-            if (loop == Loop::ToAndFro) back = !back;
-            else Rewind();
+            if (loop == Loop::ToAndFro)
+                back = !back;
+            else
+                Rewind();
             if (seconds <= 0) return;  // an endless one without length goes round once a frame
         }
     }
@@ -162,22 +176,27 @@ private:
     // Goes to a moment of the present loop.
     void Show(double to, bool end, Calls calls) {
         const double share = seconds > 0 ? to / seconds : end;
-        const float eased = curve ? curve->At(static_cast<float>(share)) : Eased(ease, static_cast<float>(share), overshoot);
+        const float eased =
+            curve ? curve->At(static_cast<float>(share)) : Eased(ease, static_cast<float>(share), overshoot);
         if (track) return Write(eased);
         to = ease == Ease::Linear && !curve ? to : std::clamp<double>(eased, 0, 1) * seconds;
         const double from = std::exchange(shown, to);
         if (to >= from) {
             for (std::size_t i = 0; i < items.size() && items[i].at <= to && Held(); ++i) {
                 const Item item = items[i];
-                if (item.tween && item.tween->Held() && !item.tween->finished) item.tween->Reach(to - item.at, to - std::max(from, item.at), calls);
-                else if (!item.tween && item.at > from) Call(item.call, calls);
+                if (item.tween && item.tween->Held() && !item.tween->finished)
+                    item.tween->Reach(to - item.at, to - std::max(from, item.at), calls);
+                else if (!item.tween && item.at > from)
+                    Call(item.call, calls);
             }
         } else {
             for (std::size_t i = items.size(); i-- > 0 && Held();) {
                 const Item item = items[i];
                 if (item.at > from) continue;
-                if (item.tween && item.tween->Held()) item.tween->Seek(to - item.at);
-                else if (!item.tween && item.at >= to && item.at < from) Call(item.call, calls);
+                if (item.tween && item.tween->Held())
+                    item.tween->Seek(to - item.at);
+                else if (!item.tween && item.at >= to && item.at < from)
+                    Call(item.call, calls);
             }
         }
     }
@@ -338,7 +357,8 @@ void Tweens::Claim(Tween::Node& claimant) {
         return node;
     };
     auto yield = [&](auto& self, Tween::Node& node) -> void {
-        if (node.track && node.track->SameProperty(*claimant.track)) node.yields = true, node.yieldsTo = claimant.weak_from_this();
+        if (node.track && node.track->SameProperty(*claimant.track))
+            node.yields = true, node.yieldsTo = claimant.weak_from_this();
         for (auto& item : node.items)
             if (item.tween) self(self, *item.tween);
     };
