@@ -85,7 +85,7 @@ struct Routine::promise_type {
     // A method's routine gets its object first.
     template <class Self, class... A>
     explicit promise_type(Self&& self, A&&...) {
-        if constexpr (std::is_base_of_v<Trackable, std::remove_reference_t<Self>>) owner = TypeOf(self);
+        if constexpr (std::is_base_of_v<Trackable, std::remove_cvref_t<decltype(self)>>) owner = TypeOf(self);
     }
 
     Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
