@@ -187,7 +187,7 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
     const ShaderText& text = item.Shader->Text;
     const bool overlaid = text.Mixes != ShaderText::Blend::Solid || item.Again || (!ForShadows && Alpha(item) < 1);
     const bool above = overlaid && Number(item, "_DepthTest", 0) == static_cast<float>(DepthTest::Always);
-    unsigned variant = ForShadows ? Shader::DepthOnly : Shader::Plain;
+    unsigned variant = ForShadows ? Shader::DepthOnly : Lamps ? Shader::Lamps : Shader::Plain;
     if (!item.Pose.empty()) variant |= Shader::Skinned;
     if (!ForShadows && (item.Picture || (item.Material && item.Material->Texture("_MainTex")) ||
                         (item.Block && item.Block->Texture("_MainTex"))))

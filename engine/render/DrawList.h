@@ -42,7 +42,7 @@ class DrawList {
 public:
     Vector3 Eye, Right, Up, Forward;
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
-    bool Orthographic = false, ForShadows = false;
+    bool Orthographic = false, ForShadows = false, Lamps = false;
     double Seconds = 0;  // of game time
 
     float PixelsOf(float metres, Vector3 at) const {

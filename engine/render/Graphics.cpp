@@ -22,8 +22,8 @@ namespace engine {
 namespace {
 
 constexpr QualityLevel Levels[] = {
-    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 512, 50, 3, 0.5f, 3}, {0.667f, 4, 1024, 80, 4, 0.75f, 2},
-    {1, 4, 1024, 100, 6, 1, 1.5f},  {1, 4, 2048, 140, 8, 1, 1},
+    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 512, 50, 3, 0.5f, 3}, {0.667f, 0, 1024, 80, 4, 0.75f, 2},
+    {1, 0, 2048, 100, 6, 1, 1.5f},  {1, 4, 2048, 140, 8, 1, 1},
 };
 
 Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
@@ -31,11 +31,10 @@ Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
 float Unseen(float stored) { return -std::log2(1 - std::min(stored * stored, 0.985f)) / 1.6f; }
 Vector4 Four(Vector3 v, float w = 0) { return {v.x, v.y, v.z, w}; }
 
-void Copy(GLuint from, GLuint to, int width, int height, int newWidth, int newHeight) {
+void Copy(GLuint from, GLuint to, int width, int height) {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
-    glBlitFramebuffer(0, 0, width, height, 0, 0, newWidth, newHeight, GL_COLOR_BUFFER_BIT,
-                      width == newWidth && height == newHeight ? GL_NEAREST : GL_LINEAR);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
 GLuint EmptyArray() {
@@ -52,19 +51,32 @@ void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block) {
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, block);
 }
 
-void RoughPicture::Fit(int width, int height, int samples) {
-    if (width == Width && height == Height && samples == Samples) return;
-    Width = width, Height = height, Samples = samples;
-    Frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
-    glBindFramebuffer(GL_FRAMEBUFFER, Frame);
+void DrawingBoard::Fit(std::shared_ptr<Texture> onto, int samples) {
+    if (onto == _onto && samples == _samples) return;
+    _onto = std::move(onto), _samples = samples;
+    const GLuint picture = _onto->OnGpu().Picture;
+    _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
+    glBindFramebuffer(GL_FRAMEBUFFER, _frame);
     auto attach = [&](auto& buffer, GLenum to, GLenum format) {
         buffer = gl::Name<gl::Kind::Renderbuffer>(gl::Made(glGenRenderbuffers));
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, Width(), Height());
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, to, GL_RENDERBUFFER, buffer);
     };
-    attach(Color, GL_COLOR_ATTACHMENT0, GL_RGBA8);
-    attach(Depth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+    if (samples)
+        attach(_color, GL_COLOR_ATTACHMENT0, GL_RGBA8);
+    else
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
+    attach(_depth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+}
+
+void DrawingBoard::Use() {
+    glBindFramebuffer(GL_FRAMEBUFFER, _frame);
+    glViewport(0, 0, Width(), Height());
+}
+
+void DrawingBoard::Finish() {
+    if (_samples) Copy(_frame, _onto->OnGpu().Frame, Width(), Height());
 }
 
 void Graphics::Lists::Join(Renderer& renderer, std::size_t& index) {
@@ -179,8 +191,8 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     }
 }
 
-void Graphics::Lists::Paint(Camera& camera, const RoughPicture& onto, bool withShadows) {
-    const float width = static_cast<float>(onto.Width), height = static_cast<float>(onto.Height);
+void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, bool withShadows) {
+    const float width = static_cast<float>(board.Width()), height = static_cast<float>(board.Height());
     const Transform& at = camera.GetTransform();
     list.Clear();
     list.Eye = at.Position(), list.Forward = at.Forward(), list.Right = at.Right(), list.Up = at.Up();
@@ -192,13 +204,16 @@ void Graphics::Lists::Paint(Camera& camera, const RoughPicture& onto, bool withS
     values.ToClip = camera.Lens(width / height) * camera.View();
     values.Eye = Four(list.Eye, static_cast<float>(std::fmod(list.Seconds, 3600)));
     Illuminate(camera, values);
+    list.Lamps = values.LampCount.x > 0;
     const QualityLevel level = Level();
-    if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight.x + values.SunLight.y + values.SunLight.z > 0) {
+    const Vector3 sun{values.SunWay.x, values.SunWay.y, values.SunWay.z};
+    if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
-        if (withShadows)
-            shadows.Update(*this, list, {values.SunWay.x, values.SunWay.y, values.SunWay.z}, level.ShadowSide, reach);
-        if (shadows.Picture()) shadows.Describe(values);
+        if (withShadows) shadows.Update(*this, list, sun, level.ShadowSide, reach);
+        shadows.Describe(values);
+    } else {
+        shadows.Off(values);
     }
     for (LevelsOfDetail* group : levels) group->Choose(list, height);
     Gather(list, values.ToClip, camera.Layers());
@@ -208,7 +223,7 @@ void Graphics::Lists::Paint(Camera& camera, const RoughPicture& onto, bool withS
         item.Shader = &Shader::Get(sky.Material()->Shader());
         item.Material = sky.Material().get();
         item.Array = EmptyArray();
-        item.Count = 3, item.Instances = 1;
+        item.Count = 12 * 32 * 6, item.Instances = 1;
         item.Distance = 1e9f;
         list.Add(item);
     }
@@ -218,8 +233,7 @@ void Graphics::Lists::Paint(Camera& camera, const RoughPicture& onto, bool withS
     glBindTexture(GL_TEXTURE_2D, shadows.Picture());
     glActiveTexture(GL_TEXTURE0 + Shader::NoiseUnit);
     glBindTexture(GL_TEXTURE_2D, NoisePicture().OnGpu().Picture);
-    glBindFramebuffer(GL_FRAMEBUFFER, onto.Frame);
-    glViewport(0, 0, onto.Width, onto.Height);
+    board.Use();
     if (camera.Clears() != Camera::Background::Nothing) {
         GLbitfield parts = GL_DEPTH_BUFFER_BIT;
         if (camera.Clears() != Camera::Background::Depth) parts |= GL_COLOR_BUFFER_BIT;
@@ -239,9 +253,9 @@ void Graphics::Lists::PaintTarget(Camera& camera) {
     UpdateBounds();
     const auto target = camera.Target();
     if (!target || !target->IsTarget()) return;
-    aside.Fit(target->Width(), target->Height(), Level().Samples);
-    Paint(camera, aside, true);
-    Copy(aside.Frame, target->OnGpu().Frame, aside.Width, aside.Height, aside.Width, aside.Height);
+    targetBoard.Fit(target, 4);
+    Paint(camera, targetBoard, true);
+    targetBoard.Finish();
 }
 
 void Graphics::Lists::PaintSheets(int width, int height) {
@@ -263,6 +277,20 @@ void Graphics::Lists::PaintSheets(int width, int height) {
     }
 }
 
+void Graphics::Lists::Finish() {
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    const Shader::Program& program = Shader::Get("Smooth").Use(Shader::Plain);
+    PropertyBlock values;
+    values.SetTexture("_MainTex", scenery);
+    const float width = static_cast<float>(scenery->Width()), height = static_cast<float>(scenery->Height());
+    values.SetColor("_Pixel", {1 / width, 1 / height, width, height});
+    Shader::Set(program, nullptr, &values, nullptr);
+    glBindVertexArray(EmptyArray());
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+}
+
 void Graphics::Lists::Paint() {
     Window& window = world.Get<Window>();
     window.Open();
@@ -280,11 +308,12 @@ void Graphics::Lists::Paint() {
     };
     auto scaled = [&](int side) { return static_cast<int>(static_cast<float>(side) * level.Scale + 0.5f); };
     fit(picture, width, height);
-    rough.Fit(scaled(width), scaled(height), level.Samples);
+    fit(scenery, scaled(width), scaled(height));
+    board.Fit(scenery, level.Samples);
     bool first = true;
     for (Camera* camera : all)
         if (!camera->Target()) {
-            Paint(*camera, rough, first);
+            Paint(*camera, board, first);
             first = false;
         }
     glDisable(GL_SCISSOR_TEST);
@@ -293,11 +322,10 @@ void Graphics::Lists::Paint() {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     } else {
-        const bool asLarge = rough.Width == width && rough.Height == height;
-        if (!asLarge) fit(small, rough.Width, rough.Height);
-        const Texture& smooth = asLarge ? *picture : *small;
-        Copy(rough.Frame, smooth.OnGpu().Frame, rough.Width, rough.Height, rough.Width, rough.Height);
-        if (!asLarge) Copy(small->OnGpu().Frame, picture->OnGpu().Frame, rough.Width, rough.Height, width, height);
+        board.Finish();
+        glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
+        glViewport(0, 0, width, height);
+        Finish();
     }
     glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
     glViewport(0, 0, width, height);
@@ -317,7 +345,7 @@ void Graphics::Render() {
     if (gl::Open().Offscreen) return;
     Draw();
     const Texture& picture = *_lists->picture;
-    Copy(picture.OnGpu().Frame, 0, picture.Width(), picture.Height(), picture.Width(), picture.Height());
+    Copy(picture.OnGpu().Frame, 0, picture.Width(), picture.Height());
     SDL_GL_SwapWindow(window.Handle());
 }
 

@@ -11,12 +11,20 @@ class Camera;
 class LevelsOfDetail;
 class Light;
 
-// What the world is drawn into before its edges are smoothed.
-struct RoughPicture {
-    int Width = 0, Height = 0, Samples = 0;
-    gl::Name<gl::Kind::Framebuffer> Frame;
-    gl::Name<gl::Kind::Renderbuffer> Color, Depth;
-    void Fit(int width, int height, int samples);
+// Where a camera draws: with several samples for each pixel aside first, else straight onto the texture.
+class DrawingBoard {
+public:
+    void Fit(std::shared_ptr<Texture> onto, int samples);
+    void Use();
+    void Finish();  // brings it onto the texture, edges smoothed
+    int Width() const { return _onto->Width(); }
+    int Height() const { return _onto->Height(); }
+
+private:
+    std::shared_ptr<Texture> _onto;
+    int _samples = 0;
+    gl::Name<gl::Kind::Framebuffer> _frame;
+    gl::Name<gl::Kind::Renderbuffer> _color, _depth;
 };
 
 // Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. Each is drawn anew
@@ -25,6 +33,7 @@ class ShadowMaps {
 public:
     void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
     void Describe(FrameValues& values) const;
+    void Off(FrameValues& values);  // nothing lies in shadow
     GLuint Picture() const { return _picture; }
 
 private:
@@ -34,6 +43,7 @@ private:
         float Half = 0;
         std::uint64_t Print = 0;
     };
+    void Fit(int side);
     Matrix ToClip(const Map& map) const;
     int _side = 0;
     Vector3 _sun, _right, _up;
@@ -72,8 +82,9 @@ struct Graphics::Lists {
     QualityLevel Level() const;
 
     void Paint();
-    void Paint(Camera& camera, const RoughPicture& onto, bool withShadows);
+    void Paint(Camera& camera, DrawingBoard& board, bool withShadows);
     void PaintTarget(Camera& camera);
+    void Finish();
     void PaintSheets(int width, int height);
     void UpdateBounds();
     void Gather(DrawList& list, const Matrix& toClip, unsigned layers);
@@ -81,8 +92,8 @@ struct Graphics::Lists {
 
     DrawList list, flat;
     ShadowMaps shadows;
-    RoughPicture rough, aside;                // for the window, and for cameras with a target
-    std::shared_ptr<Texture> picture, small;  // the finished frame; the world's part of it when that is drawn smaller
+    DrawingBoard board, targetBoard;            // for the window, and for cameras with a target
+    std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;
     int paintedFrame = -1;  // which frame the picture shows

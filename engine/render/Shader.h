@@ -25,7 +25,7 @@ public:
     static Shader& Get(std::string_view name);
 
     // A program comes in variants, since what isn't needed isn't paid for.
-    enum Variant : unsigned { Plain = 0, Skinned = 1, Textured = 2, DepthOnly = 4, Variants = 8 };
+    enum Variant : unsigned { Plain = 0, Skinned = 1, Textured = 2, DepthOnly = 4, Lamps = 8, Variants = 16 };
 
     // Units of the pictures that all programs share; those of properties follow.
     enum Unit : int { ShadowUnit, NoiseUnit, FirstFreeUnit };

@@ -1,7 +1,8 @@
 #include "engine/render/Shader.h"
 
 // Colours are worked out in linear light, taken as the square of the stored ones. A property's default value stands in
-// its line, as in "uniform float _Opacity = 1;", and is cut out before the text is compiled.
+// its line, as in "uniform float _Opacity = 1;", and is cut out before the text is compiled. Software drivers pay for
+// each constant, picture and step of a fragment, so all that can be is done at the corners.
 
 namespace engine {
 
@@ -16,18 +17,44 @@ layout(std140) uniform Frame {
     vec4 GroundLight;   // thrown back from below
     vec4 HazeColor;     // w: 1 with fog
     vec4 HazeGlow;      // added towards the sun
-    vec4 HazeShape;     // 1 / end, thinning with height, height of the ground, seconds
-    vec4 ShadowRight;   // world to shadow map; w: offset
+    vec4 HazeShape;     // 1 / end, thinning with height, height of the ground
+    vec4 ShadowRight;   // from the world to the near shadow map; w: offset
     vec4 ShadowUp;
     vec4 ShadowDepth;
     vec4 ShadowFar;     // from the near map to the far one: scale, offset
-    vec4 ShadowShape;   // size of a pixel on the map and in the world; 1 with shadows
+    vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 with shadows
     vec4 LampCount;
     vec4 LampPlace[8];  // w: 1 / range
     vec4 LampLight[8];  // w: cosine of the edge
     vec4 LampWay[8];    // w: 1 / (cosine within - cosine of the edge)
 };
 uniform sampler2D Noise;  // soft, fine, cells, white
+
+#ifdef VERTEX
+#define varying out
+#else
+#define varying in
+out vec4 Result;
+#endif
+
+#ifndef DEPTH_ONLY
+varying vec3 place;    // in the world
+varying vec3 normal;
+varying vec4 tint;     // its own colour; w: how open it lies to the sky
+varying vec2 uv;
+varying vec4 haze;     // w: how much of it
+varying vec3 shade;    // the colour under sky and ground
+varying vec3 sunny;    // what the sun adds
+varying vec3 nearMap;  // on the shadow maps
+varying vec3 farMap;
+flat varying float clearness;
+#endif
+
+vec3 Haze(vec3 way) {
+    float near = max(dot(way, SunWay.xyz), 0.0);
+    near *= near;
+    return HazeColor.rgb + HazeGlow.rgb * (near * near * near);
+}
 
 #ifdef VERTEX
 layout(location = 0) in vec3 Position;
@@ -43,23 +70,16 @@ layout(location = 6) in vec4 PlaceX;
 layout(location = 7) in vec4 PlaceY;
 layout(location = 8) in vec4 PlaceZ;
 #endif
-#define varying out
-#else
-#define varying in
-out vec4 Result;
-#endif
 
-#ifndef DEPTH_ONLY
-varying vec3 place;    // in the world
-varying vec3 normal;
-varying vec3 sunMap;   // where on the near shadow map
-varying vec4 tint;     // linear; w: how open it lies to the sky
-varying vec2 uv;
-#endif
-
-#ifdef VERTEX
 #ifndef OWN_MAIN
-void Bend(inout vec3 at, inout vec3 way);
+struct Surface {
+    vec3 at, way;  // in the world
+    vec4 color;    // linear; w: how open it lies
+    vec3 glow;
+    float alpha;
+};
+void Form(inout Surface s);
+
 void main() {
 #ifdef SKINNED
     ivec4 b = ivec4(Bones) * 3;
@@ -70,47 +90,54 @@ void main() {
     vec4 x = PlaceX, y = PlaceY, z = PlaceZ;
 #endif
     vec4 p = vec4(Position, 1.0);
-    vec3 at = vec3(dot(x, p), dot(y, p), dot(z, p));
-    vec3 way = normalize(vec3(dot(x.xyz, Normal), dot(y.xyz, Normal), dot(z.xyz, Normal)));
-    Bend(at, way);
-    gl_Position = ToClip * vec4(at, 1.0);
+    Surface s;
+    s.at = vec3(dot(x, p), dot(y, p), dot(z, p));
+    s.way = normalize(vec3(dot(x.xyz, Normal), dot(y.xyz, Normal), dot(z.xyz, Normal)));
+    s.color = vec4(Color.rgb * Color.rgb, Color.a);
+    s.glow = vec3(0);
+    s.alpha = 1.0;
+    Form(s);
+    gl_Position = ToClip * vec4(s.at, 1.0);
 #ifndef DEPTH_ONLY
-    place = at;
-    normal = way;
-    tint = vec4(Color.rgb * Color.rgb, Color.a);
+    place = s.at;
+    normal = s.way;
+    tint = s.color;
     uv = Uv;
-    vec4 raised = vec4(at + way * ShadowShape.y * 1.5, 1.0);
-    sunMap = vec3(dot(ShadowRight, raised), dot(ShadowUp, raised), dot(ShadowDepth, raised));
+    clearness = s.alpha;
+
+    vec3 way = s.at - Eye.xyz;
+    float far = length(way), t = far * HazeShape.x;
+    float low = exp2(-max((s.at.y + Eye.y) * 0.5 - HazeShape.z, 0.0) * HazeShape.y);
+    float thick = 1.0 - exp2(-(t * t * 4.0 + t * 0.7) * low);
+    haze = vec4(Haze(way / far), max(thick, smoothstep(0.8, 1.0, t)) * HazeColor.w);
+
+    shade = s.color.rgb * mix(GroundLight.rgb, SkyLight.rgb, s.way.y * 0.5 + 0.5) * s.color.a + s.glow;
+    sunny = s.color.rgb * SunLight.rgb * max(dot(s.way, SunWay.xyz), 0.0);
+
+    vec4 raised = vec4(s.at + s.way * ShadowShape.x * 1.5, 1.0);
+    nearMap = vec3(dot(ShadowRight, raised), dot(ShadowUp, raised), dot(ShadowDepth, raised));
+    raised = vec4(s.at + s.way * ShadowShape.y * 1.5, 1.0);
+    farMap = vec3(dot(ShadowRight, raised), dot(ShadowUp, raised), dot(ShadowDepth, raised));
+    farMap.xy = (farMap.xy - 0.5) * ShadowFar.x + ShadowFar.yz;
+    nearMap.x *= 0.5;
+    farMap.x = farMap.x * 0.5 + 0.5;
 #endif
 }
 #endif
+
 #elif !defined(DEPTH_ONLY)
 uniform highp sampler2DShadow Shadows;  // near map, far map
 
 float Sunlit() {
-    vec3 at = sunMap;
-    vec2 off = abs(at.xy - 0.5);
-    float corner = 0.0;
-    if (max(off.x, off.y) > 0.485) {
-        at.xy = (at.xy - 0.5) * ShadowFar.x + ShadowFar.yz;
-        corner = 0.5;
-    }
-    off = abs(at.xy - 0.5);
-    float beyond = smoothstep(0.42, 0.49, max(off.x, off.y));
-    at.xy = clamp(at.xy, 0.01, 0.99);
-    at.x = at.x * 0.5 + corner;
-    vec2 step = vec2(0.5, 1.0) * ShadowShape.x * 1.4;
-    float open = texture(Shadows, at) * 4.0;
-    open += (texture(Shadows, vec3(at.x - step.x, at.yz)) + texture(Shadows, vec3(at.x + step.x, at.yz)) +
-             texture(Shadows, vec3(at.x, at.y - step.y, at.z)) + texture(Shadows, vec3(at.x, at.y + step.y, at.z))) * 2.0;
-    open += texture(Shadows, vec3(at.xy - step, at.z)) + texture(Shadows, vec3(at.xy + step, at.z)) +
-            texture(Shadows, vec3(at.x - step.x, at.y + step.y, at.z)) +
-            texture(Shadows, vec3(at.x + step.x, at.y - step.y, at.z));
-    return max(open * 0.0625, max(beyond, 1.0 - ShadowShape.z));
+    vec2 off = abs(nearMap.xy - vec2(0.25, 0.5));
+    vec3 at = max(off.x * 2.0, off.y) < 0.485 ? nearMap : vec3(max(farMap.x, 0.503), farMap.yz);
+    return (textureOffset(Shadows, at, ivec2(-1, -1)) + textureOffset(Shadows, at, ivec2(1, -1)) +
+            textureOffset(Shadows, at, ivec2(-1, 1)) + textureOffset(Shadows, at, ivec2(1, 1))) * 0.25;
 }
 
 vec3 Lamps(vec3 n) {
     vec3 light = vec3(0);
+#ifdef LAMPS
     int count = int(LampCount.x);
     for (int i = 0; i < count; ++i) {
         vec3 way = LampPlace[i].xyz - place;
@@ -121,27 +148,8 @@ vec3 Lamps(vec3 n) {
         float cone = clamp((dot(way, LampWay[i].xyz) - LampLight[i].w) * LampWay[i].w, 0.0, 1.0);
         light += LampLight[i].rgb * (fade * fade / (1.0 + 8.0 * far) * cone * max(dot(n, way) * 0.8 + 0.2, 0.0));
     }
+#endif
     return light;
-}
-
-// All light that falls on a surface.
-vec3 Light(vec3 n, float open) {
-    float facing = max(dot(n, SunWay.xyz), 0.0);
-    return SunLight.rgb * (facing * Sunlit()) + mix(GroundLight.rgb, SkyLight.rgb, n.y * 0.5 + 0.5) * open + Lamps(n) * open;
-}
-
-vec3 Haze(vec3 way) {
-    float near = max(dot(way, SunWay.xyz), 0.0);
-    near *= near;
-    return HazeColor.rgb + HazeGlow.rgb * (near * near * near);
-}
-vec3 Fogged(vec3 light) {
-    vec3 way = place - Eye.xyz;
-    float far = length(way);
-    float t = far * HazeShape.x;
-    float low = exp2(-max((place.y + Eye.y) * 0.5 - HazeShape.z, 0.0) * HazeShape.y);
-    float thick = 1.0 - exp2(-(t * t * 4.0 + t * 0.9) * low);
-    return mix(light, Haze(way / far), max(thick, smoothstep(0.8, 1.0, t)) * HazeColor.w);
 }
 
 // To stored colours, with highlights held back gently and a grain that hides the steps between them.
@@ -149,57 +157,71 @@ vec3 Seen(vec3 light) {
     float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy, vec2(0.06711056, 0.00583715)))) - 0.5;
     return sqrt(1.0 - exp2(light * -1.6)) + grain * 0.0045;
 }
+vec3 Foggy(vec3 light) { return Seen(mix(light, haze.rgb, haze.a)); }
 #endif
 )";
 
 namespace {
 
-constexpr const char* Straight = "void Bend(inout vec3 at, inout vec3 way) {}";
+constexpr const char* Straight = "void Form(inout Surface s) {}";
 
-constexpr const char* Lit = R"(
+constexpr const char* LitVertex = R"(
 uniform vec4 _Color = vec4(1, 1, 1, 1);
 uniform vec4 _EmissionColor = vec4(0, 0, 0, 1);
 uniform vec4 _FresnelColor = vec4(0, 0, 0, 0);
 uniform float _Opacity = 1.0;
+void Form(inout Surface s) {
+    s.color.rgb *= _Color.rgb * _Color.rgb;
+    s.alpha = _Color.a * _Opacity;
+    float rim = 1.0 - abs(dot(s.way, normalize(Eye.xyz - s.at)));
+    s.glow = _EmissionColor.rgb * _EmissionColor.rgb + _FresnelColor.rgb * (_FresnelColor.a * rim * rim);
+}
+)";
+constexpr const char* Lit = R"(
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_Place;
 #endif
 void main() {
-    vec4 color = vec4(tint.rgb * _Color.rgb * _Color.rgb, _Color.a * _Opacity);
+    vec3 light = shade + sunny * Sunlit();
+#ifdef LAMPS
+    light += tint.rgb * Lamps(normalize(normal));
+#endif
+    Result = vec4(1, 1, 1, clearness);
 #ifdef TEXTURED
     vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
-    color *= vec4(picture.rgb * picture.rgb, picture.a);
+    light *= picture.rgb * picture.rgb;
+    Result.a *= picture.a;
 #endif
-    vec3 n = normalize(normal);
-    vec3 light = color.rgb * Light(n, tint.a) + _EmissionColor.rgb * _EmissionColor.rgb;
-    float rim = 1.0 - abs(dot(n, normalize(Eye.xyz - place)));
-    rim *= rim;
-    light += SkyLight.rgb * (rim * rim * 0.12 * tint.a) + _FresnelColor.rgb * (rim * _FresnelColor.a);
-    Result = vec4(Seen(Fogged(light)), color.a);
+    Result.rgb = Foggy(light);
 }
 )";
 
+constexpr const char* TerrainVertex = R"(
+flat out vec3 toSun, sunLight, skyLight, groundLight;
+void Form(inout Surface s) {
+    toSun = SunWay.xyz, sunLight = SunLight.rgb, skyLight = SkyLight.rgb, groundLight = GroundLight.rgb;
+}
+)";
 constexpr const char* Terrain = R"(
+flat in vec3 toSun, sunLight, skyLight, groundLight;
 uniform sampler2D _Ground, _Slopes, _Ripples;
 uniform vec4 _Strata = vec4(0.8, 0.55, 0.36, 1);
 uniform float _BaseDistance = 200.0;
 void main() {
-    vec4 ground = texture(_Ground, uv), slope = texture(_Slopes, uv);
+    vec4 ground = texture(_Ground, uv), slope = texture(_Slopes, uv), fine = texture(_Ripples, place.xz * 0.16);
     vec3 color = ground.rgb * ground.rgb;
-    vec2 lean = slope.xy * 2.0 - 1.0;
-    float rock = slope.b, near = 1.0 - smoothstep(0.15, 1.0, distance(place, Eye.xyz) / _BaseDistance);
+    float rock = slope.b, near = clamp(1.2 - gl_FragCoord.z / gl_FragCoord.w / _BaseDistance, 0.0, 1.0);
+    color *= 0.94 + (fine.b * 0.12 + fine.a * 0.10) * near;
 
-    vec4 fine = texture(_Ripples, place.xz * 0.16), wide = texture(_Ripples, place.zx * 0.023);
-    lean += ((fine.xy - 0.5) * 0.55 * near + (wide.xy - 0.5) * 0.20) * (1.0 - rock);
-    color *= 0.90 + (fine.b * 0.12 + fine.a * 0.10) * near + wide.b * 0.10;
+    vec2 layer = texture(Noise, vec2(place.y * 0.07, ground.a)).rg;
+    float band = clamp((layer.r - 0.42) * 6.0 + (layer.g - 0.5) * 1.5, 0.0, 1.0);
+    color = mix(color, _Strata.rgb * _Strata.rgb, band * rock * 0.75);
 
-    float layer = texture(Noise, vec2(place.y * 0.045 + wide.b * 0.02, 0.5)).r;
-    layer = smoothstep(0.42, 0.58, layer) + (texture(Noise, vec2(0.3, place.y * 0.21)).g - 0.5) * 0.7;
-    color = mix(color, _Strata.rgb * _Strata.rgb * (0.75 + 0.35 * fine.a), clamp(layer, 0.0, 1.0) * rock * 0.75);
-
+    vec2 lean = slope.xy * 2.0 - 1.0 + (fine.xy - 0.5) * (0.6 * near * (1.0 - rock));
     vec3 n = vec3(lean.x, sqrt(max(1.0 - dot(lean, lean), 0.05)), lean.y);
-    Result = vec4(Seen(Fogged(color * Light(normalize(n), ground.a))), 1);
+    vec3 light = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * ground.a + sunLight * (max(dot(n, toSun), 0.0) * Sunlit());
+    Result = vec4(Foggy(color * (light + Lamps(n))), 1);
 }
 )";
 
@@ -223,7 +245,7 @@ void main() {
 // Flat things in the world and on the screen. Vertex colours are plain here, and their alpha is clearness.
 constexpr const char* SpriteVertex = R"(
 out vec2 spot;
-void Bend(inout vec3 at, inout vec3 way) { spot = Position.xy; }
+void Form(inout Surface s) { spot = Position.xy; }
 )";
 constexpr const char* Sprite = R"(
 in vec2 spot;
@@ -251,38 +273,73 @@ void main() {
 }
 )";
 
+// A net of corners over the whole picture carries the soft colours; only clouds, stars and the sun's disc are finer.
 constexpr const char* SkyVertex = R"(
+uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);
+uniform float _AtmosphereThickness = 1.0;
+out vec3 air, cloudLit, cloudShade;
+out vec4 shape;  // height, distance, nearness to the sun, stars
+flat out vec3 disc;
 void main() {
-    vec2 at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 4.0 - 1.0;
+    int cell = gl_VertexID / 6, corner = gl_VertexID % 6;
+    vec2 at = vec2(cell % 12, cell / 12) + vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
+    at = at / vec2(12, 32) * 2.0 - 1.0;
     vec4 far = inverse(ToClip) * vec4(at, 1, 1);
     place = far.xyz / far.w - Eye.xyz;
+    float reach = length(place);
+    vec3 way = place / reach;
+    place = way;
     gl_Position = vec4(at, 1, 1);
+
+    float day = min(dot(SkyLight.rgb, vec3(0.4)) + dot(SunLight.rgb, vec3(0.1)), 1.0);
+    vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day);
+    float height = max(way.y, 0.0), toSun = max(dot(way, SunWay.xyz), 0.0);
+    haze = vec4(Haze(way), 1);
+    air = mix(top, haze.rgb, exp2(-height * 7.0 / (0.3 + 0.7 * _AtmosphereThickness)));
+    air += SunLight.rgb * (pow(toSun, 24.0) * 0.08 + pow(toSun, 200.0) * 0.2);
+    cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
+    cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
+    shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, max(0.0, 1.0 - day * 4.0) * smoothstep(0.02, 0.3, height));
+    disc = SunLight.rgb * 8.0;
 }
 )";
 constexpr const char* Sky = R"(
-uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);
-uniform float _AtmosphereThickness = 1.0;
+in vec3 air, cloudLit, cloudShade;
+in vec4 shape;
+flat in vec3 disc;
 uniform float _Clouds = 0.45;
 void main() {
     vec3 way = normalize(place);
-    float day = min(dot(SkyLight.rgb, vec3(0.4)) + dot(SunLight.rgb, vec3(0.1)), 1.0);
-    vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day);
-    float height = max(way.y, 0.0);
-    vec3 light = mix(top, Haze(way), exp2(-height * 7.0 / (0.3 + 0.7 * _AtmosphereThickness)));
-
-    float toSun = max(dot(way, SunWay.xyz), 0.0);
-    light += SunLight.rgb * (smoothstep(0.99955, 0.9998, toSun) * 8.0 + pow(toSun, 400.0) * 0.5 + pow(toSun, 24.0) * 0.06);
-    float star = texture(Noise, way.xz / (0.6 + height) * 1.7).a;
-    light += vec3(smoothstep(0.9955, 1.0, star) * max(0.0, 1.0 - day * 4.0) * smoothstep(0.02, 0.3, height));
-
-    vec2 at = way.xz / (height + 0.12) * 0.11 + Eye.w * vec2(0.0006, 0.0002);
+    vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
+    vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
+    light += smoothstep(0.9955, 1.0, texture(Noise, at * 9.0).a) * shape.w;
+    at.x += Eye.w * 0.0006;
     float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.1 + 0.3).g * 0.35;
-    float edge = 0.74 - _Clouds * 0.5;
-    float cover = smoothstep(edge, edge + 0.22, soft) * smoothstep(0.0, 0.22, height);
-    float thick = smoothstep(edge, edge + 0.4, soft);
-    vec3 cloud = SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 - 0.25 * thick + 0.5 * pow(toSun, 8.0) * (1.0 - thick));
-    light = mix(light, mix(cloud, Haze(way), 0.25), cover * 0.8);
-    Result = vec4(Seen(light), 1);
+    float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;
+    vec3 cloud = mix(cloudLit, cloudShade, clamp(thick * 0.6, 0.0, 1.0));
+    Result = vec4(Seen(mix(light, cloud, smoothstep(0.0, 1.0, thick) * shape.x * 0.8)), 1);
+}
+)";
+
+// The finished picture of the world, brought to the window's size: edges are found by their green and smoothed along
+// their run.
+constexpr const char* ScreenVertex = R"(
+void main() {
+    uv = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+    gl_Position = vec4(uv * 2.0 - 1.0, 0, 1);
+}
+)";
+constexpr const char* Smooth = R"(
+uniform sampler2D _MainTex;
+uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size, and how many there are
+void main() {
+    ivec2 at = ivec2(uv * _Pixel.zw);
+    float a = texelFetchOffset(_MainTex, at, 0, ivec2(-1, -1)).g, b = texelFetchOffset(_MainTex, at, 0, ivec2(1, -1)).g;
+    float c = texelFetchOffset(_MainTex, at, 0, ivec2(-1, 1)).g, d = texelFetchOffset(_MainTex, at, 0, ivec2(1, 1)).g;
+    vec2 run = vec2(c + d - a - b, a + c - b - d);
+    float edge = max(abs(run.x), abs(run.y));
+    run *= clamp(edge * 12.0 - 0.6, 0.0, 1.0) / max(edge, 0.01) * 0.75;
+    Result = vec4((texture(_MainTex, uv - run * _Pixel.xy).rgb + texture(_MainTex, uv + run * _Pixel.xy).rgb) * 0.5, 1);
 }
 )";
 
@@ -291,11 +348,12 @@ void main() {
 const std::vector<ShaderText>& ShaderTexts() {
     using enum ShaderText::Blend;
     static const std::vector<ShaderText> texts{
-        {"Lit", Solid, true, true, false, true, Straight, Lit},
-        {"Terrain", Solid, true, true, false, true, Straight, Terrain},
+        {"Lit", Solid, true, true, false, true, LitVertex, Lit},
+        {"Terrain", Solid, true, true, false, true, TerrainVertex, Terrain},
         {"Unlit", Solid, true, true, false, true, Straight, Unlit},
         {"Sprite", Cover, false, true, true, false, SpriteVertex, Sprite},
         {"Interface", Cover, false, true, true, false, SpriteVertex, Sprite},
+        {"Smooth", Solid, false, false, true, false, ScreenVertex, Smooth},
         {"Sky", Cover, false, true, true, false, SkyVertex, Sky},
     };
     return texts;

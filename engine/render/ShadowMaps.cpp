@@ -24,20 +24,31 @@ Matrix ShadowMaps::ToClip(const Map& map) const {
     return m;
 }
 
+void ShadowMaps::Fit(int side) {
+    if (side == _side) return;
+    _side = side;
+    _picture = gl::Name<gl::Kind::Texture>(gl::Made(glGenTextures));
+    glBindTexture(GL_TEXTURE_2D, _picture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, side * 2, side);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
+    glBindFramebuffer(GL_FRAMEBUFFER, _frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _picture, 0);
+    for (Map& map : _maps) map.Print = 0;
+    glDepthMask(GL_TRUE);
+    glClear(GL_DEPTH_BUFFER_BIT);
+}
+
+void ShadowMaps::Off(FrameValues& values) {
+    Fit(1);
+    values.ShadowRight = values.ShadowUp = values.ShadowDepth = {};
+    values.ShadowFar = values.ShadowShape = {};
+}
+
 void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach) {
-    if (side != _side) {
-        _side = side;
-        _picture = gl::Name<gl::Kind::Texture>(gl::Made(glGenTextures));
-        glBindTexture(GL_TEXTURE_2D, _picture);
-        glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, side * 2, side);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-        _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
-        glBindFramebuffer(GL_FRAMEBUFFER, _frame);
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _picture, 0);
-        for (Map& map : _maps) map.Print = 0;
-    }
+    Fit(side);
     // The light turns in steps that are too small to be seen. Between them nothing moves, so edges never crawl.
     if (Dot(sun, _sun) < 0.999998f) {
         _sun = sun;
@@ -95,7 +106,8 @@ void ShadowMaps::Describe(FrameValues& values) const {
     const float scale = _maps[0].Half / _maps[1].Half;
     const Vector3 apart = (_maps[0].Center - _maps[1].Center) / (_maps[1].Half * 2);
     values.ShadowFar = {scale, apart.x + 0.5f, apart.y + 0.5f, 0};
-    values.ShadowShape = {1 / static_cast<float>(_side), _maps[0].Half * 2 / static_cast<float>(_side), 1, 0};
+    const float pixel = 2 / static_cast<float>(_side);
+    values.ShadowShape = {_maps[0].Half * pixel, _maps[1].Half * pixel, 1, 0};
 }
 
 }  // namespace engine

@@ -10,7 +10,8 @@ namespace engine {
 // Heights on a square grid, rows along x, in the terrain's own space. Between samples the ground is two flat triangles,
 // split from (0, 0) to (1, 1).
 struct HeightSamples {
-    int Side = 0;    // samples along x and along z
+    static constexpr int PatchCells = 32;
+    int Side = 0;    // samples along x and along z: whole patches and one more
     float Step = 1;  // metres between two
     Vector2 Origin;  // x and z of the first
     std::vector<float> Heights;

@@ -68,8 +68,10 @@ TerrainGround::TerrainGround(TerrainRecipe recipe) : Recipe(std::move(recipe)) {
         _spotHeights.push_back(spot.Height.value_or(Layered(spot.At.x, spot.At.y)));
 
     HeightSamples& to = _samples;
-    to.Step = std::max(Recipe.Step, 0.1f);
-    to.Side = std::clamp(static_cast<int>(Recipe.Size / to.Step + 0.5f), 1, 2048) + 1;
+    constexpr int Cells = HeightSamples::PatchCells;
+    const int patches = std::clamp(static_cast<int>(Recipe.Size / std::max(Recipe.Step, 0.1f) / Cells + 0.5f), 1, 64);
+    to.Side = patches * Cells + 1;
+    to.Step = Recipe.Size / static_cast<float>(patches * Cells);
     const float half = static_cast<float>(to.Side - 1) * to.Step / 2;
     to.Origin = {-half, -half};
     to.Heights.reserve(static_cast<std::size_t>(to.Side) * to.Side);

@@ -53,8 +53,8 @@ TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
                                       {u / length, v / length}});
         }
     _sunk.resize(_data.Vertices.size());
-    for (int z = 0; z < from.Side - 1; z += PatchCells)
-        for (int x = 0; x < from.Side - 1; x += PatchCells) MakePatch(x, z);
+    for (int z = 0; z < from.Side - 1; z += HeightSamples::PatchCells)
+        for (int x = 0; x < from.Side - 1; x += HeightSamples::PatchCells) MakePatch(x, z);
     _material = MakeMaterial({from.Origin.x, from.Origin.y, length, length}, std::clamp(from.Side * 2, 64, 1024));
     _bounds = {{0, (from.Least + from.Most) / 2, 0}, {length, from.Most - from.Least + 2, length}};
     if (ground.Recipe.Outskirts > 0) MakeOutskirts();
@@ -73,54 +73,72 @@ std::uint32_t TerrainPicture::Sunk(int x, int z) {
     return _sunk[index];
 }
 
+// Halves right triangles for as long as the true ground lies too far from them: flat sand takes few, a cliff many.
 void TerrainPicture::MakePatch(int left, int near) {
     const HeightSamples& from = _ground.Samples();
-    const int right = std::min(left + PatchCells, from.Side - 1), far = std::min(near + PatchCells, from.Side - 1);
-    auto sample = [&](int x, int z) { return static_cast<std::uint32_t>(z * from.Side + x); };
-    auto triangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
-        for (std::uint32_t corner : {a, b, c}) _data.Indices.push_back(corner);
+    constexpr int Cells = HeightSamples::PatchCells, Side = Cells + 1;
+    struct Place {
+        int x, z;
+        Place Middle(Place b) const { return {(x + b.x) / 2, (z + b.z) / 2}; }
+        std::size_t Index() const { return static_cast<std::size_t>(z * Side + x); }
     };
+    auto height = [&](Place p) { return from.At(left + p.x, near + p.z); };
+
+    // How far the ground lies from the longest side of a triangle, or of any smaller one within.
+    std::vector<float> errors(Side * Side);
+    auto measure = [&](auto&& self, Place a, Place b, Place c) -> void {  // the right angle is at c
+        if (std::abs(a.x - c.x) + std::abs(a.z - c.z) > 1) {
+            const Place middle = a.Middle(b);
+            self(self, c, a, middle);
+            self(self, b, c, middle);
+            float& error = errors[middle.Index()];
+            error = std::max(error, std::abs((height(a) + height(b)) / 2 - height(middle)));
+            for (const Place inner : {a.Middle(c), b.Middle(c)})
+                if (std::abs(a.x - b.x) + std::abs(a.z - b.z) > 2) error = std::max(error, errors[inner.Index()]);
+        }
+    };
+    const Place corners[] = {{0, 0}, {Cells, Cells}, {Cells, 0}, {0, Cells}};
+    // A neighbour's halves count as well, so the second walk finds what the first one missed.
+    for (int walk = 0; walk < 2; ++walk) {
+        measure(measure, corners[0], corners[1], corners[2]);
+        measure(measure, corners[1], corners[0], corners[3]);
+    }
+
     Patch& patch = _patches.emplace_back();
     float least = from.At(left, near), most = least;
-    for (int z = near; z <= far; ++z)
-        for (int x = left; x <= right; ++x)
-            least = std::min(least, from.At(x, z)), most = std::max(most, from.At(x, z));
+    for (int z = 0; z < Side; ++z)
+        for (int x = 0; x < Side; ++x) least = std::min(least, height({x, z})), most = std::max(most, height({x, z}));
     const Vector3 origin{from.Origin.x, 0, from.Origin.y};
-    patch.Bounds = Bounds::Between(origin + Vector3{left * from.Step, least, near * from.Step},
-                                   origin + Vector3{right * from.Step, most, far * from.Step});
+    const float x0 = static_cast<float>(left) * from.Step, z0 = static_cast<float>(near) * from.Step;
+    const float length = Cells * from.Step;
+    patch.Bounds = Bounds::Between(origin + Vector3{x0, least, z0}, origin + Vector3{x0 + length, most, z0 + length});
 
-    for (int level = 0; level < Levels; ++level) {
-        const int step = 1 << level;
-        Range& range = patch.Finest[level];
-        range.First = static_cast<std::uint32_t>(_data.Indices.size());
-        for (int z = near; z < far; z += step)
-            for (int x = left; x < right; x += step) {
-                const int x1 = std::min(x + step, right), z1 = std::min(z + step, far);
-                triangle(sample(x, z), sample(x, z1), sample(x1, z1));
-                triangle(sample(x, z), sample(x1, z1), sample(x1, z));
-                const float a = from.At(x, z), b = from.At(x1, z1), c = from.At(x1, z), d = from.At(x, z1);
-                for (int v = z; level && v <= z1; ++v)
-                    for (int u = x; u <= x1; ++u) {
-                        const float s = static_cast<float>(u - x) / static_cast<float>(x1 - x);
-                        const float t = static_cast<float>(v - z) / static_cast<float>(z1 - z);
-                        const float flat = s > t ? a + (c - a) * s + (b - c) * t : a + (d - a) * t + (b - d) * s;
-                        range.Error = std::max(range.Error, std::abs(from.At(u, v) - flat));
-                    }
+    auto sample = [&](Place p) { return static_cast<std::uint32_t>((near + p.z) * from.Side + left + p.x); };
+    auto triangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
+        for (const std::uint32_t corner : {a, b, c}) _data.Indices.push_back(corner);
+    };
+    auto wall = [&](Place a, Place b) {  // below a side that lies on the patch's border
+        const bool outer = (a.x == b.x && a.x % Cells == 0) || (a.z == b.z && a.z % Cells == 0);
+        if (!outer) return;
+        const std::uint32_t lowA = Sunk(left + a.x, near + a.z), lowB = Sunk(left + b.x, near + b.z);
+        triangle(sample(a), lowB, sample(b));
+        triangle(sample(a), lowA, lowB);
+    };
+    for (std::size_t level = 0; level < Errors.size(); ++level) {
+        auto emit = [&](auto&& self, Place a, Place b, Place c) -> void {
+            const Place middle = a.Middle(b);
+            if (std::abs(a.x - c.x) + std::abs(a.z - c.z) > 1 && errors[middle.Index()] > Errors[level]) {
+                self(self, c, a, middle);
+                self(self, b, c, middle);
+                return;
             }
-        auto wall = [&](int x0, int z0, int x1, int z1) {
-            triangle(sample(x0, z0), sample(x1, z1), Sunk(x1, z1));
-            triangle(sample(x0, z0), Sunk(x1, z1), Sunk(x0, z0));
+            triangle(sample(a), sample(b), sample(c));
+            wall(a, b), wall(b, c), wall(c, a);
         };
-        for (int x = left; x < right; x += step) {
-            const int x1 = std::min(x + step, right);
-            wall(x, near, x1, near);
-            wall(x1, far, x, far);
-        }
-        for (int z = near; z < far; z += step) {
-            const int z1 = std::min(z + step, far);
-            wall(left, z1, left, z);
-            wall(right, z, right, z1);
-        }
+        Range& range = patch.Levels[level];
+        range.First = static_cast<std::uint32_t>(_data.Indices.size());
+        emit(emit, corners[0], corners[1], corners[2]);
+        emit(emit, corners[1], corners[0], corners[3]);
         range.Count = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
     }
 }
@@ -226,9 +244,9 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         const Bounds bounds = patch.Bounds.Moved(place);
         if (!list.Sees(bounds)) continue;
         const Vector3 nearest = bounds.ClosestPoint(list.Eye);
-        int level = Levels - 1;
-        while (level && list.PixelsOf(patch.Finest[level].Error, nearest) > pixelError) --level;
-        item.First = patch.Finest[level].First, item.Count = patch.Finest[level].Count;
+        std::size_t level = Errors.size() - 1;
+        while (level && list.PixelsOf(Errors[level], nearest) > pixelError) --level;
+        item.First = patch.Levels[level].First, item.Count = patch.Levels[level].Count;
         list.Add(item);
     }
     if (!_outskirts.Count || list.ForShadows) return;

@@ -14,14 +14,14 @@ public:
     const Bounds& GetBounds() const { return _bounds; }
 
 private:
-    static constexpr int PatchCells = 32, Levels = 6;
+    // Metres that a patch may stray from the true ground, finest first.
+    static constexpr std::array Errors{0.04f, 0.12f, 0.3f, 0.7f, 1.6f, 4.f, 10.f};
     struct Range {
         std::uint32_t First = 0, Count = 0;
-        float Error = 0;  // metres that it strays from the true ground
     };
     struct Patch {
         engine::Bounds Bounds;
-        Range Finest[Levels];
+        std::array<Range, Errors.size()> Levels;
     };
     void MakePatch(int left, int near);
     void MakeOutskirts();

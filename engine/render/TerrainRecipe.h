@@ -52,7 +52,7 @@ struct GroundRule {
 
 struct TerrainRecipe {
     float Size = 400;  // of a side; the middle is at the object
-    float Step = 2;    // between two samples
+    float Step = 2;    // between two samples, about
     unsigned Seed = 1;
     std::vector<GroundLayer> Layers;
     std::vector<GroundSpot> Spots;

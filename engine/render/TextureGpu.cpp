@@ -14,7 +14,7 @@ Texture::Gpu& Texture::OnGpu() const {
         glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, _width, _height);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-                        levels > 1 ? GL_LINEAR_MIPMAP_LINEAR
+                        levels > 1 ? GL_LINEAR_MIPMAP_NEAREST
                         : smooth   ? GL_LINEAR
                                    : GL_NEAREST);
         const GLint edge = _edge == Edge::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
