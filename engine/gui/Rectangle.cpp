@@ -120,6 +120,9 @@ struct PlaceText {
         };
         auto given = [](auto value) { return value == value; };  // all but NaN
 
+        Vector2 pivot = pair("pivot"), offset;
+        if (given(pivot)) rectangle.SetPivot(pivot);
+
         Vector4 anchors{Absent, 0, 0, 0}, inset{Absent, 0, 0, 0};
         fields.Field("anchors", anchors);
         if (given(anchors.x)) rectangle.SetAnchors({anchors.x, anchors.y}, {anchors.z, anchors.w});
@@ -132,7 +135,6 @@ struct PlaceText {
         } else {
             inset = {};
         }
-        Vector2 pivot = pair("pivot"), offset;
         for (const auto& [name, share] : Sides) {
             if (const float thick = number(name); given(thick)) {  // a strip along this edge
                 const Vector2 along = share.x == 0.5f ? Vector2{1, 0} : Vector2{0, 1}, across = Vector2{1, 1} - along;
@@ -143,13 +145,11 @@ struct PlaceText {
                 else
                     rectangle.SetOffsets(low, high * along + (low + Vector2{thick, thick}) * across);
             } else if (offset = pair(name); given(offset)) {
-                if (!given(pivot)) pivot = share;
                 rectangle.SetAnchors(share, share);
-                rectangle.SetPivot(pivot);
+                if (!given(pivot)) rectangle.SetPivot(share);
                 rectangle.SetAnchoredPosition(offset);
             }
         }
-        if (given(pivot)) rectangle.SetPivot(pivot);
         if (const Vector2 size = pair("size"); given(size)) rectangle.SetSize(size);
     }
 };

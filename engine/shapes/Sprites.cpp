@@ -1,6 +1,7 @@
 #include "engine/shapes/Sprites.h"
 
 #include "engine/render/Atlas.h"
+#include "engine/scene/Resources.h"
 #include "engine/shapes/Drawing.h"
 #include "engine/shapes/Photograph.h"
 #include "engine/shapes/RecipeBook.h"
@@ -113,3 +114,5 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view name) const {
 }
 
 }  // namespace engine
+
+RESOURCE(engine::Sprite, [](engine::Resources&, const std::string& name) { return engine::LoadSprite(name); })

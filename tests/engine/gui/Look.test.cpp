@@ -1,0 +1,81 @@
+#include "engine/gui/Button.h"
+#include "engine/gui/Decoration.h"
+#include "engine/gui/ScrollView.h"
+#include "engine/gui/Text.h"
+#include "engine/render/Graphics.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "engine/shapes/Palette.h"
+#include "tests/engine/gui/Elements.h"
+
+using namespace engine;
+
+// The kit as players see it: look at build/pictures/Window.png and Controls.png.
+namespace {
+
+struct KitWorld : ScreenWorld {
+    SceneObject& Make(const std::string& name, SceneObject& parent, std::string as = "") {
+        SceneObject& made = Instantiate((*this)->Get<Resources>().Get<Template>(name)->Object(), {.Parent = &parent});
+        if (!as.empty()) made.SetName(std::move(as));
+        return made;
+    }
+    void Show(SceneObject& in, const char* sprite) {
+        in.Get<Image>()->SetSprite((*this)->Get<Resources>().Get<Sprite>(sprite));
+    }
+    static Color Of(const char* name) { return *Palette::Get().Find(name); }
+    Rectangle& Colored(SceneObject& parent, const char* color, Vector2 at, Vector2 size) {
+        Rectangle& made = Place(parent, color, at, size);
+        made.Object().Add<Image>().SetColor(Of(color));
+        return made;
+    }
+    void Land() {  // something to stand in front of
+        for (int i = 0; i < 24; ++i) {
+            const float share = static_cast<float>(i) / 23;
+            Colored(Screen, "sky", {0, 345 - 15.f * static_cast<float>(i)}, {1280, 31})
+                .Object().Get<Image>()->SetColor(Lerp(Of("dark sky"), Of("light sky"), share));
+        }
+        Colored(Screen, "light sand", {0, -100}, {1280, 210});
+        Colored(Screen, "sand", {0, -180}, {1280, 190});
+        Colored(Screen, "dark sand", {0, -290}, {1280, 150});
+    }
+    void Picture(const std::string& name) {
+        Frames(3);
+        EXPECT_TRUE((*this)->Get<Graphics>().Screenshot("build/pictures/" + name + ".png"));
+    }
+};
+
+}  // namespace
+
+TEST(Look, AWindowWithAListOfCells) {
+    KitWorld world;
+    world.Land();
+    SceneObject& main = *world.Make("Kit/Popup", world.Screen).Child("Main");
+    main.Child("Title/Text")->Get<Text>()->SetText("Backpack");
+
+    SceneObject& place = world.Place(main, "Place", {-185, 15}, {440, 380}).Object();
+    SceneObject& list = world.Make("Kit/List", place);
+    const char* sprites[] = {"Tools/BigAxe", "Tools/Flask", "Parts/Barrel", "Parts/Crate", "Land/Rock"};
+    for (int i = 0; i < 23; ++i) {
+        SceneObject& cell = world.Make("Kit/Cell", *list.Child("Content"));
+        if (i % 7 == 5) continue;
+        world.Show(*cell.Child("Icon"), sprites[i * 3 % 5]);
+        if (i % 5) cell.Child("Text")->Get<Text>()->SetText(std::to_string(i * 7 % 23 + 2));
+        if (i == 6) cell.Child("Chosen")->SetActive(true);
+    }
+
+    SceneObject& side = world.Place(main, "Side", {215, 15}, {360, 380}).Object();
+    SceneObject& words = world.Make("Kit/Words", side);
+    words.Get<Text>()->SetAlignment(Text::Align::TopLeft);
+    words.Get<Text>()->SetText("<b>Big axe</b>\nFells <color=dark rust>dry trees</color> in <link=wood>four strokes</link>.\n"
+                               "Топор · Τσεκούρι · ขวาน\nकुल्हाड़ी · 大斧頭 · 도끼 · おの");
+    SceneObject& buttons = world.Make("Kit/Buttons", main);
+    buttons.GetRectangle()->SetAnchoredPosition({0, -222});
+    for (const char* name : {"Use", "Split", "Throw away"}) {
+        SceneObject& button = world.Make("Kit/Button", buttons, name);
+        button.Child("Text")->Get<Text>()->SetText(name);
+    }
+    world.Show(*buttons.Child("Split"), "Kit/ButtonSky");
+    world.Show(*buttons.Child("Throw away"), "Kit/ButtonCanvas");
+    world.Picture("Window");
+}
