@@ -2,8 +2,8 @@
 
 #include "engine/gui/PointerEvents.h"
 #include "engine/render/Material.h"
-#include "engine/scene/SceneObject.h"
 #include "engine/scene/References.h"
+#include "engine/scene/SceneObject.h"
 
 namespace engine {
 

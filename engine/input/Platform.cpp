@@ -88,7 +88,8 @@ void Platform::Take(const SDL_Event& event) {
                                                                          : "Mouse Middle";
             return down ? keys.Press(name) : keys.Release(name);
         }
-        case SDL_MOUSEWHEEL: return touches.Scroll({event.wheel.preciseX, event.wheel.preciseY});
+        case SDL_MOUSEWHEEL:
+            return touches.Scroll({event.wheel.preciseX, event.wheel.preciseY});
 
         case SDL_KEYDOWN:
         case SDL_KEYUP: {
@@ -101,7 +102,8 @@ void Platform::Take(const SDL_Event& event) {
             const char* name = SDL_GetScancodeName(code);  // by place on the keyboard, not by letter
             return down ? keys.Press(name) : keys.Release(name);
         }
-        case SDL_TEXTINPUT: return keys.Type(event.text.text);
+        case SDL_TEXTINPUT:
+            return keys.Type(event.text.text);
 
         case SDL_QUIT:
         case SDL_WINDOWEVENT: {
@@ -109,17 +111,28 @@ void Platform::Take(const SDL_Event& event) {
             App* app = container ? container->TryResolve<App>() : nullptr;
             if (event.type == SDL_QUIT) return app ? app->Quit() : void();
             switch (event.window.event) {
-                case SDL_WINDOWEVENT_LEAVE: return touches.Hover({});
-                case SDL_WINDOWEVENT_FOCUS_GAINED: _focused = true; break;
-                case SDL_WINDOWEVENT_FOCUS_LOST: _focused = false; break;
-                case SDL_WINDOWEVENT_MINIMIZED: _folded = true; break;
-                case SDL_WINDOWEVENT_RESTORED: _folded = false; break;
-                default: return;
+                case SDL_WINDOWEVENT_LEAVE:
+                    return touches.Hover({});
+                case SDL_WINDOWEVENT_FOCUS_GAINED:
+                    _focused = true;
+                    break;
+                case SDL_WINDOWEVENT_FOCUS_LOST:
+                    _focused = false;
+                    break;
+                case SDL_WINDOWEVENT_MINIMIZED:
+                    _folded = true;
+                    break;
+                case SDL_WINDOWEVENT_RESTORED:
+                    _folded = false;
+                    break;
+                default:
+                    return;
             }
             if (app) app->Notice(_focused, _folded);
             return;
         }
-        default: return;
+        default:
+            return;
     }
 }
 

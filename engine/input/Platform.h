@@ -5,7 +5,8 @@ union SDL_Event;
 
 namespace engine {
 
-// What the operating system tells, at each frame's start: fingers, mouse and keyboard to Touches and Keys, the rest to App.
+// What the operating system tells, at each frame's start: fingers, mouse and keyboard to Touches and Keys, the rest to
+// App.
 class Platform final : public System {
 public:
     explicit Platform(World& world) : System(world) {}

@@ -46,4 +46,11 @@ std::optional<Color> Palette::Find(std::string_view text) const {
     return std::nullopt;
 }
 
+// Colours in texts may be names.
+static const bool named = (Color::Palette = [](std::string_view name, Color& color) {
+    const std::optional<Color> found = Palette::Get().Find(name);
+    if (found) color = *found;
+    return found.has_value();
+}) != nullptr;
+
 }  // namespace engine

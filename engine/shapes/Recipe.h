@@ -41,7 +41,10 @@ public:
 
     // A text, or a list of them.
     std::vector<std::string> Texts() const;
-    const std::vector<std::pair<std::string, Recipe>>& Members() const { return _members; }  // all count as read
+    const std::vector<std::pair<std::string, Recipe>>& Members() const {  // all count as read
+        for (auto& member : _members) member.second._read = true;
+        return _members;
+    }
 
     // Logs each member that was never asked for.
     void ReportUnread(std::string_view place) const;

@@ -1,6 +1,7 @@
 #include "engine/gui/Button.h"
 #include "engine/gui/Decoration.h"
 #include "engine/gui/ScrollView.h"
+#include "engine/gui/Slider.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Graphics.h"
 #include "engine/scene/ComponentType.h"
@@ -22,6 +23,7 @@ struct KitWorld : ScreenWorld {
     }
     void Show(SceneObject& in, const char* sprite) {
         in.Get<Image>()->SetSprite((*this)->Get<Resources>().Get<Sprite>(sprite));
+        in.SetActive(true);
     }
     static Color Of(const char* name) { return *Palette::Get().Find(name); }
     Rectangle& Colored(SceneObject& parent, const char* color, Vector2 at, Vector2 size) {
@@ -33,7 +35,9 @@ struct KitWorld : ScreenWorld {
         for (int i = 0; i < 24; ++i) {
             const float share = static_cast<float>(i) / 23;
             Colored(Screen, "sky", {0, 345 - 15.f * static_cast<float>(i)}, {1280, 31})
-                .Object().Get<Image>()->SetColor(Lerp(Of("dark sky"), Of("light sky"), share));
+                .Object()
+                .Get<Image>()
+                ->SetColor(Lerp(Of("dark sky"), Of("light sky"), share));
         }
         Colored(Screen, "light sand", {0, -100}, {1280, 210});
         Colored(Screen, "sand", {0, -180}, {1280, 190});
@@ -53,7 +57,7 @@ TEST(Look, AWindowWithAListOfCells) {
     SceneObject& main = *world.Make("Kit/Popup", world.Screen).Child("Main");
     main.Child("Title/Text")->Get<Text>()->SetText("Backpack");
 
-    SceneObject& place = world.Place(main, "Place", {-185, 15}, {440, 380}).Object();
+    SceneObject& place = world.Place(main, "Place", {-162, 22}, {486, 348}).Object();
     SceneObject& list = world.Make("Kit/List", place);
     const char* sprites[] = {"Tools/BigAxe", "Tools/Flask", "Parts/Barrel", "Parts/Crate", "Land/Rock"};
     for (int i = 0; i < 23; ++i) {
@@ -64,13 +68,14 @@ TEST(Look, AWindowWithAListOfCells) {
         if (i == 6) cell.Child("Chosen")->SetActive(true);
     }
 
-    SceneObject& side = world.Place(main, "Side", {215, 15}, {360, 380}).Object();
+    SceneObject& side = world.Place(main, "Side", {255, 17}, {300, 340}).Object();
     SceneObject& words = world.Make("Kit/Words", side);
     words.Get<Text>()->SetAlignment(Text::Align::TopLeft);
-    words.Get<Text>()->SetText("<b>Big axe</b>\nFells <color=dark rust>dry trees</color> in <link=wood>four strokes</link>.\n"
-                               "Топор · Τσεκούρι · ขวาน\nकुल्हाड़ी · 大斧頭 · 도끼 · おの");
+    words.Get<Text>()->SetText(
+        "<b>Big axe</b>\nFells <color=dark rust>dry trees</color> in <link=wood>four strokes</link>.\n"
+        "Топор · Τσεκούρι · ขวาน\nकुल्हाड़ी · 大斧頭 · 도끼 · おの");
     SceneObject& buttons = world.Make("Kit/Buttons", main);
-    buttons.GetRectangle()->SetAnchoredPosition({0, -222});
+    buttons.GetRectangle()->SetAnchoredPosition({0, -214});
     for (const char* name : {"Use", "Split", "Throw away"}) {
         SceneObject& button = world.Make("Kit/Button", buttons, name);
         button.Child("Text")->Get<Text>()->SetText(name);
@@ -78,4 +83,55 @@ TEST(Look, AWindowWithAListOfCells) {
     world.Show(*buttons.Child("Split"), "Kit/ButtonSky");
     world.Show(*buttons.Child("Throw away"), "Kit/ButtonCanvas");
     world.Picture("Window");
+}
+
+TEST(Look, ControlsOverTheLand) {
+    KitWorld world;
+    world.Land();
+    SceneObject& left = world.Place(world.Screen, "Left", {}, {}).Object();
+    left.GetRectangle()->SetAnchors({0, 0}, {0.5f, 1});
+    left.GetRectangle()->SetOffsets({}, {});
+    SceneObject& stick = world.Place(left, "Stick", {-110, -190}, {200, 200}).Object();
+    stick.Add<Image>();
+    world.Show(stick, "Kit/StickBase");
+    SceneObject& knob = world.Place(stick, "Knob", {38, 42}, {104, 104}).Object();
+    knob.Add<Image>();
+    world.Show(knob, "Kit/StickKnob");
+
+    int i = 0;
+    for (const char* text : {"1,250", "86", "12:40"}) {
+        SceneObject& counter = world.Make("Kit/Counter", world.Screen);
+        counter.GetRectangle()->SetAnchors({1, 1}, {1, 1});
+        counter.GetRectangle()->SetAnchoredPosition({-100 - 170.f * static_cast<float>(i), -48});
+        world.Show(*counter.Child("Icon"), i == 0 ? "Parts/Barrel" : i == 1 ? "Tools/Flask" : "Tools/BigAxe");
+        counter.Child("Text")->Get<Text>()->SetText(text);
+        ++i;
+    }
+    // Fills of every kind, a picture as mask, and something mirrored.
+    for (int fill = 0; fill < 16; ++fill) {
+        Rectangle& place = world.Place(world.Screen, "Fill", {-595 + 66.f * static_cast<float>(fill), 190}, {60, 60});
+        Image& image = place.Object().Add<Image>();
+        world.Show(place.Object(), "Kit/Close");
+        image.SetDrawing(Image::Drawing::Filled);
+        image.SetFill(static_cast<Image::Fill>(fill));
+        image.SetFillAmount(0.7f);
+    }
+    SceneObject& round = world.Place(world.Screen, "Round", {-60, 20}, {190, 190}).Object();
+    round.Add<Image>();
+    world.Show(round, "Kit/StickKnob");
+    round.Add<PictureMask>();
+    world.Colored(round, "sage", {0, -50}, {200, 120});
+    SceneObject& mirrored = world.Make("Kit/Words", round);
+    mirrored.GetTransform().SetLocalScale({-1, 1, 1});
+    mirrored.Get<Text>()->SetText("a view through a round hole, mirrored");
+    for (int share = 1; share < 4; ++share) {
+        SceneObject& bar = world.Make("Kit/Bar", world.Screen);
+        bar.GetRectangle()->SetAnchoredPosition({250, 90 - 44.f * static_cast<float>(share)});
+        bar.Get<Slider>()->SetValue(0.3f * static_cast<float>(share));
+    }
+    SceneObject& turned = world.Make("Kit/Caption", world.Screen);
+    turned.GetTransform().SetLocalEulerAngles({0, 0, 12});
+    turned.GetRectangle()->SetAnchoredPosition({260, -170});
+    turned.Get<Text>()->SetText("Tap the look pad\nto turn your head");
+    world.Picture("Controls");
 }
