@@ -116,9 +116,9 @@ bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
     _sheet.In = inWorld ? Sheet::Space::World : Sheet::Space::Screen;
     _sheet.Order = order;
     _sheet.Layer = _canvas->Object().Layer();
-    _sheet.Depth = _canvas->GetKind() == Canvas::Kind::Perspective ? middle.y / pixelsInUnit * EyeOverHalfHeight : 0;
+    _sheet.Depth = _canvas->GetKind() == Canvas::Kind::Perspective ? middle.y * EyeOverHalfHeight : 0;
     _sheet.Place = inWorld ? _canvas->GetTransform().ToWorld()
-                           : Matrix::Place({middle.x, middle.y, 0}, {}, {pixelsInUnit, pixelsInUnit, 1});
+                           : Matrix::Place({middle.x, middle.y, 0}, {}, {pixelsInUnit, pixelsInUnit, pixelsInUnit});
     _painter.SetPixels(inWorld ? 0 : pixelsInUnit, middle);
 
     bool clipsChanged = false, runsChanged = false, again = false;
@@ -232,7 +232,7 @@ void Surface::Bundle() {
 bool Surface::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const {
     const auto& m = rectangle.ToWorld().m;
     // The point on the element's plane that is seen at `point`, through the lens if there is one.
-    const float near = _sheet.Depth > 0 ? 1 / _sheet.Depth : 0;
+    const float near = _sheet.Depth > 0 ? _sheet.Place.m[0][0] / _sheet.Depth : 0;
     const float ax = m[0][0] - point.x * m[0][2] * near, bx = m[1][0] - point.x * m[1][2] * near;
     const float ay = m[0][1] - point.y * m[0][2] * near, by = m[1][1] - point.y * m[1][2] * near;
     const Vector2 to = point * (1 + m[3][2] * near) - Vector2{m[3][0], m[3][1]};

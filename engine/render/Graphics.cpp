@@ -270,7 +270,7 @@ void Graphics::Lists::PaintSheets(int width, int height) {
         m[0][0] = 2 / static_cast<float>(width), m[3][0] = -1;
         m[1][1] = 2 / static_cast<float>(height), m[3][1] = -1;
         m[2][2] = 0;
-        if (depth > 0) m[2][0] = -1 / depth, m[2][1] = -1 / depth, m[2][3] = 1 / depth;
+        if (depth > 0) m[2][3] = 1 / depth;  // towards the middle
         Upload(values, block);
         flat.PaintInOrder();
         counts.Draws += flat.Draws, counts.Triangles += flat.Triangles;

@@ -1,0 +1,111 @@
+#include "engine/gui/Canvas.h"
+
+#include "engine/render/Graphics.h"
+#include "engine/render/Window.h"
+#include "tests/engine/gui/Elements.h"
+
+using namespace engine;
+
+namespace {
+
+struct SeenWorld : ScreenWorld {
+    SceneObject& Paint(SceneObject& parent, const char* name, Vector2 at, Vector2 size, Color color) {
+        SceneObject& made = Area(parent, name, at, size);
+        made.Get<Image>()->SetColor(color);
+        return made;
+    }
+    Color At(Vector2 point) {
+        Frames(2);
+        const Vector2 pixel = (*this)->Get<Interface>().ToScreen({point.x, point.y, 0});
+        return (*this)->Get<Graphics>().Picture()->Pixel(static_cast<int>(pixel.x), static_cast<int>(pixel.y));
+    }
+    std::string HitAt(Vector2 point) {
+        auto& interface = (*this)->Get<Interface>();
+        const SceneObject* hit = interface.Hit(interface.ToScreen({point.x, point.y, 0}));
+        return hit ? hit->Name() : "";
+    }
+};
+constexpr Color Red{1, 0, 0, 1}, Blue{0, 0, 1, 1};
+
+}  // namespace
+
+TEST(Canvas, IsNeverSmallerThanItsReference) {
+    ScreenWorld world;
+    auto& interface = world->Get<Interface>();
+    const struct {
+        int width, height;
+        Vector2 size;
+        float scale;
+    } all[] = {{1280, 720, {1280, 720}, 1},
+               {2560, 1440, {1280, 720}, 2},
+               {1024, 768, {1280, 960}, 0.8f},
+               {2340, 1080, {1560, 720}, 1.5f}};
+    for (const auto& each : all) {
+        world->Get<Window>().SetSize(each.width, each.height);
+        world.Frame();
+        EXPECT_NEAR(each.scale, world.Screen.Get<Canvas>()->ScaleFactor(), 1e-5f);
+        EXPECT_NEAR(each.size.x, world.Screen.GetRectangle()->Width(), 0.01f);
+        EXPECT_NEAR(each.size.y, world.Screen.GetRectangle()->Height(), 0.01f);
+        EXPECT_EQ((Vector3{}), world.Screen.GetTransform().Position());
+        EXPECT_EQ((Vector2{0, 0}), interface.ToScreen(world.Screen.GetRectangle()->Corners()[0]));
+    }
+}
+
+TEST(Canvas, OrderDecidesWhatIsSeenAndHit) {
+    SeenWorld world;
+    SceneObject& back = world.Paint(world.Screen, "back", {}, {200, 200}, Red);
+    SceneObject& front = world.Paint(world.Screen, "front", {50, 0}, {200, 200}, Blue);
+    EXPECT_EQ(Blue, world.At({0, 0}));
+    EXPECT_EQ("front", world.HitAt({0, 0}));
+    back.GetTransform().SetLastSibling();
+    EXPECT_EQ(Red, world.At({0, 0}));
+    EXPECT_EQ("back", world.HitAt({0, 0}));
+
+    SceneObject& nested = world.Screen.AddChild("nested");
+    nested.GetRectangle()->Fill();
+    nested.Add<Canvas>().SetDrawingOrder(5);
+    nested.GetTransform().SetFirstSibling();
+    front.GetTransform().SetParent(&nested.GetTransform());
+    EXPECT_EQ(Blue, world.At({0, 0}));
+    EXPECT_EQ("front", world.HitAt({0, 0}));
+    nested.Get<HitTester>()->SetEnabled(false);
+    EXPECT_EQ("back", world.HitAt({0, 0}));
+    EXPECT_EQ(1u, nested.Get<HitTester>()->Hits({640, 360}).size()) << "who asks is answered";
+}
+
+TEST(Canvas, GroupsFadeAndMasksClip) {
+    SeenWorld world;
+    SceneObject& outer = world.Place(world.Screen, "outer", {}, {100, 100}).Object();
+    SceneObject& inner = world.Place(outer, "inner", {}, {300, 300}).Object();
+    world.Paint(inner, "cell", {}, {300, 300}, Red);
+    outer.Add<Group>().SetAlpha(0.5f);
+    inner.Add<Group>().SetAlpha(0.5f);
+    const Color before = Color::Black();
+    EXPECT_NEAR(before.r + 0.25f, world.At({120, 0}).r, 0.02f);
+    outer.Get<Group>()->SetAlpha(0);
+    EXPECT_EQ(0, world.At({120, 0}).r);
+    EXPECT_EQ("cell", world.HitAt({120, 0})) << "what is hidden so is still touched";
+
+    outer.Get<Group>()->SetAlpha(1), inner.Get<Group>()->SetAlpha(1);
+    outer.Add<RectangleMask>();
+    EXPECT_EQ(Red, world.At({40, 0}));
+    EXPECT_EQ(0, world.At({60, 0}).r);
+    EXPECT_EQ("cell", world.HitAt({40, 0}));
+    EXPECT_EQ("", world.HitAt({60, 0}));
+    outer.Get<RectangleMask>()->SetEnabled(false);
+    EXPECT_EQ(Red, world.At({60, 0}));
+}
+
+TEST(Canvas, APerspectiveOneLiesFlatUntilSomethingTurns) {
+    SeenWorld world;
+    world.Screen.Get<Canvas>()->SetKind(Canvas::Kind::Perspective);
+    SceneObject& door = world.Paint(world.Screen, "door", {300, 100}, {200, 200}, Red);
+    EXPECT_EQ(Red, world.At({395, 195}));
+    EXPECT_EQ(0, world.At({405, 195}).r);
+    door.GetTransform().SetLocalPosition({300, 100, 623});  // twice as far from the eye
+    EXPECT_EQ(Red, world.At({195, 95}));
+    EXPECT_EQ("door", world.HitAt({195, 95}));
+    EXPECT_EQ("", world.HitAt({205, 95}));
+    door.GetTransform().SetLocalEulerAngles({0, 89.9f, 0});
+    EXPECT_EQ("", world.HitAt({100, 50}));
+}

@@ -1,0 +1,108 @@
+#include "engine/gui/Button.h"
+#include "engine/gui/ScrollView.h"
+#include "engine/gui/Slider.h"
+#include "engine/gui/TextInput.h"
+#include "tests/engine/gui/Elements.h"
+
+using namespace engine;
+
+TEST(Controls, ReportEachRealChangeOnce) {
+    ScreenWorld world;
+    Slider& slider = world.Area(world.Screen, "slider", {}, {200, 40}).Add<Slider>();
+    std::string told;
+    slider.SetRange(0, 10);
+    slider.Changed.Listen(&slider, [&](float value) {
+        told += std::to_string(static_cast<int>(value)) + " ";
+        if (value > 8) slider.SetValue(8);  // inside its own listener it is silent
+    });
+    slider.SetValue(3);
+    slider.SetValue(3);
+    slider.SetValue(9);
+    Finger finger(*world);
+    finger.Down(slider.Object()), finger.MoveBy({60, 0}), finger.Up();
+    world.Frames(2);
+    EXPECT_EQ("3 9 5 8 ", told);
+
+    Toggle& toggle = world.Area(world.Screen, "toggle", {300, 0}, {50, 50}).Add<Toggle>();
+    told.clear();
+    toggle.Changed.Listen(&toggle, [&](bool on) { told += on ? "on " : "off "; });
+    toggle.SetOn(true);
+    Finger(*world).Tap(toggle.Object());
+    world.Frames(2);
+    toggle.SetOnlyShows(true);
+    Finger(*world).Tap(toggle.Object());
+    world.Frames(2);
+    EXPECT_EQ("on off ", told);
+
+    TextInput& input = world.Area(world.Screen, "input", {0, 200}, {200, 50}).Add<TextInput>();
+    input.Changed.Listen(&input, [&](const std::string& text) {
+        if (text.find('!') != text.npos) input.SetText("Ann");  // a name takes no such sign
+    });
+    input.Focus();
+    input.Type("Ann!");
+    EXPECT_EQ("Ann", input.GetText());
+    EXPECT_TRUE(input.Focused());
+}
+
+namespace {
+
+struct ListWorld : ScreenWorld {
+    SceneObject& View = Area(Screen, "view", {}, {200, 200});
+    Rectangle& Content = Place(View, "content", {}, {200, 600});
+    ScrollView& Scroll = View.Add<ScrollView>();
+    int Told = 0;
+    ListWorld() {
+        Scroll.SetContent(&Content);
+        Scroll.SetPosition({0, 1});
+        Scroll.Scrolled.Listen(&Scroll, [this](Vector2) { ++Told; });
+        Frame();
+    }
+};
+
+}  // namespace
+
+TEST(Scrolling, PositionsAreSharesAndChangesAreToldOnceAFrame) {
+    ListWorld world;
+    EXPECT_EQ((Vector2{0, 1}), world.Scroll.Position());
+    world.Scroll.SetVerticalPosition(0.5f);
+    world.Scroll.SetVerticalPosition(0.25f);
+    world.Frame();
+    EXPECT_EQ(1, world.Told);
+    EXPECT_NEAR(-100, world.Content.AnchoredPosition().y * -1, 0.01f);
+    world.Content.SetAnchoredPosition({0, 0});  // code moves it as well
+    world.Frames(3);
+    EXPECT_EQ(2, world.Told);
+    EXPECT_NEAR(0.5f, world.Scroll.Position().y, 1e-5f);
+    world.Content.SetHeight(100);
+    EXPECT_EQ((Vector2{}), world.Scroll.Position()) << "what fits is at its end";
+}
+
+TEST(Scrolling, GlidesOnAndSpringsBack) {
+    ListWorld world;
+    Finger finger(*world);
+    finger.Down(world.View);
+    for (int i = 0; i < 5; ++i) finger.MoveBy({0, 10}), world.Frame();
+    finger.Up();
+    world.Frame();
+    const float let = world.Scroll.Position().y;
+    world.Frames(20);
+    EXPECT_LT(world.Scroll.Position().y, let - 0.1f) << "momentum";
+    finger.Down(world.View);
+    world.Frame();
+    const float held = world.Scroll.Position().y;
+    world.Frames(5);
+    EXPECT_EQ(held, world.Scroll.Position().y) << "a finger stops it";
+    finger.Up();
+
+    for (const auto edges : {ScrollView::Edges::Springy, ScrollView::Edges::Clamped}) {
+        world.Scroll.SetEdges(edges);
+        world.Scroll.SetPosition({0, 1});
+        world.Frames(2);
+        finger.Down(world.View), finger.MoveBy({0, -80});
+        world.Frames(2);
+        EXPECT_EQ(edges == ScrollView::Edges::Springy, world.Scroll.Position().y > 1.01f);
+        finger.Up();
+        world.Seconds(1);
+        EXPECT_NEAR(1, world.Scroll.Position().y, 1e-4f);
+    }
+}
