@@ -6,6 +6,7 @@
 #include <SDL.h>
 #include <unistd.h>
 
+#include <cstdlib>
 #include <string_view>
 
 namespace engine {
@@ -32,7 +33,14 @@ std::string SystemLanguage() {
     return language;
 }
 
+bool Set(const char* variable) {
+    const char* value = std::getenv(variable);
+    return value && *value;
+}
+
 }  // namespace
+
+bool HasDisplay() { return Set("DISPLAY") || Set("WAYLAND_DISPLAY"); }
 
 Device::Device(Files& files, bool display, const std::string& newId)
     : _display(display), _name("Linux"), _model("PC"), _language(display ? SystemLanguage() : "English") {

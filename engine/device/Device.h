@@ -10,7 +10,9 @@ namespace engine {
 
 class Files;
 
-ENUM(Platform, MacEditor, WindowsEditor, LinuxEditor, IPhone, Android)
+bool HasDisplay();  // a window can be seen here
+
+ENUM(SystemKind, MacEditor, WindowsEditor, LinuxEditor, IPhone, Android)
 
 // What the program asks of the machine that it runs on. Without a display nothing leaves the program; the list tells
 // what would have.
@@ -18,7 +20,7 @@ class Device : public Trackable {
 public:
     Device(Files& files, bool display, const std::string& newId);
 
-    engine::Platform Platform() const { return engine::Platform::LinuxEditor; }
+    SystemKind Platform() const { return SystemKind::LinuxEditor; }
     const std::string& Name() const { return _name; }
     const std::string& Model() const { return _model; }
     const std::string& Id() const { return _id; }              // outlasts the store's Clear

@@ -2,15 +2,27 @@
 
 #include "engine/container/Container.h"
 #include "engine/core/Log.h"
+#include "engine/core/Random.h"
 #include "engine/device/LocalServices.h"
 
+#include <random>
+
 namespace engine {
+
+namespace {
+
+std::string RandomId() {
+    std::random_device entropy;
+    return Random(std::uint64_t{entropy()} << 32 | entropy()).UniqueId();
+}
+
+}  // namespace
 
 struct Outside::Parts {
     Parts(const Clock& clock, const Options& options, const StandIns& settings)
         : files(options.In),
           store(Files::Join(files.Saves(), "store.db")),
-          device(files, options.Display, options.NewId),
+          device(files, options.Display, options.NewId.empty() ? RandomId() : options.NewId),
           web(clock, files),
           answers(clock),
           reachability(settings),
@@ -36,7 +48,8 @@ struct Outside::Parts {
     LocalGameServer server;
 };
 
-Outside::Outside(Clock& clock, Options options) : _parts(new Parts(clock, options, _standIns)) {
+Outside::Outside(Clock& clock, Options options)
+    : _standIns(options.Services), _parts(new Parts(clock, options, _standIns)) {
     const std::string file = Files::Join(_parts->files.Saves(), "services.json");
     if (auto text = _parts->files.Read(file); text && !FromJson(*text, _standIns))
         LogError("[Outside] " + file + " isn't JSON");

@@ -26,7 +26,8 @@ public:
         Folders In;
         bool Display = false;  // else nothing leaves the program
         bool Exact = false;    // answers and writes are waited for in the frame where they fall due
-        std::string NewId;     // the device's lasting id, when it has none yet
+        std::string NewId;     // the device's lasting id, when it has none yet; empty: a random one
+        StandIns Services{};   // how they answer at first
     };
     Outside(Clock& clock, Options options);
     ~Outside();

@@ -6,7 +6,8 @@ namespace engine {
 
 ENUM(AdvertOutcome, Watched, ClosedEarly, Unavailable, Failed)
 
-// How the outside answers. Read from "services.json" among the saves when there is one; a test changes it at any time.
+// How the outside answers. A player writes them to "services.json" among the saves, a test changes
+// them at any time.
 struct StandIns {
     bool Reachable = true;  // without it no address answers and nothing is sold or shown
     AdvertOutcome Adverts = AdvertOutcome::Watched;

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 
@@ -41,7 +42,25 @@ bool Within(const std::string& folder, const fs::path& path) {
     return std::mismatch(whole.begin(), whole.end(), path.begin(), path.end()).first == whole.end();
 }
 
+std::string Home(const char* variable, const char* otherwise) {
+    if (const char* folder = std::getenv(variable); folder && *folder == '/') return folder;
+    const char* home = std::getenv("HOME");
+    return std::string(home ? home : "/tmp") + otherwise;
+}
+
 }  // namespace
+
+std::string ContentOfProgram() {
+    std::error_code error;
+    fs::path folder = fs::read_symlink("/proc/self/exe", error).parent_path();
+    while (!fs::is_directory(folder / "content", error) && folder.has_relative_path()) folder = folder.parent_path();
+    return folder / "content";
+}
+
+Folders PlayersFolders(const std::string& game) {
+    return {ContentOfProgram(), Home("XDG_DATA_HOME", "/.local/share") + "/" + game,
+            Home("XDG_PICTURES_DIR", "/Pictures") + "/" + game, Home("XDG_CACHE_HOME", "/.cache") + "/" + game};
+}
 
 Files::Files(Folders folders) : _folders(std::move(folders)) {
     for (std::string* folder : {&_folders.Content, &_folders.Saves, &_folders.Pictures, &_folders.Cache})

@@ -17,6 +17,9 @@ struct Folders {
     std::string Cache;     // may be emptied at any time
 };
 
+std::string ContentOfProgram();                   // the folder "content" beside the program, or the nearest above it
+Folders PlayersFolders(const std::string& game);  // where this system keeps a program's files, and the content above
+
 // The file system. Nothing here throws: what fails answers none, false or -1 and leaves a log line.
 class Files : public Trackable {
 public:
