@@ -4,6 +4,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
+#include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
@@ -18,13 +19,13 @@
 using namespace engine;
 
 static std::atomic<long> allocations = 0;
-void* operator new(std::size_t size) {
+[[gnu::noinline]] void* operator new(std::size_t size) {
     ++allocations;
     if (void* memory = std::malloc(size ? size : 1)) return memory;
     throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace {
 
@@ -38,9 +39,16 @@ struct Counted {
     long before;
 };
 
+}  // namespace
+
+namespace bench {
 struct Spinner final : Component {
     void Update() override { GetTransform().Turn({0, 90 * GetWorld().GetClock().Delta(), 0}); }
 };
+}  // namespace bench
+
+namespace {
+using bench::Spinner;
 
 void SignalWithTenListeners(benchmark::State& state) {
     struct Owner : Trackable {
@@ -75,8 +83,8 @@ template <int... N>
 void RegisterAll(std::integer_sequence<int, N...>) {
     (Service::Register(IdOf<Numbered<N>>(), &ServiceOf<Numbered<N>, false>), ...);
 }
-void ContainerOfAThousandServices(benchmark::State& state) {
-    using All = std::make_integer_sequence<int, 1000>;
+void ContainerOfTwoHundredServices(benchmark::State& state) {
+    using All = std::make_integer_sequence<int, 200>;
     RegisterAll(All());
     for (auto _ : state) {
         Container container;
@@ -84,7 +92,7 @@ void ContainerOfAThousandServices(benchmark::State& state) {
         container.Start();
     }
 }
-BENCHMARK(ContainerOfAThousandServices)->Unit(benchmark::kMillisecond);
+BENCHMARK(ContainerOfTwoHundredServices)->Unit(benchmark::kMillisecond);
 
 void CopyOfAWindowOfAHundredObjects(benchmark::State& state) {
     TestWorld world;
@@ -131,3 +139,5 @@ void MegabyteFromJson(benchmark::State& state) {
 BENCHMARK(MegabyteFromJson)->Unit(benchmark::kMillisecond);
 
 }  // namespace
+
+COMPONENT(bench::Spinner)
