@@ -30,7 +30,13 @@ std::string Describe(const Stack& stack, int skip) {
     std::string text;
     for (int i = skip; i < stack.count; ++i) {
         Dl_info info{};
-        if (!dladdr(stack.frames[i], &info) || !info.dli_sname) continue;
+        if (!dladdr(stack.frames[i], &info)) continue;
+        if (!info.dli_sname) {  // of this file alone: addr2line knows it
+            char place[32];
+            std::snprintf(place, sizeof place, "+%#tx\n", static_cast<char*>(stack.frames[i]) - static_cast<char*>(info.dli_fbase));
+            text += std::string("  at ") + info.dli_fname + place;
+            continue;
+        }
         text += "  at " + Readable(info.dli_sname) + "\n";
         if (std::strcmp(info.dli_sname, "main") == 0) break;
     }

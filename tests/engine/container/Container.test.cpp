@@ -1,6 +1,10 @@
 #include "engine/container/Service.h"
 
+#include "engine/core/Signal.h"
+
 #include <gtest/gtest.h>
+
+#include <stdexcept>
 
 using namespace engine;
 
@@ -43,6 +47,8 @@ SERVICE(HealthManager)
 SERVICE(Armour)
 STAND_IN(Belt)
 
+struct Unwritten;  // known by name alone, here and everywhere
+
 TEST(Container, FillsConstructorsFromWhatIsBound) {
     Container container;
     int four = 4;
@@ -50,6 +56,7 @@ TEST(Container, FillsConstructorsFromWhatIsBound) {
     container.Bind<HealthManager>();
     container.Bind<Armour>();
     container.Bind<Belt>();
+    container.Bind<Unwritten>().AtStart();
     container.Bind(four).Id("belt.cells");
     container.Start();
     container.Tick();
@@ -61,18 +68,25 @@ TEST(Container, FillsConstructorsFromWhatIsBound) {
     EXPECT_EQ(1u, container.Resolve<Armour>().ticking);
     EXPECT_EQ(4, container.Resolve<Belt>().cells);
     EXPECT_EQ(nullptr, container.Resolve<Belt>().day);
-    EXPECT_EQ(std::vector<std::string>{"Belt"}, container.Missing());
+    EXPECT_EQ(nullptr, container.TryResolve<int>());  // without the id it isn't found
+    EXPECT_EQ(nullptr, container.TryResolve<Unwritten>());
+    EXPECT_EQ((std::vector<std::string>{"Belt", "Unwritten"}), container.Missing());
 }
 
 TEST(Container, SaysWhatIsMissingAndWhoAsked) {
     Container container;
     container.Bind<Armour>();
-    try {
-        container.Resolve<Armour>();
-        FAIL();
-    } catch (const std::logic_error& error) {
-        EXPECT_STREQ("nothing is bound for IHealth\n  needed by Armour", error.what());
-    }
+    container.Bind<Unwritten>();
+    auto failure = [&](auto resolve) -> std::string {
+        try {
+            resolve();
+        } catch (const std::logic_error& error) {
+            return error.what();
+        }
+        return "";
+    };
+    EXPECT_EQ("nothing is bound for IHealth\n  needed by Armour", failure([&] { container.Resolve<Armour>(); }));
+    EXPECT_EQ("Unwritten isn't written yet", failure([&] { container.Resolve<Unwritten>(); }));
 }
 
 struct Broken : Implements<ITickable> {
@@ -82,21 +96,183 @@ struct Broken : Implements<ITickable> {
 SERVICE(Broken)
 
 TEST(Container, StartsWithoutWhatCantBeMade) {
+    struct : Trackable {} owner;
+    std::vector<std::string> logged;
+    Logged().Listen(&owner, [&](const LogMessage& message) { logged.push_back(message.Text); });
     Container container;
     container.Declare<Pause>();
     container.Bind<Broken>().AtStart();  // wants an Armour, which wants an IHealth
     container.Bind<Armour>();
     container.Start();
+    EXPECT_EQ(nullptr, container.TryResolve<Broken>());
+    EXPECT_EQ(std::vector<std::string>{"nothing is bound for IHealth\n  needed by Armour\n  needed by Broken"}, logged);
     container.Bind<HealthManager>();
     EXPECT_EQ(0, container.Resolve<Armour>().health.Value());  // nothing remembers the failed try
 }
 
+// --- Hooks ---
+
+std::string told;
+template <char Name>
+struct Hooked : Implements<IInitializable, IFixedTickable, ITickable, ILateTickable, IDisposable, ILateDisposable> {
+    Hooked() { told += Name; }
+    ~Hooked() { Tell("~"); }
+    void Initialize() override { Tell("i"); }
+    void FixedTick() override { Tell("f"); }
+    void Tick() override {
+        Tell("t");
+        throw std::runtime_error("stops nobody");
+    }
+    void LateTick() override { Tell("l"); }
+    void Dispose() override { Tell("d"); }
+    void LateDispose() override { Tell("e"); }
+    void Tell(const char* step) { (told += step) += Name; }
+};
+using A = Hooked<'A'>;
+using B = Hooked<'B'>;
+using C = Hooked<'C'>;
+SERVICE(A)
+SERVICE(B)
+SERVICE(C)
+
+TEST(Container, RunsHooksByOrderThenByBinding) {
+    told = "";
+    {
+        Container project, scene(&project);
+        project.Bind<A>();
+        scene.Bind<B>();
+        scene.Bind<C>().AtStart().Order(-1);
+        scene.Bind<C>().As<IDisposable>();  // one class, one object
+        project.Prepare();
+        scene.Prepare();
+        Container::Initialize({&project, &scene});
+        EXPECT_EQ("ACBiCiAiB", std::exchange(told, ""));
+        scene.FixedTick();
+        scene.Tick();
+        scene.LateTick();
+        EXPECT_EQ("fCfBtCtBlClB", std::exchange(told, ""));
+    }
+    EXPECT_EQ("dCdBeCeB~B~CdAeA~A", told);
+}
+
+TEST(Container, BoundUnderOneInterfaceAloneAClassHasNoHooks) {
+    told = "";
+    Container container;
+    container.Bind<A>().As<ITickable>();
+    container.Start();
+    container.Tick();
+    container.Stop();
+    EXPECT_EQ("AtA~A", told);
+}
+
 struct IMover : virtual IDisposable {};
 struct ILocator : virtual IDisposable {};
-struct Walker : Implements<IMover, ILocator, IDisposable> {
-    void Dispose() override {}
+struct Walker : Implements<IMover, ILocator> {  // IDisposable isn't listed, but hooks are found in any case
+    void Dispose() override { told += "disposed"; }
     void Die() { End(); }
 };
+SERVICE(Walker)
+
+TEST(Container, FindsHooksThatAnInterfaceBrings) {
+    told = "";
+    Container container;
+    container.Bind<Walker>();
+    container.Start();
+    EXPECT_EQ(&container.Resolve<Walker>(), &container.Resolve<ILocator>());
+    container.Stop();
+    EXPECT_EQ("disposed", told);
+}
+
+// --- Who asks ---
+
+struct Stack {
+    explicit Stack(std::string n = "") : name(std::move(n)) {}
+    std::string name;
+};
+struct Queue : Implements<> {
+    Queue(Stack& s, Named<Stack, "belt"> b, All<Stack> a, Lazy<Stack> l) : stack(s), belt(*b), all(a), lazy(l) {}
+    Stack &stack, &belt;
+    All<Stack> all;
+    Lazy<Stack> lazy;
+};
+SERVICE(Queue)
+
+TEST(Container, BindsForOneConsumerByIdAndByMethod) {
+    Container container;
+    int made = 0;
+    auto make = [&](std::string name) {
+        return [&made, name](const Request&) {
+            ++made;
+            return std::make_unique<Stack>(name);
+        };
+    };
+    container.BindFrom<Stack>(make("everybody's")).Single();
+    container.BindFrom<Stack>(make("queue's")).For<Queue>();
+    container.BindFrom<Stack>(make("belt")).Id("belt").For<Queue>();
+    container.Bind<Queue>();
+    Queue& queue = container.Resolve<Queue>();
+    EXPECT_EQ("queue's", queue.stack.name);
+    EXPECT_EQ("belt", queue.belt.name);
+    EXPECT_EQ("queue's", queue.lazy->name);  // asks later, but as its owner
+    ASSERT_EQ(2u, queue.all.size());
+    EXPECT_EQ("everybody's", queue.all[0]->name);
+    EXPECT_NE(&queue.stack, queue.all[1]);
+    EXPECT_EQ(queue.all[0], &container.Resolve<Stack>());
+    EXPECT_EQ(5, made);
+    EXPECT_EQ(nullptr, container.TryResolve<Stack>("belt"));
+}
+
+TEST(Container, AChildHidesItsParentsBindingsButListsAddUp) {
+    Container parent, child(&parent);
+    Stack a("a"), b("b");
+    parent.Declare<Pause>();
+    parent.Bind(a);
+    child.Bind(b);
+    child.Bind(b);
+    EXPECT_EQ(&b, &child.Resolve<Stack>());
+    EXPECT_EQ((std::vector<Stack*>{&a, &b}), child.ResolveAll<Stack>());
+    EXPECT_EQ(&parent.Resolve<Pause>(), &child.Resolve<Pause>());
+    EXPECT_EQ(&child, &child.Resolve<Container>());
+    child.Declare<Pause>();
+    EXPECT_NE(&parent.Resolve<Pause>(), &child.Resolve<Pause>());
+}
+
+struct Drawer : Implements<> {
+    Drawer(Stack& s, std::string n, Pause& p, int first, int second, DayEnded* d)
+        : stack(s), name(n), pause(p), sum(first * 10 + second), day(d) {}
+    Stack& stack;
+    std::string name;
+    Pause& pause;
+    int sum;
+    DayEnded* day;
+};
+SERVICE(Drawer)
+
+TEST(Container, MakesObjectsWithSomeArgumentsGiven) {
+    Container container;
+    container.Declare<Pause, DayEnded>();
+    Stack stack("given");
+    const auto drawer = container.Make<Drawer>(stack, std::string("top"), 1, 2, static_cast<DayEnded*>(nullptr));
+    EXPECT_EQ(&stack, &drawer->stack);
+    EXPECT_EQ("top", drawer->name);
+    EXPECT_EQ(12, drawer->sum);
+    EXPECT_EQ(nullptr, drawer->day);
+    EXPECT_EQ(&container.Resolve<Pause>(), &drawer->pause);
+}
+
+TEST(Container, SeesWhatIsBoundWhileSomethingIsMade) {
+    Container container;
+    Pause pause;
+    container.BindFrom<Stack>([&](const Request& request) {
+        request.container.Bind(pause);
+        return std::make_shared<Stack>("drawer");
+    }).Single();
+    EXPECT_EQ(nullptr, container.TryResolve<Pause>());
+    container.Resolve<Stack>();
+    EXPECT_EQ(&pause, container.TryResolve<Pause>());
+    container.BindFrom<DayEnded>([](const Request&) -> DayEnded* { return nullptr; });
+    EXPECT_THROW(container.Resolve<DayEnded>(), std::logic_error);
+}
 
 TEST(Ref, KnowsTheObjectBehindAnInterface) {
     auto walker = std::make_unique<Walker>();
@@ -111,24 +287,3 @@ TEST(Ref, KnowsTheObjectBehindAnInterface) {
     walker.reset();
     EXPECT_TRUE(ref == nullptr);
 }
-
-TEST(Signal, SurvivesWhatItsListenersDo) {
-    struct Scene : Trackable {
-        int heard = 0;
-        void On(int) { ++heard; }
-    };
-    DayEnded ended;
-    Scene stays;
-    auto leaves = std::make_unique<Scene>();
-    Ref<Scene> left = leaves.get();
-    ended.Listen(&stays, [&](int) { leaves.reset(); });  // destroys a listener that is still to come
-    ended.Listen(leaves.get(), &Scene::On);
-    ended.Listen(&stays, [](int) { throw std::runtime_error("bad day"); });
-    ended.Listen(&stays, &Scene::On);
-    ended.Listen(&stays, &Scene::On);  // the same method again changes nothing
-    ended.Fire(1);
-
-    EXPECT_FALSE(left);
-    EXPECT_EQ(1, stays.heard);
-}
-
