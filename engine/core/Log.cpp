@@ -33,7 +33,8 @@ std::string Describe(const Stack& stack, int skip) {
         if (!dladdr(stack.frames[i], &info)) continue;
         if (!info.dli_sname) {  // of this file alone: addr2line knows it
             char place[32];
-            std::snprintf(place, sizeof place, "+%#tx\n", static_cast<char*>(stack.frames[i]) - static_cast<char*>(info.dli_fbase));
+            std::snprintf(place, sizeof place, "+%#tx\n",
+                          static_cast<char*>(stack.frames[i]) - static_cast<char*>(info.dli_fbase));
             text += std::string("  at ") + info.dli_fname + place;
             continue;
         }

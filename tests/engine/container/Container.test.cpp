@@ -22,7 +22,9 @@ public:
     HealthManager(Pause& pause, Lazy<Armour> armour) : _armour(armour) { pause.Listen(this, &HealthManager::OnPause); }
     int Value() const override { return _value; }
     void Initialize() override { _value = 100; }
-    void Tick() override { if (!_paused) --_value; }
+    void Tick() override {
+        if (!_paused) --_value;
+    }
 
 private:
     void OnPause(bool paused) { _paused = paused; }
@@ -96,7 +98,8 @@ struct Broken : Implements<ITickable> {
 SERVICE(Broken)
 
 TEST(Container, StartsWithoutWhatCantBeMade) {
-    struct : Trackable {} owner;
+    struct : Trackable {
+    } owner;
     std::vector<std::string> logged;
     Logged().Listen(&owner, [&](const LogMessage& message) { logged.push_back(message.Text); });
     Container container;
@@ -263,10 +266,12 @@ TEST(Container, MakesObjectsWithSomeArgumentsGiven) {
 TEST(Container, SeesWhatIsBoundWhileSomethingIsMade) {
     Container container;
     Pause pause;
-    container.BindFrom<Stack>([&](const Request& request) {
-        request.container.Bind(pause);
-        return std::make_shared<Stack>("drawer");
-    }).Single();
+    container
+        .BindFrom<Stack>([&](const Request& request) {
+            request.container.Bind(pause);
+            return std::make_shared<Stack>("drawer");
+        })
+        .Single();
     EXPECT_EQ(nullptr, container.TryResolve<Pause>());
     container.Resolve<Stack>();
     EXPECT_EQ(&pause, container.TryResolve<Pause>());

@@ -115,7 +115,9 @@ TEST_F(Signals, ValuesTellChangesAndEndUpWithTheNewest) {
     EXPECT_EQ("watch1 watch2 change2 ", told);
 
     told = "";
-    value.OnChange(&scene, [&](int now) { if (now == 3) value = 4; });
+    value.OnChange(&scene, [&](int now) {
+        if (now == 3) value = 4;
+    });
     value.OnChange(&scene, Tell("late"));
     value.First().Listen(&scene, Tell("first"));
     value = 3;

@@ -15,8 +15,14 @@ namespace {
 ENUM(Season, Dry, Wet = 4)
 
 TEST(Numbers, RoundHalvesToEvenAndNeverGiveMinusZero) {
-    for (auto [value, decimals, expected] : {std::tuple{0.5, 0, "0"}, {1.5, 0, "2"}, {-0.4, 0, "0"}, {-2.5, 0, "-2"},
-                                             {0.125, 2, "0.12"}, {-0.001, 2, "0"}, {1234.5678, 1, "1234.6"}, {1e300, 2, "1e+300"}})
+    for (auto [value, decimals, expected] : {std::tuple{0.5, 0, "0"},
+                                             {1.5, 0, "2"},
+                                             {-0.4, 0, "0"},
+                                             {-2.5, 0, "-2"},
+                                             {0.125, 2, "0.12"},
+                                             {-0.001, 2, "0"},
+                                             {1234.5678, 1, "1234.6"},
+                                             {1e300, 2, "1e+300"}})
         EXPECT_EQ(expected, ToText(Round(value, decimals))) << value;
 }
 
@@ -40,7 +46,8 @@ TEST(Numbers, TextsAreTheShortestThatReadBackTheSame) {
 
 TEST(Numbers, AreReadWholeOrNotAtAll) {
     int whole = 7;
-    for (const char* text : {"", " 5", "5 ", "5.0", "+5", "99999999999", "0x5", "5a"}) EXPECT_FALSE(Parse(text, whole)) << text;
+    for (const char* text : {"", " 5", "5 ", "5.0", "+5", "99999999999", "0x5", "5a"})
+        EXPECT_FALSE(Parse(text, whole)) << text;
     EXPECT_EQ(7, whole);
     EXPECT_TRUE(Parse("-12", whole));
     EXPECT_EQ(-12, whole);
@@ -81,7 +88,8 @@ TEST(Format, FillsPatternsFromTranslations) {
 }
 
 TEST(Format, LeavesWhatItCantFillAsWritten) {
-    for (const char* pattern : {"{1} left", "{} left", "{0:D2", "{0:Q} left", "{-1}", "{", "a } b"}) EXPECT_EQ(pattern, Format(pattern, 1.5));
+    for (const char* pattern : {"{1} left", "{} left", "{0:D2", "{0:Q} left", "{-1}", "{", "a } b"})
+        EXPECT_EQ(pattern, Format(pattern, 1.5));
     EXPECT_EQ("{0:D2}", Format("{0:D2}", 1.5));
 }
 

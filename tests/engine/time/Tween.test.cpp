@@ -45,8 +45,10 @@ TEST_F(Gliding, EasesRunFromZeroToOne) {
         EXPECT_NEAR(0, Eased(ease, 0), 2e-3) << ToText(ease);
         EXPECT_NEAR(1, Eased(ease, 1), 2e-3) << ToText(ease);
         const bool both = ToText(ease).starts_with("InOut") || ease == Ease::Linear;
-        if (both) EXPECT_NEAR(0.5, Eased(ease, 0.5f), 1e-6) << ToText(ease);
-        else EXPECT_EQ(ToText(ease).starts_with("In"), Eased(ease, 0.5f) < 0.5f) << ToText(ease);
+        if (both)
+            EXPECT_NEAR(0.5, Eased(ease, 0.5f), 1e-6) << ToText(ease);
+        else
+            EXPECT_EQ(ToText(ease).starts_with("In"), Eased(ease, 0.5f) < 0.5f) << ToText(ease);
     }
     EXPECT_FLOAT_EQ(1, Eased(Ease::Flash, 0.5f, 2));
     EXPECT_FLOAT_EQ(0, Eased(Ease::Flash, 1, 2));
