@@ -8,8 +8,8 @@
 //
 // What the current state has no track for keeps its value. On a hidden animator every call is harmless.
 
+#include "engine/animation/Animation.h"
 #include "engine/animation/Clip.h"
-#include "engine/scene/SceneObject.h"
 
 #include <memory>
 #include <string>
@@ -27,37 +27,40 @@ public:
     AnimatorId(std::string_view name);
     AnimatorId(const std::string& name) : AnimatorId(std::string_view(name)) {}
     AnimatorId(const char* name) : AnimatorId(std::string_view(name)) {}
-    std::string_view Name() const;
+    const std::string& Name() const;
     bool operator==(const AnimatorId&) const = default;
 
 private:
     int _number = 0;
 };
 
-// A part of a state's behaviour that the game writes. A controller's state names it, and the animator's object gets
-// one.
+// What the game hangs on a state: the controller names its class, and the animator's object gets one.
 class StateBehaviour : public Component {
 public:
     virtual void OnExit() {}  // the state was left
 };
 
-class Animator : public Component {
+class Animator : public Animated {
 public:
+    Animator() : Animated(Phase::Clips) {}
+
     // By name, without folder and ending. Another one starts afresh; none takes every parameter and stays in one state.
     const std::string& Controller() const { return _name; }
-    void SetController(std::string name);
+    void SetController(const std::string& name);
     void SetController(std::shared_ptr<const AnimatorController> controller);
 
-    void Set(AnimatorId parameter, bool value);
-    void Set(AnimatorId parameter, int value);
-    void Set(AnimatorId parameter, float value);
+    // Bool, int, float or an enumeration.
+    template <class T>
+    void Set(AnimatorId parameter, T value) {
+        Write(parameter, static_cast<double>(value));
+    }
     template <class T>
     T Get(AnimatorId parameter) const {
-        return static_cast<T>(Value(parameter));
+        return static_cast<T>(Read(parameter));
     }
     using Component::Get;
-    void Fire(AnimatorId trigger);  // waits until a transition uses it
-    void Reset(AnimatorId trigger);
+    void Fire(AnimatorId trigger) { Write(trigger, 1); }  // waits until a transition uses it
+    void Reset(AnimatorId trigger) { Write(trigger, 0); }
 
     // What a layer plays now. The state that a transition enters counts from the transition's start.
     struct Playing {
@@ -85,7 +88,7 @@ public:
     // Runs once when the state that carries a T is left or, when none does, after half a second.
     template <class T>
     void WhenLeft(Callback<> callback) {
-        WhenLeft(Behaviour<T>(), std::move(callback));
+        AwaitExit(Behaviour<T>(), std::move(callback));
     }
     template <class T>
     T* Behaviour() const {
@@ -96,11 +99,28 @@ public:
     void Describe(Fields& fields);  // "Controller", "Speed", "KeepState", "RootMotion"
 
 private:
-    double Value(AnimatorId parameter) const;
-    void WhenLeft(StateBehaviour* behaviour, Callback<> callback);
+    class Run;  // all that hiding forgets
+    struct Wait {
+        Ref<StateBehaviour> For;
+        Callback<> Then;
+    };
+
+    void OnEnable() override;
+    void OnDisable() override;
+    void Animate(float seconds) override;
+
+    Run* Now() const;  // none while hidden
+    void Write(AnimatorId parameter, double value);
+    double Read(AnimatorId parameter) const;
+    void AwaitExit(StateBehaviour* behaviour, Callback<> callback);
     void MakeBehaviours() const;
+    void Complain(const char* what, AnimatorId name) const;  // once for each name
 
     std::string _name;
+    std::shared_ptr<const AnimatorController> _controller;
+    mutable std::shared_ptr<Run> _run;
+    std::vector<Wait> _waits;
+    mutable std::vector<AnimatorId> _unknown;
     float _speed = 1;
     bool _keepState = false, _rootMotion = true;
 };

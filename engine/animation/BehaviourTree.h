@@ -3,10 +3,11 @@
 //
 //     using namespace engine::behaviour;
 //     _tree = BehaviourTree(clock, Selector("Life", {
-//         Sequence("Fight", { Condition("Near", [this] { return Near(); }), Action("Strike", [this] { return Strike(); }) }),
-//         Sequence("Rest", { Wait("Breath", 2), Action("Wander", [this] { return Wander(); }) }) }));
+//         Sequence("Fight", { Condition("Near", [this] { return Near(); }), Action("Strike", [this] { return Strike();
+//         }) }), Sequence("Rest", { Wait("Breath", 2), Action("Wander", [this] { return Wander(); }) }) }));
 //
-// While a tick answers Running, nothing that succeeded is asked again. After any other answer the whole tree starts anew.
+// While a tick answers Running, nothing that succeeded is asked again. After any other answer the whole tree starts
+// anew.
 
 #include <functional>
 #include <memory>

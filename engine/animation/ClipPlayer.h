@@ -1,31 +1,57 @@
 #pragma once
-// The simpler sibling of the Animator: plays one clip of a list, without parameters or states.
+// The simpler sibling of the Animator: plays one clip of a list, without parameters or states. The clips stand under
+// "clips" in content/animators/NAME.json.
 
+#include "engine/animation/Animation.h"
 #include "engine/animation/Clip.h"
-#include "engine/scene/Component.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace engine {
 
-class ClipPlayer : public Component {
+struct Clip;
+
+// Where a clip is named, none means the default one: the text's first, unless the template says otherwise.
+class ClipPlayer : public Animated {
 public:
-    void Play(std::string_view clip = {});  // none: the default one
+    ClipPlayer();
+    ~ClipPlayer() override;
+
+    void SetClips(const std::string& controller);
+    const std::vector<ClipLength>& Clips() const { return _lengths; }  // in the text's order
+
+    void Play(std::string_view clip = {});  // one that plays already goes on
     void Stop();                            // back to the clip's start
-    bool IsPlaying() const;
-    const std::vector<ClipLength>& Clips() const;  // in order
+    bool IsPlaying() const { return _playing; }
 
     void SetSpeed(std::string_view clip, float speed);  // 0 holds it
-    void SetLoop(std::string_view clip, bool loop);     // the pass under way is played to its end
-    bool Loops(std::string_view clip) const;
+    bool Loops(std::string_view clip = {}) const;
+    void SetLoop(std::string_view clip, bool loop);  // the pass under way is played to its end
 
     // Runs in each pass of this player's clip when it reaches `seconds`; at 0 when a pass starts, the first included.
     void At(std::string_view clip, float seconds, Callback<> callback);
     void ClearEvents();
 
     void Describe(Fields& fields);  // "Clips", "Default", "PlayAtStart"
+
+private:
+    struct Entry;
+    Entry* Find(std::string_view clip) const;
+    bool CallEvents(const Entry& entry, float from, float to, bool first);
+    void Show();
+    void OnEnable() override;
+    void Animate(float seconds) override;
+
+    std::string _controller, _default;
+    std::vector<std::unique_ptr<Entry>> _entries;
+    std::vector<ClipLength> _lengths;
+    Entry* _now = nullptr;
+    float _time = 0;  // seconds into the pass
+    bool _playing = false, _starts = false, _playAtStart = false;
+    unsigned _plays = 0;
 };
 
 }  // namespace engine

@@ -1,32 +1,53 @@
 #pragma once
-// A body of named bones, built from content/figures/NAME.json: human, arms, wolf, snake, monster, shark. Each bone is a
-// scene object under the figure's, so templates hang tools, colliders and fire points on them by path.
+// A body of named bones, grown from content/figures/KIND.json: Human, Arms, Wolf, Snake, Monster, Shark. Each bone is
+// an object below the figure's own, so templates hang tools, colliders and fire points on it by path.
 
 #include "engine/core/Maths.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/Transform.h"
 
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
 
 namespace engine {
 
+class Skeleton;
+struct Pose;
+
 class Figure : public Component {
 public:
     const std::string& Kind() const { return _kind; }
-    void SetKind(std::string name);  // the bones are there when it returns
+    void SetKind(const std::string& kind);  // bones and parts are there when it returns
 
-    SceneObject* Bone(std::string_view name) const;  // by its own name, however deep; none when absent
-    // Parts are what the bones wear: "Head", "Hat", "GloveL". Shown and hidden like any object.
+    SceneObject* Bone(std::string_view name) const;  // however deep; none when absent
+    // Parts are what the bones wear, children of the figure's object: "Head", "Hat", "Gloves".
     SceneObject* Part(std::string_view name) const;
-    void SetColor(std::string_view part, Color color);
+    void SetColor(std::string_view part, Color color);  // over the part's own colours
 
     void CopyPose(const Figure& other);  // by bone name
 
-    void Describe(Fields& fields);  // "Kind", "Colors", "Hidden"
+    void Describe(Fields& fields);  // "Kind", "Colors": [{ "Part": "Shirt", "Color": "rust" }], "Hidden": ["Hat"]
+
+    // For what animates it.
+    const Skeleton* Bones() const { return _skeleton.get(); }
+    void Read(Pose& pose) const;
+    void Show(const Pose& pose);
 
 private:
+    struct Tint {
+        std::string Part;
+        engine::Color Color;
+        FIELDS(Part, Color)
+    };
+
+    void Awake() override;
+    void Build();
     std::string _kind;
+    std::vector<Tint> _colors;
+    std::vector<std::string> _hidden;
+    std::shared_ptr<const Skeleton> _skeleton;
+    std::vector<Ref<Transform>> _bones;
 };
 
 }  // namespace engine

@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <map>
+#include <set>
 
 namespace engine {
 namespace {
@@ -42,8 +44,8 @@ float SmoothMin(float a, float b, float blend) {
     return std::min(a, b) - h * h * blend * 0.25f;
 }
 
-// One corner for each cell that the surface crosses, joined across the edges it crosses; then evened out and laid on the
-// surface. Each block of cells asks only the solids that matter there.
+// One corner for each cell that the surface crosses, joined across the edges it crosses; then evened out and laid on
+// the surface. Each block of cells asks only the solids that matter there.
 class Skin {
 public:
     Skin(const FleshPart& part, float cell) : _part(part), _cell(cell) {
@@ -97,11 +99,13 @@ private:
         float distance = 1e3f;
         for (const FleshSolid* solid : solids) {
             const float to = To(*solid, point);
-            if (solid->Is == FleshSolid::Add) distance = SmoothMin(distance, to, solid->Blend);
-            else distance = -SmoothMin(-distance, to, solid->Blend);
+            if (solid->Is == FleshSolid::Add)
+                distance = SmoothMin(distance, to, solid->Blend);
+            else
+                distance = -SmoothMin(-distance, to, solid->Blend);
         }
         for (const FleshPart::Edge& edge : _part.Edges)
-            distance = std::max(distance, Dot(point - edge.At, edge.Normal));
+            if (edge.At.x * point.x >= 0) distance = std::max(distance, Dot(point - edge.At, edge.Normal));
         return distance;
     }
     // Whether the surface may come so near.
@@ -119,7 +123,8 @@ private:
         for (const FleshSolid& solid : _part.Solids) {
             if (solid.Is != FleshSolid::Add) continue;
             const float wide = std::max({solid.Squash.x, solid.Squash.y, solid.Squash.z, 1.f});
-            for (const auto& [end, radius] : {std::pair(solid.From, solid.Radius[0]), std::pair(solid.To, solid.Radius[1])})
+            for (const auto& [end, radius] :
+                 {std::pair(solid.From, solid.Radius[0]), std::pair(solid.To, solid.Radius[1])})
                 for (float Vector3::*axis : {&Vector3::x, &Vector3::y, &Vector3::z}) {
                     least.*axis = std::min(least.*axis, end.*axis - radius * wide - solid.Blend * 0.25f);
                     most.*axis = std::max(most.*axis, end.*axis + radius * wide + solid.Blend * 0.25f);
@@ -134,9 +139,7 @@ private:
     std::size_t Block(int x, int y, int z) const {
         return (static_cast<std::size_t>(z) * _blocks[1] + y) * _blocks[0] + x;
     }
-    std::size_t Index(int x, int y, int z) const {
-        return (static_cast<std::size_t>(z) * _size[1] + y) * _size[0] + x;
-    }
+    std::size_t Index(int x, int y, int z) const { return (static_cast<std::size_t>(z) * _size[1] + y) * _size[0] + x; }
     float Value(int x, int y, int z) {
         float& value = _values[Index(x, y, z)];
         if (value == Unknown) value = Distance(At(x, y, z));
@@ -219,6 +222,59 @@ private:
     std::vector<std::array<int, 3>> _crossed;
 };
 
+// How far a point is beyond a hem.
+float Beyond(const FleshPart::Hem& hem, Vector3 point) {
+    if (hem.Round) return -To(hem.Solid, point);
+    return hem.Plane.At.x * point.x >= 0 ? Dot(point - hem.Plane.At, hem.Plane.Normal) : -1;
+}
+
+// Cuts a skin along its hems, and turns their rims inwards.
+class Tailor {
+public:
+    explicit Tailor(Skin& skin) : _corners(skin.Corners), _triangles(skin.Triangles) {}
+
+    void Cut(const FleshPart::Hem& hem) {
+        std::vector<float> beyond;
+        for (const Vector3 corner : _corners) beyond.push_back(Beyond(hem, corner));
+        std::map<std::pair<std::uint32_t, std::uint32_t>, std::uint32_t> cuts;
+        auto cut = [&](std::uint32_t a, std::uint32_t b) {
+            const auto [place, fresh] =
+                cuts.try_emplace(std::minmax(a, b), static_cast<std::uint32_t>(_corners.size()));
+            if (fresh) {
+                _corners.push_back(Lerp(_corners[a], _corners[b], beyond[a] / (beyond[a] - beyond[b])));
+                beyond.push_back(0);
+            }
+            return place->second;
+        };
+        std::vector<std::uint32_t> kept;
+        for (std::size_t i = 0; i < _triangles.size(); i += 3) {
+            std::uint32_t polygon[4];
+            int corners = 0;
+            for (int k = 0; k < 3; ++k) {
+                const std::uint32_t a = _triangles[i + k], b = _triangles[i + (k + 1) % 3];
+                if (beyond[a] <= 0) polygon[corners++] = a;
+                if ((beyond[a] <= 0) != (beyond[b] <= 0)) polygon[corners++] = cut(a, b);
+            }
+            for (int k = 2; k < corners; ++k) kept.insert(kept.end(), {polygon[0], polygon[k - 1], polygon[k]});
+        }
+        _triangles = std::move(kept);
+    }
+
+    // The open edges, in the direction of their triangles.
+    std::vector<std::pair<std::uint32_t, std::uint32_t>> Rims() const {
+        std::set<std::pair<std::uint32_t, std::uint32_t>> open;
+        for (std::size_t i = 0; i < _triangles.size(); ++i) {
+            const std::uint32_t a = _triangles[i], b = _triangles[i % 3 == 2 ? i - 2 : i + 1];
+            if (!open.erase({b, a})) open.insert({a, b});
+        }
+        return {open.begin(), open.end()};
+    }
+
+private:
+    std::vector<Vector3>& _corners;
+    std::vector<std::uint32_t>& _triangles;
+};
+
 BoneWeights PullsAt(const FleshPart& part, Vector3 point) {
     float nearest = 1e3f;
     std::vector<std::pair<float, int>> pulls;  // by bone
@@ -227,8 +283,10 @@ BoneWeights PullsAt(const FleshPart& part, Vector3 point) {
         const float distance = To(solid, point);
         nearest = std::min(nearest, distance);
         const auto known = std::find_if(pulls.begin(), pulls.end(), [&](auto& p) { return p.second == solid.Bone; });
-        if (known == pulls.end()) pulls.emplace_back(distance, solid.Bone);
-        else known->first = std::min(known->first, distance);
+        if (known == pulls.end())
+            pulls.emplace_back(distance, solid.Bone);
+        else
+            known->first = std::min(known->first, distance);
     }
     for (auto& pull : pulls) {
         const float near = std::max(0.f, 1 - (pull.first - nearest) / part.Softness);
@@ -266,18 +324,68 @@ Color TintAt(const FleshPart& part, Vector3 point) {
 
 MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
     Skin skin(part, part.Cell * coarser);
+    Tailor tailor(skin);
+    for (const FleshPart::Hem& hem : part.Hems) tailor.Cut(hem);
+
     MeshData mesh;
-    mesh.Indices = std::move(skin.Triangles);
-    mesh.Vertices.reserve(skin.Corners.size());
-    for (const Vector3 place : skin.Corners) {
-        const Vector3 normal = skin.Slope(place);
-        float open = 1;  // less light where the body itself is in the way
-        for (const float far : {0.02f, 0.05f, 0.1f})
-            open -= std::max(0.f, far - skin.Distance(place + normal * far)) / far * 0.25f;
-        Color tint = TintAt(part, place);
-        tint.a = std::clamp(open, 0.3f, 1.f);
-        mesh.Vertices.push_back({place, normal, tint, {}});
-        mesh.Weights.push_back(PullsAt(part, place));
+    std::vector<int> numbers(skin.Corners.size(), -1);  // without the corners that were cut off
+    for (std::uint32_t& corner : skin.Triangles) {
+        if (numbers[corner] < 0) {
+            numbers[corner] = static_cast<int>(mesh.Vertices.size());
+            const Vector3 place = skin.Corners[corner], normal = skin.Slope(place);
+            float open = 1;  // less light where the body itself is in the way
+            for (const float far : {0.02f, 0.05f, 0.1f})
+                open -= std::max(0.f, far - skin.Distance(place + normal * far)) / far * 0.25f;
+            Color tint = TintAt(part, place);
+            tint.a = std::clamp(open, 0.3f, 1.f);
+            mesh.Vertices.push_back({place, normal, tint, {}});
+            mesh.Weights.push_back(PullsAt(part, place));
+        }
+        mesh.Indices.push_back(static_cast<std::uint32_t>(numbers[corner]));
+    }
+    if (!part.Hems.empty()) {
+        // The cloth's thickness, and a strip of its inside.
+        constexpr float thick = 0.008f, deep = 0.03f;
+        std::map<std::uint32_t, std::uint32_t> rims;
+        auto rim = [&](std::uint32_t corner) {
+            const auto [place, fresh] = rims.try_emplace(corner, static_cast<std::uint32_t>(mesh.Vertices.size()));
+            if (!fresh) return place->second;
+            const Vertex outside = mesh.Vertices[corner];
+            const BoneWeights weights = mesh.Weights[corner];
+            const FleshPart::Hem* hem = &part.Hems.front();
+            for (const FleshPart::Hem& each : part.Hems)
+                if (std::abs(Beyond(each, outside.Position)) < std::abs(Beyond(*hem, outside.Position))) hem = &each;
+            Vector3 away = hem->Plane.Normal;
+            if (hem->Round) {
+                constexpr float step = 1e-3f;
+                auto along = [&](Vector3 by) {
+                    return Beyond(*hem, outside.Position + by) - Beyond(*hem, outside.Position - by);
+                };
+                away = Vector3{along({step, 0, 0}), along({0, step, 0}), along({0, 0, step})}.Normalized();
+            }
+            const Vector3 inside = outside.Position - outside.Normal * thick;
+            auto add = [&](Vector3 at, Vector3 normal, float light) {
+                Color tint = Color(outside.Color) * light;
+                tint.a = Color(outside.Color).a * light;
+                mesh.Vertices.push_back({at, normal, tint, {}});
+                mesh.Weights.push_back(weights);
+            };
+            add(outside.Position, away, 0.95f);
+            add(inside, away, 0.85f);
+            add(inside, outside.Normal * -1, 0.7f);
+            Vector3 behind = inside - away * deep;  // along the cloth, however it bends
+            behind -= skin.Slope(behind) * (skin.Distance(behind) + thick);
+            add(behind, outside.Normal * -1, 0.4f);
+            return place->second;
+        };
+        std::vector<std::pair<std::uint32_t, std::uint32_t>> open = tailor.Rims();
+        for (auto& [from, to] : open) {
+            const std::uint32_t a = rim(numbers[from]), b = rim(numbers[to]);
+            for (const std::uint32_t strip : {0u, 2u})
+                for (const std::uint32_t corner :
+                     {b + strip, a + strip, a + strip + 1, b + strip, a + strip + 1, b + strip + 1})
+                    mesh.Indices.push_back(corner);
+        }
     }
     for (const Bone& bone : skeleton.Bones())
         mesh.Rest.push_back(Matrix::Place(bone.At, bone.Turn, Vector3::One()).Inverse());
@@ -301,6 +409,7 @@ std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
     for (auto& [name, text] : skeleton.Text()["parts"].Members()) {
         FleshPart part;
         part.Name = name;
+        part.Hidden = text["hidden"].Bool();
         part.Cell = text["cell"].Float(part.Cell);
         part.Softness = text["soft"].Float(part.Softness);
         const Color color = tint(text["colour"], {});
@@ -316,9 +425,8 @@ std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
                         solid.Tint = color;
                         part.Solids.push_back(solid);
                     }
-        for (std::size_t i = 0; i < text["solids"].Size(); ++i)
+        auto solids = [&](const Recipe& each, auto&& use) {
             for (const bool mirrored : {false, true}) {
-                const Recipe& each = text["solids"][i];
                 std::string bone = each["bone"].String();
                 const bool sided = !OtherSide(bone).empty();
                 if (mirrored && !sided && !each["twice"].Bool()) continue;
@@ -338,15 +446,26 @@ std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
                 solid.Turn = Quaternion::Euler(mirrored ? MirrorTurn(turn) : turn);
                 solid.Blend = each["blend"].Float(blend);
                 solid.Tint = tint(each["colour"], color);
-                part.Solids.push_back(solid);
+                use(solid);
             }
-        for (std::size_t i = 0; i < text["edges"].Size(); ++i)
+        };
+        auto edges = [&](const Recipe& each, auto&& use) {
             for (const bool mirrored : {false, true}) {
-                const Recipe& each = text["edges"][i];
-                const Vector3 away = each["away"].Vector(Vector3::Up()).Normalized();
-                if (!mirrored || away.x != 0)
-                    part.Edges.push_back({place(each["at"], mirrored), mirrored ? MirrorPlace(away) : away});
+                const Vector3 away = each["away"].Vector(Vector3::Up()).Normalized(), at = place(each["at"], mirrored);
+                if (!mirrored || at.x != 0) use(FleshPart::Edge{at, mirrored ? MirrorPlace(away) : away});
             }
+        };
+        for (std::size_t i = 0; i < text["solids"].Size(); ++i)
+            solids(text["solids"][i], [&](const FleshSolid& solid) { part.Solids.push_back(solid); });
+        for (std::size_t i = 0; i < text["edges"].Size(); ++i)
+            edges(text["edges"][i], [&](const FleshPart::Edge& edge) { part.Edges.push_back(edge); });
+        for (std::size_t i = 0; i < text["hems"].Size(); ++i) {
+            const Recipe& each = text["hems"][i];
+            if (each["bone"])
+                solids(each, [&](const FleshSolid& solid) { part.Hems.push_back({{}, true, solid}); });
+            else
+                edges(each, [&](const FleshPart::Edge& edge) { part.Hems.push_back({edge, false, {}}); });
+        }
         parts.push_back(std::move(part));
     }
     return parts;

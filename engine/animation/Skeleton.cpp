@@ -40,7 +40,9 @@ Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
     for (auto& [name, bone] : _text["bones"].Members()) {
         const std::string parent = bone["under"].String(), twin = OtherSide(name), above = OtherSide(parent);
         const Vector3 at = bone["at"].Vector();
-        const Quaternion turn = Quaternion::Euler(bone["turn"].Vector());
+        const Recipe& facing = bone["facing"];  // forward and up
+        const Quaternion turn = facing ? Quaternion::Look(facing[0].Vector(), facing[1].Vector(Vector3::Up()))
+                                       : Quaternion::Euler(bone["turn"].Vector());
         const bool moves = bone["moves"].Bool();
         add(name, parent, at, turn, moves);
         if (!twin.empty()) add(twin, above.empty() ? parent : above, MirrorPlace(at), Mirror(turn), moves);
@@ -54,8 +56,13 @@ Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
             const Recipe& chain = limb["bones"];
             const Vector3 bend = limb["bend"].Vector(Vector3::Forward());
             if (mirrored && OtherSide(name).empty()) continue;
+            const Recipe& hand = limb["hand"];  // where its fingers and thumb point at rest
+            Quaternion straight =
+                hand ? Quaternion::Look(hand[0].Vector(), hand[1].Vector(Vector3::Up())).Inverse() : Quaternion();
+            if (mirrored) straight = Mirror(straight);
             _limbs.push_back({mirrored ? OtherSide(name) : name, bone(chain[0]), bone(chain[1]), bone(chain[2]),
-                              bone(limb["roll"]), mirrored ? MirrorPlace(bend) : bend, bone(limb["within"])});
+                              bone(limb["roll"]), mirrored ? MirrorPlace(bend) : bend, bone(limb["within"]),
+                              limb["sole"].Pair({0.13f, 0.05f}), bool(hand), straight});
         }
 }
 

@@ -14,21 +14,24 @@ namespace engine {
 
 struct Bone {
     std::string Name;
-    int Parent = -1;      // always earlier in the list
-    Vector3 At;           // at rest, in the figure's space
-    Quaternion Turn;      // likewise
-    Vector3 LocalAt;      // in the parent's
+    int Parent = -1;  // always earlier in the list
+    Vector3 At;       // at rest, in the figure's space
+    Quaternion Turn;  // likewise
+    Vector3 LocalAt;  // in the parent's
     Quaternion LocalTurn;
-    int Moves = -1;       // its number among the bones that motions also shift; -1 for those that only turn
+    int Moves = -1;  // its number among the bones that motions also shift; -1 for those that only turn
 };
 
 // An arm or leg that motions lead by its end: two bones of fixed length and what they carry.
 struct Limb {
     std::string Name;
     int Upper, Lower, End;
-    int Roll = -1;     // takes half of the end's roll, so that skin doesn't wring
-    Vector3 Bend;      // where the middle joint points, in the space of Within
-    int Within = -1;   // the bone in whose space the end is led; -1: the figure's
+    int Roll = -1;        // takes half of the end's roll, so that skin doesn't wring
+    Vector3 Bend;         // where the middle joint points, in the space of Within
+    int Within = -1;      // the bone in whose space the end is led; -1: the figure's
+    Vector2 Sole;         // how far the foot reaches ahead of and behind its ankle
+    bool Hand = false;    // goes on straight from the arm unless it is turned
+    Quaternion Straight;  // from the end as it is at rest to one that points ahead with its thumb up
 };
 
 class Skeleton {
