@@ -57,14 +57,16 @@ void Figure::Awake() { Build(); }
 void Figure::Build() {
     _bones.clear();
     if (!_skeleton) return;
+    _front = Quaternion::Euler(0, _skeleton->Front(), 0);
     for (const engine::Bone& bone : _skeleton->Bones()) {
         SceneObject& above = bone.Parent < 0 ? Object() : _bones[bone.Parent]->Object();
         SceneObject* object = above.Child(bone.Name);
         if (!object) object = &above.AddChild(bone.Name);
         Transform& place = object->GetTransform();
         if (place.LocalPosition() == Vector3{} && place.LocalRotation() == Quaternion()) {
-            place.SetLocalPosition(bone.LocalAt);
-            place.SetLocalRotation(bone.LocalTurn);
+            const Quaternion front = bone.Parent < 0 ? _front : Quaternion();
+            place.SetLocalPosition(front * bone.LocalAt);
+            place.SetLocalRotation(front * bone.LocalTurn);
         }
         _bones.push_back(&place);
     }
@@ -104,11 +106,15 @@ void Figure::CopyPose(const Figure& other) {
         }
 }
 
+// Motions look ahead; the first bones turn them to the figure's front.
+
 void Figure::Read(Pose& pose) const {
     for (std::size_t i = 0; i < _bones.size(); ++i) {
-        if (!_bones[i]) continue;
-        pose.Turns[i] = _bones[i]->LocalRotation();
-        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0) pose.Places[moves] = _bones[i]->LocalPosition();
+        const Transform* bone = _bones[i].Get();
+        if (!bone) continue;
+        const Quaternion back = _skeleton->Bones()[i].Parent < 0 ? _front.Inverse() : Quaternion();
+        pose.Turns[i] = back * bone->LocalRotation();
+        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0) pose.Places[moves] = back * bone->LocalPosition();
     }
 }
 
@@ -116,8 +122,10 @@ void Figure::Show(const Pose& pose) {
     for (std::size_t i = 0; i < _bones.size(); ++i) {
         Transform* bone = _bones[i].Get();
         if (!bone) continue;
-        bone->SetLocalRotation(pose.Turns[i]);
-        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0) bone->SetLocalPosition(pose.Places[moves]);
+        const bool first = _skeleton->Bones()[i].Parent < 0;
+        bone->SetLocalRotation(first ? _front * pose.Turns[i] : pose.Turns[i]);
+        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0)
+            bone->SetLocalPosition(first ? _front * pose.Places[moves] : pose.Places[moves]);
     }
 }
 

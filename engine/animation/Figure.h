@@ -48,6 +48,7 @@ private:
     std::vector<std::string> _hidden;
     std::shared_ptr<const Skeleton> _skeleton;
     std::vector<Ref<Transform>> _bones;
+    Quaternion _front;
 };
 
 }  // namespace engine

@@ -1,0 +1,194 @@
+// The figures that come with the game, with the words in which its code speaks to them.
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/AnimatorController.h"
+#include "engine/animation/Figure.h"
+#include "engine/core/Text.h"
+#include "engine/physics/Character.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace figures {
+
+struct Words {
+    const char *Controller, *Bools, *Ints, *Floats, *Triggers, *States;
+};
+constexpr Words known[] = {
+    {"Arms", "Hook,Reload,Crouch,Walk,DeathOnGround", "Tool", "WalkDir,GetHitDir",
+     "Swithing,Attack,Slash,Fishing,PickUp,RopeClimb,PullUp,OpenIdol,Recall,Jump,Land,GetHit,ShakeCamera", ""},
+    {"Human", "Combat,Death,Fall,Falling,ClimbingLadder,Dialog", "ToolID,Falling Direction,DialogPoseIdx",
+     "VelY,VelX,LookAtX,Height,DeathVar,IdleVar", "Attack,GetHit,SwitchTool,SwitchDialogPose,Talk", ""},
+    {"Wolf", "Walk,Run,Dead", "", "GetHitVar,AttackVar", "GetHit,Attack,Death,Search", ""},
+    {"GrayWolf", "Walk,Run,Dead", "", "", "Get_Hit,Attack,Die,Howl,Eat", ""},
+    {"Snake", "Dead", "Attack Type", "", "GetUp,GetHit,Attack", ""},
+    {"Shark", "Fly", "", "", "Attack,GetHit", ""},
+    {"Monster", "Walk,Run,Searching,Digging,Alarm,Burrow_Unburrow", "",
+     "WalkDir,RunDir,IdleTurnDir,RunTurnDir,JumpDir,GetHitDir,BurrowVar,UnburrowVar,DiggingVar,AttackHeavyVar,"
+     "DetectionVar,DeadVar,AttackBiteVar,IdleVar,AttackLightVar,SearchingVar",
+     "IdleTurn,RunTurn,Jump,ForcedStop,SearchingStop,Detection,Attack,AttackLight,AttackHeavy,AttackBite,GetHit,Dead",
+     "Idle,Walk,Run,IdleTurn,RunTurn,Searching,Detection,Digging,Burrow,AS_Didive_Walk_Start,AS_Didive_Walk_Stop,"
+     "AS_Didive_Run_Start,AS_Didive_Hurt_F"},
+};
+
+TEST(Figures, ControllersKnowTheWordsOfTheGamesCode) {
+    using Plan = AnimatorController;
+    for (const Words& words : known) {
+        const auto plan = Plan::Get(words.Controller);
+        ASSERT_TRUE(plan) << words.Controller;
+        const std::pair<const char*, Plan::Kind> lists[] = {{words.Bools, Plan::Kind::Bool},
+                                                            {words.Ints, Plan::Kind::Int},
+                                                            {words.Floats, Plan::Kind::Float},
+                                                            {words.Triggers, Plan::Kind::Trigger}};
+        for (auto& [names, kind] : lists)
+            for (const std::string& name : Split(names, ",")) {
+                if (name.empty()) continue;
+                const int found = plan->Find(name);
+                EXPECT_TRUE(found >= 0 && plan->Parameters[found].Is == kind) << words.Controller << ": " << name;
+            }
+        for (const std::string& name : Split(words.States, ","))
+            EXPECT_TRUE(name.empty() || plan->Layers[0].Find(name) >= 0) << words.Controller << ": " << name;
+        for (const Plan::Layer& layer : plan->Layers)
+            for (const Plan::State& state : layer.States)
+                for (const Plan::Choice& choice : state.Clips)
+                    EXPECT_TRUE(choice.Plays->Bones) << words.Controller << ": " << state.Id.Name();
+    }
+}
+
+struct Hands : Component {
+    std::string Heard;
+    void Switch() { Heard += "Switch "; }
+    void CanSwitch(int tool) { Heard += "CanSwitch" + std::to_string(tool) + " "; }
+    void SwitchRopeHandler(int hand) { Heard += "Rope" + std::to_string(hand) + " "; }
+    OPERATIONS(Switch, CanSwitch, SwitchRopeHandler)
+};
+
+struct Body : testing::Test {
+    TestWorld world;
+    SceneObject& object = world->Make("Body");
+    Animator* animator = nullptr;
+
+    Animator& Grow(const char* kind, const char* controller = nullptr) {
+        object.Add<Figure>().SetKind(kind);
+        animator = &object.Add<Animator>();
+        animator->SetController(controller ? controller : kind);
+        world.Frame();
+        return *animator;
+    }
+    Vector3 At() const { return object.GetTransform().Position(); }
+    Vector3 Front() const { return object.GetTransform().Forward() * -1; }
+};
+
+TEST_F(Body, TheHandsDrawAToolAndThenStrike) {
+    Hands& hands = object.Add<Hands>();
+    Grow("Arms");
+    animator->Set("Tool", 1);
+    animator->Fire("Swithing");
+    animator->Fire("Attack");
+    world.Seconds(0.3);
+    EXPECT_EQ("Switch ", hands.Heard);
+    world.Seconds(0.35);
+    EXPECT_EQ("Switch CanSwitch1 ", hands.Heard);
+    EXPECT_TRUE(animator->State().Is("Attack"));
+    EXPECT_EQ("AttackAxe", animator->State().Clip);
+    world.Seconds(0.8);
+    EXPECT_TRUE(animator->State().Is("Hold"));
+    animator->Play("New State", 6);
+    animator->Fire("RopeClimb");
+    world.Seconds(2.5);
+    EXPECT_EQ("Switch CanSwitch1 Rope2 Rope1 Rope2 ", hands.Heard);
+}
+
+TEST_F(Body, TheMonsterMovesByItsStates) {
+    Grow("Monster");
+    // It looks along its object's -z, and so it walks.
+    EXPECT_LT(object.Get<Figure>()->Bone("Head")->GetTransform().Position().z, -0.5f);
+    world.Seconds(1);
+    EXPECT_EQ(Vector3{}, At()) << "nothing moves a monster that stands";
+    animator->Set("Walk", true);
+    world.Seconds(3);
+    EXPECT_LT(At().z, -2.5f);
+    EXPECT_NEAR(0, At().x, 1e-3f);
+    animator->Set("WalkDir", 90.f);
+    Vector3 from = At();
+    world.Seconds(3);
+    EXPECT_GT(Distance(from, At()), 1) << "it bends, and still gets away";
+    EXPECT_GT(SignedAngle({0, 0, -1}, Front(), Vector3::Up()), 45);
+
+    animator->Set("Walk", false);
+    world.Seconds(1);
+    for (const float turn : {120.f, -75.f}) {
+        const Vector3 before = Front();
+        from = At();
+        animator->Set("IdleTurnDir", turn);
+        animator->Fire("IdleTurn");
+        world.Frame();
+        EXPECT_TRUE(animator->State().Is("IdleTurn"));
+        animator->Set("IdleTurnDir", 0.f);  // read when the turn begins
+        world.Seconds(1.2);
+        EXPECT_TRUE(animator->State().Is("Idle")) << "turns end by themselves";
+        EXPECT_NEAR(turn, SignedAngle(before, Front(), Vector3::Up()), 0.01f);
+        EXPECT_LT(Distance(from, At()), 1e-3f);
+    }
+
+    const Vector3 front = Front();
+    from = At();
+    animator->Set("JumpDir", 150.f);
+    animator->Fire("Jump");
+    world.Frame();
+    world.Seconds(1.3);
+    const Vector3 way = At() - from;
+    EXPECT_NEAR(4.4f, way.Length(), 0.01f);
+    EXPECT_NEAR(150, SignedAngle(front, way, Vector3::Up()), 0.1f);
+    EXPECT_LT(Angle(front, Front()), 0.01f);
+
+    animator->SetRootMotion(false);
+    from = At();
+    animator->Set("Walk", true), animator->Set("Run", true);
+    world.Seconds(1);
+    EXPECT_TRUE(animator->State().Is("Run"));
+    EXPECT_EQ(from, At()) << "others move it";
+
+    animator->Set("Burrow_Unburrow", false);
+    world.Frame();
+    EXPECT_TRUE(animator->State().Is("Burrow"));
+    world.Seconds(2);
+    EXPECT_FALSE(animator->State().Is("Burrow"));
+}
+
+TEST_F(Body, BonesAreObjectsThatOthersHangOnAndTurn) {
+    Grow("Human");
+    SceneObject* head = object.Get<Figure>()->Bone("Head");
+    ASSERT_TRUE(head);
+    EXPECT_EQ("Body/Hips/Spine/Chest/Neck/Head", head->Path());
+    EXPECT_EQ(nullptr, object.Get<Figure>()->Bone("Wing"));
+    const float standing = head->GetTransform().Position().y;
+    EXPECT_NEAR(1.53f, standing, 0.03f);
+
+    // Code that turns a bone in a late update wins for that frame; then the clip begins anew.
+    struct Owner : Trackable {} owner;
+    const Quaternion aside = Quaternion::Euler(0, 80, 0);
+    object.LateUpdated().Listen(&owner, [&] { head->GetTransform().SetLocalRotation(aside); });
+    world.Frame();
+    EXPECT_EQ(aside, head->GetTransform().LocalRotation());
+    object.LateUpdated().Unlisten(&owner);
+    world.Frame();
+    EXPECT_GT(Angle(aside, head->GetTransform().LocalRotation()), 40);
+
+    animator->Set("Death", true);
+    world.Seconds(2);
+    EXPECT_LT(head->GetTransform().Position().y, 0.4f);
+    SceneObject& corpse = world->Make("Corpse");
+    corpse.Add<Figure>().SetKind("Human");
+    corpse.Get<Figure>()->CopyPose(*object.Get<Figure>());
+    EXPECT_LT(Distance(head->GetTransform().Position(), corpse.Get<Figure>()->Bone("Head")->GetTransform().Position()),
+              1e-3f);
+}
+
+}  // namespace figures
+
+COMPONENT(figures::Hands)
