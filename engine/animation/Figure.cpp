@@ -5,7 +5,9 @@
 #include "engine/core/Log.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/shapes/Workshop.h"
 
+#include <cstring>
 #include <future>
 #include <map>
 #include <mutex>
@@ -16,23 +18,65 @@ namespace {
 struct GrownPart {
     std::string Name;
     std::shared_ptr<Mesh> Skin;
+    bool Hidden;
 };
 using GrownParts = std::vector<GrownPart>;
 
-// Grown once for each kind, its parts side by side.
+// Grown meshes wait on disk for the next start.
+template <class T>
+void Pack(std::string& bytes, const std::vector<T>& list) {
+    const std::uint64_t count = list.size();
+    bytes.append(reinterpret_cast<const char*>(&count), sizeof count);
+    bytes.append(reinterpret_cast<const char*>(list.data()), count * sizeof(T));
+}
+template <class T>
+bool Unpack(std::string_view& bytes, std::vector<T>& list) {
+    std::uint64_t count = 0;
+    if (bytes.size() < sizeof count) return false;
+    std::memcpy(&count, bytes.data(), sizeof count);
+    bytes.remove_prefix(sizeof count);
+    if (count > bytes.size() / sizeof(T)) return false;
+    list.resize(count);
+    std::memcpy(static_cast<void*>(list.data()), bytes.data(), count * sizeof(T));
+    bytes.remove_prefix(count * sizeof(T));
+    return true;
+}
+
+MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, std::uint64_t recipe) {
+    const std::uint64_t hash = workshop::Hash(part.Name, recipe);
+    MeshData mesh;
+    if (const auto kept = workshop::Kept("figures", hash)) {
+        std::string_view bytes = *kept;
+        if (Unpack(bytes, mesh.Vertices) && Unpack(bytes, mesh.Indices) && Unpack(bytes, mesh.Weights) &&
+            Unpack(bytes, mesh.Rest) && bytes.empty())
+            return mesh;
+    }
+    mesh = Grow(part, skeleton);
+    std::string bytes;
+    Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
+    workshop::Keep("figures", hash, bytes);
+    return mesh;
+}
+
+// Once for each kind, its parts side by side.
 std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleton& skeleton) {
     static std::mutex mutex;
     static std::map<std::string, std::shared_ptr<const GrownParts>> known;
     const std::lock_guard lock(mutex);
     auto& parts = known[kind];
     if (parts) return parts;
+    constexpr std::string_view growerVersion = "1";  // raised when the same text grows into something else
+    const std::uint64_t recipe = workshop::Hash(
+        workshop::Read("figures", kind).value_or(""),
+        workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));
     const std::vector<FleshPart> flesh = ReadFlesh(skeleton);
     std::vector<std::future<MeshData>> grown;
     for (const FleshPart& part : flesh)
-        grown.push_back(std::async(std::launch::async, [&] { return Grow(part, skeleton); }));
+        grown.push_back(std::async(std::launch::async, [&] { return GrownOrKept(part, skeleton, recipe); }));
     auto made = std::make_shared<GrownParts>();
     for (std::size_t i = 0; i < flesh.size(); ++i)
-        made->push_back({flesh[i].Name, std::make_shared<Mesh>(grown[i].get(), kind + "/" + flesh[i].Name)});
+        made->push_back(
+            {flesh[i].Name, std::make_shared<Mesh>(grown[i].get(), kind + "/" + flesh[i].Name), flesh[i].Hidden});
     return parts = made;
 }
 
@@ -50,8 +94,6 @@ void Figure::SetKind(const std::string& kind) {
     if (!kind.empty() && !_skeleton) LogWarning(Object().Path() + ": no figure \"" + kind + "\"");
     Build();
 }
-
-void Figure::Awake() { Build(); }
 
 // A copy has its bones and parts already, and a template may have written some to hang things on.
 void Figure::Build() {
@@ -72,7 +114,10 @@ void Figure::Build() {
     }
     for (const GrownPart& part : *PartsOf(_kind, *_skeleton)) {
         SceneObject* object = Object().Child(part.Name);
-        if (!object) object = &Object().AddChild(part.Name);
+        if (!object) {
+            object = &Object().AddChild(part.Name);
+            object->SetActive(!part.Hidden);
+        }
         auto& renderer = object->GetOrAdd<SkinnedRenderer>();
         renderer.SetMesh(part.Skin);
         renderer.SetBones(_bones);
@@ -114,7 +159,8 @@ void Figure::Read(Pose& pose) const {
         if (!bone) continue;
         const Quaternion back = _skeleton->Bones()[i].Parent < 0 ? _front.Inverse() : Quaternion();
         pose.Turns[i] = back * bone->LocalRotation();
-        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0) pose.Places[moves] = back * bone->LocalPosition();
+        if (const int moves = _skeleton->Bones()[i].Moves; moves >= 0)
+            pose.Places[moves] = back * bone->LocalPosition();
     }
 }
 
@@ -133,12 +179,14 @@ void Figure::Describe(Fields& fields) {
     std::string kind = _kind;
     fields.Field("Kind", kind);
     fields.Field("Colors", _colors);
+    fields.Field("Shown", _shown);
     fields.Field("Hidden", _hidden);
     if (!fields.Reading()) return;
     SetKind(kind);
     for (auto& [part, color] : _colors) SetColor(part, color);
-    for (const std::string& part : _hidden)
-        if (SceneObject* object = Part(part)) object->SetActive(false);
+    for (const auto& [parts, shown] : {std::pair(&_shown, true), std::pair(&_hidden, false)})
+        for (const std::string& part : *parts)
+            if (SceneObject* object = Part(part)) object->SetActive(shown);
 }
 
 }  // namespace engine

@@ -27,7 +27,8 @@ public:
 
     void CopyPose(const Figure& other);  // by bone name
 
-    void Describe(Fields& fields);  // "Kind", "Colors": [{ "Part": "Shirt", "Color": "rust" }], "Hidden": ["Hat"]
+    // "Kind", "Colors": [{ "Part": "Shirt", "Color": "rust" }], "Shown": ["Hat"], "Hidden": ["Vest"]
+    void Describe(Fields& fields);
 
     // For what animates it.
     const Skeleton* Bones() const { return _skeleton.get(); }
@@ -41,11 +42,10 @@ private:
         FIELDS(Part, Color)
     };
 
-    void Awake() override;
     void Build();
     std::string _kind;
     std::vector<Tint> _colors;
-    std::vector<std::string> _hidden;
+    std::vector<std::string> _shown, _hidden;
     std::shared_ptr<const Skeleton> _skeleton;
     std::vector<Ref<Transform>> _bones;
     Quaternion _front;

@@ -1,5 +1,6 @@
 #include "engine/scene/TemplateText.h"
 
+#include "engine/animation/Figure.h"
 #include "engine/core/JsonReader.h"
 #include "engine/core/Log.h"
 #include "engine/scene/ComponentType.h"
@@ -142,6 +143,7 @@ void TemplateText::Apply(SceneObject& object, const Node& node) {
     FieldReader place(node, object);
     object.GetTransform().GetType().describe(object.GetTransform(), place);
     if (const std::string shape = TextOf(node, "shape"); !shape.empty()) Shape::Get(shape)->PutOn(object);
+    if (const std::string figure = TextOf(node, "figure"); !figure.empty()) object.GetOrAdd<Figure>().SetKind(figure);
 
     for (const auto& [key, value] : node.GetObject()) {
         const std::string_view name = TextOf(key);
@@ -157,8 +159,10 @@ void TemplateText::Apply(SceneObject& object, const Node& node) {
             AddComponents(object, value);
         else if (name == "children" || name == "each")
             AddChildren(object, value);
+        else if (name == "bones")
+            AddToBones(object, value);
         else if (name != "use" && name != "with" && name != "at" && name != "turn" && name != "scale" &&
-                 name != "rect" && name != "shape")
+                 name != "rect" && name != "shape" && name != "figure")
             Fault("an object has no \"" + std::string(name) + "\": " + object.Path());
     }
 }
@@ -190,6 +194,15 @@ void TemplateText::AddChildren(SceneObject& object, const Node& children) {
         else
             Build(name, *node, &object);
     }
+}
+
+void TemplateText::AddToBones(SceneObject& object, const Node& bones) {
+    const Figure* figure = object.Get<Figure>();
+    for (const auto& [name, node] : Named(bones))
+        if (SceneObject* bone = figure ? figure->Bone(name) : nullptr)
+            Apply(*bone, *node);
+        else
+            Fault("no bone \"" + name + "\" in " + object.Path());
 }
 
 std::vector<std::pair<std::string, const Node*>> TemplateText::Named(const Node& objects) {

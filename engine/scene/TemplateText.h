@@ -31,6 +31,7 @@ public:
 private:
     void Apply(SceneObject& object, const Node& node);
     void AddChildren(SceneObject& object, const Node& children);
+    void AddToBones(SceneObject& object, const Node& bones);  // of the figure on it, by their own names
     void Fault(const std::string& what) const;
 
     struct Unread {

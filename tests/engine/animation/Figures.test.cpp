@@ -6,6 +6,7 @@
 #include "engine/core/Text.h"
 #include "engine/physics/Character.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -170,7 +171,8 @@ TEST_F(Body, BonesAreObjectsThatOthersHangOnAndTurn) {
     EXPECT_NEAR(1.53f, standing, 0.03f);
 
     // Code that turns a bone in a late update wins for that frame; then the clip begins anew.
-    struct Owner : Trackable {} owner;
+    struct Owner : Trackable {
+    } owner;
     const Quaternion aside = Quaternion::Euler(0, 80, 0);
     object.LateUpdated().Listen(&owner, [&] { head->GetTransform().SetLocalRotation(aside); });
     world.Frame();
@@ -187,6 +189,23 @@ TEST_F(Body, BonesAreObjectsThatOthersHangOnAndTurn) {
     corpse.Get<Figure>()->CopyPose(*object.Get<Figure>());
     EXPECT_LT(Distance(head->GetTransform().Position(), corpse.Get<Figure>()->Bone("Head")->GetTransform().Position()),
               1e-3f);
+}
+
+TEST_F(Body, TemplatesHangThingsOnBones) {
+    // What content/templates would say, here by hand: parts of the figure are there before anything refers to them.
+    SceneObject& grip = *[&] {
+        object.Add<Figure>().SetKind("Arms");
+        return object.Get<Figure>()->Bone("GripR");
+    }();
+    grip.AddChild("Axe").GetTransform().SetLocalPosition({0, 0.1f, 0});
+    SceneObject& copy = Instantiate(object);
+    const Figure& figure = *copy.Get<Figure>();
+    ASSERT_TRUE(figure.Bone("GripR")->Child("Axe"));
+    EXPECT_EQ(object.ChildCount(), copy.ChildCount()) << "a copy has its bones and parts already";
+    EXPECT_EQ(&copy, figure.Bone("Arms")->Parent());
+    copy.Add<Animator>().SetController("Arms");
+    world.Frame();
+    EXPECT_GT(Distance(figure.Bone("HandR")->GetTransform().Position(), grip.GetTransform().Position()), 0.05f);
 }
 
 }  // namespace figures
