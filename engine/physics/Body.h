@@ -1,9 +1,13 @@
 #pragma once
 #include "engine/scene/Component.h"
 
-#include <memory>
+#include <optional>
 
 namespace engine {
+
+namespace solids {
+class Dynamics;
+}
 
 enum class Push { Force, Impulse, Acceleration };
 
@@ -14,48 +18,48 @@ public:
     bool Kinematic() const { return _kinematic; }
     void SetKinematic(bool kinematic);  // switched off, the body drops from where it is, at rest
     bool Gravity() const { return _gravity; }
-    void SetGravity(bool gravity);
+    void SetGravity(bool gravity) { _gravity = gravity; }
     float Mass() const { return _mass; }
-    void SetMass(float mass);
+    void SetMass(float mass) { _mass = mass; }
     float Drag() const { return _drag; }
-    void SetDrag(float drag);
+    void SetDrag(float drag) { _drag = drag; }
     float SpinDrag() const { return _spinDrag; }
-    void SetSpinDrag(float drag);
+    void SetSpinDrag(float drag) { _spinDrag = drag; }
     bool Continuous() const { return _continuous; }
-    void SetContinuous(bool continuous) { _continuous = continuous; }  // sweeps from the last pose: misses nothing thin
+    void SetContinuous(bool continuous) { _continuous = continuous; }  // swept from its last pose: misses nothing thin
 
     Vector3 Velocity() const { return _velocity; }
-    void SetVelocity(Vector3 velocity);
-    Vector3 SpinVelocity() const { return _spin; }  // degrees a second, about each axis
-    void SetSpinVelocity(Vector3 degrees);
+    void SetVelocity(Vector3 velocity) { _velocity = velocity; }
 
-    // These act in the next step; until then Velocity reads what it was.
+    // Both act in the next step; until then Velocity reads what it was.
     void Push(Vector3 by, engine::Push as = engine::Push::Force);
-    void PushAt(Vector3 point, Vector3 by, engine::Push as = engine::Push::Force);
     void Spin(Vector3 impulse);
 
     void Describe(Fields& fields);  // "Kinematic", "Gravity", "Mass", "Drag", "SpinDrag", "Continuous"
 
 private:
-    friend class Physics;
+    friend class solids::Dynamics;
     void OnEnable() override;
     void OnDisable() override;
     bool _kinematic = false, _gravity = true, _continuous = false;
     float _mass = 1, _drag = 0, _spinDrag = 0.05f;
-    Vector3 _velocity, _spin;
+    Vector3 _velocity, _known, _spin;        // metres and radians a second; as the last step left it
+    Vector3 _impulse, _boost, _spinImpulse;  // wait for the next step
 };
 
-// Hangs the Body of its object on the nearest one above, at its own origin: for ragdolls.
+// Hangs the Body of its object on the nearest one above, at its own origin: for ragdolls, whose bodies never meet each
+// other.
 class Joint final : public Component {
 public:
-    // Degrees to either side of the pose in which the template was written.
-    float TwistMin = -20, TwistMax = 20;  // about Axis
-    float Swing = 30, Swing2 = 30;        // about SwingAxis, and about the axis across both
+    // Degrees to either side of the pose at rest: about Axis, about SwingAxis, and about what lies across both.
+    float TwistMin = -20, TwistMax = 20, Swing = 30, Swing2 = 30;
     Vector3 Axis = Vector3::Up(), SwingAxis = Vector3::Right();
+    // How it is turned from the other body at rest. Unless set, as it is when it first wakes.
+    std::optional<Quaternion> Rest;
     FIELDS(TwistMin, TwistMax, Swing, Swing2, Axis, SwingAxis)
 
 private:
-    friend class Physics;
+    void Awake() override;
     void OnEnable() override;
     void OnDisable() override;
 };

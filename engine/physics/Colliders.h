@@ -101,8 +101,8 @@ private:
 // Triangles for a MeshCollider; shared by all that have the same shape, and never changed once made.
 struct Surface {
     std::vector<Vector3> Points;
-    std::vector<std::uint32_t> Corners;                  // three for each triangle, clockwise seen from outside
-    mutable std::shared_ptr<const void> Tree = nullptr;  // made by physics at the first need
+    std::vector<std::uint32_t> Corners;  // three for each triangle, clockwise seen from outside
+    mutable std::shared_ptr<const void> Tree = nullptr, Triangles = nullptr;  // made by physics at the first need
 };
 
 // A surface, closed or not: what lies wholly inside touches nothing.

@@ -220,6 +220,44 @@ std::optional<Touch> Sweep(const Block& probe, const Way& way, const Form& form)
 bool Overlap(const Round& probe, const Form& form) { return OverlapForm(probe, form); }
 bool Overlap(const Block& probe, const Form& form) { return OverlapForm(probe, form); }
 
+Form Seen(const Form& form, const Pose& frame) {
+    return std::visit(
+        [&]<class F>(const F& of) -> Form {
+            if constexpr (std::is_same_v<F, Nothing>)
+                return of;
+            else if constexpr (hasFaces<F>) {
+                const Matrix out = frame.ToMatrix().Inverse() * of.Out;
+                return F{of.Of, out, out.Inverse()};
+            } else
+                return In(of, frame);
+        },
+        form);
+}
+
+namespace {
+
+bool Alike(Vector3 a, Vector3 b) { return (a - b).SqrLength() < 1e-6f; }
+bool Alike(const Nothing&, const Nothing&) { return true; }
+bool Alike(const Round& a, const Round& b) {
+    return Alike(a.From, b.From) && Alike(a.To, b.To) && std::abs(a.Radius - b.Radius) < 1e-3f;
+}
+bool Alike(const Block& a, const Block& b) {
+    return Alike(a.Middle, b.Middle) && Alike(a.Half, b.Half) && Alike(a.Axes[0], b.Axes[0]) &&
+           Alike(a.Axes[1], b.Axes[1]);
+}
+template <class Faces>
+bool Alike(const Faces& a, const Faces& b) {
+    for (int column = 0; column < 4; ++column)
+        if (!Alike(Column(a.Out, column), Column(b.Out, column))) return false;
+    return a.Of == b.Of;
+}
+
+}  // namespace
+
+bool Alike(const Form& a, const Form& b) {
+    return a.index() == b.index() && std::visit([&]<class F>(const F& one) { return Alike(one, std::get<F>(b)); }, a);
+}
+
 Form Grown(const Form& form, float by) {
     Form grown = form;
     if (Round* round = std::get_if<Round>(&grown)) round->Radius += by;

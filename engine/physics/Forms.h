@@ -83,7 +83,9 @@ std::optional<Touch> Sweep(const Block& probe, const Way& way, const Form& form)
 bool Overlap(const Round& probe, const Form& form);
 bool Overlap(const Block& probe, const Form& form);
 Form Moved(const Form& form, Vector3 by);
-Form Grown(const Form& form, float by);  // surfaces stay as they are
+Form Seen(const Form& form, const Pose& frame);  // from another frame in the same space
+bool Alike(const Form& a, const Form& b);        // to a millimetre
+Form Grown(const Form& form, float by);          // surfaces stay as they are
 std::optional<Touch> Sweep(const Form& a, const Pose& aInB, const Way& way, const Form& b);
 bool Overlap(const Form& a, const Pose& aInB, const Form& b);  // each in its own space
 Vector3 Closest(const Form& form, Vector3 point);

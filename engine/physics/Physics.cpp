@@ -5,6 +5,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/physics/PhysicsState.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
 
 #include <algorithm>
 
@@ -157,6 +158,7 @@ void Physics::BeginFrame() { _state->Steps = 0; }
 
 void Physics::FixedStep() {
     ++_state->Steps;
+    _state->Dynamics.Step(Clock::Step);
     _state->Encounters.Step();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 // What Physics keeps, for the engine's own bodies and characters.
 
+#include "engine/physics/Dynamics.h"
 #include "engine/physics/Encounters.h"
 #include "engine/physics/Physics.h"
 #include "engine/physics/Spaces.h"
@@ -9,6 +10,7 @@ namespace engine {
 
 struct Physics::State {
     solids::Spaces Spaces;
+    solids::Dynamics Dynamics{Spaces};
     solids::Encounters Encounters{Spaces};
     int Steps = 0;
 

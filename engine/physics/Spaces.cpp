@@ -123,10 +123,24 @@ void Spaces::Reshape(Entry& entry) {
     entry.Stale = true;
 }
 
-Space& Spaces::SpaceOf(const Node& node) {
-    for (const Node* each = &node; each; each = each->Above)
-        if (each->Own) return *each->Own;
+Space& Spaces::SpaceOf(const Transform* transform) {
+    for (; transform; transform = transform->Parent())
+        if (const Node* node = Find(*transform); node && node->Own) return *node->Own;
     return _world;
+}
+
+Space& Spaces::SpaceThatMoved(const Transform* transform) {
+    for (const Transform* each = transform; each; each = each->Parent())
+        if (Node* node = Find(*each); node && !node->Own && node->Moved > _rested) {
+            MakeSpace(*node);
+            break;
+        }
+    return SpaceOf(transform);
+}
+
+void Spaces::Rest() {
+    for (Space* space : _spaces) space->Before = space->At;
+    _rested = _walk;
 }
 
 Matrix Spaces::FrameOf(const Transform& transform, const Space& space) {
@@ -139,6 +153,7 @@ void Spaces::Derive(Entry& entry, Space& space, const Matrix& frame) {
     if (entry.Leaf && entry.In != &space) entry.In->Tree.Remove(std::exchange(entry.Leaf, nullptr));
     entry.In = &space;
     entry.Form = entry.Of.MakeForm(frame);
+    ++entry.Version;
     if (std::holds_alternative<Nothing>(entry.Form)) {
         if (entry.Leaf) space.Tree.Remove(std::exchange(entry.Leaf, nullptr));
     } else if (entry.Leaf) {
@@ -177,6 +192,7 @@ void Spaces::MakeSpace(Node& node) {
     node.Own->Root = &node;
     _spaces.push_back(node.Own.get());
     Follow(*node.Own);
+    node.Own->Before = node.Own->At;
     Place(node, *node.Own, node.Own->Stretch);
     node.Own->Tree.Balance();
 }
@@ -190,10 +206,11 @@ const std::vector<Space*>& Spaces::Now() {
         for (Node* node : placed) {
             if (!node) continue;
             node->Placed = false;
+            node->Moved = _walk;
             if (node->Own || node->Walk == _walk) continue;  // or it was done with one above it
             if (++node->Moves >= ManyMoves && node->Count >= ManyEntries)
                 MakeSpace(*node);
-            else if (Space& space = SpaceOf(*node); true)
+            else if (Space& space = SpaceOf(&node->Of); true)
                 Place(*node, space, FrameOf(node->Of, space));
         }
         placed.clear();
@@ -203,7 +220,7 @@ const std::vector<Space*>& Spaces::Now() {
         for (Entry* entry : _stale) {
             if (!entry) continue;
             entry->Stale = false;
-            Space& space = SpaceOf(entry->At);
+            Space& space = SpaceOf(&entry->At.Of);
             Derive(*entry, space, FrameOf(entry->At.Of, space));
         }
         _stale.clear();

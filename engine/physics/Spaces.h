@@ -36,7 +36,8 @@ struct Entry {
     Space* In = nullptr;
     BoundsTree::Leaf* Leaf = nullptr;  // none while it is scaled away
     solids::Form Form{};
-    unsigned Serial = 0;  // another one each time it is switched on
+    unsigned Serial = 0;   // another one each time it is switched on
+    unsigned Version = 0;  // grows with each new form
     bool Stale = false;
     bool Walks = false;  // it is a Character
 
@@ -49,8 +50,8 @@ struct Entry {
 
 struct Space {
     Node* Root = nullptr;  // none for the still world
-    Pose At;
-    Matrix Stretch;  // the root's own scale
+    Pose At, Before;       // now, and when bodies moved last
+    Matrix Stretch;        // the root's own scale
     unsigned Version = 0;
     BoundsTree Tree;
 };
@@ -70,7 +71,8 @@ struct Node final : Transform::Follower {
     std::unique_ptr<Space> Own;
     int Moves = 0;
     bool Placed = false;
-    unsigned Walk = 0;
+    unsigned Walk = 0;   // the last time that its entries were placed
+    unsigned Moved = 0;  // or it was
 };
 
 class Spaces {
@@ -86,7 +88,11 @@ public:
     const std::vector<Space*>& All() const { return _spaces; }  // as they were when last asked
 
     Node* Find(const Transform& transform) const;  // none without colliders below
-    Space& SpaceOf(const Node& node);
+    Space& SpaceOf(const Transform* transform);
+    // Makes a space of the nearest of these that moved since Rest was called.
+    Space& SpaceThatMoved(const Transform* transform);
+    void Rest();
+
     // From a transform's own frame to that of its space: exact, however far out that flies.
     static Matrix FrameOf(const Transform& transform, const Space& space);
 
@@ -110,7 +116,7 @@ private:
     std::unordered_map<const Transform*, std::unique_ptr<Node>> _nodes;
     std::vector<Node*> _placed;
     std::vector<Entry*> _stale;
-    unsigned _walk = 0, _serial = 0;
+    unsigned _walk = 0, _rested = 0, _serial = 0;
 };
 
 }  // namespace engine::solids

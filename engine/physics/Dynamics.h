@@ -1,0 +1,56 @@
+#pragma once
+// What falls and rolls, by Bullet. A space with loose bodies has a world of its own, so that what lies on a flying raft
+// and belongs to it lies still. Only the solids around loose bodies are shown to Bullet, as things that move as they
+// are moved.
+
+#include "engine/physics/Spaces.h"
+
+#include <map>
+#include <memory>
+#include <vector>
+
+namespace engine {
+class Body;
+class Joint;
+}  // namespace engine
+
+namespace engine::solids {
+
+class Dynamics {
+public:
+    explicit Dynamics(Spaces& spaces);
+    ~Dynamics();
+
+    void Join(Body& body) { _bodies.push_back(&body); }
+    void Leave(Body& body);
+    void Join(Joint& joint) { _joints.push_back(&joint); }
+    void Leave(Joint& joint);
+
+    void Step(float seconds);
+
+private:
+    struct Yard;
+    struct Loose;
+    struct Shown;
+    struct Hinge;
+    void Forget(const Body& body);
+    const Space& HomeOf(const Body& body);
+    Loose& Prepare(Body& body);
+    void Gather(const Body& body, const Node& node, std::vector<Form>& parts);
+    void Push(Body& body, Loose& loose, float seconds);
+    void Hang(Joint& joint);
+    void ShowAround(Loose& loose, float seconds);
+    void Brake(Loose& loose, const Entry& entry, const Pose& space, float seconds);
+    void Show(Yard& yard, Entry& entry, const Pose& now, const Pose& before);
+    void WriteBack(std::vector<Body*>& loose);
+
+    Spaces& _spaces;
+    std::vector<Body*> _bodies;
+    std::vector<Joint*> _joints;
+    unsigned _step = 0;
+    std::map<const Space*, std::unique_ptr<Yard>> _yards;
+    std::map<const Body*, std::unique_ptr<Loose>> _loose;
+    std::map<const Joint*, std::unique_ptr<Hinge>> _hinges;
+};
+
+}  // namespace engine::solids
