@@ -6,27 +6,35 @@
 
 namespace engine {
 
-// All that is heard. It works on while the game is paused, and the same with and without a device.
+class Speaker;
+
+// All that is heard. It works on while the game is paused. What sounds, and until when, is reckoned by the clock that
+// the game was handed, so it is the same with and without a device.
 class Audio final : public System {
 public:
     explicit Audio(World& world);
     ~Audio() override;
 
-    Mixer& Sounds() const;
-    Mixer& Music() const;
-    MixerGroup* Group(std::string_view path) const;  // "Music/Master"; none for an unknown one
+    Mixer& Sounds() { return _sounds; }
+    Mixer& Music() { return _music; }
 
-    float Volume() const;  // of everything, 0 to 1
+    float Volume() const { return _volume; }  // of everything, 0 to 1
     void SetVolume(float volume);
-    bool Paused() const;
+    bool Paused() const { return _paused; }
     void Pause();  // every sound halts where it is
     void Resume();
 
-    struct Voices;
+    void SetSpeaker(std::unique_ptr<Speaker> speaker);  // the program's; without one nothing is heard
+
+    // For sources and ears.
+    class Voices;
     Voices& GetVoices() const { return *_voices; }
 
 private:
     void EndFrame() override;
+    Mixer _sounds{"Sounds"}, _music{"Music"};
+    float _volume = 1;
+    bool _paused = false;
     std::unique_ptr<Voices> _voices;
 };
 

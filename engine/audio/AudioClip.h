@@ -1,6 +1,6 @@
 #pragma once
 // A sound or a piece of music, made from content/sounds/FOLDER/NAME.json (docs/sounds.md). Its length is exact and
-// known at once; the samples are made on another thread, or when first heard.
+// known at once; the samples are made on another thread.
 
 #include <cstdint>
 #include <memory>
@@ -13,7 +13,7 @@ class AudioClip final {
 public:
     static constexpr int Rate = 44100;  // samples a second
 
-    // None, with a log line, for an unknown name.
+    // None for an unknown name. A resource too.
     static std::shared_ptr<AudioClip> Load(const std::string& name);
     AudioClip(std::string name, const std::string& text);
     ~AudioClip();
@@ -23,16 +23,18 @@ public:
     double Length() const { return static_cast<double>(_frames) / Rate; }  // seconds
     std::int64_t Frames() const { return _frames; }
     int Channels() const { return _channels; }  // 2 for music, which is heard the same everywhere
+    int Variants() const { return _variants; }  // a sound that varies has several, of equal length
 
-    // Interleaved. Waits for them if they aren't ready.
-    const std::vector<std::int16_t>& Samples() const;
+    bool Ready() const;
+    const std::vector<std::int16_t>& Samples(int variant = 0) const;  // interleaved; waits until they are ready
+    std::shared_ptr<const void> Hold() const;                         // the samples live as long as this
 
 private:
     struct Making;
     std::string _name;
-    std::int64_t _frames = 0;
-    int _channels = 1;
-    std::unique_ptr<Making> _making;
+    std::int64_t _frames;
+    int _channels, _variants;
+    std::shared_ptr<Making> _making;
 };
 
 }  // namespace engine

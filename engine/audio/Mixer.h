@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/core/Life.h"
 
-#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,7 +9,7 @@ namespace engine {
 
 class Mixer;
 
-// Where sources send their sound. All groups of a mixer share its volume.
+// Where sources send their sound.
 class MixerGroup final : public Trackable {
 public:
     MixerGroup(Mixer& mixer, std::string name) : _mixer(mixer), _name(std::move(name)) {}
@@ -24,19 +23,19 @@ private:
 
 class Mixer final : public Trackable {
 public:
-    explicit Mixer(std::string name);
+    explicit Mixer(std::string name) : _name(std::move(name)) {}
     const std::string& Name() const { return _name; }
 
     float Volume() const { return _volume; }  // decibels, -80 (silent) to 20
     void SetVolume(float decibels);
     float Gain() const;  // the factor it stands for
 
-    std::vector<MixerGroup*> Groups(std::string_view name) const;  // every mixer has a "Master"
+    std::vector<MixerGroup*> Groups(std::string_view name);  // there is one, "Master"
 
 private:
     std::string _name;
+    MixerGroup _master{*this, "Master"};
     float _volume = 0;
-    std::vector<std::unique_ptr<MixerGroup>> _groups;
 };
 
 }  // namespace engine

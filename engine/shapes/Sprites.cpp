@@ -78,7 +78,7 @@ SpriteAtlas::SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites) : _sprite
                   [&](const std::shared_ptr<Sprite>& sprite) { return !sprite || !names.insert(sprite->Name).second; });
 }
 
-std::shared_ptr<const SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
+std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
     const std::optional<std::string> text = workshop::Read("atlases", name);
     if (!text) return nullptr;
     const Recipe recipe = Recipe::Parse(*text, workshop::Path("atlases", name));
@@ -100,7 +100,8 @@ std::shared_ptr<const SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
             if (!source.empty()) add(source, source);
             continue;
         }
-        for (const std::string& each : workshop::List(source.substr(0, source.size() - 2))) add(each, each);
+        for (const char* kind : {"sprites", "shapes"})
+            for (const std::string& each : workshop::List(kind, source.substr(0, source.size() - 2))) add(each, each);
     }
     std::vector<std::shared_ptr<Sprite>> sprites;
     for (Entry& entry : entries) sprites.push_back(Pack(entry.Name, entry.Made.get()));
@@ -116,3 +117,5 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view name) const {
 }  // namespace engine
 
 RESOURCE(engine::Sprite, [](engine::Resources&, const std::string& name) { return engine::LoadSprite(name); })
+RESOURCE(engine::SpriteAtlas,
+         [](engine::Resources&, const std::string& name) { return engine::SpriteAtlas::Load(name); })

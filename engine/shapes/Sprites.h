@@ -18,7 +18,7 @@ std::shared_ptr<Sprite> LoadSprite(const std::string& name);
 // first of a name wins.
 class SpriteAtlas final {
 public:
-    static std::shared_ptr<const SpriteAtlas> Load(const std::string& name);
+    static std::shared_ptr<SpriteAtlas> Load(const std::string& name);
     explicit SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites);
 
     const std::vector<std::shared_ptr<Sprite>>& Sprites() const { return _sprites; }  // in the text's order

@@ -87,17 +87,14 @@ std::optional<std::string> Read(std::string_view folder, std::string_view name) 
     return ReadFile(Path(folder, name));
 }
 
-std::vector<std::string> List(std::string_view folder) {
+std::vector<std::string> List(std::string_view kind, std::string_view folder) {
     std::vector<std::string> names;
-    for (const char* kind : {"sprites", "shapes"}) {
-        const std::size_t before = names.size();
-        std::error_code error;  // a folder that isn't there is empty
-        for (const auto& file :
-             std::filesystem::directory_iterator(content + "/" + kind + "/" + std::string(folder), error))
-            if (file.path().extension() == ".json")
-                names.push_back(std::string(folder) + "/" + file.path().stem().string());
-        std::sort(names.begin() + static_cast<std::ptrdiff_t>(before), names.end());
-    }
+    std::error_code error;  // a folder that isn't there is empty
+    for (const auto& file :
+         std::filesystem::directory_iterator(content + "/" + std::string(kind) + "/" + std::string(folder), error))
+        if (file.path().extension() == ".json")
+            names.push_back(std::string(folder) + "/" + file.path().stem().string());
+    std::sort(names.begin(), names.end());
     return names;
 }
 

@@ -17,8 +17,8 @@ void Use(std::string content, std::string cache);
 // content/FOLDER/NAME.json; none when there is no such file. Names never lead out of the folder.
 std::optional<std::string> Read(std::string_view folder, std::string_view name);
 std::string Path(std::string_view folder, std::string_view name);
-// Names of all texts in one folder of the sprites, then of the shapes: "Tools/BigAxe". Sorted.
-std::vector<std::string> List(std::string_view folder);
+// Names of all texts in a folder, sorted: List("shapes", "Tools") has "Tools/BigAxe".
+std::vector<std::string> List(std::string_view kind, std::string_view folder);
 
 std::uint64_t Hash(std::string_view text, std::uint64_t before = 14695981039346656037ull);
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash);

@@ -2,7 +2,9 @@
 //
 //     ./build/look Tools/BigAxe Frames/Panel      shapes and sprites; a folder, "Tools/*", becomes one sheet
 //     ./build/look icons                          the sprites of all shapes on one sheet
+//     ./build/look Steps/Sand "Music/*"           sounds, each with a picture of its tones over time
 
+#include "engine/audio/AudioClip.h"
 #include "engine/shapes/Photograph.h"
 #include "engine/shapes/Sprites.h"
 #include "engine/shapes/Workshop.h"
@@ -118,23 +120,82 @@ void ShowSprites(const std::string& title, const std::vector<std::string>& names
     Save(title, ".png", sheet.ToPng());
 }
 
+// Loudness below, tones above: low to high from 40 to 16,000 a second, brighter when louder.
+std::string Tones(const std::vector<std::int16_t>& samples, int channels) {
+    constexpr int width = 1000, height = 300, wave = 70, window = 2048;
+    const int frames = static_cast<int>(samples.size()) / channels;
+    Texture picture(width, height + wave, std::vector<Color32>(width * (height + wave), Color32(30, 26, 34)));
+    auto at = [&](int i) {
+        return i >= 0 && i < frames ? static_cast<float>(samples[static_cast<std::size_t>(i * channels)]) / 32768 : 0;
+    };
+    for (int x = 0; x < width; ++x) {
+        const int from = static_cast<int>(static_cast<std::int64_t>(frames) * x / width),
+                  to = static_cast<int>(static_cast<std::int64_t>(frames) * (x + 1) / width);
+        float peak = 0;
+        for (int i = from; i <= to; ++i) peak = std::max(peak, std::abs(at(i)));
+        for (int y = 0; y < wave; ++y)
+            if (std::abs(y - wave / 2) <= peak * wave / 2) picture.SetPixel(x, y, Color32(240, 180, 90));
+        for (int y = 0; y < height; ++y) {
+            const float pitch = 40 * std::pow(400.f, static_cast<float>(y) / height),
+                        turn = 2 * Pi * pitch / AudioClip::Rate;
+            const int length = std::min(window, static_cast<int>(AudioClip::Rate * 12 / pitch));
+            float real = 0, imaginary = 0;
+            for (int i = 0; i < length; i += pitch < 2000 ? 4 : 1) {  // low tones need few samples
+                const float weight =
+                    0.5f - 0.5f * std::cos(2 * Pi * static_cast<float>(i) / static_cast<float>(length));
+                const float sample = at(from + i - length / 2) * weight;
+                real += sample * std::cos(turn * static_cast<float>(i)),
+                    imaginary += sample * std::sin(turn * static_cast<float>(i));
+            }
+            const float loud =
+                std::sqrt(real * real + imaginary * imaginary) * (pitch < 2000 ? 4 : 1) / static_cast<float>(length);
+            const float light = Clamp01(1.35f + std::log10(loud + 1e-6f) / 3);
+            picture.SetPixel(x, wave + y,
+                             {light * 1.2f, light * light, 0.25f * (1 - light) + light * light * light, 1});
+        }
+    }
+    return picture.ToPng();
+}
+
+void ShowSounds(const std::vector<std::string>& names) {
+    for (const std::string& name : names) {
+        const auto clip = AudioClip::Load(name);
+        std::string wav;
+        auto number = [&](std::uint32_t value, int bytes) {
+            wav.append(reinterpret_cast<const char*>(&value), static_cast<std::size_t>(bytes));
+        };
+        const std::uint32_t width = static_cast<std::uint32_t>(clip->Channels()) * 2;
+        const std::uint32_t size = static_cast<std::uint32_t>(clip->Frames() * clip->Variants()) * width;
+        wav += "RIFF", number(36 + size, 4), wav += "WAVEfmt ", number(16, 4), number(1, 2), number(width / 2, 2),
+            number(AudioClip::Rate, 4);
+        number(AudioClip::Rate * width, 4), number(width, 2), number(16, 2), wav += "data", number(size, 4);
+        for (int variant = 0; variant < clip->Variants(); ++variant)
+            wav.append(reinterpret_cast<const char*>(clip->Samples(variant).data()),
+                       size / static_cast<std::uint32_t>(clip->Variants()));
+        std::printf("%s: %.3f s\n", name.c_str(), clip->Length());
+        Save(name, ".wav", wav);
+        Save(name, ".png", Tones(clip->Samples(), clip->Channels()));
+    }
+}
+
 void Show(const std::string& name) {
     if (name == "icons") {
         std::vector<std::string> all;
         for (const auto& folder : std::filesystem::directory_iterator("content/shapes"))
-            for (const std::string& each : workshop::List(folder.path().filename().string())) all.push_back(each);
+            for (const std::string& each : workshop::List("shapes", folder.path().filename().string()))
+                all.push_back(each);
         std::sort(all.begin(), all.end());
         return ShowSprites(name, all);
     }
-    std::vector<std::string> names{name};
-    if (name.ends_with("/*")) names = workshop::List(name.substr(0, name.size() - 2));
-    if (names.empty()) return void(std::cout << name << ": nothing there\n");
-    if (workshop::Read("sprites", names[0]))
-        ShowSprites(name, names);
-    else if (workshop::Read("shapes", names[0]))
-        ShowShapes(name, names);
-    else
-        std::cout << name << ": nothing there\n";
+    const auto named = [&](const char* kind) {
+        if (name.ends_with("/*")) return workshop::List(kind, name.substr(0, name.size() - 2));
+        return workshop::Read(kind, name) ? std::vector{name} : std::vector<std::string>();
+    };
+    const auto sprites = named("sprites"), shapes = named("shapes"), sounds = named("sounds");
+    if (!sprites.empty()) ShowSprites(name, sprites);
+    if (!shapes.empty()) ShowShapes(name, shapes);
+    if (!sounds.empty()) ShowSounds(sounds);
+    if (sprites.empty() && shapes.empty() && sounds.empty()) std::cout << name << ": nothing there\n";
 }
 
 }  // namespace

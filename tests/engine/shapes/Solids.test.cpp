@@ -54,7 +54,9 @@ TEST(Solids, AreClosedAndAsLargeAsTold) {
         for (const bool rough : {false, true}) {
             const Solid solid = Made(text, rough);
             EXPECT_EQ(0, OpenEdges(solid.Mesh)) << text << rough;
-            if (!rough) EXPECT_NEAR(volume, solid.Mesh.Volume(), volume * 0.06f) << text;
+            if (!rough) {
+                EXPECT_NEAR(volume, solid.Mesh.Volume(), volume * 0.06f) << text;
+            }
         }
     for (int seed = 1; seed < 40; ++seed) {
         const Solid rock = MakeSolid(Recipe::Parse(R"({"rock": [2, 1, 1]})", ""), false, seed);

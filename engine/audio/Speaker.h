@@ -1,0 +1,43 @@
+#pragma once
+// The machine's sound device, for the engine's own sources. Without one every call does nothing: what the game hears of
+// its sounds never comes from here.
+
+#include "engine/core/Maths.h"
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+namespace engine {
+
+class AudioClip;
+
+class Speaker final {
+public:
+    // `sink`: no device but memory, for whoever wants to look at what would be heard.
+    explicit Speaker(bool sink = false);
+    ~Speaker();
+    bool Open() const { return _device != nullptr; }
+
+    using Channel = unsigned;                                                     // 0: none
+    Channel Start(const AudioClip& clip, int variant, double offset, bool loop);  // silent until it is set
+    struct Sound {
+        float Gain = 0;  // up to 10
+        bool InWorld = false;
+        Vector3 At;
+    };
+    void Set(Channel channel, const Sound& sound);
+    void SetPaused(Channel channel, bool paused);
+    void Stop(Channel channel);
+    void SetEars(Vector3 at, Vector3 forward, Vector3 up);
+
+    std::vector<float> Hear(int frames);  // from a sink: left and right in turn
+
+private:
+    unsigned BufferOf(const AudioClip& clip, int variant);
+    struct Buffers;
+    void *_device = nullptr, *_context = nullptr;
+    std::unique_ptr<Buffers> _buffers;
+};
+
+}  // namespace engine

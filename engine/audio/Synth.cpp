@@ -1,0 +1,380 @@
+#include "engine/audio/Synth.h"
+
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/Effects.h"
+#include "engine/core/Log.h"
+#include "engine/shapes/Noise.h"
+
+#include <map>
+
+namespace engine {
+namespace {
+
+constexpr float rate = AudioClip::Rate;
+constexpr float loudest = 0.35f;  // mixers normally stand at +8 decibels: clips leave room for it
+
+// A value, or a way through several over the length of the sound. Pitches slide by their ratio.
+class Slide {
+public:
+    Slide(const Recipe& recipe, float fallback, bool byRatio = false) : _values(recipe.Floats()), _byRatio(byRatio) {
+        if (_values.empty()) _values = {fallback};
+    }
+    float At(float share) const {
+        if (_values.size() == 1) return _values[0];
+        const float place = Clamp01(share) * static_cast<float>(_values.size() - 1);
+        const std::size_t low = std::min(static_cast<std::size_t>(place), _values.size() - 2);
+        const float a = _values[low], b = _values[low + 1], t = place - static_cast<float>(low);
+        return _byRatio && a > 0 && b > 0 ? a * std::pow(b / a, t) : a + (b - a) * t;
+    }
+
+private:
+    std::vector<float> _values;
+    bool _byRatio;
+};
+
+class NoiseSource {
+public:
+    NoiseSource(const std::string& kind, float density, int seed)
+        : _kind(kind == "pink"      ? Pink
+                : kind == "brown"   ? Brown
+                : kind == "crackle" ? Crackle
+                                    : White),
+          _density(density),
+          _dice(seed) {}
+    float Next() {
+        const float white = _dice.Swing();
+        switch (_kind) {
+            case White:
+                return white;
+            case Pink:
+                _a = 0.99765f * _a + white * 0.0990460f;
+                _b = 0.96300f * _b + white * 0.2965164f;
+                _c = 0.57000f * _c + white * 1.0526913f;
+                return (_a + _b + _c + white * 0.1848f) * 0.3f;
+            case Brown:
+                return (_a = _a * 0.996f + white * 0.06f) * 1.6f;
+            case Crackle:
+                return _dice.Share() < _density / rate ? white : 0;
+        }
+        return 0;
+    }
+
+private:
+    enum { White, Pink, Brown, Crackle } _kind;
+    float _density, _a = 0, _b = 0, _c = 0;
+    Dice _dice;
+};
+
+// Rounds the corners of saws and squares, which would else ring with false tones.
+float Corner(float phase, float step) {
+    if (phase < step) return phase = phase / step, phase + phase - phase * phase - 1;
+    if (phase > 1 - step) return phase = (phase - 1) / step, phase * phase + phase + phase + 1;
+    return 0;
+}
+
+// A sine to a ten-thousandth, alike on every machine.
+float Sine(float phase) {
+    const float x = phase < 0.25f ? phase : phase < 0.75f ? 0.5f - phase : phase - 1, t = x * x;
+    return x * (6.2831853f + t * (-41.341702f + t * (81.605249f + t * (-76.70586f + t * 42.0587f))));
+}
+
+float Wave(int kind, float phase, float step) {
+    switch (kind) {
+        case 1:
+            return 4 * std::abs(phase - 0.5f) - 1;
+        case 2: {
+            const float half = phase < 0.5f ? phase + 0.5f : phase - 0.5f;
+            return (phase < 0.5f ? 1.f : -1.f) + Corner(phase, step) - Corner(half, step);
+        }
+        case 3:
+            return 2 * phase - 1 - Corner(phase, step);
+        default:
+            return Sine(phase);
+    }
+}
+
+int WaveNamed(const std::string& name) { return name == "triangle" ? 1 : name == "square" ? 2 : name == "saw" ? 3 : 0; }
+
+std::size_t Sample(double seconds) { return static_cast<std::size_t>(std::max(0.0, seconds) * rate + 0.5); }
+
+}  // namespace
+
+std::int64_t Synth::Frames() const {
+    double seconds = _recipe["length"].Double(1);
+    if (_recipe.Has("parts"))
+        seconds = _recipe["bars"].Double(8) * _recipe["beats"].Double(4) * 60 / _recipe["tempo"].Double(90) +
+                  _recipe["tail"].Double(0);
+    return std::max<std::int64_t>(1, std::llround(std::clamp(seconds, 0.0, 900.0) * AudioClip::Rate));
+}
+
+std::vector<std::int16_t> Synth::Make(int variant) const {
+    const std::size_t frames = static_cast<std::size_t>(Frames());
+    const bool loop = _recipe["loop"].Bool(), music = Channels() == 2;
+    const float seconds = static_cast<float>(frames) / rate;
+    // A loop is made longer than it is, and what is over joins its end to its beginning.
+    const std::size_t over = !loop ? 0 : music ? Sample(6) : std::min(frames, Sample(std::min(1.f, seconds / 3)));
+    Track track{std::vector<float>(frames + over), std::vector<float>(frames + over)};
+    if (music)
+        PlayMusic(track);
+    else {
+        Dice dice(variant * 71 + 5);
+        const float vary = _recipe["vary"].Float();
+        PlayLayers(
+            _recipe["layers"],
+            {.Shift = variant ? std::exp2(dice.Swing() * vary) : 1, .Seed = variant * 1000 + _recipe["seed"].Int(1)},
+            track);
+    }
+    if (const Recipe& echo = _recipe["echo"])
+        for (auto* side : {&track.Left, &track.Right}) AddEcho(*side, echo[0].Float(0.2f), echo[1].Float(0.3f));
+    if (const Recipe& room = _recipe["room"]) AddRoom(track.Left, track.Right, room[0].Float(1), room[1].Float(0.2f));
+
+    for (auto* side : {&track.Left, &track.Right}) {
+        std::vector<float>& s = *side;
+        for (std::size_t i = 0; i < over; ++i) {
+            const float share = static_cast<float>(i) / static_cast<float>(over);
+            if (music)
+                s[i % frames] += s[frames + i];  // notes ring on into the next round
+            else
+                s[i] = s[i] * std::sin(share * Pi / 2) + s[frames + i] * std::cos(share * Pi / 2);
+        }
+        s.resize(frames);
+        if (!loop)  // no click where it is cut off
+            for (std::size_t i = 0, last = std::min<std::size_t>(frames, 220); i < last; ++i)
+                s[frames - 1 - i] *= static_cast<float>(i) / static_cast<float>(last);
+    }
+    float peak = 1e-6f;
+    for (std::size_t i = 0; i < frames; ++i)
+        peak = std::max({peak, std::abs(track.Left[i]), music ? std::abs(track.Right[i]) : 0.f});
+    const float gain = loudest * _recipe["volume"].Float(1) / peak;
+    std::vector<std::int16_t> samples;
+    samples.reserve(frames * static_cast<std::size_t>(Channels()));
+    auto whole = [&](float sample) {
+        return static_cast<std::int16_t>(std::lround(std::clamp(sample * gain, -1.f, 1.f) * 32767));
+    };
+    for (std::size_t i = 0; i < frames; ++i) {
+        samples.push_back(whole(track.Left[i]));
+        if (music) samples.push_back(whole(track.Right[i]));
+    }
+    return samples;
+}
+
+void Synth::PlayLayers(const Recipe& layers, const Note& note, Track& track) const {
+    for (std::size_t i = 0; i < layers.Size(); ++i) {
+        const Recipe& layer = layers[i];
+        // "again": how often it sounds, seconds between, and how far they stray.
+        const Recipe& again = layer["again"];
+        const int count = std::max(1, again.IsNumber() ? again.Int() : again[0].Int(1));
+        Dice dice(note.Seed + static_cast<int>(i) * 13);
+        for (int round = 0; round < count; ++round) {
+            Note one = note;
+            one.Seed += static_cast<int>(i) * 17 + round * 131;
+            if (round) {
+                one.Start += round * again[1].Double(0.1) * (1 + dice.Swing() * again[2].Double());
+                one.Volume *= 1 - 0.5f * dice.Share() * again[2].Float();
+                one.Shift *= std::exp2(dice.Swing() * 0.2f * again[2].Float());
+            }
+            PlayLayer(layer, one, track);
+        }
+    }
+}
+
+void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const {
+    const std::size_t first = Sample(note.Start + layer["start"].Double());
+    if (first >= track.Left.size()) return;
+    const float whole = static_cast<float>(track.Left.size() - first) / rate;
+    const float base = (note.Pitch ? note.Pitch : 1) * note.Shift;
+    const Slide pitch(layer["pitch"], note.Pitch ? 1 : 220, true), volume(layer["volume"], 1);
+
+    // A plucked string: a burst of noise goes round and grows dull. "string" is its brightness.
+    std::vector<float> string;
+    float tune = 0, last = 0, keep = 0;
+    const bool isNoise = layer.Has("noise"), isString = layer.Has("string");
+    const float rings = layer["rings"].Float(2.5f);
+    if (isString) {
+        const float tone = std::max(pitch.At(0) * base, 20.f), length = rate / tone - 0.5f;
+        string.resize(std::max<std::size_t>(2, static_cast<std::size_t>(length)));
+        tune = length - std::floor(length);
+        keep = std::pow(0.001f, 1 / (tone * rings));
+        const float bright = std::clamp(layer["string"].Float(0.5f), 0.f, 1.f);
+        Dice dice(note.Seed);
+        float dull = 0, mean = 0, power = 0;
+        for (float& sample : string) mean += sample = dull += (dice.Swing() - dull) * (0.15f + 0.85f * bright);
+        for (float& sample : string) sample -= mean / static_cast<float>(string.size()), power += sample * sample;
+        for (float& sample : string) sample *= 0.6f / std::sqrt(power / static_cast<float>(string.size()) + 1e-9f);
+    }
+
+    // What fades by itself rings out; the rest is held, and lets go at its end.
+    const float rise = std::max(layer["rise"].Float(0.002f), 1e-4f), fade = layer["fade"].Float();
+    const float release = std::max(layer["release"].Float(note.Pitch ? 0.15f : 0.01f), 1e-4f);
+    const bool ringsOut = (fade > 0 || isString) && !layer.Has("length");
+    const float held =
+        std::min(whole, ringsOut ? (fade > 0 ? fade * 1.4f : rings)
+                                 : layer["length"].Float(note.Length > 0 ? static_cast<float>(note.Length) : whole));
+    const std::size_t count = std::min(Sample(held + release), track.Left.size() - first);
+
+    const Slide low(layer["filter"], 0, true), high(layer["high"], 0, true), band(layer["band"], 0, true);
+    const bool hasLow = layer.Has("filter"), hasHigh = layer.Has("high"), hasBand = layer.Has("band");
+    const float sharpness = layer["sharp"].Float(hasBand ? 3 : 0.7f), drive = layer["drive"].Float();
+    const Vector2 wobble = layer["wobble"].Pair(),
+                  tremble = layer["tremble"].Pair();  // times a second, and how far: semitones, share
+    const Vector2 gust = layer["gust"].Pair();        // seconds, and how far volume and filters go with it
+    const Vector2 ring = layer["ring"].Pair();        // a second wave that bends the first: its ratio, and how far
+    const int wave = WaveNamed(layer["wave"].String());
+    NoiseSource noise(layer["noise"].String(), layer["density"].Float(30), note.Seed);
+    // Overtones: [ratio, volume, how fast it fades against the first]
+    struct Partial {
+        float Ratio, Loud, Fade, Phase, Step, Volume;
+    };
+    std::vector<Partial> partials;
+    const Recipe& tones = layer["partials"];
+    for (std::size_t i = 0; i < tones.Size(); ++i)
+        partials.push_back({tones[i][0].Float(1), tones[i][1].Float(1), tones[i][2].Float(1), 0, 0, 0});
+    if (partials.empty()) partials.push_back({1, 1, 1, 0, 0, 0});
+
+    ToneFilter lowPass, highPass, bandPass;
+    const float pan = std::clamp(note.Pan + layer["pan"].Float(), -1.f, 1.f);
+    const float toLeft = std::sqrt(1 - pan), toRight = std::sqrt(1 + pan);
+    float bent = 0, bending = 0, bend = 0, loud = 0, louder = 0;
+    std::size_t place = 0;
+    constexpr std::size_t block = 32;  // what moves slowly is worked out once for so many samples
+    for (std::size_t i = 0; i < count; ++i) {
+        const float time = static_cast<float>(i) / rate;
+        if (i % block == 0) {
+            const float share = time / std::max(held + release, 1e-4f), fades = fade > 0 ? 5 * time / fade : 0;
+            const float wind =
+                            gust.x > 0 ? Noise({time / gust.x, static_cast<float>(note.Seed) * 7.1f, 0}) * gust.y : 0,
+                        open = gust.x > 0 ? std::exp2(wind * 1.5f) : 1;
+            if (hasLow) lowPass.Set(low.At(share) * open, hasBand ? 0.7f : sharpness);
+            if (hasHigh) highPass.Set(high.At(share), 0.7f);
+            if (hasBand) bandPass.Set(band.At(share) * open * (isNoise ? note.Shift : 1), sharpness);
+            float tone = pitch.At(share) * base;
+            if (wobble.x > 0)
+                tone *= std::exp2(std::sin(2 * Pi * wobble.x * time) * wobble.y / 12 * std::min(1.f, time * 3));
+            for (Partial& partial : partials) {
+                partial.Step = tone * partial.Ratio / rate;
+                partial.Volume = partial.Loud * (partial.Fade == 1 ? 1 : std::exp(-fades * (partial.Fade - 1)));
+            }
+            bending = tone * ring.x / rate;
+            bend = ring.y * std::exp(-0.8f * fades);
+
+            float next = volume.At(share) * note.Volume * std::exp(-fades);
+            if (tremble.x > 0) next *= 1 - tremble.y * (0.5f + 0.5f * std::sin(2 * Pi * tremble.x * time));
+            if (gust.x > 0) next *= std::max(0.f, 1 + wind);
+            if (i == 0) loud = next;
+            louder = (next - loud) / block;
+        }
+        loud += louder;
+
+        float sample = 0;
+        if (isNoise) {
+            sample = noise.Next();
+        } else if (isString) {
+            const std::size_t next = place + 1 == string.size() ? 0 : place + 1;
+            sample = string[place] * (1 - tune) + string[next] * tune;
+            string[place] = (sample + last) * 0.5f * keep;
+            last = sample;
+            place = next;
+        } else {
+            float push = 0;
+            if (ring.x > 0) {
+                bent += bending;
+                if (bent >= 1) bent -= std::floor(bent);
+                push = Sine(bent) * bend;
+            }
+            for (Partial& partial : partials) {
+                if (partial.Step > 0.45f) continue;
+                partial.Phase += partial.Step;
+                if (partial.Phase >= 1) partial.Phase -= 1;
+                const float at = partial.Phase + push;
+                sample += Wave(wave, push ? at - std::floor(at) : at, partial.Step) * partial.Volume;
+            }
+        }
+        if (hasLow) sample = lowPass.Run(sample, ToneFilter::Low);
+        if (hasHigh) sample = highPass.Run(sample, ToneFilter::High);
+        if (hasBand) sample = bandPass.Run(sample, ToneFilter::Band);
+        if (drive > 0) sample = std::tanh(sample * (1 + drive));
+
+        sample *= loud * std::min(1.f, time / rise);
+        if (time > held) sample *= std::max(0.f, 1 - (time - held) / release);
+        track.Left[first + i] += sample * toLeft;
+        track.Right[first + i] += sample * toRight;
+    }
+}
+
+void Synth::PlayMusic(Track& track) const {
+    const Recipe& parts = _recipe["parts"];
+    for (std::size_t i = 0; i < parts.Size(); ++i) PlayPart(parts[i], track);
+}
+
+void Synth::PlayPart(const Recipe& part, Track& track) const {
+    static const std::map<std::string, std::vector<int>> scales{
+        {"major", {0, 2, 4, 5, 7, 9, 11}},     {"minor", {0, 2, 3, 5, 7, 8, 10}},
+        {"dorian", {0, 2, 3, 5, 7, 9, 10}},    {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
+        {"lydian", {0, 2, 4, 6, 7, 9, 11}},    {"phrygian", {0, 1, 3, 5, 7, 8, 10}},
+        {"desert", {0, 1, 4, 5, 7, 8, 10}},    {"pentatonic", {0, 2, 4, 7, 9}},
+        {"minor pentatonic", {0, 3, 5, 7, 10}}};
+    const auto named = scales.find(_recipe["scale"].String("major"));
+    const std::vector<int>& scale = named == scales.end() ? scales.at("major") : named->second;
+    const int tones = static_cast<int>(scale.size());
+    const double beat = 60 / _recipe["tempo"].Double(90), bar = beat * _recipe["beats"].Double(4);
+    const double end = bar * _recipe["bars"].Double(8);
+    const float root = _recipe["root"].Float(220);  // the pitch of degree 1
+
+    const std::string name = part["play"].String();
+    const Recipe& instrument = _recipe["instruments"][name];
+    if (!instrument) return LogWarning("No instrument \"" + name + "\" in a piece of music");
+
+    // The chord of each bar, as a degree: parts that follow it move along the scale.
+    const std::vector<float> chords = part["follow"].Bool() ? _recipe["chords"].Floats() : std::vector<float>{};
+    const double step = beat * part["step"].Double(1), begin = bar * part["from"].Double(0);
+    const double until = std::min(end, part.Has("to") ? bar * part["to"].Double() : end);
+    const float volume = part["volume"].Float(1), pan = part["pan"].Float(), chance = part["chance"].Float(1);
+    const int octave = part["octave"].Int();
+    const Vector2 loose = part["loose"].Pair({0.006f, 0.12f});  // seconds, and share of the volume
+
+    // One text for each bar or several: "1 3 5 8", "." rests, "-" holds on, "1+5" together, "5," lower and "5'" higher.
+    std::vector<std::string> signs;
+    for (const std::string& text : part["notes"].Texts())
+        for (std::size_t at = 0; at < text.size();) {
+            const std::size_t space = std::min(text.find(' ', at), text.size());
+            if (space > at && text[at] != '|') signs.push_back(text.substr(at, space - at));
+            at = space + 1;
+        }
+    if (signs.empty()) return;
+    Dice dice(part["seed"].Int(static_cast<int>(name.size()) * 7 + octave));
+    double time = begin;
+    for (std::size_t i = 0; time < until - 1e-6; ++i, time = begin + static_cast<double>(i) * step) {
+        const std::string& sign = signs[i % signs.size()];
+        const bool falls = dice.Share() <= chance;
+        if (sign == "." || sign == "-" || !falls) continue;
+        int holds = 1;
+        while (holds < static_cast<int>(signs.size()) &&
+               signs[(i + static_cast<std::size_t>(holds)) % signs.size()] == "-")
+            ++holds;
+        const int chord =
+            chords.empty() ? 0
+                           : static_cast<int>(chords[static_cast<std::size_t>(time / bar + 1e-6) % chords.size()]) - 1;
+        for (std::size_t at = 0; at < sign.size();) {
+            const bool sharp = sign[at] == '#';
+            if (sharp) ++at;
+            int degree = 0;
+            while (at < sign.size() && sign[at] >= '0' && sign[at] <= '9') degree = degree * 10 + sign[at++] - '0';
+            int higher = octave;
+            while (at < sign.size() && sign[at] != '+') higher += sign[at] == '\'' ? 1 : sign[at] == ',' ? -1 : 0, ++at;
+            ++at;  // '+'
+            const int tone = std::max(degree, 1) - 1 + chord,
+                      round = static_cast<int>(std::floor(static_cast<float>(tone) / static_cast<float>(tones)));
+            const int half = scale[static_cast<std::size_t>(tone - round * tones)] + 12 * (round + higher) + sharp;
+            Note note;
+            note.Start = std::max(0.0, time + static_cast<double>(dice.Swing() * loose.x));
+            note.Length = step * holds * part["hold"].Double(0.95);
+            note.Pitch = root * std::exp2(static_cast<float>(half) / 12);
+            note.Volume = volume * (1 - loose.y * dice.Share());
+            note.Pan = pan;
+            note.Seed = static_cast<int>(i) * 3 + 1;
+            PlayLayers(instrument, note, track);
+        }
+    }
+}
+
+}  // namespace engine

@@ -1,0 +1,62 @@
+#pragma once
+// Everything that sounds now, for the engine's own sources.
+
+#include "engine/audio/Audio.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/Speaker.h"
+
+#include <vector>
+
+namespace engine {
+
+class AudioSource;
+
+class Audio::Voices final {
+public:
+    explicit Voices(Audio& audio) : _audio(audio) {}
+    ~Voices();
+
+    struct Sound {
+        AudioSource* Source = nullptr;
+        std::shared_ptr<AudioClip> Clip;
+        bool Own = false;  // the source's own clip: it follows the source's volume and loop
+        float Volume = 1;  // of a one-shot
+        double Delay = 0;
+    };
+    void Start(Sound sound);
+    void End(const AudioSource& source, bool ownOnly = false);
+    void SetPaused(const AudioSource& source, bool paused);
+    void Relooped(const AudioSource& source);
+    bool IsPlaying(const AudioSource& source) const;
+
+    void Halt();  // the game's pause or the device's fold has begun or ended
+    void SetFolded(bool folded);
+    void SetSpeaker(std::unique_ptr<Speaker> speaker);
+    void Update();
+
+    std::vector<AudioListener*> Ears;  // the last one hears
+
+private:
+    struct Voice : Sound {
+        double Begins = 0;     // on the time of sounds, which rests while all is halted
+        double PausedAt = -1;  // the same; or it isn't
+        int Variant = 0;
+        Speaker::Channel Channel = 0;
+    };
+    double Now() const;
+    bool Ended(const Voice& voice) const;
+    void Sing(Voice& voice);
+    void Silence(Voice& voice);
+    void Hear(Voice& voice);
+
+    Audio& _audio;
+    std::unique_ptr<Speaker> _speaker;
+    std::vector<Voice> _all;
+    std::vector<std::pair<Speaker::Channel, double>> _leaving;  // ended by the clock, not yet by the device
+    double _lost = 0, _haltedAt = -1;
+    bool _folded = false;
+    unsigned _started = 0;
+    Vector3 _earsAt;
+};
+
+}  // namespace engine

@@ -1,0 +1,161 @@
+#include "engine/audio/Audio.h"
+
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/Speaker.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+using namespace engine;
+
+namespace {
+
+std::shared_ptr<AudioClip> Tone(const char* rest) {
+    const std::string layers = R"({"layers": [{"wave": "sine", "pitch": 441}], )";
+    auto clip = std::make_shared<AudioClip>("Test/Tone", layers + rest + "}");
+    clip->Samples();
+    return clip;
+}
+
+// A source in a world that may be heard through a device of mere memory.
+struct Stage : TestWorld {
+    explicit Stage(bool heard = true) {
+        if (!heard) return;
+        auto made = std::make_unique<Speaker>(true);
+        speaker = made.get();
+        audio.SetSpeaker(std::move(made));
+    }
+    // Loudness over the next tenth of a second.
+    float Loudness() {
+        Frame(0.001);
+        speaker->Hear(2205);  // the device glides to new volumes
+        float power = 0;
+        const std::vector<float> samples = speaker->Hear(4410);
+        for (const float sample : samples) power += sample * sample;
+        return std::sqrt(power / static_cast<float>(samples.size()));
+    }
+    Audio& audio = (*this)->Get<Audio>();
+    Speaker* speaker = nullptr;
+    AudioSource& source = (*this)->Make("Source").Add<AudioSource>();
+};
+
+}  // namespace
+
+TEST(Audio, ClipsEndByTheHandedClockWithAndWithoutADevice) {
+    for (const bool heard : {false, true}) {
+        Stage stage(heard);
+        const auto clip = Tone(R"("length": 1.5)");
+        EXPECT_EQ(1.5, clip->Length());
+        EXPECT_EQ("Tone", clip->Name());
+
+        stage.source.PlayOnce(clip);
+        stage.Frame(1);
+        stage.source.PlayOnce(clip);
+        stage.Frame(0.499);
+        EXPECT_TRUE(stage.source.IsPlaying());
+        stage.Frame(0.9);
+        EXPECT_TRUE(stage.source.IsPlaying()) << "the second still sounds";
+        stage.Frame(0.102);
+        EXPECT_FALSE(stage.source.IsPlaying());
+
+        // Time in which it was halted doesn't count, whoever halted it, nor does the game's own time.
+        stage.GetClock().SetScale(0);
+        stage.source.SetClip(clip);
+        stage.source.Play(0.5f);
+        stage.Frame(1);
+        stage.audio.Pause();
+        stage.Frame(10);
+        stage.audio.Resume();
+        stage.source.Pause();
+        EXPECT_FALSE(stage.source.IsPlaying());
+        stage.Frame(10);
+        stage.source.Resume();
+        stage.Frame(0.9);
+        EXPECT_TRUE(stage.source.IsPlaying());
+        stage.Frame(0.2);
+        EXPECT_FALSE(stage.source.IsPlaying());
+        stage.GetClock().SetScale(1);
+
+        stage.source.SetLoop(true);
+        stage.source.Play();
+        stage.Frame(100.1);
+        EXPECT_TRUE(stage.source.IsPlaying());
+        stage.source.SetLoop(false);  // the round that it is in ends by itself
+        EXPECT_TRUE(stage.source.IsPlaying());
+        stage.Frame(1.5);
+        EXPECT_FALSE(stage.source.IsPlaying());
+
+        stage.source.PlayOnce(clip);
+        stage.source.Object().SetActive(false);
+        EXPECT_FALSE(stage.source.IsPlaying());
+        stage.source.PlayOnce(clip);  // harmless
+        stage.source.Object().SetActive(true);
+        EXPECT_TRUE(stage.source.IsPlaying()) << "its own clip plays when it becomes active";
+        stage.source.Stop();
+        EXPECT_FALSE(stage.source.IsPlaying());
+    }
+}
+
+TEST(Audio, VolumesMultiply) {
+    Stage stage;
+    ASSERT_TRUE(stage.speaker->Open());
+    const auto clip = Tone(R"("length": 60)");
+    stage.source.PlayOnce(clip);
+    const float plain = stage.Loudness();
+    EXPECT_GT(plain, 0.1f);
+    stage.source.SetVolume(0.1f);
+    EXPECT_NEAR(plain, stage.Loudness(), 0.01f) << "a one-shot keeps the volume it began with";
+    stage.audio.Sounds().SetVolume(8);
+    EXPECT_NEAR(plain * 2.51f, stage.Loudness(), 0.02f) << "gain above 1 is louder, and nothing is cut off";
+    stage.audio.Music().SetVolume(-80);
+    stage.audio.SetVolume(0.5f);
+    EXPECT_NEAR(plain * 1.26f, stage.Loudness(), 0.02f);
+    stage.source.SetMute(true);
+    EXPECT_NEAR(0, stage.Loudness(), 0.001f);
+    stage.source.SetMute(false);
+    stage.audio.Sounds().SetVolume(0);
+    stage.audio.SetVolume(1);
+    stage.source.Stop();
+
+    stage.source.SetClip(clip);
+    stage.source.SetVolume(1);
+    stage.source.Play();
+    EXPECT_NEAR(plain, stage.Loudness(), 0.01f);
+    stage.source.SetVolume(0.5f);
+    EXPECT_NEAR(plain / 2, stage.Loudness(), 0.01f) << "its own clip follows";
+    stage.source.SetVolume(1);
+
+    stage->Make("Ears").Add<AudioListener>();
+    stage.source.SetInWorld(true);
+    stage.source.SetReach(2, 10);
+    stage.source.GetTransform().SetPosition({0, 0, 1});
+    const float near = stage.Loudness();
+    EXPECT_GT(near, plain * 0.5f);
+    stage.source.GetTransform().SetPosition({0, 0, 6});
+    EXPECT_NEAR(near / 4, stage.Loudness(), 0.01f);
+    stage.source.GetTransform().SetPosition({0, 0, 10});
+    EXPECT_NEAR(0, stage.Loudness(), 0.001f);
+    stage->Make("Nearer").Add<AudioListener>().GetTransform().SetPosition({0, 0, 9});
+    EXPECT_NEAR(near, stage.Loudness(), 0.01f) << "the ears enabled last";
+}
+
+TEST(Audio, LoopsJoinWithoutAClick) {
+    for (const char* text :
+         {R"({"length": 0.7, "loop": true, "layers": [
+                                 {"noise": "brown", "rise": 0}, {"wave": "sine", "pitch": 91.3, "rise": 0}]})",
+          R"({"bars": 1, "tempo": 120, "loop": true, "instruments": {"bell": [{"pitch": 1, "fade": 4}]},
+                                 "parts": [{"play": "bell", "notes": "1 . 3 ."}]})"}) {
+        const AudioClip clip("Loop", text);
+        const auto& samples = clip.Samples();
+        const std::size_t step = static_cast<std::size_t>(clip.Channels()), count = samples.size();
+        int largest = 0;
+        for (std::size_t i = step; i < count; ++i)
+            largest = std::max(largest, std::abs(samples[i] - samples[i - step]));
+        EXPECT_LE(std::abs(samples[0] - samples[count - step]), largest) << text;
+        EXPECT_GT(std::abs(samples[count - step]) + std::abs(samples[count - 40 * step]), 100) << "fades out: " << text;
+    }
+}
