@@ -7,16 +7,17 @@ namespace engine {
 void Clock::Advance(double realSeconds) {
     ++_frame;
     _real += realSeconds;
-    _utcTicks += static_cast<std::int64_t>(realSeconds * TicksPerSecond);
     _realDelta = static_cast<float>(realSeconds);
     const double game = std::min(realSeconds, LongestFrame) * _scale;
     _delta = static_cast<float>(game);
     _game += game;
 }
 
+void Clock::AdvanceFolded(double realSeconds) { _real += realSeconds; }
+
 bool Clock::TakeStep() {
-    if (_fixed + Step > _game) return false;
-    _fixed += Step;
+    if (static_cast<double>(_steps + 1) * Step > _game) return false;
+    ++_steps;
     return true;
 }
 
