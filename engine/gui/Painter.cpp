@@ -24,6 +24,16 @@ bool Painter::Sees(const Rect& area) const {
     return low.x < _clip->Max().x && high.x > _clip->x && low.y < _clip->Max().y && high.y > _clip->y;
 }
 
+Rect Painter::Bounds() const {
+    if (Corners.empty()) return {};
+    Vector2 low{INFINITY, INFINITY}, high = -low;
+    for (const Sheet::Corner& corner : Corners) {
+        low = {std::min(low.x, corner.At.x), std::min(low.y, corner.At.y)};
+        high = {std::max(high.x, corner.At.x), std::max(high.y, corner.At.y)};
+    }
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
 void Painter::Count(const std::shared_ptr<Texture>& picture) {
     if (Runs.empty() || Runs.back().Picture != picture) Runs.push_back({picture, _look, 0});
     ++Runs.back().Pieces;

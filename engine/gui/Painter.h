@@ -30,6 +30,8 @@ public:
     Vector2 ToPixel(Vector2 point) const;
     void PixelPiece(const std::shared_ptr<Texture>& picture, const Rect& at, const Rect& uv, Color32 color);
 
+    Rect Bounds() const;  // of all pieces, on the canvas
+
     // An element whose size changes just now is drawn roughly, and again when it rests.
     bool Resting = true, Rough = false;
 

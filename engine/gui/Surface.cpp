@@ -17,6 +17,10 @@ Rect Common(const Rect& a, const Rect& b) {
     return {low.x, low.y, std::max(0.f, high.x - low.x), std::max(0.f, high.y - low.y)};
 }
 
+bool Inside(const Rect& small, const Rect& large) {
+    return small.x >= large.x && small.y >= large.y && small.Max().x <= large.Max().x && small.Max().y <= large.Max().y;
+}
+
 }  // namespace
 
 // --- The list ---
@@ -121,7 +125,7 @@ bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
                            : Matrix::Place({middle.x, middle.y, 0}, {}, {pixelsInUnit, pixelsInUnit, pixelsInUnit});
     _painter.SetPixels(inWorld ? 0 : pixelsInUnit, middle);
 
-    bool clipsChanged = false, runsChanged = false, again = false;
+    bool clipsChanged = false, rebundles = false, again = false;
     for (Scope& scope : _scopes) {
         Measure(scope);
         clipsChanged |= scope.changed;
@@ -156,10 +160,9 @@ bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
         fresh.push_back({i, _painted.size(), pieces});
         _painted.insert(_painted.end(), _painter.Corners.begin(), _painter.Corners.end());
         _moved |= pieces > element.room;
-        if (element.runs != _painter.Runs) {
-            element.runs = _painter.Runs;
-            runsChanged = true;
-        }
+        element.bounds = _painter.Bounds();
+        rebundles |= element.runs != _painter.Runs || !Inside(element.bounds, element.bundled);
+        element.runs = _painter.Runs;
     }
     if (fresh.empty() && !_moved && !clipsChanged) return false;
 
@@ -189,41 +192,65 @@ bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
         const auto end = std::copy(from, from + static_cast<std::ptrdiff_t>(one.pieces * 4), to);
         std::fill(end, to + element.room * 4, Sheet::Corner{});
     }
-    if (_moved || runsChanged || clipsChanged) Bundle();
+    if (_moved || rebundles || clipsChanged) Bundle();
     _moved = false;
     _sheet.Changed();
     return again;
 }
 
 void Surface::Bundle() {
-    for (auto piece = static_cast<std::uint32_t>(_sheet.Indices.size() / 6); piece < _sheet.Corners.size() / 4; ++piece)
-        for (const std::uint32_t corner : {0, 1, 2, 2, 3, 0}) _sheet.Indices.push_back(piece * 4 + corner);
+    struct Look {  // of a batch
+        const Texture* picture;
+        const Material* material;
+        int mask;
+        bool operator==(const Look&) const = default;
+    };
+    struct Strip {  // a run of one element
+        const Painter::Run* run;
+        const Scope* scope;
+        std::uint32_t first;
+        int layer, look;
+    };
+    std::vector<Look> looks;
+    std::vector<Strip> strips;
+    const Rect room = _canvas->GetRectangle()->LocalRect();
+    _layers.Begin({room.x, room.y, std::max(1.f, room.width), std::max(1.f, room.height)});
+    const bool flat = _sheet.Depth == 0;
+    for (Element& element : _elements) {
+        element.bundled = element.bounds;
+        std::uint32_t first = element.first;
+        for (const Painter::Run& run : element.runs) {
+            const Look look{run.Picture.get(), run.Look.get(), _scopes[element.scope].mask};
+            const auto known = std::find(looks.begin(), looks.end(), look);
+            const int index = static_cast<int>(known - looks.begin());
+            if (known == looks.end()) looks.push_back(look);
+            // Under a lens things cover others than their places tell: there each keeps its turn.
+            const int last = strips.empty() ? 0 : strips.back().layer + (strips.back().look != index);
+            strips.push_back(
+                {&run, &_scopes[element.scope], first, flat ? _layers.Add(element.bounds, index) : last, index});
+            first += static_cast<std::uint32_t>(run.Pieces);
+        }
+    }
+    std::stable_sort(strips.begin(), strips.end(), [](const Strip& a, const Strip& b) {
+        return std::pair(a.layer, a.look) < std::pair(b.layer, b.look);
+    });
 
     _sheet.Batches.clear();
-    int lastMask = -1;
-    for (const Element& element : _elements) {
-        const Scope& scope = _scopes[element.scope];
-        std::uint32_t at = element.first;
-        for (const Painter::Run& run : element.runs) {
-            auto count = static_cast<std::uint32_t>(run.Pieces);
-            if (!_sheet.Batches.empty()) {
-                Sheet::Batch& last = _sheet.Batches.back();
-                if (last.Picture == run.Picture && last.Material == run.Look && lastMask == scope.mask) {
-                    last.Count = (at + count) * 6 - last.First;  // with the empty pieces between
-                    at += count;
-                    continue;
-                }
-            }
-            Sheet::Batch batch;
-            batch.Picture = run.Picture, batch.Material = run.Look;
-            if (scope.mask >= 0)
-                batch.Clipped = true, batch.Clip = scope.clip, batch.Mask = scope.picture,
-                batch.MaskArea = scope.pictureArea, batch.MaskUv = scope.pictureUv;
-            batch.First = at * 6, batch.Count = count * 6;
-            _sheet.Batches.push_back(std::move(batch));
-            lastMask = scope.mask;
-            at += count;
+    _sheet.Indices.clear();
+    const Strip* last = nullptr;
+    for (const Strip& strip : strips) {
+        if (!last || last->layer != strip.layer || last->look != strip.look) {
+            Sheet::Batch& batch = _sheet.Batches.emplace_back();
+            batch.Picture = strip.run->Picture, batch.Material = strip.run->Look;
+            batch.Clipped = strip.scope->mask >= 0, batch.Clip = strip.scope->clip;
+            batch.Mask = strip.scope->picture, batch.MaskArea = strip.scope->pictureArea,
+            batch.MaskUv = strip.scope->pictureUv;
+            batch.First = static_cast<std::uint32_t>(_sheet.Indices.size());
         }
+        last = &strip;
+        for (std::uint32_t piece = strip.first; piece < strip.first + strip.run->Pieces; ++piece)
+            for (const std::uint32_t corner : {0, 1, 2, 2, 3, 0}) _sheet.Indices.push_back(piece * 4 + corner);
+        _sheet.Batches.back().Count = static_cast<std::uint32_t>(_sheet.Indices.size()) - _sheet.Batches.back().First;
     }
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Graphic.h"
+#include "engine/gui/Layers.h"
 #include "engine/gui/Painter.h"
 
 namespace engine {
@@ -41,6 +42,7 @@ private:
         float alpha = -1, scale = 0;
         std::uint32_t first = 0, room = 0;  // its pieces in the sheet
         std::vector<Painter::Run> runs;
+        Rect bounds, bundled;  // of its pieces now, and when they were last bundled
     };
 
     void Visit(SceneObject& object, int scope);
@@ -49,7 +51,7 @@ private:
     Matrix PlaceOf(const Rectangle& rectangle) const;  // in the canvas's space
     bool ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const;
     bool Covers(const Scope& scope, Vector2 point) const;
-    void Bundle();  // neighbours that are drawn alike
+    void Bundle();  // what is drawn alike
 
     Canvas* _canvas;
     Sheet _sheet;
@@ -57,6 +59,7 @@ private:
     std::vector<Element> _elements;
     bool _moved = true;  // pieces have to change places
     Painter _painter;
+    Layers _layers;
     std::vector<Sheet::Corner> _painted, _spare;
 };
 

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/core/Maths.h"
+
+#include <vector>
+
+namespace engine {
+
+// Lets alike things be drawn in one go though others stand between them in the order: each lies on the lowest layer
+// where nothing different that it covers is drawn with or after it.
+class Layers final {
+public:
+    void Begin(const Rect& area);  // the lists' memory stays
+    // Called from back to front; `look` tells what is drawn alike.
+    int Add(const Rect& bounds, int look);
+
+private:
+    static constexpr int Across = 32, Up = 18;
+    struct Thing {
+        Rect bounds;
+        int look, layer;
+    };
+    Rect _area;
+    std::vector<Thing> _squares[Across * Up];  // what touches each
+};
+
+}  // namespace engine
