@@ -18,7 +18,9 @@ void Platform::Poll() {
     const auto& keys = GetWorld().Get<Keys>();
     const bool writes = keys.Writer(), captured = keys.MouseCaptured() && _focused;
     if (std::exchange(_writes, writes) != writes) writes ? SDL_StartTextInput() : SDL_StopTextInput();
-    if (std::exchange(_captured, captured) != captured) SDL_SetRelativeMouseMode(captured ? SDL_TRUE : SDL_FALSE);
+    if (std::exchange(_captured, captured) == captured) return;
+    SDL_SetRelativeMouseMode(captured ? SDL_TRUE : SDL_FALSE);
+    if (captured) GetWorld().Get<Touches>().Hover({});
 }
 
 void Platform::Wait(double seconds) {

@@ -1,6 +1,7 @@
 #include "engine/scene/World.h"
 
 #include "engine/container/Container.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/Lists.h"
@@ -208,6 +209,7 @@ void World::Pause(bool paused) {
     EachAwake("OnPause", [&](Component& component) { component.OnPause(paused); });
 }
 void World::Focus(bool focused) {
+    if (!focused) Get<Touches>().CancelAll();
     EachAwake("OnFocus", [&](Component& component) { component.OnFocus(focused); });
 }
 void World::Quit() {

@@ -1,0 +1,116 @@
+#include "engine/input/Keys.h"
+
+#include "engine/gui/PointerEvents.h"
+#include "engine/scene/ComponentType.h"
+#include "tests/engine/gui/Elements.h"
+
+using namespace engine;
+
+namespace keys {
+
+struct Pad final : Component, IDragMove, IDragEnd, IDragAtOnce, IPointerClick {
+    Vector2 from, turned;
+    int ends = 0, clicks = 0;
+    void OnDrag(PointerEvent& event) override {
+        from = event.Position - event.PressPosition;
+        turned += event.Delta;
+    }
+    void OnEndDrag(PointerEvent&) override { from = {}, ++ends; }
+    void OnPointerClick(PointerEvent&) override { ++clicks; }
+};
+
+}  // namespace keys
+COMPONENT(keys::Pad)
+
+namespace {
+
+struct KeyWorld : ScreenWorld {
+    SceneObject& Controls = Place(Screen, "Controls", {}, {1280, 720}).Object();
+    keys::Pad& Pad(const char* name, Vector2 at) { return Area(Controls, name, at, {200, 200}).Add<keys::Pad>(); }
+    keys::Pad &Stick = Pad("Stick", {-400, -200}), &Look = Pad("Look", {400, 0}), &Jump = Pad("Jump", {500, -250});
+    Keys& Board = (*this)->Get<Keys>();
+    KeyWorld() {
+        Board.SetTable({{"W", KeyAction::Drag, "Controls/Stick", {0, 70}},
+                        {"D", KeyAction::Drag, "Controls/Stick", {70, 0}},
+                        {"Space", KeyAction::Tap, "Controls/Jump", {}},
+                        {"Mouse", KeyAction::Look, "Controls/Look", {}},
+                        {"Left Alt", KeyAction::FreeMouse, "", {}}});
+    }
+};
+
+}  // namespace
+
+TEST(Keys, ActAsFingers) {
+    KeyWorld world;
+    world.Board.Press("W");
+    world.Frames(2);
+    EXPECT_EQ((Vector2{0, 70}), world.Stick.from);
+    world.Board.Press("D");
+    world.Board.Press("Space");
+    world.Frames(2);
+    EXPECT_EQ((Vector2{70, 70}), world.Stick.from) << "keys on one element add up";
+    EXPECT_EQ(1, world.Jump.clicks);
+    EXPECT_EQ(2u, world->Get<Touches>().All().size());
+    world.Board.Release("W");
+    world.Frames(2);
+    EXPECT_EQ((Vector2{70, 0}), world.Stick.from);
+    world.Board.Release("D");
+    world.Frames(2);
+    EXPECT_EQ(1, world.Stick.ends);
+}
+
+TEST(Keys, ACapturedMouseLooksAroundWhileNothingCoversThePad) {
+    KeyWorld world;
+    world->Get<Touches>().Hover(Vector2{100, 100});
+    world.Frames(2);
+    ASSERT_TRUE(world.Board.MouseCaptured());
+    for (int i = 0; i < 50; ++i) world.Board.MoveMouse({100, 0}), world.Frame();
+    EXPECT_EQ((Vector2{5000, 0}), world.Look.turned) << "it never meets the screen's edge";
+    EXPECT_EQ(0u, world->Get<Touches>().All().size());
+
+    SceneObject& window = world.Area(world.Screen, "window", {}, {1000, 600});
+    world.Frames(2);
+    EXPECT_FALSE(world.Board.MouseCaptured());
+    EXPECT_EQ(1, world.Look.ends);
+    EXPECT_EQ(0, world.Look.clicks);
+    window.SetActive(false);
+    world.Frames(2);
+    EXPECT_TRUE(world.Board.MouseCaptured());
+    world.Board.Press("Left Alt");
+    world.Frame();
+    EXPECT_FALSE(world.Board.MouseCaptured());
+}
+
+TEST(Keys, OneBackPressHasOneTaker) {
+    TestWorld world;
+    auto& back = world->Get<BackKey>();
+    back.Press();
+    world.Frames(3);
+    EXPECT_TRUE(back.Held());
+    EXPECT_FALSE(back.Released());
+    back.Release();
+    world.Frame();
+    EXPECT_TRUE(back.Released());
+    EXPECT_TRUE(back.Take());
+    EXPECT_FALSE(back.Take());
+    EXPECT_FALSE(back.Released());
+    world.Frame();
+    EXPECT_FALSE(back.Held());
+}
+
+TEST(Touches, EachPhaseHasItsFrame) {
+    TestWorld world;
+    auto& touches = world->Get<Touches>();
+    std::string story;
+    auto frame = [&] {
+        world.Frame();
+        for (const Touch& touch : touches.All()) story += std::to_string(touch.Id) + ToText(touch.Phase) + " ";
+        story += "| ";
+    };
+    Finger finger(*world, 4);
+    finger.Tap(Vector2{10, 10});
+    finger.Tap(Vector2{50, 50});
+    for (int i = 0; i < 5; ++i) frame();
+    EXPECT_EQ("4Began | 4Ended | 4Began | 4Ended | | ", story);
+    EXPECT_EQ((Vector2{50, 50}), touches.PointerPosition()) << "it stays where the touch ended";
+}
