@@ -107,7 +107,8 @@ std::uint64_t DrawList::Print() const {
     };
     for (const DrawItem& item : _solid) {
         print = (print ^ item.Array ^ static_cast<std::uint64_t>(item.First) << 32 ^ item.Count) * 1099511628211u;
-        if (item.Pose.empty() && item.Place) mix(*item.Place);
+        if (item.Pose.empty() && item.Place)
+            for (const Matrix& place : std::span(item.Place, item.Places)) mix(place);
         for (const Matrix& bone : item.Pose) mix(bone);
     }
     return print;
@@ -137,9 +138,9 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
             item.First = static_cast<std::uint32_t>(_sortedIndices.size());
             _sortedIndices.insert(_sortedIndices.end(), first, first + item.Count);
         } else if (item.Place && item.Pose.empty()) {
-            const auto& m = item.Place->m;
-            for (int row = 0; row < 3; ++row)
-                for (int column = 0; column < 4; ++column) _places.push_back(m[column][row]);
+            for (const Matrix& place : std::span(item.Place, item.Places))
+                for (int row = 0; row < 3; ++row)
+                    for (int column = 0; column < 4; ++column) _places.push_back(place.m[column][row]);
         }
     }
     if (!_placeBuffer) _placeBuffer = gl::Name<gl::Kind::Buffer>(gl::Made(glGenBuffers));
@@ -167,17 +168,17 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
     std::size_t place = 0;
     for (std::size_t i = 0; i < items.size();) {
         DrawItem item = items[i];
-        std::size_t end = i + 1;
+        std::size_t end = i + 1, equals = item.Places;
         if (!item.Array) {
             while (end < items.size() && !items[end].Array && items[end].Shader == item.Shader &&
                    items[end].Material == item.Material && items[end].Block == item.Block &&
                    items[end].Picture == item.Picture)
                 item.Count += items[end++].Count;
         } else {
-            while (end < items.size() && SameDraw(item, items[end])) ++end;
+            while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
         }
-        Run(item, end - i, place);
-        if (item.Array && item.Place && item.Pose.empty()) place += end - i;
+        Run(item, equals, place);
+        if (item.Array && item.Place && item.Pose.empty()) place += equals;
         i = end;
     }
     glBindVertexArray(0);
@@ -194,6 +195,10 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
         variant |= Shader::Textured;
 
     glBindVertexArray(item.Array ? item.Array : GLuint(_flatArray));
+    if (!item.Place) {  // as it stands
+        glVertexAttrib4f(1, 0, 1, 0, 0);
+        for (GLuint row = 0; row < 3; ++row) glVertexAttrib4f(6 + row, row == 0, row == 1, row == 2, 0);
+    }
     if (item.Array && item.Place && item.Pose.empty()) {
         glBindBuffer(GL_ARRAY_BUFFER, _placeBuffer);
         for (GLuint row = 0; row < 3; ++row) {

@@ -30,6 +30,7 @@ struct DrawItem {
     GLenum IndexType = 0;                               // 0: no indices
     std::uint32_t First = 0, Count = 0, Instances = 0;  // no instances: placed by Place, and drawn with its equals
     const Matrix* Place = nullptr;
+    std::uint32_t Places = 1;              // as many of them, side by side
     std::span<const Matrix> Pose;          // of a skinned one
     bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
     float Distance = 0;

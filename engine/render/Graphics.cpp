@@ -22,8 +22,8 @@ namespace engine {
 namespace {
 
 constexpr QualityLevel Levels[] = {
-    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 512, 50, 3, 0.5f, 3}, {0.667f, 0, 1024, 80, 4, 0.75f, 2},
-    {1, 0, 2048, 100, 6, 1, 1.5f},  {1, 4, 2048, 140, 8, 1, 1},
+    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 1024, 100, 3, 0.5f, 3}, {0.667f, 0, 1024, 160, 4, 0.75f, 2},
+    {1, 0, 2048, 200, 6, 1, 1.5f},  {1, 4, 2048, 240, 8, 1, 1},
 };
 
 Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
@@ -131,7 +131,7 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
 }
 
 void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
-    constexpr float Shine = 1.9f;  // a sun of intensity 1
+    constexpr float Shine = 1.6f;  // a sun of intensity 1
     const Sky& sky = world.Get<Sky>();
     const Light* sun = nullptr;
     for (const Light* light : lights)

@@ -2,6 +2,7 @@
 
 #include "engine/render/Lists.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/References.h"
 
 namespace engine {
 
@@ -29,7 +30,7 @@ void LevelsOfDetail::Choose(const DrawList& view, float pictureHeight) {
     }
 }
 
-void LevelsOfDetail::Describe(Fields&) {}
+void LevelsOfDetail::Describe(Fields& fields) { fields.Field("Levels", _levels); }
 
 }  // namespace engine
 

@@ -9,6 +9,7 @@ public:
     struct Level {
         float Height = 0;  // shown down to this share of the picture's height
         std::vector<Ref<Renderer>> Renderers;
+        FIELDS(Height, Renderers)
     };
     const std::vector<Level>& Levels() const { return _levels; }
     void SetLevels(std::vector<Level> levels) { _levels = std::move(levels); }

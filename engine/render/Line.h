@@ -7,18 +7,19 @@ namespace engine {
 class Line final : public Renderer {
 public:
     const std::vector<Vector3>& Points() const { return _points; }
-    void SetPoints(std::vector<Vector3> points) { _points = std::move(points); }
+    void SetPoints(std::vector<Vector3> points);
     void SetPoint(std::size_t index, Vector3 point);  // the list grows as needed
     float Width() const { return _width; }
-    void SetWidth(float width) { _width = width; }
+    void SetWidth(float width);
     engine::Color Color() const { return _color; }
     void SetColor(engine::Color color) { _color = color; }
     bool InWorld() const { return _inWorld; }  // or in its object's space
-    void SetInWorld(bool inWorld) { _inWorld = inWorld; }
+    void SetInWorld(bool inWorld);
     void Describe(Fields& fields);
 
 private:
     Bounds ContentBounds() const override;
+    const Transform* Base() const override;
     void Draw(DrawList& list) override;
     std::vector<Vector3> _points;
     float _width = 0.1f;

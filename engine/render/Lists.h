@@ -46,6 +46,7 @@ private:
     void Fit(int side);
     Matrix ToClip(const Map& map) const;
     int _side = 0;
+    float _reach = 1;
     Vector3 _sun, _right, _up;
     float _depth = 0;
     Map _maps[2];

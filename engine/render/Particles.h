@@ -31,28 +31,51 @@ struct ParticleEffect {
 
 class Particles final : public Renderer {
 public:
+    Particles();
+    ~Particles() override;
+
     enum class Reach { Alone, WithChildren };
-    void Play(Reach reach = Reach::WithChildren);   // from the start when it had ended or was stopped
+    void Play(Reach reach = Reach::WithChildren);   // from the start, unless it is emitting
     void Stop(Reach reach = Reach::WithChildren);   // what is out lives on
     void Clear(Reach reach = Reach::WithChildren);  // ends what is out as well
     bool IsPlaying() const;                         // emitting, or some are still out
 
     float EmissionRate() const { return _effect.Rate; }
-    void SetEmissionRate(float perSecond);
+    void SetEmissionRate(float perSecond) { _effect.Rate = perSecond; }
     float Duration() const { return _effect.Duration; }
     float StartLifetime() const { return _effect.Life.y; }  // the longest
     void SetStartLifetime(float seconds);
 
     const ParticleEffect& Effect() const { return _effect; }
     void SetEffect(ParticleEffect effect);
-    void Describe(Fields& fields);  // "Effect", "PlayOnStart"
+    void Describe(Fields& fields);  // the effect's fields, and "PlayOnStart"
 
 private:
+    // Those that leave the emitter in a short span. The graphics card reckons each one's way from this alone.
+    struct Wave {
+        Vector4 Place[3];  // rows of the emitter's place in the world
+        float Birth = 0, Span = 0, Count = 0, Seed = 0;
+    };
+    struct Gpu;
     void OnEnable() override;
+    void OnDisable() override;
+    void LateUpdate() override;
+    const Transform* Base() const override { return nullptr; }
     Bounds ContentBounds() const override;
     void Draw(DrawList& list) override;
+    double Now() const;
+    void Emit(float birth, float span, float count);
+    void DescribeEffect();
+
     ParticleEffect _effect;
-    bool _playOnStart = true;
+    bool _playOnStart = true, _emitting = false;
+    double _start = 0;  // in game time; births count from here
+    float _next = 0;    // when the next wave begins
+    float _owed = 0;    // shares of a particle
+    unsigned _waveCount = 0;
+    std::vector<Wave> _waves;
+    PropertyBlock _values;
+    std::unique_ptr<Gpu> _gpu;
 };
 
 }  // namespace engine

@@ -5,6 +5,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/References.h"
 
 namespace engine {
 

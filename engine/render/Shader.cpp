@@ -59,6 +59,18 @@ Shader& Shader::Get(std::string_view name) {
     return Get("Unlit");
 }
 
+std::vector<Shader::Declared> Shader::Declares() const {
+    static const std::regex line(R"(uniform (\w+) ([^;=]+))"), name(R"((_\w+))");
+    std::vector<Declared> all;
+    for (const std::string text : {Text.Vertex, Text.Fragment})
+        for (std::sregex_iterator found(text.begin(), text.end(), line), end; found != end; ++found) {
+            const std::string names = (*found)[2];
+            for (std::sregex_iterator each(names.begin(), names.end(), name); each != end; ++each)
+                if (!each->str().ends_with("_Place")) all.push_back({each->str(), (*found)[1]});
+        }
+    return all;
+}
+
 const Shader::Program& Shader::Use(unsigned variant) {
     Program& program = _programs[variant];
     if (program.Id) {

@@ -48,6 +48,12 @@ public:
     static void Set(const Program& program, const Properties* material, const Properties* block,
                     const Texture* mainPicture);
 
+    // The properties that its text declares, without a graphics card: "_Color" and "vec4".
+    struct Declared {
+        std::string Name, Type;
+    };
+    std::vector<Declared> Declares() const;
+
     const ShaderText& Text;
 
 private:

@@ -22,7 +22,7 @@ layout(std140) uniform Frame {
     vec4 ShadowUp;
     vec4 ShadowDepth;
     vec4 ShadowFar;     // from the near map to the far one: scale, offset
-    vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 with shadows
+    vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 / their reach
     vec4 LampCount;
     vec4 LampPlace[8];  // w: 1 / range
     vec4 LampLight[8];  // w: cosine of the edge
@@ -47,6 +47,7 @@ varying vec3 shade;    // the colour under sky and ground
 varying vec3 sunny;    // what the sun adds
 varying vec3 nearMap;  // on the shadow maps
 varying vec3 farMap;
+varying float beyond;  // 1 where the shadow maps end
 flat varying float clearness;
 #endif
 
@@ -121,6 +122,7 @@ void main() {
     farMap.xy = (farMap.xy - 0.5) * ShadowFar.x + ShadowFar.yz;
     nearMap.x *= 0.5;
     farMap.x = farMap.x * 0.5 + 0.5;
+    beyond = smoothstep(0.7, 0.98, far * ShadowShape.z);
 #endif
 }
 #endif
@@ -131,8 +133,9 @@ uniform highp sampler2DShadow Shadows;  // near map, far map
 float Sunlit() {
     vec2 off = abs(nearMap.xy - vec2(0.25, 0.5));
     vec3 at = max(off.x * 2.0, off.y) < 0.485 ? nearMap : vec3(max(farMap.x, 0.503), farMap.yz);
-    return (textureOffset(Shadows, at, ivec2(-1, -1)) + textureOffset(Shadows, at, ivec2(1, -1)) +
-            textureOffset(Shadows, at, ivec2(-1, 1)) + textureOffset(Shadows, at, ivec2(1, 1))) * 0.25;
+    float open = textureOffset(Shadows, at, ivec2(-1, -1)) + textureOffset(Shadows, at, ivec2(1, -1)) +
+                 textureOffset(Shadows, at, ivec2(-1, 1)) + textureOffset(Shadows, at, ivec2(1, 1));
+    return max(open * 0.25, beyond);
 }
 
 vec3 Lamps(vec3 n) {
@@ -197,6 +200,28 @@ void main() {
 }
 )";
 
+// Small things on the ground: they sway as far as their picture's u says, and sink into the ground with the distance.
+constexpr const char* DetailsVertex = R"(
+uniform float _Distance = 50.0;
+uniform float _Waving = 0.5;
+void Form(inout Surface s) {
+    vec3 root = vec3(PlaceX.w, PlaceY.w, PlaceZ.w);
+    float far = distance(root, Eye.xyz) / _Distance;
+    s.at = root + (s.at - root) * smoothstep(1.0, 0.75, far);
+    float gust = sin(Eye.w * 1.7 + root.x * 0.35 + root.z * 0.2) + 0.5 * sin(Eye.w * 4.1 + root.x * 2.1);
+    s.at.xz += vec2(0.18, 0.07) * (gust * Uv.x * _Waving);
+}
+)";
+constexpr const char* Plain = R"(
+void main() {
+    vec3 light = shade + sunny * Sunlit();
+#ifdef LAMPS
+    light += tint.rgb * Lamps(normalize(normal));
+#endif
+    Result = vec4(Foggy(light), 1);
+}
+)";
+
 constexpr const char* TerrainVertex = R"(
 flat out vec3 toSun, sunLight, skyLight, groundLight;
 void Form(inout Surface s) {
@@ -214,9 +239,9 @@ void main() {
     float rock = slope.b, near = clamp(1.2 - gl_FragCoord.z / gl_FragCoord.w / _BaseDistance, 0.0, 1.0);
     color *= 0.94 + (fine.b * 0.12 + fine.a * 0.10) * near;
 
-    vec2 layer = texture(Noise, vec2(place.y * 0.07, ground.a)).rg;
-    float band = clamp((layer.r - 0.42) * 6.0 + (layer.g - 0.5) * 1.5, 0.0, 1.0);
-    color = mix(color, _Strata.rgb * _Strata.rgb, band * rock * 0.75);
+    vec2 layer = texture(Noise, vec2(place.y * 0.06, 0.4)).rg;
+    float band = clamp((layer.r - 0.45) * 7.0 + (layer.g - 0.5) * 2.0 + fine.b - 0.3, 0.0, 1.0);
+    color = mix(color, _Strata.rgb * _Strata.rgb, band * rock * 0.7);
 
     vec2 lean = slope.xy * 2.0 - 1.0 + (fine.xy - 0.5) * (0.6 * near * (1.0 - rock));
     vec3 n = vec3(lean.x, sqrt(max(1.0 - dot(lean, lean), 0.05)), lean.y);
@@ -273,6 +298,95 @@ void main() {
 }
 )";
 
+// The way of each particle follows from its wave, its number and the time; nobody keeps a list of them.
+constexpr const char* ParticlesVertex = R"(
+layout(location = 9) in vec4 Wave;  // birth, span, count, seed
+uniform vec4 _Life = vec4(1, 1, 1, 1);  // and speed
+uniform vec4 _Area = vec4(0, 0, 0, 0);  // and radius
+uniform vec4 _Way = vec4(0, 1, 0, 0);   // and spread
+uniform vec4 _Fall = vec4(0, 0, 0, 0);  // gravity, drag, stretch, glow
+uniform vec4 _Size = vec4(1, 1, 0, 0);  // and spin
+uniform float _Now = 0.0;
+uniform float _Most = 1.0;
+uniform float _Corners = 6.0;
+uniform sampler2D _Ramp;
+out vec4 color;
+
+uint state = 0u;
+float Chance() {
+    state = state * 747796405u + 2891336453u;
+    uint word = ((state >> ((state >> 28u) + 4u)) ^ state) * 277803737u;
+    return float(((word >> 22u) ^ word) >> 8u) / 16777216.0;
+}
+
+void main() {
+    int corners = int(_Corners), number = gl_VertexID / corners, corner = gl_VertexID % corners;
+    state = uint(number) * 2654435761u + uint(Wave.w) * 40503u;
+    float age = _Now - Wave.x - Chance() * Wave.y, life = mix(_Life.x, _Life.y, Chance()), t = age / life;
+    gl_Position = vec4(2, 2, 2, 1);
+    color = haze = vec4(0);
+    uv = vec2(0);
+    if (float(number) >= Wave.z || t < 0.0 || t >= 1.0) return;
+
+    float turn = Chance() * 6.2831853, lean = _Way.w * sqrt(Chance());
+    vec3 side = normalize(abs(_Way.y) < 0.9 ? cross(_Way.xyz, vec3(0, 1, 0)) : cross(_Way.xyz, vec3(1, 0, 0)));
+    vec3 way = _Way.xyz * cos(lean) + (side * cos(turn) + cross(_Way.xyz, side) * sin(turn)) * sin(lean);
+    vec3 from = (vec3(Chance(), Chance(), Chance()) - 0.5) * _Area.xyz;
+    vec3 ball = vec3(Chance(), Chance(), Chance()) * 2.0 - 1.0;
+    from += ball * (_Area.w * pow(Chance(), 0.33) / max(length(ball), 0.01));
+    vec3 speed = way * mix(_Life.z, _Life.w, Chance());
+    vec4 start = vec4(from, 1);
+    vec3 at = vec3(dot(PlaceX, start), dot(PlaceY, start), dot(PlaceZ, start));
+    speed = vec3(dot(PlaceX.xyz, speed), dot(PlaceY.xyz, speed), dot(PlaceZ.xyz, speed));
+    float slowed = exp(-_Fall.y * age);
+    at += speed * (1.0 - slowed) / _Fall.y;
+    at.y -= _Fall.x * age * age * 0.5;
+    speed = speed * slowed - vec3(0, _Fall.x * age, 0);
+
+    float size = mix(_Size.x, _Size.y, Chance()) * textureLod(_Ramp, vec2(t, 0.75), 0.0).r * _Most;
+    vec3 sight = at - Eye.xyz, right, up;
+    if (_Corners < 4.0) uv = vec2(corner == 1 ? 1.0 : corner == 2 ? 0.5 : 0.0, corner == 2);
+    else uv = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
+    if (_Fall.z > 0.0) {
+        up = speed * _Fall.z;
+        right = normalize(cross(up, sight)) * size;
+    } else {
+        float spin = mix(_Size.z, _Size.w, Chance()) * age + (_Size.z != _Size.w ? turn : 0.0);
+        right = normalize(cross(vec3(0, 1, 0), sight));
+        up = normalize(cross(sight, right));
+        vec3 turned = right * cos(spin) + up * sin(spin);
+        up = (up * cos(spin) - right * sin(spin)) * size;
+        right = turned * size;
+    }
+    at += right * (uv.x - 0.5) + up * (uv.y - 0.5);
+    gl_Position = ToClip * vec4(at, 1);
+
+    color = textureLod(_Ramp, vec2(t, 0.25), 0.0);
+    color.rgb *= color.rgb;
+    if (_Fall.w == 0.0) color.rgb *= SkyLight.rgb * 0.8 + SunLight.rgb * 0.3;
+    float far = length(sight) * HazeShape.x;
+    haze = vec4(Haze(normalize(sight)), smoothstep(0.0, 1.0, far) * HazeColor.w);
+}
+)";
+constexpr const char* Particles = R"(
+in vec4 color;
+uniform float _Corners = 6.0;
+#ifdef TEXTURED
+uniform sampler2D _MainTex;
+uniform vec4 _MainTex_Place;
+#endif
+void main() {
+    Result = vec4(Foggy(color.rgb), color.a);
+#ifdef TEXTURED
+    vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
+    Result *= picture;
+#else
+    vec2 off = uv * 2.0 - 1.0;
+    Result.a *= _Corners < 4.0 ? 1.0 - abs(off.y) : max(1.0 - dot(off, off), 0.0);
+#endif
+}
+)";
+
 // A net of corners over the whole picture carries the soft colours; only clouds, stars and the sun's disc are finer.
 constexpr const char* SkyVertex = R"(
 uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);
@@ -312,7 +426,7 @@ void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
     vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
-    light += smoothstep(0.9955, 1.0, texture(Noise, at * 9.0).a) * shape.w;
+    light += smoothstep(0.985, 1.0, textureLod(Noise, at * 6.0, 0.0).a) * shape.w;
     at.x += Eye.w * 0.0006;
     float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.1 + 0.3).g * 0.35;
     float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;
@@ -350,9 +464,12 @@ const std::vector<ShaderText>& ShaderTexts() {
     static const std::vector<ShaderText> texts{
         {"Lit", Solid, true, true, false, true, LitVertex, Lit},
         {"Terrain", Solid, true, true, false, true, TerrainVertex, Terrain},
+        {"Details", Solid, true, true, true, false, DetailsVertex, Plain},
         {"Unlit", Solid, true, true, false, true, Straight, Unlit},
         {"Sprite", Cover, false, true, true, false, SpriteVertex, Sprite},
         {"Interface", Cover, false, true, true, false, SpriteVertex, Sprite},
+        {"Particles", Cover, false, true, true, false, ParticlesVertex, Particles},
+        {"Sparks", Add, false, true, true, false, ParticlesVertex, Particles},
         {"Smooth", Solid, false, false, true, false, ScreenVertex, Smooth},
         {"Sky", Cover, false, true, true, false, SkyVertex, Sky},
     };

@@ -59,13 +59,14 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
     }
     _depth = Snap(Dot(view.Eye, -_sun), 16);
 
-    const float halves[] = {reach / 5, reach};
+    const float halves[] = {reach / 8, reach};
+    _reach = reach;
     for (int i = 0; i < 2; ++i) {
         Map& map = _maps[i];
         map.Half = halves[i];
         // Whole pixels, and coarse steps: a map is good for a while.
         const float step = map.Half * 2 / static_cast<float>(side) * static_cast<float>(side / 16);
-        const Vector3 center = view.Eye + view.Forward * (map.Half * 0.6f);
+        const Vector3 center = view.Eye + view.Forward * (map.Half * 0.5f);
         map.Center = {Snap(Dot(center, _right), step), Snap(Dot(center, _up), step), 0};
 
         DrawList& list = map.List;
@@ -109,7 +110,7 @@ void ShadowMaps::Describe(FrameValues& values) const {
     const Vector3 apart = (_maps[0].Center - _maps[1].Center) / (_maps[1].Half * 2);
     values.ShadowFar = {scale, apart.x + 0.5f, apart.y + 0.5f, 0};
     const float pixel = 2 / static_cast<float>(_side);
-    values.ShadowShape = {_maps[0].Half * pixel, _maps[1].Half * pixel, 1, 0};
+    values.ShadowShape = {_maps[0].Half * pixel, _maps[1].Half * pixel, 1 / _reach, 0};
 }
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #include "engine/render/Sky.h"
 
 #include "engine/container/Container.h"
+#include "engine/scene/References.h"
 
 namespace engine {
 
@@ -11,6 +12,7 @@ void Sky::Describe(Fields& fields) {
     fields.Field("FogColor", _fogColor);
     fields.Field("FogEnd", _fogEnd);
     fields.Field("Ambient", _ambient);
+    fields.Field("Material", _material);
 }
 
 }  // namespace engine

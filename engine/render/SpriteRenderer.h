@@ -8,14 +8,14 @@ namespace engine {
 class SpriteRenderer final : public Renderer {
 public:
     const std::shared_ptr<engine::Sprite>& Sprite() const { return _sprite; }
-    void SetSprite(std::shared_ptr<engine::Sprite> sprite) { _sprite = std::move(sprite); }
+    void SetSprite(std::shared_ptr<engine::Sprite> sprite);
     engine::Color Color() const { return _color; }
     void SetColor(engine::Color color) { _color = color; }
     float Alpha() const { return _color.a; }
     void SetAlpha(float alpha) { _color.a = alpha; }
     // Drawn width and height, apart from the scale; borders keep theirs. Unset, the sprite's own.
     Vector2 Size() const;
-    void SetSize(Vector2 metres) { _size = metres; }
+    void SetSize(Vector2 metres);
     void Describe(Fields& fields);
 
 private:

@@ -1,9 +1,12 @@
 #include "engine/render/Terrain.h"
 
 #include "engine/physics/Colliders.h"
+#include "engine/render/TerrainDetails.h"
 #include "engine/render/TerrainPicture.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "engine/shapes/Shape.h"
 
 namespace engine {
 
@@ -31,9 +34,31 @@ Vector3 Terrain::NormalAt(Vector3 position) const {
 void Terrain::SetRecipe(TerrainRecipe recipe) {
     _recipe = std::move(recipe);
     _picture.reset();
+    _details.reset();
     _ground.reset();
     ContentChanged();
     if (auto* collider = Get<TerrainCollider>()) collider->Reshape();
+}
+
+void Terrain::Awake() {
+    const HeightSamples& from = Samples();
+    const float side = static_cast<float>(from.Side - 1) * from.Step;
+    std::vector<TerrainDetails::Standing> standing;
+    for (std::size_t i = 0; i < _recipe.Strewn.size(); ++i) {
+        const GroundRule& rule = _recipe.Strewn[i];
+        if (!rule.Objects) continue;
+        standing.clear();
+        TerrainDetails::Strew(Ground(), rule, _recipe.Seed * 97 + static_cast<unsigned>(i),
+                              {from.Origin.x, from.Origin.y, side, side}, standing);
+        const auto shape = Shape::Get(rule.Shape);
+        for (const auto& [of, at, turn, scale] : standing) {
+            SceneObject& object = Object().AddChild(rule.Shape.substr(rule.Shape.rfind('/') + 1));
+            object.GetTransform().SetLocalPosition(at);
+            object.GetTransform().SetLocalRotation(turn);
+            object.GetTransform().SetLocalScale(Vector3::One() * scale);
+            shape->PutOn(object);
+        }
+    }
 }
 
 Bounds Terrain::ContentBounds() const {
@@ -43,8 +68,12 @@ Bounds Terrain::ContentBounds() const {
 }
 
 void Terrain::Draw(DrawList& list) {
-    if (!_picture) _picture = std::make_unique<TerrainPicture>(Ground());
+    if (!_picture) {
+        _picture = std::make_unique<TerrainPicture>(Ground());
+        _details = std::make_unique<TerrainDetails>(Ground());
+    }
     _picture->Draw(list, GetTransform().ToWorld(), _pixelError, _baseDistance);
+    _details->Draw(list, GetTransform().ToWorld(), _detailDistance, _detailDensity, _waving);
 }
 
 void Terrain::Describe(Fields& fields) {

@@ -19,6 +19,7 @@ struct HeightSamples {
     float At(int x, int z) const { return Heights[static_cast<std::size_t>(z) * Side + x]; }
 };
 
+class TerrainDetails;
 class TerrainGround;
 class TerrainPicture;
 
@@ -50,13 +51,15 @@ public:
     void Describe(Fields& fields);         // the recipe's fields, and the five above
 
 private:
+    void Awake() override;
     Bounds ContentBounds() const override;
     void Draw(DrawList& list) override;
     const TerrainGround& Ground() const;
     TerrainRecipe _recipe;
     mutable std::unique_ptr<TerrainGround> _ground;
     std::unique_ptr<TerrainPicture> _picture;
-    float _detailDistance = 60, _detailDensity = 1, _waving = 0.5f, _pixelError = 4, _baseDistance = 200;
+    std::unique_ptr<TerrainDetails> _details;
+    float _detailDistance = 50, _detailDensity = 1, _waving = 0.5f, _pixelError = 4, _baseDistance = 200;
 };
 
 }  // namespace engine

@@ -143,41 +143,49 @@ void TerrainPicture::MakePatch(int left, int near) {
     }
 }
 
-// Ever wider squares around the ground, down to the horizon.
+// Ever wider and coarser squares around the ground, down to the horizon. The first one hangs below the ground's border,
+// so that no gap shows.
 void TerrainPicture::MakeOutskirts() {
+    const HeightSamples& from = _ground.Samples();
     const float half = _bounds.Size.x / 2, end = half + _ground.Recipe.Outskirts;
-    std::vector<float> lines;
-    for (float at = half - _ground.Samples().Step, step = 10;; at += step, step *= 1.22f) {
-        lines.push_back(std::min(at, end));
-        if (at >= end) break;
-    }
-    std::vector<float> all;
-    for (auto line = lines.rbegin(); line != lines.rend(); ++line) all.push_back(-*line);
-    const float inner = lines[0];
-    const int parts = std::max(4, static_cast<int>(inner * 2 / 24));
-    for (int i = 1; i < parts; ++i)
-        all.push_back(-inner + inner * 2 * static_cast<float>(i) / static_cast<float>(parts));
-    all.insert(all.end(), lines.begin(), lines.end());
-
-    const auto side = static_cast<std::uint32_t>(all.size()), base = static_cast<std::uint32_t>(_data.Vertices.size());
-    auto height = [&](float x, float z) {
-        const bool under = std::max(std::abs(x), std::abs(z)) < half;
-        return _ground.Formed(x, z) - (under ? 1.f : 0.f);
+    struct Ring {
+        float Half;
+        int Parts;  // of each side
+        std::uint32_t First;
     };
-    for (const float z : all)
-        for (const float x : all) {
+    std::vector<Ring> rings{{half - from.Step, from.Side - 1, 0}, {half, from.Side - 1, 0}};
+    for (float step = from.Step * 3; rings.back().Half < end; step *= 1.25f)
+        rings.push_back({std::min(rings.back().Half + step, end), std::max(rings.back().Parts / 2, 16), 0});
+
+    auto height = [&](float x, float z) {
+        return std::max(std::abs(x), std::abs(z)) <= half ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
+    };
+    for (Ring& ring : rings) {
+        ring.First = static_cast<std::uint32_t>(_data.Vertices.size());
+        for (int i = 0; i <= ring.Parts * 4; ++i) {
+            const int side = std::min(i / ring.Parts, 3);
+            const float along =
+                ring.Half * (static_cast<float>(i - side * ring.Parts) / static_cast<float>(ring.Parts) * 2 - 1);
+            const float x = side == 0 ? along : side == 1 ? ring.Half : side == 2 ? -along : -ring.Half;
+            const float z = side == 0 ? -ring.Half : side == 1 ? along : side == 2 ? ring.Half : -along;
             const Vector3 slope{height(x - 4, z) - height(x + 4, z), 8, height(x, z - 4) - height(x, z + 4)};
+            const float sunk = &ring == &rings[0] ? from.Step * 3 : 0;
             _data.Vertices.push_back(
-                {{x, height(x, z), z}, slope.Normalized(), {}, {(x + end) / (end * 2), (z + end) / (end * 2)}});
+                {{x, height(x, z) - sunk, z}, slope.Normalized(), {}, {(x + end) / (end * 2), (z + end) / (end * 2)}});
         }
+    }
     _outskirts.First = static_cast<std::uint32_t>(_data.Indices.size());
-    for (std::uint32_t z = 0; z + 1 < side; ++z)
-        for (std::uint32_t x = 0; x + 1 < side; ++x) {
-            if (all[x] >= -inner && all[x + 1] <= inner && all[z] >= -inner && all[z + 1] <= inner) continue;
-            const std::uint32_t a = base + z * side + x;
-            for (const std::uint32_t corner : {a, a + side, a + side + 1, a, a + side + 1, a + 1})
-                _data.Indices.push_back(corner);
+    for (std::size_t r = 0; r + 1 < rings.size(); ++r) {
+        const Ring &inner = rings[r], &outer = rings[r + 1];
+        const int most = inner.Parts * 4, outerMost = outer.Parts * 4;
+        for (int i = 0, o = 0; i < most || o < outerMost;) {  // whichever lags behind takes the next step
+            const std::uint32_t a = inner.First + static_cast<std::uint32_t>(i),
+                                b = outer.First + static_cast<std::uint32_t>(o);
+            const bool inside = o == outerMost || (i < most && (i + 1) * outerMost <= (o + 1) * most);
+            for (const std::uint32_t corner : {a, inside ? a + 1 : b + 1, b}) _data.Indices.push_back(corner);
+            ++(inside ? i : o);
         }
+    }
     _outskirts.Count = static_cast<std::uint32_t>(_data.Indices.size()) - _outskirts.First;
     _outerMaterial = MakeMaterial({-end, -end, end * 2, end * 2}, 512);
     _bounds = _bounds.With({_bounds.Center, {end * 2, _bounds.Size.y, end * 2}});
@@ -233,11 +241,14 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
 
 void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError, float baseDistance) {
     const Mesh::Gpu& gpu = _mesh->OnGpu();
+    // What throws shadows lies a little below what catches them: a coarser ground would darken the true one.
+    _sunkPlace = place;
+    if (list.ForShadows) _sunkPlace.m[3][1] -= 1.2f, pixelError = 0.6f * list.PixelsPerMetre;
     DrawItem item;
     item.Shader = &Shader::Get("Terrain");
     item.Array = gpu.Array;
     item.IndexType = gpu.Short ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
-    item.Place = &place;
+    item.Place = &_sunkPlace;
     item.Material = _material.get();
     _material->SetFloat("_BaseDistance", baseDistance);
     for (const Patch& patch : _patches) {

@@ -33,6 +33,7 @@ private:
     std::vector<std::uint32_t> _sunk;  // twins below the samples on patch borders, which hide the cracks between levels
     std::vector<Patch> _patches;
     Range _outskirts;
+    Matrix _sunkPlace;
     Bounds _bounds;
     std::unique_ptr<Mesh> _mesh;
     std::shared_ptr<Material> _material, _outerMaterial;

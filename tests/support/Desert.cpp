@@ -4,9 +4,13 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Particles.h"
 #include "engine/render/Sky.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/render/Terrain.h"
+#include "engine/render/Text3D.h"
 #include "engine/scene/Transform.h"
+#include "engine/shapes/Shape.h"
 
 #include <filesystem>
 
@@ -94,15 +98,28 @@ Desert::Desert() {
     sun = &world->Make("Sun").Add<Light>();
     sun->SetKind(Light::Kind::Sun);
     sun->SetShadows(true);
+    moon = &world->Make("Moon").Add<Light>();
+    moon->SetKind(Light::Kind::Sun);
+    moon->SetShadows(true);
+    moon->SetColor({0.62f, 0.74f, 1});
+    moon->GetTransform().SetEulerAngles({38, -60, 0});
 
-    terrain = &world->Make("Ground").Add<Terrain>();
+    SceneObject& ground = world->Make("Ground", false);
+    terrain = &ground.Add<Terrain>();
     TerrainRecipe recipe;
     recipe.Seed = 4;
     recipe.Layers = {{.Kind = GroundLayer::Form::Hills, .Height = 9, .Length = 170},
                      {.Kind = GroundLayer::Form::Dunes, .Height = 5, .Length = 46, .Turn = 35},
                      {.Kind = GroundLayer::Form::Mesas, .Height = 42, .Length = 210, .Amount = 0.36f}};
     recipe.Spots = {{.Name = "Raft", .At = {0, 0}, .Radius = 14, .Fade = 22, .Height = 1}};
+    recipe.Strewn = {{.Shape = "Land/Rock",
+                      .Density = 0.0015f,
+                      .Scale = {0.6f, 2.2f},
+                      .Clumps = 0.7f,
+                      .Upright = false,
+                      .Objects = true}};
     terrain->SetRecipe(std::move(recipe));
+    ground.SetActive(true);
 
     raft = &world->Make("Raft");
     auto wood = std::make_shared<Material>();
@@ -135,12 +152,55 @@ Desert::Desert() {
         put(post, {3.8f + static_cast<float>(i % 2) * 2.4f, 1.2f, static_cast<float>(i / 2) * 4.8f - 2.4f});
         put(sheet, {5.f, 2.55f - 0.12f * static_cast<float>(i % 2), static_cast<float>(i) * 1.5f - 2.4f}, {0, 0, 4});
     }
-    for (int i = 0; i < 68; ++i)
-        put(crate,
-            {static_cast<float>(i % 17) * 0.2f * static_cast<float>(i % 3) - 5,
-             0.4f + 0.7f * static_cast<float>(i % 5 == 0), static_cast<float>(i * 37 % 50) * 0.2f - 5},
-            {0, static_cast<float>(i * 41), 0});
+    auto shape = [&](const char* name, Vector3 at, float turn) {
+        SceneObject& piece = raft->AddChild(name);
+        piece.GetTransform().SetLocalPosition(at);
+        piece.GetTransform().SetLocalEulerAngles({0, turn, 0});
+        Shape::Get(name)->PutOn(piece);
+    };
+    shape("Raft/Balloon", {0, 5.5f, 0}, 0);
+    for (int i = 0; i < 67; ++i) {
+        const float along = static_cast<float>(i * 29 % 67) / 67 * 11 - 5.5f, across = i % 2 ? -4.6f : 4.4f;
+        shape(i % 5 < 3 ? "Parts/Crate" : "Parts/Barrel",
+              {along, 0.05f + 0.8f * static_cast<float>(i % 7 == 0), across + 0.9f * static_cast<float>(i % 3)},
+              static_cast<float>(i * 41));
+    }
     raft->GetTransform().SetPosition({0, 1.4f, 0});
+    SceneObject& lantern = raft->AddChild("Lamp");
+    lantern.GetTransform().SetLocalPosition({-1, 1.6f, -2});
+    lamp = &lantern.Add<Light>();
+    lamp->SetColor({1, 0.66f, 0.32f});
+    lamp->SetRange(13);
+    marker = &world->Make("Marker");
+    marker->GetTransform().SetPosition({-5, terrain->HeightAt({-5, 0, -9}), -9});
+    auto& stick = marker->Add<SpriteRenderer>();
+    const auto bar = std::make_shared<Texture>(12, 16);
+    for (int y = 0; y < 16; ++y)
+        for (int x = 0; x < 12; ++x)
+            bar->SetPixel(x, y, std::abs(x - 5.5f) < 2 ? Color{0.98f, 0.9f, 0.7f} : Color::Clear());
+    auto sprite = Sprite::Whole(bar, "Stick");
+    sprite->Pivot = {0.5f, 0};
+    stick.SetSprite(sprite);
+    stick.SetSize({0.1f, 3});
+    SceneObject& words = marker->AddChild("Words");
+    words.GetTransform().SetLocalPosition({0, 3.3f, 0});
+    words.Add<Text3D>().SetText("Old well");
+    words.Get<Text3D>()->SetSize(0.5f);
+
+    for (int i = 0; i < 2; ++i) {
+        SceneObject& cloud = world->Make("Rain", false);
+        ParticleEffect drops;
+        drops.Rate = 6250;
+        drops.Life = {0.7f, 0.8f};
+        drops.Area = {30, 4, 30};
+        drops.Direction = {0.06f, -1, 0.02f};
+        drops.Speed = {20, 24};
+        drops.Size = {0.012f, 0.02f};
+        drops.Stretch = 0.03f;
+        drops.ColorOverLife = {{0.85f, 0.9f, 1, 0.35f}};
+        cloud.Add<Particles>().SetEffect(drops);
+        rain.push_back(&cloud);
+    }
     SetHour(16.5f);
     Look({-13, 5, -14}, {2, 2, 2});
 }
@@ -149,31 +209,41 @@ void Desert::SetHour(float hour) {
     const float day = hour / 24;
     const float height = std::sin((day - 0.25f) * 2 * Pi);
     sun->GetTransform().SetEulerAngles({(day - 0.25f) * 360, 40, 0});
-    sun->SetColor(Blend({{-1, {0.5f, 0.6f, 0.9f}},
-                         {0, {1, 0.5f, 0.25f}},
-                         {0.25f, {1, 0.78f, 0.55f}},
-                         {0.6f, {1, 0.95f, 0.86f}},
-                         {1, {1, 0.97f, 0.9f}}},
-                        height));
-    sun->SetIntensity(std::clamp(height * 5 + 0.1f, 0.f, 1.1f));
+    sun->SetColor(
+        Blend({{0, {1, 0.48f, 0.24f}}, {0.25f, {1, 0.77f, 0.52f}}, {0.6f, {1, 0.93f, 0.82f}}, {1, {1, 0.96f, 0.88f}}},
+              height));
+    sun->SetIntensity(std::clamp(height * 5 + 0.3f, 0.f, 1.f));
+    moon->SetIntensity(std::clamp(-height * 2, 0.f, 0.22f));
+    lamp->SetIntensity(height < 0.1f);
     Sky& sky = world->Get<Sky>();
-    sky.SetAmbient(Blend({{-0.25f, {0.16f, 0.20f, 0.34f}},
-                          {0, {0.42f, 0.42f, 0.55f}},
-                          {0.4f, {0.56f, 0.64f, 0.76f}},
-                          {1, {0.60f, 0.68f, 0.78f}}},
+    sky.SetAmbient(Blend({{-0.25f, {0.24f, 0.29f, 0.45f}},
+                          {0, {0.50f, 0.46f, 0.60f}},
+                          {0.3f, {0.60f, 0.59f, 0.72f}},
+                          {1, {0.64f, 0.67f, 0.77f}}},
                          height));
-    sky.SetFogColor(Blend({{-0.25f, {0.07f, 0.09f, 0.17f}},
-                           {0, {0.66f, 0.46f, 0.40f}},
-                           {0.3f, {0.82f, 0.70f, 0.58f}},
-                           {1, {0.80f, 0.76f, 0.70f}}},
+    sky.SetFogColor(Blend({{-0.25f, {0.12f, 0.16f, 0.28f}},
+                           {0, {0.72f, 0.50f, 0.42f}},
+                           {0.3f, {0.84f, 0.71f, 0.58f}},
+                           {1, {0.80f, 0.77f, 0.72f}}},
                           height));
     sky.SetFogEnd(700);
+}
+
+void Desert::SetRain(bool falls) {
+    for (SceneObject* cloud : rain) cloud->SetActive(falls);
+    if (!falls) return;
+    sun->SetIntensity(0.28f);
+    world->Get<Sky>().SetFogColor({0.42f, 0.43f, 0.45f});
+    world->Get<Sky>().SetAmbient({0.5f, 0.53f, 0.58f});
+    world->Get<Sky>().Material()->SetFloat("_Clouds", 1);
+    world.Seconds(1);
 }
 
 void Desert::Look(Vector3 from, Vector3 at) {
     from.y += terrain->HeightAt(from), at.y += terrain->HeightAt(at);
     eye->GetTransform().SetPosition(from);
     eye->GetTransform().LookAt(at);
+    for (SceneObject* cloud : rain) cloud->GetTransform().SetPosition(from + Vector3{0, 12, 0});
 }
 
 void Desert::Picture(const char* name) {

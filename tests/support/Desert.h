@@ -13,13 +13,15 @@ struct Desert {
 
     // The hour of the day, 0 to 24: turns the sun and colours light, sky and fog.
     void SetHour(float hour);
+    void SetRain(bool falls);
     // Looks from a point at another, heights above the ground.
     void Look(Vector3 from, Vector3 at);
     void Picture(const char* name);  // build/pictures/NAME.png
 
     TestWorld world;
-    SceneObject *eye = nullptr, *raft = nullptr;
-    Light *sun = nullptr, *lamp = nullptr;
+    SceneObject *eye = nullptr, *raft = nullptr, *marker = nullptr;
+    std::vector<SceneObject*> rain;
+    Light *sun = nullptr, *moon = nullptr, *lamp = nullptr;
     Terrain* terrain = nullptr;
 };
 

@@ -1,0 +1,58 @@
+// Materials and pictures as content: content/materials/Glow/Lamp.json is { "Shader": "Lit", "_EmissionColor": "amber"
+// }.
+
+#include "engine/render/Noise.h"
+#include "engine/render/Shader.h"
+#include "engine/scene/Resources.h"
+#include "engine/shapes/Sprites.h"
+
+namespace engine {
+namespace {
+
+struct MaterialText {
+    Resources& resources;
+    Material& material;
+
+    void Describe(Fields& fields) {
+        std::string shader = material.Shader();
+        fields.Field("Shader", shader);
+        material.SetShader(shader);
+        for (const auto& [name, type] : Shader::Get(shader).Declares()) {
+            if (type == "float") Take<float>(fields, name, [&](float value) { material.SetFloat(name, value); });
+            if (type == "vec4") Take<Color>(fields, name, [&](Color value) { material.SetColor(name, value); });
+            if (type == "sampler2D")
+                Take<std::string>(fields, name, [&](const std::string& picture) {
+                    material.SetTexture(name, resources.Get<Texture>(picture));
+                });
+        }
+    }
+    template <class T, class Set>
+    static void Take(Fields& fields, const std::string& name, Set set) {
+        std::optional<T> value;
+        fields.Field(name, value);
+        if (value) set(*value);
+    }
+};
+
+std::shared_ptr<Material> LoadMaterial(Resources& resources, const std::string& name) {
+    auto material = std::make_shared<Material>("Lit", name.substr(name.rfind('/') + 1));
+    MaterialText text{resources, *material};
+    return resources.ReadRecord("materials/" + name, text) ? material : nullptr;
+}
+
+// A sprite by itself, so that it can be laid out again and again.
+std::shared_ptr<Texture> LoadPicture(Resources&, const std::string& name) {
+    const auto sprite = LoadSprite(name);
+    if (!sprite) return nullptr;
+    const int width = static_cast<int>(sprite->Area.width), height = static_cast<int>(sprite->Area.height);
+    auto picture = std::make_shared<Texture>(width, height, Texture::Filter::Mipmaps, Texture::Edge::Repeat);
+    picture->CopyFrom(*sprite->Texture, static_cast<int>(sprite->Area.x), static_cast<int>(sprite->Area.y), width,
+                      height);
+    return picture;
+}
+
+}  // namespace
+}  // namespace engine
+
+RESOURCE(engine::Material, engine::LoadMaterial)
+RESOURCE(engine::Texture, engine::LoadPicture)
