@@ -62,10 +62,17 @@ const ComponentType* FindComponentType(std::string_view name) {
     return nullptr;
 }
 
+const ComponentType* FindComponentType(TypeId type) {
+    for (const ComponentType* each : Types())
+        if (each->steps.front().use.type == type) return each;
+    return nullptr;
+}
+
 std::vector<std::string> FaultsOfComponentTypes() {
     std::vector<std::string> faults;
     for (const ComponentType* type : Types())
-        for (const auto& [of, above] : type->steps) {
+        for (const auto& [of, above, use] : type->steps) {
+            if (!above) continue;
             const std::type_info* base = BaseTowardsComponent(*of);
             while (base && Readable(*base).starts_with("engine::Extends<")) base = BaseTowardsComponent(*base);
             // The engine's own components take no services and describe themselves by hand.
@@ -75,6 +82,14 @@ std::vector<std::string> FaultsOfComponentTypes() {
             if (std::find(faults.begin(), faults.end(), fault) == faults.end()) faults.push_back(fault);
         }
     return faults;
+}
+
+void* ComponentType::As(Component& component, TypeId type) const {
+    for (const Step& step : steps)
+        if (step.use.type == type) return step.use.from(&component);
+    for (const Service::Interface& interface : service->interfaces)
+        if (interface.type == type) return interface.from(steps.front().use.from(&component));
+    return nullptr;
 }
 
 void* ComponentType::Cast(Component* component, const std::type_info& to, void* (*cast)(Component*)) const {

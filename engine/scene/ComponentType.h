@@ -22,20 +22,25 @@ struct ComponentType {
     void (*inject)(Component&, Container&);
     bool (*operate)(Component&, std::string_view operation, const std::string& argument);
 
-    // Each class of the chain that tells fields, services or operations, and the one above it that is heard next.
+    // The way from the class up to Component, along those that tell fields, services or operations.
     struct Step {
-        const std::type_info *of, *above;
+        const std::type_info* of;
+        const std::type_info* above;  // the next that is heard; none for a class that tells nothing itself
+        Service::Interface use;       // what installers find it by
     };
     std::vector<Step> steps{};
+    const Service* service = nullptr;
 
     mutable unsigned char calls = 7;                                                // which frame calls it may want
     mutable std::vector<std::pair<const std::type_info*, std::ptrdiff_t>> casts{};  // found so far
 
     std::string Name() const;  // "craft::KettleView"
     void* Cast(Component* component, const std::type_info& to, void* (*cast)(Component*)) const;
+    void* As(Component& component, TypeId type) const;  // by a class or an interface that it lists
 };
 
 const ComponentType* FindComponentType(std::string_view name);  // logs an unknown or ambiguous name
+const ComponentType* FindComponentType(TypeId type);
 bool RegisterComponentType(const ComponentType& type);
 // A class that hides what its base tells, because it doesn't name it, is a mistake that nobody would see.
 std::vector<std::string> FaultsOfComponentTypes();
@@ -85,24 +90,31 @@ struct Chain {
     }
     static void List(std::vector<ComponentType::Step>& steps) {
         if constexpr (!std::is_same_v<X, Component>) {
-            if (tells) steps.push_back({&typeid(X), &typeid(Above)});
+            auto cast = [](void* component) -> void* { return static_cast<X*>(static_cast<Component*>(component)); };
+            steps.push_back({&typeid(X), tells ? &typeid(Above) : nullptr, {IdOf<X>(), cast}});
             Chain<Above>::List(steps);
         }
     }
 };
 
 template <class T>
+const Service& ComponentServiceOf() {
+    static const Service service{InterfacesOf<T>()};  // only others make components
+    return service;
+}
+
+template <class T>
 const ComponentType& ComponentTypeOf() {
     static const ComponentType type = [] {
         ComponentType made{
-            typeid(T), nullptr,
-            [](Component& component, Fields& fields) { static_cast<T&>(component).Describe(fields); },
+            typeid(T), nullptr, [](Component& component, Fields& fields) { fields.Value(static_cast<T&>(component)); },
             [](Component& component, Container& container) { Chain<T>::Inject(static_cast<T&>(component), container); },
             [](Component& component, std::string_view operation, const std::string& argument) {
                 return Chain<T>::Operate(static_cast<T&>(component), operation, argument);
             }};
         if constexpr (!std::is_abstract_v<T>) made.make = []() -> Component* { return new T; };
         Chain<T>::List(made.steps);
+        made.service = &ComponentServiceOf<T>();
         return made;
     }();
     return type;
@@ -112,7 +124,8 @@ struct ComponentLine {
     static const bool read;
 };
 template <class T>
-const bool ComponentLine<T>::read = RegisterComponentType(ComponentTypeOf<T>());
+const bool ComponentLine<T>::read =
+    RegisterComponentType(ComponentTypeOf<T>()) && Service::Register(IdOf<T>(), &ComponentServiceOf<T>);
 
 }  // namespace engine
 

@@ -9,7 +9,9 @@
 //     }
 
 #include "engine/container/Container.h"
-#include "engine/scene/Component.h"
+#include "engine/scene/ComponentType.h"
+
+#include <string>
 
 namespace engine {
 
@@ -25,19 +27,37 @@ protected:
         return _container->Bind<T>();
     }
     template <class T>
-    Container::Binder Bind(T&& object) {
-        return _container->Bind(std::forward<T>(object));
-    }
-    template <class T, class F>
-    Container::Binder BindFrom(F method) {
-        return _container->BindFrom<T>(std::move(method));
+    Container::Binder Bind(T& object) {
+        return _container->Bind(object);
     }
     template <class... S>
     void Declare() {
         _container->Declare<S...>();
     }
 
+    // Components, by name alone too. All are single, and looked for or made on first use.
+    template <class T>
+    Container::Binder BindInScene() {  // one that stands there, inactive ones too
+        return From<T>([this](TypeId type) { return FindInScene(type); });
+    }
+    template <class T>
+    Container::Binder BindNew() {  // on a new object
+        return From<T>([this](TypeId type) { return MakeNew(type); });
+    }
+    template <class T>
+    Container::Binder BindCopy(const std::string& name) {  // of a template
+        return From<T>([this, name](TypeId type) { return MakeCopy(type, name); });
+    }
+
 private:
+    template <class T, class F>
+    Container::Binder From(F find) {
+        return _container->BindFrom<T>([find](const Request&) { return static_cast<T*>(find(IdOf<T>())); }).Single();
+    }
+    void* FindInScene(TypeId type) const;
+    void* MakeNew(TypeId type) const;
+    void* MakeCopy(TypeId type, const std::string& name) const;
+
     friend class Scenes;
     Container* _container = nullptr;
 };

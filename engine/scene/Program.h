@@ -42,13 +42,18 @@ public:
     Container& GetContainer() { return *_project; }  // the project's
     Container& GetSceneContainer();                  // that of the last scene that replaced the others
 
+    bool Over() const { return _over; }
+
 private:
+    void End();
+    static std::int64_t DeviceUtc(), DeviceZone();
+
     Clock _clock;
     std::unique_ptr<engine::Outside> _outside;
     std::unique_ptr<Random> _random;
     std::unique_ptr<Container> _project;
     std::unique_ptr<World> _world;
-    bool _over = false;
+    bool _deviceDate = false, _over = false;
 };
 
 }  // namespace engine

@@ -13,11 +13,6 @@ std::uint64_t Hash(std::string_view name) {
     return hash;
 }
 
-struct Whole {
-    Component& component;
-    void Describe(Fields& fields) { component.GetType().describe(component, fields); }
-};
-
 }  // namespace
 
 // A field is its name's hash, the place behind it, then its value; a record the place behind it, then its fields.
@@ -141,16 +136,12 @@ private:
 void Recording::Take(Component& from) {
     _data.clear(), _texts.clear(), _referents.clear();
     Recorder recorder(*this);
-    Fields& fields = recorder;
-    Whole whole{from};
-    fields.Value(whole);
+    from.GetType().describe(from, recorder);
 }
 
 void Recording::Give(Component& to, const std::function<Referent(const Referent&)>& twin) const {
     Player player(*this, twin);
-    Fields& fields = player;
-    Whole whole{to};
-    fields.Value(whole);
+    to.GetType().describe(to, player);
 }
 
 }  // namespace engine

@@ -16,7 +16,8 @@ namespace engine {
 struct Referent {
     SceneObject* object = nullptr;
     Component* component = nullptr;
-    std::shared_ptr<void> resource;
+    std::shared_ptr<void> resource{};
+    std::string text{};  // the operation of an Action
 };
 
 struct SceneReference : Reference {
@@ -37,9 +38,9 @@ public:
     Referent Get() const override {
         T* target = _field.Get();
         if constexpr (std::is_same_v<T, SceneObject>)
-            return {target, nullptr, nullptr};
+            return {.object = target};
         else
-            return {nullptr, dynamic_cast<Component*>(target), nullptr};
+            return {.component = dynamic_cast<Component*>(target)};
     }
     void Set(const Referent& referent) override {
         if constexpr (std::is_same_v<T, SceneObject>)
@@ -68,9 +69,7 @@ class ResourceReference final : public SceneReference {
 public:
     explicit ResourceReference(std::shared_ptr<T>& field) : _field(field) {}
 
-    Referent Get() const override {
-        return {nullptr, nullptr, std::const_pointer_cast<std::remove_const_t<T>>(_field)};
-    }
+    Referent Get() const override { return {.resource = std::const_pointer_cast<std::remove_const_t<T>>(_field)}; }
     void Set(const Referent& referent) override { _field = std::static_pointer_cast<T>(referent.resource); }
     bool Read(const std::string& text, SceneObject& from) override {
         _field = text.empty() ? nullptr : from.GetWorld().Get<Resources>().Get<T>(text);

@@ -86,7 +86,7 @@ void Scenes::Advance(Job& job) {
         constexpr std::size_t frames = 10;  // that a load takes, however much there is
         Build(job, (job.objects.size() + frames - 1) / frames);
     } else if (load._allowed) {
-        Activate(job);
+        Activate(job, {});
         load._done = true;
     }
 }
@@ -103,11 +103,10 @@ void Scenes::Open(Job& job) {
     job.text = std::make_unique<TemplateText>(GetWorld(), *job.scene, "scenes/" + job.name);
     const auto* top = job.text->Load("scenes/" + job.name);
     if (!top) return Fail(job, "there is no such text");
-    static const TemplateText::Node plain(rapidjson::kObjectType);
     for (const auto& [key, value] : top->GetObject()) {
         const std::string_view name(key.GetString(), key.GetStringLength());
         if (name == "installers")
-            job.text->AddComponents(*job.text->Build("Installers", plain, nullptr), value);
+            job.text->AddComponents(*job.text->Build("Installers", TemplateText::Plain(), nullptr), value);
         else if (name == "objects")
             job.objects = TemplateText::Named(value);
         else
@@ -122,7 +121,8 @@ void Scenes::Build(Job& job, std::size_t count) {
     job.load->_progress = static_cast<float>(job.built) / static_cast<float>(job.objects.size());
 }
 
-void Scenes::Activate(Job& job) {
+// `fresh` are containers that are to be initialized with the scene's.
+void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
     World& world = GetWorld();
     auto& lists = *world._lists;
     const bool replaces = job.mode == LoadMode::Replace;
@@ -133,7 +133,9 @@ void Scenes::Activate(Job& job) {
     if (replaces) {
         End(*lists.scenes.front());  // the empty one that Stop left
         _container = std::make_unique<Container>(_project);
+        fresh.push_back(_container.get());
         Install(scene.Roots(), *_container);
+        _container->Prepare();
         world.SetContainers({_project, _container.get()});
     }
     const std::vector<SceneObject*> roots = scene.Roots();
@@ -142,7 +144,7 @@ void Scenes::Activate(Job& job) {
     scene._asleep = false;
     SceneObject::WakeUp(roots);
     Loaded.Fire(scene, job.mode);
-    if (replaces) _container->Start();
+    Container::Initialize(fresh);
 }
 
 void Scenes::Install(const std::vector<SceneObject*>& objects, Container& container) {
@@ -158,7 +160,7 @@ void Scenes::Stop() {
     World& world = GetWorld();
     auto& lists = *world._lists;
     for (auto& scene : lists.scenes) scene->_leaving = true;
-    if (_container) _container->Stop();
+    if (_container) _container->Dispose();
     lists.scenes.emplace_back(new Scene(""));
     while (lists.scenes.size() > 1) End(*lists.scenes.front());
     world.SetContainers({_project});
@@ -178,12 +180,33 @@ void Scenes::End(Scene& scene) {
     if (!scene.Name().empty()) Unloaded.Fire(scene);
 }
 
-void Scenes::Start(const std::string& name, Container& project) {
+void Scenes::Start(Container& project, const std::string& name) {
+    World& world = GetWorld();
     _project = &project;
+    world.SetContainers({&project});
+
+    TemplateText text(world, *world._lists->surviving, "project");
+    SceneObject* object = nullptr;
+    if (const auto* top = text.Load("project"))
+        if (const auto installers = top->FindMember("installers"); installers != top->MemberEnd()) {
+            object = text.Build("Project", TemplateText::Plain(), nullptr);
+            text.AddComponents(*object, installers->value);
+            text.ReadFields();
+            Install({object}, project);
+        }
+    project.Prepare();
+    if (object) {
+        Trees::Inject(*object, project);
+        Trees::Wake(*object);
+    }
+
     Job job{.name = name};
     Open(job);
     if (!job.load->Failed()) Build(job, job.objects.size());
-    if (!job.load->Failed()) Activate(job);
+    if (!job.load->Failed())
+        Activate(job, {&project});
+    else
+        Container::Initialize({&project});
 }
 
 }  // namespace engine

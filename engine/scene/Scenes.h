@@ -63,8 +63,8 @@ public:
     Signal<Scene&, LoadMode> Loaded;  // its objects are awake, but nothing of it is initialized or started
     Signal<Scene&> Unloaded;          // its objects are gone, its name can still be read
 
-    // For the program: the first scene comes at once, and its services start together with the project's.
-    void Start(const std::string& name, Container& project);
+    // For the program. Project and first scene come at once, and their services are initialized as one list.
+    void Start(Container& project, const std::string& scene);
     void Stop();  // as if the last scene had been replaced by none
     Container* GetContainer() const { return _container.get(); }
 
@@ -77,7 +77,7 @@ private:
     void Fail(Job& job, const std::string& why);
     void Open(Job& job);
     void Build(Job& job, std::size_t count);
-    void Activate(Job& job);
+    void Activate(Job& job, std::vector<Container*> fresh);
     void Install(const std::vector<SceneObject*>& objects, Container& container);
     void End(Scene& scene);
 

@@ -117,6 +117,11 @@ const Node& TemplateText::Filled(const Node& node, const Node* with) {
     return document;
 }
 
+const Node& TemplateText::Plain() {
+    static const Node plain(rapidjson::kObjectType);
+    return plain;
+}
+
 SceneObject* TemplateText::Build(std::string name, const Node& node, SceneObject* parent) {
     SceneObject* object = nullptr;
     const std::string use = TextOf(node, "use");

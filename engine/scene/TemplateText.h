@@ -24,6 +24,7 @@ public:
 
     // Objects in the order of the text: { "Raft": { ... } } or [{ "name": "Raft", ... }].
     static std::vector<std::pair<std::string, const Node*>> Named(const Node& objects);
+    static const Node& Plain();  // an object of which nothing is told
     SceneObject* Build(std::string name, const Node& node, SceneObject* parent);
     void AddComponents(SceneObject& object, const Node& list);
     void ReadFields();

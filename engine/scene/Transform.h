@@ -83,7 +83,9 @@ private:
     friend class World;
     void Placed();
     void Moved();
-    void TellParent() const { if (_parent) _parent->OnChildrenChanged(); }
+    void TellParent() const {
+        if (_parent) _parent->OnChildrenChanged();
+    }
     std::vector<Transform*>& Siblings() const;  // with itself
     Transform* _parent = nullptr;
     std::vector<Transform*> _children;

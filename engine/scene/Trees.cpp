@@ -50,8 +50,8 @@ SceneObject& Trees::Copy(const SceneObject& original, Scene& scene, SceneObject*
         if (twins.empty()) twins.insert(pairs.begin(), pairs.end());
         const auto found = twins.find(object);
         if (found == twins.end()) return referent;  // something outside the original
-        if (!referent.component) return {found->second, nullptr, nullptr};
-        return {nullptr, &TwinOf(*referent.component, *found->second), nullptr};
+        if (referent.component) return {.component = &TwinOf(*referent.component, *found->second)};
+        return {.object = found->second, .text = referent.text};
     };
     Recording recording;
     const std::function<Referent(const Referent&)> asTwin = twin;

@@ -113,14 +113,18 @@ World::World(Clock& clock, int firstId) : _clock(clock), _lists(std::make_unique
 }
 
 World::~World() {
-    if (!_quitting) Quit();
-    for (Transform* top : AllRoots()) End(top->Object());
-    while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
-    EndTrees();
+    EndObjects();
     while (!_made.empty()) {  // last made first
         _systems.erase(_made.back());
         _made.pop_back();
     }
+}
+
+void World::EndObjects() {
+    _quitting = true;
+    for (Transform* top : AllRoots()) End(top->Object());
+    while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
+    EndTrees();
 }
 
 bool World::Register(const SystemType& type) {
@@ -236,6 +240,7 @@ void World::BeginFrame() {
 
 void World::FixedStep() {
     _lists->Run(FrameCall::FixedUpdate);
+    for (Container* container : _containers) container->FixedTick();
     EachSystem("FixedStep", [](System& system) { system.FixedStep(); });
 }
 
@@ -253,6 +258,7 @@ void World::Animate() {
 void World::LateUpdate() {
     _lists->Run(FrameCall::LateUpdate);
     FirePulse(&SceneObject::Events::lateUpdated);
+    for (Container* container : _containers) container->LateTick();
 }
 
 void World::EndFrame(bool render) {

@@ -59,7 +59,8 @@ public:
     // Notices to all components, active or not.
     void Pause(bool paused);
     void Focus(bool focused);
-    void Quit();  // every OnQuit; then Leaving() holds for all
+    void Quit();
+    void EndObjects();  // all of them, those that survive scenes too
 
     // In all loaded scenes, oldest first.
     SceneObject* Find(std::string_view name) const;  // active objects

@@ -5,8 +5,10 @@
 
 #include <cstdlib>
 #include <filesystem>
+#include <fstream>
 #include <stdexcept>
 #include <string>
+#include <string_view>
 
 namespace engine {
 
@@ -27,6 +29,11 @@ public:
     TestFolder(const TestFolder&) = delete;
 
     std::string Path(const std::string& name = "") const { return name.empty() ? _path : _path + "/" + name; }
+    void Write(const std::string& name, std::string_view text) const {
+        const std::filesystem::path path = Path(name);
+        std::filesystem::create_directories(path.parent_path());
+        std::ofstream(path, std::ios::binary) << text;
+    }
     operator std::string() const { return _path; }
     Folders Parts() const { return {Path("content"), Path("saves"), Path("pictures"), Path("cache")}; }
 

@@ -1,14 +1,12 @@
 #include "engine/scene/Templates.h"
 
+#include "engine/scene/Action.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/References.h"
 #include "engine/scene/Transform.h"
+#include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
-
-#include <filesystem>
-#include <fstream>
 
 using namespace engine;
 
@@ -18,11 +16,14 @@ class Label : public Component {
 public:
     std::string Caption = "none";
     FIELDS(Caption)
+    void Rename(const std::string& caption) { Caption = caption; }
+    OPERATIONS(Rename)
 };
 
 class Panel : public Component {
 public:
-    FIELDS(_title, _row, _door, _sizes, _self)
+    FIELDS(_title, _row, _door, _sizes, _self, _opened)
+    Action _opened;
     Ref<Label> _title, _row;
     Ref<SceneObject> _door, _self;
     std::vector<float> _sizes;
@@ -34,15 +35,10 @@ protected:
 
 struct Templates : testing::Test {
     Templates() { world->Get<Resources>().SetFolder(folder); }
-    ~Templates() override { std::filesystem::remove_all(folder); }
-    void Write(const std::string& name, const std::string& text) {
-        const std::filesystem::path path = folder + "/templates/" + name + ".json";
-        std::filesystem::create_directories(path.parent_path());
-        std::ofstream(path) << text;
-    }
+    void Write(const std::string& name, const char* text) { folder.Write("templates/" + name + ".json", text); }
     SceneObject& Get(const std::string& name) { return world->Get<Resources>().Get<Template>(name)->Object(); }
 
-    const std::string folder = "build/tests/templates";
+    TestFolder folder;
     TestWorld world;
 };
 
@@ -58,10 +54,11 @@ TEST_F(Templates, AreBuiltOnOthersAndReferToWhatStandsInThem) {
         "components": [{ "type": "Panel", "_sizes": [1, 2], "_title": "Title" }],
         "children": { "Title": { "at": [0, 5, 0], "components": [{ "type": "Label", "Caption": "Popup" }] },
                       "Rows": { "each": { "use": "Kit/Row", "with": { "Caption": "$Text" } } } } })");
-    Write("Kettle", R"({  // comments are fine
+    Write("Kettle", R"json({  // comments are fine
         "use": "Kit/Popup", "with": { "names": ["Cold", { "name": "Hot", "Text": "Boil" }] },
-        "components": [{ "type": "Panel", "_row": "template:Kit/Row", "_door": "Rows/Hot", "_self": "template:Kettle" }],
-        "children": { "Title": { "active": false, "components": [{ "type": "Label", "Caption": "Kettle" }] } }, })");
+        "components": [{ "type": "Panel", "_row": "template:Kit/Row", "_door": "Rows/Hot", "_self": "template:Kettle",
+                          "_opened": "Title:Rename(Open)" }],
+        "children": { "Title": { "active": false, "components": [{ "type": "Label", "Caption": "Kettle" }] } }, })json");
 
     SceneObject& kettle = Get("Kettle");
     Panel& view = *kettle.Get<Panel>();
@@ -80,6 +77,10 @@ TEST_F(Templates, AreBuiltOnOthersAndReferToWhatStandsInThem) {
     EXPECT_EQ(copy.Object().Child("Rows/Hot"), copy._door.Get());
     EXPECT_FALSE(copy.Object().Child("Title")->Active());
     EXPECT_EQ(5, copy._title->GetTransform().LocalPosition().y);
+
+    copy._opened.Run();
+    EXPECT_EQ("Open", copy._title->Caption);
+    EXPECT_EQ("Kettle", view._title->Caption);
 
     // What it refers to outlives the cache, and it can be copied itself.
     world->Get<Resources>().Release<Template>("Kit/");

@@ -1,4 +1,4 @@
-#include "engine/input/Platform.h"
+#include "engine/input/PlatformEvents.h"
 
 #include "engine/container/Container.h"
 #include "engine/device/App.h"
@@ -10,7 +10,7 @@
 
 namespace engine {
 
-void Platform::Poll() {
+void PlatformEvents::Poll() {
     SDL_Window* window = GetWorld().Get<Window>().Handle();
     if (!window) return;
     for (SDL_Event event; SDL_PollEvent(&event);) Take(event);
@@ -23,13 +23,13 @@ void Platform::Poll() {
     if (captured) GetWorld().Get<Touches>().Hover({});
 }
 
-void Platform::Wait(double seconds) {
+void PlatformEvents::Wait(double seconds) {
     SDL_Event event;
     if (SDL_WaitEventTimeout(&event, static_cast<int>(seconds * 1000))) Take(event);
     Poll();
 }
 
-Vector2 Platform::ToPixel(float x, float y) const {
+Vector2 PlatformEvents::ToPixel(float x, float y) const {
     const auto& window = GetWorld().Get<Window>();
     int width = 1, height = 1;
     SDL_GetWindowSize(window.Handle(), &width, &height);
@@ -37,7 +37,7 @@ Vector2 Platform::ToPixel(float x, float y) const {
     return {x * pixels.x / static_cast<float>(width), pixels.y - y * pixels.y / static_cast<float>(height)};
 }
 
-int Platform::FingerOf(std::int64_t id) {
+int PlatformEvents::FingerOf(std::int64_t id) {
     auto found = std::find(_fingers.begin(), _fingers.end(), id);
     if (found == _fingers.end()) {
         found = std::find(_fingers.begin(), _fingers.end(), -1);
@@ -47,7 +47,7 @@ int Platform::FingerOf(std::int64_t id) {
     return static_cast<int>(found - _fingers.begin());
 }
 
-void Platform::Take(const SDL_Event& event) {
+void PlatformEvents::Take(const SDL_Event& event) {
     auto& touches = GetWorld().Get<Touches>();
     auto& keys = GetWorld().Get<Keys>();
     auto& back = GetWorld().Get<BackKey>();
@@ -140,4 +140,4 @@ void Platform::Take(const SDL_Event& event) {
 
 }  // namespace engine
 
-SYSTEM(engine::Platform)
+SYSTEM(engine::PlatformEvents)

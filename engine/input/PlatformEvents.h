@@ -7,9 +7,9 @@ namespace engine {
 
 // What the operating system tells, at each frame's start: fingers, mouse and keyboard to Touches and Keys, the rest to
 // App.
-class Platform final : public System {
+class PlatformEvents final : public System {
 public:
-    explicit Platform(World& world) : System(world) {}
+    explicit PlatformEvents(World& world) : System(world) {}
 
     void Poll();
     void Wait(double seconds);  // until it tells something: for the program's loop while no frame runs

@@ -1,0 +1,47 @@
+#include "engine/scene/Installer.h"
+
+#include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Trees.h"
+
+namespace engine {
+namespace {
+
+void* FindBelow(SceneObject& object, TypeId type) {
+    for (Component* component : object.Components())
+        if (void* found = component->GetType().As(*component, type)) return found;
+    for (SceneObject* child : object.Children())
+        if (void* found = FindBelow(*child, type)) return found;
+    return nullptr;
+}
+
+}  // namespace
+
+void* Installer::FindInScene(TypeId type) const {
+    for (SceneObject* top : Object().GetScene()->Roots())
+        if (void* found = FindBelow(*top, type)) return found;
+    return nullptr;
+}
+
+// What a container makes lives as long as its installer: the project's outlives all scenes.
+void* Installer::MakeNew(TypeId type) const {
+    const ComponentType* made = FindComponentType(type);
+    if (!made) return nullptr;
+    SceneObject& object = Trees::Make(*Object().GetScene(), GetWorld(), nullptr, made->Name());
+    Component& component = *object.Add(made->Name());
+    Trees::Inject(object, *_container);
+    Trees::Wake(object);
+    return made->As(component, type);
+}
+
+void* Installer::MakeCopy(TypeId type, const std::string& name) const {
+    const auto original = GetWorld().Get<Resources>().Get<Template>(name);
+    if (!original) return nullptr;
+    SceneObject& copy = Trees::Copy(original->Object(), *Object().GetScene(), nullptr);
+    Trees::Inject(copy, *_container);
+    Trees::Wake(copy);
+    return FindBelow(copy, type);
+}
+
+}  // namespace engine

@@ -1,0 +1,64 @@
+// The program in real time. Only here the system's clocks are read.
+
+#include "engine/input/PlatformEvents.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Program.h"
+
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+#include <thread>
+
+namespace engine {
+namespace {
+
+constexpr std::int64_t UnixStart = 621'355'968'000'000'000;  // in ticks
+
+}  // namespace
+
+std::int64_t Program::DeviceUtc() {
+    using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, Clock::TicksPerSecond>>;
+    return UnixStart + std::chrono::duration_cast<Ticks>(std::chrono::system_clock::now().time_since_epoch()).count();
+}
+
+std::int64_t Program::DeviceZone() {
+    const std::time_t now = std::time(nullptr);
+    std::tm local{};
+    localtime_r(&now, &local);
+    return local.tm_gmtoff * Clock::TicksPerSecond;
+}
+
+int Program::Run() {
+    using Time = std::chrono::steady_clock;
+    using Span = std::chrono::duration<double>;
+    _world->Get<Window>().Open();
+    App& app = _outside->GetApp();
+    auto last = Time::now(), due = last;
+    auto elapsed = [&] {
+        const auto now = Time::now();
+        return Span(now - std::exchange(last, now)).count();
+    };
+    while (!_over) {
+        if (app.IsPaused()) {
+            _outside->GetStore().WriteAll();
+            while (app.IsPaused() && !app.QuitAsked()) {  // the date is right before anybody hears of the return
+                _clock.AdvanceFolded(elapsed());
+                _world->Get<PlatformEvents>().Wait(0.1);
+            }
+        }
+        const double seconds = elapsed();
+        if (_deviceDate) {  // the player may set it at any time
+            _clock.SetUtc(DeviceUtc() - static_cast<std::int64_t>(seconds * Clock::TicksPerSecond));
+            _clock.SetZone(DeviceZone());
+        }
+        Frame(seconds, true);
+        if (app.FrameLimit() >= 1000) continue;
+        // A late frame doesn't make the next ones hurry.
+        const Span frame(1.0 / std::max(app.FrameLimit(), 1));
+        due = std::max(due + std::chrono::duration_cast<Time::duration>(frame), last);
+        std::this_thread::sleep_until(due);
+    }
+    return 0;
+}
+
+}  // namespace engine
