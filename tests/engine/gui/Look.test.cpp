@@ -45,6 +45,7 @@ struct KitWorld : ScreenWorld {
     }
     void Picture(const std::string& name) {
         Frames(3);
+        std::filesystem::create_directories("build/pictures");
         EXPECT_TRUE((*this)->Get<Graphics>().Screenshot("build/pictures/" + name + ".png"));
     }
 };
