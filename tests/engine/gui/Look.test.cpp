@@ -10,6 +10,8 @@
 #include "engine/shapes/Palette.h"
 #include "tests/engine/gui/Elements.h"
 
+#include <filesystem>
+
 using namespace engine;
 
 // The kit as players see it: look at build/pictures/Window.png and Controls.png.
