@@ -24,12 +24,16 @@ struct ClipPlayer::Entry {
 ClipPlayer::ClipPlayer() : Animated(Phase::Clips) {}
 ClipPlayer::~ClipPlayer() = default;
 
-void ClipPlayer::SetClips(const std::string& controller) {
-    if (controller == _controller) return;
-    _controller = controller;
+void ClipPlayer::SetClips(const std::string& name) {
+    if (name == _name) return;
+    SetClips(name.empty() ? nullptr : AnimatorController::Get(name));
+    _name = name;
+}
+
+void ClipPlayer::SetClips(std::shared_ptr<const AnimatorController> text) {
+    _name.clear();
     _now = nullptr, _playing = false;
     _entries.clear(), _lengths.clear();
-    const auto text = controller.empty() ? nullptr : AnimatorController::Get(controller);
     if (!text) return;
     _lengths = text->Clips;
     for (const auto& clip : text->Plays) {
@@ -148,7 +152,7 @@ void ClipPlayer::OnEnable() {
 }
 
 void ClipPlayer::Describe(Fields& fields) {
-    std::string clips = _controller;
+    std::string clips = _name;
     fields.Field("Clips", clips);
     fields.Field("Default", _default);
     fields.Field("PlayAtStart", _playAtStart);

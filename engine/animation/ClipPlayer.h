@@ -12,7 +12,7 @@
 
 namespace engine {
 
-struct Clip;
+class AnimatorController;
 
 // Where a clip is named, none means the default one: the text's first, unless the template says otherwise.
 class ClipPlayer : public Animated {
@@ -20,7 +20,8 @@ public:
     ClipPlayer();
     ~ClipPlayer() override;
 
-    void SetClips(const std::string& controller);
+    void SetClips(const std::string& name);
+    void SetClips(std::shared_ptr<const AnimatorController> text);
     const std::vector<ClipLength>& Clips() const { return _lengths; }  // in the text's order
 
     void Play(std::string_view clip = {});  // one that plays already goes on
@@ -45,7 +46,7 @@ private:
     void OnEnable() override;
     void Animate(float seconds) override;
 
-    std::string _controller, _default;
+    std::string _name, _default;
     std::vector<std::unique_ptr<Entry>> _entries;
     std::vector<ClipLength> _lengths;
     Entry* _now = nullptr;

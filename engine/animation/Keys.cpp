@@ -44,6 +44,14 @@ void Keys::Set(Key key) {
         _keys.insert(place, key);
 }
 
+void Keys::Set(const std::vector<float>& timeAndValue, std::optional<Ease> along) {
+    Key key{timeAndValue[0], {}, along};
+    const std::size_t numbers = std::min<std::size_t>(timeAndValue.size() - 1, 4);
+    for (std::size_t i = 0; i < numbers; ++i) key.Value.*axes[i] = timeAndValue[i + 1];
+    _size = std::max(_size, static_cast<int>(numbers));
+    Set(key);
+}
+
 void Keys::Repeat(float seconds) {
     if (_keys.size() > 1 && _keys.back().At >= seconds - 1e-4f) _keys.pop_back();
     if (_keys.size() < 2) return;
