@@ -1,0 +1,61 @@
+#pragma once
+#include "engine/core/Life.h"
+#include "engine/core/Maths.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+
+// Loose numbers, texts and small tables that no feature's own table holds.
+struct ExtraSettings : engine::Trackable {
+    int DropManTime = 600;  // seconds
+    int TimeInSecondsExitToMap = 10;
+    float TimeFlashSelectedItemInShowQuest = 0;
+    int OpenStationCellVideoCount = 3;
+    int CostExtendedProcesses = 15;
+    int QuestDoneDelayShow = 15;
+    float EnemyRagDollMaxPushDamage = 100;
+    float DamageInvulnerableTime = 5;
+    float MaxDistanceDestroyBait = 100;
+    std::vector<std::string> StartDublonOffersOld, StartDublonOffersNew;
+    int AddInventorySize = 15, AddInventoryQuantity = 2;
+    int CostSecondInventory = 40;
+    std::vector<std::string> FreeCookSequenceStations;
+    int StationMinSecondForUpgrade = 45;
+    int StationUpgradeSpeedUpSecondForVideo = 1800;
+    float StaminaPerPeriod = 15;
+    int StaminaPeriodMinute = 30;
+    float MaxDistanceForDropOnLocation = 250, MaxDistanceForPerks = 350;
+    float PixelsCrossHide = -3;
+    int GenerationCardsOnDay = 0;
+    int TreasuresPerLocation = 5, MaxCollectedTreasures = 5, MaxReceivedTreasures = 5;
+    std::vector<int> CostBuyTreasure;
+    std::vector<float> TreasuresDistanceToShine;
+    std::vector<std::string> TreasureDropContainers;
+    std::string TutorialDropContainer;
+    std::vector<int> SuperBoxCostsForAgain;
+    float BonfireRegenerationRadius = 2.5f, BonfireMonsterProtectRadius = 10, BonfireTurretBuildRadius = 10;
+    float BonfireMaxTurretCount = 3;
+    std::vector<engine::Color> RareColors;
+    std::string DefaultGlobalMapLocation = "Loc_Corridor";
+
+    // The game server's address, with a slash at its end; none when none is set.
+    std::string ServerName() const {
+        return _serverName.empty() || _serverName.ends_with('/') ? _serverName : _serverName + "/";
+    }
+
+    FIELDS(DropManTime, TimeInSecondsExitToMap, TimeFlashSelectedItemInShowQuest, OpenStationCellVideoCount,
+           CostExtendedProcesses, QuestDoneDelayShow, EnemyRagDollMaxPushDamage, DamageInvulnerableTime, MaxDistanceDestroyBait,
+           StartDublonOffersOld, StartDublonOffersNew, AddInventorySize, AddInventoryQuantity, CostSecondInventory, _serverName,
+           FreeCookSequenceStations, StationMinSecondForUpgrade, StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod,
+           StaminaPeriodMinute, MaxDistanceForDropOnLocation, MaxDistanceForPerks, PixelsCrossHide, GenerationCardsOnDay,
+           TreasuresPerLocation, MaxCollectedTreasures, MaxReceivedTreasures, CostBuyTreasure, TreasuresDistanceToShine,
+           TreasureDropContainers, TutorialDropContainer, SuperBoxCostsForAgain, BonfireRegenerationRadius,
+           BonfireMonsterProtectRadius, BonfireTurretBuildRadius, BonfireMaxTurretCount, RareColors, DefaultGlobalMapLocation)
+
+private:
+    std::string _serverName;
+};
+
+}  // namespace app

@@ -1,0 +1,121 @@
+#include "game/framework/controls/UIStick.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Tween.h"
+#include "game/framework/utilities/Objects.h"
+
+namespace framework {
+namespace {
+
+constexpr float ParkedAlpha = 0.25f, TutorialAlpha = 0.5f;
+constexpr float DrawnAlpha = 0.001f;
+
+}  // namespace
+
+void UIStick::Awake() {
+    if (_stick) _stick->SetLocalPosition({});
+    if (_sprintIndicator && _sprintIndicator->GetRectangle())  // just outside the knob's reach
+        _sprintIndicator->GetRectangle()->SetAnchoredPosition({0, 100 + (_radius - 100) * 0.5f});
+}
+
+void UIStick::Listen(AxisListener x, AxisListener y) {
+    _axisX = std::move(x);
+    _axisY = std::move(y);
+}
+void UIStick::Unlisten() { _axisX = _axisY = {}; }
+
+void UIStick::SetBlock(bool block) {
+    StopMove();
+    _isBlock = block;
+}
+
+void UIStick::StopMove() {
+    _drag = false;
+    _move = {};
+    if (_stick) _stick->SetLocalPosition({});
+    Notify({});
+    HideTouchpad();
+}
+
+void UIStick::SetSprint(bool on) {
+    ObjectActivationHelpers::SetActive(_sprintIndicator.Get(), !on);
+    ObjectActivationHelpers::SetActive(_sprintIndicator2.Get(), on);
+}
+
+float UIStick::ScaleFactor() const { return GetWorld().Get<engine::Interface>().ScaleFactor(); }
+
+void UIStick::OnBeginDrag(engine::PointerEvent& event) {
+    const engine::Vector2 place = event.Position / ScaleFactor();
+    if (place.x > GetWorld().Get<engine::Interface>().Size().x / 2) return;  // that half belongs to the look pad
+    ShowTouch(place);
+    OnBeginDragAction();
+    _drag = true;
+}
+
+void UIStick::ShowTouch(engine::Vector2 place) {
+    if (_stick) _stick->SetAnchoredPosition({});
+    _parking = false;
+    if (!_touchObject) return;
+    _touchObject->GetRectangle()->SetAnchoredPosition(place);
+    auto& tweens = GetWorld().Get<engine::Tweens>();
+    tweens.Fade(*_touchObject, 1, _timeStickAppear);
+    if (!OnTouch.HasListeners()) return;
+    OnTouch.Fire();
+    tweens.Kill(_touchObject.Get());
+    _touchObject->SetAlpha(TutorialAlpha);
+}
+
+void UIStick::OnDrag(engine::PointerEvent& event) {
+    const engine::Vector2 way = (event.Position - event.PressPosition) / ScaleFactor();
+    const engine::Vector2 knob = way.Length() < _radius ? way : way.Normalized() * _radius;
+    if (_stick) _stick->SetAnchoredPosition(knob);
+    _move = knob / _radius;
+}
+
+void UIStick::OnEndDrag(engine::PointerEvent&) {
+    StopMove();
+    OnEndDragAction();
+}
+
+void UIStick::Update() {
+    if (_drag) Notify(_move);
+    if (_parking) Parking();
+}
+
+void UIStick::Notify(engine::Vector2 move) {
+    if (_isBlock) return;
+    _axisX(move.x);
+    _axisY(move.y);
+    if (_drag) OnDragAction();
+}
+
+void UIStick::HideTouchpad() {
+    if (OnDragAction || !_touchObject) return;
+    GetWorld().Get<engine::Tweens>().Fade(*_touchObject, ParkedAlpha, _timeStickAppear);
+    _parking = true;
+}
+
+void UIStick::Parking() {
+    if (!_touchObject || !_pointForParking) return void(_parking = false);
+    engine::Transform& base = _touchObject->GetTransform();
+    const engine::Vector3 rest = _pointForParking->Position();
+    base.SetPosition(engine::MoveTowards(base.Position(), rest, _speedParking * GetWorld().GetClock().Delta()));
+    _parking = engine::Distance(base.Position(), rest) >= 1;
+}
+
+void UIStickArea::Awake() {
+    if (auto* background = Get<engine::Image>()) background->SetHitAlpha(DrawnAlpha);
+}
+void UITouchpadArea::Awake() {
+    if (auto* background = Get<engine::Image>()) background->SetHitAlpha(DrawnAlpha);
+}
+
+}  // namespace framework
+
+COMPONENT(framework::UIStick)
+COMPONENT(framework::UIStickArea)
+COMPONENT(framework::UITouchpadArea)

@@ -1,0 +1,70 @@
+#pragma once
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/ui/widgets/UIClickHandler.h"
+
+namespace engine {
+class Group;
+class Rectangle;
+}  // namespace engine
+
+namespace framework {
+
+// The stick on the screen's left half. Its base appears under the finger, its knob follows, and both axes get the knob's
+// offset in every frame of a drag. Let go, it glides back to its rest point.
+class UIStick final : public ui::UIClickHandler,
+                      public IJoypad,
+                      public engine::IDragBegin,
+                      public engine::IDragMove,
+                      public engine::IDragEnd,
+                      public engine::IDragAtOnce {
+public:
+    void Listen(AxisListener x, AxisListener y) override;
+    void Unlisten() override;
+
+    float Radius() const { return _radius; }
+    bool IsBlocked() const { return _isBlock; }
+    void SetBlock(bool block);  // a blocked stick tells nothing
+    void StopMove();
+    void SetSprint(bool on);
+
+    engine::Signal<> OnTouch;  // a tutorial listens: the base stays half seen
+    engine::Callback<> OnDragAction, OnEndDragAction, OnBeginDragAction;
+
+    void OnBeginDrag(engine::PointerEvent& event) override;
+    void OnDrag(engine::PointerEvent& event) override;
+    void OnEndDrag(engine::PointerEvent& event) override;
+
+    FIELDS(_radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick, _sprintIndicator, _sprintIndicator2)
+
+private:
+    void Awake() override;
+    void Update() override;
+    void ShowTouch(engine::Vector2 place);
+    void HideTouchpad();
+    void Parking();
+    void Notify(engine::Vector2 move);
+    float ScaleFactor() const;
+
+    float _radius = 80;  // how far the knob leaves the middle, in canvas units
+    engine::Ref<engine::Group> _touchObject;
+    float _timeStickAppear = 0.35f;
+    float _speedParking = 5;  // canvas units a second
+    engine::Ref<engine::Transform> _pointForParking;
+    engine::Ref<engine::Rectangle> _stick;
+    engine::Ref<engine::SceneObject> _sprintIndicator, _sprintIndicator2;
+    AxisListener _axisX, _axisY;
+    engine::Vector2 _move;
+    bool _drag = false, _isBlock = false, _parking = false;
+};
+
+// The areas that a finger may touch: only where their pictures are drawn.
+class UIStickArea final : public engine::Component {
+private:
+    void Awake() override;
+};
+class UITouchpadArea final : public engine::Component {
+private:
+    void Awake() override;
+};
+
+}  // namespace framework

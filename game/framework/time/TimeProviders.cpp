@@ -1,0 +1,71 @@
+#include "game/framework/time/TimeProviders.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/core/TypeName.h"
+#include "engine/device/App.h"
+#include "engine/time/Clock.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/framework/time/Timestamps.h"
+#include "game/framework/utilities/D.h"
+#include "game/menus/server/GetServerTime.h"
+
+namespace framework {
+
+std::int64_t BaseTimeProvider::GetTicks(double seconds) { return engine::ToLong(seconds * TicksPerSecond); }
+
+ServerTimeProvider::ServerTimeProvider(ITimestamp& timestamp, engine::Clock& clock, engine::App& app)
+    : _timestamp(timestamp), _clock(clock), _app(app) {}
+
+void ServerTimeProvider::Initialize() {
+    _app.Paused.Listen(this, &ServerTimeProvider::OnPause);
+    _timestamp.Refresh();
+}
+
+std::int64_t ServerTimeProvider::GetTicks() const {
+    if (_timestamp.IsValid()) return _timestamp.Timestamp();
+    _timestamp.Refresh();
+    return _applicationPauseTime + BaseTimeProvider::GetTicks(_clock.Real() - _applicationResumeTime);
+}
+
+void ServerTimeProvider::OnPause(bool paused) {
+    if (paused) _applicationPauseTime = _timestamp.Timestamp();
+    else _applicationResumeTime = _clock.Real();
+}
+
+std::int64_t DateTimeProvider::GetTicks() const { return _clock.LocalTicks(); }
+
+TickService::TickService(BaseTimeProvider& localTimeProvider, menus::GetServerTime& serverTimeProvider)
+    : _localTimeProvider(localTimeProvider), _serverTimeProvider(serverTimeProvider) {}
+
+void TickService::Initialize() {
+    const std::int64_t asked = GetTick();
+    _serverTimeProvider.GetTime({this, [this, asked](std::int64_t serverTicks, menus::TopTableIOResult result) {
+        if (result != menus::TopTableIOResult::Ok)
+            D::ErrorFormat("[{0}] can not get tick form server [{1}]", "TickService", engine::ToText(result));
+        _startServerTick = asked + serverTicks - GetTick();
+    }});
+}
+
+float TickService::ConvertToUpt(float speedPerSecond) const { return speedPerSecond / BaseTimeProvider::TicksPerSecond; }
+float TickService::ConvertToSecond(std::int64_t ticks) const { return float(BaseTimeProvider::GetSecond(ticks)); }
+std::int64_t TickService::ConvertToTick(float seconds) const { return BaseTimeProvider::GetTicks(double(seconds)); }
+
+TimeExit::TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService)
+    : _baseTimeProvider(baseTimeProvider), _dataService(dataService) {
+    Load();
+}
+
+namespace {
+std::string SaveKey() { return engine::TypeName<TimeExit>() + ".Data"; }
+}  // namespace
+
+void TimeExit::Load() { _tick = _dataService.GetLong(SaveKey(), _baseTimeProvider.GetTicks()); }
+void TimeExit::Save() { _dataService.SetLong(SaveKey(), _baseTimeProvider.GetTicks()); }
+
+}  // namespace framework
+
+SERVICE(framework::ServerTimeProvider)
+SERVICE(framework::DateTimeProvider)
+SERVICE(framework::TickService)
+SERVICE(framework::TimeExit)

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/scene/Component.h"
+
+#include <vector>
+
+namespace framework {
+
+// Keeps its object only on the platforms named.
+class PlatformObjectActivator final : public engine::Component {
+public:
+    MEMBER_ENUM(Platform, Any, Android, Ios, Metro)
+    FIELDS(destroy, enabledIn)
+
+private:
+    void Awake() override;
+    static constexpr Platform Current = Platform::Android;
+    bool destroy = true;
+    std::vector<Platform> enabledIn;
+};
+
+// Marks what only the makers of scenes look at.
+class PreviewCulling final : public engine::Component {};
+
+}  // namespace framework

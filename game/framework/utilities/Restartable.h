@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/Global.h"
+#include "engine/scene/Component.h"
+#include "engine/time/Routine.h"
+
+namespace framework {
+
+// Once the frame is over, and nobody blocks it, all of these in the scene run their object's operation "Restart".
+class Restartable final : public engine::Component {
+public:
+    static void Invoke(engine::World& world);
+    void TryToRestart();
+    static void Block() { _block = true; }
+    static void Unblock() { _block = false; }
+
+private:
+    engine::Routine RestartAll();
+    static engine::Global<bool> _block;
+};
+
+}  // namespace framework

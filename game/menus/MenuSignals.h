@@ -1,0 +1,10 @@
+#pragma once
+#include "engine/core/Maths.h"
+#include "engine/core/Signal.h"
+
+namespace menus {
+
+struct SettingsSaved : engine::Signal<> {};
+struct RaftAltitudeSet : engine::Signal<engine::Vector3> {};
+
+}  // namespace menus

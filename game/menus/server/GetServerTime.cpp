@@ -1,0 +1,37 @@
+#include "game/menus/server/GetServerTime.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+#include "game/framework/time/Timestamps.h"
+
+namespace menus {
+namespace {
+
+constexpr const char* TimeUrl = "raft/time";
+constexpr std::int64_t CarriedOn = 60 * engine::Clock::TicksPerSecond;
+
+}  // namespace
+
+GetServerTime::GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
+                             framework::ITimestampParser& parser, engine::Clock& clock)
+    : Extends(web, reachability, extraSettings), _parser(parser), _clock(clock) {}
+
+void GetServerTime::GetTime(Result result) {
+    _result = std::move(result);
+    const std::int64_t elapsed = _clock.LocalTicks() - _lastRequestLocalTime;
+    if (elapsed >= 0 && elapsed <= CarriedOn && _lastServerTime != 0)
+        _result(_lastServerTime + elapsed, TopTableIOResult::Ok);
+    else Get(TimeUrl, {this, &GetServerTime::OnAnswer});
+}
+
+void GetServerTime::OnAnswer(const std::string& text, TopTableIOResult code) {
+    if (code == TopTableIOResult::Ok && !_parser.Parse(text)) code = TopTableIOResult::Error;
+    if (code != TopTableIOResult::Ok) return _result(0, code);
+    _lastServerTime = _parser.Timestamp();
+    _lastRequestLocalTime = _clock.LocalTicks();
+    _result(_lastServerTime, code);
+}
+
+}  // namespace menus
+
+SERVICE(menus::GetServerTime)

@@ -1,0 +1,31 @@
+#pragma once
+#include "game/menus/server/ServerBaseCommand.h"
+
+#include <cstdint>
+
+namespace engine {
+class Clock;
+}
+namespace framework {
+struct ITimestampParser;
+}
+
+namespace menus {
+
+// The game server's clock, in ticks. A good answer is carried on for a minute before the server is asked again.
+class GetServerTime final : public engine::Extends<ServerBaseCommand> {
+public:
+    using Result = engine::Callback<std::int64_t, TopTableIOResult>;
+    GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
+                  framework::ITimestampParser& parser, engine::Clock& clock);
+    void GetTime(Result result);  // the latest who asks is answered
+
+private:
+    void OnAnswer(const std::string& text, TopTableIOResult code);
+    framework::ITimestampParser& _parser;
+    engine::Clock& _clock;
+    Result _result;
+    std::int64_t _lastRequestLocalTime = 0, _lastServerTime = 0;
+};
+
+}  // namespace menus

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/web/Web.h"
+
+#include <string>
+
+namespace app {
+struct ExtraSettings;
+}
+namespace engine {
+class Reachability;
+}
+
+namespace menus {
+
+ENUM(TopTableIOResult, Ok, NoInet, Error)
+
+// A question to the game server. Each command has one request on its way at a time; who asks meanwhile isn't answered.
+class ServerBaseCommand : public engine::Implements<> {
+public:
+    virtual ~ServerBaseCommand() = default;
+
+protected:
+    ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings)
+        : _web(web), _reachability(reachability), _extraSettings(extraSettings) {}
+    void Get(const std::string& path, engine::Callback<const std::string&, TopTableIOResult> result);
+    void Post(const std::string& path, engine::WebFields form, engine::Callback<TopTableIOResult> result);
+
+private:
+    void Send(engine::WebRequest request, engine::Callback<const engine::WebAnswer&, TopTableIOResult> result);
+    engine::Web& _web;
+    engine::Reachability& _reachability;
+    app::ExtraSettings& _extraSettings;
+    bool _isRequest = false;
+};
+
+}  // namespace menus
