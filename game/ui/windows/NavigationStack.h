@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <functional>
+#include <string>
+#include <vector>
+
+namespace ui {
+
+struct IWindowManager;
+struct Pause;
+struct RootWindowOpened;
+
+// A scene's open windows, the bottom one first.
+class NavigationStack final : public engine::Implements<> {
+public:
+    using Deliver = std::function<void()>;  // hands a window its data, before it is shown
+
+    NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened)
+        : _onPause(onPause), _rootWindowOpened(rootWindowOpened) {}
+
+    void Push(IWindowManager& window, Deliver deliver = {});
+    void Pop();      // never the bottom one
+    void PopFull();  // all but the bottom one
+    void Unload();   // the scene goes: nothing is hidden
+
+    IWindowManager* Current() const { return _stack.empty() ? nullptr : _stack.back(); }
+    int OpenWindows() const { return int(_stack.size()); }
+
+    static bool IsRequiredUnlisten(const IWindowManager& popup);
+    static std::string GetName(const IWindowManager& window);
+
+private:
+    Pause& _onPause;
+    RootWindowOpened& _rootWindowOpened;
+    std::vector<IWindowManager*> _stack;
+    IWindowManager* _top = nullptr;
+};
+
+}  // namespace ui

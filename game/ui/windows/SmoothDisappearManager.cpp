@@ -1,0 +1,22 @@
+#include "game/ui/windows/SmoothDisappearManager.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/time/Tween.h"
+#include "game/ui/windows/IWindowManager.h"
+
+namespace ui {
+
+void SmoothDisappearManager::Disappear(bool isDisappear) {
+    for (IWantSmoothDisappear* window : _objToDisappear)
+        if (engine::Component* view = window->GetView())
+            if (auto* group = view->Get<engine::Group>()) Show(*group, isDisappear);
+}
+
+void SmoothDisappearManager::Show(engine::Group& group, bool isDisappear) {
+    _tweens.Kill(&group);
+    _tweens.Fade(group, isDisappear ? 0 : 1, isDisappear ? 2.5f : 1.5f);
+}
+
+}  // namespace ui
+
+SERVICE(ui::SmoothDisappearManager)

@@ -1,0 +1,35 @@
+#include "game/ui/windows/WindowLayers.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/scene/ComponentType.h"
+
+namespace ui {
+
+float UiLayer::Width() const { return GetRectangle()->Width(); }
+float UiLayer::Height() const { return GetRectangle()->Height(); }
+float UiLayer::Scale() const { return GetTransform().LocalScale().x; }
+engine::Vector3 UiLayer::Position() const { return GetTransform().Position(); }
+engine::Canvas& UiLayer::Canvas() const { return *Get<engine::Canvas>(); }
+engine::HitTester& UiLayer::GraphicRaycaster() const { return Canvas().GetHitTester(); }
+
+void UIHudInterface::Shown(const engine::Component& view) {
+    Hidden(view);
+    _shown.emplace_back(&view);
+}
+void UIHudInterface::Hidden(const engine::Component& view) {
+    std::erase_if(_shown, [&](auto& each) { return !each || each.Get() == &view; });
+}
+bool UIHudInterface::IsOnTop(const engine::Component& view) const {
+    for (auto each = _shown.rbegin(); each != _shown.rend(); ++each)
+        if (*each && (*each)->Object().ActiveInScene()) return each->Get() == &view;
+    return false;
+}
+
+}  // namespace ui
+
+COMPONENT(ui::UIHudController)
+COMPONENT(ui::UIHudInterface)
+COMPONENT(ui::UiHudInvisible)
+COMPONENT(ui::UIHudDialogs)
+COMPONENT(ui::UIHudPerspective)

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/ui/windows/IWindowManager.h"
+#include "game/ui/windows/WindowPrefab.h"
+
+namespace ui {
+
+// Base of the managers: hands the stack's calls on to the view. Each one subscribes its controls in Listen.
+class AbstractWindowManager : public engine::Implements<IWindowManager> {
+public:
+    virtual ~AbstractWindowManager() = default;
+    void Show() override {
+        if (_view) _view->Show({this, &AbstractWindowManager::Listen});
+    }
+    void Animate() override {
+        if (_view) _view->Animate();
+    }
+    void Hide(engine::Callback<> onComplete) override {
+        Unlisten();
+        if (_view) _view->Hide(std::move(onComplete));
+    }
+    void Unlisten() override {
+        if (_view) _view->Unlisten();
+    }
+
+protected:
+    explicit AbstractWindowManager(IWindowPrefab* view) : _view(view) {}
+
+private:
+    IWindowPrefab* const _view;
+};
+
+}  // namespace ui

@@ -1,0 +1,87 @@
+#include "game/ui/windows/WindowsController.h"
+
+#include "engine/container/Service.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/ui/windows/NavigationStack.h"
+#include "game/ui/windows/PrefabsFactory.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace ui {
+
+WindowsController::WindowsController(app::UnloadLevel& unloadLevel, NavigationStack& stack, PrefabsFactory& factory,
+                                     OnBack& onBack, OnBackFull& onBackFull, OnBackWindow& onBackWindow,
+                                     WindowOpenedWithType& windowOpened)
+    : _unloadLevel(unloadLevel), _stack(stack), _factory(factory), _windowOpened(windowOpened) {
+    onBack.Listen(this, &WindowsController::StackPopup);
+    onBackWindow.Listen(this, [this](const std::string&) { StackPopup(); });
+    onBackFull.Listen(this, &WindowsController::StackPopFull);
+    unloadLevel.Listen(this, &WindowsController::Dispose);
+}
+
+void WindowsController::Change(std::function<void()> change) {
+    _changes.push_back(std::move(change));
+    if (_isChanging) return;
+    struct Busy {
+        bool& flag;
+        explicit Busy(bool& f) : flag(f) { flag = true; }
+        ~Busy() { flag = false; }
+    } busy(_isChanging);
+    std::exception_ptr failed;
+    while (!_changes.empty()) {
+        const auto next = std::move(_changes.front());
+        _changes.pop_front();
+        try {
+            next();
+        } catch (...) {
+            failed = failed ? failed : std::current_exception();
+        }
+    }
+    if (failed) std::rethrow_exception(failed);
+}
+
+void WindowsController::Open(engine::TypeId type, Taker taker) {
+    Change([this, type, taker = std::move(taker)] {
+        IWindowManager* window = _factory.Get(type);
+        if (!window) return;  // nobody has bound it: told to the log
+        _stack.Push(*window, taker ? taker(*window) : nullptr);
+        _windowOpened.Fire(engine::TypeOf(*window));
+    });
+}
+
+void WindowsController::BackNow(bool full) {
+    full ? _stack.PopFull() : _stack.Pop();
+    NextWindowNow();
+    if (_stack.Current()) _windowOpened.Fire(engine::TypeOf(*_stack.Current()));
+}
+
+void WindowsController::Close(engine::TypeId type) {
+    Change([this, type] {
+        if (_stack.Current() && _stack.Current() == _factory.TryGet(type)) BackNow(false);
+    });
+}
+
+void WindowsController::CloseAllWindows() {
+    Change([this] {
+        _stack.PopFull();
+        NextWindowNow();
+    });
+}
+
+void WindowsController::NextWindowNow() {
+    if (_nextOpenWindows.empty()) return;
+    const auto open = std::move(_nextOpenWindows.front());
+    _nextOpenWindows.pop_front();
+    open();
+}
+
+int WindowsController::OpenWindows() const { return _stack.OpenWindows(); }
+IWindowManager* WindowsController::CurrentWindow() const { return _stack.Current(); }
+
+void WindowsController::Dispose() {
+    _stack.Unload();
+    _unloadLevel.Unlisten(this);
+}
+
+}  // namespace ui
+
+SERVICE(ui::WindowsController)

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <deque>
+
+namespace ui {
+
+struct TempBlockWindows;
+
+// Opens for those who don't want to interrupt: one at a time, and only over a window that is marked IsSequenceAllowed.
+class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
+public:
+    WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows, OnBack& onBack,
+                         OnBackWindow& onBackWindow, OnBackFull& onBackFull);
+    void Initialize() override;
+    void Dispose() override;
+
+    template <class T>
+    void AddInQueue() {
+        Add([open = _windows.Window<T>()] { open.Fire(); });
+    }
+    template <class T, class TX>
+    void AddInQueue(TX value) {
+        Add([open = _windows.Window<T, TX>(), value = std::move(value)] { open.Fire(value); });
+    }
+    bool IsStartCondition() const;
+
+private:
+    void Add(std::function<void()> open);
+    void TryNext();
+    void OnTempBlock(bool block);
+
+    WindowsController& _windows;
+    TempBlockWindows& _tempBlockWindows;
+    OnBack& _onBack;
+    OnBackWindow& _onBackWindow;
+    OnBackFull& _onBackFull;
+    std::deque<std::function<void()>> _queue;
+    bool _isTempWindowBlock = false, _isListen = false;
+};
+
+}  // namespace ui
