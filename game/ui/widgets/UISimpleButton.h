@@ -1,0 +1,90 @@
+#pragma once
+#include "engine/core/Global.h"
+#include "engine/gui/PointerEvents.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+class Image;
+class Transform;
+}  // namespace engine
+
+namespace ui {
+
+// The game's button: it shrinks while it is pressed and clicks when the finger leaves near the place where it came down,
+// so that dragging a list presses nothing. Who listens again replaces only what that form sets.
+class UISimpleButton : public engine::Component,
+                       public engine::IPointerDown,
+                       public engine::IPointerUp,
+                       public engine::IPointerClick {
+public:
+    // Told at press with the event, at release without one.
+    using Press = engine::Callback<bool, engine::PointerEvent*>;
+    using IndexedPress = engine::Callback<int, bool, engine::PointerEvent*>;
+
+    virtual void Listen(engine::Callback<> click) { _callback = std::move(click); }
+    virtual void Listen(engine::Callback<const std::string&> click, std::string uid);
+    virtual void Listen(engine::Callback<int> click, int id);
+    virtual void Listen(engine::Callback<> click, Press press);
+    virtual void Listen(int index, IndexedPress press);
+    template <class O, class M>
+        requires std::is_invocable_v<M, O*>
+    void Listen(O* owner, M click) { Listen(engine::Callback<>(owner, click)); }
+    virtual void Unlisten();
+
+    virtual void Click();
+    void ForcedClick() { Click(); }
+    virtual void SetBlocked(bool state);  // a blocked button is dimmed, and still shrinks
+    bool IsBlocked() const { return _isBlocked; }
+    void SetIsBlocked(bool blocked) { _isBlocked = blocked; }  // without dimming
+    bool IsMarker() const { return _isMarker; }
+    void SetIsMarker(bool marker) { _isMarker = marker; }
+
+    void DoScale(float scale);
+    void Animate() { DoYoYoScale(_pressScale, _pressTime); }
+    void DoYoYoScale(float scale, float loopTime);  // there and back
+    void SetTransformForScale(engine::Transform& transform) { _transformForScale = &transform; }
+    void DisableTransform(bool disable) { _transformDisabled = disable; }
+
+    void OnPointerDown(engine::PointerEvent& event) override;
+    void OnPointerUp(engine::PointerEvent& event) override;
+    void OnPointerClick(engine::PointerEvent& event) override;
+
+    static engine::Global<bool> IsPressed;
+
+    FIELDS(_uid, _id, _isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale, _transformDisabled)
+
+protected:
+    void Awake() override;
+    void TellPress(bool pressed, engine::PointerEvent* event);
+
+    std::string _uid;
+    int _id = 0;
+    bool _isBlocked = false, _isMarker = false, _isInteractableComponent = false, _transformDisabled = false;
+    float _pressScale = 0.9f, _pressTime = 0.1f;
+    float _presThresholdDistance = 35;  // pixels
+    engine::Ref<engine::Transform> _transformForScale;
+
+private:
+    engine::Callback<> _callback;
+    engine::Callback<const std::string&> _callbackWithUid;
+    engine::Callback<int> _callbackWithId;
+    Press _press;
+    int _index = 0;
+    IndexedPress _pressExtended;
+    std::vector<engine::Ref<engine::Image>> _images;
+    engine::Vector2 _mousePosition;
+    bool _isYoYoScale = false;
+};
+
+// Marks of other features on a button's object, known here by interface: a HUD marker's button, and one that tutorials
+// point at, click by the event of a click and not by distance.
+struct IMarkerPanel {
+    virtual ~IMarkerPanel() = default;
+};
+struct IInteractableComponent {
+    virtual ~IInteractableComponent() = default;
+};
+
+}  // namespace ui
