@@ -3,6 +3,7 @@
 #include "engine/gui/Image.h"
 #include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
 
 namespace ui {
