@@ -55,6 +55,7 @@ struct Container::Binder::Line {
     std::string id;
     TypeId consumer = nullptr;
     std::vector<std::pair<TypeId, const char*>> as;
+    bool unnamed = false;
 };
 
 struct Container::Data {
@@ -97,7 +98,7 @@ struct Container::Data {
             auto enter = [&](TypeId type, void* (*from)(void*)) { entries[type].push_back({line, from}); };
             auto itself = [](void* object) { return object; };
             if (line->as.empty()) {
-                enter(source.type, itself);
+                if (!line->unnamed) enter(source.type, itself);
                 if (source.service)
                     for (auto& interface : source.service->interfaces) enter(interface.type, interface.from);
             }
@@ -213,6 +214,7 @@ Container::Binder& Container::Binder::Order(int order) { return _line->source->o
 Container::Binder& Container::Binder::Each() { return _line->source->each = true, *this; }
 Container::Binder& Container::Binder::Single() { return _line->source->each = false, *this; }
 Container::Binder& Container::Binder::Id(const std::string& id) { return _line->id = id, *this; }
+Container::Binder& Container::Binder::Unnamed() { return _line->unnamed = true, *this; }
 Container::Binder& Container::Binder::Narrow(std::vector<std::pair<TypeId, const char*>> types) {
     return _line->as = std::move(types), *this;
 }
@@ -236,7 +238,7 @@ Container::Binder Container::Add(TypeId type, const char* name, const Service* s
         source->each = true;
     else
         _data->classes[type] = source;
-    _data->lines.push_back(std::make_shared<Binder::Line>(Binder::Line{source, "", nullptr, {}}));
+    _data->lines.push_back(std::make_shared<Binder::Line>(Binder::Line{source, "", nullptr, {}, false}));
     return Binder(_data->lines.back());
 }
 
@@ -268,6 +270,19 @@ void* Container::TryGet(TypeId type, const std::string& id) {
             const Data::Entry entry = *found;
             void* object = container->_data->TryObject(*entry.line->source);
             return object ? entry.from(object) : nullptr;
+        }
+    return nullptr;
+}
+
+void* Container::TryGetAs(TypeId type, TypeId interface) {
+    for (Container* container = this; container; container = container->_data->parent)
+        if (const Data::Entry* found = container->_data->Find(type, "")) {
+            const auto source = found->line->source;
+            void* object = container->_data->TryObject(*source);
+            if (object && source->service)
+                for (auto& each : source->service->interfaces)
+                    if (each.type == interface) return each.from(object);
+            return nullptr;
         }
     return nullptr;
 }

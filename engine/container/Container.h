@@ -135,6 +135,7 @@ public:
         Binder& Each();                     // a new one for each request
         Binder& Single();                   // the method is called once
         Binder& Id(const std::string& id);  // for requests by this id, and no others
+        Binder& Unnamed();                  // under its interfaces, not under its own type
         template <class... I>
         Binder& As() {
             return Narrow({{IdOf<I>(), typeid(I*).name()}...});
@@ -187,6 +188,11 @@ public:
     template <class T>
     T* TryResolve(const std::string& id = "") {
         return static_cast<T*>(TryGet(IdOf<T>(), id));
+    }
+    // What is bound for a type known by name alone, as an interface of its.
+    template <class I>
+    I* TryResolveAs(TypeId type) {
+        return static_cast<I*>(TryGetAs(type, IdOf<I>()));
     }
     // In binding order, the parent's first; each object once.
     template <class T>
@@ -276,6 +282,7 @@ private:
     bool TakeGiven(TypeId type, const std::string& id, void*& object) const;
     void* Get(TypeId type, const char* name, const std::string& id);
     void* TryGet(TypeId type, const std::string& id);
+    void* TryGetAs(TypeId type, TypeId interface);
     std::vector<void*> GetAll(TypeId type, const std::string& id);
     std::shared_ptr<void> MakeWith(TypeId type, const char* name, std::vector<std::pair<TypeId, void*>> given);
 

@@ -165,7 +165,7 @@ std::size_t Characters(std::string_view text) {
     return count;
 }
 
-std::string Part(std::string_view text, std::size_t from, std::size_t count) {
+std::string Excerpt(std::string_view text, std::size_t from, std::size_t count) {
     std::size_t at = 0;
     while (from-- > 0 && at < text.size()) NextCharacter(text, at);
     const std::size_t begin = at;
@@ -243,7 +243,7 @@ bool FormatArgument::Print(std::string_view pattern, std::string& text) const {
     }
 }
 
-std::string Format(std::string_view pattern, std::initializer_list<FormatArgument> arguments) {
+std::string Format(std::string_view pattern, std::span<const FormatArgument> arguments) {
     std::string text;
     for (std::size_t at = 0; at < pattern.size();) {
         const char c = pattern[at];

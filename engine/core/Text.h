@@ -4,7 +4,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <functional>
-#include <initializer_list>
+#include <span>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -48,7 +48,7 @@ bool ParseLenient(std::string_view text, double& value);
 std::string Upper(std::string_view text);
 std::string Lower(std::string_view text);
 std::size_t Characters(std::string_view text);
-std::string Part(std::string_view text, std::size_t from, std::size_t count = std::string_view::npos);  // by characters
+std::string Excerpt(std::string_view text, std::size_t from, std::size_t count = std::string_view::npos);  // by characters
 // The character at `at`, which moves behind it. A broken byte reads as U+FFFD.
 char32_t NextCharacter(std::string_view text, std::size_t& at);
 void Append(std::string& text, char32_t character);
@@ -102,10 +102,11 @@ private:
 
 // "{0} of {1:D2}", with D, D2, 00, 0.00, #.##, F1, N2, C2, P0, and a date's HH:mm:ss or yyyy-MM-dd. Patterns come from
 // translated texts: what has no argument or isn't known stays as written, with a log line.
-std::string Format(std::string_view pattern, std::initializer_list<FormatArgument> arguments);
+std::string Format(std::string_view pattern, std::span<const FormatArgument> arguments);
 template <class... A>
 std::string Format(std::string_view pattern, const A&... arguments) {
-    return Format(pattern, std::initializer_list<FormatArgument>{FormatArgument(arguments)...});
+    const FormatArgument all[] = {FormatArgument(arguments)..., FormatArgument("")};
+    return Format(pattern, std::span(all, sizeof...(A)));
 }
 template <class T>
 std::string ToText(const T& value, std::string_view pattern) {  // ToText(seconds, "0.0")

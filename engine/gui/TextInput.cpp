@@ -12,7 +12,7 @@
 namespace engine {
 
 void TextInput::SetText(std::string text) {
-    if (_limit > 0) text = Part(text, 0, _limit);
+    if (_limit > 0) text = Excerpt(text, 0, _limit);
     if (text == _text) return;
     _text = std::move(text);
     Show();
@@ -44,7 +44,7 @@ void TextInput::Leave() {
 }
 
 void TextInput::Press(std::string_view key) {
-    if (key == "Backspace" && !_text.empty()) SetText(Part(_text, 0, Characters(_text) - 1));
+    if (key == "Backspace" && !_text.empty()) SetText(Excerpt(_text, 0, Characters(_text) - 1));
     if (key == "Return" || key == "Keypad Enter") Leave();
 }
 

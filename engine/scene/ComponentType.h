@@ -3,7 +3,7 @@
 // know the class by this name and, where no other has it, by the last part.
 
 #include "engine/container/Service.h"
-#include "engine/scene/SceneObject.h"
+#include "engine/scene/References.h"
 
 #include <cstddef>
 #include <string>

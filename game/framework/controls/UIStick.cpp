@@ -1,6 +1,7 @@
 #include "game/framework/controls/UIStick.h"
 
 #include "engine/gui/Canvas.h"
+#include "engine/gui/Interface.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"

@@ -64,7 +64,8 @@ void TextLocalization::Listen(Listener listener) {
 void TextLocalization::Render() {
     if (!_listener || !_localization || !IsOk()) return;
     std::string text = _localization->GetById(_id);
-    if (!_textParams.empty()) text = engine::Format(text, _textParams);
+    if (!_textParams.empty()) text = engine::Format(text, std::span<const engine::FormatArgument>(
+            std::vector<engine::FormatArgument>(_textParams.begin(), _textParams.end())));
     _listener(text);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/core/Fields.h"
 
 #include <cstdint>
 #include <string>

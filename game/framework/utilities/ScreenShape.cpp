@@ -1,6 +1,6 @@
 #include "game/framework/utilities/ScreenShape.h"
 
-#include "engine/gui/Canvas.h"
+#include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/render/Camera.h"
 

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/core/Global.h"
 #include "engine/gui/PointerEvents.h"
+#include "engine/scene/Transform.h"
 
 #include <string>
 #include <vector>
 
 namespace engine {
 class Image;
-class Transform;
 }  // namespace engine
 
 namespace ui {

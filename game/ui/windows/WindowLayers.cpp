@@ -11,7 +11,7 @@ float UiLayer::Height() const { return GetRectangle()->Height(); }
 float UiLayer::Scale() const { return GetTransform().LocalScale().x; }
 engine::Vector3 UiLayer::Position() const { return GetTransform().Position(); }
 engine::Canvas& UiLayer::Canvas() const { return *Get<engine::Canvas>(); }
-engine::HitTester& UiLayer::GraphicRaycaster() const { return Canvas().GetHitTester(); }
+engine::HitTester& UiLayer::GraphicRaycaster() const { return *Get<engine::HitTester>(); }
 
 void UIHudInterface::Shown(const engine::Component& view) {
     Hidden(view);
