@@ -1,0 +1,143 @@
+#include "engine/container/Container.h"
+#include "engine/device/App.h"
+#include "engine/scene/Scenes.h"
+#include "engine/storage/KeyValueStore.h"
+#include "engine/time/DateTime.h"
+#include "engine/time/Later.h"
+#include "game/app/signals/GameSignals.h"
+#include "game/app/startup/SceneManagerProxy.h"
+#include "game/framework/storage/MockDataService.h"
+#include "game/framework/storage/SerializeVector3.h"
+#include "game/framework/time/GameTimer.h"
+#include "game/framework/time/TimeProviders.h"
+#include "game/framework/time/Timestamps.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "tests/support/TestFolder.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace framework;
+
+namespace {
+
+struct Raft {
+    std::string Name;
+    SerializeVector3 Place;
+    std::vector<int> Boards;
+    FIELDS(Name, Place, Boards)
+};
+
+const std::int64_t noon = engine::DateTime::Of(2026, 6, 1, 12).Ticks();
+
+// One run of a program on a save folder, as far as these services need it.
+struct Session {
+    explicit Session(const engine::TestFolder& folder, std::int64_t now = noon) : store(folder.Path("saves.db")) {
+        world.GetClock().SetUtc(now);
+        container.Bind(store);
+        container.Bind(app);
+        container.Bind(world.GetClock());
+        container.Bind(world->Get<engine::Scenes>());
+        container.Bind(world->Get<engine::Later>());
+        container.Declare<ui::Pause, app::EndGameTimer, OnTimeFetched>();
+        container.Bind<MockDataService>();
+        container.Bind<app::SceneManagerProxy>();
+        container.Bind<DateTimeProvider>();
+        container.Bind<MockTimestamp>();
+        container.Bind<ServerTimeProvider>();
+        container.Bind<TimeExit>();
+        container.Bind<GameTimer>();
+        container.Start();
+        container.Resolve<app::EndGameTimer>().Listen(&listener, [this](int id) { ended.push_back(id); });
+    }
+    void Seconds(double seconds) {
+        for (int i = 0; i < seconds * 4; ++i) world.Frame(0.25), container.Tick(), store.EndFrame();
+    }
+    IDataService& Data() { return container.Resolve<IDataService>(); }
+
+    engine::TestWorld world;
+    engine::KeyValueStore store;
+    engine::App app;
+    engine::Container container;
+    struct : engine::Trackable {
+    } listener;
+    std::vector<int> ended;
+};
+
+}  // namespace
+
+TEST(Framework, EverythingIsThereADayLater) {
+    engine::TestFolder folder;
+    int whistle = 0, cannon = 0, brief = 0;
+    {
+        Session run(folder);
+        IDataService& data = run.Data();
+        data.SetString("text", "ветер");
+        data.SetInt("int", -7);
+        data.SetLong("long", 638'000'000'000'000'001);
+        data.SetFloat("float", 0.1f);
+        data.SetBool("bool", true);
+        data.SetVector3("vector", {1, 2.5f, -3});
+        data.SetObject("raft", Raft{"Ira", engine::Vector3{4, 5, 6}, {1, 2}});
+        data.SetList("rafts", std::vector{Raft{"A", {}, {}}, Raft{"B \"quoted\"", {}, {3}}});
+        run.container.Resolve<TimeExit>().Save();
+        GameTimer& timer = run.container.Resolve<GameTimer>();
+        whistle = timer.Start(2, false, true);
+        cannon = timer.Start(3600, false, true);
+        brief = timer.StartWithoutSave(3600, false, true);
+        run.Seconds(3);
+        EXPECT_EQ(std::vector{whistle}, run.ended);
+        EXPECT_EQ(whistle, timer.Start(100'000, true, true)) << "ids are used again";
+        run.container.Resolve<ui::Pause>().Fire(true);  // only those that want it stand still
+        data.Save();
+        run.Seconds(1);
+        run.store.Abandon();  // killed
+    }
+    Session run(folder, noon + BaseTimeProvider::GetTicks(std::int64_t(86'400)));
+    IDataService& data = run.Data();
+    EXPECT_EQ("ветер", data.GetString("text"));
+    EXPECT_EQ(-7, data.GetInt("int"));
+    EXPECT_EQ(638'000'000'000'000'001, data.GetLong("long"));
+    EXPECT_EQ("0.1", data.GetString("float"));
+    EXPECT_EQ(0.1f, data.GetFloat("float"));
+    EXPECT_TRUE(data.GetBool("bool"));
+    EXPECT_EQ((engine::Vector3{1, 2.5f, -3}), data.GetVector3("vector"));
+    EXPECT_EQ((std::vector{1, 2}), data.GetObject<Raft>("raft")->Boards);
+    EXPECT_EQ("B \"quoted\"", data.GetList<Raft>("rafts")->at(1).Name);
+    EXPECT_EQ(86'400, run.container.Resolve<TimeExit>().GetSecondAfterExit());
+
+    GameTimer& timer = run.container.Resolve<GameTimer>();
+    run.Seconds(1);
+    EXPECT_EQ(std::vector{cannon}, run.ended);
+    EXPECT_FALSE(timer.GetTimer(brief));
+    ASSERT_TRUE(timer.GetTimer(whistle));
+    run.container.Resolve<ui::Pause>().Fire(false);  // the day away was a pause for it
+    EXPECT_NEAR(100'000, timer.GetRemainingTime(whistle), 2);
+}
+
+TEST(Framework, ADamagedRecordIsKeptAside) {
+    engine::TestFolder folder;
+    Session run(folder);
+    run.Data().SetString("raft", "{\"Name\":\"Ir");
+    EXPECT_THROW(run.Data().GetObject<Raft>("raft"), UnreadableRecord);
+    EXPECT_FALSE(run.Data().Has("raft"));
+    run.Data().SetString("number", "many");
+    EXPECT_THROW(run.Data().GetInt("number"), std::invalid_argument);
+    EXPECT_EQ(0, run.Data().GetLong("number"));
+    run.Data().SetString("empty", "");
+    EXPECT_EQ(0, run.Data().GetInt("empty", 5));
+    EXPECT_EQ(5, run.Data().GetInt("absent", 5));
+    EXPECT_FALSE(run.Data().GetList<Raft>("absent"));
+    run.Data().SetFloat("float", NAN);
+    EXPECT_EQ(0, run.Data().GetFloat("float"));
+}
+
+TEST(Framework, AListenerMayStartTheNextTimer) {
+    engine::TestFolder folder;
+    Session run(folder);
+    GameTimer& timer = run.container.Resolve<GameTimer>();
+    run.container.Resolve<app::EndGameTimer>().Listen(&run.listener, [&](int) { timer.Start(0, false, true); });
+    timer.Start(0, false, true);
+    run.Seconds(1);
+    EXPECT_EQ((std::vector{1, 1, 1, 1}), run.ended) << "one a frame, each in the place of the last";
+}
