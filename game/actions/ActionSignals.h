@@ -13,7 +13,7 @@ struct TargetedEnemyChanged : engine::Signal<int /*id, or 0*/> {};
 struct PlayerDoesDamage : engine::Signal<engine::SceneObject*, float> {};
 struct EnemyDoesDamage : engine::Signal<engine::SceneObject*, float> {};
 struct SpecialRefreshInteractionActivities : engine::Signal<> {};  // choose anew what can be done here
-struct ActivityChangedSignal : engine::Signal<> {};                 // in the first action slot
+struct ActivityChangedSignal : engine::Signal<> {};                // in the first action slot
 struct InWaterNow : engine::Signal<bool> {};
 
 }  // namespace actions

@@ -10,6 +10,7 @@ namespace items {
 enum class ClickType;
 
 struct InventoryTabChange : engine::Signal<int> {};
-struct NewDescriptionsSignal : engine::Signal<engine::SceneObject*, ClickType> {};  // tells about the item that an element shows
+struct NewDescriptionsSignal : engine::Signal<engine::SceneObject*, ClickType> {
+};  // tells about the item that an element shows
 
 }  // namespace items

@@ -42,7 +42,7 @@ struct Session {
         container.Declare<ui::Pause, app::EndGameTimer, OnTimeFetched>();
         container.Bind<MockDataService>();
         container.Bind<app::SceneManagerProxy>();
-        container.Bind<DateTimeProvider>();
+        container.Bind<DateTimeProvider>().As<DateTimeProvider>();
         container.Bind<MockTimestamp>();
         container.Bind<ServerTimeProvider>();
         container.Bind<TimeExit>();

@@ -14,9 +14,12 @@
 using namespace framework;
 
 TEST(Utilities, LabelsAndPrices) {
-    for (auto [seconds, hms, hm, price] : {std::tuple{0, "00:00", "00:00", 0}, {30, "00:30", "00:00", 1},
-                                           {61, "01:01", "00:01", 2}, {3600, "01:00:00", "01:00", 40},
-                                           {86'400, "24:00:00", "24:00", 520}, {604'800, "168:00:00", "168:00", 2000}}) {
+    for (auto [seconds, hms, hm, price] : {std::tuple{0, "00:00", "00:00", 0},
+                                           {30, "00:30", "00:00", 1},
+                                           {61, "01:01", "00:01", 2},
+                                           {3600, "01:00:00", "01:00", 40},
+                                           {86'400, "24:00:00", "24:00", 520},
+                                           {604'800, "168:00:00", "168:00", 2000}}) {
         EXPECT_EQ(hms, TimeUtil::GetHMS(seconds));
         EXPECT_EQ(hm, TimeUtil::GetHM(seconds));
         EXPECT_EQ(price, Cost::GetInt(float(seconds))) << seconds;
@@ -28,10 +31,13 @@ TEST(Utilities, LabelsAndPrices) {
 }
 
 TEST(Utilities, ScreensByShape) {
-    for (auto [width, height, aspect] :
-         {std::tuple{1920, 1080, AspectRatio::R18x9}, {1080, 1920, AspectRatio::R18x9}, {2560, 1024, AspectRatio::R16x9},
-          {1024, 768, AspectRatio::R4x3}, {1280, 1024, AspectRatio::R5x4}, {2560, 1600, AspectRatio::R16x10},
-          {1280, 768, AspectRatio::R5x3}})
+    for (auto [width, height, aspect] : {std::tuple{1920, 1080, AspectRatio::R18x9},
+                                         {1080, 1920, AspectRatio::R18x9},
+                                         {2560, 1024, AspectRatio::R16x9},
+                                         {1024, 768, AspectRatio::R4x3},
+                                         {1280, 1024, AspectRatio::R5x4},
+                                         {2560, 1600, AspectRatio::R16x10},
+                                         {1280, 768, AspectRatio::R5x3}})
         EXPECT_EQ(aspect, AspectRatioUtils::Aspect({float(width), float(height)})) << width << " x " << height;
 }
 
@@ -59,7 +65,7 @@ TEST(Utilities, ColoursThereAndBack) {
     EXPECT_EQ(engine::Color32(255, 128, 0), ColorUtils::FromHex("#FF8000"));
     for (const char* text : {"#fff", "#ffff", "#zzzzzz", ""}) EXPECT_EQ(engine::Color32(), ColorUtils::FromHex(text));
     const engine::Vector3 hsv = ColorUtils::RGBToHSV({0.2f, 0.4f, 0.6f});
-    EXPECT_EQ(engine::Color32(50, 101, 153), ColorUtils::HsvToRgb(hsv.x, hsv.y, hsv.z));
+    EXPECT_EQ(engine::Color32(51, 102, 153), ColorUtils::HsvToRgb(hsv.x, hsv.y, hsv.z));
 }
 
 TEST(Utilities, TheTreeSplitsWhenItIsFull) {

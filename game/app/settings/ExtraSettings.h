@@ -46,13 +46,14 @@ struct ExtraSettings : engine::Trackable {
     }
 
     FIELDS(DropManTime, TimeInSecondsExitToMap, TimeFlashSelectedItemInShowQuest, OpenStationCellVideoCount,
-           CostExtendedProcesses, QuestDoneDelayShow, EnemyRagDollMaxPushDamage, DamageInvulnerableTime, MaxDistanceDestroyBait,
-           StartDublonOffersOld, StartDublonOffersNew, AddInventorySize, AddInventoryQuantity, CostSecondInventory, _serverName,
-           FreeCookSequenceStations, StationMinSecondForUpgrade, StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod,
-           StaminaPeriodMinute, MaxDistanceForDropOnLocation, MaxDistanceForPerks, PixelsCrossHide, GenerationCardsOnDay,
-           TreasuresPerLocation, MaxCollectedTreasures, MaxReceivedTreasures, CostBuyTreasure, TreasuresDistanceToShine,
-           TreasureDropContainers, TutorialDropContainer, SuperBoxCostsForAgain, BonfireRegenerationRadius,
-           BonfireMonsterProtectRadius, BonfireTurretBuildRadius, BonfireMaxTurretCount, RareColors, DefaultGlobalMapLocation)
+           CostExtendedProcesses, QuestDoneDelayShow, EnemyRagDollMaxPushDamage, DamageInvulnerableTime,
+           MaxDistanceDestroyBait, StartDublonOffersOld, StartDublonOffersNew, AddInventorySize, AddInventoryQuantity,
+           CostSecondInventory, _serverName, FreeCookSequenceStations, StationMinSecondForUpgrade,
+           StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod, StaminaPeriodMinute, MaxDistanceForDropOnLocation,
+           MaxDistanceForPerks, PixelsCrossHide, GenerationCardsOnDay, TreasuresPerLocation, MaxCollectedTreasures,
+           MaxReceivedTreasures, CostBuyTreasure, TreasuresDistanceToShine, TreasureDropContainers,
+           TutorialDropContainer, SuperBoxCostsForAgain, BonfireRegenerationRadius, BonfireMonsterProtectRadius,
+           BonfireTurretBuildRadius, BonfireMaxTurretCount, RareColors, DefaultGlobalMapLocation)
 
 private:
     std::string _serverName;

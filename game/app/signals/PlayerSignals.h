@@ -22,7 +22,8 @@ struct Index;
 namespace app {
 
 // To a thing, up to so many metres before it.
-struct AutoMove : engine::Signal<engine::Transform*, float /*minDistance*/, float /*turningTime*/, engine::Callback<> /*moveFinish*/> {};
+struct AutoMove : engine::Signal<engine::Transform*, float /*minDistance*/, float /*turningTime*/,
+                                 engine::Callback<> /*moveFinish*/> {};
 
 struct AutoMoveValue {
     engine::Vector3 Position;

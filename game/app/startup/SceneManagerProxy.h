@@ -10,8 +10,8 @@ class Scenes;
 
 namespace app {
 
-// Whether a scene is the active one. Aliases count as the same scene, so that what was written for "Game" also runs in the
-// locations that stand in for it.
+// Whether a scene is the active one. Aliases count as the same scene, so that what was written for "Game" also runs in
+// the locations that stand in for it.
 class SceneManagerProxy final : public engine::Implements<> {
 public:
     explicit SceneManagerProxy(engine::Scenes& scenes) : _scenes(scenes) {}

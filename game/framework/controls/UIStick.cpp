@@ -1,8 +1,8 @@
 #include "game/framework/controls/UIStick.h"
 
 #include "engine/gui/Canvas.h"
-#include "engine/gui/Interface.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"

@@ -9,8 +9,8 @@ class Rectangle;
 
 namespace framework {
 
-// The stick on the screen's left half. Its base appears under the finger, its knob follows, and both axes get the knob's
-// offset in every frame of a drag. Let go, it glides back to its rest point.
+// The stick on the screen's left half. Its base appears under the finger, its knob follows, and both axes get the
+// knob's offset in every frame of a drag. Let go, it glides back to its rest point.
 class UIStick final : public ui::UIClickHandler,
                       public IJoypad,
                       public engine::IDragBegin,
@@ -34,7 +34,8 @@ public:
     void OnDrag(engine::PointerEvent& event) override;
     void OnEndDrag(engine::PointerEvent& event) override;
 
-    FIELDS(_radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick, _sprintIndicator, _sprintIndicator2)
+    FIELDS_AFTER(ui::UIClickHandler, _radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick,
+                 _sprintIndicator, _sprintIndicator2)
 
 private:
     void Awake() override;

@@ -8,7 +8,8 @@ namespace {
 template <class Field, class T>
 const LanguageName* FindBy(Field field, const T& value) {
     const auto& all = LanguageName::All();
-    const auto found = std::find_if(all.begin(), all.end(), [&](const LanguageName& name) { return name.*field == value; });
+    const auto found =
+        std::find_if(all.begin(), all.end(), [&](const LanguageName& name) { return name.*field == value; });
     return found == all.end() ? nullptr : &*found;
 }
 

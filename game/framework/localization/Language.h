@@ -8,9 +8,9 @@
 namespace framework {
 
 // Saved settings keep the number.
-ENUM(Language, Belarusian, Bulgarian, Catalan, Czech, ChineseSimplified, ChineseTraditional, Danish, Dutch, English, Estonian,
-     Finnish, French, German, Greek, Italian, Japanese, Korean, Latvian, Norwegian, Polish, Portuguese, Russian, SerboCroatian,
-     Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese, Hindi)
+ENUM(Language, Belarusian, Bulgarian, Catalan, Czech, ChineseSimplified, ChineseTraditional, Danish, Dutch, English,
+     Estonian, Finnish, French, German, Greek, Italian, Japanese, Korean, Latvian, Norwegian, Polish, Portuguese,
+     Russian, SerboCroatian, Slovak, Slovenian, Spanish, Swedish, Thai, Turkish, Ukrainian, Vietnamese, Hindi)
 
 ENUM(TextCase, None, Lowwer, Upper)
 

@@ -47,7 +47,9 @@ void LanguageDetector::Step(int by) {
     SetCurrentLanguage(all[((now + by) % count + count) % count]);
 }
 
-std::string PlainLocalizationProvider::GetById(const std::string& id) const { return Find(id, _language.CurrentLanguage()); }
+std::string PlainLocalizationProvider::GetById(const std::string& id) const {
+    return Find(id, _language.CurrentLanguage());
+}
 
 std::string PlainLocalizationProvider::Get(const std::string& domain, const std::string& key, Language language) const {
     return Find(Id(domain, key), language);

@@ -74,8 +74,8 @@ struct ILocalization {
 // Starts with the device's language, or with the best that the table has for it.
 class LanguageDetector final : public engine::Implements<ILocalizationLanguage> {
 public:
-    LanguageDetector(PlainLocalizationData& data, LanguageGroups& groups, framework::OnLanguageChanged& onLanguageChanged,
-                     engine::Device& device);
+    LanguageDetector(PlainLocalizationData& data, LanguageGroups& groups,
+                     framework::OnLanguageChanged& onLanguageChanged, engine::Device& device);
     const std::vector<Language>& AvailableLanguages() const override { return _data.Languages(); }
     Language CurrentLanguage() const override { return _currentLanguage; }
     void SetCurrentLanguage(Language language) override;
@@ -96,7 +96,9 @@ public:
                               framework::OnLanguageChanged& onLanguageChanged)
         : _data(data), _language(language), _onLanguageChanged(onLanguageChanged) {}
     std::string GetById(const std::string& id) const override;
-    std::string Get(const std::string& domain, const std::string& key) const override { return GetById(Id(domain, key)); }
+    std::string Get(const std::string& domain, const std::string& key) const override {
+        return GetById(Id(domain, key));
+    }
     std::string Get(const std::string& domain, const std::string& key, Language language) const override;
     std::string Id(const std::string& domain, const std::string& key) const override { return domain + "." + key; }
     framework::OnLanguageChanged& OnLanguageChanged() const override { return _onLanguageChanged; }
@@ -114,7 +116,8 @@ public:
     static constexpr const char* EXEPTION = "Exception";
     static constexpr const char* NO_TRANSLATE = "No Translations";
 
-    explicit LocalizationManager(ILocalizationInternal& localizationInternal) : _localizationInternal(localizationInternal) {}
+    explicit LocalizationManager(ILocalizationInternal& localizationInternal)
+        : _localizationInternal(localizationInternal) {}
     std::string Get(const std::string& domainKey) const override { return _localizationInternal.GetById(domainKey); }
     std::string Get(const std::string& domain, const std::string& key) const {
         return _localizationInternal.Get(domain, key);
@@ -124,11 +127,17 @@ public:
     }
     template <class... A>
     std::string GetText(const std::string& domainKey, const A&... arguments) const {  // "{0} of {1}"
-        if constexpr (sizeof...(A) == 0) return Get(domainKey);
-        else return engine::Format(Get(domainKey), arguments...);
+        if constexpr (sizeof...(A) == 0)
+            return Get(domainKey);
+        else
+            return engine::Format(Get(domainKey), arguments...);
     }
-    void Listen(engine::Callback<> action) override { _localizationInternal.OnLanguageChanged().Listen(std::move(action)); }
-    void Unlisten(const engine::Callback<>& action) override { _localizationInternal.OnLanguageChanged().Unlisten(action); }
+    void Listen(engine::Callback<> action) override {
+        _localizationInternal.OnLanguageChanged().Listen(std::move(action));
+    }
+    void Unlisten(const engine::Callback<>& action) override {
+        _localizationInternal.OnLanguageChanged().Unlisten(action);
+    }
 
 private:
     ILocalizationInternal& _localizationInternal;

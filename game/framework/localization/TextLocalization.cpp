@@ -1,7 +1,6 @@
 #include "game/framework/localization/TextLocalization.h"
 
 #include "engine/gui/Text.h"
-#include "engine/render/Text3D.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
@@ -15,7 +14,8 @@ std::string InCase(const std::string& text, TextCase wanted) {
 
 template <class Renderer>
 void ListenBeside(Renderer& renderer) {
-    if (auto* localization = renderer.template Get<TextLocalization>()) localization->Listen({&renderer, &Renderer::Refresh});
+    if (auto* localization = renderer.template Get<TextLocalization>())
+        localization->Listen({&renderer, &Renderer::Refresh});
 }
 
 template <class Label>
@@ -57,15 +57,14 @@ std::string TextLocalization::Get() const {
     return _listener && _localization && IsOk() ? _localization->GetById(_id) : "";
 }
 
-void TextLocalization::Listen(Listener listener) {
-    _listener = std::move(listener);
-}
+void TextLocalization::Listen(Listener listener) { _listener = std::move(listener); }
 
 void TextLocalization::Render() {
     if (!_listener || !_localization || !IsOk()) return;
     std::string text = _localization->GetById(_id);
-    if (!_textParams.empty()) text = engine::Format(text, std::span<const engine::FormatArgument>(
-            std::vector<engine::FormatArgument>(_textParams.begin(), _textParams.end())));
+    if (!_textParams.empty())
+        text = engine::Format(text, std::span<const engine::FormatArgument>(
+                                        std::vector<engine::FormatArgument>(_textParams.begin(), _textParams.end())));
     _listener(text);
 }
 
@@ -85,13 +84,8 @@ void TextProLocalization::OnEnable() { ListenBeside(*this); }
 void TextProLocalization::Refresh(const std::string& value) { Write<engine::Text>(*this, value, _case); }
 void TextProLocalization::Describe(engine::Fields& fields) { fields.Field("_case", _case); }
 
-void TextMeshLocalization::OnEnable() { ListenBeside(*this); }
-void TextMeshLocalization::Refresh(const std::string& value) { Write<engine::Text3D>(*this, value, _case); }
-void TextMeshLocalization::Describe(engine::Fields& fields) { fields.Field("_case", _case); }
-
 }  // namespace framework
 
 COMPONENT(framework::TextLocalization)
 COMPONENT(framework::UiTextLocalization)
 COMPONENT(framework::TextProLocalization)
-COMPONENT(framework::TextMeshLocalization)

@@ -1,7 +1,8 @@
 #pragma once
 // A label that follows the player's language: TextLocalization knows the id, and a renderer beside it writes the text.
 //
-//     "components": [{ "type": "Text" }, { "type": "TextLocalization", "_id": "Buttons.Take" }, { "type": "UiTextLocalization" }]
+//     "components": [{ "type": "Text" }, { "type": "TextLocalization", "_id": "Buttons.Take" }, { "type":
+//     "UiTextLocalization" }]
 
 #include "engine/core/Text.h"
 #include "engine/scene/Component.h"

@@ -20,13 +20,15 @@ public:
 
     void Listen(Listener listener) {
         if (std::count(_listeners.begin(), _listeners.end(), listener))
-            throw std::logic_error("Tried to add method 'listener' to signal '" + Name() + "' but it has already been added");
+            throw std::logic_error("Tried to add method 'listener' to signal '" + Name() +
+                                   "' but it has already been added");
         for (const T& value : std::exchange(_awaits, {})) listener(value);
         _listeners.push_back(std::move(listener));
     }
     void Unlisten(const Listener& listener) {
         if (std::erase(_listeners, listener) == 0)
-            throw std::logic_error("Tried to remove method 'listener' from signal '" + Name() + "' without adding it first");
+            throw std::logic_error("Tried to remove method 'listener' from signal '" + Name() +
+                                   "' without adding it first");
     }
     void Fire(T value) {
         std::erase_if(_listeners, [](const Listener& listener) { return !listener; });
@@ -38,8 +40,8 @@ public:
         if (std::exchange(_hasDisposed, true)) throw std::logic_error("Tried to dispose signal '" + Name() + "' twice");
         if (!_awaits.empty()) engine::LogWarning("NO listners added at all");
         if (!_listeners.empty())
-            engine::LogWarning("Found " + std::to_string(_listeners.size()) + " methods still added to signal '" + Name() +
-                               "'.  Methods: Undefined");
+            engine::LogWarning("Found " + std::to_string(_listeners.size()) + " methods still added to signal '" +
+                               Name() + "'.  Methods: Undefined");
     }
 
 private:

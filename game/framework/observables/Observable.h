@@ -15,8 +15,7 @@ namespace framework {
 template <class T>
 class Observable final : public engine::Trackable {
 public:
-    Observable(std::string uid, bool disposeInNewScene)
-        : DisposeInNewScene(disposeInNewScene), _uid(std::move(uid)) {}
+    Observable(std::string uid, bool disposeInNewScene) : DisposeInNewScene(disposeInNewScene), _uid(std::move(uid)) {}
 
     const std::string& Uid() const { return _uid; }
     const T& Value() const { return _value; }
@@ -64,7 +63,8 @@ public:
             observable = std::static_pointer_cast<Observable<T>>(entry.observable);
             return;
         }
-        entry = {observable, observable->DisposeInNewScene, [](void* one) { static_cast<Observable<T>*>(one)->Dispose(); }};
+        entry = {observable, observable->DisposeInNewScene,
+                 [](void* one) { static_cast<Observable<T>*>(one)->Dispose(); }};
     }
 
 private:

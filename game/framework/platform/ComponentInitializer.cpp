@@ -12,7 +12,9 @@ auto& Groups() {
 
 }  // namespace
 
-bool ComponentInitializerData::Add(const char* groupId, Install install) { return Groups().emplace(groupId, install).second; }
+bool ComponentInitializerData::Add(const char* groupId, Install install) {
+    return Groups().emplace(groupId, install).second;
+}
 
 ComponentInitializerData::Install ComponentInitializerData::TryGetInstaller(const std::string& groupId) {
     const auto group = Groups().find(groupId);

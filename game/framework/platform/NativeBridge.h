@@ -1,5 +1,6 @@
 #pragma once
-// Calls into the phone's own side of the program, by name. Elsewhere there is none: calls do nothing, answers are defaults.
+// Calls into the phone's own side of the program, by name. Elsewhere there is none: calls do nothing, answers are
+// defaults.
 
 #include "engine/device/Device.h"
 
@@ -13,9 +14,13 @@ struct INativeBridge {
     virtual ~INativeBridge() = default;
     virtual void Invoke(const std::string& method, const Values& values = {}) = 0;
     template <class T>
-    T Invoke(const std::string& method, const Values& values = {}) { return Invoke(method, values), T{}; }
+    T Invoke(const std::string& method, const Values& values = {}) {
+        return Invoke(method, values), T{};
+    }
     template <class T>
-    T Get(const std::string&) { return {}; }
+    T Get(const std::string&) {
+        return {};
+    }
 };
 
 // An object there, or a class with its static methods: both are reached by name.

@@ -45,7 +45,9 @@ bool Toolkit::SaveData(const std::string& relativePath, std::string_view data, s
     return false;
 }
 
-int FileHelper::GetSize(const engine::Files& files, const std::string& path) { return engine::ToInt(double(files.Size(path))); }
+int FileHelper::GetSize(const engine::Files& files, const std::string& path) {
+    return engine::ToInt(double(files.Size(path)));
+}
 void FileHelper::DeleteFile(engine::Files& files, const std::string& path) {
     if (files.Exists(path)) files.Delete(path);
 }

@@ -5,8 +5,8 @@
 
 namespace framework {
 
-// Spreads work over frames: an action runs in every Frequency-th frame, Quantity times. All count on the same frames, not
-// from the moment when they were added.
+// Spreads work over frames: an action runs in every Frequency-th frame, Quantity times. All count on the same frames,
+// not from the moment when they were added.
 class AsyncActions final : public engine::Implements<engine::ITickable> {
 public:
     struct AsyncAction {

@@ -77,7 +77,8 @@ namespace CoRoutineUtil {
 
 void SyncWait(engine::Routine routine) {
     CoRoutine pumped(std::move(routine));
-    while (pumped.Pump()) {}
+    while (pumped.Pump()) {
+    }
 }
 
 void SyncWaitWithTimeout(engine::Routine routine, float timeout) {

@@ -1,5 +1,6 @@
 #pragma once
-// Routines stepped by hand instead of by frames: to their end within one call, with a time-out, or several side by side.
+// Routines stepped by hand instead of by frames: to their end within one call, with a time-out, or several side by
+// side.
 
 #include "engine/core/TypeName.h"
 #include "engine/time/Routine.h"
@@ -52,7 +53,8 @@ void SyncWaitWithTimeout(engine::Routine routine, float timeout);
 template <class T>
 T SyncWaitGet(engine::Routine routine) {
     CoRoutine pumped(std::move(routine));
-    while (pumped.Pump()) {}
+    while (pumped.Pump()) {
+    }
     return pumped.ReturnValue().has_value() ? std::any_cast<T>(pumped.ReturnValue()) : T{};
 }
 
@@ -69,9 +71,9 @@ engine::Routine Wrap(engine::Routine routine) {
         co_yield T{};
         co_return;
     }
-    CoRoutine::Assert(result.type() == typeid(T),
-                      "Unexpected type returned from coroutine!  Expected '" + engine::TypeName<T>() + "' and found '" +
-                          engine::Type(result.type()).Name() + "'");
+    CoRoutine::Assert(result.type() == typeid(T), "Unexpected type returned from coroutine!  Expected '" +
+                                                      engine::TypeName<T>() + "' and found '" +
+                                                      engine::Type(result.type()).Name() + "'");
     co_yield std::any_cast<T>(result);
 }
 

@@ -13,7 +13,9 @@ void StepAll(const std::vector<T*>& all, void (T::*step)()) {
 
 StepableManager::StepableManager(engine::All<IStepable> stepables, engine::All<ILateStepable> lateStepables,
                                  engine::All<IFixedStepable> fixedStepables)
-    : _stepables(std::move(stepables)), _lateStepables(std::move(lateStepables)), _fixedStepables(std::move(fixedStepables)) {}
+    : _stepables(std::move(stepables)),
+      _lateStepables(std::move(lateStepables)),
+      _fixedStepables(std::move(fixedStepables)) {}
 
 void StepableManager::Tick() { StepAll(_stepables, &IStepable::Step); }
 void StepableManager::LateTick() { StepAll(_lateStepables, &ILateStepable::LateStep); }

@@ -21,8 +21,8 @@ struct IFixedStepable {
 };
 
 // Steps all that the scene binds, in binding order. One that throws ends the pass of this frame.
-class StepableManager final : public engine::Implements<engine::ITickable, engine::ILateTickable, engine::IFixedTickable,
-                                                        engine::ILateDisposable> {
+class StepableManager final : public engine::Implements<engine::ITickable, engine::ILateTickable,
+                                                        engine::IFixedTickable, engine::ILateDisposable> {
 public:
     StepableManager(engine::All<IStepable> stepables, engine::All<ILateStepable> lateStepables,
                     engine::All<IFixedStepable> fixedStepables);

@@ -1,6 +1,6 @@
 #pragma once
-// All that the game keeps between runs: typed values under text keys. A value carries no mark of its kind: who reads a key
-// decides how its text is understood. Who writes calls Save afterwards.
+// All that the game keeps between runs: typed values under text keys. A value carries no mark of its kind: who reads a
+// key decides how its text is understood. Who writes calls Save afterwards.
 
 #include "engine/core/Fields.h"
 #include "engine/core/Maths.h"
@@ -46,7 +46,9 @@ struct IDataService {
         return !text ? std::move(otherwise) : text->empty() ? T{} : Read<T>(key, *text);
     }
     template <class T>
-    void SetObject(const std::string& key, const T& value) { SetRecord(key, engine::ToJson(value)); }
+    void SetObject(const std::string& key, const T& value) {
+        SetRecord(key, engine::ToJson(value));
+    }
 
     // None for an absent key, which isn't the same as an empty list.
     template <class T>

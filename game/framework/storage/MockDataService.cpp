@@ -27,7 +27,8 @@ template <class T>
 T MockDataService::Number(const std::string& key) {
     const std::string text = _store.Get(key);
     T value = 0;
-    if (!text.empty() && !engine::Parse(text, value)) throw std::invalid_argument("\"" + key + "\" holds no such number: " + text);
+    if (!text.empty() && !engine::Parse(text, value))
+        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text);
     return value;
 }
 
@@ -46,7 +47,9 @@ std::int64_t MockDataService::GetLong(const std::string& key, std::int64_t other
 void MockDataService::SetLong(const std::string& key, std::int64_t value) { _store.Set(key, engine::ToText(value)); }
 
 float MockDataService::GetFloat(const std::string& key) { return Number<float>(key); }
-float MockDataService::GetFloat(const std::string& key, float otherwise) { return Has(key) ? GetFloat(key) : otherwise; }
+float MockDataService::GetFloat(const std::string& key, float otherwise) {
+    return Has(key) ? GetFloat(key) : otherwise;
+}
 void MockDataService::SetFloat(const std::string& key, float value) {
     _store.Set(key, engine::ToText(std::isfinite(value) ? value : 0));
 }
@@ -56,7 +59,9 @@ bool MockDataService::GetBool(const std::string& key, bool otherwise) { return H
 void MockDataService::SetBool(const std::string& key, bool value) { _store.Set(key, value ? "1" : "0"); }
 
 engine::Vector3 MockDataService::GetVector3(const std::string& key) { return GetObject<SerializeVector3>(key, {}); }
-void MockDataService::SetVector3(const std::string& key, engine::Vector3 value) { SetObject(key, SerializeVector3(value)); }
+void MockDataService::SetVector3(const std::string& key, engine::Vector3 value) {
+    SetObject(key, SerializeVector3(value));
+}
 
 bool MockDataService::Has(const std::string& key) { return _store.Has(key); }
 void MockDataService::Delete(const std::string& key) { _store.Delete(key); }

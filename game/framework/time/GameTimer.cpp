@@ -89,8 +89,10 @@ int GameTimer::GetRemainingTimeInInteger(int id) { return engine::ToInt(GetRemai
 
 void GameTimer::StopTimer(int id, bool isEndTimerFire) {
     if (!Find(id)) return;
-    if (isEndTimerFire) _endGameTimer.Fire(id);  // our own listener takes it out
-    else EndTimer(id);
+    if (isEndTimerFire)
+        _endGameTimer.Fire(id);  // our own listener takes it out
+    else
+        EndTimer(id);
     Save();
 }
 

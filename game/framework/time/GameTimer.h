@@ -31,8 +31,8 @@ struct GameTime {
     FIELDS(Id, Seconds, WithPause, StartTime, PauseTime, Scene, NotSavedTimer)
 };
 
-// The game's countdowns in real time. They run on while the game is closed; EndGameTimer tells the id of one that ran out.
-// Ids are used again: who keeps one forgets it when its timer ends.
+// The game's countdowns in real time. They run on while the game is closed; EndGameTimer tells the id of one that ran
+// out. Ids are used again: who keeps one forgets it when its timer ends.
 class GameTimer final : public engine::Implements<engine::ITickable> {
 public:
     GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,

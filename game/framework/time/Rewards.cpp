@@ -18,7 +18,11 @@ constexpr std::int64_t LeastSure = 4;  // without a valid time, so little or les
 
 RewardStopwatch::RewardStopwatch(IDataService& dataService, ITimestamp& timestamp, OnTimeFetched& onTimeFetched,
                                  Settings& settings, engine::Clock& clock)
-    : _dataService(dataService), _timestamp(timestamp), _onTimeFetched(onTimeFetched), _settings(settings), _clock(clock) {}
+    : _dataService(dataService),
+      _timestamp(timestamp),
+      _onTimeFetched(onTimeFetched),
+      _settings(settings),
+      _clock(clock) {}
 
 std::int64_t RewardStopwatch::Now() const { return BaseTimeProvider::GetSecond(_timestamp.Timestamp()); }
 std::int64_t RewardStopwatch::LocalTime() const { return TimeUtil::GetUtcSeconds(_clock); }
@@ -30,8 +34,10 @@ void RewardStopwatch::Initialize() {
 void RewardStopwatch::Dispose() { _onTimeFetched.Unlisten(this); }
 
 void RewardStopwatch::OnFetched(bool valid, std::int64_t) {
-    if (valid) _dataService.SetLong(TimestampOffset, LocalTime() - Now());
-    else _timestamp.Refresh(_settings.DelayToRefreshTimestampIfFail);
+    if (valid)
+        _dataService.SetLong(TimestampOffset, LocalTime() - Now());
+    else
+        _timestamp.Refresh(_settings.DelayToRefreshTimestampIfFail);
 }
 
 void RewardStopwatch::Reset(std::int64_t delay) {

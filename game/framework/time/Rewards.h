@@ -1,6 +1,6 @@
 #pragma once
-// A reward that comes round: the stopwatch knows when the next one is due. What there is to win, and how it is handed out,
-// the game says by IRewardMagic and IRewardUtilizator.
+// A reward that comes round: the stopwatch knows when the next one is due. What there is to win, and how it is handed
+// out, the game says by IRewardMagic and IRewardUtilizator.
 
 #include "engine/container/Container.h"
 #include "engine/core/Fields.h"
@@ -19,7 +19,8 @@ struct IDataService;
 struct ITimestamp;
 struct OnTimeFetched;
 
-ENUM(RewardType, Coins, CoinsMedium, CoinsLarge, CoinsLarge1, CoinsLarge2, CoinsLarge3, CoinsLarge4, CoinsLarge5, CoinsLarge6)
+ENUM(RewardType, Coins, CoinsMedium, CoinsLarge, CoinsLarge1, CoinsLarge2, CoinsLarge3, CoinsLarge4, CoinsLarge5,
+     CoinsLarge6)
 
 struct IReward {
     virtual ~IReward() = default;

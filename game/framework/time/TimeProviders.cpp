@@ -29,8 +29,10 @@ std::int64_t ServerTimeProvider::GetTicks() const {
 }
 
 void ServerTimeProvider::OnPause(bool paused) {
-    if (paused) _applicationPauseTime = _timestamp.Timestamp();
-    else _applicationResumeTime = _clock.Real();
+    if (paused)
+        _applicationPauseTime = _timestamp.Timestamp();
+    else
+        _applicationResumeTime = _clock.Real();
 }
 
 std::int64_t DateTimeProvider::GetTicks() const { return _clock.LocalTicks(); }
@@ -41,13 +43,16 @@ TickService::TickService(BaseTimeProvider& localTimeProvider, menus::GetServerTi
 void TickService::Initialize() {
     const std::int64_t asked = GetTick();
     _serverTimeProvider.GetTime({this, [this, asked](std::int64_t serverTicks, menus::TopTableIOResult result) {
-        if (result != menus::TopTableIOResult::Ok)
-            D::ErrorFormat("[{0}] can not get tick form server [{1}]", "TickService", engine::ToText(result));
-        _startServerTick = asked + serverTicks - GetTick();
-    }});
+                                     if (result != menus::TopTableIOResult::Ok)
+                                         D::ErrorFormat("[{0}] can not get tick form server [{1}]", "TickService",
+                                                        engine::ToText(result));
+                                     _startServerTick = asked + serverTicks - GetTick();
+                                 }});
 }
 
-float TickService::ConvertToUpt(float speedPerSecond) const { return speedPerSecond / BaseTimeProvider::TicksPerSecond; }
+float TickService::ConvertToUpt(float speedPerSecond) const {
+    return speedPerSecond / BaseTimeProvider::TicksPerSecond;
+}
 float TickService::ConvertToSecond(std::int64_t ticks) const { return float(BaseTimeProvider::GetSecond(ticks)); }
 std::int64_t TickService::ConvertToTick(float seconds) const { return BaseTimeProvider::GetTicks(double(seconds)); }
 

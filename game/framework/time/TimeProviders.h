@@ -1,6 +1,6 @@
 #pragma once
-// The game's clocks. All count ticks of 100 ns since the start of year 1 and follow the device's local time: set it back,
-// and everything that waits, waits longer.
+// The game's clocks. All count ticks of 100 ns since the start of year 1 and follow the device's local time: set it
+// back, and everything that waits, waits longer.
 
 #include "engine/container/Container.h"
 #include "engine/time/DateTime.h"
@@ -23,6 +23,7 @@ struct ITimestamp;
 
 class BaseTimeProvider : public engine::Implements<> {
 public:
+    using Interfaces = std::tuple<BaseTimeProvider*>;
     static constexpr std::int64_t TicksPerSecond = 10'000'000;
 
     virtual ~BaseTimeProvider() = default;
@@ -63,8 +64,8 @@ private:
 struct ITickService {
     virtual ~ITickService() = default;
     virtual std::int64_t GetTick() const = 0;
-    virtual float ConvertToUpt(float speedPerSecond) const = 0;         // the amount for each tick
-    virtual float ConvertToSecond(std::int64_t ticks) const = 0;        // whole seconds
+    virtual float ConvertToUpt(float speedPerSecond) const = 0;   // the amount for each tick
+    virtual float ConvertToSecond(std::int64_t ticks) const = 0;  // whole seconds
     virtual std::int64_t ConvertToTick(float seconds) const = 0;
 };
 

@@ -25,7 +25,11 @@ auto FindIn(List& list, const std::string& uid) {
 const Timer* Timers::Get(const std::string& uid) const { return FindIn(All, uid); }
 
 TimersManager::TimersManager(Timers& timers, IDataService& service, engine::Clock& clock, engine::Web& web)
-    : _timers(timers), _service(service), _clock(clock), _web(web), _serverTime(TimeUtil::GetUtcSeconds(clock)),
+    : _timers(timers),
+      _service(service),
+      _clock(clock),
+      _web(web),
+      _serverTime(TimeUtil::GetUtcSeconds(clock)),
       _localTime(SinceStart()) {
     Load();
     UpdateServerTime();
@@ -73,8 +77,10 @@ void TimersManager::ActiveTimer(const std::string& uid, std::int64_t startDelay)
 void TimersManager::CheckFinish(engine::Callback<> complete, engine::Callback<> error) {
     _completeCheck = std::move(complete);
     _errorCheck = std::move(error);
-    if (_isServerTime) _completeCheck();
-    else UpdateServerTime();
+    if (_isServerTime)
+        _completeCheck();
+    else
+        UpdateServerTime();
 }
 
 void TimersManager::Save() {
@@ -85,7 +91,8 @@ void TimersManager::Save() {
 
 void TimersManager::Load() {
     if (_service.Has(TimersProgressEntry)) {
-        for (Entry& entry : _service.GetObject<Progress>(TimersProgressEntry, {}).Timers) _entries.push_back(std::move(entry));
+        for (Entry& entry : _service.GetObject<Progress>(TimersProgressEntry, {}).Timers)
+            _entries.push_back(std::move(entry));
         return;
     }
     for (const Timer& timer : _timers.All) {

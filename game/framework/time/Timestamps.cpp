@@ -20,7 +20,8 @@ constexpr float ShortestDelay = 0.5f;
 
 bool EpochLinuxTimeParser::Parse(std::string_view text) {
     std::int64_t seconds = 0;
-    const bool told = engine::Parse(text, seconds) && seconds >= -Year1970 / Second && seconds < (Year10000 - Year1970) / Second;
+    const bool told =
+        engine::Parse(text, seconds) && seconds >= -Year1970 / Second && seconds < (Year10000 - Year1970) / Second;
     _timestamp = told ? seconds * Second + Year1970 : -1;
     return told;
 }
@@ -37,12 +38,19 @@ MockTimestamp::MockTimestamp(OnTimeFetched& onTimeFetched, engine::Clock& clock,
 std::int64_t MockTimestamp::Timestamp() const { return _clock.LocalTicks(); }
 void MockTimestamp::Refresh() { _onTimeFetched.Fire(true, Timestamp()); }
 void MockTimestamp::Refresh(float delay) {
-    _later.In(this, std::max(delay, ShortestDelay), [this] { Refresh(); }, engine::Timing::Real);
+    _later.In(
+        this, std::max(delay, ShortestDelay), [this] { Refresh(); }, engine::Timing::Real);
 }
 
-RobustTimestamp::RobustTimestamp(OnTimeFetched& onTimeFetched, engine::Clock& clock, engine::Later& later, engine::Web& web,
-                                 engine::Reachability& reachability, ITimestampParser& parser, std::string address)
-    : _onTimeFetched(onTimeFetched), _clock(clock), _later(later), _web(web), _reachability(reachability), _parser(parser),
+RobustTimestamp::RobustTimestamp(OnTimeFetched& onTimeFetched, engine::Clock& clock, engine::Later& later,
+                                 engine::Web& web, engine::Reachability& reachability, ITimestampParser& parser,
+                                 std::string address)
+    : _onTimeFetched(onTimeFetched),
+      _clock(clock),
+      _later(later),
+      _web(web),
+      _reachability(reachability),
+      _parser(parser),
       _address(std::move(address)) {}
 
 std::int64_t RobustTimestamp::Timestamp() const {
@@ -58,7 +66,8 @@ void RobustTimestamp::Refresh() {
     _web.Get(_address, {this, &RobustTimestamp::OnAnswer});
 }
 void RobustTimestamp::Refresh(float delay) {
-    _later.In(this, std::max(delay, ShortestDelay), [this] { Refresh(); }, engine::Timing::Real);
+    _later.In(
+        this, std::max(delay, ShortestDelay), [this] { Refresh(); }, engine::Timing::Real);
 }
 
 void RobustTimestamp::OnAnswer(const engine::WebAnswer& answer) {

@@ -25,7 +25,8 @@ std::vector<std::int32_t> BinaryUtils::ReadIntList(std::span<const std::uint8_t>
     return list;
 }
 
-void BinaryUtils::WriteIntList(std::span<std::uint8_t> bytes, std::size_t offset, const std::vector<std::int32_t>& list) {
+void BinaryUtils::WriteIntList(std::span<std::uint8_t> bytes, std::size_t offset,
+                               const std::vector<std::int32_t>& list) {
     Write(bytes, offset, BytesOf(std::int32_t(list.size())));
     for (std::size_t i = 0; i < list.size(); ++i) Write(bytes, offset + (i + 1) * Size, BytesOf(list[i]));
 }

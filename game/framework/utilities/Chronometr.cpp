@@ -20,8 +20,8 @@ Chronometr::Row Chronometr::Sums(const std::string& uid) const {
 
 void Chronometr::Pretty(const std::string& uid) {
     const Row row = Sums(uid);
-    _builder += engine::Format("{0}\tmin: {1:F4}\tmax: {2:F4}\tavg: {3:F4}\ttotal: {4:F4}\tevents: {5}\n", uid, row.Least,
-                               row.Most, row.Sum / row.Count, row.Sum, row.Count);
+    _builder += engine::Format("{0}\tmin: {1:F4}\tmax: {2:F4}\tavg: {3:F4}\ttotal: {4:F4}\tevents: {5}\n", uid,
+                               row.Least, row.Most, row.Sum / row.Count, row.Sum, row.Count);
 }
 
 void Chronometr::Print(const std::string& uid) {
@@ -38,8 +38,8 @@ void Chronometr::Csv() {
     _builder += "uid;min;max;avg;total;events\n";
     for (auto& [uid, durations] : _accumulator) {
         const Row row = Sums(uid);
-        _builder += engine::Format("{0};{1:F4};{2:F4};{3:F4};{4:F4};{5:F4}\n", uid, row.Least, row.Most, row.Sum / row.Count,
-                                   row.Sum, double(row.Count));
+        _builder += engine::Format("{0};{1:F4};{2:F4};{3:F4};{4:F4};{5:F4}\n", uid, row.Least, row.Most,
+                                   row.Sum / row.Count, row.Sum, double(row.Count));
     }
     Flush();
 }

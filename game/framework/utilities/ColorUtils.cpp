@@ -65,13 +65,20 @@ engine::Color32 ColorUtils::HsvToRgb(float h, float s, float v) {
     };
     switch (sector) {
         case 0:
-        case 6: return color(v, t, p);
-        case 1: return color(q, v, p);
-        case 2: return color(p, v, t);
-        case 3: return color(p, q, v);
-        case 4: return color(t, p, v);
-        case 5: return color(v, p, q);
-        default: return {0, 0, 0};
+        case 6:
+            return color(v, t, p);
+        case 1:
+            return color(q, v, p);
+        case 2:
+            return color(p, v, t);
+        case 3:
+            return color(p, q, v);
+        case 4:
+            return color(t, p, v);
+        case 5:
+            return color(v, p, q);
+        default:
+            return {0, 0, 0};
     }
 }
 

@@ -4,7 +4,8 @@
 
 namespace framework {
 
-// Single precision, each product rounded before it is added: players see these numbers, and they are the same everywhere.
+// Single precision, each product rounded before it is added: players see these numbers, and they are the same
+// everywhere.
 float Cost::Get(float seconds) {
     constexpr float minute = 60, hour = 3600, day = 86400;
     if (seconds <= 0) return 0;

@@ -24,7 +24,8 @@ public:
     template <class... A>
     static void ErrorFormat(const A&...) {}
 
-    // For a console that shows markup: D::Format("{0} left", 3).Bold().Red().Log(). A later call wraps the earlier ones.
+    // For a console that shows markup: D::Format("{0} left", 3).Bold().Red().Log(). A later call wraps the earlier
+    // ones.
     class LogPrettifier {
     public:
         explicit LogPrettifier(std::string text) : _text(std::move(text)) {}
@@ -55,10 +56,12 @@ public:
     class Value {
     public:
         Value(std::nullptr_t) {}
-        Value(const char* text) : _isText(true) { if (text) _value = text; }
+        Value(const char* text) : _isText(true) {
+            if (text) _value = text;
+        }
         Value(const std::string& text) : _value(text), _isText(true) {}
         template <class T>
-            requires requires(const T& value) { engine::ToText(value); }
+        requires requires(const T& value) { engine::ToText(value); }
         Value(const T& value) : _value(engine::ToText(value)) {}
         const std::optional<std::string>& Text() const { return _value; }
         bool IsText() const { return _isText; }
@@ -68,10 +71,14 @@ public:
         bool _isText = false;
     };
     template <class... A>
-    static LogPrettifier Plain(const A&... values) { return LogPrettifier(Joined({Value(values)...})); }
+    static LogPrettifier Plain(const A&... values) {
+        return LogPrettifier(Joined({Value(values)...}));
+    }
     // The first value is the pattern. Where its places and the other values differ in number, all are joined.
     template <class... A>
-    static LogPrettifier Format(const A&... values) { return LogPrettifier(Formatted({Value(values)...})); }
+    static LogPrettifier Format(const A&... values) {
+        return LogPrettifier(Formatted({Value(values)...}));
+    }
 
 private:
     static std::string Joined(const std::vector<Value>& values);

@@ -23,7 +23,9 @@ float MathUtils::Cos(float degrees, float length) { return std::cos(degrees * en
 float MathUtils::GetAngle(float current, float to) {
     return std::asin(std::sin((to - current) * engine::ToRadians)) * engine::ToDegrees;
 }
-float MathUtils::SetAngle(float current, float to, float speed) { return current + std::min(GetAngle(current, to), speed); }
+float MathUtils::SetAngle(float current, float to, float speed) {
+    return current + std::min(GetAngle(current, to), speed);
+}
 
 bool MathUtils::ContainsPoint(const std::vector<engine::Vector2>& polygon, engine::Vector2 point) {
     bool inside = false;

@@ -26,7 +26,9 @@ struct MathUtils {
     static float Rotate(float degrees, float length) { return Cos(degrees, length); }
     static engine::Vector2 Vector2(float degrees, float length) { return {Cos(degrees, length), Sin(degrees, length)}; }
     template <class T>
-    static T Range(T value, T min, T max) { return std::max(min, std::min(max, value)); }
+    static T Range(T value, T min, T max) {
+        return std::max(min, std::min(max, value));
+    }
     static float GetAngle(float current, float to);               // -90 to 90
     static float SetAngle(float current, float to, float speed);  // a turn back isn't limited
     static bool ContainsPoint(const std::vector<engine::Vector2>& polygon, engine::Vector2 point);

@@ -33,8 +33,10 @@ engine::Routine Restartable::RestartAll() {
 
 void PlatformObjectActivator::Awake() {
     if (Current == Platform::Any || std::count(enabledIn.begin(), enabledIn.end(), Current)) return;
-    if (destroy) Object().DestroyNow();
-    else Object().SetActive(false);
+    if (destroy)
+        Object().DestroyNow();
+    else
+        Object().SetActive(false);
 }
 
 }  // namespace framework

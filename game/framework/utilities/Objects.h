@@ -10,15 +10,25 @@ namespace framework {
 
 // None, or something gone since, is left alone.
 struct ObjectActivationHelpers {
-    static void SetActive(engine::SceneObject* object, bool active) { if (object) object->SetActive(active); }
+    static void SetActive(engine::SceneObject* object, bool active) {
+        if (object) object->SetActive(active);
+    }
     static void Activate(engine::SceneObject* object) { SetActive(object, true); }
     static void Deactivate(engine::SceneObject* object) { SetActive(object, false); }
-    static void Activate(engine::Component* component) { if (component) component->Object().SetActive(true); }
-    static void Deactivate(engine::Component* component) { if (component) component->Object().SetActive(false); }
+    static void Activate(engine::Component* component) {
+        if (component) component->Object().SetActive(true);
+    }
+    static void Deactivate(engine::Component* component) {
+        if (component) component->Object().SetActive(false);
+    }
     template <class T>
-    static void Activate(const engine::Ref<T>& target) { Activate(target.Get()); }
+    static void Activate(const engine::Ref<T>& target) {
+        Activate(target.Get());
+    }
     template <class T>
-    static void Deactivate(const engine::Ref<T>& target) { Deactivate(target.Get()); }
+    static void Deactivate(const engine::Ref<T>& target) {
+        Deactivate(target.Get());
+    }
 };
 
 struct TransformHelpers {
@@ -48,12 +58,16 @@ struct BehaviourUtils {
 };
 
 struct UiListenerHelpers {
-    static void ListenClick(engine::Button& button, engine::Callback<> callback) { button.Clicked.Listen(std::move(callback)); }
+    static void ListenClick(engine::Button& button, engine::Callback<> callback) {
+        button.Clicked.Listen(std::move(callback));
+    }
     template <class O, class T>
     static void ListenClick(engine::Button& button, O* owner, void (O::*callback)(T), std::type_identity_t<T> value) {
         button.Clicked.Listen(owner, [owner, callback, value] { (owner->*callback)(value); });
     }
-    static void UnlistenClick(engine::Button& button, const engine::Callback<>& callback) { button.Clicked.Unlisten(callback); }
+    static void UnlistenClick(engine::Button& button, const engine::Callback<>& callback) {
+        button.Clicked.Unlisten(callback);
+    }
     static void UnlistenAll(engine::Button& button) { button.Clicked.Clear(); }
     static void ListenChange(engine::Slider& slider, engine::Callback<float> callback) {
         slider.Changed.Listen(std::move(callback));

@@ -13,7 +13,8 @@ struct IQuadTreeObject {
     virtual engine::Vector2 GetPosition() const = 0;
 };
 
-// Finds what lies in a rectangle of the plane. A full leaf splits into four; what lies outside the tree is dropped then.
+// Finds what lies in a rectangle of the plane. A full leaf splits into four; what lies outside the tree is dropped
+// then.
 template <class T>
 class QuTree {
 public:
@@ -47,14 +48,16 @@ public:
         return RetrieveObjectsInArea({float(x), float(y), 1, 1});
     }
     std::optional<std::vector<T*>> RetrieveObjectsInArea(engine::Rect area) const {  // none when it lies elsewhere
-        if (!Overlap(_bounds.x, _bounds.width, area.x, area.width) || !Overlap(_bounds.y, _bounds.height, area.y, area.height))
+        if (!Overlap(_bounds.x, _bounds.width, area.x, area.width) ||
+            !Overlap(_bounds.y, _bounds.height, area.y, area.height))
             return std::nullopt;
         std::vector<T*> found;
         for (T* object : _storedObjects)
             if (area.Contains(object->GetPosition())) found.push_back(object);
         if (_cells[0])
             for (auto& cell : _cells)
-                if (auto below = cell->RetrieveObjectsInArea(area)) found.insert(found.end(), below->begin(), below->end());
+                if (auto below = cell->RetrieveObjectsInArea(area))
+                    found.insert(found.end(), below->begin(), below->end());
         return found;
     }
     bool ContainsLocation(engine::Vector2 point) const { return _bounds.Contains(point); }
@@ -66,7 +69,9 @@ public:
     // Each node's four corners: draw(from, to).
     template <class Draw>
     void DrawDebug(const Draw& draw, engine::Vector3 offset = {}, float scale = 1) const {
-        auto at = [&](float x, float y) { return engine::Vector3{offset.x + x * scale, offset.y + y * scale, offset.z}; };
+        auto at = [&](float x, float y) {
+            return engine::Vector3{offset.x + x * scale, offset.y + y * scale, offset.z};
+        };
         const engine::Vector2 a = _bounds.Min(), b = _bounds.Max();
         draw(at(a.x, a.y), at(b.x, a.y)), draw(at(b.x, a.y), at(b.x, b.y));
         draw(at(b.x, b.y), at(a.x, b.y)), draw(at(a.x, b.y), at(a.x, a.y));

@@ -10,8 +10,9 @@ namespace framework {
 
 AspectRatio AspectRatioUtils::Aspect(engine::Vector2 screen) {
     static constexpr std::pair<float, AspectRatio> below[] = {
-        {4 / 3.f, AspectRatio::R5x4},   {1.5625f, AspectRatio::R4x3}, {1.6f, AspectRatio::R25x16}, {5 / 3.f, AspectRatio::R16x10},
-        {1.7f, AspectRatio::R5x3},      {16 / 9.f, AspectRatio::R17x10}, {2.5f, AspectRatio::R18x9}};
+        {4 / 3.f, AspectRatio::R5x4},   {1.5625f, AspectRatio::R4x3}, {1.6f, AspectRatio::R25x16},
+        {5 / 3.f, AspectRatio::R16x10}, {1.7f, AspectRatio::R5x3},    {16 / 9.f, AspectRatio::R17x10},
+        {2.5f, AspectRatio::R18x9}};
     const float ratio = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
     for (auto [limit, aspect] : below)
         if (ratio < limit) return aspect;

@@ -25,7 +25,8 @@ struct RandomStringGenerator {
     static constexpr std::string_view ALPHABET = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcedfghijklmnopqrstuvwxyz";
     static constexpr std::string_view KEYBOARD_ALPHABET =
         "ABCDEFGHIJKLMNOPQRSTUVWXYZabcedfghijklmnopqrstuvwxyz1234567890-=!@#$%^&*(){}";
-    static constexpr std::string_view FILE_ALPHABET = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcedfghijklmnopqrstuvwxyz1234567890-_";
+    static constexpr std::string_view FILE_ALPHABET =
+        "ABCDEFGHIJKLMNOPQRSTUVWXYZabcedfghijklmnopqrstuvwxyz1234567890-_";
     static std::string Get(engine::Random& random, int length, std::string_view alphabet) {
         return StringUtils::Random(random, length, alphabet);
     }
@@ -33,7 +34,9 @@ struct RandomStringGenerator {
 
 struct EnumHelpers {
     template <engine::NamedEnum E>
-    static E ToEnum(std::string_view name, E otherwise) { return engine::FromName<E>(name).value_or(otherwise); }
+    static E ToEnum(std::string_view name, E otherwise) {
+        return engine::FromName<E>(name).value_or(otherwise);
+    }
 };
 
 }  // namespace framework

@@ -21,7 +21,8 @@ void GetServerTime::GetTime(Result result) {
     const std::int64_t elapsed = _clock.LocalTicks() - _lastRequestLocalTime;
     if (elapsed >= 0 && elapsed <= CarriedOn && _lastServerTime != 0)
         _result(_lastServerTime + elapsed, TopTableIOResult::Ok);
-    else Get(TimeUrl, {this, &GetServerTime::OnAnswer});
+    else
+        Get(TimeUrl, {this, &GetServerTime::OnAnswer});
 }
 
 void GetServerTime::OnAnswer(const std::string& text, TopTableIOResult code) {

@@ -6,25 +6,28 @@
 
 namespace menus {
 
-void ServerBaseCommand::Send(engine::WebRequest request, engine::Callback<const engine::WebAnswer&, TopTableIOResult> result) {
+void ServerBaseCommand::Send(engine::WebRequest request,
+                             engine::Callback<const engine::WebAnswer&, TopTableIOResult> result) {
     if (_isRequest) return;
     if (!_reachability.Reachable()) return result({}, TopTableIOResult::NoInet);
     _isRequest = true;
     request.Url = _extraSettings.ServerName() + request.Url;
     _web.Send(request, {this, [this, url = request.Url, result](const engine::WebAnswer& answer) {
-        _isRequest = false;
-        if (!answer.Ok()) framework::D::ErrorFormat("[Zude] Error request [{0}, {1}]", url, answer.Error);
-        result(answer, answer.Ok() ? TopTableIOResult::Ok : TopTableIOResult::Error);
-    }});
+                            _isRequest = false;
+                            if (!answer.Ok())
+                                framework::D::ErrorFormat("[Zude] Error request [{0}, {1}]", url, answer.Error);
+                            result(answer, answer.Ok() ? TopTableIOResult::Ok : TopTableIOResult::Error);
+                        }});
 }
 
 void ServerBaseCommand::Get(const std::string& path, engine::Callback<const std::string&, TopTableIOResult> result) {
     Send({.Url = path}, {this, [result](const engine::WebAnswer& answer, TopTableIOResult code) {
-        result(code == TopTableIOResult::Ok ? answer.Body : std::string(), code);
-    }});
+                             result(code == TopTableIOResult::Ok ? answer.Body : std::string(), code);
+                         }});
 }
 
-void ServerBaseCommand::Post(const std::string& path, engine::WebFields form, engine::Callback<TopTableIOResult> result) {
+void ServerBaseCommand::Post(const std::string& path, engine::WebFields form,
+                             engine::Callback<TopTableIOResult> result) {
     Send({.Url = path, .Kind = engine::WebRequest::Method::Post, .Form = std::move(form)},
          {this, [result](const engine::WebAnswer& answer, TopTableIOResult code) {
               result(code == TopTableIOResult::Ok && answer.Status != 200 ? TopTableIOResult::Error : code);

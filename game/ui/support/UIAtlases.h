@@ -16,7 +16,7 @@ namespace ui {
 class UIAtlases final : public engine::System {
 public:
     explicit UIAtlases(engine::World& world) : System(world) {}
-    void Init(const std::string& atlas);                              // the shipped one
+    void Init(const std::string& atlas);  // the shipped one
     void SetBundleAtlas(std::shared_ptr<const engine::SpriteAtlas> atlas) { _bundle = std::move(atlas); }
 
     // An unknown name shows the first icon, so that nobody meets an empty place.

@@ -12,8 +12,8 @@ class Image;
 
 namespace ui {
 
-// The game's button: it shrinks while it is pressed and clicks when the finger leaves near the place where it came down,
-// so that dragging a list presses nothing. Who listens again replaces only what that form sets.
+// The game's button: it shrinks while it is pressed and clicks when the finger leaves near the place where it came
+// down, so that dragging a list presses nothing. Who listens again replaces only what that form sets.
 class UISimpleButton : public engine::Component,
                        public engine::IPointerDown,
                        public engine::IPointerUp,
@@ -29,7 +29,7 @@ public:
     virtual void Listen(engine::Callback<> click, Press press);
     virtual void Listen(int index, IndexedPress press);
     template <class O, class M>
-        requires std::is_invocable_v<M, O*>
+    requires std::is_invocable_v<M, O*>
     void Listen(O* owner, M click) { Listen(engine::Callback<>(owner, click)); }
     virtual void Unlisten();
 
@@ -53,7 +53,8 @@ public:
 
     static engine::Global<bool> IsPressed;
 
-    FIELDS(_uid, _id, _isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale, _transformDisabled)
+    FIELDS(_uid, _id, _isBlocked, _pressScale, _pressTime, _presThresholdDistance, _transformForScale,
+           _transformDisabled)
 
 protected:
     void Awake() override;

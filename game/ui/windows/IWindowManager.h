@@ -1,6 +1,6 @@
 #pragma once
-// A window is a pair: its manager, a service that holds the logic, and its view, a component on a template. The stack of a
-// scene knows managers only by these interfaces, and by the traits below.
+// A window is a pair: its manager, a service that holds the logic, and its view, a component on a template. The stack
+// of a scene knows managers only by these interfaces, and by the traits below.
 
 #include "engine/core/Life.h"
 #include "engine/core/TypeName.h"
@@ -37,8 +37,8 @@ struct IWantSmoothDisappear {  // fades while certain others are shown
 };
 
 // Traits of a manager's class, which derived ones don't inherit: TRAIT(shop::BankManager, ui::RequiredPauseSettings())
-struct IsSequenceAllowed {};        // windows that wait may open over it
-struct RequiredPauseSettings {};    // while it is on top, the game runs with the paused settings
+struct IsSequenceAllowed {};      // windows that wait may open over it
+struct RequiredPauseSettings {};  // while it is on top, the game runs with the paused settings
 struct RequiredInternetCheck {};
 struct AllowPreviousWindowListen {};  // the window under this popup goes on listening
 

@@ -8,7 +8,9 @@ namespace ui {
 namespace {
 
 template <class Marker>
-bool Is(const IWindowManager* window) { return dynamic_cast<const Marker*>(window) != nullptr; }
+bool Is(const IWindowManager* window) {
+    return dynamic_cast<const Marker*>(window) != nullptr;
+}
 
 }  // namespace
 
@@ -53,11 +55,13 @@ void NavigationStack::Pop() {
     // What lay under a popup is still visible, and only listens again.
     const bool onlyListens = Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
     popped->Hide({this, [this, isRoot = Is<IRootWindow>(_top), onlyListens] {
-        if (!_top) return;
-        if (isRoot) _rootWindowOpened.Fire(GetName(*_top), true);
-        if (onlyListens) _top->Listen();
-        else _top->Show();
-    }});
+                      if (!_top) return;
+                      if (isRoot) _rootWindowOpened.Fire(GetName(*_top), true);
+                      if (onlyListens)
+                          _top->Listen();
+                      else
+                          _top->Show();
+                  }});
     if (OpenWindows() == 1) _onPause.Fire(false);
 }
 

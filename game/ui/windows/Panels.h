@@ -1,5 +1,6 @@
 #pragma once
-// Panels are smaller views that stand inside a host view. The HUD is such a host: it shows every panel that is bound as IHud.
+// Panels are smaller views that stand inside a host view. The HUD is such a host: it shows every panel that is bound as
+// IHud.
 
 #include "engine/container/Service.h"
 #include "game/ui/windows/WindowManager.h"
@@ -50,9 +51,15 @@ private:
 class AbstractPanelManager : public engine::Implements<IPanel> {
 public:
     virtual ~AbstractPanelManager() = default;
-    void Attach(engine::Transform& parent) override { if (_view) _view->Attach(parent); }
-    void Detach() override { if (_view) _view->Detach(); }
-    void Unlisten() override { if (_view) _view->Unlisten(); }
+    void Attach(engine::Transform& parent) override {
+        if (_view) _view->Attach(parent);
+    }
+    void Detach() override {
+        if (_view) _view->Detach();
+    }
+    void Unlisten() override {
+        if (_view) _view->Unlisten();
+    }
 
 protected:
     explicit AbstractPanelManager(AbstractPanel* view) : _view(view) {}
@@ -61,7 +68,8 @@ private:
     engine::Ref<AbstractPanel> _view;
 };
 
-// The manager of a host. T is the interface by which its panels are bound; they are attached before the window shows first.
+// The manager of a host. T is the interface by which its panels are bound; they are attached before the window shows
+// first.
 template <class T>
 class PanelWindowManager : public AbstractWindowManager {
 public:
@@ -74,7 +82,8 @@ public:
     }
 
 protected:
-    PanelWindowManager(IPanelContainer* view, engine::All<T> panels) : AbstractWindowManager(view), _panels(std::move(panels)) {
+    PanelWindowManager(IPanelContainer* view, engine::All<T> panels)
+        : AbstractWindowManager(view), _panels(std::move(panels)) {
         if (view)
             for (T* panel : _panels) view->Attach(*panel);
     }

@@ -10,7 +10,9 @@ class PrefabsFactory final : public engine::Implements<> {
 public:
     explicit PrefabsFactory(engine::Container& container) : _container(container) {}
     template <class T>
-    IWindowManager* Get() { return Get(engine::IdOf<T>()); }
+    IWindowManager* Get() {
+        return Get(engine::IdOf<T>());
+    }
     IWindowManager* Get(engine::TypeId type);     // none, and a log line, when nobody has bound it
     IWindowManager* TryGet(engine::TypeId type);  // without the line
 

@@ -12,7 +12,8 @@
 
 namespace ui {
 
-void AbstractWindowPrefab::Inject(WindowOpened& windowOpened, UIHudInterface& hudInterface, UiHudInvisible& hudInvisible) {
+void AbstractWindowPrefab::Inject(WindowOpened& windowOpened, UIHudInterface& hudInterface,
+                                  UiHudInvisible& hudInvisible) {
     _windowOpened = &windowOpened;
     _hudInterface = &hudInterface;
     _hudInvisible = &hudInvisible;

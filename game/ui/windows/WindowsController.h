@@ -4,8 +4,8 @@
 //     _backpack(windows.Window<items::BackpackManager>())        _backpack.Fire();
 //     _ask(windows.Window<ui::YesNoPopupManager, YesNoData>())   _ask.Fire({.Uid = "Remove", .OnYes = ...});
 //
-// The window's class need not be known there; its manager and view are made when it opens first. A change that comes while
-// another one is under way (a window that opens the next one, or closes itself, when it is shown) follows it.
+// The window's class need not be known there; its manager and view are made when it opens first. A change that comes
+// while another one is under way (a window that opens the next one, or closes itself, when it is shown) follows it.
 
 #include "engine/container/Container.h"
 #include "game/ui/windows/IWindowManager.h"
@@ -55,19 +55,24 @@ public:
     }
     template <class T, class TX>
     OpenSignal<TX> Window() {
-        return OpenSignal<TX>({this, [this](TX value) {
-            Open(engine::IdOf<T>(), [value = std::move(value)](IWindowManager& window) -> NavigationStackDeliver {
-                auto* taker = dynamic_cast<IOpen<TX>*>(&window);
-                if (!taker) throw std::logic_error("This window need to inhereited from IOpen<T> class for open");
-                return [taker, value] { taker->Open(value); };
-            });
-        }});
+        return OpenSignal<TX>(
+            {this, [this](TX value) {
+                 Open(engine::IdOf<T>(), [value = std::move(value)](IWindowManager& window) -> NavigationStackDeliver {
+                     auto* taker = dynamic_cast<IOpen<TX>*>(&window);
+                     if (!taker) throw std::logic_error("This window need to inhereited from IOpen<T> class for open");
+                     return [taker, value] { taker->Open(value); };
+                 });
+             }});
     }
 
     template <class T>
-    void OpenNext() { _nextOpenWindows.push_back([this] { Open(engine::IdOf<T>(), {}); }); }  // after the next close
+    void OpenNext() {
+        _nextOpenWindows.push_back([this] { Open(engine::IdOf<T>(), {}); });
+    }  // after the next close
     template <class T>
-    void Close() { Close(engine::IdOf<T>()); }  // only while it is on top: for answers that may come late
+    void Close() {
+        Close(engine::IdOf<T>());
+    }  // only while it is on top: for answers that may come late
     void CloseAllWindows();
 
     int OpenWindows() const;  // 1: the bottom window alone
@@ -78,8 +83,12 @@ private:
     using Taker = std::function<NavigationStackDeliver(IWindowManager&)>;
     void Open(engine::TypeId type, Taker taker);
     void Close(engine::TypeId type);
-    void StackPopup() { Change([this] { BackNow(false); }); }
-    void StackPopFull() { Change([this] { BackNow(true); }); }
+    void StackPopup() {
+        Change([this] { BackNow(false); });
+    }
+    void StackPopFull() {
+        Change([this] { BackNow(true); });
+    }
     void BackNow(bool full);
     void NextWindowNow();
     void Change(std::function<void()> change);

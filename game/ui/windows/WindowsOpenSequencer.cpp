@@ -5,9 +5,12 @@
 
 namespace ui {
 
-WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows, OnBack& onBack,
-                                           OnBackWindow& onBackWindow, OnBackFull& onBackFull)
-    : _windows(windows), _tempBlockWindows(tempBlockWindows), _onBack(onBack), _onBackWindow(onBackWindow),
+WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
+                                           OnBack& onBack, OnBackWindow& onBackWindow, OnBackFull& onBackFull)
+    : _windows(windows),
+      _tempBlockWindows(tempBlockWindows),
+      _onBack(onBack),
+      _onBackWindow(onBackWindow),
       _onBackFull(onBackFull) {}
 
 // Not earlier: the controller has to hear of a back first, so that the window left on top is known.
