@@ -1,0 +1,87 @@
+#include "tests/support/Play.h"
+
+#include "engine/render/Graphics.h"
+
+#include <gtest/gtest.h>
+
+namespace engine {
+
+Play::Play(PlayOptions options) : _options(std::move(options)) {
+    engine::Logged().Listen(this, [this](const LogMessage& message) { Hear(message); });
+    Start();
+}
+Play::~Play() {
+    if (_program) Quit();
+}
+
+void Play::Start() {
+    ProgramOptions options;
+    options.Outside.In = _folder.Parts();
+    options.Outside.In.Content = _options.Content.empty() ? ContentOfProgram() : _options.Content;
+    options.Outside.Exact = true;
+    options.Outside.NewId = "test-device";
+    options.Outside.Services = _options.Services;
+    options.Scene = _options.Scene;
+    options.Seed = _options.Seed;
+    options.UtcTicks = _options.UtcTicks;
+    _program.emplace(std::move(options));
+}
+
+void Play::Frames(int count) {
+    while (count-- > 0) _program->Frame(1.0 / _options.FrameRate);
+}
+bool Play::Until(const std::function<bool()>& holds, double seconds) {
+    for (int left = static_cast<int>(seconds * _options.FrameRate); !holds(); --left) {
+        if (left <= 0) return false;
+        Frames(1);
+    }
+    return true;
+}
+
+void Play::Fold(double seconds) { _program->Fold(seconds); }
+void Play::MoveDate(double seconds) {
+    Clock& clock = _program->GetClock();
+    clock.SetUtc(clock.UtcTicks() + static_cast<std::int64_t>(seconds * Clock::TicksPerSecond));
+}
+void Play::Quit() {
+    _options.UtcTicks = _program->GetClock().UtcTicks();
+    _program->Quit();
+    _program.reset();
+}
+void Play::Kill() {
+    _options.UtcTicks = _program->GetClock().UtcTicks();
+    _program->Kill();
+    _program.reset();
+}
+
+SceneObject* Play::Find(std::string_view path) {
+    const auto slash = path.find('/');
+    SceneObject* first = GetWorld().Find(path.substr(0, slash));
+    return first && slash != path.npos ? first->Child(path.substr(slash + 1)) : first;
+}
+SceneObject& Play::At(std::string_view path) {
+    if (SceneObject* found = Find(path)) return *found;
+    throw std::runtime_error("the game shows no " + std::string(path));
+}
+
+void Play::Hear(const LogMessage& message) {
+    _log.push_back(message);
+    if (message.Kind != LogKind::Exception) return;
+    for (const std::string& part : _expected)
+        if (message.Text.find(part) != message.Text.npos) return;
+    ADD_FAILURE() << "the game logged an exception: " << message.Text << "\n" << message.Stack;
+}
+bool Play::Logged(std::string_view part) const {
+    for (const LogMessage& message : _log)
+        if (message.Text.find(part) != message.Text.npos) return true;
+    return false;
+}
+
+std::string Play::Screenshot(const std::string& name) {
+    const std::string path = ContentOfProgram() + "/../build/play/" + name + ".png";
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path());
+    EXPECT_TRUE(GetWorld().Get<Graphics>().Screenshot(path));
+    return path;
+}
+
+}  // namespace engine
