@@ -29,6 +29,7 @@ TEST(Drift, TenMinutesGoByInMomentsAndOutliveAKill) {
     EXPECT_GT(Distance(start, game.At("Raft").GetTransform().Position()), 100);
     EXPECT_GT(gusts->size(), 100u);
     EXPECT_EQ(static_cast<int>(gusts->size()), game.Get<Wind>().Gusts());
+    game.Screenshot("drift");
 
     game.Kill();
     game.Start();
