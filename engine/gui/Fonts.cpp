@@ -103,6 +103,17 @@ std::uint16_t Fonts::FaceFor(char32_t letter, bool bold, std::uint16_t last) {
     return bold && FaceAt(boldOne) ? boldOne : known->second;
 }
 
+// Chinese, Japanese and Korean write the same signs a little differently.
+static hb_language_t LanguageOf(std::u32string_view text) {
+    static const hb_language_t chinese = hb_language_from_string("zh-hans", -1), japanese = hb_language_from_string("ja", -1),
+                               korean = hb_language_from_string("ko", -1);
+    for (const char32_t letter : text) {
+        if (letter >= 0x3040 && letter < 0x3100) return japanese;
+        if (letter >= 0xAC00 && letter < 0xD7A4) return korean;
+    }
+    return chinese;
+}
+
 void Fonts::Shape(std::u32string_view text, std::size_t from, std::size_t to, bool bold, std::vector<Glyph>& glyphs) {
     static_assert(sizeof(char32_t) == sizeof(std::uint32_t));
     hb_unicode_funcs_t* unicode = hb_unicode_funcs_get_default();
@@ -128,6 +139,7 @@ void Fonts::Shape(std::u32string_view text, std::size_t from, std::size_t to, bo
                                 static_cast<int>(end - from));
             hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
             hb_buffer_set_script(buffer, script);
+            if (script == HB_SCRIPT_HAN) hb_buffer_set_language(buffer, LanguageOf(text));
             hb_shape(face->font, buffer, nullptr, 0);
             unsigned count = 0;
             const hb_glyph_info_t* info = hb_buffer_get_glyph_infos(buffer, &count);

@@ -4,6 +4,7 @@
 #include "engine/gui/Slider.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -14,7 +15,40 @@
 
 using namespace engine;
 
-// The kit as players see it: look at build/pictures/Window.png and Controls.png.
+// The kit as players see it: look at build/pictures/Window*.png and Controls.png.
+namespace look {
+
+// An item that a finger carries from cell to cell.
+struct Cell final : Component, IPointerDown, IDragBegin, IDragMove, IDragEnd {
+    static inline SceneObject* ghost;
+    Image& Icon() const { return *Object().Child("Icon")->Get<Image>(); }
+    void OnPointerDown(PointerEvent&) override {
+        for (SceneObject* cell : Object().Parent()->Children()) cell->Child("Chosen")->SetActive(cell == &Object());
+    }
+    void OnBeginDrag(PointerEvent& event) override {
+        ghost->SetActive(true);
+        ghost->Get<Image>()->SetSprite(Icon().Sprite());
+        Icon().SetAlpha(0.35f);
+        OnDrag(event);
+    }
+    void OnDrag(PointerEvent& event) override {
+        ghost->GetTransform().SetPosition(GetWorld().Get<Interface>().FromScreen(event.Position));
+    }
+    void OnEndDrag(PointerEvent& event) override {
+        ghost->SetActive(false);
+        Icon().SetAlpha(1);
+        Cell* target = event.Entered ? event.Entered->Get<Cell>() : nullptr;
+        if (!target) return;
+        const auto sprite = target->Icon().Sprite();
+        target->Icon().SetSprite(Icon().Sprite());
+        Icon().SetSprite(sprite);
+        for (Cell* cell : {this, target}) cell->Icon().Object().SetActive(cell->Icon().Sprite() != nullptr);
+    }
+};
+
+}  // namespace look
+COMPONENT(look::Cell)
+
 namespace {
 
 struct KitWorld : ScreenWorld {
@@ -65,10 +99,10 @@ TEST(Look, AWindowWithAListOfCells) {
     const char* sprites[] = {"Tools/BigAxe", "Tools/Flask", "Parts/Barrel", "Parts/Crate", "Land/Rock"};
     for (int i = 0; i < 23; ++i) {
         SceneObject& cell = world.Make("Kit/Cell", *list.Child("Content"));
+        cell.Add<look::Cell>();
         if (i % 7 == 5) continue;
         world.Show(*cell.Child("Icon"), sprites[i * 3 % 5]);
         if (i % 5) cell.Child("Text")->Get<Text>()->SetText(std::to_string(i * 7 % 23 + 2));
-        if (i == 6) cell.Child("Chosen")->SetActive(true);
     }
 
     SceneObject& side = world.Place(main, "Side", {255, 17}, {300, 340}).Object();
@@ -85,7 +119,27 @@ TEST(Look, AWindowWithAListOfCells) {
     }
     world.Show(*buttons.Child("Split"), "Kit/ButtonSky");
     world.Show(*buttons.Child("Throw away"), "Kit/ButtonCanvas");
+    SceneObject& ghost = world.Place(world.Screen, "Ghost", {}, {110, 110}).Object();
+    ghost.Add<Image>().SetKeepsAspect(true);
+    ghost.Add<Shadow>().SetOffset({5, -9});
+    ghost.SetActive(false);
+    look::Cell::ghost = &ghost;
+
+    // The crate goes to the empty cell.
+    world.Frame();
+    const auto cells = list.Child("Content")->Children();
+    Finger finger(*world);
+    finger.Down(*cells[6]), finger.Move(Finger::PlaceOf(*cells[5]) + Vector2{-34, 22});
     world.Picture("Window");
+    finger.Up();
+    world.Frames(2);
+    EXPECT_EQ("Crate", cells[5]->Child("Icon")->Get<Image>()->SpriteName());
+    EXPECT_FALSE(cells[6]->Child("Icon")->Active());
+
+    for (const auto& [name, width, height] : {std::tuple("WindowPhone", 2340, 1080), {"WindowTablet", 1024, 768}}) {
+        world->Get<Window>().SetSize(width, height);
+        world.Picture(name);
+    }
 }
 
 TEST(Look, ControlsOverTheLand) {
