@@ -105,8 +105,8 @@ std::uint16_t Fonts::FaceFor(char32_t letter, bool bold, std::uint16_t last) {
 
 // Chinese, Japanese and Korean write the same signs a little differently.
 static hb_language_t LanguageOf(std::u32string_view text) {
-    static const hb_language_t chinese = hb_language_from_string("zh-hans", -1), japanese = hb_language_from_string("ja", -1),
-                               korean = hb_language_from_string("ko", -1);
+    static const hb_language_t chinese = hb_language_from_string("zh-hans", -1),
+                               japanese = hb_language_from_string("ja", -1), korean = hb_language_from_string("ko", -1);
     for (const char32_t letter : text) {
         if (letter >= 0x3040 && letter < 0x3100) return japanese;
         if (letter >= 0xAC00 && letter < 0xD7A4) return korean;

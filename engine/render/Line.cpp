@@ -1,10 +1,20 @@
 #include "engine/render/Line.h"
 
+#include "engine/gui/LineGraphic.h"
 #include "engine/render/DrawList.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 
 namespace engine {
+
+void Line::OnEnable() {
+    if (GetRectangle()) Object().GetOrAdd<LineGraphic>();
+    else Renderer::OnEnable();
+}
+
+void Line::OnDisable() {
+    if (!GetRectangle()) Renderer::OnDisable();
+}
 
 void Line::SetPoints(std::vector<Vector3> points) {
     _points = std::move(points);

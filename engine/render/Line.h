@@ -3,7 +3,8 @@
 
 namespace engine {
 
-// A ribbon through points, turned to the camera. Its points may be rewritten every frame.
+// A ribbon through points, turned to the camera. Its points may be rewritten every frame. On an element of the interface it
+// is drawn there, in the elements' order.
 class Line final : public Renderer {
 public:
     const std::vector<Vector3>& Points() const { return _points; }
@@ -16,6 +17,10 @@ public:
     bool InWorld() const { return _inWorld; }  // or in its object's space
     void SetInWorld(bool inWorld);
     void Describe(Fields& fields);
+
+protected:
+    void OnEnable() override;
+    void OnDisable() override;
 
 private:
     Bounds ContentBounds() const override;

@@ -11,22 +11,26 @@
 
 namespace engine {
 
-// A screen of 1280 x 720 units and pixels.
-struct ScreenWorld : TestWorld {
-    SceneObject& Screen = (*this)->Make("Screen");
-    ScreenWorld() { Screen.Add<Canvas>(); }
+// A screen of 1280 x 720 units and pixels, and short ways to put something on it.
+struct Elements {
+    explicit Elements(World& world) : Screen(world.Make("Screen")) { Screen.Add<Canvas>(); }
+    SceneObject& Screen;
 
-    Rectangle& Place(SceneObject& parent, std::string name, Vector2 at, Vector2 size) {
+    static Rectangle& Place(SceneObject& parent, std::string name, Vector2 at, Vector2 size) {
         Rectangle& made = *parent.AddChild(std::move(name)).GetRectangle();
         made.SetSize(size);
         made.SetAnchoredPosition(at);
         return made;
     }
-    SceneObject& Area(SceneObject& parent, std::string name, Vector2 at, Vector2 size) {  // that catches touches
+    static SceneObject& Area(SceneObject& parent, std::string name, Vector2 at, Vector2 size) {  // that catches touches
         SceneObject& made = Place(parent, std::move(name), at, size).Object();
         made.Add<Image>().SetCatchesTouches(true);
         return made;
     }
+};
+
+struct ScreenWorld : TestWorld, Elements {
+    ScreenWorld() : Elements(**this) {}
 };
 
 }  // namespace engine

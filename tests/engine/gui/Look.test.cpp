@@ -4,14 +4,14 @@
 #include "engine/gui/Slider.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Line.h"
 #include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/shapes/Palette.h"
 #include "tests/engine/gui/Elements.h"
-
-#include <filesystem>
+#include "tests/support/Desert.h"
 
 using namespace engine;
 
@@ -51,144 +51,164 @@ COMPONENT(look::Cell)
 
 namespace {
 
-struct KitWorld : ScreenWorld {
+struct KitWorld : Desert, Elements {
+    KitWorld() : Elements(*world) { Look({-9, 3.2f, -13}, {0, 2.6f, 0}); }
+
     SceneObject& Make(const std::string& name, SceneObject& parent, std::string as = "") {
-        SceneObject& made = Instantiate((*this)->Get<Resources>().Get<Template>(name)->Object(), {.Parent = &parent});
+        SceneObject& made = Instantiate(world->Get<Resources>().Get<Template>(name)->Object(), {.Parent = &parent});
         if (!as.empty()) made.SetName(std::move(as));
         return made;
     }
     void Show(SceneObject& in, const char* sprite) {
-        in.Get<Image>()->SetSprite((*this)->Get<Resources>().Get<Sprite>(sprite));
+        in.GetOrAdd<Image>().SetSprite(world->Get<Resources>().Get<Sprite>(sprite));
         in.SetActive(true);
     }
-    static Color Of(const char* name) { return *Palette::Get().Find(name); }
-    Rectangle& Colored(SceneObject& parent, const char* color, Vector2 at, Vector2 size) {
-        Rectangle& made = Place(parent, color, at, size);
-        made.Object().Add<Image>().SetColor(Of(color));
-        return made;
-    }
-    void Land() {  // something to stand in front of
-        for (int i = 0; i < 24; ++i) {
-            const float share = static_cast<float>(i) / 23;
-            Colored(Screen, "sky", {0, 345 - 15.f * static_cast<float>(i)}, {1280, 31})
-                .Object()
-                .Get<Image>()
-                ->SetColor(Lerp(Of("dark sky"), Of("light sky"), share));
-        }
-        Colored(Screen, "light sand", {0, -100}, {1280, 210});
-        Colored(Screen, "sand", {0, -180}, {1280, 190});
-        Colored(Screen, "dark sand", {0, -290}, {1280, 150});
-    }
     void Picture(const std::string& name) {
-        Frames(3);
-        std::filesystem::create_directories("build/pictures");
-        EXPECT_TRUE((*this)->Get<Graphics>().Screenshot("build/pictures/" + name + ".png"));
+        world.Frames(3);
+        EXPECT_TRUE(world->Get<Graphics>().Screenshot("build/pictures/" + name + ".png"));
     }
 };
 
 }  // namespace
 
 TEST(Look, AWindowWithAListOfCells) {
-    KitWorld world;
-    world.Land();
-    SceneObject& main = *world.Make("Kit/Popup", world.Screen).Child("Main");
+    KitWorld kit;
+    SceneObject& main = *kit.Make("Kit/Popup", kit.Screen).Child("Main");
     main.Child("Title/Text")->Get<Text>()->SetText("Backpack");
 
-    SceneObject& place = world.Place(main, "Place", {-162, 22}, {486, 348}).Object();
-    SceneObject& list = world.Make("Kit/List", place);
+    SceneObject& place = kit.Place(main, "Place", {-162, 22}, {486, 348}).Object();
+    SceneObject& list = kit.Make("Kit/List", place);
     const char* sprites[] = {"Tools/BigAxe", "Tools/Flask", "Parts/Barrel", "Parts/Crate", "Land/Rock"};
     for (int i = 0; i < 23; ++i) {
-        SceneObject& cell = world.Make("Kit/Cell", *list.Child("Content"));
+        SceneObject& cell = kit.Make("Kit/Cell", *list.Child("Content"));
         cell.Add<look::Cell>();
         if (i % 7 == 5) continue;
-        world.Show(*cell.Child("Icon"), sprites[i * 3 % 5]);
+        kit.Show(*cell.Child("Icon"), sprites[i * 3 % 5]);
         if (i % 5) cell.Child("Text")->Get<Text>()->SetText(std::to_string(i * 7 % 23 + 2));
     }
 
-    SceneObject& side = world.Place(main, "Side", {255, 17}, {300, 340}).Object();
-    SceneObject& words = world.Make("Kit/Words", side);
+    SceneObject& side = kit.Place(main, "Side", {255, 17}, {300, 340}).Object();
+    SceneObject& words = kit.Make("Kit/Words", side);
     words.Get<Text>()->SetAlignment(Text::Align::TopLeft);
     words.Get<Text>()->SetText(
         "<b>Big axe</b>\nFells <color=dark rust>dry trees</color> in <link=wood>four strokes</link>.\n"
         "Топор · Τσεκούρι · ขวาน\nकुल्हाड़ी · 大斧頭 · 도끼 · おの");
-    SceneObject& buttons = world.Make("Kit/Buttons", main);
+    SceneObject& buttons = kit.Make("Kit/Buttons", main);
     buttons.GetRectangle()->SetAnchoredPosition({0, -214});
     for (const char* name : {"Use", "Split", "Throw away"}) {
-        SceneObject& button = world.Make("Kit/Button", buttons, name);
+        SceneObject& button = kit.Make("Kit/Button", buttons, name);
         button.Child("Text")->Get<Text>()->SetText(name);
     }
-    world.Show(*buttons.Child("Split"), "Kit/ButtonSky");
-    world.Show(*buttons.Child("Throw away"), "Kit/ButtonCanvas");
-    SceneObject& ghost = world.Place(world.Screen, "Ghost", {}, {110, 110}).Object();
+    kit.Show(*buttons.Child("Split"), "Kit/ButtonSky");
+    kit.Show(*buttons.Child("Throw away"), "Kit/ButtonCanvas");
+    SceneObject& ghost = kit.Place(kit.Screen, "Ghost", {}, {110, 110}).Object();
     ghost.Add<Image>().SetKeepsAspect(true);
     ghost.Add<Shadow>().SetOffset({5, -9});
     ghost.SetActive(false);
     look::Cell::ghost = &ghost;
 
     // The crate goes to the empty cell.
-    world.Frame();
+    kit.world.Frame();
     const auto cells = list.Child("Content")->Children();
-    Finger finger(*world);
+    Finger finger(*kit.world);
     finger.Down(*cells[6]), finger.Move(Finger::PlaceOf(*cells[5]) + Vector2{-34, 22});
-    world.Picture("Window");
+    kit.Picture("Window");
     finger.Up();
-    world.Frames(2);
+    kit.world.Frames(2);
     EXPECT_EQ("Crate", cells[5]->Child("Icon")->Get<Image>()->SpriteName());
     EXPECT_FALSE(cells[6]->Child("Icon")->Active());
 
     for (const auto& [name, width, height] : {std::tuple("WindowPhone", 2340, 1080), {"WindowTablet", 1024, 768}}) {
-        world->Get<Window>().SetSize(width, height);
-        world.Picture(name);
+        kit.world->Get<Window>().SetSize(width, height);
+        kit.Picture(name);
     }
 }
 
 TEST(Look, ControlsOverTheLand) {
-    KitWorld world;
-    world.Land();
-    SceneObject& left = world.Place(world.Screen, "Left", {}, {}).Object();
-    left.GetRectangle()->SetAnchors({0, 0}, {0.5f, 1});
-    left.GetRectangle()->SetOffsets({}, {});
-    SceneObject& stick = world.Place(left, "Stick", {-110, -190}, {200, 200}).Object();
-    stick.Add<Image>();
-    world.Show(stick, "Kit/StickBase");
-    SceneObject& knob = world.Place(stick, "Knob", {38, 42}, {104, 104}).Object();
-    knob.Add<Image>();
-    world.Show(knob, "Kit/StickKnob");
+    KitWorld kit;
+    auto pin = [&](SceneObject& element, Vector2 corner, Vector2 at) -> SceneObject& {
+        element.GetRectangle()->SetAnchors(corner, corner);
+        element.GetRectangle()->SetAnchoredPosition(at);
+        return element;
+    };
+    SceneObject& stick = pin(kit.Place(kit.Screen, "Stick", {}, {200, 200}).Object(), {0, 0}, {190, 180});
+    kit.Show(stick, "Kit/StickBase");
+    kit.Show(kit.Place(stick, "Knob", {38, 42}, {104, 104}).Object(), "Kit/StickKnob");
 
-    int i = 0;
-    for (const char* text : {"1,250", "86", "12:40"}) {
-        SceneObject& counter = world.Make("Kit/Counter", world.Screen);
-        counter.GetRectangle()->SetAnchors({1, 1}, {1, 1});
-        counter.GetRectangle()->SetAnchoredPosition({-100 - 170.f * static_cast<float>(i), -48});
-        world.Show(*counter.Child("Icon"), i == 0 ? "Parts/Barrel" : i == 1 ? "Tools/Flask" : "Tools/BigAxe");
+    const struct {
+        Vector2 at;
+        const char* sprite;
+    } actions[] = {{{-130, 130}, "Tools/BigAxe"}, {{-270, 100}, "Tools/Flask"}, {{-100, 270}, "Parts/Crate"}};
+    for (const auto& action : actions)
+        kit.Show(*pin(kit.Make("Kit/Round", kit.Screen), {1, 0}, action.at).Child("Icon"), action.sprite);
+
+    float at = -100;
+    for (const auto& [sprite, text] :
+         {std::pair("Parts/Barrel", "1,250"), {"Tools/Flask", "86"}, {"Land/Rock", "340"}}) {
+        SceneObject& counter = pin(kit.Make("Kit/Counter", kit.Screen), {1, 1}, {at, -48});
+        kit.Show(*counter.Child("Icon"), sprite);
         counter.Child("Text")->Get<Text>()->SetText(text);
-        ++i;
+        at -= 170;
     }
-    // Fills of every kind, a picture as mask, and something mirrored.
-    for (int fill = 0; fill < 16; ++fill) {
-        Rectangle& place = world.Place(world.Screen, "Fill", {-595 + 66.f * static_cast<float>(fill), 190}, {60, 60});
-        Image& image = place.Object().Add<Image>();
-        world.Show(place.Object(), "Kit/Close");
-        image.SetDrawing(Image::Drawing::Filled);
-        image.SetFill(static_cast<Image::Fill>(fill));
-        image.SetFillAmount(0.7f);
+    at = -40;
+    for (const auto& [color, value] : {std::pair("bad", 0.8f), {"flame", 0.55f}, {"sky", 0.3f}}) {
+        SceneObject& bar = pin(kit.Make("Kit/Bar", kit.Screen), {0, 1}, {140, at});
+        bar.Get<Slider>()->SetValue(value);
+        bar.Child("Room/Fill")->Get<Image>()->SetColor(*Palette::Get().Find(color));
+        at -= 38;
     }
-    SceneObject& round = world.Place(world.Screen, "Round", {-60, 20}, {190, 190}).Object();
-    round.Add<Image>();
-    world.Show(round, "Kit/StickKnob");
+    SceneObject& hint = kit.Make("Kit/Caption", kit.Screen);
+    hint.GetRectangle()->SetOffsets({0, -430}, {0, -150});
+    hint.Get<Text>()->SetText("Climb aboard the <color=light flame>raft</color>");
+    kit.Picture("Controls");
+}
+
+// Everything that can be told wrong only by looking: build/pictures/Kinds.png.
+TEST(Look, FillsMasksAndTurnedThings) {
+    KitWorld kit;
+    SceneObject& paper = kit.Place(kit.Screen, "Paper", {}, {1240, 680}).Object();
+    kit.Show(paper, "Kit/Panel");
+    paper.Get<Image>()->SetDrawing(Image::Drawing::Sliced);
+    for (int fill = 0; fill < 16; ++fill)
+        for (const bool clockwise : {true, false}) {
+            const Vector2 at{-525 + 70.f * static_cast<float>(fill), clockwise ? 260.f : 190.f};
+            SceneObject& place = kit.Place(paper, "Fill", at, {60, 60}).Object();
+            kit.Show(place, "Kit/Close");
+            Image& image = *place.Get<Image>();
+            image.SetDrawing(Image::Drawing::Filled);
+            image.SetFill(static_cast<Image::Fill>(fill));
+            image.SetClockwise(clockwise);
+            image.SetFillAmount(0.7f);
+        }
+    SceneObject& round = kit.Place(paper, "Round", {-420, 20}, {190, 190}).Object();
+    kit.Show(round, "Kit/StickKnob");
     round.Add<PictureMask>();
-    world.Colored(round, "sage", {0, -50}, {200, 120});
-    SceneObject& mirrored = world.Make("Kit/Words", round);
+    SceneObject& ground = kit.Place(round, "Ground", {0, -50}, {200, 120}).Object();
+    ground.Add<Image>().SetColor(*Palette::Get().Find("sage"));
+    SceneObject& mirrored = kit.Make("Kit/Words", round);
     mirrored.GetTransform().SetLocalScale({-1, 1, 1});
     mirrored.Get<Text>()->SetText("a view through a round hole, mirrored");
-    for (int share = 1; share < 4; ++share) {
-        SceneObject& bar = world.Make("Kit/Bar", world.Screen);
-        bar.GetRectangle()->SetAnchoredPosition({250, 90 - 44.f * static_cast<float>(share)});
-        bar.Get<Slider>()->SetValue(0.3f * static_cast<float>(share));
-    }
-    SceneObject& turned = world.Make("Kit/Caption", world.Screen);
+
+    SceneObject& turned = kit.Make("Kit/Caption", paper);
     turned.GetTransform().SetLocalEulerAngles({0, 0, 12});
-    turned.GetRectangle()->SetAnchoredPosition({260, -170});
-    turned.Get<Text>()->SetText("Tap the look pad\nto turn your head");
-    world.Picture("Controls");
+    turned.GetRectangle()->SetAnchoredPosition({-60, 20});
+    turned.Get<Text>()->SetText("Turned letters\nstay smooth");
+
+    SceneObject& route = kit.Place(paper, "Route", {330, 0}, {}).Object();
+    Line& line = route.Add<Line>();
+    line.SetInWorld(false);
+    line.SetWidth(10);
+    line.SetColor(*Palette::Get().Find("rust"));
+    line.SetPoints({{-140, 0, 0}, {-60, 50, 0}, {20, 10, 0}, {90, 70, 0}});
+    for (const Vector2 stop : {Vector2{-140, 0}, Vector2{90, 70}})
+        kit.Show(kit.Place(route, "Stop", stop, {44, 44}).Object(), "Kit/StickKnob");
+
+    SceneObject& words = kit.Make("Kit/Words", paper);
+    words.GetRectangle()->SetOffsets({60, 40}, {-60, -470});
+    words.Get<Text>()->SetText(
+        "Ветер несёт плот над дюнами. Der Wind trägt das Floß über die Dünen. Ο άνεμος σπρώχνει τη σχεδία. Vítr nese "
+        "vor.\n"
+        "ลมพัดพาแพลอยข้ามเนินทราย · हवा बेड़े को टीलों के ऊपर ले जाती है · Gió đưa chiếc bè bay qua cồn cát\n"
+        "风带着木筏飞过沙丘。風は筏を砂丘の上へ運ぶ。바람이 뗏목을 모래 언덕 위로 실어 나른다.");
+    kit.Picture("Kinds");
 }
