@@ -233,8 +233,8 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
         Triangles += static_cast<int>(item.Count / 3) * instances;
     };
 
-    (text.BothSides ? glDisable : glEnable)(GL_CULL_FACE);
-    glFrontFace(item.Mirrored ? GL_CCW : GL_CW);
+    (text.Shows == ShaderText::Sides::Both ? glDisable : glEnable)(GL_CULL_FACE);
+    glFrontFace(item.Mirrored != (text.Shows == ShaderText::Sides::Inner) ? GL_CCW : GL_CW);
     (text.TestsDepth && !above ? glEnable : glDisable)(GL_DEPTH_TEST);
     if (!overlaid) {
         glDisable(GL_BLEND);

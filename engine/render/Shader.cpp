@@ -1,6 +1,7 @@
 #include "engine/render/Shader.h"
 
 #include "engine/core/Log.h"
+#include "engine/render/Noise.h"
 #include "engine/render/TextureGpu.h"
 
 #include <cstring>
@@ -38,9 +39,10 @@ std::string CutDefaults(std::string text, std::map<std::string, Vector4>& defaul
     return text;
 }
 
-const std::shared_ptr<Texture>& White() {
-    static const auto white = std::make_shared<Texture>(1, 1);
-    return white;
+// What stands for a picture that wasn't set: white for colours and masks, noise for all that gives a surface its grain.
+const Texture& Missing(std::string_view property) {
+    static const Texture white(1, 1);
+    return property == "_MainTex" || property == "_Mask" ? white : NoisePicture();
 }
 
 }  // namespace
@@ -132,26 +134,29 @@ const Shader::Program& Shader::Use(unsigned variant) {
 
 void Shader::Set(const Program& program, const engine::Properties* material, const engine::Properties* block,
                  const Texture* mainPicture) {
+    static const engine::Properties nobody;
     for (const Property& property : program.Properties) {
-        const engine::Properties* from = block && block->Has(property.Name)         ? block
-                                         : material && material->Has(property.Name) ? material
-                                                                                    : nullptr;
+        const engine::Properties* from = &nobody;
+        for (const engine::Properties* asked : {material, block})
+            if (asked && asked->Has(property.Name)) from = asked;
         if (property.Type == GL_SAMPLER_2D) {
-            auto picture = from ? from->Texture(property.Name) : nullptr;
-            const Texture& shown = mainPicture && property.Name == "_MainTex" ? *mainPicture
-                                   : picture                                  ? *picture
-                                                                              : *White();
+            const auto picture = from->Texture(property.Name);
+            const Texture* shown = property.Name == "_MainTex" ? mainPicture : nullptr;
+            if (!shown) shown = picture ? picture.get() : &Missing(property.Name);
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(property.Unit));
-            glBindTexture(GL_TEXTURE_2D, shown.OnGpu().Picture);
-            const Vector2 offset = from ? from->TextureOffset(property.Name) : Vector2{};
-            const Vector2 scale = from ? from->TextureScale(property.Name) : Vector2{1, 1};
+            glBindTexture(GL_TEXTURE_2D, shown->OnGpu().Picture);
+            const Vector2 offset = from->TextureOffset(property.Name), scale = from->TextureScale(property.Name);
             glUniform4f(property.OffsetPlace, offset.x, offset.y, scale.x, scale.y);
+        } else if (from == &nobody) {
+            const Vector4 value = property.Default;
+            if (property.Type == GL_FLOAT)
+                glUniform1f(property.Place, value.x);
+            else
+                glUniform4f(property.Place, value.x, value.y, value.z, value.w);
         } else if (property.Type == GL_FLOAT) {
-            glUniform1f(property.Place, from ? from->Float(property.Name) : property.Default.x);
+            glUniform1f(property.Place, from->Float(property.Name));
         } else {
-            const Color c = from
-                                ? from->Color(property.Name)
-                                : Color{property.Default.x, property.Default.y, property.Default.z, property.Default.w};
+            const Color c = from->Color(property.Name);
             glUniform4f(property.Place, c.r, c.g, c.b, c.a);
         }
     }

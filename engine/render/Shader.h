@@ -10,9 +10,11 @@ namespace engine {
 
 struct ShaderText {
     enum class Blend : char { Solid, Cover, Add };
+    enum class Sides : char { Outer, Both, Inner };  // of a closed thing
     const char* Name;
     Blend Mixes;
-    bool WritesDepth, TestsDepth, BothSides, CastsShadow;
+    Sides Shows;
+    bool TestsDepth, CastsShadow;
     const char* Vertex;  // what bends a surface; empty for most
     const char* Fragment;
 };

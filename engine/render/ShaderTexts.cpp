@@ -200,6 +200,83 @@ void main() {
 }
 )";
 
+// The same mesh again, a little fatter and seen from within.
+constexpr const char* OutlineVertex = R"(
+uniform vec4 _Color = vec4(1, 0.85, 0.5, 1);
+uniform float _Width = 2.5;  // pixels on a picture of 720
+uniform float _SqrMaxDistance = 1e9;
+void Form(inout Surface s) {
+    vec3 way = s.at - Eye.xyz;
+    s.at += s.way * (length(way) * _Width * 0.0016);
+    s.color = vec4(_Color.rgb * _Color.rgb, 1);
+    s.alpha = _Color.a * clamp((1.0 - dot(way, way) / _SqrMaxDistance) * 3.0, 0.0, 1.0);
+}
+)";
+constexpr const char* Outline = R"(
+void main() { Result = vec4(sqrt(tint.rgb), clearness); }
+)";
+
+// A layer of clouds: _Color where light falls on them, _Ambient below.
+constexpr const char* CloudsVertex = R"(
+uniform vec4 _Color = vec4(1, 1, 1, 1);
+uniform vec4 _Ambient = vec4(0.6, 0.62, 0.7, 1);
+out vec4 lit, shaded;
+void Form(inout Surface s) { lit = _Color * _Color, shaded = _Ambient * _Ambient; }
+)";
+constexpr const char* Clouds = R"(
+in vec4 lit, shaded;
+void main() {
+    vec2 at = place.xz * 0.0016 + Eye.w * 0.0007;
+    float soft = texture(Noise, at).r * 0.62 + texture(Noise, at * 3.7 + 0.2).g * 0.38;
+    float thick = clamp((soft - 0.42) * 4.0, 0.0, 1.0);
+    vec2 edge = smoothstep(0.0, 0.25, min(uv, 1.0 - uv));
+    Result = vec4(Foggy(mix(lit.rgb, shaded.rgb, thick * 0.8)), thick * edge.x * edge.y * sqrt(min(lit.a, shaded.a)));
+}
+)";
+
+// Two colours and two sets of waves slide over each other, all bent by a fifth picture. Missing ones are plain noise.
+constexpr const char* WaterVertex = R"(
+flat out vec3 toSun, sunLight, skyLight;
+void Form(inout Surface s) { toSun = SunWay.xyz, sunLight = SunLight.rgb, skyLight = SkyLight.rgb; }
+)";
+constexpr const char* Water = R"(
+flat in vec3 toSun, sunLight, skyLight;
+uniform vec4 _Color = vec4(0.35, 0.62, 0.62, 0.85);
+uniform sampler2D _Texture1, _Texture2, _BumpMap1, _BumpMap2, _DistortionMap;
+uniform vec4 _Texture1_Place, _Texture2_Place, _BumpMap1_Place, _BumpMap2_Place, _DistortionMap_Place;
+vec2 On(vec4 at, vec2 bent) { return (place.xz * 0.05 + bent) * at.zw + at.xy; }
+void main() {
+    vec2 bent = (texture(_DistortionMap, On(_DistortionMap_Place, vec2(0))).rg - 0.5) * 0.12;
+    vec3 color = _Color.rgb * _Color.rgb * (0.5 + texture(_Texture1, On(_Texture1_Place, bent)).rgb * 0.6 +
+                                            texture(_Texture2, On(_Texture2_Place, -bent)).rgb * 0.4);
+    vec2 lean = texture(_BumpMap1, On(_BumpMap1_Place, bent)).rg + texture(_BumpMap2, On(_BumpMap2_Place, -bent)).rg - 1.0;
+    vec3 n = normalize(vec3(lean.x * 0.5, 1, lean.y * 0.5)), sight = normalize(place - Eye.xyz);
+    float rim = pow(1.0 - max(-dot(sight, n), 0.0), 4.0);
+    float glint = pow(max(dot(reflect(sight, n), toSun), 0.0), 90.0);
+    vec3 light = color * (skyLight + sunLight * 0.5 * Sunlit()) + haze.rgb * rim * 0.6 + sunLight * glint * 2.0;
+    Result = vec4(Foggy(light), mix(_Color.a, 1.0, rim));
+}
+)";
+
+// Five lines that fill up and glow: the picture's bands of height, each along its width.
+constexpr const char* Lines = R"(
+uniform vec4 _LineColor = vec4(1, 0.72, 0.3, 1);
+uniform float _P1 = 0.0;
+uniform float _P2 = 0.0;
+uniform float _P3 = 0.0;
+uniform float _P4 = 0.0;
+uniform float _P5 = 0.0;
+void main() {
+    vec3 light = shade + sunny * Sunlit() + tint.rgb * Lamps(normalize(normal));
+    float band = uv.y * 5.0, within = fract(band);
+    float filled = band < 1.0 ? _P1 : band < 2.0 ? _P2 : band < 3.0 ? _P3 : band < 4.0 ? _P4 : _P5;
+    float glow = smoothstep(0.22, 0.38, within) * smoothstep(0.78, 0.62, within);
+    glow *= clamp((filled - uv.x) * 60.0, 0.0, 1.0) * step(0.001, filled);
+    Result = vec4(Foggy(mix(light * mix(1.0, 0.7, smoothstep(0.2, 0.3, within) * smoothstep(0.8, 0.7, within)),
+                            _LineColor.rgb * _LineColor.rgb * 1.6, glow)), clearness);
+}
+)";
+
 // Small things on the ground: they sway as far as their picture's u says, and sink into the ground with the distance.
 constexpr const char* DetailsVertex = R"(
 uniform float _Distance = 50.0;
@@ -461,17 +538,23 @@ void main() {
 
 const std::vector<ShaderText>& ShaderTexts() {
     using enum ShaderText::Blend;
+    using enum ShaderText::Sides;
     static const std::vector<ShaderText> texts{
-        {"Lit", Solid, true, true, false, true, LitVertex, Lit},
-        {"Terrain", Solid, true, true, false, true, TerrainVertex, Terrain},
-        {"Details", Solid, true, true, true, false, DetailsVertex, Plain},
-        {"Unlit", Solid, true, true, false, true, Straight, Unlit},
-        {"Sprite", Cover, false, true, true, false, SpriteVertex, Sprite},
-        {"Interface", Cover, false, true, true, false, SpriteVertex, Sprite},
-        {"Particles", Cover, false, true, true, false, ParticlesVertex, Particles},
-        {"Sparks", Add, false, true, true, false, ParticlesVertex, Particles},
-        {"Smooth", Solid, false, false, true, false, ScreenVertex, Smooth},
-        {"Sky", Cover, false, true, true, false, SkyVertex, Sky},
+        // Name, how it mixes, which sides show; whether it tests depth and throws shadows
+        {"Lit", Solid, Outer, true, true, LitVertex, Lit},
+        {"Terrain", Solid, Outer, true, true, TerrainVertex, Terrain},
+        {"Details", Solid, Both, true, false, DetailsVertex, Plain},
+        {"Lines", Solid, Outer, true, true, LitVertex, Lines},
+        {"Outline", Cover, Inner, true, false, OutlineVertex, Outline},
+        {"Clouds", Cover, Both, true, false, CloudsVertex, Clouds},
+        {"Water", Cover, Both, true, false, WaterVertex, Water},
+        {"Unlit", Solid, Outer, true, true, Straight, Unlit},
+        {"Sprite", Cover, Both, true, false, SpriteVertex, Sprite},
+        {"Interface", Cover, Both, true, false, SpriteVertex, Sprite},
+        {"Particles", Cover, Both, true, false, ParticlesVertex, Particles},
+        {"Sparks", Add, Both, true, false, ParticlesVertex, Particles},
+        {"Smooth", Solid, Both, false, false, ScreenVertex, Smooth},
+        {"Sky", Cover, Both, true, false, SkyVertex, Sky},
     };
     return texts;
 }

@@ -25,7 +25,7 @@ const Writing& Text3D::Written() const {
     if (!_writing) {
         _writing = std::make_shared<Writing>();
         _writing->Set(GetWorld().Get<Fonts>(), _text);
-        _writing->Lay(_size, 1e6f, 0.5f, 1);
+        _writing->Lay(_size, _writing->Measure(_size, 1e6f, 1).x * 1.001f, 0.5f, 1);
     }
     return *_writing;
 }
