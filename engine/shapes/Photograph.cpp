@@ -85,7 +85,7 @@ private:
             high = {std::max(high.x, p.x), std::max(high.y, p.y), std::max(high.z, p.z)};
         }
         if (_scene.Points.empty()) low = high = {};
-        _ground = low.y;
+        _ground = _photo.Buried ? 0 : low.y;
         _size = std::max((high - low).Length(), 0.01f);
         _eye = (low + high) * 0.5f - _forward * (_size * 2.6f);
         Vector2 least{1e9f, 1e9f}, most = -least;
@@ -119,14 +119,20 @@ private:
 
     Color Trace(const Ray& ray, int depth) const {
         const RayTargets::Hit hit = _targets.Nearest(ray);
-        if (hit.Triangle < 0) return _photo.Ground ? Land(ray) : Color::Clear();
+        const Vector3 at = ray.At(hit.Distance);
+        if (hit.Triangle < 0 || (_photo.Ground && at.y < _ground)) return _photo.Ground ? Land(ray) : Color::Clear();
         const Scene::Skin& skin = _scene.Skins[static_cast<std::size_t>(hit.Triangle)];
         auto blend = [&](auto a, auto b, auto c) { return a * (1 - hit.B - hit.C) + b * hit.B + c * hit.C; };
         const Vector3 color = blend(skin.Colors[0], skin.Colors[1], skin.Colors[2]);
         if (skin.Kind == 1) return Seen(color * 2.2f);
-        const Vector3 at = ray.At(hit.Distance),
-                      normal = blend(skin.Normals[0], skin.Normals[1], skin.Normals[2]).Normalized();
-        const Color seen = Seen(Lit(at, normal, color, blend(skin.Open[0], skin.Open[1], skin.Open[2]), ray.Direction));
+        const Vector3 normal = blend(skin.Normals[0], skin.Normals[1], skin.Normals[2]).Normalized();
+        // Shadows are cast from the round surface that the flat triangle stands for, else its edges show in them.
+        const RayTargets::Triangle& flat = _scene.Triangles[static_cast<std::size_t>(hit.Triangle)];
+        auto raised = [&](Vector3 corner, Vector3 up) { return at - up * std::min(0.f, Dot(at - corner, up)); };
+        const Vector3 round = blend(raised(flat.A, skin.Normals[0]), raised(flat.A + flat.AB, skin.Normals[1]),
+                                    raised(flat.A + flat.AC, skin.Normals[2]));
+        const Color seen =
+            Seen(Lit(round, normal, color, blend(skin.Open[0], skin.Open[1], skin.Open[2]), ray.Direction));
         if (skin.Kind == 0 || depth > 6) return seen;
         const Color behind = Trace({at + ray.Direction * (_size * 0.0005f), ray.Direction}, depth + 1);
         const float rim = 1 - std::abs(Dot(normal, ray.Direction)), own = 0.35f + 0.5f * rim * rim;

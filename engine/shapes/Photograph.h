@@ -12,6 +12,7 @@ struct Photo {
     Vector3 View{18, -28, 0};  // of the camera
     float Margin = 0.06f;      // share of the picture
     bool Ground = false;       // on sand under the sky; else on nothing, with a thin dark rim
+    bool Buried = false;       // the ground lies at 0, and hides what is below
     int Threads = 1;
 };
 std::shared_ptr<Texture> Photograph(const Shape& shape, const Photo& photo = {});

@@ -41,6 +41,25 @@ void Split(const Matrix& whole, Vector3& at, Quaternion& turn, Matrix& rest) {
     rest = Matrix::Place(at, turn, Vector3::One()).Inverse() * whole;
 }
 
+// Colours by height, as the ground was laid down: layers of uneven thickness run through all solids alike.
+void Layer(Polygons& solid, float height, int colors) {
+    auto top = [&](int layer) { return height * (static_cast<float>(layer) + 0.35f * Dice(layer).Swing()); };
+    const Bounds bounds = solid.GetBounds();
+    const int first = static_cast<int>(std::floor(bounds.Min().y / height)) - 1,
+              last = static_cast<int>(std::ceil(bounds.Max().y / height)) + 1;
+    std::vector<float> cuts;
+    for (int layer = first; layer <= last; ++layer) cuts.push_back(top(layer));
+    solid.Slice(1, cuts);
+    for (Polygons::Face& face : solid.Faces) {
+        float middle = 0;
+        for (const int corner : face.Corners)
+            middle += solid.Points[corner].y / static_cast<float>(face.Corners.size());
+        int layer = first;
+        while (layer < last && top(layer) < middle) ++layer;
+        face.Paint = static_cast<std::uint8_t>((layer % colors + colors) % colors);
+    }
+}
+
 Matrix Mirror(const std::string& axes) {
     Vector3 scale = Vector3::One();
     for (const char axis : axes) (axis == 'x' ? scale.x : axis == 'y' ? scale.y : scale.z) = -1;
@@ -217,10 +236,14 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
         const auto found = around.Colors.find(color);
         return ShadesOf(found == around.Colors.end() ? color : found->second);
     };
-    if (recipe["colour"].IsList())
+    if (const Recipe& strata = recipe["strata"]) {  // the height of a layer, then colours from below
+        for (std::size_t i = 1; i < strata.Size(); ++i) piece.Colors.push_back(shades(strata[i].String()));
+        Layer(piece.Mesh, std::max(strata[0].Float(1), 0.01f), std::max(1, static_cast<int>(strata.Size()) - 1));
+    } else if (recipe["colour"].IsList()) {
         for (const std::string& color : recipe["colour"].Texts()) piece.Colors.push_back(shades(color));
-    else
+    } else {
         piece.Colors.assign(static_cast<std::size_t>(solid.Stripes), ShadesOf(around.Color));
+    }
     piece.Colors.push_back(recipe.Has("ends") ? shades(recipe["ends"].String()) : piece.Colors[0]);
     part.Pieces.push_back(std::move(piece));
 }

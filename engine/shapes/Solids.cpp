@@ -18,8 +18,13 @@ float& Along(Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : 
 float Along(const Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : v.z; }
 
 int Sides(const Recipe& recipe, float radius, bool rough) {
-    const int sides = recipe["sides"].Int(radius < 0.03f ? 6 : radius < 0.2f ? 8 : radius < 0.6f ? 12 : 16);
-    return rough ? std::max(4, sides / 2) : sides;
+    const int sides = recipe["sides"].Int(radius < 0.015f   ? 4
+                                          : radius < 0.025f ? 5
+                                          : radius < 0.05f  ? 6
+                                          : radius < 0.2f   ? 8
+                                          : radius < 0.6f   ? 12
+                                                            : 16);
+    return rough ? std::max(std::min(sides, 4), sides / 2) : sides;
 }
 
 // A curve through the points, a few steps for each stretch.
@@ -132,12 +137,13 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
     float length = 0;
     for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
 
-    if (recipe["smooth"].Bool()) path = Smoothed(path, closed, rough ? 2 : 4);
+    if (recipe["smooth"].Bool()) path = Smoothed(path, closed, recipe["steps"].Int(4) / (rough ? 2 : 1));
     int stretches = 1;  // more rings than the path has points
     if (bend.x) stretches = rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12);
-    if (strands)
-        stretches = std::max(stretches, static_cast<int>(length / static_cast<float>(path.size()) / radius / 1.6f));
-    if (given.size() > 2) stretches = std::max<int>(stretches, static_cast<int>(given.size()) - 1);
+    if (strands)  // each ring turns a little against the one before
+        stretches =
+            std::max({stretches, 3, static_cast<int>(length / static_cast<float>(path.size() - 1) / radius / 1.3f)});
+    while (static_cast<std::size_t>(stretches) * (path.size() - 1) + 1 < given.size()) ++stretches;
     if (stretches > 1) {
         std::vector<Vector3> fine;
         for (std::size_t i = 0; i + 1 < path.size(); ++i)
@@ -227,13 +233,30 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
 Raw Ring(const Recipe& recipe, bool rough) {
     const Vector2 size = recipe["ring"].Pair({0.5f, 0.5f});
     const float arc = recipe["arc"].Float(360);
-    const int sides = std::max(6, (rough ? 8 : 16) * static_cast<int>(arc) / 360);
+    const float widest = std::max(size.x, size.y);
+    const int whole = recipe["steps"].Int(widest < 0.12f ? 9 : widest < 0.5f ? 14 : 20) / (rough ? 2 : 1);
+    const int sides = std::max(4, whole * static_cast<int>(arc) / 360);
     std::vector<Vector3> path;
     for (int i = 0; i < sides + (arc < 360); ++i) {
         const float angle = arc * ToRadians * static_cast<float>(i) / static_cast<float>(sides);
         path.push_back({std::sin(angle) * size.x, 0, std::cos(angle) * size.y});
     }
     return Tube(recipe, path, arc >= 360, rough);
+}
+
+// Wound about y: its radius, height and turns; a fourth number is the radius at the top.
+Raw Coil(const Recipe& recipe, bool rough) {
+    const Recipe& coil = recipe["coil"];
+    const float low = coil[0].Float(0.1f), high = coil[3].Float(low), turns = coil[2].Float(3);
+    const int steps =
+        std::max(3, static_cast<int>(turns * recipe["steps"].Float(low < 0.06f ? 7 : 10) / (rough ? 2 : 1)));
+    std::vector<Vector3> path;
+    for (int i = 0; i <= steps; ++i) {
+        const float share = static_cast<float>(i) / static_cast<float>(steps), angle = share * turns * 2 * Pi;
+        const float radius = low + (high - low) * share;
+        path.push_back({std::sin(angle) * radius, share * coil[1].Float(0.1f), std::cos(angle) * radius});
+    }
+    return Tube(recipe, path, false, rough);
 }
 
 Raw PlateOf(const Recipe& recipe, bool rough) {
@@ -381,6 +404,10 @@ Raw Rock(const Recipe& recipe, bool rough, int seed) {
     for (const auto& face :
          {std::vector{4, 6, 2, 0}, {1, 3, 7, 5}, {0, 1, 5, 4}, {2, 6, 7, 3}, {0, 2, 3, 1}, {5, 7, 6, 4}})
         raw.Mesh.AddFace(face);
+    for (int i = 0; i < 8; ++i) {
+        const Vector3 corner = Vector3{i & 1 ? 1.f : -1, i & 2 ? 1.f : -1, i & 4 ? 1.f : -1} + dice.Swings() * 0.3f;
+        Chip(raw.Mesh, {corner.Normalized(), -1.02f - dice.Share() * 0.12f});
+    }
     // Directions spread evenly over the ball, each a little off.
     for (int i = 0; i < cuts; ++i) {
         const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / static_cast<float>(cuts),
@@ -405,7 +432,7 @@ int AxisNamed(const Recipe& recipe, int otherwise) {
 
 void Deform(Raw& raw, const Recipe& recipe, bool rough) {
     const int axis = AxisNamed(recipe["along"], raw.Axis), side = (axis + 1) % 3, other = (axis + 2) % 3;
-    const bool isTube = recipe.Has("tube") || recipe.Has("ring");
+    const bool isTube = recipe.Has("tube") || recipe.Has("ring") || recipe.Has("coil");
     const float twist = recipe["twist"].Float();
     const Vector2 bend = isTube                      ? Vector2{}
                          : recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0}
@@ -417,8 +444,9 @@ void Deform(Raw& raw, const Recipe& recipe, bool rough) {
 
     const Bounds bounds = raw.Mesh.GetBounds();
     const float low = Along(bounds.Min(), axis), length = std::max(Along(bounds.Size, axis), 1e-6f);
-    const int steps = std::max({static_cast<int>(std::max(std::abs(twist), std::abs(bend.x)) / (rough ? 30 : 12)) + 1,
-                                static_cast<int>(taper.size()) - 1, dent.x && !rough ? recipe["steps"].Int(3) : 1});
+    const int turned = static_cast<int>(std::max(std::abs(twist), std::abs(bend.x)) / (rough ? 30 : 12)) + 1;
+    const int steps =
+        std::max(recipe["steps"].Int(std::max(turned, dent.x && !rough ? 3 : 1)), static_cast<int>(taper.size()) - 1);
     std::vector<float> cuts;
     for (int i = 1; i < steps; ++i) cuts.push_back(low + length * static_cast<float>(i) / static_cast<float>(steps));
     raw.Mesh.Slice(axis, cuts);
@@ -459,6 +487,24 @@ void Deform(Raw& raw, const Recipe& recipe, bool rough) {
     });
 }
 
+void CutAll(Raw& raw, const Recipe& cut, int paint, int seed);
+
+// Before its edges are broken.
+Raw MakeRaw(const Recipe& recipe, bool rough, int seed) {
+    Raw raw = recipe.Has("box")      ? Box(recipe)
+              : recipe.Has("ball")   ? Ball(recipe, rough)
+              : recipe.Has("tube")   ? Tube(recipe, recipe["tube"].Points(), false, rough)
+              : recipe.Has("ring")   ? Ring(recipe, rough)
+              : recipe.Has("coil")   ? Coil(recipe, rough)
+              : recipe.Has("turned") ? Turned(recipe, recipe["turned"].Points(), rough)
+              : recipe.Has("plate")  ? PlateOf(recipe, rough)
+              : recipe.Has("sheet")  ? Sheet(recipe, rough)
+                                     : Rock(recipe, rough, seed);
+    Deform(raw, recipe, rough);
+    CutAll(raw, recipe["cut"], raw.Stripes, seed);
+    return raw;
+}
+
 void CutAll(Raw& raw, const Recipe& cut, int paint, int seed) {
     if (cut.IsList()) {
         for (std::size_t i = 0; i < cut.Size(); ++i) CutAll(raw, cut[i], paint, seed + static_cast<int>(i));
@@ -466,7 +512,7 @@ void CutAll(Raw& raw, const Recipe& cut, int paint, int seed) {
                    cut["plane"]) {  // a direction, and how far from the middle what lies beyond is cut off
         raw.Mesh.Cut({plane.Vector(Vector3::Up()).Normalized(), -plane[3].Float()}, paint);
     } else if (IsSolid(cut)) {
-        Polygons tool = MakeSolid(cut, true, seed).Mesh;
+        Polygons tool = MakeRaw(cut, false, seed).Mesh;
         tool.Move(Matrix::Place(cut["at"].Vector(), Quaternion::Euler(cut["turn"].Vector()), Vector3::One()));
         raw.Mesh.Subtract(tool, paint);
     }
@@ -475,22 +521,13 @@ void CutAll(Raw& raw, const Recipe& cut, int paint, int seed) {
 }  // namespace
 
 bool IsSolid(const Recipe& recipe) {
-    for (const char* kind : {"box", "ball", "tube", "ring", "turned", "plate", "sheet", "rock"})
+    for (const char* kind : {"box", "ball", "tube", "ring", "coil", "turned", "plate", "sheet", "rock"})
         if (recipe.Has(kind)) return true;
     return false;
 }
 
 Solid MakeSolid(const Recipe& recipe, bool rough, int seed) {
-    Raw raw = recipe.Has("box")      ? Box(recipe)
-              : recipe.Has("ball")   ? Ball(recipe, rough)
-              : recipe.Has("tube")   ? Tube(recipe, recipe["tube"].Points(), false, rough)
-              : recipe.Has("ring")   ? Ring(recipe, rough)
-              : recipe.Has("turned") ? Turned(recipe, recipe["turned"].Points(), rough)
-              : recipe.Has("plate")  ? PlateOf(recipe, rough)
-              : recipe.Has("sheet")  ? Sheet(recipe, rough)
-                                     : Rock(recipe, rough, seed);
-    Deform(raw, recipe, rough);
-    CutAll(raw, recipe["cut"], raw.Stripes, seed);
+    Raw raw = MakeRaw(recipe, rough, seed);
     const float edge = recipe["bevel"].Float(std::min(raw.Edge, 0.04f));
     if (!rough && edge > 0) raw.Mesh.Bevel(edge, raw.Sharp);
     raw.Smooth = recipe["crease"].Float(raw.Smooth);

@@ -12,8 +12,8 @@ struct Solid {
     int Stripes = 1;    // paints that alternate over it; the next one is that of its ends
 };
 
-// "box", "ball", "tube", "ring", "turned", "plate", "sheet" or "rock", bent, tapered, cut and bevelled as the recipe
-// says. The rough one, for the distance, has fewer sides and plain edges.
+// "box", "ball", "tube", "ring", "coil", "turned", "plate", "sheet" or "rock", bent, tapered, cut and bevelled as the
+// recipe says. The rough one, for the distance, has fewer sides and plain edges.
 bool IsSolid(const Recipe& recipe);
 Solid MakeSolid(const Recipe& recipe, bool rough, int seed);
 

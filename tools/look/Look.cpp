@@ -88,6 +88,7 @@ void ShowShapes(const std::string& title, const std::vector<std::string>& names)
                         .View = {14, yaw, 0},
                         .Margin = 0.1f,
                         .Ground = true,
+                        .Buried = name.starts_with("Land/"),
                         .Threads = 8};
             const auto picture = Photograph(*shape, photo);
             sheet.Add([&](int x, int y) { return picture->Pixel(x, y); }, side, side);
