@@ -13,7 +13,7 @@ namespace engine {
 // A component that moves things each frame while it runs.
 class Animated : public Component {
 protected:
-    enum class Phase { Timelines, Clips, Looks };
+    enum class Phase { Timelines, Clips, Reflexes };
     explicit Animated(Phase phase) : _phase(phase) {}
     void OnEnable() override;
     void OnDisable() override;

@@ -420,7 +420,7 @@ void Animator::Run::SetBones(float seconds) {
         const auto clip = Heaviest(layer);
         if (!clip || !clip->Bones || layer.weight <= 0 || !clip->Bones->Fits(*skeleton)) continue;
         if (_rest.Turns.empty()) {
-            _rest = RestPose(*skeleton);
+            _rest = Pose::Rest(*skeleton);
             _base = _rest;
             _figure->Read(_base);
         }

@@ -23,7 +23,7 @@ public:
     Keys() = default;
     explicit Keys(const Recipe& text);  // numbers, lists of them, colours
 
-    void Set(Key key);           // in place of one at the same time
+    void Set(Key key);  // in place of one at the same time
     void Set(const std::vector<float>& timeAndValue, std::optional<Ease> along);
     void Repeat(float seconds);  // the end runs smoothly into the start
     bool Empty() const { return _keys.empty(); }

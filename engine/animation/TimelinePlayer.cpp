@@ -29,7 +29,8 @@ void TimelinePlayer::SetTracks(std::vector<TimelineTrack> tracks) {
 float TimelinePlayer::Duration() const {
     float end = 0;
     for (const TimelineTrack& track : _tracks) {
-        end = std::max(end, track.Start + std::max(track.Seconds, track.Sound ? static_cast<float>(track.Sound->Length()) : 0));
+        end = std::max(
+            end, track.Start + std::max(track.Seconds, track.Sound ? static_cast<float>(track.Sound->Length()) : 0));
         if (!track.Keys.empty() && !track.Keys.back().empty()) end = std::max(end, track.Keys.back()[0]);
     }
     return end;

@@ -95,7 +95,8 @@ struct Quarry : testing::Test {
     TestWorld world;
     SceneObject& object = world->Make("Quarry");
     ClipPlayer& player = object.Add<ClipPlayer>();
-    struct Owner : Trackable {} owner;
+    struct Owner : Trackable {
+    } owner;
 
     void SetUp() override {
         player.SetClips(std::make_shared<AnimatorController>(R"({ "clips": {
