@@ -1,11 +1,14 @@
 #include "engine/scene/Program.h"
 
+#include "engine/audio/Audio.h"
+#include "engine/audio/Speaker.h"
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
+#include "engine/shapes/Workshop.h"
 
 #include <random>
 
@@ -42,6 +45,8 @@ Program::Program(ProgramOptions options) {
 
     auto& resources = _world->Get<Resources>();
     resources.SetFolder(options.Outside.In.Content);
+    workshop::Use(options.Outside.In.Content, options.Outside.In.Cache);
+    if (options.Outside.Display) _world->Get<Audio>().SetSpeaker(std::make_unique<Speaker>());
     ProjectText text;
     resources.ReadRecord("project", text);
     _world->Get<Scenes>().Start(*_project, options.Scene.empty() ? text.scene : options.Scene);

@@ -14,7 +14,7 @@ namespace {
 
 struct Shelf {
     std::mutex Lock;
-    std::map<std::string, std::shared_future<std::shared_ptr<const Shape>>> Shapes;
+    std::map<std::string, std::shared_future<std::shared_ptr<const Shape>>> Shapes;  // by their texts' paths
 };
 Shelf& TheShelf() {
     static Shelf& shelf = *new Shelf;  // threads may still build when the program ends
@@ -45,7 +45,7 @@ std::shared_ptr<const Shape> Shape::Get(const std::string& name) {
     Shelf& shelf = TheShelf();
     std::promise<std::shared_ptr<const Shape>> promise;
     std::unique_lock lock(shelf.Lock);
-    const auto [place, fresh] = shelf.Shapes.try_emplace(name);
+    const auto [place, fresh] = shelf.Shapes.try_emplace(workshop::Path("shapes", name));
     if (fresh) place->second = promise.get_future().share();
     const auto shape = place->second;
     lock.unlock();

@@ -12,7 +12,13 @@
 namespace engine::workshop {
 namespace {
 
-std::string content = "content", cache;
+// Threads may still make something for the program before.
+std::mutex foldersLock;
+std::string contentFolder = "content", cacheFolder;
+std::string Folder(const std::string& which) {
+    std::lock_guard lock(foldersLock);
+    return which;
+}
 
 std::optional<std::string> ReadFile(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
@@ -25,7 +31,7 @@ std::optional<std::string> ReadFile(const std::string& path) {
 std::string KeptPath(std::string_view kind, std::uint64_t hash) {
     char name[17];
     std::snprintf(name, sizeof name, "%016llx", static_cast<unsigned long long>(hash));
-    return cache + "/" + std::string(kind) + "/" + name;
+    return Folder(cacheFolder) + "/" + std::string(kind) + "/" + name;
 }
 
 class Hands {
@@ -73,13 +79,14 @@ private:
 
 }  // namespace
 
-void Use(std::string contentFolder, std::string cacheFolder) {
-    content = std::move(contentFolder);
-    cache = std::move(cacheFolder);
+void Use(std::string content, std::string cache) {
+    std::lock_guard lock(foldersLock);
+    contentFolder = std::move(content);
+    cacheFolder = std::move(cache);
 }
 
 std::string Path(std::string_view folder, std::string_view name) {
-    return content + "/" + std::string(folder) + "/" + std::string(name) + ".json";
+    return Folder(contentFolder) + "/" + std::string(folder) + "/" + std::string(name) + ".json";
 }
 
 std::optional<std::string> Read(std::string_view folder, std::string_view name) {
@@ -90,8 +97,8 @@ std::optional<std::string> Read(std::string_view folder, std::string_view name) 
 std::vector<std::string> List(std::string_view kind, std::string_view folder) {
     std::vector<std::string> names;
     std::error_code error;  // a folder that isn't there is empty
-    for (const auto& file :
-         std::filesystem::directory_iterator(content + "/" + std::string(kind) + "/" + std::string(folder), error))
+    for (const auto& file : std::filesystem::directory_iterator(
+             Folder(contentFolder) + "/" + std::string(kind) + "/" + std::string(folder), error))
         if (file.path().extension() == ".json")
             names.push_back(std::string(folder) + "/" + file.path().stem().string());
     std::sort(names.begin(), names.end());
@@ -104,11 +111,11 @@ std::uint64_t Hash(std::string_view text, std::uint64_t before) {
 }
 
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
-    return cache.empty() ? std::nullopt : ReadFile(KeptPath(kind, hash));
+    return Folder(cacheFolder).empty() ? std::nullopt : ReadFile(KeptPath(kind, hash));
 }
 
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {
-    if (cache.empty()) return;
+    if (Folder(cacheFolder).empty()) return;
     const std::filesystem::path path = KeptPath(kind, hash);
     std::ostringstream thread;
     thread << ".part" << std::this_thread::get_id();

@@ -202,6 +202,7 @@ void Show(const std::string& name) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    workshop::Use("content", "build/cache");
     for (int i = 1; i < count; ++i) Show(arguments[i]);
     return count < 2;
 }
