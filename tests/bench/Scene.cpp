@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
