@@ -3,16 +3,17 @@
 
 namespace engine {
 
-// Walks its object straight towards Destination over the WalkGraph's ground. It does not brake: callers hand it one
-// point of a path after the other, and slow it down themselves. Agents keep apart by their radii.
+// Walks its object straight towards Destination over the WalkGraph's ground, feet on it. It does not brake: callers
+// hand it one point of a path after the other, and slow it down themselves. Agents keep apart by their radii, though
+// not from where they want to be.
 class PathAgent final : public Component {
 public:
-    Vector3 Destination;
-    float MaxSpeed = 3.5f;   // m/s; at 0 it stands still
-    float Acceleration = 8;  // m/s²
+    Vector3 Destination;    // where it stands, until told otherwise
+    float MaxSpeed = 3.5f;  // metres a second; at 0 it stands still
+    float Acceleration = 8;
     float Radius = 0.5f;
     bool Stopped = false;   // stands, and remembers where it was going
-    bool CanMove = true;    // else its object is moved by others alone
+    bool CanMove = true;    // else others alone move its object
     bool Turns = true;      // faces where it goes
     float TurnSpeed = 360;  // degrees a second
 
@@ -22,8 +23,12 @@ public:
     FIELDS(MaxSpeed, Acceleration, Radius, Turns, TurnSpeed)
 
 private:
+    void Awake() override;
     void OnEnable() override;
+    void OnDisable() override;
     void Update() override;
+    Vector3 Aside(Vector3 way, float left) const;
+    float _speed = 0;
     Vector3 _velocity;
     bool _onGraph = false;
 };

@@ -12,17 +12,18 @@ struct Path {
 };
 
 // Asks for a way over the WalkGraph. The answer comes in a later frame, never inside the call; a new request replaces
-// the pending one, whose callback then never runs.
+// the pending one, whose callback then never runs. Switched off, or before the graph is ready, it waits.
 class PathSeeker final : public Component {
 public:
     using Answer = Callback<const Path&>;
     void Request(Vector3 from, Vector3 to, Answer answer);
-    bool Busy() const { return bool(_answer); }
+    bool Busy() const { return _busy; }
 
 private:
     friend class WalkGraph;
     Vector3 _from, _to;
     Answer _answer;
+    bool _busy = false;
 };
 
 }  // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 // Where one can walk: one graph for all loaded places, built beside the game from their still solids and terrain.
-// Bodies, characters and what flies are left out. A fence or gate that comes or goes is in it within a second.
+// Bodies, characters, agents and what is Unwalkable are left out. A fence or gate that comes or goes is in it within a
+// second.
 
 #include "engine/scene/World.h"
 
@@ -15,19 +16,22 @@ public:
     ~WalkGraph();
 
     // Whether the nearest nodes, up to 100 m off, are joined. No until the graph is ready. Cheap: regions are numbered.
-    bool CanReach(Vector3 from, Vector3 to) const;
-    std::optional<Vector3> Nearest(Vector3 point, float within = 100) const;  // on the ground
+    bool CanReach(Vector3 from, Vector3 to);
+    std::optional<Vector3> Nearest(Vector3 point, float within = 100);  // on the ground
 
-    bool Ready() const;
-    void Finish();  // waits for all that is being built, for tests and loading screens
+    bool Ready();   // all ground that is there has been looked at once
+    void Finish();  // waits for that and for all changes: for tests and loading screens
 
     void BeginFrame() override;
 
+    struct State;  // for seekers and agents
+    State& GetState() const { return *_state; }
+
 private:
-    friend class PathSeeker;
-    friend class PathAgent;
-    struct State;
     std::unique_ptr<State> _state;
 };
+
+// Nobody finds a way over what hangs below its object: for the raft, which flies.
+class Unwalkable final : public Component {};
 
 }  // namespace engine

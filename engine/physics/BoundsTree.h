@@ -72,7 +72,28 @@ public:
         if (_tree.m_root && Enters(beam, _tree.m_root) <= *beam.Share) Descend(*_tree.m_root, beam, visit);
     }
 
+    // Shows the leaves around a point, near ones first. A visitor may lessen `sqrReach`.
+    template <class Visit>
+    void Around(Vector3 point, float& sqrReach, const Visit& visit) const {
+        if (_tree.m_root && SqrAway(point, *_tree.m_root) < sqrReach) Approach(*_tree.m_root, point, sqrReach, visit);
+    }
+
 private:
+    static float SqrAway(Vector3 point, const Leaf& node) {
+        const btVector3 &low = node.volume.Mins(), &high = node.volume.Maxs();
+        return (point - Vector3{std::clamp(point.x, low.x(), high.x()), std::clamp(point.y, low.y(), high.y()),
+                                std::clamp(point.z, low.z(), high.z())})
+            .SqrLength();
+    }
+    template <class Visit>
+    static void Approach(const Leaf& node, Vector3 point, float& sqrReach, const Visit& visit) {
+        if (node.isleaf()) return visit(node);
+        const Leaf *near = node.childs[0], *far = node.childs[1];
+        float nearer = SqrAway(point, *near), farther = SqrAway(point, *far);
+        if (farther < nearer) std::swap(near, far), std::swap(nearer, farther);
+        if (nearer < sqrReach) Approach(*near, point, sqrReach, visit);
+        if (farther < sqrReach) Approach(*far, point, sqrReach, visit);
+    }
     static btDbvtVolume Volume(const Bounds& bounds) {
         const Vector3 low = bounds.Min(), high = bounds.Max();
         return btDbvtVolume::FromMM({low.x, low.y, low.z}, {high.x, high.y, high.z});

@@ -45,7 +45,11 @@ const Body* DollOf(const Body& body) {
 bool IsLoose(const Body& body) { return body.Running() && !body.Kinematic() && !Gone(body); }
 
 Pose PoseIn(const Transform& of, const Space& space) {
-    if (!space.Root) return {of.Position(), of.Rotation()};
+    const Pose world{of.Position(), of.Rotation()};
+    if (!space.Root) return world;
+    const Transform* above = &of;
+    while (above && above != &space.Root->Of) above = above->Parent();
+    if (!above) return world.SeenFrom(space.At);  // it only lies there
     return {Spaces::FrameOf(of, space).Position(), space.At.Rotation.Inverse() * of.Rotation()};
 }
 
@@ -66,7 +70,8 @@ struct Dynamics::Shown {
     Form Made;
     unsigned Version = 0;
     std::unique_ptr<btRigidBody> Rigid;
-    unsigned Seen = 0;  // the last step that needed it
+    btTransform Target;  // where it is at this step's end
+    unsigned Seen = 0;   // the last step that needed it
 };
 
 struct Dynamics::Yard {
@@ -98,6 +103,7 @@ struct Dynamics::Loose {
     btTransform Center = btTransform::getIdentity();  // of its mass, in the body's frame
     float Mass = 0, Thickness = 1;
     std::unique_ptr<btRigidBody> Rigid;
+    Vector3 HomeSpeed;
     Pose Written;     // as its transform was left
     Pose Local;       // and that in its parent's frame
     int Around = -1;  // so many solids are near
@@ -191,6 +197,8 @@ Dynamics::~Dynamics() {
 
 void Dynamics::Leave(Body& body) {
     std::erase(_bodies, &body);
+    std::erase(_falling, &body);
+    _rides.erase(&body);
     Forget(body);
 }
 
@@ -210,21 +218,30 @@ void Dynamics::Forget(const Body& body) {
 
 void Dynamics::Step(float seconds) {
     ++_step;
-    std::vector<Body*> loose;
+    _falling.clear();
     for (Body* body : _bodies) {
         if (IsLoose(*body))
-            loose.push_back(body);
+            _falling.push_back(body);
         else
             Forget(*body);
     }
-    if (loose.empty()) {
+    _spaces.Now();
+    if (_falling.empty()) {
         _yards.clear();
+        _spaces.Rest();
         return;
     }
+    std::stable_sort(_falling.begin(), _falling.end(),
+                     [](Body* a, Body* b) { return Depth(a->GetTransform()) < Depth(b->GetTransform()); });
+    std::erase_if(_rides, [&](const auto& each) {
+        const auto& spaces = _spaces.All();
+        return _step - each.second.Touched > 10 || !std::count(spaces.begin(), spaces.end(), each.second.On);
+    });
+    Carry();
     _spaces.Now();
-    for (Body* body : loose) Push(*body, Prepare(*body), seconds);
+    for (Body* body : _falling) Push(*body, Prepare(*body), seconds);
     for (Joint* joint : _joints) Hang(*joint);
-    for (Body* body : loose) ShowAround(*_loose.at(body), seconds);
+    for (Body* body : _falling) ShowAround(*body, *_loose.at(body), seconds);
     for (auto& [space, yard] : _yards) {
         std::erase_if(yard->All, [&](auto& each) {
             if (each.second.Seen == _step) return false;
@@ -233,13 +250,14 @@ void Dynamics::Step(float seconds) {
         });
         yard->World.stepSimulation(seconds, 0);
     }
-    WriteBack(loose);
+    WriteBack();
     std::erase_if(_yards, [](auto& each) { return each.second->Bodies == 0; });
     _spaces.Rest();
 }
 
 // What carries a loose body becomes a space, or its floor would throw up what rises with it anyway.
 const Space& Dynamics::HomeOf(const Body& body) {
+    if (const auto ride = _rides.find(DollOf(body)); ride != _rides.end()) return *ride->second.On;
     const Transform& transform = body.GetTransform();
     const auto known = _loose.find(&body);
     const Space& home = _spaces.SpaceOf(transform.Parent());
@@ -251,7 +269,7 @@ const Space& Dynamics::HomeOf(const Body& body) {
 // Its body in Bullet, made anew when its colliders, its mass or its space are others.
 Dynamics::Loose& Dynamics::Prepare(Body& body) {
     const Space& home = HomeOf(body);
-    const Pose at = PoseIn(body.GetTransform(), home);
+    Pose at = PoseIn(body.GetTransform(), home);
     std::vector<Form> parts;
     if (const Node* node = _spaces.Find(body.GetTransform())) Gather(body, *node, parts);
 
@@ -265,6 +283,13 @@ Dynamics::Loose& Dynamics::Prepare(Body& body) {
             if (!Alike(at, loose.Written)) loose.Put(at);
             return loose;
         }
+        if (&loose.Home != &home) {
+            const auto ride = _rides.find(DollOf(body));
+            const bool boards = ride != _rides.end();
+            body._velocity += loose.HomeSpeed - (boards ? ride->second.Speed : home.Speed);
+            if (boards && !loose.Home.Root)
+                at = loose.Written.SeenFrom(home.Before);  // what it lies on has flown on since
+        }
         Forget(body);
     }
     auto& yard = _yards[&home];
@@ -273,6 +298,16 @@ Dynamics::Loose& Dynamics::Prepare(Body& body) {
     loose->Parts = std::move(parts);
     loose->Build(body, at);
     return *loose;
+}
+
+// What touches something that flies lives on in its space.
+void Dynamics::Board(const Body& body, const Loose& loose, const Entry& entry, const Pose& space) {
+    if (!entry.In->Root || entry.In == &_spaces.SpaceOf(body.GetTransform().Parent())) return;
+    const Pose at = loose.Written.SeenFrom(space);
+    const Vector3 speed = From(loose.In.All.at(entry.Serial).Rigid->getLinearVelocity());
+    for (const Form& part : loose.Parts)
+        if (Overlap(Grown(part, 0.02f), at, entry.Form))
+            _rides[DollOf(body)] = {entry.In, _step, loose.HomeSpeed + loose.Home.At.Rotation * speed};
 }
 
 void Dynamics::Gather(const Body& body, const Node& node, std::vector<Form>& parts) {
@@ -285,6 +320,7 @@ void Dynamics::Gather(const Body& body, const Node& node, std::vector<Form>& par
 void Dynamics::Push(Body& body, Loose& loose, float seconds) {
     btRigidBody& rigid = *loose.Rigid;
     const Quaternion in = loose.Home.At.Rotation.Inverse();
+    loose.HomeSpeed = loose.Home.Speed;
     const bool pushed = body._impulse != Vector3{} || body._boost != Vector3{} || body._spinImpulse != Vector3{};
     if (pushed || (body._velocity - body._known).SqrLength() > 0) rigid.activate(true);
     if (!rigid.isActive()) return;
@@ -311,13 +347,14 @@ void Dynamics::Hang(Joint& joint) {
 }
 
 // Everything solid that a loose body may meet in this step. What moves or goes wakes it.
-void Dynamics::ShowAround(Loose& loose, float seconds) {
+void Dynamics::ShowAround(const Body& body, Loose& loose, float seconds) {
     btVector3 low, high;
     loose.Rigid->getAabb(low, high);
     Bounds near = Bounds::Between(From(low), From(high));
     near.Size += Vector3::One() * (0.2f + 2 * loose.Rigid->getLinearVelocity().length() * seconds);
 
     const bool fast = loose.Rigid->getLinearVelocity().length() * seconds > loose.Thickness / 2;
+    bool moves = false;
     int around = 0;
     for (const Space* space : _spaces.All()) {
         const bool home = space == &loose.Home;
@@ -332,12 +369,13 @@ void Dynamics::ShowAround(Loose& loose, float seconds) {
                              const auto own = _loose.find(_spaces.OwnersOf(entry).Body);
                              if (own != _loose.end() && &own->second->In == &loose.In)
                                  return;  // Bullet knows it itself
-                             Show(loose.In, entry, now, before);
+                             moves |= Show(loose.In, entry, now, before, seconds);
+                             Board(body, loose, entry, now);
                              if (fast) Brake(loose, entry, now, seconds);
                              ++around;
                          });
     }
-    if (around != std::exchange(loose.Around, around)) loose.Rigid->activate(true);
+    if (around != std::exchange(loose.Around, around) || moves) loose.Rigid->activate(true);
 }
 
 // What would be through a thin solid within this step comes just up to it.
@@ -355,9 +393,10 @@ void Dynamics::Brake(Loose& loose, const Entry& entry, const Pose& space, float 
     }
 }
 
-void Dynamics::Show(Yard& yard, Entry& entry, const Pose& now, const Pose& before) {
+// Whether it moves. Bullet gets it where it comes from, with the speed that brings it here.
+bool Dynamics::Show(Yard& yard, Entry& entry, const Pose& now, const Pose& before, float seconds) {
     Shown& shown = yard.All[entry.Serial];
-    if (std::exchange(shown.Seen, _step) == _step) return;
+    if (std::exchange(shown.Seen, _step) == _step) return shown.Rigid->getLinearVelocity().length2() > 0;
 
     const bool fresh = !shown.Rigid;
     if (fresh || shown.Version != entry.Version) {
@@ -372,40 +411,35 @@ void Dynamics::Show(Yard& yard, Entry& entry, const Pose& now, const Pose& befor
         shown.Made = entry.Form;
         shown.Version = entry.Version;
     }
-    const btTransform at = To(now) * shown.Shape.At;
+    const btTransform to = To(now) * shown.Shape.At, from = fresh ? To(before) * shown.Shape.At : shown.Target;
+    shown.Target = to;
     if (!shown.Rigid) {
         const Owners& owners = _spaces.OwnersOf(entry);
         shown.Of = {entry.Of.Object().Layer(), owners.Person, nullptr};
         btRigidBody::btRigidBodyConstructionInfo info(0, nullptr, shown.Shape.Is.get());
         info.m_friction = 0.7f;
-        info.m_startWorldTransform = To(before) * shown.Shape.At;
         shown.Rigid = std::make_unique<btRigidBody>(info);
         shown.Rigid->setUserPointer(&shown.Of);
         shown.Rigid->setCollisionFlags(btCollisionObject::CF_KINEMATIC_OBJECT);
+        shown.Rigid->forceActivationState(ISLAND_SLEEPING);  // then Bullet leaves its speed alone
+        shown.Rigid->setWorldTransform(from);
         yard.World.addRigidBody(shown.Rigid.get(), btBroadphaseProxy::KinematicFilter,
                                 btBroadphaseProxy::DefaultFilter);
     }
-    btRigidBody& rigid = *shown.Rigid;
-    const float way = (at.getOrigin() - rigid.getWorldTransform().getOrigin()).length();
-    const bool moved =
-        way > 1e-5f || rigid.getWorldTransform().getRotation().angleShortestPath(at.getRotation()) > 1e-5f;
-    rigid.setWorldTransform(at);
-    if (moved && way < Teleported) {  // Bullet finds its speed, and it wakes what it touches
-        rigid.forceActivationState(DISABLE_DEACTIVATION);
-    } else {
-        rigid.setInterpolationWorldTransform(at);
-        rigid.setLinearVelocity({0, 0, 0});
-        rigid.setAngularVelocity({0, 0, 0});
-        rigid.forceActivationState(ISLAND_SLEEPING);
-    }
+    btVector3 speed(0, 0, 0), spin(0, 0, 0);
+    const float way = (to.getOrigin() - from.getOrigin()).length();
+    const bool moves =
+        way < Teleported && (way > 1e-5f || from.getRotation().angleShortestPath(to.getRotation()) > 1e-3f);
+    if (moves) btTransformUtil::calculateVelocity(from, to, seconds, speed, spin);
+    shown.Rigid->setWorldTransform(moves ? from : to);
+    shown.Rigid->setLinearVelocity(speed);
+    shown.Rigid->setAngularVelocity(spin);
+    return moves;
 }
 
 // Parents first: a ragdoll's bones hang on each other.
-void Dynamics::WriteBack(std::vector<Body*>& loose) {
-    std::vector<std::pair<int, Body*>> order;
-    for (Body* body : loose) order.push_back({Depth(body->GetTransform()), body});
-    std::stable_sort(order.begin(), order.end(), [](auto& a, auto& b) { return a.first < b.first; });
-    for (auto& [depth, body] : order) {
+void Dynamics::WriteBack() {
+    for (Body* body : _falling) {
         Loose& each = *_loose.at(body);
         const Pose& home = each.Home.At;
         Transform& transform = body->GetTransform();
@@ -417,6 +451,22 @@ void Dynamics::WriteBack(std::vector<Body*>& loose) {
         const Vector3 velocity = From(each.Rigid->getLinearVelocity());
         body->_velocity = body->_known = each.Home.Root ? home.Rotation * velocity : velocity;
         body->_spin = home.Rotation * From(each.Rigid->getAngularVelocity());
+    }
+}
+
+void Dynamics::Carry() {
+    if (_rides.empty()) return;
+    _spaces.Now();
+    for (Body* body : _falling) {
+        const auto found = _loose.find(body);
+        if (found == _loose.end() || !_rides.contains(DollOf(*body))) continue;
+        Loose& loose = *found->second;
+        Transform& transform = body->GetTransform();
+        const bool written = !Alike({transform.LocalPosition(), transform.LocalRotation()}, loose.Local);
+        if (written || Alike(PoseIn(transform, loose.Home), loose.Written)) continue;
+        const Pose& home = loose.Home.At;
+        transform.SetPlace(home.Out(loose.Written.Position), home.Rotation * loose.Written.Rotation);
+        loose.Local = {transform.LocalPosition(), transform.LocalRotation()};
     }
 }
 

@@ -162,6 +162,8 @@ void Physics::FixedStep() {
     _state->Encounters.Step();
 }
 
+void Physics::Layout() { _state->Dynamics.Carry(); }
+
 }  // namespace engine
 
 SYSTEM(engine::Physics)

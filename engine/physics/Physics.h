@@ -67,6 +67,7 @@ public:
 
     void BeginFrame() override;
     void FixedStep() override;
+    void Layout() override;
 
     struct State;  // for the engine's own bodies
     State& GetState() const { return *_state; }

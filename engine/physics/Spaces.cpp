@@ -1,7 +1,9 @@
 #include "engine/physics/Spaces.h"
 
+#include "engine/navigation/PathAgent.h"
 #include "engine/physics/Character.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/time/Clock.h"
 
 #include <algorithm>
 
@@ -102,6 +104,8 @@ Entry& Spaces::Add(Collider& collider) {
 
 void Spaces::Remove(Entry& entry) {
     if (entry.Leaf) entry.In->Tree.Remove(entry.Leaf);
+    if (entry.News) std::replace(_news.begin(), _news.end(), &entry, static_cast<Entry*>(nullptr));
+    if (entry.Told) _removed.push_back(entry.Serial);
     if (entry.Stale) std::replace(_stale.begin(), _stale.end(), &entry, static_cast<Entry*>(nullptr));
     Node& node = entry.At;
     std::erase(node.Entries, &entry);
@@ -113,8 +117,9 @@ void Spaces::Remove(Entry& entry) {
 const Owners& Spaces::OwnersOf(Entry& entry) const {
     Owners& owners = entry.OwnedBy;
     if (owners.Known == Changes) return owners;
-    const Character* person = entry.Of.Object().GetAbove<Character>();
-    owners = {entry.Of.Body(), person ? &person->Object() : nullptr, Changes};
+    owners = {entry.Of.Body(), nullptr, Changes};
+    for (const SceneObject* each = &entry.Of.Object(); each && !owners.Person; each = each->Parent())
+        if (each->Get<Character>() || each->Get<PathAgent>()) owners.Person = each;
     return owners;
 }
 
@@ -139,7 +144,11 @@ Space& Spaces::SpaceThatMoved(const Transform* transform) {
 }
 
 void Spaces::Rest() {
-    for (Space* space : _spaces) space->Before = space->At;
+    for (Space* space : _spaces) {
+        const Vector3 moved = space->At.Position - space->Before.Position;
+        if (moved.Length() < 1) space->Speed += (moved / static_cast<float>(Clock::Step) - space->Speed) * 0.15f;
+        space->Before = space->At;
+    }
     _rested = _walk;
 }
 
@@ -154,6 +163,7 @@ void Spaces::Derive(Entry& entry, Space& space, const Matrix& frame) {
     entry.In = &space;
     entry.Form = entry.Of.MakeForm(frame);
     ++entry.Version;
+    Tell(entry);
     if (std::holds_alternative<Nothing>(entry.Form)) {
         if (entry.Leaf) space.Tree.Remove(std::exchange(entry.Leaf, nullptr));
     } else if (entry.Leaf) {

@@ -22,7 +22,7 @@ class Spaces;
 struct Node;
 struct Space;
 
-// Colliders of the same body or the same character never meet.
+// Colliders of the same body, or of the same character or agent, never meet.
 struct Owners {
     engine::Body* Body = nullptr;
     const SceneObject* Person = nullptr;
@@ -39,7 +39,8 @@ struct Entry {
     unsigned Serial = 0;   // another one each time it is switched on
     unsigned Version = 0;  // grows with each new form
     bool Stale = false;
-    bool Walks = false;  // it is a Character
+    bool News = false, Told = false;  // for TakeNews
+    bool Walks = false;               // it is a Character
 
     // For contacts.
     Owners OwnedBy{};
@@ -51,6 +52,7 @@ struct Entry {
 struct Space {
     Node* Root = nullptr;  // none for the still world
     Pose At, Before;       // now, and when bodies moved last
+    Vector3 Speed;         // metres a second, over some steps: frames and steps don't keep time
     Matrix Stretch;        // the root's own scale
     unsigned Version = 0;
     BoundsTree Tree;
@@ -96,6 +98,21 @@ public:
     // From a transform's own frame to that of its space: exact, however far out that flies.
     static Matrix FrameOf(const Transform& transform, const Space& space);
 
+    // For who follows all that stands still. Shows each collider with a new form since the last time, and the serials
+    // of those that are gone.
+    template <class Changed, class Gone>
+    void TakeNews(const Changed& changed, const Gone& gone) {
+        Now();
+        for (Entry* entry : _news)
+            if (entry) entry->News = false, entry->Told = true, changed(*entry);
+        for (unsigned serial : _removed) gone(serial);
+        _news.clear();
+        _removed.clear();
+    }
+    void Tell(Entry& entry) {
+        if (!std::exchange(entry.News, true)) _news.push_back(&entry);
+    }
+
     const Owners& OwnersOf(Entry& entry) const;
     unsigned Changes = 1;  // grows when something hangs elsewhere, and when a body comes or goes
 
@@ -115,7 +132,8 @@ private:
     std::vector<Space*> _spaces;
     std::unordered_map<const Transform*, std::unique_ptr<Node>> _nodes;
     std::vector<Node*> _placed;
-    std::vector<Entry*> _stale;
+    std::vector<Entry*> _stale, _news;
+    std::vector<unsigned> _removed;
     unsigned _walk = 0, _rested = 0, _serial = 0;
 };
 

@@ -1,7 +1,11 @@
 // The raft must cost nothing to fly: 1,500 colliders move as one.
 
 #include "engine/physics/Physics.h"
+#include "engine/navigation/PathAgent.h"
+#include "engine/navigation/WalkGraph.h"
+#include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -65,5 +69,46 @@ void FiftyQueries(benchmark::State& state) {
     state.counters["hits"] = static_cast<double>(hits) / state.iterations();
 }
 BENCHMARK(FiftyQueries)->Unit(benchmark::kMicrosecond);
+
+// 30 enemies with ten colliders each walk among 300 rocks on hilly ground, and 40 loose crates lie about.
+void AFullPlaceSteps(benchmark::State& state) {
+    TestWorld world;
+    SceneObject& ground = world->Make("Ground");
+    TerrainRecipe recipe;
+    recipe.Size = 200;
+    recipe.Layers = {{}};
+    Terrain& terrain = ground.Add<Terrain>();
+    terrain.SetRecipe(recipe);
+    ground.Add<TerrainCollider>();
+    const auto put = [&](const char* name, float x, float z, float over) -> SceneObject& {
+        SceneObject& made = world->Make(name);
+        made.GetTransform().SetPosition({x, terrain.HeightAt({x, 0, z}) + over, z});
+        return made;
+    };
+    for (int i = 0; i < 300; ++i) put("Rock", i % 20 * 9.f - 90, i / 20 * 12.f - 90, 0).Add<SphereCollider>();
+    for (int i = 0; i < 40; ++i) {
+        SceneObject& crate = put("Crate", i * 4.f - 80, 5, 1);
+        crate.Add<BoxCollider>();
+        crate.Add<Body>();
+    }
+    std::vector<Transform*> bones;
+    for (int i = 0; i < 30; ++i) {
+        SceneObject& enemy = put("Enemy", i * 6.f - 85, i * 3.f - 40, 0);
+        enemy.Add<PathAgent>().Destination = {60, 0, 60};
+        for (int b = 0; b < 10; ++b) {
+            SceneObject& bone = enemy.AddChild("Bone");
+            bone.GetTransform().SetLocalPosition({0, b * 0.2f, 0});
+            bone.Add<CapsuleCollider>().SetRadius(0.1f);
+            bones.push_back(&bone.GetTransform());
+        }
+    }
+    world->Get<WalkGraph>().Finish();
+    for (int i = 0; i < 200; ++i) world.Frame(Clock::Step);
+    for (auto _ : state) {
+        for (Transform* bone : bones) bone->Turn({0, 1, 0});
+        world.Frame(Clock::Step);
+    }
+}
+BENCHMARK(AFullPlaceSteps)->Unit(benchmark::kMicrosecond);
 
 }  // namespace

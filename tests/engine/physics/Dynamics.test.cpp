@@ -89,8 +89,8 @@ TEST_F(Falling, AFlyingRaftCarriesWhatLiesOnIt) {
         Steps(1);
         ASSERT_LT(Distance(own.GetTransform().LocalPosition(), there), 0.002f) << i;
         const Vector3 on = raft.GetTransform().PointToLocal(foreign.GetTransform().Position());
-        ASSERT_NEAR(on.y, 0.5f, 0.03f) << i;
-        ASSERT_LT(std::abs(on.x - 6), 0.3f) << i;
+        ASSERT_NEAR(on.y, 0.5f, 0.005f) << i;
+        ASSERT_LT(std::abs(on.x - 6), 0.02f) << i;
     }
     // Without its floor it falls.
     for (SceneObject* piece : raft.Children())

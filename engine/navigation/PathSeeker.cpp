@@ -1,0 +1,47 @@
+#include "engine/navigation/PathSeeker.h"
+
+#include "engine/navigation/WalkGraphState.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Guard.h"
+
+namespace engine {
+
+void PathSeeker::Request(Vector3 from, Vector3 to, Answer answer) {
+    _from = from, _to = to;
+    _answer = std::move(answer);
+    WalkGraph::State& graph = GetWorld().Get<WalkGraph>().GetState();
+    graph.Want();
+    if (!std::exchange(_busy, true)) graph.Seekers.push_back(this);
+}
+
+void WalkGraph::State::AnswerSeekers() {
+    constexpr std::size_t aFrame = 4;
+    if (Seekers.empty() || !Ready()) return;
+    std::erase_if(Seekers, [](auto& seeker) { return !seeker; });
+    std::vector<Ref<PathSeeker>> due;
+    for (const Ref<PathSeeker>& seeker : Seekers)
+        if (seeker->Running() && due.size() < aFrame) due.push_back(seeker);
+    std::erase_if(Seekers, [&](auto& seeker) { return std::count(due.begin(), due.end(), seeker) != 0; });
+    for (const Ref<PathSeeker>& seeker : due) {
+        if (!seeker) continue;
+        seeker->_busy = false;
+        const PathSeeker::Answer answer = std::exchange(seeker->_answer, {});
+        const Path path = Find(seeker->_from, seeker->_to);
+        Guarded(*seeker, "path", [&] { answer(path); });
+    }
+}
+
+// What one wants to reach often stands inside its own solid: the way ends where one can stand next to it.
+Path WalkGraph::State::Find(Vector3 from, Vector3 to) const {
+    const Node start = Nearest(from, 100);
+    if (!start) return {"there is no ground near the start", {}};
+    const Node goal = Nearest(to, 4, RegionOf(start));
+    if (!goal) return {"no way leads to within 4 m of the goal", {}};
+    Path path{"", PointsBetween(start, goal)};
+    if (path.Points.empty()) path.Error = "the way is too long";
+    return path;
+}
+
+}  // namespace engine
+
+COMPONENT(engine::PathSeeker)

@@ -1,0 +1,375 @@
+#include "engine/navigation/WalkGraph.h"
+
+#include "engine/container/Container.h"
+#include "engine/navigation/PathAgent.h"
+#include "engine/navigation/WalkGraphState.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+
+#include <algorithm>
+
+namespace engine {
+
+using namespace solids;
+
+namespace {
+
+constexpr double Rests = 0.25;  // seconds after which what moved counts as still
+constexpr int TilesAFrame = 3;
+
+// A round solid as a few faces: rings about its axis.
+void AddRound(const Round& round, std::vector<Vector3>& triangles) {
+    const Vector3 axis = round.To == round.From ? Vector3::Up() : (round.To - round.From).Normalized();
+    const Quaternion turn = Quaternion::FromTo(Vector3::Up(), axis);
+    constexpr int sides = 8;
+    const auto point = [&](int ring, int side) {
+        static constexpr float heights[] = {-1, -0.7f, 0.7f, 1}, widths[] = {0, 0.72f, 0.72f, 0};
+        const float angle = side * 2 * Pi / sides, width = widths[ring] * 1.05f;
+        const Vector3 out{std::cos(angle) * width, heights[ring], std::sin(angle) * width};
+        return (ring < 2 ? round.From : round.To) + turn * out * round.Radius;
+    };
+    for (int ring = 0; ring < 3; ++ring)
+        for (int side = 0; side < sides; ++side) {
+            const Vector3 a = point(ring, side), b = point(ring + 1, side), c = point(ring + 1, side + 1),
+                          d = point(ring, side + 1);
+            triangles.insert(triangles.end(), {a, b, c, a, c, d});
+        }
+}
+
+void AddBlock(const Block& block, std::vector<Vector3>& triangles) {
+    for (int axis = 0; axis < 3; ++axis)
+        for (const float side : {1.f, -1.f}) {
+            const int next = (axis + 1) % 3, last = (axis + 2) % 3;
+            const auto reach = [&](int of) { return block.Axes[of] * (&block.Half.x)[of]; };
+            const Vector3 middle = block.Middle + reach(axis) * side, u = reach(next) * side, v = reach(last);
+            const Vector3 a = middle - u - v, b = middle + u - v, c = middle + u + v, d = middle - u + v;
+            triangles.insert(triangles.end(), {a, b, c, a, c, d});
+        }
+}
+
+const float* Raw(const Vector3& v) { return &v.x; }
+
+}  // namespace
+
+WalkGraph::State::State(World& world) : _world(world), _physics(world.Get<Physics>().GetState()) {
+    dtNavMeshParams params{};
+    params.tileWidth = params.tileHeight = WalkTile::Side;
+    params.maxTiles = 1024;
+    params.maxPolys = 4096;
+    _mesh.init(&params);
+    _query.init(&_mesh, 8192);
+}
+
+WalkGraph::State::~State() {
+    {
+        const std::lock_guard lock(_lock);
+        _ends = true;
+    }
+    _woken.notify_all();
+    if (_thread.joinable()) _thread.join();
+}
+
+// --- What it is made from ---
+
+bool WalkGraph::State::IsStill(Entry& entry) const {
+    if (entry.In->Root || entry.Of.Trigger() || !entry.Leaf) return false;
+    const Owners& owners = _physics.Spaces.OwnersOf(entry);
+    return !owners.Body && !owners.Person && !entry.Of.Object().GetAbove<Unwalkable>();
+}
+
+// A gate that swings is out of the graph while it moves, and in again where it rests.
+void WalkGraph::State::Follow() {
+    const double now = _world.GetClock().Game();
+    _physics.Spaces.TakeNews(
+        [&](Entry& entry) {
+            const bool fresh = !_still.contains(entry.Serial);
+            Still& still = _still[entry.Serial];
+            if (std::exchange(still.In, false)) Touch(still.At);
+            still.At = Around(entry.Form);
+            still.Moved = now;
+            if (!IsStill(entry)) return;
+            if (fresh)
+                still.In = true, Touch(still.At);
+            else
+                _resting[entry.Serial] = &entry;
+        },
+        [&](unsigned serial) {
+            const auto gone = _still.find(serial);
+            if (gone == _still.end()) return;
+            if (gone->second.In) Touch(gone->second.At);
+            _still.erase(gone);
+            _resting.erase(serial);
+        });
+    std::erase_if(_resting, [&](const auto& each) {
+        Still& still = _still[each.first];
+        if (now - still.Moved < Rests) return false;
+        if (IsStill(*each.second)) still.In = true, Touch(still.At);
+        return true;
+    });
+    _followed = true;
+}
+
+void WalkGraph::State::Touch(const Bounds& bounds) {
+    const auto place = [](float at) { return static_cast<int>(std::floor(at / WalkTile::Side)); };
+    const Vector3 low = bounds.Min(), high = bounds.Max();
+    for (int x = place(low.x - WalkTile::Border); x <= place(high.x + WalkTile::Border); ++x)
+        for (int z = place(low.z - WalkTile::Border); z <= place(high.z + WalkTile::Border); ++z)
+            _tiles[{x, z}].Dirty = true;
+}
+
+std::vector<Vector3> WalkGraph::State::TrianglesOf(Place place) {
+    constexpr float side = WalkTile::Side, wide = side + 2 * WalkTile::Border;
+    const Bounds area{{(place.first + 0.5f) * side, 0, (place.second + 0.5f) * side}, {wide, 1e5f, wide}};
+    std::vector<Vector3> triangles;
+    std::vector<Solid> solids;
+    float share = 1;
+    _physics.Spaces.Now().front()->Tree.Each(BeamOf(area, {}, share), [&](const BoundsTree::Leaf& leaf) {
+        Entry& entry = *static_cast<Entry*>(leaf.data);
+        const auto still = _still.find(entry.Serial);
+        if (still != _still.end() && still->second.In) Gather(entry.Form, area, solids);
+    });
+    for (const Solid& solid : solids) {
+        if (const Face* face = std::get_if<Face>(&solid))
+            triangles.insert(triangles.end(), {face->A, face->B, face->C});
+        else if (const Block* block = std::get_if<Block>(&solid))
+            AddBlock(*block, triangles);
+        else
+            AddRound(std::get<Round>(solid), triangles);
+    }
+    return triangles;
+}
+
+// --- Its tiles come and go ---
+
+void WalkGraph::State::Send(int count) {
+    for (auto& [place, tile] : _tiles) {
+        if (!tile.Dirty || tile.Building) continue;
+        if (count-- <= 0) return;
+        tile.Dirty = false, tile.Building = true;
+        WalkTile sent{place.first, place.second, TrianglesOf(place), {}};
+        if (!_thread.joinable()) _thread = std::thread([this] { Work(); });
+        {
+            const std::lock_guard lock(_lock);
+            _sent.push_back(std::move(sent));
+            ++_underWay;
+        }
+        _woken.notify_all();
+    }
+}
+
+void WalkGraph::State::Work() {
+    std::unique_lock lock(_lock);
+    while (true) {
+        _woken.wait(lock, [&] { return _ends || !_sent.empty(); });
+        if (_ends) return;
+        WalkTile tile = std::move(_sent.front());
+        _sent.erase(_sent.begin());
+        lock.unlock();
+        tile.Build();
+        lock.lock();
+        _done.push_back(std::move(tile));
+        _woken.notify_all();
+    }
+}
+
+bool WalkGraph::State::Receive() {
+    std::vector<WalkTile> done;
+    {
+        const std::lock_guard lock(_lock);
+        done.swap(_done);
+        _underWay -= static_cast<int>(done.size());
+    }
+    for (WalkTile& tile : done) Put(tile);
+    return !done.empty();
+}
+
+void WalkGraph::State::Put(WalkTile& built) {
+    Tile& tile = _tiles[{built.X, built.Z}];
+    tile.Building = false, tile.Built = true;
+    for (BoundsTree::Leaf* leaf : tile.Leaves) _nodes.Remove(leaf);
+    tile.Leaves.clear();
+    if (tile.Ref) _mesh.removeTile(std::exchange(tile.Ref, 0), nullptr, nullptr);
+    if (built.Mesh.empty()) return;
+
+    auto* data = static_cast<unsigned char*>(dtAlloc(built.Mesh.size(), DT_ALLOC_PERM));
+    std::copy(built.Mesh.begin(), built.Mesh.end(), data);
+    if (dtStatusFailed(_mesh.addTile(data, static_cast<int>(built.Mesh.size()), DT_TILE_FREE_DATA, 0, &tile.Ref))) {
+        dtFree(data);
+        return;
+    }
+    const dtMeshTile* made = const_cast<const dtNavMesh&>(_mesh).getTileByRef(tile.Ref);
+    const dtPolyRef base = _mesh.getPolyRefBase(made);
+    for (int i = 0; i < made->header->polyCount; ++i) {
+        const dtPoly& poly = made->polys[i];
+        const auto corner = [&](int k) {
+            const float* at = &made->verts[poly.verts[k] * 3];
+            return Bounds{{at[0], at[1], at[2]}, {}};
+        };
+        Bounds bounds = corner(0);
+        for (int k = 1; k < poly.vertCount; ++k) bounds = bounds.With(corner(k));
+        tile.Leaves.push_back(_nodes.Insert(bounds, static_cast<int>(base | i)));
+    }
+}
+
+// Gives all polygons that are joined the same number.
+void WalkGraph::State::Number() {
+    const dtNavMesh& mesh = _mesh;
+    _regions.assign(mesh.getMaxTiles(), {});
+    std::vector<dtPolyRef> open;
+    int region = 0;
+    for (int t = 0; t < mesh.getMaxTiles(); ++t)
+        if (const dtMeshTile* tile = mesh.getTile(t); tile->header) _regions[t].assign(tile->header->polyCount, 0);
+    for (int t = 0; t < mesh.getMaxTiles(); ++t)
+        for (std::size_t p = 0; p < _regions[t].size(); ++p) {
+            if (_regions[t][p]) continue;
+            _regions[t][p] = ++region;
+            open.push_back(mesh.getPolyRefBase(mesh.getTile(t)) | static_cast<dtPolyRef>(p));
+            while (!open.empty()) {
+                const dtMeshTile* tile;
+                const dtPoly* poly;
+                mesh.getTileAndPolyByRefUnsafe(open.back(), &tile, &poly);
+                open.pop_back();
+                for (unsigned link = poly->firstLink; link != DT_NULL_LINK; link = tile->links[link].next) {
+                    const dtPolyRef next = tile->links[link].ref;
+                    int& known = _regions[mesh.decodePolyIdTile(next)][mesh.decodePolyIdPoly(next)];
+                    if (!std::exchange(known, region)) open.push_back(next);
+                }
+            }
+        }
+}
+
+void WalkGraph::State::Update() {
+    if (!_wanted) return;
+    Follow();
+    if (Receive() && Ready()) Number();
+    Send(TilesAFrame);
+}
+
+bool WalkGraph::State::Ready() {
+    Want();
+    return _followed && std::all_of(_tiles.begin(), _tiles.end(), [](auto& each) { return each.second.Built; });
+}
+
+void WalkGraph::State::Finish() {
+    Want();
+    Follow();
+    for (auto& [serial, entry] : _resting)
+        if (IsStill(*entry)) _still[serial].In = true, Touch(_still[serial].At);
+    _resting.clear();
+    const auto waits = [](auto& each) { return each.second.Dirty || each.second.Building; };
+    while (std::any_of(_tiles.begin(), _tiles.end(), waits)) {
+        Send(1000);
+        {
+            std::unique_lock lock(_lock);
+            _woken.wait(lock, [&] { return static_cast<int>(_done.size()) == _underWay; });
+        }
+        Receive();
+    }
+    Number();
+}
+
+// --- What it tells ---
+
+WalkGraph::State::Node WalkGraph::State::Nearest(Vector3 point, float within, int region) const {
+    Node nearest;
+    float reach = within * within;
+    _nodes.Around(point, reach, [&](const BoundsTree::Leaf& leaf) {
+        Node node{static_cast<dtPolyRef>(leaf.dataAsInt), {}};
+        if (region && RegionOf(node) != region) return;
+        if (dtStatusFailed(_query.closestPointOnPoly(node.Ref, Raw(point), &node.At.x, nullptr))) return;
+        const float sqr = (node.At - point).SqrLength();
+        if (sqr < reach) reach = sqr, nearest = node;
+    });
+    return nearest;
+}
+
+int WalkGraph::State::RegionOf(const Node& node) const {
+    if (!node) return 0;
+    const std::size_t tile = _mesh.decodePolyIdTile(node.Ref), poly = _mesh.decodePolyIdPoly(node.Ref);
+    return tile < _regions.size() && poly < _regions[tile].size() ? _regions[tile][poly] : 0;
+}
+
+WalkGraph::State::Node WalkGraph::State::Walk(const Node& from, Vector3 to) const {
+    dtPolyRef visited[32];
+    int count = 0;
+    Node node = from;
+    if (dtStatusFailed(
+            _query.moveAlongSurface(from.Ref, Raw(from.At), Raw(to), &_filter, &node.At.x, visited, &count, 32)) ||
+        !count)
+        return {};
+    node.Ref = visited[count - 1];
+    _query.getPolyHeight(node.Ref, Raw(node.At), &node.At.y);
+    return node;
+}
+
+std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Node& to) const {
+    constexpr float farthest = 1.9f;  // between two points
+    std::vector<dtPolyRef> polys(2048);
+    int count = 0, corners = 0;
+    _query.findPath(from.Ref, to.Ref, Raw(from.At), Raw(to.At), &_filter, polys.data(), &count,
+                    static_cast<int>(polys.size()));
+    if (!count || polys[count - 1] != to.Ref) return {};
+    std::vector<Vector3> turns(1024);
+    _query.findStraightPath(Raw(from.At), Raw(to.At), polys.data(), count, &turns[0].x, nullptr, nullptr, &corners,
+                            static_cast<int>(turns.size()));
+
+    std::vector<Vector3> way{OnGround(from.At)};
+    Node at = from;
+    for (int i = 0; i < corners; ++i) {
+        for (int steps = 0; steps < 1000; ++steps) {
+            const Vector2 left = turns[i].xz() - at.At.xz();
+            const float length = left.Length();
+            if (length < 0.01f) break;
+            const Vector2 step = left * std::min(1.f, farthest / length);
+            const Node next = Walk(at, at.At + Vector3{step.x, 0, step.y});
+            if (!next || Distance(next.At.xz(), at.At.xz()) < 0.001f) break;
+            at = next;
+            way.push_back(OnGround(at.At));
+        }
+    }
+    return way;
+}
+
+Vector3 WalkGraph::State::OnGround(Vector3 point) const {
+    constexpr float reach = 0.7f;  // the graph's own heights are coarse
+    float share = 1;
+    const Vector3 above = point + Vector3::Up() * reach;
+    std::optional<float> nearest;
+    _physics.Each(Round{above, above, 0}, {-Vector3::Up(), 2 * reach}, {.Mask = Layers::All(), .Triggers = false},
+                  share, [&](const Entry& entry, const Round& from, const Way& way) {
+                      const auto still = _still.find(entry.Serial);
+                      if (still == _still.end() || !still->second.In) return;
+                      const auto touch = Cast(from.From, way, entry.Form);
+                      if (touch && (!nearest || touch->Distance < *nearest)) nearest = touch->Distance;
+                  });
+    return nearest ? above - Vector3::Up() * *nearest : point;
+}
+
+WalkGraph::WalkGraph(World& world) : System(world), _state(std::make_unique<State>(world)) {}
+WalkGraph::~WalkGraph() = default;
+
+bool WalkGraph::CanReach(Vector3 from, Vector3 to) {
+    if (!Ready()) return false;
+    const int region = _state->RegionOf(_state->Nearest(from, 100));
+    return region && region == _state->RegionOf(_state->Nearest(to, 100));
+}
+
+std::optional<Vector3> WalkGraph::Nearest(Vector3 point, float within) {
+    _state->Want();
+    const State::Node node = _state->Nearest(point, within);
+    return node ? std::optional(_state->OnGround(node.At)) : std::nullopt;
+}
+
+bool WalkGraph::Ready() { return _state->Ready(); }
+void WalkGraph::Finish() { _state->Finish(); }
+
+void WalkGraph::BeginFrame() {
+    _state->Update();
+    _state->AnswerSeekers();
+}
+
+}  // namespace engine
+
+SYSTEM(engine::WalkGraph)
+COMPONENT(engine::Unwalkable)

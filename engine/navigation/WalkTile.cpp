@@ -1,0 +1,102 @@
+#include "engine/navigation/WalkTile.h"
+
+#include <DetourNavMeshBuilder.h>
+#include <Recast.h>
+
+#include <memory>
+
+namespace engine {
+
+namespace {
+
+template <class T, void (*free)(T*)>
+using Held = std::unique_ptr<T, decltype([](T* each) { free(each); })>;
+
+rcConfig ConfigOf(const WalkTile& tile, float low, float high) {
+    rcConfig config{};
+    config.cs = WalkTile::Cell;
+    config.ch = 0.1f;
+    config.walkableSlopeAngle = WalkTile::Slope;
+    config.walkableHeight = static_cast<int>(std::ceil(WalkTile::Height / config.ch));
+    config.walkableClimb = static_cast<int>(WalkTile::Climb / config.ch);
+    config.walkableRadius = static_cast<int>(std::ceil(WalkTile::Radius / config.cs));
+    config.maxEdgeLen = 40;
+    config.maxSimplificationError = 1.1f;
+    config.minRegionArea = 20;
+    config.mergeRegionArea = 400;
+    config.maxVertsPerPoly = 6;
+    config.detailSampleDist = 2;
+    config.detailSampleMaxError = 0.15f;
+    config.borderSize = config.walkableRadius + 3;
+    config.width = config.height = static_cast<int>(WalkTile::Side / config.cs + 0.5f) + 2 * config.borderSize;
+    const float border = config.borderSize * config.cs;
+    const Vector3 least{tile.X * WalkTile::Side - border, low - 1, tile.Z * WalkTile::Side - border};
+    const Vector3 most{(tile.X + 1) * WalkTile::Side + border, high + 3, (tile.Z + 1) * WalkTile::Side + border};
+    rcVcopy(config.bmin, &least.x);
+    rcVcopy(config.bmax, &most.x);
+    return config;
+}
+
+}  // namespace
+
+void WalkTile::Build() {
+    Mesh.clear();
+    if (Triangles.empty()) return;
+    const auto [low, high] =
+        std::minmax_element(Triangles.begin(), Triangles.end(), [](auto& a, auto& b) { return a.y < b.y; });
+    const rcConfig config = ConfigOf(*this, low->y, high->y);
+    rcContext context(false);
+
+    Held<rcHeightfield, rcFreeHeightField> field(rcAllocHeightfield());
+    if (!rcCreateHeightfield(&context, *field, config.width, config.height, config.bmin, config.bmax, config.cs,
+                             config.ch))
+        return;
+    const int count = static_cast<int>(Triangles.size() / 3);
+    std::vector<int> corners(Triangles.size());
+    for (std::size_t i = 0; i < corners.size(); ++i) corners[i] = static_cast<int>(i);
+    std::vector<unsigned char> areas(count, 0);
+    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, &Triangles[0].x, static_cast<int>(Triangles.size()),
+                            corners.data(), count, areas.data());
+    rcRasterizeTriangles(&context, &Triangles[0].x, static_cast<int>(Triangles.size()), corners.data(), areas.data(),
+                         count, *field, config.walkableClimb);
+    rcFilterLowHangingWalkableObstacles(&context, config.walkableClimb, *field);
+    rcFilterLedgeSpans(&context, config.walkableHeight, config.walkableClimb, *field);
+    rcFilterWalkableLowHeightSpans(&context, config.walkableHeight, *field);
+
+    Held<rcCompactHeightfield, rcFreeCompactHeightfield> compact(rcAllocCompactHeightfield());
+    if (!rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *field, *compact) ||
+        !rcErodeWalkableArea(&context, config.walkableRadius, *compact) ||
+        !rcBuildRegionsMonotone(&context, *compact, config.borderSize, config.minRegionArea, config.mergeRegionArea))
+        return;
+
+    Held<rcContourSet, rcFreeContourSet> contours(rcAllocContourSet());
+    Held<rcPolyMesh, rcFreePolyMesh> mesh(rcAllocPolyMesh());
+    Held<rcPolyMeshDetail, rcFreePolyMeshDetail> detail(rcAllocPolyMeshDetail());
+    if (!rcBuildContours(&context, *compact, config.maxSimplificationError, config.maxEdgeLen, *contours) ||
+        !contours->nconts || !rcBuildPolyMesh(&context, *contours, config.maxVertsPerPoly, *mesh) || !mesh->npolys ||
+        !rcBuildPolyMeshDetail(&context, *mesh, *compact, config.detailSampleDist, config.detailSampleMaxError,
+                               *detail))
+        return;
+    for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = 1;
+
+    dtNavMeshCreateParams params{};
+    params.verts = mesh->verts, params.vertCount = mesh->nverts;
+    params.polys = mesh->polys, params.polyAreas = mesh->areas, params.polyFlags = mesh->flags,
+    params.polyCount = mesh->npolys;
+    params.nvp = mesh->nvp;
+    params.detailMeshes = detail->meshes, params.detailVerts = detail->verts, params.detailVertsCount = detail->nverts;
+    params.detailTris = detail->tris, params.detailTriCount = detail->ntris;
+    params.walkableHeight = Height, params.walkableRadius = Radius, params.walkableClimb = Climb;
+    params.tileX = X, params.tileY = Z;
+    rcVcopy(params.bmin, mesh->bmin);
+    rcVcopy(params.bmax, mesh->bmax);
+    params.cs = config.cs, params.ch = config.ch;
+    params.buildBvTree = false;  // the graph finds its nodes itself
+    unsigned char* data = nullptr;
+    int size = 0;
+    if (!dtCreateNavMeshData(&params, &data, &size)) return;
+    Mesh.assign(data, data + size);
+    dtFree(data);
+}
+
+}  // namespace engine

@@ -1,0 +1,145 @@
+#include "engine/navigation/PathAgent.h"
+#include "engine/navigation/PathSeeker.h"
+#include "engine/navigation/WalkGraph.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Terrain.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <thread>
+
+using namespace engine;
+
+namespace {
+
+// Hilly ground of 120 m with a wall across it that has one gate, and a rock in the far half.
+class Ways : public testing::Test {
+protected:
+    TestWorld world;
+    WalkGraph& graph = world->Get<WalkGraph>();
+    SceneObject& ground = world->Make("Ground");
+    Terrain& terrain = ground.Add<Terrain>();
+    SceneObject& gate = Box({2.5f, 4, 0}, {5, 9, 1});
+    SceneObject& rock = Box({20, 3, 30}, {5, 12, 5});
+    SceneObject& walker = world->Make("Walker");
+    PathSeeker& seeker = walker.Add<PathSeeker>();
+    std::vector<Path> answers;
+
+    Ways() {
+        ground.GetTransform().SetPosition({0, 3, 0});
+        TerrainRecipe recipe;
+        recipe.Size = 120;
+        recipe.Layers = {{.Height = 3}};
+        terrain.SetRecipe(recipe);
+        ground.Add<TerrainCollider>();
+        Box({-30, 4, 0}, {60, 12, 1});
+        Box({32.5f, 4, 0}, {55, 12, 1});
+    }
+    SceneObject& Box(Vector3 at, Vector3 size) {
+        SceneObject& box = world->Make("Box");
+        box.GetTransform().SetPosition(at);
+        box.Add<BoxCollider>().SetSize(size);
+        return box;
+    }
+    Vector3 On(float x, float z) { return {x, terrain.HeightAt({x, 0, z}) + 3, z}; }
+    void Ask(Vector3 from, Vector3 to) {
+        seeker.Request(from, to, {&walker, [this](const Path& path) { answers.push_back(path); }});
+    }
+};
+
+}  // namespace
+
+TEST_F(Ways, AGateOpensTheWayWithinASecond) {
+    EXPECT_FALSE(graph.CanReach(On(0, -20), On(0, 20)));
+    Ask(On(0, -20), On(0, 20));
+    EXPECT_TRUE(seeker.Busy());
+    graph.Finish();
+    EXPECT_TRUE(graph.Ready());
+    EXPECT_FALSE(graph.CanReach(On(0, -20), On(0, 20)));
+    EXPECT_TRUE(graph.CanReach(On(0, -20), On(-40, -30)));
+    EXPECT_TRUE(graph.CanReach(On(0, -20), {0, 10, -130}));  // 70 m off the graph
+    EXPECT_FALSE(graph.CanReach(On(0, -20), {0, 10, -190}));
+    EXPECT_TRUE(answers.empty());
+    world.Frame();
+    ASSERT_EQ(answers.size(), 1u);
+    EXPECT_NE(answers[0].Error, "");
+
+    gate.GetTransform().MoveInWorld({0, 30, 0});
+    for (int frame = 0; frame < 60 && !graph.CanReach(On(0, -20), On(0, 20)); ++frame) {
+        world.Frame();
+        std::this_thread::sleep_for(std::chrono::milliseconds(15));
+    }
+    EXPECT_TRUE(graph.CanReach(On(0, -20), On(0, 20)));
+    gate.Destroy();
+}
+
+TEST_F(Ways, PathsFollowTheGroundInShortSteps) {
+    gate.DestroyNow();
+    SceneObject& crate = Box(On(2.5f, 0), {2, 2, 2});  // a body is no obstacle
+    crate.Add<Body>();
+    graph.Finish();
+    Ask(On(20, -30), On(-10, 9));
+    Ask(On(20, -30), On(20, 30));  // replaces the first, and ends beside the rock
+    EXPECT_TRUE(answers.empty());
+    world.Frame();
+    ASSERT_EQ(answers.size(), 1u);
+    EXPECT_FALSE(seeker.Busy());
+    const Path& path = answers[0];
+    ASSERT_EQ(path.Error, "");
+    ASSERT_GT(path.Points.size(), 30u);
+    EXPECT_LT(Distance(path.Points.front(), On(20, -30)), 0.1f);
+    EXPECT_LT(Distance(path.Points.back(), On(20, 30)), 4);
+    const Physics& physics = world->Get<Physics>();
+    for (std::size_t i = 0; i < path.Points.size(); ++i) {
+        const Vector3 at = path.Points[i];
+        EXPECT_NEAR(at.y, On(at.x, at.z).y, 0.02f);
+        if (i) {
+            EXPECT_LE(Distance(at, path.Points[i - 1]), 2.3f);  // 2 m on the map
+            EXPECT_FALSE(physics.Line(path.Points[i - 1] + Vector3{0, 1.3f, 0}, at + Vector3{0, 1.3f, 0}).Object() ==
+                         &rock);
+        }
+    }
+    Ask(On(20, -30), {20, 40, 30});
+    world.Frame();
+    EXPECT_NE(answers[1].Error, "");  // nobody gets that high
+}
+
+TEST_F(Ways, AgentsArriveWithoutBrakingAndKeepApart) {
+    graph.Finish();
+    std::vector<PathAgent*> agents;
+    for (int i = 0; i < 6; ++i) {
+        SceneObject& object = world->Make("Agent");
+        object.GetTransform().SetPosition(On(10 + i * 1.5f, -40));
+        object.Add<SphereCollider>();
+        agents.push_back(&object.Add<PathAgent>());
+        agents.back()->Destination = On(17.5f - i * 1.5f, -15);  // their ways cross
+    }
+    agents[5]->MaxSpeed = 0;
+    const Vector3 still = agents[5]->GetTransform().Position();
+    float closest = 9, speed = 0;
+    for (int frame = 0; frame < 60 * 12; ++frame) {
+        world.Frame();
+        for (PathAgent* one : agents) {
+            const Vector3 at = one->GetTransform().Position();
+            ASSERT_NEAR(at.y, On(at.x, at.z).y, 0.02f);
+            for (PathAgent* other : agents)
+                if (one != other) closest = std::min(closest, Distance(at, other->GetTransform().Position()));
+        }
+        if (Distance(agents[0]->GetTransform().Position().xz(), agents[0]->Destination.xz()) < 1 && !speed)
+            speed = agents[0]->Velocity().Length();
+    }
+    for (int i = 0; i < 5; ++i)
+        EXPECT_LT(Distance(agents[i]->GetTransform().Position().xz(), agents[i]->Destination.xz()), 0.05f) << i;
+    EXPECT_EQ(agents[5]->GetTransform().Position(), still);
+    EXPECT_GT(closest, 0.6f);
+    EXPECT_GT(speed, 3.2f);
+    // A target that they all want, with wide radii around it, is reached by each.
+    for (PathAgent* agent : agents) agent->MaxSpeed = 3, agent->Radius = 2, agent->Destination = On(0, -25);
+    for (int frame = 0; frame < 60 * 20; ++frame) world.Frame();
+    for (PathAgent* agent : agents) EXPECT_LT(Distance(agent->GetTransform().Position().xz(), {0, -25}), 0.05f);
+}
