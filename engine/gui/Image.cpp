@@ -128,7 +128,7 @@ std::vector<Vector2> FilledShape(Image::Fill fill, bool clockwise, float amount)
 }  // namespace
 
 void Image::Draw(Painter& painter) {
-    if (Color().a <= 0) return;
+    if (Color().a <= 0 || (_keepsAspect && !_sprite)) return;
     const std::shared_ptr<engine::Texture> picture = _sprite ? _sprite->Texture : nullptr;
     const Rect area = Area(), uv = _sprite ? _sprite->Uv() : Rect{};
     if (!painter.Sees(area)) return;

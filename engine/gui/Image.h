@@ -15,7 +15,7 @@ public:
     MEMBER_ENUM(Drawing, Simple, Sliced, Filled)
     Drawing GetDrawing() const { return _drawing; }
     void SetDrawing(Drawing drawing) { Set(_drawing, drawing, &Image::Repaint); }
-    bool KeepsAspect() const { return _keepsAspect; }
+    bool KeepsAspect() const { return _keepsAspect; }  // an icon: without a sprite it shows nothing
     void SetKeepsAspect(bool keeps) { Set(_keepsAspect, keeps, &Image::Repaint); }
 
     // How a filled image grows: from an edge, around its middle, or as half or quarter of a circle about an edge or

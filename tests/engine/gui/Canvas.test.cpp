@@ -109,3 +109,21 @@ TEST(Canvas, APerspectiveOneLiesFlatUntilSomethingTurns) {
     door.GetTransform().SetLocalEulerAngles({0, 89.9f, 0});
     EXPECT_EQ("", world.HitAt({100, 50}));
 }
+
+TEST(Image, OnlySpritePixelsAreHitWhereAsked) {
+    SeenWorld world;
+    auto texture = std::make_shared<Texture>(2, 1, std::vector<Color32>{{255, 255, 255, 255}, {255, 255, 255, 20}});
+    SceneObject& area = world.Area(world.Screen, "area", {}, {200, 100});
+    Image& image = *area.Get<Image>();
+    image.SetSprite(Sprite::Whole(texture, "half"));
+    image.SetAlpha(0);  // doesn't count
+    for (const auto& [threshold, right] : {std::pair(0.f, "area"), {0.001f, "area"}, {0.5f, ""}}) {
+        image.SetHitAlpha(threshold);
+        EXPECT_EQ("area", world.HitAt({-50, 0}));
+        EXPECT_EQ(right, world.HitAt({50, 0})) << threshold;
+    }
+    image.SetCatchesTouches(false);
+    EXPECT_EQ("", world.HitAt({-50, 0}));
+    image.SetNativeSize();
+    EXPECT_EQ((Vector2{2, 1}), area.GetRectangle()->Size());
+}

@@ -42,7 +42,6 @@ struct Cell final : Component, IPointerDown, IDragBegin, IDragMove, IDragEnd {
         const auto sprite = target->Icon().Sprite();
         target->Icon().SetSprite(Icon().Sprite());
         Icon().SetSprite(sprite);
-        for (Cell* cell : {this, target}) cell->Icon().Object().SetActive(cell->Icon().Sprite() != nullptr);
     }
 };
 
@@ -61,7 +60,6 @@ struct KitWorld : Desert, Elements {
     }
     void Show(SceneObject& in, const char* sprite) {
         in.GetOrAdd<Image>().SetSprite(world->Get<Resources>().Get<Sprite>(sprite));
-        in.SetActive(true);
     }
     void Picture(const std::string& name) {
         world.Frames(3);
@@ -116,7 +114,7 @@ TEST(Look, AWindowWithAListOfCells) {
     finger.Up();
     kit.world.Frames(2);
     EXPECT_EQ("Crate", cells[5]->Child("Icon")->Get<Image>()->SpriteName());
-    EXPECT_FALSE(cells[6]->Child("Icon")->Active());
+    EXPECT_EQ("", cells[6]->Child("Icon")->Get<Image>()->SpriteName());
 
     for (const auto& [name, width, height] : {std::tuple("WindowPhone", 2340, 1080), {"WindowTablet", 1024, 768}}) {
         kit.world->Get<Window>().SetSize(width, height);
@@ -157,6 +155,12 @@ TEST(Look, ControlsOverTheLand) {
         bar.Child("Room/Fill")->Get<Image>()->SetColor(*Palette::Get().Find(color));
         at -= 38;
     }
+    SceneObject& sign = kit.world->Make("Sign");  // stands in the world
+    sign.Add<Canvas>().SetKind(Canvas::Kind::World);
+    sign.GetTransform().SetLocalScale({0.012f, 0.012f, 0.012f});
+    sign.GetTransform().SetPlace(kit.raft->GetTransform().PointToWorld({-3, 4, -4}), Quaternion::Euler(0, 35, 0));
+    kit.Make("Kit/Counter", sign).Child("Text")->Get<Text>()->SetText("Home");
+
     SceneObject& hint = kit.Make("Kit/Caption", kit.Screen);
     hint.GetRectangle()->SetOffsets({0, -430}, {0, -150});
     hint.Get<Text>()->SetText("Climb aboard the <color=light flame>raft</color>");
