@@ -7,7 +7,6 @@
 namespace engine {
 
 void Canvas::Awake() {
-    if (!GetRectangle()) Object().Add<Rectangle>();
     Object().GetOrAdd<HitTester>();
     GetWorld().Get<Interface>().Fit(*this);
 }
@@ -38,7 +37,7 @@ void Canvas::Describe(Fields& fields) {
     if (!fields.Reading()) return;
     if (order != _order) SetDrawingOrder(order);
     // Parked windows below a canvas that is never awake have their sizes too.
-    if (GetRectangle()) GetWorld().Get<Interface>().Fit(*this);
+    GetWorld().Get<Interface>().Fit(*this);
 }
 
 std::vector<SceneObject*> HitTester::Hits(Vector2 pixel) const {

@@ -21,11 +21,11 @@ const std::string& Image::SpriteName() const {
 Vector2 Image::ContentSize(float) const { return _sprite ? _sprite->Area.Size() : Vector2{}; }
 
 void Image::SetNativeSize() {
-    if (_sprite && GetRectangle()) GetRectangle()->SetSize(_sprite->Area.Size());
+    if (_sprite) Place().SetSize(_sprite->Area.Size());
 }
 
 Rect Image::Area() const {
-    const Rect whole = GetRectangle()->LocalRect();
+    const Rect whole = Place().LocalRect();
     if (!_keepsAspect || !_sprite || _sprite->Area.height <= 0 || whole.height <= 0) return whole;
     const float ratio = _sprite->Area.width / _sprite->Area.height;
     const Vector2 size = whole.width > whole.height * ratio ? Vector2{whole.height * ratio, whole.height}
@@ -158,7 +158,7 @@ void Image::Draw(Painter& painter) {
         }
     };
 
-    for (const Part* part : GetRectangle()->Parts()) {
+    for (const Part* part : Place().Parts()) {
         if (part->GetRole() != Role::Decoration) continue;
         const auto& decoration = static_cast<const Decoration&>(*part);
         const Color32 shade = painter.Shade(decoration.Color() * engine::Color::White().WithAlpha(Color().a));
@@ -179,7 +179,7 @@ void Image::Describe(Fields& fields) {
 }
 
 void TextureImage::Draw(Painter& painter) {
-    if (Color().a > 0 && _texture) painter.Piece(_texture, GetRectangle()->LocalRect(), _area, painter.Shade(Color()));
+    if (Color().a > 0 && _texture) painter.Piece(_texture, Place().LocalRect(), _area, painter.Shade(Color()));
 }
 
 void TextureImage::Describe(Fields& fields) {

@@ -32,13 +32,13 @@ Vector3 Interface::FromScreen(Vector2 pixel) const {
 }
 
 void Interface::Fit(Canvas& canvas) {
-    Rectangle* rectangle = canvas.GetRectangle();
+    Rectangle& rectangle = canvas.Place();
     const SceneObject* parent = canvas.Object().Parent();
-    if (!rectangle || canvas.GetKind() == Canvas::Kind::World || (parent && parent->GetAbove<Canvas>())) return;
-    rectangle->SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
-    rectangle->SetPivot({0.5f, 0.5f});
-    rectangle->SetSize(Size());
-    rectangle->SetPosition({});
+    if (canvas.GetKind() == Canvas::Kind::World || (parent && parent->GetAbove<Canvas>())) return;
+    rectangle.SetAnchors({0.5f, 0.5f}, {0.5f, 0.5f});
+    rectangle.SetPivot({0.5f, 0.5f});
+    rectangle.SetSize(Size());
+    rectangle.SetPosition({});
 }
 
 void Interface::BeginFrame() {
@@ -80,7 +80,7 @@ void Interface::Rebuild(Rectangle& rectangle) {
 }
 
 void Interface::RefreshAll() {
-    for (Canvas* canvas : std::vector<Canvas*>(_canvases)) Rebuild(*canvas->GetRectangle());
+    for (Canvas* canvas : std::vector<Canvas*>(_canvases)) Rebuild(canvas->Place());
     _waiting.clear();
 }
 

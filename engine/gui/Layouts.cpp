@@ -95,7 +95,7 @@ std::vector<Rectangle*> Layout::Children() const {
 }
 
 Vector2 Layout::Inside() const {
-    return GetRectangle()->Size() - Vector2{_padding.Left + _padding.Right, _padding.Bottom + _padding.Top};
+    return Place().Size() - Vector2{_padding.Left + _padding.Right, _padding.Bottom + _padding.Top};
 }
 
 Vector2 Layout::Corner(Vector2 block) const {
@@ -136,7 +136,7 @@ Vector2 GridLayout::ContentSize(float width) const {
 
 void GridLayout::Arrange() {
     const auto children = Children();
-    const int columns = ColumnsIn(GetRectangle()->Width());
+    const int columns = ColumnsIn(Place().Width());
     const Vector2 corner = Corner(BlockSize(columns, children.size()));
     for (int i = 0; i < static_cast<int>(children.size()); ++i) {
         const Vector2 cell{static_cast<float>(i % columns), static_cast<float>(i / columns)};
@@ -219,7 +219,7 @@ void Aspect::Describe(Fields& fields) {
 }
 
 void Aspect::Arrange() {
-    Rectangle& rectangle = *GetRectangle();
+    Rectangle& rectangle = Place();
     if (_ratio <= 0) return;
     if (_mode == Mode::ByHeight) return rectangle.SetWidth(rectangle.Height() * _ratio);
     if (_mode == Mode::ByWidth) return rectangle.SetHeight(rectangle.Width() / _ratio);

@@ -8,13 +8,16 @@
 
 namespace engine {
 
+Rectangle& Part::Place() const {
+    if (!GetRectangle()) Object().Add<Rectangle>();
+    return *GetRectangle();
+}
+
 void Part::OnEnable() {
-    Rectangle* rectangle = GetRectangle();
-    if (!rectangle) return;
     // In the components' order, whichever was enabled first.
     const auto& order = Object().Components();
     auto place = [&](const Part* part) { return std::find(order.begin(), order.end(), part); };
-    auto& parts = rectangle->_parts;
+    auto& parts = Place()._parts;
     parts.insert(std::find_if(parts.begin(), parts.end(), [&](Part* part) { return place(part) > place(this); }), this);
     Repaint();
     Rearrange();
@@ -22,9 +25,7 @@ void Part::OnEnable() {
 }
 
 void Part::OnDisable() {
-    Rectangle* rectangle = GetRectangle();
-    if (!rectangle) return;
-    std::erase(rectangle->_parts, this);
+    std::erase(Place()._parts, this);
     Repaint();
     Rearrange();
     Reorder();
@@ -32,13 +33,13 @@ void Part::OnDisable() {
 
 void Part::Repaint() {
     if (!Running()) return;
-    for (Part* part : GetRectangle()->_parts)
+    for (Part* part : Place()._parts)
         if (part->_role == Role::Graphic) static_cast<Graphic*>(part)->_dirty = true;
     GetWorld().Get<Interface>().Moved();
 }
 
 void Part::Rearrange() {
-    if (Object().ActiveInScene()) GetWorld().Get<Interface>().Rearrange(*GetRectangle());
+    if (Object().ActiveInScene()) GetWorld().Get<Interface>().Rearrange(Place());
 }
 
 void Part::Reorder() { GetWorld().Get<Interface>().Reorder(); }

@@ -8,6 +8,7 @@ class Part : public Component {
 public:
     enum class Role : char { Canvas, Group, Mask, Graphic, Decoration, Layout, Fitter, Aspect, Preference };
     Role GetRole() const { return _role; }
+    Rectangle& Place() const;  // an object that had a plain transform gets a rectangle
 
 protected:
     explicit Part(Role role) : _role(role) {}

@@ -100,7 +100,7 @@ void Surface::Measure(Scope& scope) const {
     now.above = scope.above, now.part = scope.part, now.canvas = scope.canvas, now.mask = scope.mask;
     if (scope.part->GetRole() == Part::Role::Group) now.alpha *= static_cast<Group*>(scope.part)->Alpha();
     if (scope.part->GetRole() == Part::Role::Mask) {
-        const Rectangle& rectangle = *scope.part->GetRectangle();
+        const Rectangle& rectangle = scope.part->Place();
         const Rect local = rectangle.LocalRect();
         const Bounds bounds =
             Bounds{{local.Center().x, local.Center().y, 0}, {local.width, local.height, 0}}.Moved(PlaceOf(rectangle));
@@ -213,7 +213,7 @@ void Surface::Bundle() {
     };
     std::vector<Look> looks;
     std::vector<Strip> strips;
-    const Rect room = _canvas->GetRectangle()->LocalRect();
+    const Rect room = _canvas->Place().LocalRect();
     _layers.Begin({room.x, room.y, std::max(1.f, room.width), std::max(1.f, room.height)});
     const bool flat = _sheet.Depth == 0;
     for (Element& element : _elements) {
@@ -272,7 +272,7 @@ bool Surface::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local)
 bool Surface::Covers(const Scope& scope, Vector2 point) const {
     for (const Scope* mask = scope.mask < 0 ? nullptr : &_scopes[scope.mask]; mask;) {
         Vector2 local;
-        const Rectangle& rectangle = *mask->part->GetRectangle();
+        const Rectangle& rectangle = mask->part->Place();
         if (!ToLocal(rectangle, point, local) || !rectangle.LocalRect().Contains(local)) return false;
         const auto* image = static_cast<Mask*>(mask->part)->ByPicture() ? mask->part->Get<Image>() : nullptr;
         if (image && image->AlphaAt(local) < 0.01f) return false;

@@ -39,7 +39,7 @@ Writing& Text::Read() const {
 }
 
 float Text::FittingSize() const {
-    const Vector2 room = GetRectangle()->Size();
+    const Vector2 room = Place().Size();
     auto fits = [&](float size) {
         const Vector2 needs = Read().Measure(size, _wraps ? room.x : Unlimited, _lineSpacing);
         return needs.x <= room.x + 0.1f && needs.y <= room.y + 0.1f;
@@ -55,19 +55,19 @@ Writing& Text::Laid() const {
     if (std::exchange(_laid, true)) return writing;
     _laidSize = FittingSize();
     const float align = static_cast<float>(static_cast<int>(_alignment) % 3) / 2;
-    writing.Lay(_laidSize, _wraps ? GetRectangle()->Width() : Unlimited, align, _lineSpacing);
+    writing.Lay(_laidSize, _wraps ? Place().Width() : Unlimited, align, _lineSpacing);
     return writing;
 }
 
 Vector2 Text::Origin() const {
-    const Rect rect = GetRectangle()->LocalRect();
+    const Rect rect = Place().LocalRect();
     const int align = static_cast<int>(_alignment);
     const float down = static_cast<float>(align / 3) / 2, across = _wraps ? 0 : static_cast<float>(align % 3) / 2;
     return {rect.x + rect.width * across, rect.Max().y - (rect.height - Laid().Size().y) * down};
 }
 
 float Text::PreferredWidth() const { return Read().Measure(_fontSize, Unlimited, _lineSpacing).x; }
-float Text::PreferredHeight() const { return ContentSize(GetRectangle()->Width()).y; }
+float Text::PreferredHeight() const { return ContentSize(Place().Width()).y; }
 Vector2 Text::DrawnSize() const { return Laid().Size(); }
 float Text::LineHeight() const { return Writing::LineHeight(_fontSize, _lineSpacing); }
 int Text::CharacterCount() const { return Read().CharacterCount(); }
@@ -78,7 +78,7 @@ Vector2 Text::ContentSize(float width) const {
 
 std::string Text::LinkAt(Vector2 pixel) const {
     const Vector3 point = GetWorld().Get<Interface>().FromScreen(pixel);
-    return Laid().LinkAt(GetRectangle()->PointToLocal(point).xy() - Origin());
+    return Laid().LinkAt(Place().PointToLocal(point).xy() - Origin());
 }
 
 // --- Its picture ---
@@ -87,7 +87,7 @@ void Text::Draw(Painter& painter) {
     if (_text.empty() || Color().a <= 0) return;
     const Writing& writing = Laid();
     const Vector2 origin = Origin();
-    const Rect rect = GetRectangle()->LocalRect();
+    const Rect rect = Place().LocalRect();
     const float overhang = _laidSize + std::max(0.f, writing.Size().x - rect.width);
     if (!painter.Sees({rect.x - overhang, origin.y - writing.Size().y - _laidSize, rect.width + 2 * overhang,
                        writing.Size().y + 2 * _laidSize}))
@@ -131,7 +131,7 @@ void Text::Draw(Painter& painter) {
     // Shadows lie under outlines and are as fat.
     float fattest = 0;
     std::vector<const Decoration*> outlines, shadows;
-    for (const Part* part : GetRectangle()->Parts()) {
+    for (const Part* part : Place().Parts()) {
         if (part->GetRole() != Role::Decoration) continue;
         const auto* decoration = static_cast<const Decoration*>(part);
         (decoration->Width() > 0 ? outlines : shadows).push_back(decoration);

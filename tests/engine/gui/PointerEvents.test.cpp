@@ -163,13 +163,15 @@ TEST(PointerEvents, EachFingerIsItsOwn) {
     Stick& stick = world.Area(world.Screen, "stick", {-400, 0}, {200, 200}).Add<Stick>();
     Stick& look = world.Area(world.Screen, "look", {400, 0}, {200, 200}).Add<Stick>();
     SceneObject& jump = world.Area(world.Screen, "jump", {0, 0}, {90, 90});
-    jump.Add<Click>();
+    Vector2 read;  // as buttons do, to see how far a finger moved
+    jump.Add<Click>().then = [&](PointerEvent&) { read = world->Get<Touches>().PointerPosition(); };
     Finger left(*world, 1), right(*world, 2), third(*world, 3);
 
     left.Down(stick.Object()), right.Down(look.Object());
     world.Frame();
-    left.MoveBy({1, 0}), right.MoveBy({0, -2}), third.Tap(jump);
+    left.MoveBy({1, 0}), third.Tap(jump), right.MoveBy({0, -2});
     world.Frames(2);
+    EXPECT_EQ((Vector2{640, 360}), read) << "other fingers don't spoil a tap";
     EXPECT_EQ((Vector2{1, 0}), stick.moved) << "they know no dead zone";
     EXPECT_EQ((Vector2{0, -2}), look.moved);
     EXPECT_EQ("jump.click", Told());
