@@ -1,6 +1,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Lists.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/Desert.h"
 
@@ -18,11 +19,12 @@ double CpuMilliseconds(clockid_t clock) {
     return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
-// A whole frame as the player sees it, the raft turning; items per second are frames.
-void DesertFrame(benchmark::State& state) {
+// A whole frame of 1280 x 720 as the player sees it, the raft turning in the rain or resting in the sun.
+void Frame(benchmark::State& state) {
     Desert desert;
     Graphics& graphics = desert.world->Get<Graphics>();
     graphics.SetQuality(static_cast<int>(state.range(0)));
+    if (state.range(1)) desert.SetRain(true);
     auto frame = [&] {
         if (state.range(1)) desert.raft->GetTransform().Turn({0, 0.2f, 0});
         desert.world.Frame();
@@ -33,21 +35,69 @@ void DesertFrame(benchmark::State& state) {
     const double thread = CpuMilliseconds(CLOCK_THREAD_CPUTIME_ID), all = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
     for (auto _ : state) frame();
     glFinish();
-    // On a busy machine these two tell more than the time: a frame takes the longer of the thread's and an eighth of
-    // the rest.
     const double own = CpuMilliseconds(CLOCK_THREAD_CPUTIME_ID) - thread;
     const double rest = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - all - own;
-    state.counters["thread_ms"] = own / static_cast<double>(state.iterations());
-    state.counters["eighth_ms"] = rest / 8 / static_cast<double>(state.iterations());
-    const Graphics::Counts& counts = graphics.LastFrame();
-    state.counters["draws"] = counts.Draws;
-    state.counters["triangles"] = counts.Triangles;
-    state.SetItemsProcessed(state.iterations());
+    const double frames = static_cast<double>(state.iterations());
+    state.counters["fps"] = benchmark::Counter(frames, benchmark::Counter::kIsRate);
+    // These two hold on a busy machine as well: what the game's thread spends, and an eighth of all the drawing.
+    state.counters["game_ms"] = own / frames;
+    state.counters["eighth_ms"] = rest / 8 / frames;
+    state.counters["draws"] = graphics.LastFrame().Draws;
+    state.counters["triangles"] = graphics.LastFrame().Triangles;
 }
-BENCHMARK(DesertFrame)
-    ->ArgsProduct({{0, 2, 3, 4}, {0, 1}})
-    ->ArgNames({"quality", "turning"})
-    ->Unit(benchmark::kMillisecond)
-    ->UseRealTime();
+BENCHMARK(Frame)->ArgsProduct({{1, 2, 3}, {0, 1}})->ArgNames({"quality", "rain"})->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// What is out of sight costs only this.
+void Cull5000(benchmark::State& state) {
+    TestWorld world;
+    SceneObject& eye = world->Make("Eye");
+    const Camera& camera = eye.Add<Camera>();
+    MeshData triangle;
+    triangle.Vertices = {{{0, 0, 0}}, {{0, 1, 0}}, {{1, 0, 0}}};
+    triangle.Indices = {0, 1, 2};
+    const auto mesh = std::make_shared<Mesh>(std::move(triangle));
+    for (int i = 0; i < 5000; ++i) {
+        SceneObject& object = world->Make("Thing");
+        object.Add<MeshRenderer>().SetMesh(mesh);
+        object.GetTransform().SetPosition({static_cast<float>(i % 100) - 50, static_cast<float>(i / 100), -5});
+    }
+    world.Frame();
+    auto& lists = world->Get<Graphics>().GetLists();
+    DrawList list;
+    for (auto _ : state) {
+        lists.UpdateBounds();
+        list.Clear();
+        lists.Gather(list, camera.Lens(16 / 9.f) * camera.View(), ~0u);
+    }
+}
+BENCHMARK(Cull5000)->Unit(benchmark::kMicrosecond);
+
+// 300 equal pieces on a raft that moves: one draw.
+void Equal300(benchmark::State& state) {
+    TestWorld world;
+    SceneObject& eye = world->Make("Eye");
+    eye.Add<Camera>().SetClears(Camera::Background::Color);
+    SceneObject& raft = world->Make("Raft");
+    raft.GetTransform().SetPosition({0, 0, 30});
+    MeshData triangle;
+    triangle.Vertices = {{{0, 0, 0}}, {{0, 1, 0}}, {{1, 0, 0}}};
+    triangle.Indices = {0, 1, 2};
+    const auto mesh = std::make_shared<Mesh>(std::move(triangle));
+    const auto material = std::make_shared<Material>();
+    for (int i = 0; i < 300; ++i) {
+        SceneObject& piece = raft.AddChild("Piece");
+        piece.Add<MeshRenderer>().SetMesh(mesh);
+        piece.Get<MeshRenderer>()->SetMaterial(material);
+        piece.GetTransform().SetLocalPosition({static_cast<float>(i % 20) - 10, static_cast<float>(i / 20) - 8, 0});
+    }
+    Graphics& graphics = world->Get<Graphics>();
+    for (auto _ : state) {
+        raft.GetTransform().Turn({0, 0, 1});
+        world.Frame();
+        graphics.Draw();
+    }
+    state.counters["draws"] = graphics.LastFrame().Draws;
+}
+BENCHMARK(Equal300)->Unit(benchmark::kMillisecond);
 
 }  // namespace
