@@ -33,18 +33,14 @@ const Screen& Open(int width, int height) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    SDL_Window* window = SDL_CreateWindow("Raft", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                          SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
-    if (!window) Fail();
     // Where the driver can, it works on a thread of its own, beside the game. It would announce that at length.
     const bool quiet = !std::getenv("MESA_DEBUG") && setenv("mesa_glthread", "true", 0) == 0;
     if (quiet) setenv("MESA_DEBUG", "silent", 1);
-    const bool made = SDL_GL_CreateContext(window);
+    SDL_Window* window = SDL_CreateWindow("Raft", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                          SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    const bool made = window && SDL_GL_CreateContext(window);
     if (quiet) unsetenv("MESA_DEBUG");
-    if (!made) {
-        SDL_DestroyWindow(window);
-        Fail();
-    }
+    if (!made) Fail();
     SDL_GL_SetSwapInterval(1);
     screen = {window, std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"};
     return screen;

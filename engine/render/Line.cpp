@@ -8,8 +8,10 @@
 namespace engine {
 
 void Line::OnEnable() {
-    if (GetRectangle()) Object().GetOrAdd<LineGraphic>();
-    else Renderer::OnEnable();
+    if (GetRectangle())
+        Object().GetOrAdd<LineGraphic>();
+    else
+        Renderer::OnEnable();
 }
 
 void Line::OnDisable() {

@@ -3,8 +3,8 @@
 
 namespace engine {
 
-// A ribbon through points, turned to the camera. Its points may be rewritten every frame. On an element of the interface it
-// is drawn there, in the elements' order.
+// A ribbon through points, turned to the camera. Its points may be rewritten every frame. On an element of the
+// interface it is drawn there, in the elements' order.
 class Line final : public Renderer {
 public:
     const std::vector<Vector3>& Points() const { return _points; }

@@ -45,7 +45,11 @@ void Frame(benchmark::State& state) {
     state.counters["draws"] = graphics.LastFrame().Draws;
     state.counters["triangles"] = graphics.LastFrame().Triangles;
 }
-BENCHMARK(Frame)->ArgsProduct({{1, 2, 3}, {0, 1}})->ArgNames({"quality", "rain"})->Unit(benchmark::kMillisecond)->UseRealTime();
+BENCHMARK(Frame)
+    ->ArgsProduct({{1, 2, 3}, {0, 1}})
+    ->ArgNames({"quality", "rain"})
+    ->Unit(benchmark::kMillisecond)
+    ->UseRealTime();
 
 // What is out of sight costs only this.
 void Cull5000(benchmark::State& state) {

@@ -17,70 +17,6 @@
 namespace engine {
 namespace {
 
-// A board with small bevels, darker at its ends.
-std::shared_ptr<Mesh> Board(Vector3 size, Color32 color) {
-    MeshData data;
-    const Vector3 half = size * 0.5f;
-    const float bevel = std::min({half.x, half.y, half.z}) * 0.35f;
-    for (int axis = 0; axis < 3; ++axis)
-        for (const float side : {-1.f, 1.f}) {
-            auto point = [&](float u, float v) {
-                const float halves[] = {half.x, half.y, half.z};
-                float p[3];
-                p[axis] = side * halves[axis];
-                p[(axis + 1) % 3] = u * side * (halves[(axis + 1) % 3] - bevel);
-                p[(axis + 2) % 3] = v * (halves[(axis + 2) % 3] - bevel);
-                return Vector3{p[0], p[1], p[2]};
-            };
-            float n[3] = {};
-            n[axis] = side;
-            const auto base = static_cast<std::uint32_t>(data.Vertices.size());
-            for (auto [u, v] : {std::pair{-1.f, -1.f}, {1.f, -1.f}, {1.f, 1.f}, {-1.f, 1.f}})
-                data.Vertices.push_back({point(u, v), {n[0], n[1], n[2]}, color, {}});
-            for (const std::uint32_t i : {0, 1, 2, 0, 2, 3}) data.Indices.push_back(base + i);
-        }
-    // Bevels join the faces: each edge of the box is one quad between two faces.
-    const std::size_t faces = data.Vertices.size();
-    for (std::size_t i = 0; i < faces; ++i)
-        for (std::size_t j = i + 1; j < faces; ++j)
-            for (std::size_t k = j + 1; k < faces; ++k) {
-                const Vertex a = data.Vertices[i], b = data.Vertices[j], c = data.Vertices[k];
-                if (Dot(a.Normal, b.Normal) != 0 || Dot(b.Normal, c.Normal) != 0 || Dot(a.Normal, c.Normal) != 0)
-                    continue;
-                const float reach = bevel * 1.5f;
-                if (Distance(a.Position, b.Position) > reach || Distance(b.Position, c.Position) > reach) continue;
-                const auto base = static_cast<std::uint32_t>(data.Vertices.size());
-                const bool turned =
-                    Dot(Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal + c.Normal) < 0;
-                for (const Vertex& corner : {a, b, c}) data.Vertices.push_back(corner);
-                for (const std::uint32_t corner : {0, turned ? 2 : 1, turned ? 1 : 2})
-                    data.Indices.push_back(base + corner);
-            }
-    for (std::size_t i = 0; i < faces; ++i)
-        for (std::size_t j = i + 1; j < faces; ++j) {
-            const Vertex a = data.Vertices[i], b = data.Vertices[j];
-            if (Dot(a.Normal, b.Normal) != 0 || Distance(a.Position, b.Position) > bevel * 1.5f) continue;
-            for (std::size_t k = 0; k < faces; ++k)
-                for (std::size_t l = 0; l < faces; ++l) {
-                    const Vertex c = data.Vertices[k], d = data.Vertices[l];
-                    if (k == i || l == j || c.Normal != a.Normal || d.Normal != b.Normal ||
-                        Distance(c.Position, d.Position) > bevel * 1.5f)
-                        continue;
-                    if (k < i) continue;
-                    const Vector3 along = c.Position - a.Position;
-                    if (std::abs(Dot(along, b.Normal)) > 1e-4f) continue;
-                    const auto base = static_cast<std::uint32_t>(data.Vertices.size());
-                    const bool turned =
-                        Dot(Cross(b.Position - a.Position, c.Position - a.Position), a.Normal + b.Normal) < 0;
-                    for (const Vertex& corner : {a, b, d, c}) data.Vertices.push_back(corner);
-                    for (const std::uint32_t corner :
-                         {0, turned ? 2 : 1, turned ? 1 : 2, 0, turned ? 3 : 2, turned ? 2 : 3})
-                        data.Indices.push_back(base + corner);
-                }
-        }
-    return std::make_shared<Mesh>(std::move(data));
-}
-
 Color Blend(const std::vector<std::pair<float, Color>>& keys, float at) {
     for (std::size_t i = 1; i < keys.size(); ++i)
         if (at <= keys[i].first)
@@ -111,8 +47,8 @@ Desert::Desert() {
     recipe.Layers = {{.Kind = GroundLayer::Form::Hills, .Height = 9, .Length = 170},
                      {.Kind = GroundLayer::Form::Dunes, .Height = 5, .Length = 46, .Turn = 35},
                      {.Kind = GroundLayer::Form::Mesas, .Height = 42, .Length = 210, .Amount = 0.36f}};
-    recipe.Spots = {{.Name = "Raft", .At = {0, 0}, .Radius = 14, .Fade = 22, .Height = 1}};
-    recipe.Strewn = {{.Shape = "Land/Rock",
+    recipe.Spots = {{.Name = "Raft", .At = {0, 0}, .Radius = 15, .Fade = 25, .Height = 1}};
+    recipe.Strewn = {{.Shape = "Land/Boulder",
                       .Density = 0.0015f,
                       .Scale = {0.6f, 2.2f},
                       .Clumps = 0.7f,
@@ -122,52 +58,45 @@ Desert::Desert() {
     ground.SetActive(true);
 
     raft = &world->Make("Raft");
-    auto wood = std::make_shared<Material>();
-    const Color32 planks[] = {{150, 106, 70}, {166, 120, 80}, {138, 95, 62}, {158, 116, 84}};
-    std::vector<std::shared_ptr<Mesh>> boards;
-    for (const Color32& color : planks) boards.push_back(Board({0.31f, 0.09f, 2.4f}, color));
-    const auto post = Board({0.16f, 2.4f, 0.16f}, {112, 74, 48}), beam = Board({0.14f, 0.14f, 2.45f}, {124, 84, 54});
-    const auto sheet = Board({2.5f, 0.05f, 2.5f}, {196, 178, 140}), crate = Board({0.8f, 0.7f, 0.8f}, {176, 96, 58});
-    auto put = [&](const std::shared_ptr<Mesh>& mesh, Vector3 at, Vector3 turn = {}) {
-        SceneObject& piece = raft->AddChild("Piece");
-        MeshRenderer& renderer = piece.Add<MeshRenderer>();
-        renderer.SetMesh(mesh);
-        renderer.SetMaterial(wood);
-        piece.GetTransform().SetLocalPosition(at);
-        piece.GetTransform().SetLocalEulerAngles(turn);
-    };
-    for (int row = 0; row < 5; ++row)
-        for (int i = 0; i < 40; ++i)
-            put(boards[static_cast<std::size_t>(i * 7 + row * 3) % 4],
-                {static_cast<float>(i) * 0.33f - 6.4f, 0.02f * static_cast<float>((i * 13 + row) % 3),
-                 static_cast<float>(row) * 2.45f - 4.9f});
-    for (int i = 0; i < 24; ++i) {
-        const float along = static_cast<float>(i % 6) * 2.5f - 6.3f, across = i < 12 ? -1.f : 1.f;
-        if (i % 12 < 6)
-            put(post, {along, 1.2f, across * 6.0f});
-        else
-            put(beam, {along + 1.25f, 1.15f, across * 6.0f}, {0, 90, 0});
-    }
-    for (int i = 0; i < 4; ++i) {
-        put(post, {3.8f + static_cast<float>(i % 2) * 2.4f, 1.2f, static_cast<float>(i / 2) * 4.8f - 2.4f});
-        put(sheet, {5.f, 2.55f - 0.12f * static_cast<float>(i % 2), static_cast<float>(i) * 1.5f - 2.4f}, {0, 0, 4});
-    }
-    auto shape = [&](const char* name, Vector3 at, float turn) {
+    int pieces = 0;
+    auto put = [&](const char* name, Vector3 at, float turn = 0) {
         SceneObject& piece = raft->AddChild(name);
         piece.GetTransform().SetLocalPosition(at);
         piece.GetTransform().SetLocalEulerAngles({0, turn, 0});
         Shape::Get(name)->PutOn(piece);
+        ++pieces;
     };
-    shape("Raft/Balloon", {0, 5.5f, 0}, 0);
-    for (int i = 0; i < 67; ++i) {
-        const float along = static_cast<float>(i * 29 % 67) / 67 * 11 - 5.5f, across = i % 2 ? -4.6f : 4.4f;
-        shape(i % 5 < 3 ? "Parts/Crate" : "Parts/Barrel",
-              {along, 0.05f + 0.8f * static_cast<float>(i % 7 == 0), across + 0.9f * static_cast<float>(i % 3)},
-              static_cast<float>(i * 41));
+    for (int i = 0; i < 80; ++i)
+        put("Raft/Deck", {static_cast<float>(i % 10) * 2 - 9, 0, static_cast<float>(i / 10) * 2 - 7});
+    for (int i = 0; i < 10; ++i)
+        for (const float side : {-1.f, 1.f}) {
+            put("Raft/Rail", {static_cast<float>(i) * 2 - 9, 0, side * 7.9f});
+            if (i < 8) put("Raft/Rail", {side * 9.9f, 0, static_cast<float>(i) * 2 - 7}, 90);
+        }
+    for (int i = 0; i < 3; ++i) {
+        put("Raft/Wall", {static_cast<float>(i) * 2 + 3, 0, 6});
+        put("Raft/Wall", {static_cast<float>(i) * 2 + 3, 0, 2});
+        put("Raft/Awning", {static_cast<float>(i) * 2.3f - 8, 0, 5});
     }
-    raft->GetTransform().SetPosition({0, 1.4f, 0});
+    for (const float z : {3.f, 5.f}) put("Raft/Wall", {8, 0, z}, 90);
+    put("Raft/Ropes", {0, 0, 0});
+    put("Raft/Balloon", {0, 6.5f, 0});
+    put("Raft/Burner", {0, 0, 0});
+    put("Raft/Lookout", {-7, 0, -5.5f});
+    put("Raft/Screw", {9.8f, 0, 0}, 90);
+    const char* props[] = {"Parts/Crate", "Props/Barrel", "Props/Chest", "Props/Sack", "Props/Jug"};
+    while (pieces < 300) {
+        const int i = pieces;
+        const float x = static_cast<float>(i * 29 % 67) / 67 * 17 - 8.5f,
+                    z = static_cast<float>(i * 37 % 71) / 71 * 13 - 6.5f;
+        if (std::max(std::abs(x), std::abs(z)) > 2.5f)
+            put(props[i * 7 % 5], {x, 0, z}, static_cast<float>(i * 41));
+        else
+            ++pieces;
+    }
+    raft->GetTransform().SetPosition({0, 1.7f, 0});
     SceneObject& lantern = raft->AddChild("Lamp");
-    lantern.GetTransform().SetLocalPosition({-1, 1.6f, -2});
+    lantern.GetTransform().SetLocalPosition({-4, 1.6f, -5});
     lamp = &lantern.Add<Light>();
     lamp->SetColor({1, 0.66f, 0.32f});
     lamp->SetRange(13);
@@ -202,7 +131,7 @@ Desert::Desert() {
         rain.push_back(&cloud);
     }
     SetHour(16.5f);
-    Look({-13, 5, -14}, {2, 2, 2});
+    Look({-16, 6, -17}, {2, 3, 2});
 }
 
 void Desert::SetHour(float hour) {
