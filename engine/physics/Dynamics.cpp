@@ -302,7 +302,7 @@ Dynamics::Loose& Dynamics::Prepare(Body& body) {
 
 // What touches something that flies lives on in its space.
 void Dynamics::Board(const Body& body, const Loose& loose, const Entry& entry, const Pose& space) {
-    if (!entry.In->Root || entry.In == &_spaces.SpaceOf(body.GetTransform().Parent())) return;
+    if (!entry.In->Root || entry.Walks || entry.In == &_spaces.SpaceOf(body.GetTransform().Parent())) return;
     const Pose at = loose.Written.SeenFrom(space);
     const Vector3 speed = From(loose.In.All.at(entry.Serial).Rigid->getLinearVelocity());
     for (const Form& part : loose.Parts)
@@ -365,7 +365,7 @@ void Dynamics::ShowAround(const Body& body, Loose& loose, float seconds) {
         space->Tree.Each(BeamOf(home ? near : near.Moved(from.ToMatrix()), {}, share),
                          [&](const BoundsTree::Leaf& leaf) {
                              Entry& entry = *static_cast<Entry*>(leaf.data);
-                             if (entry.Of.Trigger() || entry.Walks || Gone(entry.Of)) return;
+                             if (entry.Of.Trigger() || Gone(entry.Of)) return;
                              const auto own = _loose.find(_spaces.OwnersOf(entry).Body);
                              if (own != _loose.end() && &own->second->In == &loose.In)
                                  return;  // Bullet knows it itself

@@ -91,6 +91,7 @@ void Encounters::Look(Entry& mover) {
         mover.Was = bounds.Center, mover.WasIn = mover.In;
     }
 
+    const bool heard = Listens(mover);
     for (const Space* space : _spaces.All()) {
         const bool home = space == mover.In;
         const Pose relative = home ? Pose{} : mover.In->At.SeenFrom(space->At);
@@ -100,15 +101,21 @@ void Encounters::Look(Entry& mover) {
         near.Size += Vector3::One() * (2 * Apart);
         float share = 1;
         space->Tree.Each(BeamOf(near, there, share), [&](const BoundsTree::Leaf& leaf) {
-            Meet(mover, *static_cast<Entry*>(leaf.data), relative, there);
+            Meet(mover, heard, *static_cast<Entry*>(leaf.data), relative, there);
         });
     }
 }
 
-void Encounters::Meet(Entry& mover, Entry& other, const Pose& relative, const Way& way) {
+bool Encounters::Listens(Entry& entry) const {
+    const Body* body = _spaces.OwnersOf(entry).Body;
+    return entry.Of.Get<ITouch>() || (body && body->Get<ITouch>());
+}
+
+void Encounters::Meet(Entry& mover, bool heard, Entry& other, const Pose& relative, const Way& way) {
     const bool trigger = mover.Of.Trigger() || other.Of.Trigger();
     if (&mover == &other || (!trigger && (mover.Walks || other.Walks))) return;
     if (!Layers::MetBy(mover.Of.Object().Layer()).Has(other.Of.Object().Layer())) return;
+    if (!heard && !Listens(other)) return;
     const Owners &own = _spaces.OwnersOf(mover), &others = _spaces.OwnersOf(other);
     if ((own.Body && own.Body == others.Body) || (own.Person && own.Person == others.Person)) return;
 

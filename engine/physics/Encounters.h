@@ -36,7 +36,8 @@ private:
 
     void LookBelow(const Node& node);
     void Look(Entry& mover);
-    void Meet(Entry& mover, Entry& other, const Pose& relative, const Way& way);
+    bool Listens(Entry& entry) const;
+    void Meet(Entry& mover, bool heard, Entry& other, const Pose& relative, const Way& way);
     void Tell(const Report& report) const;
 
     Spaces& _spaces;

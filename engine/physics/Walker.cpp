@@ -1,5 +1,6 @@
 #include "engine/physics/Walker.h"
 
+#include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 
 namespace engine::solids {
@@ -31,17 +32,19 @@ Walker::Walker(Physics::State& state, const Entry& character, Vector3 up, float 
     near.Half = Around(_body).Size * 0.5f + Vector3::One() * reach;
     float share = 1;
     state.Each(Out(near, space.At), {}, {.Mask = Layers::MetBy(own.Layer()), .Triggers = false}, share,
-               [&](const Entry& other, const Block& there, const Way&) {
+               [&](Entry& other, const Block& there, const Way&) {
                    if (HangsBelow(other.Of.Object(), own) || Gone(other.Of)) return;
-                   const std::size_t first = _solids.size();
-                   Gather(other.Form, Around(there), _solids);
-                   for (std::size_t i = first; i < _solids.size(); ++i)
+                   const Body* body = state.Spaces.OwnersOf(other).Body;
+                   std::vector<Solid>& solids = body && !body->Kinematic() ? _loose : _solids;
+                   const std::size_t first = solids.size();
+                   Gather(other.Form, Around(there), solids);
+                   for (std::size_t i = first; i < solids.size(); ++i)
                        std::visit(
                            [&](auto& solid) {
                                if (other.In != character.In) solid = solids::In(Out(solid, other.In->At), space.At);
                                solid = Moved(solid, -origin);
                            },
-                           _solids[i]);
+                           solids[i]);
                });
 }
 
@@ -66,14 +69,15 @@ std::optional<Walker::Met> Walker::Ahead(Vector3 by) const {
     const Round body = Moved(_body, _by);
     const Way way{by.Normalized(), by.Length()};
     std::optional<Met> first;
-    for (const Solid& solid : _solids)
-        std::visit(
-            [&](const auto& still) {
-                const auto touch = Sweep(body, way, still);
-                if (touch && !touch->Inside && (!first || touch->Distance < first->Distance))
-                    first = Met{touch->Distance, touch->Normal, GroundOf(still, *touch, _up), touch->Point};
-            },
-            solid);
+    for (const std::vector<Solid>* solids : {&_solids, &_loose})
+        for (const Solid& solid : *solids)
+            std::visit(
+                [&](const auto& still) {
+                    const auto touch = Sweep(body, way, still);
+                    if (touch && !touch->Inside && (!first || touch->Distance < first->Distance))
+                        first = Met{touch->Distance, touch->Normal, GroundOf(still, *touch, _up), touch->Point};
+                },
+                solid);
     return first;
 }
 

@@ -34,7 +34,7 @@ private:
     Vector3 _up, _by;
     float _flat = 0.7f;  // the least upward part of a floor's normal
     bool _below = false;
-    std::vector<Solid> _solids;
+    std::vector<Solid> _solids, _loose;  // loose bodies are in its way too, but give way where they overlap it
 };
 
 }  // namespace engine::solids

@@ -141,6 +141,27 @@ TEST_F(Meeting, AnArrowSticksInTheFirstThingItTouches) {
     EXPECT_LT(Distance(arrow.Get<Ear>()->Point, {0, 0, 19.99f}), 0.02f);
 }
 
+TEST_F(Meeting, ADoorNoticesACrateAndTheCrateTheFloor) {
+    SceneObject &floor = Box("Floor", {0, -1, 0}), &crate = Box("Crate", {0, 0.3f, 0}),
+                &door = Box("Door", {-3, 0.5f, 0});
+    floor.GetTransform().SetLocalScale({9, 1, 9});
+    crate.Add<Body>();
+    Kinematic(door);
+    for (int i = 0; i < 60; ++i) Step();
+    EXPECT_EQ(Heard(crate), "*Floor ");  // once, at rest too
+    EXPECT_NEAR(crate.Get<Ear>()->Point.y, -0.5f, 0.02f);
+    for (int i = 0; i < 60; ++i) {
+        door.GetTransform().MoveInWorld({0.05f, 0, 0});
+        Step();
+    }
+    EXPECT_EQ(Heard(door), "*Crate ");
+    EXPECT_GT(crate.GetTransform().Position().x, 0.9f);
+    crate.Get<Body>()->Push({0, 8, 0}, Push::Impulse);
+    for (int i = 0; i < 10; ++i) Step();
+    const std::string heard = Heard(crate);
+    EXPECT_NE(heard.find("/Floor "), std::string::npos) << heard;
+}
+
 TEST_F(Meeting, WhatAListenerRemovesIsHeardOfNoMore) {
     SceneObject& area = Box("Area", {}, true);
     Kinematic(area);

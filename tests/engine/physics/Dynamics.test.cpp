@@ -99,6 +99,29 @@ TEST_F(Falling, AFlyingRaftCarriesWhatLiesOnIt) {
     EXPECT_LT(own.GetTransform().LocalPosition().y, -1);
 }
 
+TEST_F(Falling, WhatLandsOnAFlyingRaftStaysOnItAndFliesOnWhereItRollsOff) {
+    SceneObject& raft = world->Make("Raft");
+    for (int i = 0; i < 20; ++i) Box({i * 1.f, -0.1f, 0}, {1, 0.2f, 4}, &raft);
+    SceneObject& ball = world->Make("Ball");
+    ball.Add<SphereCollider>().SetRadius(0.2f);
+    ball.Add<Body>().SetVelocity({3, 0, 0});
+    ball.GetTransform().SetPosition({8, 2, 0});
+    const auto fly = [&](int frames) {
+        for (int i = 0; i < frames; ++i) {
+            raft.GetTransform().MoveInWorld({3.f / 60, 1.f / 60, 0});
+            world.Frame();  // not in time with the steps
+        }
+        return raft.GetTransform().PointToLocal(ball.GetTransform().Position());
+    };
+    fly(120);
+    const Vector3 landed = fly(60);
+    EXPECT_NEAR(landed.y, 0.2f, 0.01f);
+    for (int i = 0; i < 120; ++i) ASSERT_NEAR(fly(1).y, 0.2f, 0.01f);
+    ball.Get<Body>()->Push({0, 0, 4}, Push::Impulse);
+    EXPECT_LT(fly(120).y, -2);
+    EXPECT_NEAR(ball.Get<Body>()->Velocity().x, 3, 0.5f);
+}
+
 TEST_F(Falling, TerrainAndMeshesHold) {
     SceneObject& ground = world->Make("Ground");
     ground.GetTransform().SetPosition({50, 7, 0});
