@@ -46,6 +46,7 @@ void Interface::BeginFrame() {
     if (pixels == _pixels) return;
     _pixels = pixels;
     for (Canvas* canvas : GetWorld().FindAll<Canvas>(Inactive::Include)) Fit(*canvas);
+    Read();  // some elements may be gone
     for (auto& surface : _surfaces) surface->Forget();
     _stale = true;
 }
@@ -115,10 +116,10 @@ void Interface::Layout() {
 
 SceneObject* Interface::Hit(Vector2 pixel) {
     Read();
-    std::vector<SceneObject*> found;
-    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend() && found.empty(); ++surface)
-        (*surface)->Find(FromScreen(pixel).xy(), nullptr, found, true);
-    return found.empty() ? nullptr : found.front();
+    _hit.clear();
+    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend() && _hit.empty(); ++surface)
+        (*surface)->Find(FromScreen(pixel).xy(), nullptr, _hit, true);
+    return _hit.empty() ? nullptr : _hit.front();
 }
 
 std::vector<SceneObject*> Interface::Hits(Vector2 pixel, const Canvas& canvas) {

@@ -29,7 +29,8 @@ public:
 
     // What the elements tell; it shows with the next layout.
     void Moved() { _stale = true; }
-    void Reorder() { _reordered = _stale = true; }
+    void Reorder() { _reordered = _stale = true, ++_changes; }
+    unsigned Changes() const { return _changes; }  // grows when elements come, go or change their order
     void Rearrange(Rectangle& rectangle);
     void ChildrenChanged(Rectangle& parent);
     void Add(Canvas& canvas) { _canvases.push_back(&canvas); }
@@ -45,6 +46,8 @@ private:
     std::vector<Canvas*> _canvases;                   // running
     std::vector<std::unique_ptr<Surface>> _surfaces;  // back to front
     std::vector<Ref<Rectangle>> _waiting;             // for their layout
+    std::vector<SceneObject*> _hit;                   // kept for its memory
+    unsigned _changes = 1;
     bool _stale = false, _reordered = false, _arranging = false;
 };
 

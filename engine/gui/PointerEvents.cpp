@@ -59,9 +59,9 @@ struct PointerEvents::Pointer {
 
     void Enter(SceneObject* hit) {
         event->Entered = hit;
+        if (hit ? !inside.empty() && inside.front().Get() == hit : inside.empty()) return;
         std::vector<Ref<SceneObject>> now;
         for (SceneObject* object = hit; object; object = object->Parent()) now.emplace_back(object);
-        if (now == inside) return;
         auto lacks = [](const auto& list, const auto& object) {
             return std::find(list.begin(), list.end(), object) == list.end();
         };

@@ -14,15 +14,19 @@ constexpr int FirstFinger = 1000;  // of keys: a row's finger is this and its pl
 constexpr int LookFinger = 999;
 
 void Keys::SetTable(std::vector<KeyRow> table) {
-    _table = std::move(table);
+    _table.clear();
+    for (KeyRow& row : table) _table.push_back({std::move(row), nullptr});
     _read = true;
 }
 
-SceneObject* Keys::Find(const std::string& path) {
-    const auto slash = path.find('/');
-    SceneObject* top = GetWorld().Find(std::string_view(path).substr(0, slash));
-    SceneObject* found = top && slash != path.npos ? top->Child(std::string_view(path).substr(slash + 1)) : top;
-    return found && found->ActiveInScene() ? found : nullptr;
+SceneObject* Keys::ElementOf(Row& row) {
+    if (row.element && row.element->ActiveInScene()) return row.element.Get();
+    const unsigned now = GetWorld().Get<Interface>().Changes();
+    if (std::exchange(row.searched, now) == now) return nullptr;
+    const auto slash = row.On.find('/');
+    SceneObject* top = GetWorld().Find(std::string_view(row.On).substr(0, slash));
+    row.element = top && slash != row.On.npos ? top->Child(std::string_view(row.On).substr(slash + 1)) : top;
+    return row.element && row.element->ActiveInScene() ? row.element.Get() : nullptr;
 }
 
 bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }
@@ -32,9 +36,9 @@ void Keys::Press(std::string_view key) {
     if (IsDown(std::string(key))) return;  // the keyboard repeats itself
     _down.emplace_back(key);
     for (std::size_t i = 0; i < _table.size(); ++i) {
-        const KeyRow& row = _table[i];
+        Row& row = _table[i];
         if (row.Key != key || (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold)) continue;
-        SceneObject* element = Find(row.On);
+        SceneObject* element = ElementOf(row);
         if (!element) continue;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
@@ -68,7 +72,11 @@ void Keys::LeaveWriter(const SceneObject* pressed) {
 
 void Keys::BeginFrame() {
     if (!std::exchange(_read, true)) {
-        if (const auto text = GetWorld().Get<Resources>().Read("tables/Keys.json")) FromJson(*text, _table);
+        if (const auto text = GetWorld().Get<Resources>().Read("tables/Keys.json")) {
+            std::vector<KeyRow> table;
+            FromJson(*text, table);
+            SetTable(std::move(table));
+        }
     }
     Follow();
     Capture();
@@ -78,10 +86,10 @@ void Keys::BeginFrame() {
 void Keys::Follow() {
     const float scale = GetWorld().Get<Interface>().ScaleFactor();
     for (std::size_t i = 0; i < _table.size(); ++i) {
-        const KeyRow& row = _table[i];
+        Row& row = _table[i];
         if (row.Does != KeyAction::Drag || !IsDown(row.Key)) continue;
         if (std::any_of(_pulls.begin(), _pulls.end(), [&](auto& pull) { return pull.on == row.On; })) continue;
-        if (const SceneObject* element = Find(row.On)) {
+        if (const SceneObject* element = ElementOf(row)) {
             _pulls.push_back({row.On, FirstFinger + static_cast<int>(i), Finger::PlaceOf(*element)});
             Finger(GetWorld(), _pulls.back().finger).Down(_pulls.back().from);
         }
@@ -105,7 +113,7 @@ void Keys::Capture() {
     const auto look = std::find_if(_table.begin(), _table.end(), [](auto& row) { return row.Does == KeyAction::Look; });
     bool free = look == _table.end() || Writer() || !GetWorld().Get<Touches>().HasMouse();
     for (const KeyRow& row : _table) free |= row.Does == KeyAction::FreeMouse && IsDown(row.Key);
-    const SceneObject* pad = free ? nullptr : Find(look->On);
+    const SceneObject* pad = free ? nullptr : ElementOf(*look);
     const bool captured = pad && GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*pad)) == pad;
     if (_captured == captured) return;
     _captured = captured;

@@ -40,17 +40,21 @@ public:
 private:
     void BeginFrame() override;
     int Order() const override { return -400; }
+    struct Row : KeyRow {
+        Ref<SceneObject> element;
+        unsigned searched = 0;  // the interface's changes at that time
+    };
     struct Pull {
         std::string on;
         int finger;
         Vector2 from;
     };
-    SceneObject* Find(const std::string& path);
+    SceneObject* ElementOf(Row& row);
     bool IsDown(const std::string& key) const;
     void Follow();
     void Capture();
 
-    std::vector<KeyRow> _table;
+    std::vector<Row> _table;
     bool _read = false, _captured = false;
     std::vector<std::string> _down;
     std::vector<Pull> _pulls;  // elements that held keys drag
