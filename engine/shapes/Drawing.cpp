@@ -342,15 +342,20 @@ void Drawing::PlacePhotograph(const Recipe& recipe, const Pen& pen) {
     photo.Height = std::max(1, static_cast<int>(size.y * _density));
     photo.Turn = recipe["turn"].Vector(shape->IconTurn());
     photo.View = recipe["view"].Vector(photo.View);
-    const auto picture = Photograph(*shape, photo);
     const Vector2 at = pen.At + recipe["at"].Pair() * pen.Scale;
-    const int left = static_cast<int>((at.x - size.x / 2) * _density + static_cast<float>(_width) / 2);
-    const int low = static_cast<int>((at.y - size.y / 2) * _density + static_cast<float>(_height) / 2);
-    for (int y = std::max(0, -low); y < photo.Height && y + low < _height; ++y)
-        for (int x = std::max(0, -left); x < photo.Width && x + left < _width; ++x) {
-            const Color color = picture->Pixel(x, y);
-            Cover(static_cast<std::size_t>((y + low) * _width + x + left),
-                  color.WithAlpha(color.a * pen.Alpha * recipe["alpha"].Float(1)));
+    const int left = static_cast<int>(std::floor((at.x - size.x / 2) * _density + static_cast<float>(_width) / 2));
+    const int low = static_cast<int>(std::floor((at.y - size.y / 2) * _density + static_cast<float>(_height) / 2));
+    photo.Left = std::max(0, -left), photo.Low = std::max(0, -low);
+    photo.Right = std::min(photo.Width, _width - left), photo.Top = std::min(photo.Height, _height - low);
+    if (photo.Right <= photo.Left || photo.Top <= photo.Low) return;
+    photo.Rim = recipe["rim"].Float() * _density;
+    if (photo.Right - photo.Left > 400) photo.Threads = 8, photo.Samples = 2;
+    const auto picture = Photograph(*shape, photo);
+    const float alpha = pen.Alpha * recipe["alpha"].Float(1);
+    for (int y = photo.Low; y < photo.Top; ++y)
+        for (int x = photo.Left; x < photo.Right; ++x) {
+            const Color color = picture->Pixel(x - photo.Left, y - photo.Low);
+            Cover(static_cast<std::size_t>((y + low) * _width + x + left), color.WithAlpha(color.a * alpha));
         }
 }
 

@@ -170,10 +170,8 @@ private:
     float _ground = 0, _size = 1;
 };
 
-// A thin dark line around the picture, so that it stands on any ground.
-void AddRim(std::vector<Color>& pixels, int width, int height) {
+void AddRim(std::vector<Color>& pixels, int width, int height, float thick) {
     const std::vector<Color> before = pixels;
-    const float thick = static_cast<float>(height) / 90;
     const int reach = static_cast<int>(thick) + 1;
     const Color ink = Palette::Get().Find("dark ink").value_or(Color::Black());
     for (int y = 0; y < height; ++y)
@@ -198,20 +196,23 @@ void AddRim(std::vector<Color>& pixels, int width, int height) {
 
 std::shared_ptr<Texture> Photograph(const Shape& shape, const Photo& photo) {
     const Studio studio(shape, photo);
-    const int width = photo.Width, height = photo.Height, n = photo.Samples;
-    std::vector<Color> pixels(static_cast<std::size_t>(width * height));
+    const bool all = photo.Right <= photo.Left || photo.Top <= photo.Low;
+    const int left = all ? 0 : photo.Left, low = all ? 0 : photo.Low;
+    const int width = all ? photo.Width : photo.Right - left, height = all ? photo.Height : photo.Top - low;
+    const int n = photo.Samples;
+    std::vector<Color> pixels(static_cast<std::size_t>(width) * static_cast<std::size_t>(height));
+    auto place = [&](int pixel, int sample, int whole) {  // -1 to 1
+        return ((static_cast<float>(sample) + 0.5f) / static_cast<float>(n) + static_cast<float>(pixel)) * 2 /
+                   static_cast<float>(whole) -
+               1;
+    };
     auto rows = [&](int first) {
         for (int y = first; y < height; y += photo.Threads)
             for (int x = 0; x < width; ++x) {
                 Color sum = Color::Clear();  // by alpha, so that clear samples lend no colour
                 for (int s = 0; s < n * n; ++s) {
-                    const float u =
-                        (static_cast<float>(x) + (static_cast<float>(s % n) + 0.5f) / static_cast<float>(n)) /
-                        static_cast<float>(width);
-                    const float v =
-                        (static_cast<float>(y) + (static_cast<float>(s / n) + 0.5f) / static_cast<float>(n)) /
-                        static_cast<float>(height);
-                    const Color sample = studio.At(u * 2 - 1, v * 2 - 1);
+                    const Color sample =
+                        studio.At(place(left + x, s % n, photo.Width), place(low + y, s / n, photo.Height));
                     sum = sum + (sample * sample.a).WithAlpha(sample.a);
                 }
                 const float alpha = sum.a / static_cast<float>(n * n);
@@ -223,7 +224,7 @@ std::shared_ptr<Texture> Photograph(const Shape& shape, const Photo& photo) {
     for (int i = 1; i < photo.Threads; ++i) threads.emplace_back(rows, i);
     rows(0);
     for (std::thread& thread : threads) thread.join();
-    if (!photo.Ground) AddRim(pixels, width, height);
+    if (photo.Rim > 0) AddRim(pixels, width, height, photo.Rim);
     std::vector<Color32> bytes(pixels.begin(), pixels.end());
     return std::make_shared<Texture>(width, height, std::move(bytes), Texture::Filter::Mipmaps);
 }

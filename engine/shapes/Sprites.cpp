@@ -9,6 +9,7 @@
 
 #include <filesystem>
 #include <future>
+#include <map>
 #include <set>
 
 namespace engine {
@@ -47,18 +48,27 @@ Picture Make(const std::string& name) {
         Photo photo;
         photo.Width = photo.Height = static_cast<int>(iconSide * iconDensity);
         photo.Turn = shape->IconTurn();
+        photo.Rim = static_cast<float>(photo.Height) / 90;
         picture.Pixels = Photograph(*shape, photo);
     }
     workshop::Keep("sprites", book.Hash(), picture.Pixels->ToPng());
     return picture;
 }
 
+// What PrepareSprite has begun. Only the game's thread asks.
+std::map<std::string, std::future<Picture>>& Begun() {
+    static auto& begun = *new std::map<std::string, std::future<Picture>>;
+    return begun;
+}
+
 // On the game's thread: all share few textures, so that an interface is drawn in few calls.
 std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
     static Atlas& pages = *new Atlas;
     if (!picture.Pixels) return nullptr;
-    const std::size_t folder = name.rfind('/');
-    auto sprite = pages.AddSprite(folder == name.npos ? name : name.substr(folder + 1), *picture.Pixels);
+    std::string own = name.substr(name.rfind('/') + 1);  // without a folder: npos + 1 is 0
+    const bool large = picture.Pixels->Width() > 600 || picture.Pixels->Height() > 600;  // goes with its last holder
+    auto sprite =
+        large ? Sprite::Whole(picture.Pixels, std::move(own)) : pages.AddSprite(std::move(own), *picture.Pixels);
     sprite->Pivot = picture.Pivot;
     sprite->Border = picture.Border;
     sprite->Density = picture.Density;
@@ -70,7 +80,16 @@ std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
 
 }  // namespace
 
-std::shared_ptr<Sprite> LoadSprite(const std::string& name) { return Pack(name, Make(name)); }
+void PrepareSprite(const std::string& name) {
+    auto work = std::make_shared<std::packaged_task<Picture()>>([name] { return Make(name); });
+    if (Begun().emplace(workshop::Path("sprites", name), work->get_future()).second)
+        workshop::Later([work] { (*work)(); });
+}
+
+std::shared_ptr<Sprite> LoadSprite(const std::string& name) {
+    auto begun = Begun().extract(workshop::Path("sprites", name));
+    return Pack(name, begun ? begun.mapped().get() : Make(name));
+}
 
 SpriteAtlas::SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites) : _sprites(std::move(sprites)) {
     std::set<std::string_view> names;
@@ -82,15 +101,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
     const std::optional<std::string> text = workshop::Read("atlases", name);
     if (!text) return nullptr;
     const Recipe recipe = Recipe::Parse(*text, workshop::Path("atlases", name));
-    struct Entry {
-        std::string Name, Source;
-        std::future<Picture> Made;
-    };
-    std::vector<Entry> entries;
-    auto add = [&](std::string shown, const std::string& source) {
-        auto work = std::make_shared<std::packaged_task<Picture()>>([source] { return Make(source); });
-        entries.push_back({std::move(shown), source, work->get_future()});
-        workshop::Later([work] { (*work)(); });
+    std::vector<std::pair<std::string, std::string>> entries;  // the name that it shows, and its text's
+    auto add = [&](const std::string& shown, const std::string& source) {
+        entries.emplace_back(shown.substr(shown.rfind('/') + 1), source);
+        PrepareSprite(source);
     };
     for (std::size_t i = 0; i < recipe.Size(); ++i) {
         const Recipe& entry = recipe[i];
@@ -104,7 +118,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
             for (const std::string& each : workshop::List(kind, source.substr(0, source.size() - 2))) add(each, each);
     }
     std::vector<std::shared_ptr<Sprite>> sprites;
-    for (Entry& entry : entries) sprites.push_back(Pack(entry.Name, entry.Made.get()));
+    for (auto& [shown, source] : entries) {
+        sprites.push_back(LoadSprite(source));
+        if (sprites.back()) sprites.back()->Name = shown;
+    }
     return std::make_shared<SpriteAtlas>(std::move(sprites));
 }
 
