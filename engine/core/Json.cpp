@@ -155,6 +155,12 @@ void JsonReader::Enum(std::int64_t& value, const EnumNames& names) {
         names.Parse({Here().GetString(), Here().GetStringLength()}, value);
 }
 
+bool JsonReader::Members(std::vector<std::string>& names) {
+    if (!Here().IsObject() || Here().HasMember("_keys")) return false;
+    for (auto& member : Here().GetObject()) names.emplace_back(member.name.GetString(), member.name.GetStringLength());
+    return true;
+}
+
 bool JsonReader::Text(std::string_view& text) {
     if (!Here().IsString()) return false;
     text = {Here().GetString(), Here().GetStringLength()};

@@ -36,6 +36,7 @@ protected:
     void String(std::string& value) override;
     void Enum(std::int64_t& value, const EnumNames& names) override;
     bool Present(bool) override { return !Here().IsNull(); }
+    bool Members(std::vector<std::string>& names) override;
     bool Text(std::string_view& text) override;
 
 private:

@@ -60,6 +60,15 @@ void Resources::Forget(TypeId type, const std::string& name) {
     });
 }
 
+std::vector<std::string> Resources::List(const std::string& path) const {
+    std::vector<std::string> names;
+    std::error_code none;
+    for (auto& entry : std::filesystem::directory_iterator(_folder + "/" + path, none))
+        names.push_back(entry.path().filename().string());
+    std::sort(names.begin(), names.end());
+    return names;
+}
+
 bool Resources::Broken(const std::string& path) {
     LogWarning("content/" + path + ".json isn't JSON");
     return false;

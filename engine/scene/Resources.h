@@ -15,6 +15,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -49,6 +50,7 @@ public:
 
     const std::string& Folder() const { return _folder; }  // of the content
     void SetFolder(std::string folder) { _folder = std::move(folder); }
+    std::vector<std::string> List(const std::string& path) const;  // what a folder of the content holds, sorted
     // A file of the content; none when it doesn't exist.
     std::unique_ptr<std::string> Read(const std::string& path) const;
     // "tables/Kettle" without its ending. False when there is none; a broken one is logged.

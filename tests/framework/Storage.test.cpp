@@ -2,7 +2,7 @@
 #include "engine/device/App.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/KeyValueStore.h"
-#include "engine/time/DateTime.h"
+#include "engine/time/Date.h"
 #include "engine/time/Later.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/startup/SceneManagerProxy.h"
@@ -28,7 +28,7 @@ struct Raft {
     FIELDS(Name, Place, Boards)
 };
 
-const std::int64_t noon = engine::DateTime::Of(2026, 6, 1, 12).Ticks();
+const std::int64_t noon = engine::Date{2026, 6, 1, 12}.Ticks();
 
 // One run of a program on a save folder, as far as these services need it.
 struct Session {

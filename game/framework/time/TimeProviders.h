@@ -3,7 +3,7 @@
 // back, and everything that waits, waits longer.
 
 #include "engine/container/Container.h"
-#include "engine/time/DateTime.h"
+#include "engine/time/Date.h"
 
 #include <cstdint>
 
@@ -29,7 +29,7 @@ public:
     virtual ~BaseTimeProvider() = default;
     virtual std::int64_t GetTicks() const = 0;
     std::int64_t GetSeconds() const { return GetSecond(GetTicks()); }
-    engine::DateTime GetNowDateTime() const { return engine::DateTime(GetTicks()); }
+    engine::Date GetNowDateTime() const { return engine::Date::Of(GetTicks()); }
 
     static std::int64_t GetSecond(std::int64_t ticks) { return ticks / TicksPerSecond; }
     static std::int64_t GetTicks(std::int64_t wholeSeconds) { return wholeSeconds * TicksPerSecond; }

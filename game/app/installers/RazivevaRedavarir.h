@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/scene/Installer.h"
+
+namespace app {
+
+// Binds what the scene "Game" lives on: its windows, the player, items, stations, building, flight, enemies and the save.
+// A class that isn't written yet costs nothing, and joins with its SERVICE line.
+class RazivevaRedavarir final : public engine::Installer {
+public:
+    void InstallBindings() override;
+
+private:
+    void InstallSignals();
+    void InstallHelpers();
+    void InstallUi();
+    void InstallUx();
+    void InstallPlayer();
+    void InstallInventory();
+    void BindInteractionActivities();
+    void InstallEffects();
+    void InstallEnemy();
+    void InstallArmor();
+    void InstallSequenceStation();
+    void InstallLast();
+};
+
+}  // namespace app
