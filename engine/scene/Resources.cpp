@@ -3,6 +3,8 @@
 #include "engine/container/Container.h"
 #include "engine/core/Log.h"
 
+#include <algorithm>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 
