@@ -76,12 +76,13 @@ TEST(Look, AWindowWithAListOfCells) {
 
     SceneObject& place = kit.Place(main, "Place", {-162, 22}, {486, 348}).Object();
     SceneObject& list = kit.Make("Kit/List", place);
-    const char* sprites[] = {"Tools/BigAxe", "Tools/Flask", "Parts/Barrel", "Parts/Crate", "Land/Rock"};
+    const char* sprites[] = {"Tools/BigAxe",     "Resources/Rope", "Props/Lantern", "Props/Chest", "Resources/Log",
+                             "Resources/Cactus", "Tools/Torch",    "Resources/Ore", "Props/Jug"};
     for (int i = 0; i < 23; ++i) {
         SceneObject& cell = kit.Make("Kit/Cell", *list.Child("Content"));
         cell.Add<look::Cell>();
         if (i % 7 == 5) continue;
-        kit.Show(*cell.Child("Icon"), sprites[i * 3 % 5]);
+        kit.Show(*cell.Child("Icon"), sprites[i * 5 % 9]);
         if (i % 5) cell.Child("Text")->Get<Text>()->SetText(std::to_string(i * 7 % 23 + 2));
     }
 
@@ -105,7 +106,7 @@ TEST(Look, AWindowWithAListOfCells) {
     ghost.SetActive(false);
     look::Cell::ghost = &ghost;
 
-    // The crate goes to the empty cell.
+    // The chest goes to the empty cell.
     kit.world.Frame();
     const auto cells = list.Child("Content")->Children();
     Finger finger(*kit.world);
@@ -113,7 +114,7 @@ TEST(Look, AWindowWithAListOfCells) {
     kit.Picture("Window");
     finger.Up();
     kit.world.Frames(2);
-    EXPECT_EQ("Crate", cells[5]->Child("Icon")->Get<Image>()->SpriteName());
+    EXPECT_EQ("Chest", cells[5]->Child("Icon")->Get<Image>()->SpriteName());
     EXPECT_EQ("", cells[6]->Child("Icon")->Get<Image>()->SpriteName());
 
     for (const auto& [name, width, height] : {std::tuple("WindowPhone", 2340, 1080), {"WindowTablet", 1024, 768}}) {
@@ -136,13 +137,13 @@ TEST(Look, ControlsOverTheLand) {
     const struct {
         Vector2 at;
         const char* sprite;
-    } actions[] = {{{-130, 130}, "Tools/BigAxe"}, {{-270, 100}, "Tools/Flask"}, {{-100, 270}, "Parts/Crate"}};
+    } actions[] = {{{-130, 130}, "Tools/BigAxe"}, {{-270, 100}, "Tools/Flask"}, {{-100, 270}, "Tools/Hook"}};
     for (const auto& action : actions)
         kit.Show(*pin(kit.Make("Kit/Round", kit.Screen), {1, 0}, action.at).Child("Icon"), action.sprite);
 
     float at = -100;
     for (const auto& [sprite, text] :
-         {std::pair("Parts/Barrel", "1,250"), {"Tools/Flask", "86"}, {"Land/Rock", "340"}}) {
+         {std::pair("Resources/Scrap", "1,250"), {"Tools/Flask", "86"}, {"Resources/Stone", "340"}}) {
         SceneObject& counter = pin(kit.Make("Kit/Counter", kit.Screen), {1, 1}, {at, -48});
         kit.Show(*counter.Child("Icon"), sprite);
         counter.Child("Text")->Get<Text>()->SetText(text);
@@ -159,7 +160,9 @@ TEST(Look, ControlsOverTheLand) {
     sign.Add<Canvas>().SetKind(Canvas::Kind::World);
     sign.GetTransform().SetLocalScale({0.012f, 0.012f, 0.012f});
     sign.GetTransform().SetPlace(kit.raft->GetTransform().PointToWorld({-3, 4, -4}), Quaternion::Euler(0, 35, 0));
-    kit.Make("Kit/Counter", sign).Child("Text")->Get<Text>()->SetText("Home");
+    SceneObject& home = kit.Make("Kit/Counter", sign);
+    home.Child("Text")->Get<Text>()->SetText("Home");
+    kit.Show(*home.Child("Icon"), "Props/Lantern");
 
     SceneObject& hint = kit.Make("Kit/Caption", kit.Screen);
     hint.GetRectangle()->SetOffsets({0, -430}, {0, -150});
