@@ -2,12 +2,21 @@
 //
 //     ./build/look Tools/BigAxe Frames/Panel      shapes and sprites; a folder, "Tools/*", becomes one sheet
 //     ./build/look icons                          the sprites of all shapes on one sheet
+//     ./build/look Windows/Kettle                 a template of the interface, on wide and narrow screens
 //     ./build/look Steps/Sand "Music/*"           sounds, each with a picture of its tones over time
 
 #include "engine/audio/AudioClip.h"
+#include "engine/gui/Canvas.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Window.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "engine/shapes/Photograph.h"
 #include "engine/shapes/Sprites.h"
 #include "engine/shapes/Workshop.h"
+#include "engine/time/Clock.h"
 
 #include <cstdio>
 #include <filesystem>
@@ -179,6 +188,40 @@ void ShowSounds(const std::vector<std::string>& names) {
     }
 }
 
+// As its text has it: the game's own components stay asleep, since nothing here could serve them.
+void ShowTemplate(const std::string& name) {
+    const std::filesystem::path path = "build/seen/" + name;
+    std::filesystem::create_directories(path.parent_path());
+    for (const int width : {1280, 960}) {
+        Clock clock;
+        World world(clock);
+        world.Get<Window>().SetSize(width, 720);
+        auto& camera = world.Make("Camera").Add<Camera>();
+        camera.SetClears(Camera::Background::Color);
+        camera.SetBackgroundColor({0.55f, 0.72f, 0.78f, 1});
+        SceneObject& screen = world.Make("Screen");
+        screen.Add<Canvas>();
+        auto frame = [&] {
+            clock.Advance(1.0 / 60);
+            world.BeginFrame();
+            world.Update();
+            world.Animate();
+            world.LateUpdate();
+            world.EndFrame(false);
+        };
+        const auto shown = world.Get<Resources>().Get<Template>(name);
+        if (!shown) return;
+        SceneObject& copy = Instantiate(shown->Object(), {.Parent = &screen, .Active = false});
+        for (Component* component : copy.GetAllBelow<Component>(Inactive::Include))
+            if (!component->GetType().Name().starts_with("engine::")) component->Destroy();
+        frame();
+        copy.SetActive(true);
+        for (int i = 0; i < 60; ++i) frame();
+        const std::string file = path.string() + (width == 1280 ? "-wide.png" : "-narrow.png");
+        if (world.Get<Graphics>().Screenshot(file)) std::cout << file << '\n';
+    }
+}
+
 void Show(const std::string& name) {
     if (name == "icons") {
         std::vector<std::string> all;
@@ -192,11 +235,12 @@ void Show(const std::string& name) {
         if (name.ends_with("/*")) return workshop::List(kind, name.substr(0, name.size() - 2));
         return workshop::Read(kind, name) ? std::vector{name} : std::vector<std::string>();
     };
-    const auto sprites = named("sprites"), shapes = named("shapes"), sounds = named("sounds");
+    const auto sprites = named("sprites"), shapes = named("shapes"), sounds = named("sounds"), templates = named("templates");
     if (!sprites.empty()) ShowSprites(name, sprites);
     if (!shapes.empty()) ShowShapes(name, shapes);
     if (!sounds.empty()) ShowSounds(sounds);
-    if (sprites.empty() && shapes.empty() && sounds.empty()) std::cout << name << ": nothing there\n";
+    for (const std::string& each : templates) ShowTemplate(each);
+    if (sprites.empty() && shapes.empty() && sounds.empty() && templates.empty()) std::cout << name << ": nothing there\n";
 }
 
 }  // namespace
