@@ -1,6 +1,7 @@
 #include "engine/shapes/Drawing.h"
 
 #include "engine/core/Log.h"
+#include "engine/shapes/Letters.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/Photograph.h"
@@ -41,15 +42,17 @@ std::vector<Vector2> Curve(const std::vector<Vector2>& points, bool closed) {
     return curve;
 }
 
-Form Polygon(std::vector<Vector2> points) {
-    return [points = std::move(points)](Vector2 p) {
+// What lies within an odd number of the outlines is inside.
+Form Polygon(std::vector<std::vector<Vector2>> outlines) {
+    return [outlines = std::move(outlines)](Vector2 p) {
         float nearest = 1e9f;
         bool inside = false;
-        for (std::size_t i = 0, j = points.size() - 1; i < points.size(); j = i++) {
-            const Vector2 a = points[i], b = points[j];
-            nearest = std::min(nearest, ToStretch(p, a, b));
-            if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
-        }
+        for (const std::vector<Vector2>& points : outlines)
+            for (std::size_t i = 0, j = points.size() - 1; i < points.size(); j = i++) {
+                const Vector2 a = points[i], b = points[j];
+                nearest = std::min(nearest, ToStretch(p, a, b));
+                if ((a.y > p.y) != (b.y > p.y) && p.x < (b.x - a.x) * (p.y - a.y) / (b.y - a.y) + a.x) inside = !inside;
+            }
         return inside ? -nearest : nearest;
     };
 }
@@ -79,7 +82,7 @@ Form Base(const Recipe& recipe, float round) {
     if (const Recipe& polygon = recipe["polygon"]) {
         std::vector<Vector2> points = Flat(polygon);
         if (points.size() < 3) points = {{0, 1}, {1, -1}, {-1, -1}};
-        const Form sharp = Polygon(smooth ? Curve(points, true) : points);
+        const Form sharp = Polygon({smooth ? Curve(points, true) : points});
         if (round <= 0 || smooth) return sharp;
         // Shrunk by the radius and grown again.
         Vector2 middle;
@@ -97,7 +100,7 @@ Form Base(const Recipe& recipe, float round) {
             const Vector2 in = Vector2{-before.y, before.x} * side, out = Vector2{-after.y, after.x} * side;
             less[i] = points[i] + (in + out) * (round / std::max(1 + Dot(in, out), 0.2f));
         }
-        return [shape = Polygon(less), round](Vector2 p) { return shape(p) - round; };
+        return [shape = Polygon({less}), round](Vector2 p) { return shape(p) - round; };
     }
     if (const Recipe& stroke = recipe["stroke"]) {
         std::vector<Vector2> points = Flat(stroke);
@@ -139,8 +142,10 @@ Form Base(const Recipe& recipe, float round) {
                         radius = i % 2 ? star[2].Float(5) : star[1].Float(10);
             points.push_back({std::sin(angle) * radius, std::cos(angle) * radius});
         }
-        return [shape = Polygon(points), round](Vector2 p) { return shape(p) - round; };
+        return [shape = Polygon({points}), round](Vector2 p) { return shape(p) - round; };
     }
+    if (const Recipe& letters = recipe["letters"])
+        return Polygon(LetterOutlines(letters.String(), recipe["height"].Float(20)));
     if (const Recipe& all = recipe["join"]) {  // several as one, flowing into each other by "blend"
         std::vector<Form> forms;
         for (std::size_t i = 0; i < all.Size(); ++i) forms.push_back(Read(all[i]));

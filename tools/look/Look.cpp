@@ -47,7 +47,7 @@ public:
           _rows((count + _columns - 1) / _columns),
           _sheet(_columns * width, _rows * height,
                  std::vector<Color32>(static_cast<std::size_t>(_columns * width * _rows * height),
-                                      Color32(236, 222, 194))) {}
+                                      Color32(196, 170, 130))) {}
 
     void Add(const std::function<Color(int x, int y)>& pixel, int width, int height) {
         const int left = _next % _columns * _width + (_width - width) / 2,
@@ -235,12 +235,14 @@ void Show(const std::string& name) {
         if (name.ends_with("/*")) return workshop::List(kind, name.substr(0, name.size() - 2));
         return workshop::Read(kind, name) ? std::vector{name} : std::vector<std::string>();
     };
-    const auto sprites = named("sprites"), shapes = named("shapes"), sounds = named("sounds"), templates = named("templates");
+    const auto sprites = named("sprites"), shapes = named("shapes"), sounds = named("sounds"),
+               templates = named("templates");
     if (!sprites.empty()) ShowSprites(name, sprites);
     if (!shapes.empty()) ShowShapes(name, shapes);
     if (!sounds.empty()) ShowSounds(sounds);
     for (const std::string& each : templates) ShowTemplate(each);
-    if (sprites.empty() && shapes.empty() && sounds.empty() && templates.empty()) std::cout << name << ": nothing there\n";
+    if (sprites.empty() && shapes.empty() && sounds.empty() && templates.empty())
+        std::cout << name << ": nothing there\n";
 }
 
 }  // namespace
