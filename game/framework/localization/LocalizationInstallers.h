@@ -11,6 +11,7 @@ public:
     void InstallBindings() override;
 
 protected:
+    void Describe(engine::Fields&) {}
     explicit BaseLocalizationInstaller(std::string table) : _localizationAsset(std::move(table)) {}
     std::string _localizationAsset;
 };
@@ -18,7 +19,7 @@ protected:
 class GameLocalizationInstaller final : public BaseLocalizationInstaller {
 public:
     GameLocalizationInstaller() : BaseLocalizationInstaller("LocalizationGame") {}
-    FIELDS(_localizationAsset)
+    FIELDS_AFTER(BaseLocalizationInstaller, _localizationAsset)
 };
 
 class SplashLocalizationInstaller final : public BaseLocalizationInstaller {

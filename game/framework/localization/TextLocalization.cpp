@@ -1,6 +1,7 @@
 #include "game/framework/localization/TextLocalization.h"
 
 #include "engine/gui/Text.h"
+#include "engine/render/Text3D.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
@@ -84,8 +85,13 @@ void TextProLocalization::OnEnable() { ListenBeside(*this); }
 void TextProLocalization::Refresh(const std::string& value) { Write<engine::Text>(*this, value, _case); }
 void TextProLocalization::Describe(engine::Fields& fields) { fields.Field("_case", _case); }
 
+void TextMeshLocalization::OnEnable() { ListenBeside(*this); }
+void TextMeshLocalization::Refresh(const std::string& value) { Write<engine::Text3D>(*this, value, _case); }
+void TextMeshLocalization::Describe(engine::Fields& fields) { fields.Field("_case", _case); }
+
 }  // namespace framework
 
 COMPONENT(framework::TextLocalization)
 COMPONENT(framework::UiTextLocalization)
 COMPONENT(framework::TextProLocalization)
+COMPONENT(framework::TextMeshLocalization)

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/scene/Installer.h"
+
+namespace framework {
+
+class TimeStampsInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+class TimeInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+class TickServiceInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
+// Named timers where a scene wants them.
+class TimersInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace framework
