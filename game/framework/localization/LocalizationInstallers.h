@@ -11,7 +11,6 @@ public:
     void InstallBindings() override;
 
 protected:
-    void Describe(engine::Fields&) {}
     explicit BaseLocalizationInstaller(std::string table) : _localizationAsset(std::move(table)) {}
     std::string _localizationAsset;
 };
