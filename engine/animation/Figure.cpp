@@ -3,10 +3,12 @@
 #include "engine/animation/Flesh.h"
 #include "engine/animation/Motion.h"
 #include "engine/core/Log.h"
+#include "engine/core/Text.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/shapes/Workshop.h"
 
+#include <algorithm>
 #include <cstring>
 #include <future>
 #include <map>
@@ -17,8 +19,11 @@ namespace {
 
 struct GrownPart {
     std::string Name;
-    std::shared_ptr<Mesh> Skin;
+    std::shared_ptr<Mesh> Skin, Far;
     bool Hidden;
+    // However the bones bend, it stays so near to this one.
+    std::size_t Root = 0;
+    float Reach = 0;
 };
 using GrownParts = std::vector<GrownPart>;
 
@@ -42,8 +47,8 @@ bool Unpack(std::string_view& bytes, std::vector<T>& list) {
     return true;
 }
 
-MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, std::uint64_t recipe) {
-    const std::uint64_t hash = workshop::Hash(part.Name, recipe);
+MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, float coarser, std::uint64_t recipe) {
+    const std::uint64_t hash = workshop::Hash(part.Name + ToText(coarser), recipe);
     MeshData mesh;
     if (const auto kept = workshop::Kept("figures", hash)) {
         std::string_view bytes = *kept;
@@ -51,11 +56,23 @@ MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, std::uint6
             Unpack(bytes, mesh.Rest) && bytes.empty())
             return mesh;
     }
-    mesh = Grow(part, skeleton);
+    mesh = Grow(part, skeleton, coarser);
     std::string bytes;
     Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
     workshop::Keep("figures", hash, bytes);
     return mesh;
+}
+
+void Measure(GrownPart& part, const Skeleton& skeleton) {
+    const MeshData& mesh = part.Skin->Data();
+    std::vector<int> pulls(skeleton.Bones().size());
+    for (const BoneWeights& weights : mesh.Weights)
+        for (int i = 0; i < 4; ++i) pulls[weights.Bones[i]] += weights.Shares[i];
+    const auto strongest = std::max_element(pulls.begin(), pulls.end());
+    if (*strongest > 0.6f * 255 * static_cast<float>(mesh.Weights.size()))
+        part.Root = static_cast<std::size_t>(strongest - pulls.begin());
+    for (const Vertex& vertex : mesh.Vertices)
+        part.Reach = std::max(part.Reach, 1.05f * Distance(vertex.Position, skeleton.Bones()[part.Root].At));
 }
 
 // Once for each kind, its parts side by side.
@@ -70,13 +87,18 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
         workshop::Read("figures", kind).value_or(""),
         workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));
     const std::vector<FleshPart> flesh = ReadFlesh(skeleton);
-    std::vector<std::future<MeshData>> grown;
-    for (const FleshPart& part : flesh)
-        grown.push_back(std::async(std::launch::async, [&] { return GrownOrKept(part, skeleton, recipe); }));
+    constexpr float farther = 2;  // a quarter of the triangles
+    auto grow = [&](const FleshPart& part, float coarser) {
+        return std::async(std::launch::async, [&part, &skeleton, coarser, recipe, &kind] {
+            return std::make_shared<Mesh>(GrownOrKept(part, skeleton, coarser, recipe), kind + "/" + part.Name);
+        });
+    };
+    std::vector<std::future<std::shared_ptr<Mesh>>> near, far;
+    for (const FleshPart& part : flesh) near.push_back(grow(part, 1)), far.push_back(grow(part, farther));
     auto made = std::make_shared<GrownParts>();
     for (std::size_t i = 0; i < flesh.size(); ++i)
-        made->push_back(
-            {flesh[i].Name, std::make_shared<Mesh>(grown[i].get(), kind + "/" + flesh[i].Name), flesh[i].Hidden});
+        made->push_back({flesh[i].Name, near[i].get(), far[i].get(), flesh[i].Hidden});
+    for (GrownPart& part : *made) Measure(part, skeleton);
     return parts = made;
 }
 
@@ -120,8 +142,10 @@ void Figure::Build() {
         }
         auto& renderer = object->GetOrAdd<SkinnedRenderer>();
         renderer.SetMesh(part.Skin);
+        renderer.SetFarMesh(part.Far);
         renderer.SetBones(_bones);
-        renderer.SetRootBone(_bones.front().Get());
+        renderer.SetRootBone(_bones[part.Root].Get());
+        renderer.SetLocalBounds({{}, Vector3::One() * (2 * part.Reach)});
         if (renderer.Materials().empty()) renderer.SetMaterial(Skin());
     }
 }

@@ -149,8 +149,34 @@ private:
                 pose.Bones.Places[bones[i].Moves] += shift->At(seconds, share);
         }
         pose.Place();
+        // Feet stay on the ground: the body sinks until every leg reaches.
+        float sinks = 0;
+        for (const Limb& limb : _skeleton.Limbs())
+            if (const auto late = _gait.Late.find(limb.Name); late != _gait.Late.end())
+                sinks = std::max(sinks, Missing(limb, pose, share - late->second));
+        if (sinks > 0 && !pose.Bones.Places.empty()) pose.Bones.Places[0].y -= sinks, pose.Place();
         for (const Limb& limb : _skeleton.Limbs()) Lead(limb, pose, seconds, share);
         return pose.Bones;
+    }
+
+    // A walking foot's way from its place at rest.
+    Vector3 Step(const Limb& limb, float share, Quaternion& pitched) const {
+        Vector3 off;
+        float pitch = 0;
+        _gait.Foot(share, off, pitch);
+        // It turns about the toes or the heel, whichever is on the ground.
+        pitched = Quaternion::Euler(pitch, 0, 0);
+        const Vector3 ankle{0, _skeleton.Bones()[limb.End].At.y, pitch > 0 ? -limb.Sole.x : limb.Sole.y};
+        return off + pitched * ankle - ankle;
+    }
+    float Missing(const Limb& limb, const PlacedPose& pose, float share) const {
+        if (share - std::floor(share) > _gait.Grounded) return 0;
+        const std::vector<Bone>& bones = _skeleton.Bones();
+        const Vector3 upper = bones[limb.Upper].At, lower = bones[limb.Lower].At, end = bones[limb.End].At;
+        const float length = (Distance(upper, lower) + Distance(lower, end)) * 0.995f;
+        Quaternion pitched;
+        const Vector3 way = end + Step(limb, share, pitched) - pose.At(limb.Upper);
+        return -way.y - std::sqrt(std::max(0.f, length * length - way.xz().SqrLength()));
     }
 
     void Lead(const Limb& limb, PlacedPose& pose, float seconds, float share) const {
@@ -175,13 +201,8 @@ private:
         Quaternion end =
             spun * Quaternion::Euler(turn ? turn->At(seconds, share) : Vector3{}) * limb.Straight * last.Turn;
         if (walks) {
-            Vector3 off;
-            float pitch = 0;
-            _gait.Foot(share - late->second, off, pitch);
-            // It turns about the toes or the heel, whichever is on the ground.
-            const Quaternion pitched = Quaternion::Euler(pitch, 0, 0);
-            const Vector3 ankle{0, last.At.y, pitch > 0 ? -limb.Sole.x : limb.Sole.y};
-            goal += off + pitched * ankle - ankle;
+            Quaternion pitched;
+            goal += Step(limb, share - late->second, pitched);
             end = pitched * end;
         }
         pose.Lead(limb, goal, spun * (bend ? bend->At(seconds, share) : limb.Bend),

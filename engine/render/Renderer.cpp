@@ -86,7 +86,9 @@ void SkinnedRenderer::Draw(DrawList& list) {
     _pose.resize(rest.size());
     for (std::size_t i = 0; i < rest.size() && i < _bones.size(); ++i)
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
-    list.Add(*this, *_mesh, GetTransform().ToWorld(), _pose);
+    constexpr float FarMetre = 70;  // pixels; measured so, all parts of a body change together
+    const bool far = _farMesh && (list.ForShadows || list.PixelsOf(1, Base()->Position()) < FarMetre);
+    list.Add(*this, far ? *_farMesh : *_mesh, GetTransform().ToWorld(), _pose);
 }
 
 }  // namespace engine

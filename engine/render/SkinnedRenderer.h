@@ -10,6 +10,8 @@ class SkinnedRenderer final : public Renderer {
 public:
     const std::shared_ptr<engine::Mesh>& Mesh() const { return _mesh; }
     void SetMesh(std::shared_ptr<engine::Mesh> mesh);
+    // A simpler one with the same bones, for the distance and for shadows; none: always the same.
+    void SetFarMesh(std::shared_ptr<engine::Mesh> mesh) { _farMesh = std::move(mesh); }
     // As many as the mesh has rest poses, in their order. One that is gone keeps its last place.
     const std::vector<Ref<Transform>>& Bones() const { return _bones; }
     void SetBones(std::vector<Ref<Transform>> bones) { _bones = std::move(bones); }
@@ -20,7 +22,7 @@ private:
     Bounds ContentBounds() const override;
     const Transform* Base() const override;
     void Draw(DrawList& list) override;
-    std::shared_ptr<engine::Mesh> _mesh;
+    std::shared_ptr<engine::Mesh> _mesh, _farMesh;
     std::vector<Ref<Transform>> _bones;
     Ref<Transform> _rootBone;
     std::vector<Matrix> _pose;

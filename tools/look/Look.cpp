@@ -3,7 +3,10 @@
 //     ./build/look Tools/BigAxe Frames/Panel      shapes and sprites; a folder, "Tools/*", becomes one sheet
 //     ./build/look icons                          the sprites of all shapes on one sheet
 //     ./build/look Windows/Kettle                 a template of the interface, on wide and narrow screens
+//     ./build/look figures/Wolf                   all that a kind of figure does
 //     ./build/look Steps/Sand "Music/*"           sounds, each with a picture of its tones over time
+
+#include "Figures.h"
 
 #include "engine/audio/AudioClip.h"
 #include "engine/gui/Canvas.h"
@@ -223,6 +226,7 @@ void ShowTemplate(const std::string& name) {
 }
 
 void Show(const std::string& name) {
+    if (name.starts_with("figures/")) return ShowFigure(name.substr(8), "build/seen/" + name + ".png");
     if (name == "icons") {
         std::vector<std::string> all;
         for (const auto& folder : std::filesystem::directory_iterator("content/shapes"))

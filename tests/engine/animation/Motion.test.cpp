@@ -1,0 +1,42 @@
+#include "engine/animation/Motion.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+// A foot that slides or hovers is the first thing that one sees.
+TEST(Motion, FeetStandStillWhileTheBodyPasses) {
+    for (const auto& [kind, name] :
+         {std::pair("Human", "Walk"), std::pair("Human", "Run"), std::pair("Wolf", "Walk"), std::pair("Wolf", "Run"),
+          std::pair("Monster", "Walk"), std::pair("Monster", "Run")}) {
+        const auto motions = Motions::Get(kind);
+        const Skeleton& skeleton = motions->Bones();
+        const auto motion = motions->Find(name);
+        for (const Limb& limb : skeleton.Limbs()) {
+            if (limb.Hand) continue;
+            int stands = 0;
+            float slid = 0, lowest = 1e3f;
+            Vector3 before;
+            for (std::size_t frame = 0; frame < motion->Frames.size(); ++frame) {
+                PlacedPose pose(skeleton);
+                pose.Bones = motion->Frames[frame];
+                pose.Place();
+                // In the world the body goes on, and so a foot on the ground stays.
+                const float seconds = static_cast<float>(frame) / Motion::FramesPerSecond;
+                const Vector3 foot = pose.At(limb.End) + Vector3{0, 0, motion->Speed * seconds};
+                const bool flat = std::abs(foot.y - skeleton.Bones()[limb.End].At.y) < 0.004f &&
+                                  (pose.Turn(limb.End) * Vector3::Forward()).y > -0.02f;
+                if (flat && before != Vector3{}) ++stands, slid = std::max(slid, Distance(before, foot));
+                before = flat ? foot : Vector3{};
+                lowest = std::min(lowest, foot.y - skeleton.Bones()[limb.End].At.y);
+            }
+            EXPECT_GE(stands, 1) << kind << " " << name << " " << limb.Name;
+            EXPECT_LT(slid, 0.02f) << kind << " " << name << " " << limb.Name;
+            EXPECT_GT(lowest, -0.02f) << kind << " " << name << " " << limb.Name;
+        }
+    }
+}
+
+}  // namespace
