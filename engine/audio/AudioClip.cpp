@@ -37,7 +37,7 @@ struct AudioClip::Making {
             workshop::Keep("sounds", hash,
                            {reinterpret_cast<const char*>(all.back().data()), size * sizeof(std::int16_t)});
         }
-        Recipe.ReportUnread(Place);
+        if (!workshop::Ending()) Recipe.ReportUnread(Place);
         Promise.set_value(std::move(all));
     }
 };

@@ -45,7 +45,7 @@ private:
     std::shared_ptr<AudioClip> _clip;
     Ref<MixerGroup> _output;
     float _volume = 1, _near = 1, _far = 40;
-    bool _loop = false, _mute = false, _isMusic = false, _inWorld = false, _playOnStart = true;
+    bool _loop = false, _mute = false, _isMusic = false, _inWorld = false, _playOnStart = false;
 };
 
 }  // namespace engine

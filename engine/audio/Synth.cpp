@@ -4,6 +4,7 @@
 #include "engine/audio/Effects.h"
 #include "engine/core/Log.h"
 #include "engine/shapes/Noise.h"
+#include "engine/shapes/Workshop.h"
 
 #include <map>
 
@@ -180,7 +181,7 @@ void Synth::PlayLayers(const Recipe& layers, const Note& note, Track& track) con
 
 void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const {
     const std::size_t first = Sample(note.Start + layer["start"].Double());
-    if (first >= track.Left.size()) return;
+    if (first >= track.Left.size() || workshop::Ending()) return;
     const float whole = static_cast<float>(track.Left.size() - first) / rate;
     const float base = (note.Pitch ? note.Pitch : 1) * note.Shift;
     const Slide pitch(layer["pitch"], note.Pitch ? 1 : 220, true), volume(layer["volume"], 1);
@@ -307,7 +308,7 @@ void Synth::PlayMusic(Track& track) const {
 }
 
 void Synth::PlayPart(const Recipe& part, Track& track) const {
-    static const std::map<std::string, std::vector<int>> scales{
+    static const auto& scales = *new std::map<std::string, std::vector<int>>{
         {"major", {0, 2, 4, 5, 7, 9, 11}},     {"minor", {0, 2, 3, 5, 7, 8, 10}},
         {"dorian", {0, 2, 3, 5, 7, 9, 10}},    {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
         {"lydian", {0, 2, 4, 6, 7, 9, 11}},    {"phrygian", {0, 1, 3, 5, 7, 8, 10}},

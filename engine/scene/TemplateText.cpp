@@ -97,6 +97,15 @@ private:
 
 void TemplateText::Fault(const std::string& what) const { LogWarning(_name + ": " + what); }
 
+// All shapes of a text are built side by side, while its objects are made.
+static void PrepareShapes(const Node& node) {
+    if (node.IsArray())
+        for (const Node& item : node.GetArray()) PrepareShapes(item);
+    if (!node.IsObject()) return;
+    if (const std::string shape = TextOf(node, "shape"); !shape.empty()) Shape::Prepare(shape);
+    for (const auto& [name, member] : node.GetObject()) PrepareShapes(member);
+}
+
 const Node* TemplateText::Load(const std::string& path) {
     const auto text = _world.Get<Resources>().Read(path + ".json");
     if (!text) return nullptr;
@@ -107,6 +116,7 @@ const Node* TemplateText::Load(const std::string& path) {
         LogWarning("content/" + path + ".json is broken in line " + std::to_string(line + 1));
         return nullptr;
     }
+    PrepareShapes(document);
     return &document;
 }
 

@@ -19,7 +19,7 @@ const bool known = [] {
 }  // namespace
 
 const Palette& Palette::Get() {
-    static const Palette palette(workshop::Read("palette", "Palette").value_or("{}"));
+    static const Palette& palette = *new Palette(workshop::Read("palette", "Palette").value_or("{}"));
     return palette;
 }
 

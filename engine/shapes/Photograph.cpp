@@ -4,6 +4,7 @@
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/Rays.h"
+#include "engine/shapes/Workshop.h"
 
 #include <functional>
 #include <thread>
@@ -207,7 +208,7 @@ std::shared_ptr<Texture> Photograph(const Shape& shape, const Photo& photo) {
                1;
     };
     auto rows = [&](int first) {
-        for (int y = first; y < height; y += photo.Threads)
+        for (int y = first; y < height && !workshop::Ending(); y += photo.Threads)
             for (int x = 0; x < width; ++x) {
                 Color sum = Color::Clear();  // by alpha, so that clear samples lend no colour
                 for (int s = 0; s < n * n; ++s) {

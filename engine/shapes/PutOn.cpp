@@ -35,6 +35,11 @@ void PutPart(SceneObject& object, const ShapePart& part) {
         renderer.SetMaterials(part.Materials);
     }
     for (const ShapeCollider& collider : part.Colliders) AddCollider(object, collider);
+    if (part.Exact) {
+        auto& exact = object.Add<MeshCollider>();
+        exact.SetEnabled(false);
+        exact.SetSurface(part.Exact);
+    }
     std::vector<SceneObject*> there = object.Children();
     for (const ShapePart& child : part.Children) {
         const auto known =

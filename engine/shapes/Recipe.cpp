@@ -40,14 +40,14 @@ Recipe Recipe::Parse(const std::string& text, std::string_view place) {
 }
 
 const Recipe& Recipe::operator[](std::string_view name) const {
-    static const Recipe none;
+    static const Recipe& none = *new Recipe;
     for (auto& [known, member] : _members)
         if (known == name) return member._read = true, member;
     return none;
 }
 
 const Recipe& Recipe::operator[](std::size_t index) const {
-    static const Recipe none;
+    static const Recipe& none = *new Recipe;
     return index < _items.size() ? _items[index] : none;
 }
 

@@ -17,12 +17,13 @@ struct Shelf {
     std::map<std::string, std::shared_future<std::shared_ptr<const Shape>>> Shapes;  // by their texts' paths
 };
 Shelf& TheShelf() {
-    static Shelf& shelf = *new Shelf;  // threads may still build when the program ends
+    static Shelf& shelf = *new Shelf;
     return shelf;
 }
 
 std::shared_ptr<const Shape> Make(const std::string& name) {
-    static const Recipe crate = Recipe::Parse(R"({"solids": [{"box": [0.8, 0.8, 0.8], "at": [0, 0.4, 0]}]})", "crate");
+    static const Recipe& crate =
+        *new Recipe(Recipe::Parse(R"({"solids": [{"box": [0.8, 0.8, 0.8], "at": [0, 0.4, 0]}]})", "crate"));
     RecipeBook book;
     const Recipe* recipe = &book.Shape(name);
     if (!*recipe) {
@@ -54,6 +55,9 @@ std::shared_ptr<const Shape> Shape::Get(const std::string& name) {
 }
 
 void Shape::Prepare(const std::string& name) {
+    Shelf& shelf = TheShelf();
+    std::lock_guard lock(shelf.Lock);
+    if (shelf.Shapes.count(workshop::Path("shapes", name))) return;
     workshop::Later([name] { Get(name); });
 }
 

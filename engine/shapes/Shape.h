@@ -31,7 +31,7 @@ struct ShapePart {
         Far;  // Far is the simpler one for the distance; it may be Near itself. None without solids.
     std::vector<std::shared_ptr<Material>> Materials;  // one for each part of the mesh
     std::vector<ShapeCollider> Colliders;
-    std::shared_ptr<const Surface> Exact;  // all its triangles
+    std::shared_ptr<const Surface> Exact;  // all its triangles, when the text asks for them
     std::vector<ShapePart> Children;
 };
 
@@ -49,7 +49,8 @@ public:
     Vector3 IconTurn() const { return _iconTurn; }       // how it is held for its sprite
 
     // What "shape": "Tools/BigAxe" in a template does: gives the object its renderer, its colliders and a child for
-    // each named solid. A child that is there already by that name is used, so a template can add to it.
+    // each named solid. A child that is there already by that name is used, so a template can add to it. The exact mesh
+    // comes last, as a MeshCollider that is switched off.
     void PutOn(SceneObject& object) const;
 
 private:

@@ -6,6 +6,7 @@
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/Rays.h"
 #include "engine/shapes/Solids.h"
+#include "engine/shapes/Workshop.h"
 
 #include <array>
 #include <map>
@@ -83,6 +84,7 @@ struct ShapeMaker::Part {
     std::vector<Piece> Pieces;
     std::vector<Part> Children;
     const Recipe* Collider = nullptr;
+    bool Exact = false;
 };
 
 struct ShapeMaker::Around {
@@ -110,6 +112,7 @@ std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& r
     _rough = true;
     Build(recipe, {}, far, {});
     near.Collider = &recipe["collider"];
+    near.Exact = recipe["exact"].Bool();
     auto shape = std::make_shared<Shape>();
     shape->_name = name;
     shape->_iconTurn = recipe["icon"]["turn"].Vector();
@@ -201,6 +204,7 @@ void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part,
         Part& child = part.Children.emplace_back();
         child.Name = name;
         child.Collider = &recipe["collider"];
+        child.Exact = recipe["exact"].Bool();
         Split(place, child.At, child.Turn, inside);
         into = &child;
     }
@@ -211,7 +215,7 @@ void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part,
         if (_depth < 8) {
             ++_depth;
             const Recipe& text = _read(other);
-            text["icon"]["turn"], text["collider"];  // of use only where the shape stands alone
+            text["icon"]["turn"], text["collider"], text["exact"];  // of use only where the shape stands alone
             Build(text, inside, *into, shape);
             --_depth;
         }
@@ -350,7 +354,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     part.Turn = near.Turn;
     if (!near.Pieces.empty()) {
         MeshData mesh = Paint(near);
-        part.Exact = SurfaceOf(mesh);
+        if (near.Exact) part.Exact = SurfaceOf(mesh);
         bool used[3] = {};
         for (const Piece& piece : near.Pieces) used[piece.Material] = true;
         for (int i = 0; i < 3; ++i)
@@ -393,8 +397,8 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
         for (const Piece* piece : met) part.Colliders.push_back(engine::Around(piece->Mesh, piece->Ball));
     } else {
-        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size,
-                                  kind == "exact" ? part.Exact : SurfaceOf(part.Far->Data())});
+        part.Colliders.push_back(
+            {ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, SurfaceOf(part.Far->Data())});
     }
 
     for (std::size_t i = 0; i < near.Children.size(); ++i)
@@ -444,6 +448,7 @@ void ShadeCorners(ShapePart& body) {
         for (const std::shared_ptr<Mesh>& level : {placed.Part->Near, placed.Part->Far}) {
             MeshData mesh = level->Data();
             for (Vertex& vertex : mesh.Vertices) {
+                if (workshop::Ending()) return;
                 const Vector3 normal = placed.Place.Direction(vertex.Normal);
                 const Vector3 from = placed.Place.Point(vertex.Position) + normal * (size * 0.002f);
                 float open = 0, all = 0;

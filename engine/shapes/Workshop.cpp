@@ -1,5 +1,7 @@
 #include "engine/shapes/Workshop.h"
 
+#include <algorithm>
+#include <atomic>
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
@@ -34,6 +36,8 @@ std::string KeptPath(std::string_view kind, std::uint64_t hash) {
     return Folder(cacheFolder) + "/" + std::string(kind) + "/" + name;
 }
 
+std::atomic<bool> ending = false;
+
 class Hands {
 public:
     Hands() {
@@ -43,7 +47,7 @@ public:
     ~Hands() {
         {
             std::lock_guard lock(_mutex);
-            _ending = true;
+            ending = true;
             _queue.clear();
         }
         _wake.notify_all();
@@ -61,8 +65,8 @@ private:
     void Work() {
         std::unique_lock lock(_mutex);
         while (true) {
-            _wake.wait(lock, [this] { return _ending || !_queue.empty(); });
-            if (_ending) return;
+            _wake.wait(lock, [this] { return ending || !_queue.empty(); });
+            if (ending) return;
             const std::function<void()> work = std::move(_queue.front());
             _queue.pop_front();
             lock.unlock();
@@ -74,7 +78,6 @@ private:
     std::condition_variable _wake;
     std::deque<std::function<void()>> _queue;
     std::vector<std::thread> _threads;
-    bool _ending = false;
 };
 
 }  // namespace
@@ -115,7 +118,7 @@ std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
 }
 
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {
-    if (Folder(cacheFolder).empty()) return;
+    if (Folder(cacheFolder).empty() || ending) return;
     const std::filesystem::path path = KeptPath(kind, hash);
     std::ostringstream thread;
     thread << ".part" << std::this_thread::get_id();
@@ -135,5 +138,7 @@ void Later(std::function<void()> work) {
     static Hands hands;
     hands.Add(std::move(work));
 }
+
+bool Ending() { return ending; }
 
 }  // namespace engine::workshop

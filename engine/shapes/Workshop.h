@@ -24,7 +24,9 @@ std::uint64_t Hash(std::string_view text, std::uint64_t before = 146959810393466
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash);
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes);
 
-// Runs on another thread; the same few serve all.
+// Runs on another thread; the same few serve all. What they use must outlive them: no statics that are destroyed.
 void Later(std::function<void()> work);
+// The program ends: long work breaks off, and nothing that it made is kept.
+bool Ending();
 
 }  // namespace engine::workshop

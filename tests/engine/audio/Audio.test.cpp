@@ -93,8 +93,9 @@ TEST(Audio, ClipsEndByTheHandedClockWithAndWithoutADevice) {
         stage.source.Object().SetActive(false);
         EXPECT_FALSE(stage.source.IsPlaying());
         stage.source.PlayOnce(clip);  // harmless
+        FromJson(R"({"PlayOnStart": true})", stage.source);
         stage.source.Object().SetActive(true);
-        EXPECT_TRUE(stage.source.IsPlaying()) << "its own clip plays when it becomes active";
+        EXPECT_TRUE(stage.source.IsPlaying()) << "its own clip plays when its text says so";
         stage.source.Stop();
         EXPECT_FALSE(stage.source.IsPlaying());
     }
