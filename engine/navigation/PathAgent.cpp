@@ -5,6 +5,8 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 
+#include <algorithm>
+
 namespace engine {
 
 void PathAgent::Awake() { Destination = GetTransform().Position(); }
@@ -39,6 +41,23 @@ Vector3 PathAgent::Aside(Vector3 way, float left) const {
     return aside;
 }
 
+// Where it walks straight to now.
+Vector3 PathAgent::Next(Vector3 at) {
+    if (!FindsWay) return Destination;
+    const double now = GetWorld().GetClock().Game();
+    if (Distance(_goal, Destination) > 0.3f || (_way.empty() && now > _asked + 0.5)) {
+        _goal = Destination, _asked = now;
+        _way = GetWorld().Get<WalkGraph>().GetState().Find(at, Destination).Points;
+        std::reverse(_way.begin(), _way.end());
+        _passed = at;
+    }
+    while (_way.size() > 1 && Distance(_way.back(), at) < 0.4f) {
+        _passed = _way.back();
+        _way.pop_back();
+    }
+    return _way.empty() ? at : _way.back();
+}
+
 void PathAgent::Update() {
     const float seconds = GetWorld().GetClock().Delta();
     const WalkGraph::State& graph = GetWorld().Get<WalkGraph>().GetState();
@@ -47,19 +66,27 @@ void PathAgent::Update() {
     _velocity = {};
     if (!CanMove || seconds <= 0) return;
 
-    const Vector3 to{Destination.x - at.x, 0, Destination.z - at.z};
+    const Vector3 next = Next(at), to{next.x - at.x, 0, next.z - at.z};
     const float left = to.Length();
     const bool goes = !Stopped && MaxSpeed > 0 && left > 0.01f;
     _speed = goes ? std::min(_speed + Acceleration * seconds, MaxSpeed) : 0;
+    const Vector3 leg = next - _passed;
+    if (FindsWay && !Stopped && MaxSpeed > 0 && std::abs(leg.y) > std::max(leg.xz().Length(), 0.5f)) {  // on a link
+        const Vector3 there = MoveTowards(at, next, MaxSpeed * seconds);
+        transform.SetPosition(there);
+        _velocity = (there - at) / seconds;
+        _onGraph = false;
+        return;
+    }
     const WalkGraph::State::Node node = graph.Nearest(at, 2);
     _onGraph = bool(node);
     if (!goes || !node) return;
 
     const Vector3 way = to / left;
     const Vector3 heading = (way + Aside(way, left)).Normalized();
-    const WalkGraph::State::Node next = graph.Walk(node, node.At + heading * std::min(_speed * seconds, left));
-    if (!next) return;
-    const Vector3 there = graph.OnGround(next.At);
+    const WalkGraph::State::Node step = graph.Walk(node, node.At + heading * std::min(_speed * seconds, left));
+    if (!step) return;
+    const Vector3 there = graph.OnGround(step.At);
     transform.SetPosition(there);
     _velocity = (there - at) / seconds;
     if (Turns)

@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+#include <vector>
+
 namespace engine {
 
 // Walks its object straight towards Destination over the WalkGraph's ground, feet on it. It does not brake: callers
@@ -16,21 +18,26 @@ public:
     bool CanMove = true;    // else others alone move its object
     bool Turns = true;      // faces where it goes
     float TurnSpeed = 360;  // degrees a second
+    bool FindsWay = false;  // goes around what is between, and over links, by itself
 
     Vector3 Velocity() const { return _velocity; }
     bool OnGraph() const { return _onGraph; }
 
-    FIELDS(MaxSpeed, Acceleration, Radius, Turns, TurnSpeed)
+    FIELDS(MaxSpeed, Acceleration, Radius, Stopped, CanMove, Turns, TurnSpeed, FindsWay)
 
 private:
     void Awake() override;
     void OnEnable() override;
     void OnDisable() override;
     void Update() override;
+    Vector3 Next(Vector3 at);
     Vector3 Aside(Vector3 way, float left) const;
     float _speed = 0;
     Vector3 _velocity;
     bool _onGraph = false;
+    std::vector<Vector3> _way;  // that it found, to _goal; the next point last
+    Vector3 _goal, _passed;
+    double _asked = -1;
 };
 
 }  // namespace engine

@@ -110,12 +110,28 @@ void WalkGraph::State::Follow() {
     _followed = true;
 }
 
-void WalkGraph::State::Touch(const Bounds& bounds) {
+WalkGraph::State::Place WalkGraph::State::PlaceOf(Vector3 point) {
     const auto place = [](float at) { return static_cast<int>(std::floor(at / WalkTile::Side)); };
-    const Vector3 low = bounds.Min(), high = bounds.Max();
-    for (int x = place(low.x - WalkTile::Border); x <= place(high.x + WalkTile::Border); ++x)
-        for (int z = place(low.z - WalkTile::Border); z <= place(high.z + WalkTile::Border); ++z)
-            _tiles[{x, z}].Dirty = true;
+    return {place(point.x), place(point.z)};
+}
+
+void WalkGraph::State::Touch(const Bounds& bounds) {
+    const Vector3 border{WalkTile::Border, 0, WalkTile::Border};
+    const Place low = PlaceOf(bounds.Min() - border), high = PlaceOf(bounds.Max() + border);
+    for (int x = low.first; x <= high.first; ++x)
+        for (int z = low.second; z <= high.second; ++z) _tiles[{x, z}].Dirty = true;
+}
+
+void WalkGraph::State::Join(const WalkLink& link) {
+    const Transform& at = link.GetTransform();
+    const WalkTile::Link made{at.PointToWorld(link.From), at.PointToWorld(link.To)};
+    _links[&link] = made;
+    _tiles[PlaceOf(made.From)].Dirty = true;
+}
+
+void WalkGraph::State::Leave(const WalkLink& link) {
+    _tiles[PlaceOf(_links.at(&link).From)].Dirty = true;
+    _links.erase(&link);
 }
 
 std::vector<Vector3> WalkGraph::State::TrianglesOf(Place place) {
@@ -147,7 +163,9 @@ void WalkGraph::State::Send(int count) {
         if (!tile.Dirty || tile.Building) continue;
         if (count-- <= 0) return;
         tile.Dirty = false, tile.Building = true;
-        WalkTile sent{place.first, place.second, TrianglesOf(place), {}};
+        WalkTile sent{place.first, place.second, TrianglesOf(place), {}, {}};
+        for (auto& [of, link] : _links)
+            if (PlaceOf(link.From) == place) sent.Links.push_back(link);
         if (!_thread.joinable()) _thread = std::thread([this] { Work(); });
         {
             const std::lock_guard lock(_lock);
@@ -202,6 +220,7 @@ void WalkGraph::State::Put(WalkTile& built) {
     const dtPolyRef base = _mesh.getPolyRefBase(made);
     for (int i = 0; i < made->header->polyCount; ++i) {
         const dtPoly& poly = made->polys[i];
+        if (poly.getType() != DT_POLYTYPE_GROUND) continue;  // nobody stands on a ladder
         const auto corner = [&](int k) {
             const float* at = &made->verts[poly.verts[k] * 3];
             return Bounds{{at[0], at[1], at[2]}, {}};
@@ -311,7 +330,8 @@ std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Nod
                     static_cast<int>(polys.size()));
     if (!count || polys[count - 1] != to.Ref) return {};
     std::vector<Vector3> turns(1024);
-    _query.findStraightPath(Raw(from.At), Raw(to.At), polys.data(), count, &turns[0].x, nullptr, nullptr, &corners,
+    std::vector<unsigned char> kinds(turns.size());
+    _query.findStraightPath(Raw(from.At), Raw(to.At), polys.data(), count, &turns[0].x, kinds.data(), nullptr, &corners,
                             static_cast<int>(turns.size()));
 
     std::vector<Vector3> way{OnGround(from.At)};
@@ -327,6 +347,13 @@ std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Nod
             at = next;
             way.push_back(OnGround(at.At));
         }
+        if (!(kinds[i] & DT_STRAIGHTPATH_OFFMESH_CONNECTION) || i + 1 == corners) continue;
+        const Node landing = Nearest(turns[i + 1], 1.5f);
+        if (!landing) break;
+        const int steps = static_cast<int>(std::ceil(Distance(way.back(), landing.At) / farthest));
+        const Vector3 foot = way.back();
+        for (int k = 1; k <= steps; ++k) way.push_back(Lerp(foot, landing.At, static_cast<float>(k) / steps));
+        at = landing;
     }
     return way;
 }
@@ -345,6 +372,9 @@ Vector3 WalkGraph::State::OnGround(Vector3 point) const {
                   });
     return nearest ? above - Vector3::Up() * *nearest : point;
 }
+
+void WalkLink::OnEnable() { GetWorld().Get<WalkGraph>().GetState().Join(*this); }
+void WalkLink::OnDisable() { GetWorld().Get<WalkGraph>().GetState().Leave(*this); }
 
 WalkGraph::WalkGraph(World& world) : System(world), _state(std::make_unique<State>(world)) {}
 WalkGraph::~WalkGraph() = default;
@@ -372,4 +402,5 @@ void WalkGraph::BeginFrame() {
 }  // namespace engine
 
 SYSTEM(engine::WalkGraph)
+COMPONENT(engine::WalkLink)
 COMPONENT(engine::Unwalkable)

@@ -34,4 +34,16 @@ private:
 // Nobody finds a way over what hangs below its object: for the raft, which flies.
 class Unwalkable final : public Component {};
 
+// A way that is no ground, like a ladder: between two points near the ground, told in its object's frame. Switched off,
+// or hidden, it joins nothing.
+class WalkLink final : public Component {
+public:
+    Vector3 From, To;
+    FIELDS(From, To)
+
+private:
+    void OnEnable() override;
+    void OnDisable() override;
+};
+
 }  // namespace engine

@@ -44,6 +44,8 @@ struct WalkGraph::State {
 
     std::vector<Ref<PathSeeker>> Seekers;  // with a request, oldest first
     std::vector<PathAgent*> Agents;
+    void Join(const WalkLink& link);
+    void Leave(const WalkLink& link);
 
 private:
     struct Still {  // a collider that may be ground or in the way
@@ -57,6 +59,7 @@ private:
         std::vector<solids::BoundsTree::Leaf*> Leaves;
     };
     using Place = std::pair<int, int>;
+    static Place PlaceOf(Vector3 point);
 
     void Follow();
     bool IsStill(solids::Entry& entry) const;
@@ -74,6 +77,7 @@ private:
     std::map<unsigned, Still> _still;             // by the serials of their colliders
     std::map<unsigned, solids::Entry*> _resting;  // moved lately: they wait until they rest
     std::map<Place, Tile> _tiles;
+    std::map<const WalkLink*, WalkTile::Link> _links;
 
     dtNavMesh _mesh;
     dtNavMeshQuery _query;

@@ -1,5 +1,6 @@
 #include "engine/navigation/WalkTile.h"
 
+#include <DetourNavMesh.h>
 #include <DetourNavMeshBuilder.h>
 #include <Recast.h>
 
@@ -90,6 +91,14 @@ void WalkTile::Build() {
     params.tileX = X, params.tileY = Z;
     rcVcopy(params.bmin, mesh->bmin);
     rcVcopy(params.bmax, mesh->bmax);
+    const int links = static_cast<int>(Links.size());
+    const std::vector<float> reaches(links, 0.8f);
+    const std::vector<unsigned short> flags(links, 1);
+    const std::vector<unsigned char> kinds(links, RC_WALKABLE_AREA), bothWays(links, DT_OFFMESH_CON_BIDIR);
+    const std::vector<unsigned> ids(links, 0);
+    params.offMeshConVerts = links ? &Links[0].From.x : nullptr, params.offMeshConCount = links;
+    params.offMeshConRad = reaches.data(), params.offMeshConFlags = flags.data(), params.offMeshConAreas = kinds.data();
+    params.offMeshConDir = bothWays.data(), params.offMeshConUserID = ids.data();
     params.cs = config.cs, params.ch = config.ch;
     params.buildBvTree = false;  // the graph finds its nodes itself
     unsigned char* data = nullptr;

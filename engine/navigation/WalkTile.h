@@ -13,7 +13,11 @@ struct WalkTile {
     static constexpr float Border = Radius + 4 * Cell;  // that it must know of its neighbours
 
     int X = 0, Z = 0;
-    std::vector<Vector3> Triangles;   // three points each, clockwise from above
+    std::vector<Vector3> Triangles;  // three points each, clockwise from above
+    struct Link {                    // a ladder: both ways
+        Vector3 From, To;
+    };
+    std::vector<Link> Links;          // that begin here
     std::vector<unsigned char> Mesh;  // for Detour; empty where nobody can walk
 
     void Build();

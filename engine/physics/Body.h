@@ -28,6 +28,7 @@ public:
     bool Continuous() const { return _continuous; }
     void SetContinuous(bool continuous) { _continuous = continuous; }  // swept from its last pose: misses nothing thin
 
+    // What flies and carries it, like a raft that it lies on, doesn't count.
     Vector3 Velocity() const { return _velocity; }
     void SetVelocity(Vector3 velocity) { _velocity = velocity; }
 
@@ -56,7 +57,7 @@ public:
     Vector3 Axis = Vector3::Up(), SwingAxis = Vector3::Right();
     // How it is turned from the other body at rest. Unless set, as it is when it first wakes.
     std::optional<Quaternion> Rest;
-    FIELDS(TwistMin, TwistMax, Swing, Swing2, Axis, SwingAxis)
+    FIELDS(TwistMin, TwistMax, Swing, Swing2, Axis, SwingAxis, Rest)
 
 private:
     void Awake() override;

@@ -4,6 +4,8 @@
 #include "engine/physics/PhysicsState.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/References.h"
+#include "engine/shapes/Shape.h"
 
 namespace engine {
 
@@ -69,6 +71,12 @@ void CapsuleCollider::Describe(Fields& fields) {
     if (fields.Reading()) Reshape();
 }
 
+void MeshCollider::Describe(Fields& fields) {
+    Collider::Describe(fields);
+    fields.Field("Surface", _surface);
+    if (fields.Reading()) Reshape();
+}
+
 Form BoxCollider::MakeForm(const Matrix& frame) const { return MakeBlock(frame, _center, _size); }
 
 Form SphereCollider::MakeForm(const Matrix& frame) const {
@@ -99,6 +107,10 @@ Form TerrainCollider::MakeForm(const Matrix& frame) const {
 
 }  // namespace engine
 
+RESOURCE(engine::Surface, [](engine::Resources&, const std::string& name) -> std::shared_ptr<engine::Surface> {
+    if (!engine::Shape::Exists(name)) return nullptr;
+    return std::const_pointer_cast<engine::Surface>(engine::Shape::Get(name)->Body().Exact);
+})
 COMPONENT(engine::BoxCollider)
 COMPONENT(engine::SphereCollider)
 COMPONENT(engine::CapsuleCollider)

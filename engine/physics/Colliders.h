@@ -110,6 +110,8 @@ class MeshCollider final : public Collider {
 public:
     const std::shared_ptr<const Surface>& GetSurface() const { return _surface; }
     void SetSurface(std::shared_ptr<const Surface> surface) { Change(_surface, std::move(surface)); }
+    using FieldsBase = Collider;
+    void Describe(Fields& fields);  // "Surface": the exact one of a shape, "Resources/Palm"
 
 private:
     solids::Form MakeForm(const Matrix& frame) const override;

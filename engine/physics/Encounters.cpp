@@ -128,14 +128,13 @@ void Encounters::Meet(Entry& mover, bool heard, Entry& other, const Pose& relati
     const float margin = !rolls ? 0 : known == _pairs.end() ? Near : Apart;
     const Form form = margin > 0 ? Grown(mover.Form, margin) : mover.Form;
     Report report{nullptr, Change::Lasts, 0, {}};
-    if (way.Length > 0) {
-        const auto touch =
-            Sweep(form, {relative.Position - way.Direction * way.Length, relative.Rotation}, way, other.Form);
-        if (!touch) return;
-        if (!touch->Inside) report.Distance = touch->Distance, report.Point = other.In->At.Out(touch->Point);
-    } else if (!Overlap(form, relative, other.Form)) {
+    std::optional<Touch> passed;
+    if (way.Length > 0)
+        passed = Sweep(form, {relative.Position - way.Direction * way.Length, relative.Rotation}, way, other.Form);
+    if (passed && !passed->Inside)
+        report.Distance = passed->Distance, report.Point = other.In->At.Out(passed->Point);
+    else if (!Overlap(form, relative, other.Form))
         return;
-    }
 
     if (known != _pairs.end()) {
         report.Of = &known->second;

@@ -143,3 +143,33 @@ TEST_F(Ways, AgentsArriveWithoutBrakingAndKeepApart) {
     for (int frame = 0; frame < 60 * 20; ++frame) world.Frame();
     for (PathAgent* agent : agents) EXPECT_LT(Distance(agent->GetTransform().Position().xz(), {0, -25}), 0.05f);
 }
+
+TEST_F(Ways, AnAgentFindsItsWayUpALadderThatIsThere) {
+    SceneObject& tower = Box(On(-20, -30) + Vector3{0, 2, 0}, {8, 4, 8});
+    const float top = tower.GetTransform().Position().y + 2;
+    SceneObject& ladder = world->Make("Ladder", false);
+    ladder.GetTransform().SetPosition(On(-20, -25));
+    WalkLink& link = ladder.Add<WalkLink>();
+    link.To = Vector3{-20, top, -27} - On(-20, -25);
+    const Vector3 above{-20, top, -31};
+    graph.Finish();
+    EXPECT_FALSE(graph.CanReach(On(-10, -20), above));
+    ladder.SetActive(true);
+    graph.Finish();
+    EXPECT_TRUE(graph.CanReach(On(-10, -20), above));
+
+    walker.GetTransform().SetPosition(On(-10, -20));
+    PathAgent& agent = walker.Add<PathAgent>();
+    agent.FindsWay = true;
+    agent.Destination = above;
+    bool climbed = false;
+    for (int frame = 0; frame < 60 * 15; ++frame) {
+        world.Frame();
+        climbed |= agent.Velocity().y > 1 && !agent.OnGraph();
+    }
+    EXPECT_TRUE(climbed);
+    EXPECT_LT(Distance(walker.GetTransform().Position(), above), 0.1f);
+    link.SetEnabled(false);
+    graph.Finish();
+    EXPECT_FALSE(graph.CanReach(On(-10, -20), above));
+}

@@ -2,6 +2,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Terrain.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -183,4 +184,22 @@ TEST_F(Queries, TerrainIsASurfaceThatAgreesWithItsHeights) {
     }
     EXPECT_FALSE(physics.Ray({{300, -200, -40}, {0, 1, 0}}));  // from below
     EXPECT_NEAR(terrain.HeightAt({900, 0, -40}), terrain.HeightAt({400, 0, -40}), 0.01f);
+}
+
+TEST_F(Queries, CopiesAreMadeOfTheSame) {
+    auto surface = std::make_shared<Surface>();
+    surface->Points = {{-1, 0, -1}, {-1, 0, 1}, {1, 0, 1}};
+    surface->Corners = {0, 1, 2};
+    SceneObject& first = world->Make("First");
+    first.Add<MeshCollider>().SetSurface(surface);
+    CapsuleCollider& capsule = first.Add<CapsuleCollider>();
+    capsule.SetAxis(Along::Z);
+    capsule.SetHeight(9);
+    capsule.SetTrigger(true);
+    first.Add<Body>().SetKinematic(true);
+    SceneObject& copy = Instantiate(first, {.Position = Vector3{0, 0, 50}});
+    EXPECT_EQ(copy.Get<MeshCollider>()->GetSurface(), surface);
+    EXPECT_TRUE(copy.Get<Body>()->Kinematic());
+    EXPECT_EQ(Below(0, 54), &copy);
+    EXPECT_EQ(physics.Overlap(Probe::Sphere({0, 0, 50}, 0.2f)).size(), 2u);
 }
