@@ -18,6 +18,8 @@ void* FindBelow(SceneObject& object, TypeId type) {
 
 }  // namespace
 
+bool Installer::IsWritten(TypeId component) { return FindComponentType(component) != nullptr; }
+
 void* Installer::FindInScene(TypeId type) const {
     for (SceneObject* top : Object().GetScene()->Roots())
         if (void* found = FindBelow(*top, type)) return found;

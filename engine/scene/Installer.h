@@ -49,9 +49,12 @@ protected:
         return From<T>([this, name](TypeId type) { return MakeCopy(type, name); });
     }
 
+    static bool IsWritten(TypeId component);  // what isn't yet is bound by name, like a service
+
 private:
     template <class T, class F>
     Container::Binder From(F find) {
+        if (!IsWritten(IdOf<T>())) return Bind<T>();
         return _container->BindFrom<T>([find](const Request&) { return static_cast<T*>(find(IdOf<T>())); }).Single();
     }
     void* FindInScene(TypeId type) const;
