@@ -1,5 +1,7 @@
 #include "engine/animation/Tracks.h"
 
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
 
@@ -110,17 +112,22 @@ BoundField::BoundField(SceneObject& root, const FieldTrack& track) : _field(trac
         {"Active", Kind::Active}, {"At", Kind::At}, {"Turn", Kind::Turn}, {"Scale", Kind::Scale}};
     for (auto& [name, kind] : own)
         if (_field == name) _kind = kind;
+    auto set = [&](Kind kind, Component* component) {
+        if (_kind == Kind::None && component) _kind = kind, _component = component;
+    };
+    if (_field == "Size") set(Kind::Size, object->GetRectangle());
+    if (_field == "Alpha") set(Kind::GroupAlpha, object->Get<Group>()), set(Kind::Alpha, object->Get<Graphic>());
+    if (_field == "Color") set(Kind::Color, object->Get<Graphic>());
+    if (_field == "Fill") set(Kind::Fill, object->Get<Image>());
     if (_kind == Kind::None) {
         Vector4 value;
         for (Component* component : object->Components())
             if (!component->Dying() && PassField(*component, _field, value, 1, false)) {
-                _component = component;
-                _kind = Kind::Other;
+                set(Kind::Other, component);
                 break;
             }
-        if (!_component) return;
     }
-    _object = object;
+    if (_kind != Kind::None) _object = object;
 }
 
 void BoundField::Write(Vector4 value, int size) {
@@ -140,11 +147,24 @@ void BoundField::Write(Vector4 value, int size) {
             return place.SetLocalEulerAngles(object->GetRectangle() ? Vector3{0, 0, value.x} : Vector3{0, value.x, 0});
         case Kind::Scale:
             return place.SetLocalScale(vector);
-        case Kind::Other:
-            if (Component* component = _component.Get()) PassField(*component, _field, value, size, true);
-            return;
-        case Kind::None:
-            return;
+        default:
+            break;
+    }
+    Component* component = _component.Get();
+    if (!component) return;
+    switch (_kind) {
+        case Kind::Size:
+            return static_cast<Rectangle*>(component)->SetSize(size == 1 ? Vector2{value.x, value.x} : vector.xy());
+        case Kind::GroupAlpha:
+            return static_cast<Group*>(component)->SetAlpha(value.x);
+        case Kind::Alpha:
+            return static_cast<Graphic*>(component)->SetAlpha(value.x);
+        case Kind::Color:
+            return static_cast<Graphic*>(component)->SetColor({value.x, value.y, value.z, size > 3 ? value.w : 1});
+        case Kind::Fill:
+            return static_cast<Image*>(component)->SetFillAmount(value.x);
+        default:
+            PassField(*component, _field, value, size, true);
     }
 }
 
@@ -166,13 +186,30 @@ Vector4 BoundField::Read() const {
             return wide(place.LocalEulerAngles());
         case Kind::Scale:
             return wide(place.LocalScale());
-        case Kind::Other:
-            if (Component* component = _component.Get()) PassField(*component, _field, value, 4, false);
-            return value;
-        case Kind::None:
+        default:
             break;
     }
-    return value;
+    Component* component = _component.Get();
+    if (!component) return value;
+    switch (_kind) {
+        case Kind::Size: {
+            const Vector2 size = static_cast<Rectangle*>(component)->Size();
+            return {size.x, size.y, 0, 0};
+        }
+        case Kind::GroupAlpha:
+            return {static_cast<Group*>(component)->Alpha(), 0, 0, 0};
+        case Kind::Alpha:
+            return {static_cast<Graphic*>(component)->Alpha(), 0, 0, 0};
+        case Kind::Color: {
+            const Color color = static_cast<Graphic*>(component)->Color();
+            return {color.r, color.g, color.b, color.a};
+        }
+        case Kind::Fill:
+            return {static_cast<Image*>(component)->FillAmount(), 0, 0, 0};
+        default:
+            PassField(*component, _field, value, 4, false);
+            return value;
+    }
 }
 
 BoundClip::BoundClip(SceneObject& root, std::shared_ptr<const Clip> clip, bool blends) : _clip(std::move(clip)) {

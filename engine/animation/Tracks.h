@@ -12,8 +12,8 @@
 
 namespace engine {
 
-// "Main/Icon:Alpha": a path below the animated object and a field there. Active, At, Turn and Scale are the object's
-// own; any other belongs to the first component that describes it.
+// "Main/Icon:Alpha": a path below the animated object and a field there. Active, At, Turn, Scale and the interface's
+// Size, Alpha, Color and Fill are set directly; any other belongs to the first component that describes it.
 struct FieldTrack {
     std::string Path, Field;
     Keys Values;
@@ -43,7 +43,8 @@ public:
     explicit operator bool() const { return bool(_object); }
 
 private:
-    enum class Kind : char { None, Active, At, Turn, Scale, Other } _kind = Kind::None;
+    enum class Kind : char { None, Active, At, Turn, Scale, Size, GroupAlpha, Alpha, Color, Fill, Other };
+    Kind _kind = Kind::None;
     Ref<SceneObject> _object;
     Ref<Component> _component;
     std::string _field;

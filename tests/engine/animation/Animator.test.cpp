@@ -1,6 +1,9 @@
 #include "engine/animation/Animator.h"
 
 #include "engine/animation/AnimatorController.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
@@ -227,6 +230,30 @@ TEST_F(Scene, WithoutControllerItTakesAllAndStaysInOneState) {
     animator.SetController("Popup");
     EXPECT_FALSE(animator.Get<bool>("Walk"));
     EXPECT_TRUE(animator.State().Is("Idle"));
+}
+
+TEST_F(Scene, InterfaceObjectsMoveLikeOthers) {
+    SceneObject& screen = world->Make("Screen");
+    screen.Add<Canvas>();
+    SceneObject& window = screen.AddChild("Window");
+    SceneObject& icon = window.AddChild("Icon");
+    Image& image = icon.Add<Image>();
+    Group& group = icon.Add<Group>();
+    Animator& animator = window.Add<Animator>();
+    animator.SetController(
+        std::make_shared<AnimatorController>(R"({ "layers": [{ "states": { "In": { "clip": "In" } } }],
+        "clips": { "In": { "tracks": {
+            "Icon:At": [[0, [0, -50]], [0.5, [0, 20], "OutCubic"]], "Icon:Size": [[0, 10], [0.5, [64, 48]]], "Icon:Alpha": [[0, 0], [0.5, 0.8]],
+            "Icon:Color": [[0, "white"], [0.5, "#ff000080"]], "Icon:Fill": [[0, 0], [0.5, 0.25]], "Icon:Turn": [[0, 0], [0.5, 90]],
+            "Gone:Alpha": [[0, 0], [0.5, 1]] } } } })"));
+    world.Seconds(0.6);
+    EXPECT_EQ((Vector2{0, 20}), icon.GetRectangle()->AnchoredPosition());
+    EXPECT_LT(Distance(Vector2{64, 48}, icon.GetRectangle()->Size()), 1e-3f);
+    EXPECT_FLOAT_EQ(0.8f, group.Alpha());
+    EXPECT_NEAR(0.5f, image.Color().a, 0.01f);
+    EXPECT_EQ(0, image.Color().g);
+    EXPECT_FLOAT_EQ(0.25f, image.FillAmount());
+    EXPECT_NEAR(90, icon.GetTransform().LocalEulerAngles().z, 0.01f);
 }
 
 }  // namespace animating
