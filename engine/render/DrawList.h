@@ -50,6 +50,8 @@ public:
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));
     }
 
+    float FarSize = 60;  // pixels below which a simpler mesh will do
+
     std::array<Vector4, 6> Planes;  // around what is seen, facing in
     bool Sees(const Bounds& bounds) const {
         const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;
@@ -60,6 +62,16 @@ public:
                       0;
         return inside;
     }
+
+    // Wholly, whatever the depth, and not just at the edge.
+    bool Holds(const Bounds& bounds) const {
+        const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;
+        return std::all_of(Planes.begin(), Planes.begin() + 4, [&](const Vector4& p) {
+            return p.x * center.x + p.y * center.y + p.z * center.z + p.w - std::abs(p.x) * half.x -
+                       std::abs(p.y) * half.y - std::abs(p.z) * half.z >= 0.05f;
+        });
+    }
+    const DrawList* Apart = nullptr;  // what that one holds is left out here
 
     // All parts of a mesh, each with its material. Places and poses must last until the frame is drawn.
     void Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose = {});

@@ -22,8 +22,8 @@ namespace engine {
 namespace {
 
 constexpr QualityLevel Levels[] = {
-    {0.667f, 0, 0, 0, 2, 0.25f, 4}, {0.667f, 0, 1024, 100, 3, 0.5f, 3}, {0.667f, 0, 1024, 160, 4, 0.75f, 2},
-    {1, 0, 2048, 200, 6, 1, 1.5f},  {1, 4, 2048, 240, 8, 1, 1},
+    {0.667f, 0, 0, 0, 2, 0.25f, 4, 240},     {0.667f, 0, 1024, 100, 3, 0.5f, 3, 200}, {0.667f, 0, 1024, 160, 4, 0.75f, 2, 160},
+    {1, 0, 2048, 200, 6, 1, 1.5f, 130},      {1, 4, 2048, 240, 8, 1, 1, 60},
 };
 
 Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
@@ -116,9 +116,11 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
         list.Planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
                           m[3][3] + sign * m[3][axis]};
     }
-    const float least = Level().LeastSize;
+    const QualityLevel level = Level();
+    const float least = list.ForShadows ? 4 : level.LeastSize;
+    list.FarSize = level.FarSize;
     for (std::size_t i = 0; i < renderers.size(); ++i) {
-        if (!list.Sees(bounds[i])) continue;
+        if (!list.Sees(bounds[i]) || (list.Apart && list.Apart->Holds(bounds[i]))) continue;
         Renderer& renderer = *renderers[i];
         if (renderer._outOfLevel || !(layers >> renderer.Object().Layer() & 1)) continue;
         if (list.ForShadows && !renderer.CastsShadow()) continue;

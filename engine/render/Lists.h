@@ -63,6 +63,7 @@ struct QualityLevel {
     int Lamps;
     float Particles;  // share that is shown
     float LeastSize;  // pixels; what looks smaller isn't drawn
+    float FarSize;    // pixels below which a simpler mesh will do
 };
 
 struct Graphics::Lists {

@@ -61,9 +61,8 @@ Bounds MeshRenderer::ContentBounds() const { return _mesh ? _mesh->GetBounds() :
 
 void MeshRenderer::Draw(DrawList& list) {
     if (!_mesh) return;
-    constexpr float FarSize = 60;  // pixels
     const bool far =
-        _farMesh && (list.ForShadows || list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center) < FarSize);
+        _farMesh && (list.ForShadows || list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center) < list.FarSize);
     list.Add(*this, far ? *_farMesh : *_mesh, GetTransform().ToWorld());
 }
 
