@@ -68,7 +68,8 @@ public:
         const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;
         return std::all_of(Planes.begin(), Planes.begin() + 4, [&](const Vector4& p) {
             return p.x * center.x + p.y * center.y + p.z * center.z + p.w - std::abs(p.x) * half.x -
-                       std::abs(p.y) * half.y - std::abs(p.z) * half.z >= 0.05f;
+                       std::abs(p.y) * half.y - std::abs(p.z) * half.z >=
+                   0.05f;
         });
     }
     const DrawList* Apart = nullptr;  // what that one holds is left out here

@@ -61,8 +61,8 @@ Bounds MeshRenderer::ContentBounds() const { return _mesh ? _mesh->GetBounds() :
 
 void MeshRenderer::Draw(DrawList& list) {
     if (!_mesh) return;
-    const bool far =
-        _farMesh && (list.ForShadows || list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center) < list.FarSize);
+    const bool far = _farMesh && (list.ForShadows ||
+                                  list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center) < list.FarSize);
     list.Add(*this, far ? *_farMesh : *_mesh, GetTransform().ToWorld());
 }
 

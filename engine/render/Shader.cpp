@@ -80,11 +80,14 @@ const Shader::Program& Shader::Use(unsigned variant) {
         return program;
     }
     std::string head = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
-    if (variant & Skinned) head += "#define SKINNED\n";
+    const bool ownMain = std::strstr(Text.Vertex, "void main");  // it places its corners itself
+    if (ownMain)
+        head += "#define OWN_MAIN\n";
+    else if (variant & Skinned)
+        head += "#define SKINNED\n";
     if (variant & Textured) head += "#define TEXTURED\n";
     if (variant & Lamps) head += "#define LAMPS\n";
     if (variant & DepthOnly) head += "#define DEPTH_ONLY\n";
-    if (std::strstr(Text.Vertex, "void main")) head += "#define OWN_MAIN\n";
     std::map<std::string, Vector4> defaults;
     const std::string vertex = head + "#define VERTEX\n" + CommonText + CutDefaults(Text.Vertex, defaults);
     const std::string fragment =

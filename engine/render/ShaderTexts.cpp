@@ -37,7 +37,7 @@ uniform sampler2D Noise;  // soft, fine, cells, white
 out vec4 Result;
 #endif
 
-#ifndef DEPTH_ONLY
+#if !defined(DEPTH_ONLY) || defined(OWN_MAIN)
 varying vec3 place;    // in the world
 varying vec3 normal;
 varying vec4 tint;     // its own colour; w: how open it lies to the sky
@@ -75,6 +75,7 @@ layout(location = 8) in vec4 PlaceZ;
 #ifndef OWN_MAIN
 struct Surface {
     vec3 at, way;  // in the world
+    vec3 root;     // where its object stands
     vec4 color;    // linear; w: how open it lies
     vec3 glow;
     float alpha;
@@ -93,6 +94,7 @@ void main() {
     vec4 p = vec4(Position, 1.0);
     Surface s;
     s.at = vec3(dot(x, p), dot(y, p), dot(z, p));
+    s.root = vec3(x.w, y.w, z.w);
     s.way = normalize(vec3(dot(x.xyz, Normal), dot(y.xyz, Normal), dot(z.xyz, Normal)));
     s.color = vec4(Color.rgb * Color.rgb, Color.a);
     s.glow = vec3(0);
@@ -282,10 +284,9 @@ constexpr const char* DetailsVertex = R"(
 uniform float _Distance = 50.0;
 uniform float _Waving = 0.5;
 void Form(inout Surface s) {
-    vec3 root = vec3(PlaceX.w, PlaceY.w, PlaceZ.w);
-    float far = distance(root, Eye.xyz) / _Distance;
-    s.at = root + (s.at - root) * smoothstep(1.0, 0.75, far);
-    float gust = sin(Eye.w * 1.7 + root.x * 0.35 + root.z * 0.2) + 0.5 * sin(Eye.w * 4.1 + root.x * 2.1);
+    float far = distance(s.root, Eye.xyz) / _Distance;
+    s.at = s.root + (s.at - s.root) * smoothstep(1.0, 0.75, far);
+    float gust = sin(Eye.w * 1.7 + s.root.x * 0.35 + s.root.z * 0.2) + 0.5 * sin(Eye.w * 4.1 + s.root.x * 2.1);
     s.at.xz += vec2(0.18, 0.07) * (gust * Uv.x * _Waving);
 }
 )";

@@ -3,6 +3,9 @@
 #include "engine/render/MeshGpu.h"
 #include "engine/render/Noise.h"
 
+#include <atomic>
+#include <thread>
+
 namespace engine {
 namespace {
 
@@ -37,6 +40,18 @@ std::shared_ptr<Texture> Ripples() {
         return made;
     }();
     return picture;
+}
+
+// Each row by itself, on all cores.
+template <class Row>
+void EachRow(int rows, Row row) {
+    std::atomic<int> next = 0;
+    std::vector<std::jthread> helpers;
+    auto work = [&] {
+        for (int i = next++; i < rows; i = next++) row(i);
+    };
+    for (unsigned i = 1; i < std::clamp(std::thread::hardware_concurrency(), 1u, 8u); ++i) helpers.emplace_back(work);
+    work();
 }
 
 }  // namespace
@@ -198,12 +213,13 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     const bool inner = area.width <= _ground.Samples().Step * static_cast<float>(_ground.Samples().Side);
     auto place = [&](int i, float from) { return from + (static_cast<float>(i) + 0.5f) * step; };
     std::vector<float> heights(static_cast<std::size_t>(side) * side);
-    for (int row = 0; row < side; ++row)
+    EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
             const float x = place(column, area.x), z = place(row, area.y);
             heights[static_cast<std::size_t>(row) * side + column] =
                 inner ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
         }
+    });
     auto at = [&](int x, int z) {
         return heights[static_cast<std::size_t>(std::clamp(z, 0, side - 1)) * side + std::clamp(x, 0, side - 1)];
     };
@@ -211,7 +227,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     auto colors = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
     auto slopes = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
     const unsigned seed = recipe.Seed * 7 + 3;
-    for (int row = 0; row < side; ++row)
+    EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
             const float x = place(column, area.x), z = place(row, area.y), height = at(column, row);
             const Vector3 n =
@@ -230,6 +246,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
             slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
         }
+    });
 
     auto material = std::make_shared<Material>("Terrain", "Terrain");
     material->SetTexture("_Ground", colors);

@@ -1,0 +1,217 @@
+// What ends up on the picture, pixel by pixel: a window of 64 x 64, looked at along +z, 2 metres high and wide.
+
+#include "engine/core/Log.h"
+#include "engine/core/Signal.h"
+#include "engine/render/Camera.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Shader.h"
+#include "engine/render/Sheet.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+constexpr Color Red{1, 0, 0}, Green{0, 1, 0}, Blue{0, 0, 1}, Black{0, 0, 0};
+
+struct Stage : testing::Test {
+    Stage() {
+        world->Get<Window>().SetSize(64, 64);
+        camera = &AddCamera();
+        camera->Object().SetTag("MainCamera");
+        MeshData data;
+        for (const Vector2 at : {Vector2{-1, -1}, {-1, 1}, {1, 1}, {1, -1}})
+            data.Vertices.push_back({{at.x, at.y, 0}, {0, 0, -1}});
+        data.Indices = {0, 1, 2, 0, 2, 3};
+        square = std::make_shared<Mesh>(std::move(data));
+    }
+    Camera& AddCamera() {
+        auto& added = world->Make("Eye").Add<Camera>();
+        added.SetOrthographic(true);
+        added.SetHalfHeight(1);
+        added.SetClears(Camera::Background::Color);
+        return added;
+    }
+    static std::shared_ptr<Material> Paint(Color color) {
+        auto paint = std::make_shared<Material>("Unlit");
+        paint->SetColor(color);
+        return paint;
+    }
+    MeshRenderer& Add(Vector3 at, Color color, float size = 2) {
+        auto& renderer = world->Make("Square").Add<MeshRenderer>();
+        renderer.SetMesh(square);
+        renderer.SetMaterial(Paint(color));
+        renderer.GetTransform().SetPosition(at);
+        renderer.GetTransform().SetLocalScale({size / 2, size / 2, 1});
+        return renderer;
+    }
+    // The colour at a place of the picture, rounded to tenths.
+    Color At(int x, int y) {
+        world.Frame();
+        return Rounded(world->Get<Graphics>().Picture()->Pixel(x, y));
+    }
+    static Color Rounded(Color c) {
+        auto tenth = [](float f) { return std::round(f * 10) / 10; };
+        return {tenth(c.r), tenth(c.g), tenth(c.b), tenth(c.a)};
+    }
+    Color Middle() { return At(32, 32); }
+
+    TestWorld world;
+    Camera* camera;
+    std::shared_ptr<Mesh> square;
+};
+
+}  // namespace
+
+TEST_F(Stage, ASlotPastTheMeshsOwnDrawsItOnceMore) {
+    MeshRenderer& piece = Add({0, 0, 5}, Red);
+    const auto before = piece.Materials();
+    auto slots = before;
+    slots.push_back(nullptr);
+    piece.SetMaterials(slots);
+    EXPECT_EQ(Red, Middle());
+    slots[1] = Paint(Green.WithAlpha(0.5f));
+    piece.SetMaterials(slots);
+    EXPECT_EQ((Color{0.5f, 0.5f, 0}), Middle());
+    piece.SetMaterials(before);
+    EXPECT_EQ(Red, Middle());
+}
+
+TEST_F(Stage, HandsNeverSinkIntoAWall) {
+    Add({0, 0, 1}, Blue);
+    MeshRenderer& hand = Add({0, 0, 2}, Red, 1);
+    hand.Object().SetLayer(7);
+    EXPECT_EQ(Blue, Middle());
+    camera->SetLayers(~(1u << 7));
+    Camera& first = AddCamera();
+    first.SetClears(Camera::Background::Depth);
+    first.SetLayers(1u << 7);
+    first.SetOrder(1);
+    EXPECT_EQ(Red, Middle());
+    EXPECT_EQ(Blue, At(4, 4));
+}
+
+TEST_F(Stage, ACameraWithATargetDrawsAtOnceWhatIsThereNow) {
+    Camera& map = AddCamera();
+    map.SetBackgroundColor(Color::Clear());
+    map.SetTarget(Texture::Target(32, 32, 16));
+    MeshRenderer& hidden = Add({0, 0, 3}, Blue);
+    Add({0.5f, 0, 5}, Red, 1);
+    hidden.Object().SetActive(false);
+    map.RenderNow();
+    Texture copy(16, 32);
+    copy.CopyFrom(*map.Target(), 16, 0, 16, 32);
+    EXPECT_EQ(Red, copy.Pixel(8, 16));
+    EXPECT_EQ(0, copy.Pixel(8, 2).a);
+    copy.CopyFrom(*map.Target(), 0, 0, 16, 32);
+    EXPECT_EQ(0, copy.Pixel(8, 16).a);
+}
+
+TEST_F(Stage, FlatThingsReadRightAlongZAndAreMirroredFromBehind) {
+    auto picture = std::make_shared<Texture>(2, 1, Texture::Filter::Pixels);
+    picture->SetPixel(0, 0, Red);
+    picture->SetPixel(1, 0, Blue);
+    auto& sprite = world->Make("Sign").Add<SpriteRenderer>();
+    sprite.SetSprite(Sprite::Whole(picture));
+    EXPECT_EQ((Vector2{0.02f, 0.01f}), sprite.Size());
+    sprite.SetSize({2, 2});
+    sprite.GetTransform().SetPosition({0, 0, 5});
+    EXPECT_EQ(Red, At(16, 32));
+    EXPECT_EQ(Blue, At(48, 32));
+    sprite.GetTransform().SetEulerAngles({0, 180, 0});
+    EXPECT_EQ(Blue, At(16, 32));
+    // A stick grows without widening.
+    sprite.SetSize({0.5f, 1.8f});
+    EXPECT_EQ(Black, At(16, 32));
+    EXPECT_EQ(Blue, At(28, 56));
+}
+
+TEST_F(Stage, WallsHideAllButWhatAlwaysShows) {
+    Add({0, 0, 1}, Blue);
+    auto& mark = world->Make("Mark").Add<SpriteRenderer>();
+    mark.SetSprite(Sprite::Whole(std::make_shared<Texture>(1, 1)));
+    mark.SetSize({1, 1});
+    mark.SetColor(Red);
+    mark.GetTransform().SetPosition({0, 0, 2});
+    EXPECT_EQ(Blue, Middle());
+    auto through = std::make_shared<Material>("Sprite");
+    through->SetInt("_DepthTest", static_cast<int>(DepthTest::Always));
+    mark.SetMaterial(through);
+    EXPECT_EQ(Red, Middle());
+}
+
+TEST_F(Stage, MirroredThingsShowTheirOuterSide) {
+    MeshRenderer& piece = Add({0, 0, 5}, Red);
+    piece.GetTransform().SetLocalScale({-1, 1, 1});
+    EXPECT_EQ(Red, Middle());
+    piece.GetTransform().SetEulerAngles({0, 180, 0});
+    EXPECT_EQ(Black, Middle());
+}
+
+TEST_F(Stage, SheetsLieOverTheWorldClippedAndMasked) {
+    Add({0, 0, 5}, Blue);
+    auto rectangle = [](Sheet& sheet, Rect area, Color color) -> Sheet::Batch& {
+        const auto base = static_cast<std::uint32_t>(sheet.Corners.size());
+        for (const Vector2 at : {area.Min(), Vector2{area.x, area.Max().y}, area.Max(), Vector2{area.Max().x, area.y}})
+            sheet.Corners.push_back({{at.x, at.y, 0}, {}, color});
+        const auto first = static_cast<std::uint32_t>(sheet.Indices.size());
+        for (const std::uint32_t corner : {0, 1, 2, 0, 2, 3}) sheet.Indices.push_back(base + corner);
+        sheet.Batches.push_back({.First = first, .Count = 6});
+        return sheet.Batches.back();
+    };
+    Sheet below(*world), above(*world);
+    below.Place = above.Place = Matrix::Place({32, 32, 0}, {}, {2, 2, 2});  // units of two pixels from the middle
+    below.Order = 1, above.Order = 2;
+    auto& masked = rectangle(above, {-16, -16, 32, 32}, Green);
+    masked.Mask =
+        std::make_shared<Texture>(2, 1, std::vector{Color32(255, 255, 255, 0), Color32()}, Texture::Filter::Pixels);
+    masked.MaskArea = {-8, -8, 16, 16}, masked.MaskUv = {0, 0, 1, 1};
+    auto& clipped = rectangle(below, {-16, -16, 32, 32}, Red);
+    clipped.Clipped = true, clipped.Clip = {-16, 0, 32, 16};
+    EXPECT_EQ(Red, At(24, 40));
+    EXPECT_EQ(Green, At(40, 40));
+    EXPECT_EQ(Green, At(40, 24));
+    EXPECT_EQ(Blue, At(24, 24));
+    above.Visible = false;
+    EXPECT_EQ(Red, At(40, 40));
+    // In the world a sheet stands among other things.
+    below.In = Sheet::Space::World;
+    below.Place = Matrix::Place({0, 0, 7}, {}, {0.1f, 0.1f, 0.1f});
+    EXPECT_EQ(Blue, At(40, 40));
+    below.Place = Matrix::Place({0, 0, 2}, {}, {0.1f, 0.1f, 0.1f});
+    EXPECT_EQ(Red, At(40, 40));
+}
+
+TEST_F(Stage, EqualPiecesAreOneDraw) {
+    const auto wood = Paint(Red);
+    SceneObject& raft = world->Make("Raft");
+    for (int i = 0; i < 300; ++i) {
+        auto& piece = raft.AddChild("Piece").Add<MeshRenderer>();
+        piece.SetMesh(square);
+        piece.SetMaterial(wood);
+        piece.GetTransform().SetLocalPosition(
+            {static_cast<float>(i % 20) * 0.1f - 1, static_cast<float>(i / 20) * 0.1f - 1, 5});
+        piece.GetTransform().SetLocalScale({0.05f, 0.05f, 0.05f});
+    }
+    EXPECT_EQ(Red, Middle());
+    EXPECT_EQ(1, world->Get<Graphics>().LastFrame().Draws);
+    auto faded = std::make_shared<PropertyBlock>();
+    faded->SetFloat("_Opacity", 0.5f);
+    for (MeshRenderer* piece : raft.GetAllBelow<MeshRenderer>()) piece->SetProperties(faded);
+    EXPECT_EQ((Color{0.5f, 0, 0}), Middle());
+}
+
+TEST_F(Stage, EveryShaderBuildsInEveryForm) {
+    gl::Open();
+    int faults = 0;
+    Logged().Listen(camera, [&](const LogMessage& message) { faults += message.Kind == LogKind::Error; });
+    for (const ShaderText& text : ShaderTexts())
+        for (unsigned variant = 0; variant < Shader::Variants; ++variant) Shader::Get(text.Name).Use(variant);
+    EXPECT_EQ(0, faults);
+}
