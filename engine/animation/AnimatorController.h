@@ -1,6 +1,6 @@
 #pragma once
 // What an Animator plays: content/animators/NAME.json, read once and shared. The text's own rules stand in
-// docs/animators.md.
+// docs/animation.md.
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tracks.h"

@@ -3,7 +3,7 @@
 
 namespace engine {
 
-// Works out one of a text's "motions" frame by frame. The text's own rules stand in docs/figures.md.
+// Works out one of a text's "motions" frame by frame. The text's own rules stand in docs/animation.md.
 Motion MakeMotion(const Skeleton& skeleton, const Recipe& text, const std::string& name);
 
 }  // namespace engine
