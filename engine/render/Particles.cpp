@@ -66,7 +66,7 @@ void Particles::DescribeEffect() {
 }
 
 void Particles::Play(Reach reach) {
-    if (!_emitting) {
+    if (!_emitting || !_effect.Loop) {
         _emitting = true;
         // Those that are still out keep their births.
         const double now = Now();

@@ -35,7 +35,7 @@ public:
     ~Particles() override;
 
     enum class Reach { Alone, WithChildren };
-    void Play(Reach reach = Reach::WithChildren);   // from the start, unless it is emitting
+    void Play(Reach reach = Reach::WithChildren);   // from the start; a looping one that runs runs on
     void Stop(Reach reach = Reach::WithChildren);   // what is out lives on
     void Clear(Reach reach = Reach::WithChildren);  // ends what is out as well
     bool IsPlaying() const;                         // emitting, or some are still out

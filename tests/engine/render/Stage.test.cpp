@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Particles.h"
 #include "engine/render/Shader.h"
 #include "engine/render/Sheet.h"
 #include "engine/render/SpriteRenderer.h"
@@ -205,6 +206,33 @@ TEST_F(Stage, EqualPiecesAreOneDraw) {
     faded->SetFloat("_Opacity", 0.5f);
     for (MeshRenderer* piece : raft.GetAllBelow<MeshRenderer>()) piece->SetProperties(faded);
     EXPECT_EQ((Color{0.5f, 0, 0}), Middle());
+}
+
+TEST_F(Stage, ParticlesStayInTheWorldAndEndInTime) {
+    auto& sparks = world->Make("Sparks", false).Add<Particles>();
+    ParticleEffect effect;
+    effect.Rate = 0, effect.Burst = 40, effect.Duration = 0.5f, effect.Loop = false;
+    effect.Life = {2, 2}, effect.Speed = {0, 0}, effect.Size = {1, 1};
+    effect.ColorOverLife = {Red}, effect.Glow = true;
+    sparks.SetEffect(effect);
+    sparks.GetTransform().SetPosition({0, 0, 5});
+    sparks.Object().SetActive(true);
+    EXPECT_GT(Middle().r, 0.9f);
+    sparks.GetTransform().SetPosition({30, 0, 5});
+    EXPECT_GT(Middle().r, 0.9f);
+    world.Seconds(1.5);
+    EXPECT_TRUE(sparks.IsPlaying());
+    world.Seconds(0.6);
+    EXPECT_FALSE(sparks.IsPlaying());
+    EXPECT_EQ(Black, Middle());
+
+    sparks.GetTransform().SetPosition({0, 0, 5});
+    sparks.Play();
+    EXPECT_GT(Middle().r, 0.9f);
+    sparks.Stop();
+    EXPECT_GT(Middle().r, 0.9f);
+    sparks.Clear();
+    EXPECT_EQ(Black, Middle());
 }
 
 TEST_F(Stage, EveryShaderBuildsInEveryForm) {
