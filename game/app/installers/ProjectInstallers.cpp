@@ -1,0 +1,218 @@
+#include "game/app/installers/ProjectInstallers.h"
+
+#include "engine/scene/ComponentType.h"
+#include "game/app/settings/ExtraSettings.h"
+#include "game/app/signals/BuildingSignals.h"
+#include "game/app/signals/GameSignals.h"
+#include "game/app/signals/ItemSignals.h"
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/framework/routines/RoutineRunner.h"
+#include "game/framework/storage/MockDataService.h"
+#include "game/framework/time/GameTimer.h"
+#include "game/markers/MarkerSignals.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace actions {
+class ArmsData;
+class EquipWeaponPrefabs;
+class FootStepsSoundSettings;
+class MovementControllerSettings;
+class PickupContainerSettings;
+}  // namespace actions
+namespace ads {
+class AdvertiseSplash;
+class AnalyticsRaft;
+class VideoWatchSaver;
+}  // namespace ads
+namespace app {
+class ApplicationProxy;
+class GameDataSaver;
+class GameLaunchCounterState;
+class Loading;
+class ScriptableLoader;
+}  // namespace app
+namespace building {
+class BuildingInteractionSettings;
+class Constructions;
+class CoordinatesSettings;
+}  // namespace building
+namespace creatures {
+class EnemyModels;
+class EnemyModelsService;
+class EnemyWeaponsData;
+class Managers;
+class MonsterSettings;
+class WeaponModels;
+}  // namespace creatures
+namespace enemies {
+class Turrets;
+}  // namespace enemies
+namespace items {
+class Bags;
+class CellContainer;
+class ContainersFactory;
+class DescriptionBase;
+class ExtendableBackpackSettings;
+class ItemGenerator;
+class Items;
+class StackContainer;
+class UIBackpackView;
+}  // namespace items
+namespace loot {
+class DropContainersData;
+class LimitDrop;
+class LongUnlockData;
+class Pickables;
+class ResourcesDataBase;
+}  // namespace loot
+namespace markers {
+class MarkerBehaviorSettings;
+class MarkerSettingsData;
+class UidToMarkerDatabase;
+}  // namespace markers
+namespace menus {
+class BlockingTimers;
+class NoInternetService;
+class SocialButtonSettings;
+}  // namespace menus
+namespace npc {
+class ArtefactCostsData;
+class ArtefactCostsDataService;
+class ArtefactFerrumGainsData;
+}  // namespace npc
+namespace offers {
+class IapForNeeds;
+class NewYearSettings;
+class SubscriptionUiSettings;
+class TimeOffersData;
+class TimeOffersGraphics;
+}  // namespace offers
+namespace player {
+class CharacteristicsData;
+class ClothData;
+class EffectsData;
+class ExpData;
+class PlayerManager;
+class StartIngridients;
+class StatusesSettings;
+}  // namespace player
+namespace shop {
+class BoxSettings;
+class LootBoxes;
+class ModernShopData;
+class ResourcesCategory;
+}  // namespace shop
+namespace stations {
+class EventParams;
+class Extractors;
+class FuelSettings;
+class Stations;
+}  // namespace stations
+namespace world {
+class LocationEventsSetting;
+class MapLocationCreator;
+class RaftAudioMixer;
+class WorldTime;
+}  // namespace world
+namespace worldmap {
+class HudMapSettings;
+class MapEventsManager;
+}  // namespace worldmap
+
+namespace app {
+
+void GameInstaller::InstallBindings() {
+    Bind<framework::MockDataService>().AtStart();
+    Bind<items::ContainersFactory>();
+    Bind<player::PlayerManager>().AtStart();
+    Bind<worldmap::MapEventsManager>().AtStart();
+    Declare<ui::Pause, ui::PauseSettings, ui::SharkAttacked, markers::SelectMarkerHint, markers::DeselectAllMarkersHint,
+            OnPickupDropContainer, RemoveDropContainer, DestroyDropContainer, ConstructionCreate, ConstructionDestroy,
+            EndGameTimer>();
+    Bind<framework::GameTimer>().AtStart();
+    Bind<world::MapLocationCreator>();
+    Bind<framework::RoutineRunner>().AtStart();
+    BindCopy<ads::AdvertiseSplash>("Project/AdvertiseSplash");
+    BindCopy<Loading>("Project/Loading").AtStart();
+    Declare<LoadingStart, LoadingEnd>();
+    Bind<ads::AnalyticsRaft>().AtStart();
+    Bind<GameDataSaver>().AtStart();
+    Declare<GameDataChange>();
+    Bind<menus::BlockingTimers>();
+    Bind<ads::VideoWatchSaver>().Unnamed();
+    Bind<GameLaunchCounterState>().Unnamed();
+    Declare<AssetsLoadingDone>();
+    Bind<ApplicationProxy>().AtStart();
+    Bind<menus::NoInternetService>();
+    Declare<ui::WindowOpenedWithType>();
+}
+
+void GameDataInstaller::InstallBindings() {
+    Bind<items::Items>();
+    Bind<world::LocationEventsSetting>();
+    Bind<items::ExtendableBackpackSettings>();
+    Bind<offers::SubscriptionUiSettings>();
+}
+
+void SurvivalSettingsInstaller::InstallBindings() {
+    Bind<creatures::EnemyModelsService>();
+    Bind<creatures::EnemyModels>();
+    Bind<app::ScriptableLoader>();
+    Bind<creatures::EnemyWeaponsData>();
+    Bind<creatures::Managers>();
+    Bind<player::ExpData>();
+    Bind<stations::FuelSettings>();
+    Bind<app::ExtraSettings>();
+    Bind<npc::ArtefactCostsData>();
+    Bind<npc::ArtefactFerrumGainsData>();
+    Bind<actions::MovementControllerSettings>();
+    Bind<actions::FootStepsSoundSettings>();
+    Bind<player::StartIngridients>();
+    Bind<framework::JoysPlayerSettings>();
+    Bind<building::CoordinatesSettings>();
+    Bind<building::Constructions>();
+    Bind<markers::UidToMarkerDatabase>();
+    Bind<worldmap::HudMapSettings>();
+    Bind<markers::MarkerBehaviorSettings>();
+    Bind<actions::ArmsData>();
+    Bind<loot::Pickables>();
+    Bind<loot::LimitDrop>();
+    Bind<loot::ResourcesDataBase>();
+    Bind<stations::Stations>();
+    Bind<enemies::Turrets>();
+    Bind<stations::Extractors>();
+    Bind<items::Bags>();
+    Bind<items::ItemGenerator>();
+    Bind<world::RaftAudioMixer>();
+    Bind<actions::PickupContainerSettings>();
+    Bind<building::BuildingInteractionSettings>();
+    Bind<world::WorldTime>();
+    Bind<items::DescriptionBase>();
+    Bind<shop::LootBoxes>();
+    Bind<stations::EventParams>();
+    Bind<creatures::WeaponModels>();
+    Bind<loot::DropContainersData>();
+    Bind<markers::MarkerSettingsData>();
+    Bind<loot::LongUnlockData>();
+    Bind<player::CharacteristicsData>();
+    Bind<player::EffectsData>();
+    Bind<offers::TimeOffersData>();
+    Bind<offers::TimeOffersGraphics>();
+    Bind<shop::BoxSettings>();
+    Bind<offers::NewYearSettings>();
+    Bind<menus::SocialButtonSettings>();
+    Bind<player::ClothData>();
+    Bind<actions::EquipWeaponPrefabs>();
+    Bind<shop::ModernShopData>();
+    Bind<shop::ResourcesCategory>();
+    Bind<offers::IapForNeeds>();
+    Bind<player::StatusesSettings>();
+    Bind<creatures::MonsterSettings>();
+    Bind<npc::ArtefactCostsDataService>();
+}
+
+}  // namespace app
+
+INSTALLER(app::GameInstaller)
+INSTALLER(app::GameDataInstaller)
+INSTALLER(app::SurvivalSettingsInstaller)

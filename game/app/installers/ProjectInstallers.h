@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scene/Installer.h"
+
+namespace app {
+
+// What lives as long as the program: storage, timers, the player's record and belongings, analytics, loading.
+class GameInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+
+};
+
+// The game's tables.
+class GameDataInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+class SurvivalSettingsInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace app

@@ -1,0 +1,44 @@
+#pragma once
+// Tables are what people write: content/tables/NAME.json, read once in a run and bound by an installer like any
+// service.
+//
+//     struct KettleTable final : app::DownloadableScriptableObject { std::vector<KettleRow> Rows; FIELDS(Rows) };
+//     TABLE(craft::KettleTable, "Kettle")                  in the .cpp, outside any namespace
+
+#include "engine/container/Service.h"
+#include "engine/scene/Resources.h"
+
+#include <memory>
+#include <string>
+
+namespace app {
+
+// A table that a spreadsheet can fill.
+class DownloadableScriptableObject : public engine::Trackable {
+public:
+    virtual ~DownloadableScriptableObject() = default;
+    virtual void Clear() {}
+    const std::string& SpreadSheetDownloader() const { return _spreadSheetDownloader; }
+
+protected:
+    std::string _spreadSheetDownloader;
+};
+
+template <class T, engine::Literal Name>
+const engine::Service& TableOf() {
+    static const engine::Service service{engine::InterfacesOf<T>(),
+                                         [](engine::Container& container) -> void* {
+                                             auto table = std::make_unique<T>();
+                                             container.Resolve<engine::Resources>().ReadRecord(
+                                                 "tables/" + std::string(Name.value), *table);
+                                             return table.release();
+                                         },
+                                         [](void* table) { delete static_cast<T*>(table); }};
+    return service;
+}
+
+}  // namespace app
+
+#define TABLE(T, name) \
+    template <>        \
+    const bool engine::ServiceLine<T>::read = engine::Service::Register(engine::IdOf<T>(), &app::TableOf<T, name>);
