@@ -16,6 +16,7 @@
 
 #include <SDL.h>
 
+#include <filesystem>
 #include <fstream>
 
 namespace engine {
@@ -363,6 +364,8 @@ std::shared_ptr<Texture> Graphics::Picture() {
 
 bool Graphics::Screenshot(const std::string& path) {
     const std::string bytes = Picture()->ToPng();
+    std::error_code exists;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), exists);
     std::ofstream file(path, std::ios::binary);
     file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
     file.close();

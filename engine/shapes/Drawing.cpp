@@ -245,10 +245,8 @@ void Drawing::Layer(const Recipe& recipe, const Pen& outer) {
     pen.Scale = outer.Scale * recipe["scale"].Float(1);
     pen.Alpha = outer.Alpha * recipe["alpha"].Float(1);
     pen.Flip = outer.Flip != recipe["flip"].Bool();
-    for (auto& [from, to] : recipe["colours"].Members()) {
-        const auto known = outer.Colors.find(to.String());
-        pen.Colors[from] = known == outer.Colors.end() ? to.String() : known->second;
-    }
+    for (auto& [from, to] : recipe["colours"].Members())
+        pen.Colors[from] = Palette::Exchanged(to.String(), outer.Colors);
     Layers(recipe["layers"], pen);
     if (const std::string used = recipe["sprite"].String(); !used.empty() && _depth < 8) {
         ++_depth;
@@ -260,12 +258,7 @@ void Drawing::Layer(const Recipe& recipe, const Pen& outer) {
 }
 
 Color Drawing::Named(const std::string& text, const Pen& pen) const {
-    std::string name = text;
-    if (const auto exact = pen.Colors.find(text); exact != pen.Colors.end())
-        name = exact->second;
-    else if (const auto space = text.find(' '); space != text.npos)  // "light rust" follows "rust"
-        if (const auto plain = pen.Colors.find(text.substr(space + 1)); plain != pen.Colors.end())
-            name = text.substr(0, space + 1) + plain->second;
+    const std::string name = Palette::Exchanged(text, pen.Colors);
     const std::optional<Color> found = Palette::Get().Find(name);
     if (!found) LogWarning("No colour \"" + name + "\" in the palette");
     return found.value_or(Color::White());

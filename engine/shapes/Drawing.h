@@ -3,10 +3,10 @@
 // point, so edges are smooth at every size. Points are pixels from the middle, y up.
 
 #include "engine/render/Texture.h"
+#include "engine/shapes/Palette.h"
 #include "engine/shapes/Recipe.h"
 
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
 
@@ -25,7 +25,7 @@ private:
         Vector2 At;
         float Turn = 0, Scale = 1, Alpha = 1;
         bool Flip = false;
-        std::map<std::string, std::string> Colors;
+        Palette::Exchange Colors;
         Vector2 Inside(Vector2 point) const;  // from the picture's space to the layer's
     };
     void Layers(const Recipe& layers, const Pen& pen);

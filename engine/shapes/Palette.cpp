@@ -47,4 +47,13 @@ static const bool named = (Color::Palette = [](std::string_view name, Color& col
                               return found.has_value();
                           }) != nullptr;
 
+std::string Palette::Exchanged(const std::string& text, const Exchange& exchange) {
+    if (const auto exact = exchange.find(text); exact != exchange.end()) return exact->second;
+    const std::size_t space = text.find(' ');
+    const auto plain = space == text.npos ? exchange.end() : exchange.find(text.substr(space + 1));
+    if (plain == exchange.end()) return text;
+    const bool hasShades = plain->second.find_first_of(" #") == text.npos;
+    return hasShades ? text.substr(0, space + 1) + plain->second : plain->second;
+}
+
 }  // namespace engine

@@ -3,6 +3,7 @@
 
 #include "engine/core/Maths.h"
 
+#include <map>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -24,6 +25,10 @@ public:
     const std::vector<Shades>& Colors() const { return _colors; }
     // "rust", "light rust", "dark rust", "#c86432" or "#c8643280"; none for another text.
     std::optional<Color> Find(std::string_view text) const;
+
+    // What stands for a colour where a text exchanges some: "dark wood" follows "wood".
+    using Exchange = std::map<std::string, std::string>;
+    static std::string Exchanged(const std::string& text, const Exchange& exchange);
 
 private:
     std::vector<Shades> _colors;

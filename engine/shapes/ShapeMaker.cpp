@@ -4,18 +4,16 @@
 #include "engine/render/Material.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
-#include "engine/shapes/Rays.h"
 #include "engine/shapes/Solids.h"
-#include "engine/shapes/Workshop.h"
 
 #include <array>
 #include <map>
-#include <unordered_map>
 
 namespace engine {
 namespace {
 
 constexpr const char* materialNames[] = {"", "glow", "glass"};
+int MaterialNamed(std::string_view name) { return name == "glow" ? 1 : name == "glass" ? 2 : 0; }
 
 Color Blend(Color a, Color b, float share) { return a + (b - a) * share; }
 
@@ -88,7 +86,7 @@ struct ShapeMaker::Part {
 };
 
 struct ShapeMaker::Around {
-    std::map<std::string, std::string> Colors;  // exchanged ones
+    Palette::Exchange Colors;
     std::string Color = "wood";
     int Seed = 1, Material = 0;
     float Tone = 0;
@@ -102,7 +100,7 @@ const std::shared_ptr<Material>& ShapeMaterial(std::string_view name) {
             glass->SetFloat("_Opacity", 0.45f);
             return glass;
         }()};
-    return materials[name == "glow" ? 1 : name == "glass" ? 2 : 0];
+    return materials[static_cast<std::size_t>(MaterialNamed(name))];
 }
 
 std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& recipe) {
@@ -186,16 +184,8 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
 }
 
 void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part, Around around) {
-    auto exchanged = [&](const std::string& color) {
-        const auto found = around.Colors.find(color);
-        return found == around.Colors.end() ? color : found->second;
-    };
-    if (recipe["colour"].IsText()) around.Color = exchanged(recipe["colour"].String());
-    if (const Recipe& material = recipe["material"])
-        around.Material =
-            static_cast<int>(std::find(std::begin(materialNames), std::end(materialNames), material.String()) -
-                             materialNames) %
-            3;
+    if (recipe["colour"].IsText()) around.Color = Palette::Exchanged(recipe["colour"].String(), around.Colors);
+    if (const Recipe& material = recipe["material"]) around.Material = MaterialNamed(material.String());
     if (recipe.Has("solid")) around.Solid = recipe["solid"].Bool();
 
     Part* into = &part;
@@ -211,7 +201,8 @@ void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part,
 
     if (const std::string other = recipe["shape"].String(); !other.empty()) {
         Around shape = around;
-        for (auto& [from, to] : recipe["colours"].Members()) shape.Colors[from] = exchanged(to.String());
+        for (auto& [from, to] : recipe["colours"].Members())
+            shape.Colors[from] = Palette::Exchanged(to.String(), around.Colors);
         if (_depth < 8) {
             ++_depth;
             const Recipe& text = _read(other);
@@ -236,10 +227,7 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
     Piece piece{
         std::move(solid.Mesh), solid.Smooth, around.Tone + recipe["tone"].Float(), {}, around.Material, around.Seed,
         recipe.Has("ball"),    around.Solid};
-    auto shades = [&](const std::string& color) {
-        const auto found = around.Colors.find(color);
-        return ShadesOf(found == around.Colors.end() ? color : found->second);
-    };
+    auto shades = [&](const std::string& color) { return ShadesOf(Palette::Exchanged(color, around.Colors)); };
     if (const Recipe& strata = recipe["strata"]) {  // the height of a layer, then colours from below
         for (std::size_t i = 1; i < strata.Size(); ++i) piece.Colors.push_back(shades(strata[i].String()));
         Layer(piece.Mesh, std::max(strata[0].Float(1), 0.01f), std::max(1, static_cast<int>(strata.Size()) - 1));
@@ -267,7 +255,7 @@ MeshData ShapeMaker::Paint(const Part& part) const {
         const Vector3 size = solid.GetBounds().Size;
         const float cosine = std::cos(piece.Smooth * ToRadians),
                     hills = 2.3f / std::max({size.x, size.y, size.z, 0.02f});
-        std::map<std::array<int, 6>, std::uint32_t> known;
+        std::map<std::array<int, 5>, std::uint32_t> known;
         for (std::size_t f = 0; f < solid.Faces.size(); ++f) {
             const Polygons::Face& face = solid.Faces[f];
             if (normals[f].SqrLength() < 1e-18f) continue;  // only joins its neighbours
@@ -290,9 +278,8 @@ MeshData ShapeMaker::Paint(const Part& part) const {
                     tone > 0 ? Blend(shades.Plain, shades.Light, tone) : Blend(shades.Plain, shades.Dark, -tone);
                 const Color32 paint(color.WithAlpha(1));
                 auto whole = [](float f) { return static_cast<int>(std::lround(f * 500)); };
-                const std::array<int, 6> key{
-                    corner, whole(normal.x), whole(normal.y), whole(normal.z), paint.r << 16 | paint.g << 8 | paint.b,
-                    0};
+                const std::array<int, 5> key{corner, whole(normal.x), whole(normal.y), whole(normal.z),
+                                             paint.r << 16 | paint.g << 8 | paint.b};
                 const auto [vertex, fresh] = known.try_emplace(key, static_cast<std::uint32_t>(mesh.Vertices.size()));
                 if (fresh) mesh.Vertices.push_back({at, normal, paint, {}});
                 indices[piece.Material].push_back(vertex->second);
@@ -331,7 +318,7 @@ std::shared_ptr<const Surface> SurfaceOf(const MeshData& mesh) {
     return surface;
 }
 
-ShapeCollider Around(const Polygons& solid, bool ball) {
+ShapeCollider ColliderOf(const Polygons& solid, bool ball) {
     const Bounds bounds = solid.GetBounds();
     const Vector3 size = bounds.Size;
     const float least = std::min({size.x, size.y, size.z}), most = std::max({size.x, size.y, size.z});
@@ -386,7 +373,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
             Solid solid = MakeSolid(recipe, true, 1);
             solid.Mesh.Move(
                 Matrix::Place(recipe["at"].Vector(), Quaternion::Euler(recipe["turn"].Vector()), Vector3::One()));
-            part.Colliders.push_back(engine::Around(solid.Mesh, recipe.Has("ball")));
+            part.Colliders.push_back(ColliderOf(solid.Mesh, recipe.Has("ball")));
         };
         if (wanted.IsRecord()) add(wanted);
         for (std::size_t i = 0; i < wanted.Size(); ++i) add(wanted[i]);
@@ -395,7 +382,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
                                                                     all.GetBounds().Size.z)) {
         part.Colliders.push_back({ShapeCollider::Box, all.GetBounds().Center, all.GetBounds().Size, nullptr});
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
-        for (const Piece* piece : met) part.Colliders.push_back(engine::Around(piece->Mesh, piece->Ball));
+        for (const Piece* piece : met) part.Colliders.push_back(ColliderOf(piece->Mesh, piece->Ball));
     } else {
         part.Colliders.push_back(
             {ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, SurfaceOf(part.Far->Data())});
@@ -404,66 +391,6 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     for (std::size_t i = 0; i < near.Children.size(); ++i)
         part.Children.push_back(Finish(near.Children[i], far.Children[i], size));
     return part;
-}
-
-void ShadeCorners(ShapePart& body) {
-    struct Placed {
-        ShapePart* Part;
-        Matrix Place;
-    };
-    std::vector<Placed> parts;
-    std::function<void(ShapePart&, const Matrix&)> gather = [&](ShapePart& part, const Matrix& above) {
-        const Matrix place = above * Matrix::Place(part.At, part.Turn, Vector3::One());
-        if (part.Near) parts.push_back({&part, place});
-        for (ShapePart& child : part.Children) gather(child, place);
-    };
-    gather(body, {});
-
-    std::vector<RayTargets::Triangle> triangles;
-    Vector3 low{1e9f, 1e9f, 1e9f}, high = -low;
-    for (const Placed& placed : parts) {
-        const MeshData& mesh = placed.Part->Near->Data();
-        for (std::size_t i = 0; i < mesh.Indices.size(); i += 3) {
-            auto corner = [&](std::size_t c) {
-                return placed.Place.Point(mesh.Vertices[mesh.Indices[i + c]].Position);
-            };
-            const Vector3 a = corner(0);
-            triangles.push_back({a, corner(1) - a, corner(2) - a});
-            low = {std::min(low.x, a.x), std::min(low.y, a.y), std::min(low.z, a.z)};
-            high = {std::max(high.x, a.x), std::max(high.y, a.y), std::max(high.z, a.z)};
-        }
-    }
-    const float size = (high - low).Length(), reach = std::clamp(size * 0.25f, 0.05f, 2.f);
-    const RayTargets targets(std::move(triangles));
-
-    // Evenly spread over the ball; each vertex uses those over its surface.
-    constexpr int count = 64;
-    std::array<Vector3, count> ways;
-    for (int i = 0; i < count; ++i) {
-        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / count, angle = static_cast<float>(i) * 2.39996f;
-        const float flat = std::sqrt(1 - height * height);
-        ways[i] = {std::cos(angle) * flat, height, std::sin(angle) * flat};
-    }
-    for (const Placed& placed : parts)
-        for (const std::shared_ptr<Mesh>& level : {placed.Part->Near, placed.Part->Far}) {
-            MeshData mesh = level->Data();
-            for (Vertex& vertex : mesh.Vertices) {
-                if (workshop::Ending()) return;
-                const Vector3 normal = placed.Place.Direction(vertex.Normal);
-                const Vector3 from = placed.Place.Point(vertex.Position) + normal * (size * 0.002f);
-                float open = 0, all = 0;
-                for (const Vector3 way : ways) {
-                    const float slope = Dot(way, normal);
-                    if (slope < 0.1f) continue;
-                    all += slope;
-                    const RayTargets::Hit hit = targets.Nearest({from, way}, reach);
-                    open += slope * (hit.Triangle < 0 ? 1 : 0.75f * hit.Distance / reach);
-                }
-                const float light = all > 0 ? open / all : 1;
-                vertex.Color.a = static_cast<std::uint8_t>(255 * (0.3f + 0.7f * light));
-            }
-            level->SetData(std::move(mesh));
-        }
 }
 
 }  // namespace engine

@@ -16,6 +16,11 @@ TEST(Palette, ReadsNamesShadesAndNumbers) {
     for (const char* unknown : {"", "Rust", "light", "light gold", "#12", "#zz0000"})
         EXPECT_FALSE(palette.Find(unknown)) << unknown;
 
+    const Palette::Exchange exchange{{"wood", "sky"}, {"rust", "#c86432"}};
+    EXPECT_EQ("dark sky", Palette::Exchanged("dark wood", exchange));
+    EXPECT_EQ("#c86432", Palette::Exchanged("light rust", exchange));
+    EXPECT_EQ("light gold", Palette::Exchanged("light gold", exchange));
+
     Color color;
     EXPECT_TRUE(color.FromText("dark rust"));  // as any text may say it
     EXPECT_EQ(Palette::Get().Find("dark rust"), color);
