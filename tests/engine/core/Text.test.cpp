@@ -62,8 +62,8 @@ TEST(Texts, CountAndChangeCaseByCharacter) {
     EXPECT_EQ("ВЕРЁВКА ROPE", Upper("верёвка rope"));
     EXPECT_EQ("верёвка", Lower("ВЕРЁВКА"));
     EXPECT_EQ(7u, Characters("верёвка"));
-    EXPECT_EQ("рёв", Part("верёвка", 2, 3));
-    EXPECT_EQ("", Part("верёвка", 9));
+    EXPECT_EQ("рёв", Excerpt("верёвка", 2, 3));
+    EXPECT_EQ("", Excerpt("верёвка", 9));
     EXPECT_EQ(3u, Characters("a\xff\x62"));  // a broken byte is a character, too
 }
 
