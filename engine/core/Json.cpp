@@ -3,6 +3,7 @@
 
 #include <rapidjson/error/en.h>
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <limits>
@@ -12,64 +13,78 @@ namespace {
 
 class JsonWriter final : public Fields {
 public:
-    std::string Take() { return std::move(_text); }
+    std::string Take() {
+        _text.resize(_size);
+        return std::move(_text);
+    }
 
 private:
     bool Reading() const override { return false; }
     bool Enter(std::string_view name) override {
-        Comma();
-        _text += '"';
-        _text += name;
-        _text += "\":";
-        _fresh = true;
-        return true;
+        char* at = Room(name.size() + 4);
+        if (!_fresh) *at++ = ',';
+        *at++ = '"';
+        at = std::copy(name.begin(), name.end(), at);
+        *at++ = '"';
+        *at++ = ':';
+        Filled(at);
+        return _fresh = true;
     }
-    bool Enter(std::size_t) override { return Comma(), _fresh = true; }
+    bool Enter(std::size_t) override {
+        if (!_fresh) Put(',');
+        return _fresh = true;
+    }
     void Leave() override { _fresh = false; }
-    bool BeginRecord() override { return _text += '{', _fresh = true; }
-    void EndRecord() override { _text += '}'; }
-    bool BeginList(std::size_t&) override { return _text += '[', _fresh = true; }
-    void EndList() override { _text += ']'; }
-    void Bool(bool& value) override { _text += value ? "true" : "false"; }
+    bool BeginRecord() override { return Put('{'), _fresh = true; }
+    void EndRecord() override { Put('}'); }
+    bool BeginList(std::size_t&) override { return Put('['), _fresh = true; }
+    void EndList() override { Put(']'); }
+    void Bool(bool& value) override { Put(value ? "true" : "false"); }
     void Integer(std::int64_t& value) override { Number(value); }
     void Unsigned(std::uint64_t& value) override { Number(value); }
     void Real(float& value) override { Number(std::isfinite(value) ? value : 0); }  // JSON has no form for others
     void Real(double& value) override { Number(std::isfinite(value) ? value : 0); }
     void Enum(std::int64_t& value, const EnumNames&) override { Number(value); }
     bool Present(bool present) override {
-        if (!present) _text += "null";
+        if (!present) Put("null");
         return present;
     }
     void String(std::string& value) override {
         static constexpr char digits[] = "0123456789abcdef";
-        _text += '"';
-        auto plain = value.begin();
-        for (auto at = value.begin(); at != value.end(); ++at) {
-            const unsigned char c = *at;
-            if (c >= 0x20 && c != '"' && c != '\\') continue;
-            _text.append(plain, at);
-            plain = at + 1;
-            if (c == '"' || c == '\\')
-                _text += '\\', _text += static_cast<char>(c);
+        const auto controls = std::count_if(value.begin(), value.end(), [](unsigned char c) { return c < 0x20; });
+        const auto marks = std::count_if(value.begin(), value.end(), [](char c) { return c == '"' || c == '\\'; });
+        char* at = Room(value.size() + 5 * controls + marks + 2);
+        *at++ = '"';
+        for (const char c : value) {
+            if (c == '"' || c == '\\') *at++ = '\\';
+            if (static_cast<unsigned char>(c) >= 0x20)
+                *at++ = c;
             else if (c == '\n')
-                _text += "\\n";
+                at = std::copy_n("\\n", 2, at);
             else
-                _text += "\\u00", _text += digits[c >> 4], _text += digits[c & 15];
+                at = std::copy_n("\\u00", 4, at), *at++ = digits[c >> 4], *at++ = digits[c & 15];
         }
-        _text.append(plain, value.end());
-        _text += '"';
+        *at++ = '"';
+        Filled(at);
     }
 
-    void Comma() {
-        if (!_fresh) _text += ',';
-    }
     template <class T>
     void Number(T value) {
-        char digits[32];
-        _text.append(digits, std::to_chars(digits, digits + sizeof digits, value).ptr);
+        char* at = Room(32);
+        Filled(std::to_chars(at, at + 32, value).ptr);
     }
+    void Put(char c) { Put(std::string_view(&c, 1)); }
+    void Put(std::string_view text) { Filled(std::copy(text.begin(), text.end(), Room(text.size()))); }
+
+    // The text is as long as its memory until it is taken.
+    char* Room(std::size_t size) {
+        if (_size + size > _text.size()) _text.resize(2 * (_size + size));
+        return _text.data() + _size;
+    }
+    void Filled(const char* end) { _size = end - _text.data(); }
 
     std::string _text;
+    std::size_t _size = 0;
     bool _fresh = true;  // nothing to set a comma behind
 };
 

@@ -8,6 +8,8 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Routine.h"
+#include "engine/time/Tween.h"
 #include "tests/support/TestWorld.h"
 
 #include <benchmark/benchmark.h>
@@ -64,17 +66,32 @@ BENCHMARK(SignalWithTenListeners);
 
 void FrameWithoutNews(benchmark::State& state) {
     TestWorld world;
+    struct Owner : Trackable {
+        Routine Wait() {
+            for (;;) co_await NextFrame();
+        }
+        float sum = 0;
+    } owner;
     for (int i = 0; i < 500; ++i) world->Make("Object").Add<Spinner>();
+    for (int i = 0; i < 100; ++i) {
+        world->Get<Routines>().Start(&owner, owner.Wait());
+        world->Get<Later>().Every(&owner, 0, 0, [&] { ++owner.sum; });
+        world->Get<Tweens>().Number(&owner, 0, 1, 1, [&](float now) { owner.sum += now; }).SetLoops(-1, Loop::ToAndFro);
+    }
     world.Frames(3);
     Counted counted(state);
     for (auto _ : state) world.Frame();
 }
 BENCHMARK(FrameWithoutNews)->Unit(benchmark::kMicrosecond);
 
-template <int>
+// Each takes three that are bound before it.
+template <int N>
 struct Numbered : Implements<ITickable> {
+    Numbered(Numbered<N / 2>&, Numbered<N / 3>&, Numbered<N - 1>*) {}
     void Tick() override {}
 };
+template <>
+struct Numbered<0> : Implements<> {};
 template <int... N>
 void BindAll(Container& container, std::integer_sequence<int, N...>) {
     (container.Bind<Numbered<N>>(), ...);
@@ -83,16 +100,17 @@ template <int... N>
 void RegisterAll(std::integer_sequence<int, N...>) {
     (Service::Register(IdOf<Numbered<N>>(), &ServiceOf<Numbered<N>, false>), ...);
 }
-void ContainerOfTwoHundredServices(benchmark::State& state) {
-    using All = std::make_integer_sequence<int, 200>;
+void ContainerOfThousandServices(benchmark::State& state) {
+    using All = std::make_integer_sequence<int, 1000>;
     RegisterAll(All());
     for (auto _ : state) {
         Container container;
         BindAll(container, All());
         container.Start();
+        if (!container.TryResolve<Numbered<999>>()) state.SkipWithError("some can't be made");
     }
 }
-BENCHMARK(ContainerOfTwoHundredServices)->Unit(benchmark::kMillisecond);
+BENCHMARK(ContainerOfThousandServices)->Unit(benchmark::kMillisecond);
 
 void CopyOfAWindowOfAHundredObjects(benchmark::State& state) {
     TestWorld world;
