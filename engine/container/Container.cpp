@@ -80,6 +80,7 @@ struct Container::Data {
     std::unordered_map<TypeId, std::vector<Entry>> entries;
     std::unordered_map<TypeId, std::shared_ptr<Source>> classes;
     std::vector<std::shared_ptr<void>> made;
+    std::vector<std::function<void(Container&)>> beforeStart;
     std::vector<Hooked<IInitializable>> initializables;
     std::vector<Hooked<IFixedTickable>> fixedTickables;
     std::vector<Hooked<ITickable>> tickables;
@@ -311,7 +312,10 @@ std::shared_ptr<void> Container::MakeWith(TypeId type, const char* name, std::ve
     }
 }
 
+void Container::BeforeStart(std::function<void(Container&)> call) { _data->beforeStart.push_back(std::move(call)); }
+
 void Container::Prepare() {
+    for (auto& call : std::exchange(_data->beforeStart, {})) Guarded("before the start", [&] { call(*this); });
     for (std::size_t i = 0; i < _data->lines.size(); ++i) {
         const auto source = _data->lines[i]->source;
         if (source->atStart) _data->TryObject(*source);

@@ -208,6 +208,8 @@ public:
         return std::static_pointer_cast<T>(MakeWith(IdOf<T>(), typeid(T*).name(), {GivenOf(arguments)...}));
     }
 
+    // For objects that live elsewhere: runs before anything is made, so before any Initialize. See InjectLater.
+    void BeforeStart(std::function<void(Container&)> call);
     void Start() { Prepare(), Initialize({this}); }
     void Prepare();  // makes what is bound AtStart, then all that has hooks
     static void Initialize(const std::vector<Container*>& containers);  // all their objects as one list

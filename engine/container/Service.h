@@ -105,4 +105,13 @@ void CallFilled(Container& container, T& object, R (O::*method)(A...)) {
     (object.*method)(ArgumentFor<A>(any)...);
 }
 
+// Fills the method Inject of an object that isn't made here, such as a table, when the container starts.
+template <class T>
+void InjectLater(Container& container, T& object) {
+    container.BeforeStart([&object](Container& from) {
+        const Container::Consumer asking(from, IdOf<T>());
+        CallFilled(from, object, &T::Inject);
+    });
+}
+
 }  // namespace engine

@@ -106,12 +106,15 @@ const Service& ComponentServiceOf() {
 template <class T>
 const ComponentType& ComponentTypeOf() {
     static const ComponentType type = [] {
-        ComponentType made{
-            typeid(T), nullptr, [](Component& component, Fields& fields) { fields.Value(static_cast<T&>(component)); },
-            [](Component& component, Container& container) { Chain<T>::Inject(static_cast<T&>(component), container); },
-            [](Component& component, std::string_view operation, const std::string& argument) {
-                return Chain<T>::Operate(static_cast<T&>(component), operation, argument);
-            }};
+        ComponentType made{typeid(T), nullptr,
+                           [](Component& component, Fields& fields) { fields.Value(static_cast<T&>(component)); },
+                           [](Component& component, Container& container) {
+                               const Container::Consumer asking(container, IdOf<T>());
+                               Chain<T>::Inject(static_cast<T&>(component), container);
+                           },
+                           [](Component& component, std::string_view operation, const std::string& argument) {
+                               return Chain<T>::Operate(static_cast<T&>(component), operation, argument);
+                           }};
         if constexpr (!std::is_abstract_v<T>) made.make = []() -> Component* { return new T; };
         Chain<T>::List(made.steps);
         made.service = &ComponentServiceOf<T>();

@@ -1,12 +1,14 @@
 #include "engine/scene/Scenes.h"
 
 #include "engine/container/Container.h"
+#include "engine/core/Global.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Guard.h"
 #include "engine/scene/Installer.h"
 #include "engine/scene/Lists.h"
 #include "engine/scene/TemplateText.h"
 #include "engine/scene/Trees.h"
+#include "engine/time/Clock.h"
 
 #include <algorithm>
 
@@ -132,6 +134,8 @@ void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
     lists.scenes.push_back(std::move(job.scene));
     if (replaces) {
         End(*lists.scenes.front());  // the empty one that Stop left
+        GlobalBase::RenewAll(Renew::WithScene);
+        world.GetClock().BeginScene();
         _container = std::make_unique<Container>(_project);
         fresh.push_back(_container.get());
         Install(scene.Roots(), *_container);

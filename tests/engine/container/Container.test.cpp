@@ -292,3 +292,21 @@ TEST(Ref, KnowsTheObjectBehindAnInterface) {
     walker.reset();
     EXPECT_TRUE(ref == nullptr);
 }
+
+struct Table {
+    void Inject(Pause& p, Stack* s) { pause = &p, stack = s; }
+    Pause* pause = nullptr;
+    Stack* stack = nullptr;
+};
+
+TEST(Container, GivesServicesToWhatLivesElsewhere) {
+    Container container;
+    Table table;
+    Stack stack;
+    InjectLater(container, table);
+    container.Declare<Pause>();
+    container.Bind(stack).For<Table>();
+    container.Start();
+    EXPECT_EQ(&container.Resolve<Pause>(), table.pause);
+    EXPECT_EQ(&stack, table.stack);
+}
