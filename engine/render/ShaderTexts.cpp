@@ -487,7 +487,12 @@ void main() {
     vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day);
     float height = max(way.y, 0.0), toSun = max(dot(way, SunWay.xyz), 0.0);
     haze = vec4(Haze(way), 1);
-    air = mix(top, haze.rgb, exp2(-height * 7.0 / (0.3 + 0.7 * _AtmosphereThickness)));
+    // Between blue and dust lies a pale band, not the grey that a mere blend gives.
+    float low = exp2(-height * 9.0 / (0.3 + 0.7 * _AtmosphereThickness));
+    air = mix(top, haze.rgb, low);
+    vec3 pale = max(top, haze.rgb);
+    pale.g = max(pale.g, (pale.r + pale.b) * 0.5);
+    air = mix(air, pale, low * (1.0 - low) * 1.2);
     air += SunLight.rgb * (pow(toSun, 24.0) * 0.08 + pow(toSun, 200.0) * 0.2);
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
@@ -504,7 +509,7 @@ void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
     vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
-    light += smoothstep(0.985, 1.0, textureLod(Noise, at * 6.0, 0.0).a) * shape.w;
+    light += smoothstep(0.98, 1.0, textureLod(Noise, at * 6.0, 0.0).a) * shape.w * 2.5;
     at.x += Eye.w * 0.0006;
     float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.1 + 0.3).g * 0.35;
     float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;

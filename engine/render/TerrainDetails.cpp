@@ -81,9 +81,7 @@ void TerrainDetails::Strew(const TerrainGround& ground, const GroundRule& rule, 
     for (int i = 0; i < count; ++i) {
         const float x = area.x + dice.Share() * area.width, z = area.y + dice.Share() * area.height;
         const float turn = dice.Share() * 360, size = dice.Share(), chance = dice.Share();
-        const float clump = Clamp01(SmoothNoise(x / 9, z / 9, ground.Recipe.Seed + 40) * 2.5f +
-                                    SmoothNoise(x / 31, z / 31, ground.Recipe.Seed + 41) * 2);
-        if (chance > 1 - rule.Clumps + rule.Clumps * clump) continue;
+        if (chance > 1 - rule.Clumps + rule.Clumps * ground.Growth(x, z)) continue;
         const float height = ground.HeightAt(x, z);
         const Vector3 normal = ground.NormalAt(x, z);
         const float slope = Angle(normal, Vector3::Up());

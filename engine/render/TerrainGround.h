@@ -14,6 +14,7 @@ public:
     float HeightAt(float x, float z) const;  // as the samples have it; beyond them, the edge's
     Vector3 NormalAt(float x, float z) const;
     float Formed(float x, float z) const;  // as the layers tell it, everywhere
+    float Growth(float x, float z) const;  // where plants stand in groups, 0 to 1
 
 private:
     float Layered(float x, float z) const;

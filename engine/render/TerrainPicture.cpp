@@ -238,11 +238,17 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
                 around += (at(column - reach, row) + at(column + reach, row) + at(column, row - reach) +
                            at(column, row + reach) - 4 * height) /
                           (static_cast<float>(reach) * step * 4);
-            const float patches = SmoothNoise(x / 37, z / 37, seed) + SmoothNoise(x / 11, z / 11, seed + 1) * 0.5f;
-            const float rock = Smooth(0.84f, 0.74f, n.y + SmoothNoise(x / 6, z / 6, seed + 2) * 0.05f);
-            Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(-0.1f, 0.6f, patches));
+            // Drifts of dust with ragged edges, streaks that the wind drew, washes where water once ran, dry growth.
+            auto noise = [&](float length, unsigned kind) { return SmoothNoise(x / length, z / length, seed + kind); };
+            const float ragged = noise(11, 1) * 0.5f + noise(4.1f, 4) * 0.28f + noise(1.7f, 5) * 0.16f;
+            const float rock = Smooth(0.84f, 0.74f, n.y + ragged * 0.06f);
+            const float streak = SmoothNoise((x + z * 0.5f) / 7, (z - x * 0.5f) / 55 + ragged * 0.2f, seed + 6);
+            const float wash = 1 - Smooth(0.015f, 0.07f, std::abs(noise(85, 7) + ragged * 0.05f));
+            Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(0, 0.35f, noise(37, 0) + ragged));
+            color = Lerp(color, recipe.Sand * 1.08f, wash * 0.6f);
+            color = Lerp(color, recipe.Grass, _ground.Growth(x, z) * (1 - wash) * (0.3f + ragged * 0.5f));
             color = Lerp(color, recipe.Rock, rock);
-            color = color * (1 + SmoothNoise(x / 90, z / 90, seed + 3) * 0.10f);
+            color = color * (1 + noise(90, 3) * 0.09f + streak * 0.06f + noise(2.3f, 8) * 0.05f);
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
             slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
         }

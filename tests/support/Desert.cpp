@@ -145,7 +145,7 @@ void Desert::SetHour(float hour) {
     moon->SetIntensity(std::clamp(-height * 2, 0.f, 0.22f));
     lamp->SetIntensity(height < 0.1f);
     Sky& sky = world->Get<Sky>();
-    sky.SetAmbient(Blend({{-0.25f, {0.24f, 0.29f, 0.45f}},
+    sky.SetAmbient(Blend({{-0.25f, {0.20f, 0.28f, 0.47f}},
                           {0, {0.50f, 0.46f, 0.60f}},
                           {0.3f, {0.60f, 0.59f, 0.72f}},
                           {1, {0.64f, 0.67f, 0.77f}}},

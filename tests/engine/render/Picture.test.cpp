@@ -15,8 +15,8 @@ TEST(Picture, First) {
     desert.Picture("dusk");
     desert.SetHour(23);
     desert.Picture("night");
-    desert.SetHour(12);
-    desert.Look({-20, 60, -60}, {0, 2, 0});
+    desert.SetHour(14.5f);
+    desert.Look({-20, 60, -60}, {0, 2, 10});
     desert.Picture("above");
     desert.Look({-16, 6, -17}, {2, 3, 2});
     desert.SetRain(true);
