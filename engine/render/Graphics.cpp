@@ -344,9 +344,8 @@ Graphics::~Graphics() = default;
 void Graphics::Draw() { _lists->Paint(); }
 
 void Graphics::Render() {
-    Window& window = GetWorld().Get<Window>();
-    window.Open();
-    if (gl::Open().Offscreen) return;
+    const Window& window = GetWorld().Get<Window>();
+    if (!window.Handle() || gl::Open().Offscreen) return;  // nobody looks
     Draw();
     const Texture& picture = *_lists->picture;
     Copy(picture.OnGpu().Frame, 0, picture.Width(), picture.Height());

@@ -35,6 +35,12 @@ void Window::SetSize(int width, int height) {
     if (_handle && !_offscreen) SDL_SetWindowSize(_handle, _width, _height);
 }
 
+void Window::SetWaitsForScreen(bool waits) {
+    if (!_handle || waits == _waits) return;
+    _waits = waits;
+    SDL_GL_SetSwapInterval(waits);
+}
+
 void Window::BeginFrame() {
     const int width = Width(), height = Height();
     if (width == _knownWidth && height == _knownHeight) return;

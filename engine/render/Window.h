@@ -20,13 +20,14 @@ public:
     int Height() const;
     Vector2 Size() const { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
     void SetSize(int width, int height);
+    void SetWaitsForScreen(bool waits);  // before it shows a frame
     Signal<> Resized;  // at the start of the next frame
 
 private:
     void BeginFrame() override;
     int Order() const override { return -1000; }
     SDL_Window* _handle = nullptr;
-    bool _offscreen = false;
+    bool _offscreen = false, _waits = true;
     int _width = 1280, _height = 720, _knownWidth = 1280, _knownHeight = 720;
 };
 

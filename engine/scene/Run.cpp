@@ -52,7 +52,9 @@ int Program::Run() {
             _clock.SetZone(DeviceZone());
         }
         Frame(seconds, true);
-        if (app.FrameLimit() >= 1000) continue;
+        const bool limited = app.FrameLimit() < 1000;
+        _world->Get<Window>().SetWaitsForScreen(limited);
+        if (!limited) continue;
         // A late frame doesn't make the next ones hurry.
         const Span frame(1.0 / std::max(app.FrameLimit(), 1));
         due = std::max(due + std::chrono::duration_cast<Time::duration>(frame), last);
