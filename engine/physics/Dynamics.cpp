@@ -233,10 +233,7 @@ void Dynamics::Step(float seconds) {
     }
     std::stable_sort(_falling.begin(), _falling.end(),
                      [](Body* a, Body* b) { return Depth(a->GetTransform()) < Depth(b->GetTransform()); });
-    std::erase_if(_rides, [&](const auto& each) {
-        const auto& spaces = _spaces.All();
-        return _step - each.second.Touched > 10 || !std::count(spaces.begin(), spaces.end(), each.second.On);
-    });
+    std::erase_if(_rides, [&](const auto& each) { return _step - each.second.Touched > 10; });
     Carry();
     _spaces.Now();
     for (Body* body : _falling) Push(*body, Prepare(*body), seconds);
@@ -454,9 +451,18 @@ void Dynamics::WriteBack() {
     }
 }
 
+// Without the space that it was in, a body starts afresh.
+void Dynamics::ForgetGoneSpaces() {
+    const std::vector<Space*>& spaces = _spaces.Now();
+    const auto gone = [&](const Space* space) { return std::count(spaces.begin(), spaces.end(), space) == 0; };
+    std::erase_if(_rides, [&](const auto& each) { return gone(each.second.On); });
+    for (const Body* body : _falling)
+        if (const auto found = _loose.find(body); found != _loose.end() && gone(&found->second->Home)) Forget(*body);
+}
+
 void Dynamics::Carry() {
+    ForgetGoneSpaces();
     if (_rides.empty()) return;
-    _spaces.Now();
     for (Body* body : _falling) {
         const auto found = _loose.find(body);
         if (found == _loose.end() || !_rides.contains(DollOf(*body))) continue;

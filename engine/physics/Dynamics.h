@@ -35,6 +35,7 @@ private:
     struct Shown;
     struct Hinge;
     void Forget(const Body& body);
+    void ForgetGoneSpaces();
     const Space& HomeOf(const Body& body);
     Loose& Prepare(Body& body);
     void Board(const Body& body, const Loose& loose, const Entry& entry, const Pose& space);

@@ -2,6 +2,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Terrain.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -117,9 +118,14 @@ TEST_F(Falling, WhatLandsOnAFlyingRaftStaysOnItAndFliesOnWhereItRollsOff) {
     const Vector3 landed = fly(60);
     EXPECT_NEAR(landed.y, 0.2f, 0.01f);
     for (int i = 0; i < 120; ++i) ASSERT_NEAR(fly(1).y, 0.2f, 0.01f);
+    SceneObject& other = Instantiate(ball, {.Position = raft.GetTransform().PointToWorld({14, 0.3f, 0})});
     ball.Get<Body>()->Push({0, 0, 4}, Push::Impulse);
     EXPECT_LT(fly(120).y, -2);
     EXPECT_NEAR(ball.Get<Body>()->Velocity().x, 3, 0.5f);
+    const float height = other.GetTransform().Position().y;
+    raft.DestroyNow();
+    Steps(50);
+    EXPECT_LT(other.GetTransform().Position().y, height - 3);
 }
 
 TEST_F(Falling, TerrainAndMeshesHold) {
