@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/core/Fields.h"
+
+namespace offers {
+
+ENUM(CoinsType, Ferrite, Soft, Hard)
+
+}  // namespace offers

@@ -1,0 +1,45 @@
+#include "game/ui/alerts/AlertsInstaller.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Scenes.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/alerts/AlertsManager.h"
+#include "game/ui/alerts/AlertsWindow.h"
+
+namespace ui {
+
+class AlertActions;  // written with the craft window, the enemies and the journal that it opens
+
+// Outside the game scene a tap on a banner does nothing.
+class FooAlertActions final : public engine::Implements<IAlertActions> {
+public:
+    void Act(AlertActionClickType, const std::string&) override {}
+};
+
+namespace {
+engine::Ref<AlertsSingleton> instance;
+}
+
+AlertsSingleton::AlertsSingleton(AlertsShow& alertsShow) : _alertsShow(alertsShow) { instance = this; }
+AlertsSingleton::~AlertsSingleton() = default;
+AlertsSingleton* AlertsSingleton::Instance() { return instance.Get(); }
+void AlertsSingleton::ShowBrokenThingAlert(const std::string& itemUid) { _alertsShow.Fire("Broken." + itemUid); }
+
+void AlertsInstaller::InstallBindings() {
+    Bind<AlertsManager>().Unnamed().AtStart();
+    const bool isGame = Object().GetScene() && Object().GetScene()->Name() == "Game";
+    const bool hasActions = engine::Service::Find(engine::IdOf<AlertActions>()) != nullptr;
+    if (isGame) Bind<AlertActions>().As<IAlertActions>();
+    if (!isGame || !hasActions) Bind<FooAlertActions>().As<IAlertActions>();
+    Bind<AlertsSingleton>().AtStart();
+    Bind<AlertData>();
+    Declare<AlertsShow, AlertsWithOwnDataShow, AlertsHide>();
+    BindWindow<AlertsWindow>("AlertsWindow");
+}
+
+}  // namespace ui
+
+SERVICE(ui::FooAlertActions)
+SERVICE(ui::AlertsSingleton)
+INSTALLER(ui::AlertsInstaller)

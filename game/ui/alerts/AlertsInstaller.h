@@ -1,0 +1,27 @@
+#pragma once
+#include "game/app/installers/ViewInstallers.h"
+
+#include <string>
+
+namespace ui {
+
+struct AlertsShow;
+
+// For code that no container fills.
+class AlertsSingleton final : public engine::Implements<> {
+public:
+    explicit AlertsSingleton(AlertsShow& alertsShow);
+    ~AlertsSingleton();
+    static AlertsSingleton* Instance();  // the scene's; none between scenes
+    void ShowBrokenThingAlert(const std::string& itemUid);
+
+private:
+    AlertsShow& _alertsShow;
+};
+
+class AlertsInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace ui

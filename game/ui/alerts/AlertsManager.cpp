@@ -1,0 +1,115 @@
+#include "game/ui/alerts/AlertsManager.h"
+
+#include "engine/scene/Transform.h"
+#include "game/app/signals/GameSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/time/GameTimer.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/alerts/AlertsWindow.h"
+#include "game/ui/support/UISupport.h"
+#include "game/world/WorldFlags.h"
+
+namespace ui {
+namespace {
+
+bool Within(AlertTypes type, AlertTypes group) { return (type & group) == type; }
+
+AlertTypes TimedTwin(AlertTypes type) {
+    if (type == AlertTypes::SecondPermanent) return AlertTypes::Second;
+    if (type == AlertTypes::FirstPermanent) return AlertTypes::First;
+    throw std::invalid_argument("[AlertsManager] " + engine::ToText(type) + " не перманентный или у него нет таймерной замены");
+}
+
+}  // namespace
+
+engine::Global<bool> AlertsManager::IsAlertShowNow{false};
+
+const AlertValue* AlertData::Get(const std::string& uid) const {
+    for (const AlertValue& value : _res)
+        if (value.Uid == uid) return &value;
+    return nullptr;
+}
+
+AlertsManager::AlertsManager(AlertsWindow* panel, IAlertActions& alertActions, AlertsShow& show, AlertsWithOwnDataShow& showOwn,
+                             AlertsHide& hide, AlertData& data, framework::GameTimer& gameTimer,
+                             app::EndGameTimer& endGameTimer, framework::LocalizationManager& localization)
+    : Extends(panel), _panel(panel), _alertActions(alertActions), _alertsShow(show), _alertsWithOwnDataShow(showOwn),
+      _alertsHide(hide), _data(data), _gameTimer(gameTimer), _endGameTimer(endGameTimer), _localization(localization) {
+    _alertsShow.Listen(this, &AlertsManager::OnShow);
+    _alertsWithOwnDataShow.Listen(this, &AlertsManager::TryShow);
+    _alertsHide.Listen(this, &AlertsManager::Hide);
+    _endGameTimer.Listen(this, &AlertsManager::OnEndTimer);
+}
+
+void AlertsManager::Dispose() {
+    _lastValue.reset();
+    _alertsShow.Unlisten(this);
+    _alertsWithOwnDataShow.Unlisten(this);
+    _alertsHide.Unlisten(this);
+    _endGameTimer.Unlisten(this);
+}
+
+void AlertsManager::Attach(engine::Transform& parent) {
+    AbstractPanelManager::Attach(parent);
+    if (!_panel) return;
+    _panel->GetTransform().SetLastSibling();
+    _panel->Listen({this, &AlertsManager::OnSecondAlertClick});
+}
+
+void AlertsManager::ShowPanel(bool on) {
+    if (_panel) _panel->Object().SetActive(on);
+}
+bool AlertsManager::IsActive() const { return _panel && _panel->Object().ActiveInScene(); }
+
+void AlertsManager::OnShow(const std::string& uid) {
+    if (const AlertValue* value = _data.Get(uid)) TryShow(*value);
+}
+void AlertsManager::TryShow(const AlertValue& value) {
+    if (IsMyPriorityBigger(value)) Show(value);
+}
+
+bool AlertsManager::IsMyPriorityBigger(const AlertValue& value) const {
+    const auto running = _timers.find(int(value.Type));
+    return Within(value.Type, AlertTypes::Permanent) || running == _timers.end() || value.Priority >= running->second.Priority;
+}
+
+void AlertsManager::Show(const AlertValue& value) {
+    const bool isFirstLine = value.Type == AlertTypes::First || value.Type == AlertTypes::FirstPermanent ||
+                             value.Type == AlertTypes::FirstFlash;
+    if (world::PlayerLeaveLocationNow && isFirstLine) return;  // that line counts the way out
+    _lastValue = value;
+    if (_panel) {
+        _panel->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,
+                     UISupport::GetSprite(_panel->GetWorld(), value.Icon));
+        if (value.Type == AlertTypes::FirstFlash) _panel->Hide(AlertTypes::First);
+        if (value.Type == AlertTypes::First) _panel->Hide(AlertTypes::FirstFlash);
+    }
+    if (Within(value.Type, AlertTypes::Permanent)) {
+        const AlertTypes twin = TimedTwin(value.Type);  // its timer runs on, and still keeps lower priorities out
+        if (_panel) _panel->Hide(twin);
+    } else if (Within(value.Type, AlertTypes::Timed)) {
+        _timers[int(value.Type)] = {value.Time == 0 ? -1 : _gameTimer.Start(value.Time, false, false), value.Priority};
+    }
+    IsAlertShowNow = true;
+}
+
+void AlertsManager::Hide(AlertTypes type) {
+    const bool isPermanent = Within(type, AlertTypes::Permanent);
+    if (isPermanent || (Within(type, AlertTypes::Timed) && _timers.erase(int(type))))
+        if (_panel) _panel->Hide(type);
+    IsAlertShowNow = false;
+}
+
+void AlertsManager::OnEndTimer(int id) {
+    for (auto& [type, value] : _timers)
+        if (value.TimerId == id) return Hide(AlertTypes(type));
+}
+
+void AlertsManager::OnSecondAlertClick() {
+    if (_lastValue) _alertActions.Act(_lastValue->Action, _lastValue->AlertActionParameter);
+}
+
+}  // namespace ui
+
+SERVICE(ui::AlertsManager)
+TABLE(ui::AlertData, "AlertData")

@@ -1,0 +1,69 @@
+#pragma once
+#include "engine/core/Global.h"
+#include "engine/core/OrderedMap.h"
+#include "game/ui/alerts/AlertData.h"
+#include "game/ui/windows/Hud.h"
+
+namespace app {
+struct EndGameTimer;
+}
+namespace framework {
+class GameTimer;
+class LocalizationManager;
+}  // namespace framework
+
+namespace ui {
+
+struct AlertsHide;
+struct AlertsShow;
+class AlertsWindow;
+struct AlertsWithOwnDataShow;
+
+// What a tap on a banner does.
+struct IAlertActions {
+    virtual ~IAlertActions() = default;
+    virtual void Act(AlertActionClickType action, const std::string& parameter) = 0;
+};
+
+// Shows short banners on the HUD. While a timed one runs, only those of its priority or a higher one take its line.
+class AlertsManager final : public engine::Extends<AbstractPanelManager, IHud, engine::IDisposable> {
+public:
+    AlertsManager(AlertsWindow* panel, IAlertActions& alertActions, AlertsShow& show, AlertsWithOwnDataShow& showOwn,
+                  AlertsHide& hide, AlertData& data, framework::GameTimer& gameTimer, app::EndGameTimer& endGameTimer,
+                  framework::LocalizationManager& localization);
+    std::string Uid() const override { return "Alerts"; }
+    void Attach(engine::Transform& parent) override;
+    void Listen() override {}
+    void Unlisten() override {}
+    void Dispose() override;
+    void ShowPanel(bool on);
+    bool IsActive() const;
+
+    static engine::Global<bool> IsAlertShowNow;
+
+private:
+    void OnShow(const std::string& uid);
+    void TryShow(const AlertValue& value);
+    void Show(const AlertValue& value);
+    void Hide(AlertTypes type);
+    void OnEndTimer(int id);
+    void OnSecondAlertClick();
+    bool IsMyPriorityBigger(const AlertValue& value) const;
+
+    struct ShowValue {
+        int TimerId = -1, Priority = -1;
+    };
+    engine::Ref<AlertsWindow> _panel;
+    IAlertActions& _alertActions;
+    AlertsShow& _alertsShow;
+    AlertsWithOwnDataShow& _alertsWithOwnDataShow;
+    AlertsHide& _alertsHide;
+    AlertData& _data;
+    framework::GameTimer& _gameTimer;
+    app::EndGameTimer& _endGameTimer;
+    framework::LocalizationManager& _localization;
+    engine::OrderedMap<int, ShowValue> _timers;  // by line
+    std::optional<AlertValue> _lastValue;
+};
+
+}  // namespace ui

@@ -1,0 +1,145 @@
+#include "game/ui/widgets/ActionButtons.h"
+
+#include "engine/core/Text.h"
+#include "engine/device/Device.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "game/app/signals/StatisticsSignals.h"
+#include "game/framework/utilities/Objects.h"
+
+namespace ui {
+namespace {
+
+using Activation = framework::ObjectActivationHelpers;
+
+struct Links {
+    std::string TermsOfUse, Privacy;
+    FIELDS(TermsOfUse, Privacy)
+};
+
+void OpenLink(const engine::Component& button, std::string Links::*page) {
+    engine::World& world = button.GetWorld();
+    const auto links = world.Get<engine::Resources>().Table<Links>("Links");
+    auto* device = world.GetContainer() ? world.GetContainer()->TryResolve<engine::Device>() : nullptr;
+    if (links && device) device->OpenAddress((*links).*page);
+}
+
+}  // namespace
+
+void UIButton::OnPointerUp(engine::PointerEvent&) {
+    TellPress(false, nullptr);
+    if (_isMarker) return;
+    DoScale(1);
+    if (!_isInteractableComponent) Click();
+}
+
+void UIButtonForMainScreenPanel::Listen(engine::Callback<> click) {
+    UISimpleButton::Listen(std::move(click));
+    _pressScale = _scale;
+    _pressTime = _time;
+}
+
+void UIPressAndHoldButton::ListenOnHold(engine::Callback<> onHold, float period) {
+    _onHold = std::move(onHold);
+    _period = period;
+}
+void UIPressAndHoldButton::OnPointerDown(engine::PointerEvent& event) {
+    _oneTimeMakeAction = false;
+    _pressed = true;
+    _nextTime = GetWorld().GetClock().Game() + _startHoldTime;
+    UISimpleButton::OnPointerDown(event);
+}
+void UIPressAndHoldButton::OnPointerUp(engine::PointerEvent& event) {
+    _pressed = false;
+    if (!_oneTimeMakeAction) UISimpleButton::OnPointerUp(event);
+}
+void UIPressAndHoldButton::Update() {
+    const engine::Clock& clock = GetWorld().GetClock();
+    if (!_pressed || clock.Game() < _nextTime) return;
+    _nextTime = clock.Game() + _period;
+    _oneTimeMakeAction = true;
+    _onHold();
+    _onHoldWithDeltaTime(clock.Delta());
+}
+
+void ButtonWithWaitTimer::Click() {
+    if (!_enabled) return;
+    SetTimer();
+    UISimpleButton::Click();
+}
+void ButtonWithWaitTimer::SetTimer() {
+    _enabled = false;
+    _timerCounter = GetWorld().GetClock().Real() + _timer;
+    Show();
+}
+void ButtonWithWaitTimer::Show() {
+    Activation::SetActive(_enabledState.Get(), _enabled);
+    Activation::SetActive(_disabledState.Get(), !_enabled);
+}
+void ButtonWithWaitTimer::Update() {
+    constexpr int UpdateDelay = 30;  // frames
+    if (_enabled || ++_pauseUpdate < UpdateDelay) return;
+    _pauseUpdate = 0;
+    const int remaining = engine::ToInt(_timerCounter - GetWorld().GetClock().Real());
+    if (remaining >= 1) {
+        if (_timerText) _timerText->SetText(engine::ToText(remaining));
+        return;
+    }
+    _enabled = true;
+    Show();
+}
+
+void EULAButton::Click() { OpenLink(*this, &Links::TermsOfUse); }
+void PrivacyButton::Click() { OpenLink(*this, &Links::Privacy); }
+
+void StatisticsButton::Awake() {
+    UISimpleButton::Awake();
+    _pressScale = 0.95f;
+    _pressTime = 0.05f;
+}
+void StatisticsButton::Click() {
+    UISimpleButton::Click();
+    if (_statisticsAdd) _statisticsAdd->Fire(_sendKey, 1);
+    else engine::Log("Statistics Add in " + Object().Name() + " is null");
+}
+
+void UISurfaceButton::Move(engine::Vector3 point) {
+    GetTransform().SetPosition({point.x, GetTransform().Position().y, point.z});
+}
+void UISurfaceButton::Show(bool on) { Object().SetActive(on); }
+
+void UITabSwitch::CheckSwitch(const std::string& uid) {
+    if (_name) _name->SetColor(uid == _uid ? _highlight : _ordinary);
+}
+
+void UITabSwitchGroup::Listen(const engine::Callback<const std::string&>& onClick) {
+    for (auto& each : _switches) each->Listen(onClick);
+}
+void UITabSwitchGroup::Unlisten() {
+    for (auto& each : _switches) each->Unlisten();
+}
+void UITabSwitchGroup::SetSwitch(const std::string& type) {
+    for (auto& each : _switches) each->CheckSwitch(type);
+}
+void UITabSwitchGroup::SetSwitchVisible(const std::string& type, bool active) {
+    for (auto& each : _switches)
+        if (each->Uid() == type) each->Object().SetActive(active);
+}
+void UITabSwitchGroup::HideSwitches() {
+    for (auto& each : _switches) each->Object().SetActive(false);
+}
+
+}  // namespace ui
+
+COMPONENT(ui::UIButton)
+COMPONENT(ui::UIButtonForMainScreenPanel)
+COMPONENT(ui::UIPressAndHoldButton)
+COMPONENT(ui::ButtonWithWaitTimer)
+COMPONENT(ui::EULAButton)
+COMPONENT(ui::PrivacyButton)
+COMPONENT(ui::StatisticsButton)
+COMPONENT(ui::UISurfaceButton)
+COMPONENT(ui::UIWorldButton)
+COMPONENT(ui::UITabSwitch)
+COMPONENT(ui::UITabSwitchGroup)

@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/time/Tween.h"
+
+namespace engine {
+class Image;
+}
+
+namespace ui {
+
+// Covers the screen in black while a scene or a place changes. A new fade takes the place of the running one, whose action
+// is dropped; an action runs once, at the end of its own fade.
+class Shading final : public engine::Component {
+public:
+    void ShowFromLight(engine::Callback<> action, float time);  // to black, then the action
+    void ShowFromDark(engine::Callback<> action, float time);   // from black, in real time
+    void BlackScreen();                                         // until the next fade
+
+private:
+    void Start() override;
+    void Update() override;
+    void ShowInit(engine::Callback<> action, engine::Color color);
+    void EndShading();
+    engine::Image& Image();
+
+    engine::Callback<> _action;
+    engine::Tween _up;
+    bool _isDown = false;
+    float _time = 0;
+    double _timeToEnd = 0;
+};
+
+}  // namespace ui
