@@ -1,0 +1,44 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+#include <string>
+
+namespace engine {
+class Text;
+}
+namespace framework {
+class LocalizationManager;
+}
+
+namespace ui {
+
+struct OnBack;
+class UISimpleButton;
+
+class UIAlertAttentionPopup final : public SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(SlidingWindowPrefab, _header, _attention, _descr, _okButton, _closeButton)
+    void Listen(engine::Callback<> onClose);
+    void Unlisten() override;
+    void Refresh(const std::string& header, const std::string& attention, const std::string& description);
+
+private:
+    engine::Ref<engine::Text> _header, _attention, _descr;
+    engine::Ref<UISimpleButton> _okButton, _closeButton;
+};
+
+// Opened with the id of its text: "Popups.UID.Description".
+class AlertAttentionPopupManager final : public engine::Extends<AbstractWindowManager, IPopUp, IOpen<std::string>> {
+public:
+    AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
+    void Open(std::string uid) override;
+    void Listen() override;
+
+private:
+    void OnClose();
+    engine::Ref<UIAlertAttentionPopup> _view;
+    OnBack& _onBack;
+    framework::LocalizationManager& _localization;
+};
+
+}  // namespace ui

@@ -1,0 +1,51 @@
+#include "game/ui/popups/Countdown.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Later.h"
+#include "game/framework/localization/Localization.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/WorldSignals.h"
+
+#include <memory>
+
+namespace ui {
+
+void CountdownView::StartUpdating(engine::Callback<> onUpdateFinished, int second, const std::string& header) {
+    _header->SetText(engine::Upper(header));
+    Tell(second);
+    _disposable.Clear();
+    _disposable += GetWorld().Get<engine::Later>().Every(this, 1, 1, [this, onUpdateFinished, second]() mutable {
+        if (second > 1) return Tell(--second);
+        const engine::Callback<> finished = onUpdateFinished;
+        _disposable.Clear();
+        finished();
+    });
+}
+
+void CountdownView::Tell(int second) {
+    if (_playSound) _playSound->Fire("countdown");
+    _leftSeconds->SetText(engine::ToText(second));
+}
+
+CountdownManager::CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause,
+                                   framework::LocalizationManager& localization)
+    : Extends(view), _view(view), _onBack(onBack), _pause(pause), _localization(localization) {}
+
+void CountdownManager::Show() {
+    _view->StartUpdating({this, &CountdownManager::OnClose}, SECONDS,
+                         _localization.Get("Countdown", _data.Place == Place::Start ? "BeforeStart" : "ContinuedThrough"));
+    AbstractWindowManager::Show();
+}
+
+void CountdownManager::OnClose() {
+    _pause.Fire(false);
+    _onBack.Fire();
+}
+
+}  // namespace ui
+
+COMPONENT(ui::CountdownView)
+SERVICE(ui::CountdownManager)

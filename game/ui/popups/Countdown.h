@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/time/Value.h"
+#include "game/ui/windows/WindowManager.h"
+
+#include <string>
+
+namespace engine {
+class Text;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace world {
+struct PlaySoundSignal;
+}
+
+namespace ui {
+
+struct OnBack;
+struct Pause;
+
+// 3, 2, 1, with a sound for each.
+class CountdownView final : public AbstractWindowPrefab {
+public:
+    FIELDS_AFTER(AbstractWindowPrefab, _header, _leftSeconds)
+    void Inject(world::PlaySoundSignal* playSound) { _playSound = playSound; }
+    void StartUpdating(engine::Callback<> onUpdateFinished, int second, const std::string& header);
+    void Unlisten() override { _disposable.Clear(); }
+
+private:
+    void Tell(int second);
+    engine::Ref<engine::Text> _header, _leftSeconds;
+    world::PlaySoundSignal* _playSound = nullptr;
+    engine::Bag _disposable;
+};
+
+ENUM(CountdownManagerPlace, None, Start, Settings)
+struct CountdownManagerData {
+    CountdownManagerPlace Place = CountdownManagerPlace::None;
+};
+
+// Before the game goes on: it ends the pause and closes itself. Hidden earlier, it does neither.
+class CountdownManager final : public engine::Extends<AbstractWindowManager, IOpen<CountdownManagerData>> {
+public:
+    using Data = CountdownManagerData;
+    using Place = CountdownManagerPlace;
+    static constexpr int SECONDS = 3;
+    CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause, framework::LocalizationManager& localization);
+    void Open(Data data) override { _data = data; }
+    void Show() override;
+    void Listen() override {}
+
+private:
+    void OnClose();
+    engine::Ref<CountdownView> _view;
+    OnBack& _onBack;
+    Pause& _pause;
+    framework::LocalizationManager& _localization;
+    Data _data;
+};
+
+}  // namespace ui

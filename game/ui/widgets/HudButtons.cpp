@@ -1,0 +1,198 @@
+#include "game/ui/widgets/HudButtons.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/render/Material.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Later.h"
+#include "engine/time/Tween.h"
+#include "game/framework/utilities/Objects.h"
+#include "game/items/DurabilityDamageResolver.h"
+#include "game/ui/support/UISupport.h"
+
+#include <cmath>
+
+namespace ui {
+namespace {
+
+using Activation = framework::ObjectActivationHelpers;
+
+// One for each world, as the hands and the buttons of a scene meet in it.
+class ReloadEvent final : public engine::System {
+public:
+    using System::System;
+    engine::Signal<float> Started;
+};
+
+}  // namespace
+
+void UIRoundProgressBar::Start() {
+    if (auto* image = Get<engine::Image>()) image->SetFillAmount(0);
+}
+
+void UIAnimatorButton::Show(bool state, engine::Callback<> onEndHide) {
+    auto* animator = Get<engine::Animator>();
+    if (!animator) return;
+    _onEndHide = std::move(onEndHide);
+    const bool isRunning = animator->Running();
+    if (state) Object().SetActive(true);
+    if (isRunning) animator->Fire(state ? "Show" : "Hide");
+    else if (!state) EndHide();
+}
+void UIAnimatorButton::EndHide() {
+    Object().SetActive(false);
+    std::exchange(_onEndHide, {})();
+    if (!_onChange) return;
+    std::exchange(_onChange, {})();
+    Show(true, {});
+}
+void UIAnimatorButton::ChangeView(engine::Callback<> onChange) {
+    _onChange = std::move(onChange);
+    Show(false, {});
+}
+
+engine::Signal<float>& UIActionButton::Reload(engine::World& world) { return world.Get<ReloadEvent>().Started; }
+
+// An action that starts within half a second of the press is this button's.
+void UIActionButton::OnPointerDown(engine::PointerEvent& event) {
+    const engine::Handle listening = Reload(GetWorld()).Listen(this, [this](float delay) {
+        if (_reload && _reload->Object().ActiveInScene()) _reload->StartProgress(delay);
+    });
+    UIAnimatorButton::OnPointerDown(event);
+    GetWorld().Get<engine::Later>().In(this, 0.5, [listening] { listening.Cancel(); }, engine::Timing::Real);
+    _isDown = true;
+}
+
+void UIControlButton::SetSprite(std::shared_ptr<engine::Sprite> sprite, bool use) {
+    if (_image) _image->SetSprite(std::move(sprite));
+    SetUse(use);
+}
+void UIControlButton::SetUse(bool use) {
+    if (_image) _image->SetColor(use ? _useColor : _standardColor);
+}
+void UIControlButton::Blink(bool cond) {
+    if (_animator && _image && _image->Running()) _animator->Set("Cond", cond);
+}
+void UIControlButton::SetButtonMain(bool cond) {
+    if (_border) _border->SetColor(cond ? _activeColor : _nonActiveColor);
+}
+void UIControlButton::SetDurability(float durability) {
+    if (_durabilityImage) {
+        _durabilityImage->Object().SetActive(durability > 0);
+        _durabilityImage->SetFillAmount(durability);
+        if (_durabilityDamageResolver) _durabilityImage->SetColor(_durabilityDamageResolver->GetColor(durability));
+    }
+    if (_image) _image->SetMaterial(durability > 0 ? nullptr : _brokenMaterial);
+}
+void UIControlButton::SetRemainAmount(int value) {
+    if (!_remainAmount) return;
+    _remainAmount->Object().SetActive(value > 0);
+    _remainAmount->SetText(engine::ToText(value));
+}
+void UIControlButton::SetStamina(float segmentValue, float maxValue, float currentValue) {
+    if (!_stamina) return;
+    _stamina->InitSegments(segmentValue, maxValue);
+    _stamina->SetValue(currentValue);
+}
+void UIControlButton::ChangeStamina(int current, int max) {
+    if (_stamina) _stamina->ChangeValue(float(current), float(max));
+}
+void UIControlButton::ShowStamina(bool on) {
+    if (_stamina) _stamina->Object().SetActive(on);
+}
+void UIControlButton::SetAmmo(bool on) {
+    if (!_ammoBackground) return;
+    _ammoBackground->SetActive(on);
+    Activation::SetActive(_background.Get(), !on);
+}
+
+// Shown at once: it is there while it fades in, and goes only when it has faded out.
+void UIControlButtonWithTouchPad::Show(bool state, engine::Callback<>) {
+    auto& group = Object().GetOrAdd<engine::Group>();
+    if (state) Object().SetActive(true);
+    UISupport::DoAlpha(group, state ? 1 : 0, _fadeTime).OnEnd(this, [this, state] { Object().SetActive(state); });
+}
+void UIControlButtonWithTouchPad::OnDrag(engine::PointerEvent& event) {
+    if (auto* pad = _uiLookTouchpad ? _uiLookTouchpad->Get<ILookTouchpad>() : nullptr) pad->SetCurrentEvent(&event);
+}
+void UIControlButtonWithTouchPad::OnEndDrag(engine::PointerEvent&) {
+    if (auto* pad = _uiLookTouchpad ? _uiLookTouchpad->Get<ILookTouchpad>() : nullptr) pad->EndDrag();
+}
+
+void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float maxValue) {
+    _segmentValue = segmentValue;
+    _maxValue = maxValue;
+    _segmentNum = segmentValue > 0 ? int(std::ceil(maxValue / segmentValue)) : 0;
+    if (_segmentNum > 0 && _segment) {
+        const float gap = std::max(0.2f * float(360 / _segmentNum), 1.f), arc = (360 - gap * float(_segmentNum)) / float(_segmentNum);
+        _segmentMaxFill = arc / 360;
+        auto place = [&](std::vector<engine::Ref<engine::Image>>& images, const engine::Ref<engine::Transform>& root,
+                         engine::Color color, int i) {
+            if (int(images.size()) <= i) {
+                auto& image = engine::Instantiate(*_segment, root ? &root->Object() : &Object());
+                image.Object().SetName(engine::ToText(i));
+                image.SetColor(color);
+                image.SetFillAmount(_segmentMaxFill);
+                images.emplace_back(&image);
+            }
+            images[i]->Object().SetActive(true);
+            images[i]->GetTransform().SetLocalEulerAngles({0, 0, gap * 0.5f + (gap + arc) * float(i)});
+        };
+        for (int i = 0; i < _segmentNum; ++i) {
+            place(_segmentsActive, _activeRoot, _activeColor, i);
+            place(_segmentsInactive, _inactiveRoot, _inactiveColor, i);
+        }
+    }
+    for (std::size_t i = std::size_t(_segmentNum); i < _segmentsActive.size(); ++i) _segmentsActive[i]->Object().SetActive(false);
+}
+
+void UIButtonSegmentedRadialIndicator::SetValue(float value) {
+    _currentValue = value;
+    Snap(_segmentValue > 0 ? value / _segmentValue : 0);
+}
+
+void UIButtonSegmentedRadialIndicator::SetSegments(float segments) {
+    for (int i = 0; i < std::min(_segmentNum, int(_segmentsActive.size())); ++i)
+        _segmentsActive[i]->SetFillAmount(std::clamp(segments - float(i), 0.f, 1.f) * _segmentMaxFill);
+}
+
+void UIButtonSegmentedRadialIndicator::ChangeValue(float current, float max) {
+    if (_segmentValue <= 0) return;
+    if (!engine::About(max, _maxValue)) {
+        InitSegments(_segmentValue, max);
+        return SetValue(current);
+    }
+    if (engine::About(current, _currentValue)) return;
+    _down = current < _currentValue;
+    _currentValue = current;
+    if (!Object().ActiveInScene()) return Snap(current / _segmentValue);
+    _targetSegments = current / _segmentValue;
+    _changing = true;
+}
+
+void UIButtonSegmentedRadialIndicator::Snap(float segments) {
+    _changing = false;
+    SetSegments(_currentSegments = segments);
+}
+
+void UIButtonSegmentedRadialIndicator::Update() {
+    if (!_changing) return;
+    _currentSegments += (_down ? -_decayRate : _decayRate) * GetWorld().GetClock().Delta();
+    const bool isThere = _down ? _currentSegments <= _targetSegments : _currentSegments >= _targetSegments;
+    if (isThere) Snap(std::clamp(_targetSegments, 0.f, float(_segmentNum)));
+    else SetSegments(_currentSegments);
+}
+
+}  // namespace ui
+
+COMPONENT(ui::UIRoundProgressBar)
+COMPONENT(ui::UIAnimatorButton)
+COMPONENT(ui::UIActionButton)
+COMPONENT(ui::UIButtonSegmentedRadialIndicator)
+COMPONENT(ui::UIControlButton)
+COMPONENT(ui::UIControlButtonWithTouchPad)
