@@ -104,7 +104,7 @@ struct Container::Data {
                     for (auto& interface : source.service->interfaces) enter(interface.type, interface.from);
             }
             for (auto& [type, name] : line->as) {
-                void* (*from)(void*) = type == source.type || !source.service ? +itself : nullptr;
+                void* (*from)(void*) = type == source.type || source.Unwritten() ? +itself : nullptr;
                 if (source.service)
                     for (auto& interface : source.service->interfaces)
                         if (interface.type == type) from = interface.from;

@@ -171,7 +171,10 @@ public:
     // The method returns a T&, T*, std::unique_ptr<T> or std::shared_ptr<T>. It is called for each request.
     template <class T, class F>
     Binder BindFrom(F method) {
-        return Add(IdOf<T>(), typeid(T*).name(), Service::Find(IdOf<T>()),
+        const Service* uses = Service::Find(IdOf<T>());
+        if constexpr (requires { typename T::Interfaces; })
+            if (!uses) uses = &UsesOf<T>();
+        return Add(IdOf<T>(), typeid(T*).name(), uses,
                    [method](const Request& request) mutable { return Shared<T>(method(request)); });
     }
     template <class... S>

@@ -299,6 +299,21 @@ struct Table {
     Stack* stack = nullptr;
 };
 
+struct Plain {
+    virtual ~Plain() = default;
+};
+struct Offset : Plain, Implements<IHealth> {  // without a SERVICE line
+    int Value() const override { return 7; }
+};
+
+TEST(Container, KnowsInterfacesOfWhatAMethodMakes) {
+    Container container;
+    container.BindFrom<Offset>([](const Request&) { return std::make_unique<Offset>(); }).Single().As<IHealth>();
+    container.BindFrom<Plain>([](const Request&) { return std::make_unique<Plain>(); }).As<IMover>();  // it is none
+    EXPECT_EQ(7, container.Resolve<IHealth>().Value());
+    EXPECT_EQ(nullptr, container.TryResolve<IMover>());
+}
+
 TEST(Container, GivesServicesToWhatLivesElsewhere) {
     Container container;
     Table table;
