@@ -128,7 +128,9 @@ public:
         return To(&place, &T::LocalPosition, &T::SetLocalPosition, to, seconds);
     }
     template <class T>
-    Tween MoveLocal(T& place, Axis axis, float to, float seconds);
+    Tween MoveLocal(T& place, Axis axis, float to, float seconds) {
+        return ToAxis(place, &T::LocalPosition, &T::SetLocalPosition, axis, to, seconds);
+    }
     template <class T>
     Tween Turn(T& place, Quaternion to, float seconds) {
         return To(&place, &T::Rotation, &T::SetRotation, to, seconds);
@@ -148,7 +150,9 @@ public:
         return Scale(place, Vector3{to, to, to}, seconds);
     }
     template <class T>
-    Tween Scale(T& place, Axis axis, float to, float seconds);
+    Tween Scale(T& place, Axis axis, float to, float seconds) {
+        return ToAxis(place, &T::LocalScale, &T::SetLocalScale, axis, to, seconds);
+    }
     // Swings by so much and back, about `vibrato` times a second; elasticity 0 never swings to the other side.
     template <class T>
     Tween PunchScale(T& place, Vector3 by, float seconds, int vibrato = 10, float elasticity = 1);
@@ -174,6 +178,8 @@ public:
 
 private:
     friend class Tween;
+    template <class T, class G, class S>
+    Tween ToAxis(T& target, G get, S set, Axis axis, float to, float seconds);
     Tween Add(const Trackable* target, std::unique_ptr<Track> track, float seconds);
     void Claim(Tween::Node& claimant);
 
@@ -221,49 +227,38 @@ Tween Tweens::Number(O* owner, float from, float to, float seconds, F set) {
     return Add(owner, std::make_unique<Numbers>(from, to, Callback<float>(owner, std::move(set))), seconds);
 }
 
-inline float& PartOf(Vector3& v, Axis axis) { return axis == Axis::X ? v.x : axis == Axis::Y ? v.y : v.z; }
+// One axis of a vector.
+template <class T, class G, class S>
+class AxisTrack final : public Track {
+public:
+    AxisTrack(T* target, G get, S set, Axis axis, float to)
+        : _target(target), _get(get), _set(set), _axis(axis), _to(to) {}
+    void Begin() override {
+        Vector3 whole = (_target->*_get)();
+        _from = Part(whole);
+    }
+    void Set(float share) override {
+        Vector3 whole = (_target->*_get)();
+        Part(whole) = Blend(_from, _to, share);
+        (_target->*_set)(whole);
+    }
+    bool SameProperty(const Track& other) const override {
+        auto* that = dynamic_cast<const AxisTrack*>(&other);
+        return that && that->_target == _target && that->_set == _set && that->_axis == _axis;
+    }
 
-template <Axis axis, class T>
-Tween MoveAxis(Tweens& tweens, T& place, float to, float seconds) {
-    return tweens.To(
-        &place,
-        [](T& t) {
-            Vector3 at = t.LocalPosition();
-            return PartOf(at, axis);
-        },
-        [](T& t, float value) {
-            Vector3 at = t.LocalPosition();
-            PartOf(at, axis) = value;
-            t.SetLocalPosition(at);
-        },
-        to, seconds);
-}
-template <class T>
-Tween Tweens::MoveLocal(T& place, Axis axis, float to, float seconds) {
-    return axis == Axis::X   ? MoveAxis<Axis::X>(*this, place, to, seconds)
-           : axis == Axis::Y ? MoveAxis<Axis::Y>(*this, place, to, seconds)
-                             : MoveAxis<Axis::Z>(*this, place, to, seconds);
-}
-template <Axis axis, class T>
-Tween ScaleAxis(Tweens& tweens, T& place, float to, float seconds) {
-    return tweens.To(
-        &place,
-        [](T& t) {
-            Vector3 scale = t.LocalScale();
-            return PartOf(scale, axis);
-        },
-        [](T& t, float value) {
-            Vector3 scale = t.LocalScale();
-            PartOf(scale, axis) = value;
-            t.SetLocalScale(scale);
-        },
-        to, seconds);
-}
-template <class T>
-Tween Tweens::Scale(T& place, Axis axis, float to, float seconds) {
-    return axis == Axis::X   ? ScaleAxis<Axis::X>(*this, place, to, seconds)
-           : axis == Axis::Y ? ScaleAxis<Axis::Y>(*this, place, to, seconds)
-                             : ScaleAxis<Axis::Z>(*this, place, to, seconds);
+private:
+    float& Part(Vector3& v) const { return _axis == Axis::X ? v.x : _axis == Axis::Y ? v.y : v.z; }
+    T* _target;
+    G _get;
+    S _set;
+    Axis _axis;
+    float _from = 0, _to;
+};
+
+template <class T, class G, class S>
+Tween Tweens::ToAxis(T& target, G get, S set, Axis axis, float to, float seconds) {
+    return Add(&target, std::make_unique<AxisTrack<T, G, S>>(&target, get, set, axis, to), seconds);
 }
 
 template <class T>

@@ -147,6 +147,15 @@ TEST_F(Gliding, TurnsTheShortestWayOrPastTheFullCircle) {
     EXPECT_NEAR(190, box.LocalEulerAngles().y, 1e-2);
 }
 
+TEST_F(Gliding, AxesGlideApart) {
+    tweens.MoveLocal(box, Axis::X, 4, 0.5f);
+    tweens.MoveLocal(box, Axis::Y, 2, 0.5f);
+    tweens.Scale(box, Axis::Z, 3, 0.5f);
+    Seconds(0.5);
+    EXPECT_EQ((Vector3{4, 2, 0}), box.LocalPosition());
+    EXPECT_EQ((Vector3{1, 1, 3}), box.LocalScale());
+}
+
 TEST_F(Gliding, EndsWithItsTargetItsOwnerAndRunsOnRealTime) {
     auto owner = std::make_unique<Signal<>>();
     SceneObject& other = world->Make("other");
