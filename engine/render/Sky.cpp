@@ -1,20 +1,25 @@
 #include "engine/render/Sky.h"
 
 #include "engine/container/Container.h"
+#include "engine/scene/ComponentType.h"
 #include "engine/scene/References.h"
+#include "engine/scene/Scenes.h"
 
 namespace engine {
 
-Sky::Sky(World& world) : System(world), _material(std::make_shared<engine::Material>("Sky", "Sky")) {}
+void SkyRecord::Describe(Fields& fields) {
+    fields.Field("Fog", Fog);
+    fields.Field("FogColor", FogColor);
+    fields.Field("FogEnd", FogEnd);
+    fields.Field("Ambient", Ambient);
+    fields.Field("Material", Material);
+}
 
-void Sky::Describe(Fields& fields) {
-    fields.Field("Fog", _fog);
-    fields.Field("FogColor", _fogColor);
-    fields.Field("FogEnd", _fogEnd);
-    fields.Field("Ambient", _ambient);
-    fields.Field("Material", _material);
+void SceneSky::Awake() {
+    if (GetWorld().Get<Scenes>().All().size() == 1) GetWorld().Get<Sky>().SetRecord(_record);
 }
 
 }  // namespace engine
 
 SYSTEM(engine::Sky)
+COMPONENT(engine::SceneSky)

@@ -4,31 +4,48 @@
 
 namespace engine {
 
-// What surrounds the picture: one record for all cameras. A scene that replaces the others sets it from its file.
+struct SkyRecord {
+    bool Fog = true;
+    Color FogColor{0.80f, 0.72f, 0.62f};  // the horizon takes it too
+    float FogEnd = 600;                   // metres at which nothing else is seen
+    Color Ambient{0.55f, 0.62f, 0.72f};
+    std::shared_ptr<engine::Material> Material =
+        std::make_shared<engine::Material>("Sky", "Sky");  // none: the fog's colour
+    void Describe(Fields& fields);
+};
+
+// What surrounds the picture: one record for all cameras.
 class Sky final : public System {
 public:
-    explicit Sky(World& world);
+    explicit Sky(World& world) : System(world) {}
 
-    bool Fog() const { return _fog; }
-    void SetFog(bool on) { _fog = on; }
-    Color FogColor() const { return _fogColor; }  // the horizon takes it too
-    void SetFogColor(Color color) { _fogColor = color; }
-    float FogEnd() const { return _fogEnd; }  // metres at which nothing else is seen
-    void SetFogEnd(float distance) { _fogEnd = distance; }
-    Color Ambient() const { return _ambient; }
-    void SetAmbient(Color color) { _ambient = color; }
-    const std::shared_ptr<engine::Material>& Material() const {
-        return _material;
-    }  // may be none: then the fog's colour
-    void SetMaterial(std::shared_ptr<engine::Material> material) { _material = std::move(material); }
+    const SkyRecord& Record() const { return _record; }
+    void SetRecord(SkyRecord record) { _record = std::move(record); }
 
-    void Describe(Fields& fields);  // "Fog", "FogColor", "FogEnd", "Ambient", "Material"
+    bool Fog() const { return _record.Fog; }
+    void SetFog(bool on) { _record.Fog = on; }
+    Color FogColor() const { return _record.FogColor; }
+    void SetFogColor(Color color) { _record.FogColor = color; }
+    float FogEnd() const { return _record.FogEnd; }
+    void SetFogEnd(float distance) { _record.FogEnd = distance; }
+    Color Ambient() const { return _record.Ambient; }
+    void SetAmbient(Color color) { _record.Ambient = color; }
+    const std::shared_ptr<engine::Material>& Material() const { return _record.Material; }
+    void SetMaterial(std::shared_ptr<engine::Material> material) { _record.Material = std::move(material); }
 
 private:
-    bool _fog = true;
-    Color _fogColor{0.80f, 0.72f, 0.62f}, _ambient{0.55f, 0.62f, 0.72f};
-    float _fogEnd = 600;
-    std::shared_ptr<engine::Material> _material;
+    SkyRecord _record;
+};
+
+// Writes the record when its scene replaces all others. In a scene that joins others it does nothing: code sets the sky
+// for each place.
+class SceneSky final : public Component {
+public:
+    void Describe(Fields& fields) { _record.Describe(fields); }
+
+private:
+    void Awake() override;
+    SkyRecord _record;
 };
 
 }  // namespace engine
