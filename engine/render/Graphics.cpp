@@ -69,7 +69,7 @@ void DrawingBoard::Fit(std::shared_ptr<Texture> onto, int samples) {
         attach(_color, GL_COLOR_ATTACHMENT0, GL_RGBA8);
     else
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
-    attach(_depth, GL_DEPTH_ATTACHMENT, GL_DEPTH_COMPONENT24);
+    attach(_depth, GL_DEPTH_ATTACHMENT, _onto->DepthBits() == 16 ? GL_DEPTH_COMPONENT16 : GL_DEPTH_COMPONENT24);
 }
 
 void DrawingBoard::Use() {

@@ -70,12 +70,19 @@ void SkinnedRenderer::SetMesh(std::shared_ptr<engine::Mesh> mesh) {
     _mesh = std::move(mesh);
     ContentChanged();
 }
+void SkinnedRenderer::SetBones(std::vector<Ref<Transform>> bones) {
+    _bones = std::move(bones);
+    ContentChanged();
+}
 void SkinnedRenderer::SetRootBone(Transform* bone) {
     _rootBone = bone;
     ContentChanged();
 }
 
-const Transform* SkinnedRenderer::Base() const { return _rootBone ? _rootBone.Get() : &GetTransform(); }
+const Transform* SkinnedRenderer::Base() const {
+    if (_rootBone) return _rootBone.Get();
+    return !_bones.empty() && _bones[0] ? _bones[0].Get() : &GetTransform();
+}
 
 Bounds SkinnedRenderer::ContentBounds() const { return _mesh ? _mesh->GetBounds() : Bounds{}; }
 

@@ -14,8 +14,8 @@ public:
     void SetFarMesh(std::shared_ptr<engine::Mesh> mesh) { _farMesh = std::move(mesh); }
     // As many as the mesh has rest poses, in their order. One that is gone keeps its last place.
     const std::vector<Ref<Transform>>& Bones() const { return _bones; }
-    void SetBones(std::vector<Ref<Transform>> bones) { _bones = std::move(bones); }
-    Transform* RootBone() const { return _rootBone.Get(); }  // the local bounds are in its space
+    void SetBones(std::vector<Ref<Transform>> bones);
+    Transform* RootBone() const { return _rootBone.Get(); }  // the local bounds are in its space; none: the first one's
     void SetRootBone(Transform* bone);
 
 private:

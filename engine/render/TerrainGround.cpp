@@ -107,7 +107,8 @@ float TerrainGround::Formed(float x, float z) const {
 }
 
 float TerrainGround::Growth(float x, float z) const {
-    return Clamp01(SmoothNoise(x / 9, z / 9, Recipe.Seed + 40) * 2.5f + SmoothNoise(x / 31, z / 31, Recipe.Seed + 41) * 2);
+    return Clamp01(SmoothNoise(x / 9, z / 9, Recipe.Seed + 40) * 2.5f +
+                   SmoothNoise(x / 31, z / 31, Recipe.Seed + 41) * 2);
 }
 
 float TerrainGround::HeightAt(float x, float z) const {

@@ -32,6 +32,7 @@ public:
     int Width() const { return _width; }
     int Height() const { return _height; }
     bool IsTarget() const { return _depthBits > 0; }
+    int DepthBits() const { return _depthBits; }  // 16 or 24 for a target
 
     Color Pixel(int x, int y) const;  // beyond the edge, the pixel at the edge
     void SetPixel(int x, int y, Color color);

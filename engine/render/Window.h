@@ -21,7 +21,7 @@ public:
     Vector2 Size() const { return {static_cast<float>(Width()), static_cast<float>(Height())}; }
     void SetSize(int width, int height);
     void SetWaitsForScreen(bool waits);  // before it shows a frame
-    Signal<> Resized;  // at the start of the next frame
+    Signal<> Resized;                    // at the start of the next frame
 
 private:
     void BeginFrame() override;

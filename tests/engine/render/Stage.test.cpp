@@ -4,10 +4,12 @@
 #include "engine/core/Signal.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/LevelsOfDetail.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Particles.h"
 #include "engine/render/Shader.h"
 #include "engine/render/Sheet.h"
+#include "engine/render/SkinnedRenderer.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -233,6 +235,49 @@ TEST_F(Stage, ParticlesStayInTheWorldAndEndInTime) {
     EXPECT_GT(Middle().r, 0.9f);
     sparks.Clear();
     EXPECT_EQ(Black, Middle());
+}
+
+TEST_F(Stage, BonesBendAMeshAndItsOutlineAlike) {
+    MeshData data = square->Data();
+    data.Weights = {
+        {{0}, {255}}, {{1}, {255}}, {{1}, {255}}, {{0}, {255}}};  // the upper corners follow the second bone
+    data.Rest = {Matrix(), Matrix::Place({0, -1, 0}, {}, {1, 1, 1})};
+    const auto skin = std::make_shared<Mesh>(std::move(data));
+    SceneObject& body = world->Make("Body");
+    body.GetTransform().SetPosition({0, 0, 5});
+    SceneObject &hip = body.AddChild("Hip"), &head = body.AddChild("Head");
+    head.GetTransform().SetLocalPosition({0, 1, 0});
+    const std::vector<Ref<Transform>> bones{&hip.GetTransform(), &head.GetTransform()};
+    auto add = [&](Color color) -> SkinnedRenderer& {
+        auto& renderer = body.AddChild("Skin").Add<SkinnedRenderer>();
+        renderer.SetMesh(skin);
+        renderer.SetBones(bones);
+        renderer.SetMaterial(Paint(color));
+        return renderer;
+    };
+    SkinnedRenderer& first = add(Red);
+    EXPECT_EQ(Red, At(32, 60));
+    head.GetTransform().SetLocalPosition({0, 0, 0});
+    EXPECT_EQ(Black, At(32, 60));
+    EXPECT_EQ(Red, At(32, 10));
+    first.Destroy();
+    add(Green).GetTransform().SetLocalPosition({9, 9, 9});  // only the bones' places count
+    EXPECT_EQ(Black, At(32, 60));
+    EXPECT_EQ(Green, At(32, 10));
+}
+
+TEST_F(Stage, SmallerThingsShowTheirSimplerLevel) {
+    MeshRenderer &fine = Add({0, 0, 5}, Red), &rough = Add({0, 0, 5}, Blue);
+    SceneObject& object = world->Make("Group");
+    object.Add<LevelsOfDetail>().SetLevels({{0.9f, {&fine}}, {0.2f, {&rough}}});
+    EXPECT_EQ(Red, Middle());
+    camera->SetHalfHeight(3);
+    EXPECT_EQ(Blue, Middle());
+    camera->SetHalfHeight(30);
+    EXPECT_EQ(Black, Middle());
+    object.Destroy();
+    camera->SetHalfHeight(1);
+    EXPECT_NE(Black, Middle());
 }
 
 TEST_F(Stage, EveryShaderBuildsInEveryForm) {
