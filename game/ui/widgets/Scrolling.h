@@ -1,0 +1,94 @@
+#pragma once
+// Bring an element of a scrolled list into view.
+
+#include "engine/gui/ScrollView.h"
+#include "engine/time/Routine.h"
+
+#include <vector>
+
+namespace engine {
+class GridLayout;
+class Image;
+class Rectangle;
+class ScrollBar;
+}  // namespace engine
+
+namespace ui {
+
+// Tells the ends of drags, and quick ones up and down.
+class MyScrollRect final : public engine::ScrollView {
+public:
+    void Describe(engine::Fields& fields) { engine::ScrollView::Describe(fields); }
+    using DescribedBase = engine::ScrollView;
+    void ListenBeginDrag(engine::Callback<> call) { _beginDrag = std::move(call); }
+    void ListenEndDrag(engine::Callback<> call) { _endDrag = std::move(call); }
+    void ListenDragUp(engine::Callback<> call) { _upDrag = std::move(call); }
+    void ListenDragDown(engine::Callback<> call) { _downDrag = std::move(call); }
+    void OnBeginDrag(engine::PointerEvent& event) override;
+    void OnEndDrag(engine::PointerEvent& event) override;
+
+private:
+    engine::Callback<> _beginDrag, _endDrag, _upDrag, _downDrag;
+};
+
+// For grids with a scroll bar: the row of an element ends within the view, not at its edge.
+class ScrollToObject final : public engine::Component {
+public:
+    FIELDS(_speed, _scrollbar, _rectView, _rectContent, _grid)
+    void MoveToObject(int position);
+    void SelectElement(int position);  // counted from 1
+    void Lock(bool cond);
+
+private:
+    void Update() override;
+    engine::Routine Move();
+    float _speed = 2;  // of the scroll bar's way, in a second
+    engine::Ref<engine::ScrollBar> _scrollbar;
+    engine::Ref<engine::Rectangle> _rectView, _rectContent;
+    engine::Ref<engine::GridLayout> _grid;
+    engine::Ref<engine::Image> _selected;
+    int _position = 0;
+    float _scrollposition = 0;
+    bool _move = false;
+};
+
+// The first cell of a section in a long list carries one.
+struct ISectionStart {
+    virtual ~ISectionStart() = default;
+};
+// What a section's cells take of its width.
+struct ISectionCell {
+    virtual ~ISectionCell() = default;
+    virtual int MaxPlaces() const = 0;  // in one column; 0 when it doesn't count
+};
+
+// For a list in sections, which scrolls to the beginning of one and tells which is at its left edge.
+class ScrollToObject2 final : public engine::Component {
+public:
+    FIELDS(_objectsParent, _scrollRect, maskTransform)
+    void ScrollTo(int index, bool pause);
+    void ScrollTo(int index);
+    void ListenSelect(engine::Callback<int> onSelect) { _onSelect = std::move(onSelect); }
+    void ListenEndDrag(engine::Callback<int> onEndDrag) { _onEndDrag = std::move(onEndDrag); }
+    void ListenBeginDrag(engine::Callback<> call);
+    void ListenScrollUp(engine::Callback<> call);
+    void ListenScrollDown(engine::Callback<> call);
+    void SetEnableScroll(bool isEnable);
+    std::vector<engine::Rectangle*> GetActiveChilds() const;  // of each section the first cell
+    float GetRubricSize(int rubric) const;
+    int GetTargetInLeftRight() const;  // -1 without sections
+    int ScoreObjects() const;
+
+private:
+    void Update() override;
+    void CenterOnItem(const engine::Rectangle& item);
+    engine::Routine ScrollLater(int index);
+    engine::Ref<engine::Rectangle> _objectsParent;
+    engine::Ref<MyScrollRect> _scrollRect;
+    engine::Ref<engine::Rectangle> maskTransform;
+    engine::Callback<int> _onSelect, _onEndDrag;
+    int _newSelect = 0, _lastCenter = -1;
+    double _lastTime = 0;
+};
+
+}  // namespace ui
