@@ -9,7 +9,7 @@ namespace engine {
 class App : public Trackable {
 public:
     std::string Version = "1.0.0";  // an older text would let the next release take the save for outdated
-    std::string Product = "Raft", Company = "Raft", Identifier = "game.raft";
+    std::string Product = "Balloon Raft", Company = "Balloon Raft", Identifier = "game.raft";
 
     // The first notice of a run is Paused(false), in the first frame. Losing focus sends Focused(false), minimising
     // also Paused(true); then no frame runs until the return: Paused(false), Focused(true).

@@ -48,7 +48,6 @@ public:
         try {
             Open(values);
         } catch (const Damaged& damage) {
-            Close();
             values.clear();
             LogError("[KeyValueStore] " + file + " is damaged (" + damage.what() + "), kept as " + SetFileAside());
             Open(values);
@@ -98,6 +97,14 @@ private:
     }
 
     void Open(Values& values) {
+        try {
+            Read(values);
+        } catch (...) {
+            Close();
+            throw;
+        }
+    }
+    void Read(Values& values) {
         Check(sqlite3_open_v2(_file.c_str(), &_database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr));
         // One program at a time. A commit lasts once written, without waiting for the disk itself: that is done at
         // times.
@@ -125,16 +132,16 @@ private:
     void Close() {
         sqlite3_finalize(std::exchange(_set, nullptr));
         sqlite3_finalize(std::exchange(_delete, nullptr));
-        sqlite3_close(std::exchange(_database, nullptr));
+        sqlite3_close_v2(std::exchange(_database, nullptr));
     }
     std::string SetFileAside() {
         std::string aside;
         int number = 0;
         do aside = _file + ".damaged" + std::to_string(++number);
         while (std::filesystem::exists(aside));
-        std::filesystem::rename(_file, aside);
-        std::error_code none;
+        std::error_code none;  // the log goes first: a new file must never meet the old one's
         std::filesystem::rename(_file + "-wal", aside + "-wal", none);
+        std::filesystem::rename(_file, aside);
         return aside;
     }
 
