@@ -1,1 +1,0 @@
-// Helpers that many tests share lie in this folder.
