@@ -423,6 +423,8 @@ void main() {
 
     float size = mix(_Size.x, _Size.y, Chance()) * textureLod(_Ramp, vec2(t, 0.75), 0.0).r * _Most;
     vec3 sight = at - Eye.xyz, right, up;
+    float least = length(sight) * 0.0022, full = size;  // thinner than a pixel it would flicker: it pales instead
+    size = max(size, least);
     if (_Corners < 4.0) uv = vec2(corner == 1 ? 1.0 : corner == 2 ? 0.5 : 0.0, corner == 2);
     else uv = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
     if (_Fall.z > 0.0) {
@@ -440,6 +442,7 @@ void main() {
     gl_Position = ToClip * vec4(at, 1);
 
     color = textureLod(_Ramp, vec2(t, 0.25), 0.0);
+    color.a *= full / size;
     color.rgb *= color.rgb;
     if (_Fall.w == 0.0) color.rgb *= SkyLight.rgb * 0.8 + SunLight.rgb * 0.3;
     float far = length(sight) * HazeShape.x;
@@ -509,9 +512,10 @@ void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
     vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
-    light += smoothstep(0.98, 1.0, textureLod(Noise, at * 6.0, 0.0).a) * shape.w * 2.5;
     at.x += Eye.w * 0.0006;
-    float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.1 + 0.3).g * 0.35;
+    vec4 fine = texture(Noise, at * 3.1 + 0.3);
+    light += smoothstep(0.975, 1.0, fine.a) * shape.w * 3.0;
+    float soft = texture(Noise, at).r * 0.65 + fine.g * 0.35;
     float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;
     vec3 cloud = mix(cloudLit, cloudShade, clamp(thick * 0.6, 0.0, 1.0));
     Result = vec4(Seen(mix(light, cloud, smoothstep(0.0, 1.0, thick) * shape.x * 0.8)), 1);
@@ -536,7 +540,10 @@ void main() {
     vec2 run = vec2(c + d - a - b, a + c - b - d);
     float edge = max(abs(run.x), abs(run.y));
     run *= clamp(edge * 12.0 - 0.6, 0.0, 1.0) / max(edge, 0.01) * 0.75;
-    Result = vec4((texture(_MainTex, uv - run * _Pixel.xy).rgb + texture(_MainTex, uv + run * _Pixel.xy).rgb) * 0.5, 1);
+    vec2 step = run * _Pixel.xy;
+    vec3 near = texture(_MainTex, uv - step * 0.6).rgb + texture(_MainTex, uv + step * 0.6).rgb;
+    vec3 wide = texture(_MainTex, uv - step * 2.0).rgb + texture(_MainTex, uv + step * 2.0).rgb;
+    Result = vec4(near * 0.3 + wide * 0.2, 1);
 }
 )";
 

@@ -121,12 +121,12 @@ Desert::Desert() {
         ParticleEffect drops;
         drops.Rate = 6250;
         drops.Life = {0.7f, 0.8f};
-        drops.Area = {30, 4, 30};
+        drops.Area = i ? Vector3{14, 4, 14} : Vector3{34, 4, 34};
         drops.Direction = {0.06f, -1, 0.02f};
         drops.Speed = {20, 24};
         drops.Size = {0.012f, 0.02f};
         drops.Stretch = 0.03f;
-        drops.ColorOverLife = {{0.85f, 0.9f, 1, 0.35f}};
+        drops.ColorOverLife = {{0.9f, 0.94f, 1, 0.6f}};
         cloud.Add<Particles>().SetEffect(drops);
         rain.push_back(&cloud);
     }
