@@ -81,7 +81,12 @@ Ray Camera::RayThrough(Vector2 pixel) const {
     return {from, (to - from).Normalized()};
 }
 
-void Camera::RenderNow() { GetWorld().Get<Graphics>().GetLists().PaintTarget(*this); }
+void Camera::RenderNow() {
+    auto& lists = GetWorld().Get<Graphics>().GetLists();
+    gl::Open();
+    lists.UpdateBounds();
+    lists.PaintTarget(*this);
+}
 
 void Camera::Describe(Fields& fields) {
     fields.Field("Order", _order);

@@ -41,10 +41,9 @@ void DescribeCorners();  // how they lie in the bound buffer, to the bound verte
 
 class DrawList {
 public:
-    Vector3 Eye, Right, Up, Forward;
+    Vector3 Eye, Forward;
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
     bool Orthographic = false, ForShadows = false, Lamps = false;
-    double Seconds = 0;  // of game time
 
     float PixelsOf(float metres, Vector3 at) const {
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));

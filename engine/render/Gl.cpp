@@ -23,8 +23,6 @@ Screen screen;
 
 }  // namespace
 
-bool IsOpen() { return screen.Handle; }
-
 const Screen& Open(int width, int height) {
     if (screen.Handle) return screen;
     if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY")) setenv("SDL_VIDEODRIVER", "offscreen", 0);

@@ -15,7 +15,6 @@ struct Screen {
     bool Offscreen = false;
 };
 const Screen& Open(int width = 1280, int height = 720);
-bool IsOpen();
 // Frees what died since the last call.
 void Sweep();
 

@@ -195,31 +195,30 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     }
 }
 
-void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, bool withShadows) {
+void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, ShadowMaps& shadows, bool freshShadows) {
     const float width = static_cast<float>(board.Width()), height = static_cast<float>(board.Height());
     const Transform& at = camera.GetTransform();
     list.Clear();
-    list.Eye = at.Position(), list.Forward = at.Forward(), list.Right = at.Right(), list.Up = at.Up();
+    list.Eye = at.Position(), list.Forward = at.Forward();
     list.Orthographic = camera.Orthographic();
     list.PixelsPerMetre = camera.Lens(width / height).m[1][1] * height / 2;
-    list.Seconds = world.GetClock().Game();
 
     FrameValues values;
     values.ToClip = camera.Lens(width / height) * camera.View();
-    values.Eye = Four(list.Eye, static_cast<float>(std::fmod(list.Seconds, 3600)));
+    values.Eye = Four(list.Eye, static_cast<float>(std::fmod(world.GetClock().Game(), 3600)));
     Illuminate(camera, values);
     list.Lamps = values.LampCount.x > 0;
+    for (LevelsOfDetail* group : levels) group->Choose(list, height);
     const QualityLevel level = Level();
     const Vector3 sun{values.SunWay.x, values.SunWay.y, values.SunWay.z};
     if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
-        if (withShadows) shadows.Update(*this, list, sun, level.ShadowSide, reach);
+        if (freshShadows) shadows.Update(*this, list, sun, level.ShadowSide, reach);
         shadows.Describe(values);
     } else {
         shadows.Off(values);
     }
-    for (LevelsOfDetail* group : levels) group->Choose(list, height);
     Gather(list, values.ToClip, camera.Layers());
     const Sky& sky = world.Get<Sky>();
     if (camera.Clears() == Camera::Background::Sky && sky.Material()) {
@@ -253,12 +252,10 @@ void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, bool withShadow
 }
 
 void Graphics::Lists::PaintTarget(Camera& camera) {
-    gl::Open();
-    UpdateBounds();
     const auto target = camera.Target();
     if (!target || !target->IsTarget()) return;
     targetBoard.Fit(target, 4);
-    Paint(camera, targetBoard, true);
+    Paint(camera, targetBoard, targetShadows, true);
     targetBoard.Finish();
 }
 
@@ -317,7 +314,7 @@ void Graphics::Lists::Paint() {
     bool first = true;
     for (Camera* camera : all)
         if (!camera->Target()) {
-            Paint(*camera, board, first);
+            Paint(*camera, board, shadows, first);
             first = false;
         }
     glDisable(GL_SCISSOR_TEST);
@@ -335,7 +332,6 @@ void Graphics::Lists::Paint() {
     glViewport(0, 0, width, height);
     PaintSheets(width, height);
     glFlush();
-    paintedFrame = world.GetClock().Frame();
 }
 
 Graphics::Graphics(World& world) : System(world), _lists(std::make_unique<Lists>(world)) {}
@@ -353,7 +349,7 @@ void Graphics::Render() {
 }
 
 std::shared_ptr<Texture> Graphics::Picture() {
-    if (_lists->paintedFrame != GetWorld().GetClock().Frame()) Draw();
+    Draw();
     const Texture& frame = *_lists->picture;
     auto copy = std::make_shared<Texture>(frame.Width(), frame.Height());
     copy->CopyFrom(frame, 0, 0, frame.Width(), frame.Height());

@@ -14,7 +14,7 @@ public:
     explicit Graphics(World& world);
     ~Graphics() override;
 
-    // The present frame, interface included. Without a display frames are drawn only for this.
+    // The world as it is now, interface included. Without a display nothing else is ever drawn.
     std::shared_ptr<Texture> Picture();
     bool Screenshot(const std::string& path);  // the same as PNG; false when it can't be written
     void Draw();                               // now, whether anyone looks or not

@@ -84,7 +84,7 @@ struct Graphics::Lists {
     QualityLevel Level() const;
 
     void Paint();
-    void Paint(Camera& camera, DrawingBoard& board, bool withShadows);
+    void Paint(Camera& camera, DrawingBoard& board, ShadowMaps& shadows, bool freshShadows);
     void PaintTarget(Camera& camera);
     void Finish();
     void PaintSheets(int width, int height);
@@ -93,12 +93,11 @@ struct Graphics::Lists {
     void Illuminate(const Camera& camera, FrameValues& values);
 
     DrawList list, flat;
-    ShadowMaps shadows;
-    DrawingBoard board, targetBoard;            // for the window, and for cameras with a target
+    DrawingBoard board, targetBoard;  // for the window, and for cameras with a target
+    ShadowMaps shadows, targetShadows;
     std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;
-    int paintedFrame = -1;  // which frame the picture shows
 };
 
 void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block);

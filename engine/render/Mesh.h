@@ -31,7 +31,7 @@ struct MeshData {
     };
     std::vector<Part> Parts;
     std::vector<BoneWeights> Weights;  // for skinned ones, as many as vertices
-    std::vector<Matrix> Rest;  // for each bone, from the mesh's space to the bone's, in the pose it was built in
+    std::vector<Matrix> Rest;          // for each of at most 64 bones, from the mesh's space to the bone's, as built
 };
 
 class Mesh final {

@@ -150,6 +150,8 @@ void Shader::Set(const Program& program, const engine::Properties* material, con
             glBindTexture(GL_TEXTURE_2D, shown->OnGpu().Picture);
             const Vector2 offset = from->TextureOffset(property.Name), scale = from->TextureScale(property.Name);
             glUniform4f(property.OffsetPlace, offset.x, offset.y, scale.x, scale.y);
+        } else if (property.Name == "_Mixed") {
+            glUniform1f(property.Place, mainPicture && mainPicture->IsTarget());
         } else if (from == &nobody) {
             const Vector4 value = property.Default;
             if (property.Type == GL_FLOAT)

@@ -15,7 +15,7 @@ struct ShaderText {
     Blend Mixes;
     Sides Shows;
     bool TestsDepth, CastsShadow;
-    const char* Vertex;  // what bends a surface; empty for most
+    const char* Vertex;  // forms the surface, or places corners by a main() of its own
     const char* Fragment;
 };
 const std::vector<ShaderText>& ShaderTexts();
@@ -43,7 +43,6 @@ public:
         gl::Name<gl::Kind::Program> Id;
         std::vector<Property> Properties;
         GLint Bones = -1;
-        GLint Place(const char* uniform) const { return glGetUniformLocation(Id, uniform); }
     };
     const Program& Use(unsigned variant);
     // Sets what the block says, else the material, else the shader's own defaults.

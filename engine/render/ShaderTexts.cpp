@@ -355,6 +355,7 @@ in vec2 spot;
 uniform vec4 _Color = vec4(1, 1, 1, 1);
 uniform float _Opacity = 1.0;
 uniform float _Grey = 0.0;
+uniform float _Mixed = 0.0;  // 1 for what a camera drew: there colours are mixed with their clearness already
 uniform vec4 _Clip = vec4(-1e9, -1e9, 1e9, 1e9);
 uniform vec4 _MaskArea = vec4(-1e9, -1e9, 1e9, 1e9);
 uniform sampler2D _Mask;
@@ -368,7 +369,9 @@ void main() {
     if (any(lessThan(spot, area.xy)) || any(greaterThan(spot, area.zw))) discard;
     vec4 color = vec4(sqrt(tint.rgb), tint.a) * _Color;
 #ifdef TEXTURED
-    color *= texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
+    vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
+    picture.rgb /= mix(1.0, max(picture.a, 0.004), _Mixed);
+    color *= picture;
 #endif
     color.a *= texture(_Mask, spot * _Mask_Place.zw + _Mask_Place.xy).a * _Opacity;
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), _Grey);

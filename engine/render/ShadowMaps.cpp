@@ -73,7 +73,7 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
         list.Clear();
         list.ForShadows = list.Orthographic = true;
         list.PixelsPerMetre = static_cast<float>(side) / (map.Half * 2);
-        list.Eye = view.Eye, list.Forward = -_sun, list.Right = _right, list.Up = _up;
+        list.Eye = view.Eye, list.Forward = -_sun;
         const Matrix toClip = ToClip(map);
         list.Apart = i ? &_maps[0].List : nullptr;
         lists.Gather(list, toClip, ~0u);

@@ -11,6 +11,7 @@
 #include "engine/render/Text3D.h"
 #include "engine/scene/Transform.h"
 #include "engine/shapes/Shape.h"
+#include "engine/shapes/Workshop.h"
 
 #include <filesystem>
 
@@ -28,6 +29,7 @@ Color Blend(const std::vector<std::pair<float, Color>>& keys, float at) {
 }  // namespace
 
 Desert::Desert() {
+    workshop::Use("content", "build/cache");
     eye = &world->Make("Eye");
     eye->SetTag("MainCamera");
     eye->Add<Camera>();

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Program.h"
 #include "engine/scene/Scenes.h"
+#include "engine/shapes/Workshop.h"
 #include "tests/support/TestFolder.h"
 
 #include <gtest/gtest.h>
@@ -36,4 +37,5 @@ TEST(Sky, OnlyASceneThatReplacesTheOthersSetsIt) {
     for (int i = 0; i < 20; ++i) program.Frame(0.016);
     EXPECT_EQ(50, sky.FogEnd());
     EXPECT_FALSE(sky.Fog());
+    workshop::Use("content", "");  // for the tests that follow
 }

@@ -114,6 +114,18 @@ TEST_F(Stage, ACameraWithATargetDrawsAtOnceWhatIsThereNow) {
     EXPECT_EQ(0, copy.Pixel(8, 2).a);
     copy.CopyFrom(*map.Target(), 0, 0, 16, 32);
     EXPECT_EQ(0, copy.Pixel(8, 16).a);
+
+    // On an interface the figure lies before its ground, its half clear parts as bright as they were.
+    Add({0.5f, 0, 4}, Color{0, 1, 0, 0.5f}, 1);
+    camera->SetLayers(0);
+    Sheet window(*world);
+    window.Place = Matrix::Place({}, {}, {64, 64, 1});
+    for (const Vector2 at : {Vector2{0, 0}, {0, 1}, {1, 1}, {1, 0}})
+        window.Corners.push_back({{at.x, at.y, 0}, at, {}});
+    window.Indices = {0, 1, 2, 0, 2, 3};
+    window.Batches = {{.Picture = map.Target(), .Count = 6}};
+    EXPECT_EQ((Color{0.5f, 0.5f, 0}), At(48, 32));
+    EXPECT_EQ(Black, At(16, 32));
 }
 
 TEST_F(Stage, FlatThingsReadRightAlongZAndAreMirroredFromBehind) {
