@@ -24,7 +24,7 @@ namespace {
 
 constexpr QualityLevel Levels[] = {
     {0.667f, 0, 0, 0, 2, 0.25f, 4, 240},      {0.667f, 0, 1024, 100, 3, 0.5f, 3, 200},
-    {0.667f, 0, 1024, 160, 4, 0.75f, 2, 160}, {0.85f, 0, 2048, 200, 6, 1, 1.5f, 130},
+    {0.667f, 0, 1024, 160, 4, 0.75f, 2, 200}, {0.85f, 0, 2048, 200, 6, 1, 1.5f, 170},
     {1, 4, 2048, 240, 8, 1, 1, 60},
 };
 
@@ -119,7 +119,7 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
                           m[3][3] + sign * m[3][axis]};
     }
     const QualityLevel level = Level();
-    const float least = list.ForShadows ? 4 : level.LeastSize;
+    const float least = list.ForShadows ? 8 : level.LeastSize;
     list.FarSize = level.FarSize;
     for (std::size_t i = 0; i < renderers.size(); ++i) {
         if (!list.Sees(bounds[i]) || (list.Apart && list.Apart->Holds(bounds[i]))) continue;
