@@ -19,8 +19,10 @@ private:
         Rect bounds;
         int look, layer;
     };
+    static int Over(const std::vector<Thing>& things, const Rect& bounds, int look, int layer);
     Rect _area;
-    std::vector<Thing> _squares[Across * Up];  // what touches each
+    std::vector<Thing> _all, _wide;
+    std::vector<Thing> _squares[Across * Up];  // what touches each, but for the wide ones
 };
 
 }  // namespace engine
