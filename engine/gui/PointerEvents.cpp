@@ -74,7 +74,9 @@ struct PointerEvents::Pointer {
 
     template <class Kind>
     void Tell(const Ref<SceneObject>& object) {
+        const auto entered = event->Entered;  // who hands the event on may change it
         if (object) Pass<Kind>(*event, *object);
+        event->Entered = entered;
     }
 
     void Press(SceneObject* hit) {
