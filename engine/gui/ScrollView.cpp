@@ -94,8 +94,15 @@ void ScrollView::OnScroll(PointerEvent& event) {
 // --- By itself ---
 
 void ScrollView::Start() {
-    if (_horizontalBar) _horizontalBar->Changed.Listen(this, [this](float value) { SetHorizontalPosition(value); });
-    if (_verticalBar) _verticalBar->Changed.Listen(this, [this](float value) { SetVerticalPosition(value); });
+    // A bar that only follows would hold back content that springs over its edge.
+    auto listen = [this](ScrollBar* bar, void (ScrollView::*set)(float)) {
+        if (!bar) return;
+        bar->Changed.Listen(this, [this, set](float value) {
+            if (!_leads) (this->*set)(value);
+        });
+    };
+    listen(_horizontalBar.Get(), &ScrollView::SetHorizontalPosition);
+    listen(_verticalBar.Get(), &ScrollView::SetVerticalPosition);
 }
 
 void ScrollView::OnDisable() {
@@ -132,8 +139,10 @@ void ScrollView::LateUpdate() {
         bar->SetShownShare(content > view ? view / content : 1);
         bar->SetValue(value);
     };
+    _leads = true;
     follow(_horizontalBar, position.x, room.view.width, room.content.width);
     follow(_verticalBar, position.y, room.view.height, room.content.height);
+    _leads = false;
     if (_told && position == _shown) return;
     _shown = position;
     if (std::exchange(_told, true)) Scrolled.Fire(position);

@@ -109,11 +109,11 @@ void Writing::Set(Fonts& fonts, std::string_view text, bool bold) {
     _letters.clear();
     std::vector<Fonts::Glyph> glyphs;
     for (std::size_t from = 0, to; from < _text.size(); from = to) {
-        const bool bold = _styles[_styleOf[from]].Bold;
+        const bool thick = _styles[_styleOf[from]].Bold;
         to = from + 1;
         if (_text[from] == '\n') continue;
-        while (to < _text.size() && _text[to] != '\n' && _styles[_styleOf[to]].Bold == bold) ++to;
-        fonts.Shape(_text, from, to, bold, glyphs);
+        while (to < _text.size() && _text[to] != '\n' && _styles[_styleOf[to]].Bold == thick) ++to;
+        fonts.Shape(_text, from, to, thick, glyphs);
     }
     _letters.reserve(glyphs.size());
     _advance.assign(_text.size(), 0);

@@ -117,15 +117,17 @@ void Keys::Capture() {
     const bool captured = pad && GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*pad)) == pad;
     if (_captured == captured) return;
     _captured = captured;
-    auto& touches = GetWorld().Get<Touches>();
     if (captured)
-        touches.Press(LookFinger, Finger::PlaceOf(*pad), Touches::Kind::Hidden);
+        _lookFrom = Finger::PlaceOf(*pad);
     else
-        touches.Release(LookFinger);
+        GetWorld().Get<Touches>().Release(LookFinger);
 }
 
 void Keys::MoveMouse(Vector2 pixels) {
-    if (_captured) Finger(GetWorld(), LookFinger).MoveBy(pixels);
+    if (!_captured) return;
+    auto& touches = GetWorld().Get<Touches>();  // its finger ends with a lost focus, like all
+    if (!touches.IsPressed(LookFinger)) touches.Press(LookFinger, _lookFrom, Touches::Kind::Hidden);
+    touches.Move(LookFinger, touches.PositionOf(LookFinger) + pixels);
 }
 
 void BackKey::BeginFrame() {

@@ -59,6 +59,7 @@ private:
     std::vector<std::string> _down;
     std::vector<Pull> _pulls;  // elements that held keys drag
     Ref<TextInput> _writer;
+    Vector2 _lookFrom;
 };
 
 // A phone's back key; Escape on a keyboard.

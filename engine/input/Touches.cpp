@@ -26,6 +26,12 @@ Vector2 Touches::PositionOf(int id) const {
     return {};
 }
 
+bool Touches::IsPressed(int id) const {
+    for (const Contact& contact : _contacts)
+        if (contact.touch.Id == id) return contact.told.empty() ? contact.down : contact.told.back().what <= Told::Move;
+    return false;
+}
+
 void Touches::CancelAll() {
     for (Contact& contact : _contacts) {
         contact.told.clear();

@@ -42,6 +42,7 @@ public:
     bool HasMouse() const { return _hasMouse; }
     void Scroll(Vector2 lines) { _wheel += lines; }
     Vector2 PositionOf(int id) const;  // as last told
+    bool IsPressed(int id) const;      // the same
     static constexpr int Mouse = -1;   // its id; fingers count from 0
 
 private:

@@ -2,6 +2,8 @@
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Slider.h"
 #include "engine/gui/TextInput.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "tests/engine/gui/Elements.h"
 
 using namespace engine;
@@ -75,6 +77,27 @@ TEST(Scrolling, PositionsAreSharesAndChangesAreToldOnceAFrame) {
     EXPECT_NEAR(0.5f, world.Scroll.Position().y, 1e-5f);
     world.Content.SetHeight(100);
     EXPECT_EQ((Vector2{}), world.Scroll.Position()) << "what fits is at its end";
+}
+
+TEST(Scrolling, ABarFollowsAndLeads) {
+    ScreenWorld world;
+    SceneObject& list =
+        Instantiate(world->Get<Resources>().Get<Template>("Kit/List")->Object(), {.Parent = &world.Screen});
+    for (int i = 0; i < 200; ++i) list.Child("Content")->AddChild("cell");
+    world.Frames(3);
+    ScrollView& scroll = *list.Get<ScrollView>();
+    ScrollBar& bar = *list.Child("Bar")->Get<ScrollBar>();
+    scroll.SetVerticalPosition(0.99f);
+    world.Frames(2);
+    Finger finger(*world);
+    finger.Down(list), finger.MoveBy({0, -200});
+    world.Frames(2);
+    EXPECT_GT(scroll.Position().y, 1.01f) << "it still gives at its edge";
+    EXPECT_EQ(1, bar.Value());
+    finger.Up();
+    world.Seconds(1);
+    bar.SetValue(0.5f);
+    EXPECT_NEAR(0.5f, scroll.Position().y, 1e-3f);
 }
 
 TEST(Scrolling, GlidesOnAndSpringsBack) {

@@ -67,6 +67,13 @@ TEST(Keys, ACapturedMouseLooksAroundWhileNothingCoversThePad) {
     for (int i = 0; i < 50; ++i) world.Board.MoveMouse({100, 0}), world.Frame();
     EXPECT_EQ((Vector2{5000, 0}), world.Look.turned) << "it never meets the screen's edge";
     EXPECT_EQ(0u, world->Get<Touches>().All().size());
+    world->Focus(false);
+    world.Frame();
+    world->Focus(true);
+    world.Look.ends = 0;
+    world.Board.MoveMouse({0, 30});
+    world.Frames(2);
+    EXPECT_EQ((Vector2{5000, 30}), world.Look.turned) << "it looks on after the window was left";
 
     SceneObject& window = world.Area(world.Screen, "window", {}, {1000, 600});
     world.Frames(2);
