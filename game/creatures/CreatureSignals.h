@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
 #include <string>
@@ -10,6 +11,12 @@ class SceneObject;
 namespace creatures {
 
 struct EnemyModel;
+enum class AdaptiveDifficultyTypes;
+ENUM(NoiseType, Move, Jump, HitAxeTree, HitAxeCactus, HitPickaxe, OpenDrop, ShootPistol, ShootRifle, Bait, ShootBow,
+     HitMelee)
+
+struct NoiseHappened : engine::Signal<NoiseType> {};
+struct AdaptiveDifficultySignal : engine::Signal<AdaptiveDifficultyTypes> {};
 
 struct MonsterUnderground : engine::Signal<bool, engine::SceneObject*> {};
 struct MortalEnemyDead : engine::Signal<std::string /*uid*/> {};

@@ -25,7 +25,7 @@ private:
 
 class UIAtlasesInstaller final : public engine::Installer {
 public:
-    FIELDS(_buildInAtlas)
+    FIELDS_AFTER(engine::Installer, _buildInAtlas)
     void InstallBindings() override;
 
 private:

@@ -18,8 +18,7 @@ namespace ui {
 // Tells the ends of drags, and quick ones up and down.
 class MyScrollRect final : public engine::ScrollView {
 public:
-    void Describe(engine::Fields& fields) { engine::ScrollView::Describe(fields); }
-    using DescribedBase = engine::ScrollView;
+    FIELDS_AFTER(engine::ScrollView)
     void ListenBeginDrag(engine::Callback<> call) { _beginDrag = std::move(call); }
     void ListenEndDrag(engine::Callback<> call) { _endDrag = std::move(call); }
     void ListenDragUp(engine::Callback<> call) { _upDrag = std::move(call); }

@@ -1,0 +1,5 @@
+#include "game/ads/AdvertiseShow.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(ads::AdvertiseShow)

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace engine {
+class Device;
+}
+
+namespace ads {
+
+class AnalyticsManager;
+
+// The catalogue of all events that the game reports.
+class AnalyticsRaft final : public engine::Implements<> {
+public:
+    AnalyticsRaft(AnalyticsManager& analytics, engine::Device& device) : _analytics(analytics), _device(device) {}
+
+    void PlayerInGameRetention() {}
+    void StartSession() {}
+    void SendGraphicsSet(int level, bool first);  // by the test, or by the player
+
+private:
+    AnalyticsManager& _analytics;
+    engine::Device& _device;
+};
+
+}  // namespace ads

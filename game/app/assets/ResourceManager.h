@@ -1,0 +1,55 @@
+#pragma once
+// The game's assets by folder and uid: resources.GetPrefab(ResourceFolders::Enemy, "Wolf"). A uid stands for the file
+// of its name, content/templates/Enemy/Wolf.json, unless the table ScriptableLoader tells another.
+
+#include "engine/scene/Resources.h"
+#include "engine/scene/World.h"
+#include "game/app/assets/ScriptableLoader.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+class Template;
+}
+
+namespace app {
+
+// What was loaded stays until it is disposed.
+struct ResourceLoader {
+    static bool IsFolderResourcesExists(engine::Resources& resources);  // judged by one that every game needs
+};
+
+class ResourceManager final : public engine::System {
+public:
+    using Prefab = std::shared_ptr<engine::Template>;
+    explicit ResourceManager(engine::World& world) : System(world) {}
+    void Init(const ScriptableLoader& loader) { _loader = &loader; }
+
+    static std::string GetPath(ResourceFolders folder, const std::string& file);
+    const std::vector<PrefabData>& GetListPrefabs(ResourceFolders folder) const;
+    bool ContainsPrefab(ResourceFolders folder, const std::string& uid) const;
+
+    Prefab GetPrefab(ResourceFolders folder, const std::string& uid);  // an empty uid: the folder's first
+    std::vector<Prefab> GetSameUidPrefabs(ResourceFolders folder, const std::string& uid);
+    Prefab Get(ResourceFolders folder, const std::string& resource);
+    Prefab GetProps(ResourceFolders folder, const std::string& name);
+    template <class T>
+    std::shared_ptr<T> GetAsset(ResourceFolders folder, const std::string& name) {
+        return GetWorld().Get<engine::Resources>().Get<T>(GetPath(folder, name));
+    }
+
+    void DisposeUid(ResourceFolders folder, const std::string& uid);
+    template <class T = engine::Template>
+    void Dispose(ResourceFolders folder, const std::string& resource) {
+        GetWorld().Get<engine::Resources>().Release<T>(GetPath(folder, resource));
+    }
+    void DisposeAllFolder(ResourceFolders folder);
+
+private:
+    const PrefabData* Find(ResourceFolders folder, const std::string& uid) const;
+    engine::Ref<const ScriptableLoader> _loader;
+};
+
+}  // namespace app

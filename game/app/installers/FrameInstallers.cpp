@@ -1,0 +1,93 @@
+#include "game/app/installers/FrameInstallers.h"
+
+#include "game/app/assets/ResourceManager.h"
+#include "game/app/startup/LevelManager.h"
+#include "game/app/startup/SceneManagerProxy.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/building/BuildingSignals.h"
+#include "game/creatures/CreatureSignals.h"
+#include "game/world/WorldSignals.h"
+
+namespace world {
+class MusicManager;
+}
+
+namespace app {
+
+class ApplicationInitSystem;
+class BootstrapSceneDao;
+class BootstrapSceneState;
+class BootstrapSceneSystem;
+class DownloadEventService;
+class DownloadProgressIconManager;
+class DownloadProgressIconView;
+class DownloadProgressWindow;
+class DownloadProgressWindowManager;
+class ExistResourcesDownloadSystem;
+class PrologueWindowManager;
+class PrologueWindowView;
+class ProxyDownloadService;
+
+void ManagerInstaller::InstallBindings() {
+    Bind<LevelManager>();
+    Declare<UnloadLevel>();
+    Bind<SceneManagerProxy>();
+}
+
+void ResourceInstaller::InstallBindings() {
+    Bind<ScriptableLoader>();
+    GetContainer().BeforeStart([this](engine::Container& container) {
+        GetWorld().Get<ResourceManager>().Init(container.Resolve<ScriptableLoader>());
+    });
+}
+
+void DownloadInstaller::InstallBindings() {
+    Bind<ProxyDownloadService>().AtStart();
+    Bind<DownloadEventService>();
+    Bind<ExistResourcesDownloadSystem>();
+}
+
+void ApplicationInitInstaller::InstallBindings() { Bind<ApplicationInitSystem>().AtStart().Order(-100); }
+
+void BootStrapSceneInstaller::InstallBindings() {
+    Bind<BootstrapSceneSystem>();
+    Bind<BootstrapSceneDao>();
+    Bind<BootstrapSceneState>().Order(-10);  // read before anybody asks
+}
+
+void MusicManagerInstaller::InstallBindings() {
+    Bind<world::MusicManager>();
+    Declare<world::PlayMusicSignal, world::StopMusicSignal, world::MusicPreventionSignal>();
+}
+
+void MotionSplashInstaller::InstallBindings() {
+    Bind<PrologueWindowManager>();
+    BindInterfaceWindow<PrologueWindowView>("MotionSplashWindow");
+}
+
+void DownloadUiInstaller::InstallBindings() {
+    Bind<DownloadProgressWindowManager>();
+    BindControllerWindow<DownloadProgressWindow>("DownloadProgressPanel");
+    Bind<DownloadProgressIconManager>();
+    BindControllerWindow<DownloadProgressIconView>("DownloadProgressUI");
+}
+
+void LaterSignalsInstaller::InstallBindings() {
+    using namespace building;
+    Declare<world::EnterZone, world::MapLocationLoad, world::PlayerPlacedOnLocation, world::OpenGlobalMapSignal,
+            BuildNow, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal>();
+    Declare<replace::Choose, replace::Init, replace::Craft, replace::Upgrade, replace::Remove, replace::Reset,
+            replace::Rotate, replace::RotateStep, replace::Highlight, replace::Replace>();
+}
+
+}  // namespace app
+
+INSTALLER(app::ManagerInstaller)
+INSTALLER(app::ResourceInstaller)
+INSTALLER(app::DownloadInstaller)
+INSTALLER(app::ApplicationInitInstaller)
+INSTALLER(app::BootStrapSceneInstaller)
+INSTALLER(app::MusicManagerInstaller)
+INSTALLER(app::MotionSplashInstaller)
+INSTALLER(app::DownloadUiInstaller)
+INSTALLER(app::LaterSignalsInstaller)

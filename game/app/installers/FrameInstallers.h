@@ -1,0 +1,47 @@
+#pragma once
+// Small installers of the program's frame, most for the whole program.
+
+#include "game/app/installers/ViewInstallers.h"
+
+namespace app {
+
+class ManagerInstaller final : public engine::Installer {  // changes of scene
+public:
+    void InstallBindings() override;
+};
+class ResourceInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+class DownloadInstaller final : public SimpleBaseMonoInstaller {  // how the assets come
+public:
+    void InstallBindings() override;
+};
+class ApplicationInitInstaller final : public engine::Installer {  // in the first scene
+public:
+    void InstallBindings() override;
+};
+class BootStrapSceneInstaller final : public engine::Installer {  // the place that the player left
+public:
+    void InstallBindings() override;
+};
+class MusicManagerInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+class MotionSplashInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+class DownloadUiInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+// What services of the scene "Game" fire and hear although the installers that will declare it aren't written yet.
+class LaterSignalsInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace app

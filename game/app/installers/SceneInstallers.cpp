@@ -1,0 +1,359 @@
+#include "game/app/installers/SceneInstallers.h"
+
+#include "game/app/signals/GameSignals.h"
+#include "game/app/signals/ItemSignals.h"
+#include "game/app/startup/HintsPanel.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/items/ItemSignals.h"
+#include "game/menus/MenuSignals.h"
+#include "game/offers/CoinSignals.h"
+#include "game/ui/windows/CodePoint.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/WorldSignals.h"
+
+namespace ads {
+class AdvertiseShow;
+class AdvertiseShowTransitions;
+class AnalyticsFirstPurchase;
+}  // namespace ads
+namespace app {
+class GameSettings;
+struct IUpdateChanger;
+class MyVideoPlayer;
+class NotEnoughStorageSpaceWindowManager;
+class SendAllItemsToMail;
+class SplashDownloadWindow;
+class SplashDownloadWindowManager;
+class SplashInitSystem;
+class UpdateChange022;
+class UpdateChange026;
+class UpdateChange027;
+class UpdateChange028;
+class UpdateChange029;
+class UpdateChange030;
+class UpdateChange030_2;
+class UpdateChange030_3;
+class UpdateChange031;
+class UpdateChange031_1;
+class UpdateChange032;
+class UpdateChanger032_1_1;
+class UpdateChanger032_1_2;
+class UpdateChanger032_2;
+class UpdateChanger032_3;
+class UpdateChanger032_5;
+class UpdateChanger033_1;
+class UpdateChanger033_2;
+class UpdateChanger033_8;
+class UpdateChanger033_Helper;
+class UpdateChanger033_Helper2;
+class UpdateChanger034;
+class UpdateChanger034_3;
+class UpdateChanger035;
+class UpdateChanger035_2;
+class UpdateCollectInformation;
+}  // namespace app
+namespace framework {
+class StepableManager;
+}  // namespace framework
+namespace gunfight {
+class GunFightBestScoresManager;
+class GunFightScoreTable;
+class SelectStageWindow;
+class SelectStageWindowManager;
+}  // namespace gunfight
+namespace menus {
+class AndroidMainScreenManager;
+class DownloadRaftWindowManager;
+class DownloadRaftWindowView;
+class ExitFromGameManagerForMap;
+struct IStartGameService;
+class MainScreenPauseManager;
+class MainScreenPauseManagerTransitions;
+class MainScreenWindow2;
+class MainScreenWindowManager2;
+class MainScreenWindowManager2Transitions;
+class NoInternetListenerWindowsController;
+class NoInternetManager;
+class NoInternetView;
+class PauseManagerTransitions;
+class SidePanel;
+class SidePanelManager;
+class SplashNoInternetManager;
+class StartGameService;
+}  // namespace menus
+namespace offers {
+class ShopSubscriptionWindowManager;
+class ShopSubscriptionWindowView;
+class TimeOfferHelper;
+}  // namespace offers
+namespace player {
+class BreakItemsAfterRespawn;
+class GameTimeManager;
+class NearDeathStarter;
+class NearDeathWindowManager;
+class NearDeathWindowView;
+class RespawnWindowManager;
+class StartIngridients;
+class StatisticsWindowManager;
+class StatisticsWindowManager2;
+class StatisticsWindowView;
+class StatisticsWindowView2;
+class WatchBuyForVideoSaver;
+class WatchBuyManager;
+class WatchBuyWindow;
+class WatchManager;
+}  // namespace player
+namespace quests {
+class ModernQuestSaver;
+class ModernQuestsDb;
+class QuestsChangerAfterLoad;
+}  // namespace quests
+namespace shop {
+class AdvancedShopBuyer;
+class AdvancedShopHelper;
+class AdvancedShopManager;
+class AdvancedShopPurchasePopupManager;
+class AdvancedShopPurchasePopupView;
+class BackpackExtender;
+class BankManager;
+class MailIndexer;
+class MailManager;
+class MarketProxy;
+class MarketProxyTransitions;
+}  // namespace shop
+namespace ui {
+class AlertAttentionPopupManager;
+class HintStatusManager;
+class NavigationStack;
+class PrefabsFactory;
+class UIAlertAttentionPopup;
+class UIPopupWindow1Button;
+class WindowsController;
+class WindowsOpenSequencer;
+}  // namespace ui
+namespace world {
+class AudioPlayer;
+class WorldTimeManager;
+}  // namespace world
+namespace worldmap {
+class CameraPanel;
+class EventPanel;
+class LocationsDb;
+}  // namespace worldmap
+
+namespace app {
+
+void SplashInstaller::InstallBindings() {
+    Bind<ui::WindowsController>();
+    Declare<ui::WindowOpened, ui::RootWindowOpened>();
+    Bind<ui::NavigationStack>();
+    Bind<ui::PrefabsFactory>();
+    // Its own UnloadLevel and Pause: "Map" begins to load before the first window opens, and must not close it.
+    Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, UnloadLevel, ui::Pause>();
+    Bind<SplashInitSystem>();
+    Bind<HintsData>();
+    GetContainer().BeforeStart([](engine::Container& container) { container.Resolve<HintsData>().Initialize(); });
+    BindInScene<ui::UIHudController>();
+    BindInScene<ui::UIHudInterface>();
+    BindInScene<ui::UiHudInvisible>();
+    Bind<HintsPanelManager>();
+    BindWindow<HintsPanelView>("RandomHintsPanel");
+    Bind<SplashDownloadWindowManager>();
+    BindWindow<SplashDownloadWindow>("SplashDownload");
+    Bind<menus::SplashNoInternetManager>();
+    BindWindow<menus::NoInternetView>("NoInternetPopup");
+    Bind<NotEnoughStorageSpaceWindowManager>();
+    BindWindow<ui::UIPopupWindow1Button>("AlertSplashScreen");
+}
+
+void MapInstaller::InstallBindings() {
+    InstallMainScreen();
+    InstallSignals();
+    InstallHelpers();
+    InstallPurchasePopup();
+    Bind<ui::WindowsOpenSequencer>();
+    Declare<ui::TempBlockWindows>();
+    Bind<menus::AndroidMainScreenManager>();
+    Bind<offers::ShopSubscriptionWindowManager>();
+    BindInterfaceWindow<offers::ShopSubscriptionWindowView>("ShopSubscriptionWindow");
+    Bind<menus::StartGameService>().As<menus::IStartGameService>();
+    Bind<menus::NoInternetManager>();
+    Bind<menus::NoInternetListenerWindowsController>();
+    BindModernQuestSaver();
+}
+
+void MapInstaller::InstallMainScreen() {
+    Bind<menus::MainScreenWindowManager2>();
+    BindInterfaceWindow<menus::MainScreenWindow2>("MainScreen2");
+    Bind<menus::MainScreenPauseManager>();
+    Bind<menus::MainScreenWindowManager2Transitions>();
+    Bind<menus::MainScreenPauseManagerTransitions>();
+    Bind<menus::PauseManagerTransitions>();
+    Bind<gunfight::SelectStageWindowManager>();
+    BindInterfaceWindow<gunfight::SelectStageWindow>("SelectStageWindow");
+    Bind<gunfight::GunFightBestScoresManager>();
+    Bind<gunfight::GunFightScoreTable>();
+    Bind<menus::DownloadRaftWindowManager>();
+    BindInterfaceWindow<menus::DownloadRaftWindowView>("DownloadRaft");
+    BindInScene<MyVideoPlayer>();
+    Bind<menus::SidePanelManager>();
+    BindCopy<menus::SidePanel>("Map/SidePanel");
+    Bind<shop::MarketProxy>();
+    Bind<shop::MarketProxyTransitions>();
+    Bind<ads::AnalyticsFirstPurchase>();
+    Bind<player::GameTimeManager>();
+}
+
+void MapInstaller::InstallSignals() {
+    Declare<ui::OnBack, ui::OnBackFull, TestAdvSwitch, ui::OnBackWindow, AddItemGroup, items::NewDescriptionsSignal,
+            menus::SettingsSaved>();
+}
+
+void MapInstaller::InstallHelpers() {
+    Bind<UpdateCollectInformation>().AtStart();
+    Bind<UpdateChange022>().As<IUpdateChanger>();
+    Bind<UpdateChange026>().As<IUpdateChanger>();
+    Bind<UpdateChange027>().As<IUpdateChanger>();
+    Bind<UpdateChange028>().As<IUpdateChanger>();
+    Bind<UpdateChange029>().As<IUpdateChanger>();
+    Bind<UpdateChange030>().As<IUpdateChanger>();
+    Bind<UpdateChange030_2>().As<IUpdateChanger>();
+    Bind<UpdateChange030_3>().As<IUpdateChanger>();
+    Bind<UpdateChange031>().As<IUpdateChanger>();
+    Bind<UpdateChange031_1>().As<IUpdateChanger>();
+    Bind<UpdateChange032>().As<IUpdateChanger>();
+    Bind<UpdateChanger032_1_1>().As<IUpdateChanger>();
+    Bind<UpdateChanger032_1_2>().As<IUpdateChanger>();
+    Bind<UpdateChanger032_2>().As<IUpdateChanger>();
+    Bind<UpdateChanger032_3>().As<IUpdateChanger>();
+    Bind<UpdateChanger032_5>().As<IUpdateChanger>();
+    Bind<UpdateChanger033_1>().As<IUpdateChanger>();
+    Bind<UpdateChanger033_2>().As<IUpdateChanger>();
+    Bind<UpdateChanger033_8>().As<IUpdateChanger>();
+    Bind<UpdateChanger033_Helper>();
+    Bind<UpdateChanger033_Helper2>();
+    Bind<UpdateChanger034>();
+    Bind<UpdateChanger034_3>();
+    Bind<UpdateChanger035>();
+    Bind<UpdateChanger035_2>();
+    Bind<SendAllItemsToMail>();
+    Bind<shop::AdvancedShopHelper>();
+    Bind<shop::AdvancedShopManager>();
+    Bind<shop::AdvancedShopBuyer>();
+    Declare<offers::CoinsAdd>();
+    BindInScene<ui::UIHudInterface>();
+    BindInScene<ui::UiHudInvisible>();
+    Bind<GameSettings>().AtStart();
+    Declare<GraphicsChange>();
+    Bind<ui::PrefabsFactory>();
+    Bind<ui::NavigationStack>();
+    Bind<ui::WindowsController>();
+    Declare<ui::WindowOpened, ui::RootWindowOpened>();
+    Bind<shop::BankManager>();  // without its panels: nothing opens it here
+    Bind<offers::TimeOfferHelper>();
+    Bind<ui::HintStatusManager>();
+    BindInScene<ui::UIHudController>();
+    Bind<shop::BackpackExtender>();
+    Bind<shop::MailManager>();
+    Bind<shop::MailIndexer>();
+    Bind<framework::StepableManager>().AtStart();
+    Bind<world::WorldTimeManager>().AtStart();
+    Bind<menus::ExitFromGameManagerForMap>();
+    Bind<ads::AdvertiseShow>();
+    Bind<ads::AdvertiseShowTransitions>();
+    Bind<ui::AlertAttentionPopupManager>();
+}
+
+void MapInstaller::InstallPurchasePopup() {
+    Bind<shop::AdvancedShopPurchasePopupManager>();
+    BindInterfaceWindow<shop::AdvancedShopPurchasePopupView>("AdvancedShopPurchasePopup");
+}
+
+void MapInstaller::BindModernQuestSaver() {
+    Bind<quests::ModernQuestSaver>().Unnamed();
+    Bind<quests::QuestsChangerAfterLoad>();
+    Bind<quests::ModernQuestsDb>();
+}
+
+void MapSettings::InstallBindings() {
+    BindCopy<menus::SidePanel>("Map/SidePanel");
+    BindCopy<worldmap::EventPanel>("Map/EventPanel");
+    BindCopy<worldmap::CameraPanel>("Map/CameraPanel");
+    Bind<worldmap::LocationsDb>();
+    BindInScene<world::AudioPlayer>();
+    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+}
+
+void GameOverInstaller::InstallBindings() {
+    InstallHelpers();
+    InstallSignals();
+    InstallManagers();
+    InstallWatch();
+    InstallAdvertise();
+    ui::BindEntry<player::StatisticsWindowManager>(GetContainer());
+}
+
+void GameOverInstaller::InstallHelpers() {
+    Bind<shop::AdvancedShopHelper>();
+    Bind<shop::MarketProxy>();
+    Bind<shop::MarketProxyTransitions>();
+    Bind<ads::AnalyticsFirstPurchase>();
+    Bind<player::GameTimeManager>();
+    BindInScene<ui::UIHudInterface>();
+    BindInScene<ui::UiHudInvisible>();
+    Bind<ui::PrefabsFactory>();
+    Bind<ui::NavigationStack>();
+    Bind<ui::WindowsController>();
+    Declare<ui::WindowOpened, ui::RootWindowOpened>();
+}
+void GameOverInstaller::InstallSignals() {
+    Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, items::NewDescriptionsSignal>();
+}
+void GameOverInstaller::InstallManagers() {
+    Bind<player::RespawnWindowManager>();
+    Bind<player::StatisticsWindowManager>();
+    Bind<ui::AlertAttentionPopupManager>();
+}
+void GameOverInstaller::InstallWatch() {
+    Bind<player::WatchManager>();
+    Bind<player::WatchBuyManager>();
+    Bind<player::WatchBuyForVideoSaver>();
+}
+void GameOverInstaller::InstallAdvertise() {
+    Bind<ads::AdvertiseShow>();
+    Bind<ads::AdvertiseShowTransitions>();
+    Declare<TestAdvSwitch>();
+}
+
+void GameOverSettingsInstaller::InstallBindings() {
+    Bind<player::StartIngridients>();
+    BindInterfaceWindow<player::StatisticsWindowView>("StatisticsWindow");
+    BindInterfaceWindow<ui::UIAlertAttentionPopup>("AlertAttentionPopup");
+    BindInterfaceWindow<player::WatchBuyWindow>("WatchBuyWindow");
+}
+
+void GameOverInGameInstaller::InstallBindings() {
+    Bind<player::RespawnWindowManager>();
+    Bind<player::StatisticsWindowManager>();
+    BindWindow<player::StatisticsWindowView>("StatisticsWindow");
+    Bind<player::BreakItemsAfterRespawn>();
+    Bind<player::StatisticsWindowManager2>();
+    BindWindow<player::StatisticsWindowView2>("StatisticsWindow2");
+
+    Bind<player::WatchBuyManager>();
+    Bind<player::WatchBuyForVideoSaver>();
+    BindWindow<player::WatchBuyWindow>("WatchBuyWindow");
+
+    Bind<player::NearDeathStarter>();
+    Bind<player::NearDeathWindowManager>();
+    BindWindow<player::NearDeathWindowView>("NearDeathPopup");
+}
+
+}  // namespace app
+
+INSTALLER(app::SplashInstaller)
+INSTALLER(app::MapInstaller)
+INSTALLER(app::MapSettings)
+INSTALLER(app::GameOverInstaller)
+INSTALLER(app::GameOverSettingsInstaller)
+INSTALLER(app::GameOverInGameInstaller)

@@ -1,0 +1,56 @@
+#pragma once
+// Installers of the scenes "Splash" and "Map", and of the end of a game. "Game" has RazivevaRedavarir.
+
+#include "game/app/installers/ViewInstallers.h"
+
+namespace app {
+
+class SplashInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+// The menu. Its windows stand on the interface layer from the start: there are no dialogs here, and none in
+// perspective.
+class MapInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+
+private:
+    void InstallMainScreen();
+    void InstallSignals();
+    void InstallHelpers();
+    void InstallPurchasePopup();
+    void BindModernQuestSaver();
+};
+
+// The panels and places of the menu's map.
+class MapSettings final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+// A scene of its own that begins with the statistics of the game that is over.
+class GameOverInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+
+private:
+    void InstallHelpers();
+    void InstallSignals();
+    void InstallManagers();
+    void InstallWatch();
+    void InstallAdvertise();
+};
+class GameOverSettingsInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+// The same within the scene "Game".
+class GameOverInGameInstaller final : public SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace app

@@ -1,0 +1,60 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/scene/Component.h"
+
+#include <memory>
+#include <string>
+
+namespace engine {
+class Group;
+class Routines;
+class SceneLoad;
+class Text;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+
+namespace app {
+
+class LevelManager;
+struct LoadingEnd;
+struct LoadingStart;
+
+// Covers the screen while anything slow is under way. One for the whole program.
+class Loading : public engine::Component {
+public:
+    void Inject(LevelManager& levelManager, LoadingStart& loadingStart, LoadingEnd& loadingEnd);
+    virtual void Run();  // each needs its Stop
+    void Stop();
+    void LoadScene(const std::string& name);
+    void Describe(engine::Fields&) {}
+
+protected:
+    void Awake() override;
+    void OnPause(bool paused) override;
+
+private:
+    LevelManager* _levelManager = nullptr;
+    LoadingStart* _loadingStart = nullptr;
+    LoadingEnd* _loadingEnd = nullptr;
+    int _counter = 0;
+};
+
+// Tells what the graphics test found, once.
+class LoadingWithGraphicsTestResults final : public Loading {
+public:
+    void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
+    void Run() override;
+    FIELDS_AFTER(Loading, _finishBlock, _finishText)
+
+protected:
+    void OnDisable() override;
+
+private:
+    framework::LocalizationManager* _localization = nullptr;
+    engine::Ref<engine::SceneObject> _finishBlock;
+    engine::Ref<engine::Text> _finishText;
+};
+
+}  // namespace app

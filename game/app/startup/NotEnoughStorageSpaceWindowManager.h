@@ -1,0 +1,37 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+#include <string>
+
+namespace framework {
+class LocalizationManager;
+}
+namespace ui {
+class UIPopupWindow1Button;
+}
+
+namespace app {
+
+struct NotEnoughStorageSpaceWindowManagerData {
+    std::string Uid;    // its text is "Popups.UID.Description"
+    int NeedSpace = 0;  // megabytes
+    engine::Callback<> OnClose;
+};
+
+// Whoever opens it closes it, in OnClose.
+class NotEnoughStorageSpaceWindowManager final
+    : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<NotEnoughStorageSpaceWindowManagerData>> {
+public:
+    using Data = NotEnoughStorageSpaceWindowManagerData;
+    NotEnoughStorageSpaceWindowManager(ui::UIPopupWindow1Button* view, framework::LocalizationManager& localization);
+    void Open(Data data) override { _data = std::move(data); }
+    void Listen() override;
+
+private:
+    void OnClose() { _data.OnClose(); }
+    engine::Ref<ui::UIPopupWindow1Button> _view;
+    framework::LocalizationManager& _localizationManager;
+    Data _data;
+};
+
+}  // namespace app

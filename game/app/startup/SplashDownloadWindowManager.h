@@ -1,0 +1,79 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+#include <array>
+#include <memory>
+#include <string>
+
+namespace engine {
+class App;
+class Device;
+class Later;
+class SceneLoad;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+namespace items {
+class Items3dPanelManager;
+}
+namespace ui {
+class WindowsController;
+struct OnBack;
+}  // namespace ui
+
+namespace app {
+
+class ApplicationInitSystem;
+class HintsPanelManager;
+class LevelManager;
+class ProgressInfo;
+class SplashDownloadWindow;
+struct IProxyDownloadService;
+
+// Shows how the check of the assets goes. "Map" loads behind it, and comes when the check is over and the logo is gone.
+class SplashDownloadWindowManager final : public engine::Extends<ui::AbstractWindowManager, engine::ITickable> {
+public:
+    static constexpr int UPDATE_DELAY = 10;  // frames
+
+    SplashDownloadWindowManager(SplashDownloadWindow* window, framework::LocalizationManager& localization,
+                                HintsPanelManager& hintsPanelManager, items::Items3dPanelManager& item3dPanelManager,
+                                LevelManager& levelManager, IProxyDownloadService& proxyDownloadService,
+                                ui::WindowsController& windowsController, ui::OnBack& onBack,
+                                ApplicationInitSystem& applicationInitSystem, engine::App& app, engine::Device& device,
+                                engine::Later& later);
+    void Show() override;
+    void Hide(engine::Callback<> onComplete) override;
+    void Listen() override;
+    void Unlisten() override;
+    void Tick() override;
+
+private:
+    void SetState(const ProgressInfo& info);
+    void SetProgress(const ProgressInfo& info);
+    void SetSceneLoadProgress(float progress);
+    void OnDownloadDown(bool success);
+    void OnNoInternet();
+    void OnSpaceNotEnough();
+    void OnLogosShown();
+
+    engine::Ref<SplashDownloadWindow> _window;
+    framework::LocalizationManager& _localization;
+    HintsPanelManager& _hintsPanelManager;
+    items::Items3dPanelManager& _item3dPanelManager;
+    LevelManager& _levelManager;
+    IProxyDownloadService& _proxyDownloadService;
+    ui::WindowsController& _windowsController;
+    ui::OnBack& _onBack;
+    ApplicationInitSystem& _applicationInitSystem;
+    engine::App& _app;
+    engine::Device& _device;
+    engine::Later& _later;
+
+    std::array<std::string, 5> _statesLocalizations;
+    bool _isOpen = false, _isLogosShown = false, _needOpenNoInternetPopUp = false, _needOpenNoSpacePopUp = false;
+    int _frameCounter = 0;
+    std::shared_ptr<engine::SceneLoad> _sceneLoading;
+};
+
+}  // namespace app

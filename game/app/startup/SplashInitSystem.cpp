@@ -1,0 +1,67 @@
+#include "game/app/startup/SplashInitSystem.h"
+
+#include "engine/container/Service.h"
+#include "engine/device/App.h"
+#include "game/ads/AnalyticsManager.h"
+#include "game/ads/AnalyticsRaft.h"
+#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/startup/SplashDownloadWindowManager.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/player/PlayerManager.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace app {
+namespace {
+
+struct SavedLanguage {  // of all that the settings hold
+    framework::Language Language{};
+    FIELDS(Language)
+};
+
+}  // namespace
+
+SplashInitSystem::SplashInitSystem(ui::WindowsController& windowsController, framework::IDataService& dataService,
+                                   player::PlayerManager& playerManager, ads::AnalyticsManager& analyticsManager,
+                                   ads::AnalyticsRaft& analyticsRaft, StatisticsAdd& statisticsAdd,
+                                   framework::ILocalizationLanguage& localization, engine::App& app)
+    : _windowsController(windowsController),
+      _dataService(dataService),
+      _playerManager(playerManager),
+      _analyticsManager(analyticsManager),
+      _analyticsRaft(analyticsRaft),
+      _statisticsAdd(statisticsAdd),
+      _localization(localization),
+      _app(app) {}
+
+void SplashInitSystem::Initialize() {
+    _analyticsManager.Event(_playerManager.IsNewPlayer() ? "game.session.start" : "game.session.continue");
+    _statisticsAdd.Fire("player.gameStart", 1);
+    CheckUpdateGame();
+    if (_dataService.Has("show.count.interstitial")) _dataService.SetInt("show.count.interstitial", 0);
+    _analyticsRaft.PlayerInGameRetention();
+    SetLanguage();
+    _windowsController.Window<SplashDownloadWindowManager>().Fire();
+    _analyticsRaft.StartSession();
+}
+
+void SplashInitSystem::CheckUpdateGame() {
+    if (_dataService.GetString(SAVE_VERSION, "0.00") == _app.Version) {
+        _playerManager.SetIsGameUpdate("No");
+    } else {
+        _playerManager.SetIsGameUpdate(_app.Version);
+        _playerManager.SetOldVersion(_dataService.GetString(SAVE_VERSION));
+    }
+}
+
+// A damaged record is put aside by the store; the language stays as detected.
+void SplashInitSystem::SetLanguage() {
+    engine::Guarded("SetLanguage", [this] {
+        if (const auto settings = _dataService.GetObject<SavedLanguage>("Settings.All"))
+            _localization.SetCurrentLanguage(settings->Language);
+    });
+}
+
+}  // namespace app
+
+SERVICE(app::SplashInitSystem)

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace ads {
+class AnalyticsManager;
+class AnalyticsRaft;
+}  // namespace ads
+namespace engine {
+class App;
+}
+namespace framework {
+struct IDataService;
+struct ILocalizationLanguage;
+}  // namespace framework
+namespace player {
+class PlayerManager;
+}
+namespace ui {
+class WindowsController;
+}
+
+namespace app {
+
+struct StatisticsAdd;
+
+// The first steps of a run: reports it, notices an update of the game, sets the player's language and opens the splash.
+class SplashInitSystem final : public engine::Implements<engine::IInitializable> {
+public:
+    static constexpr const char* SAVE_VERSION = "save.version.game";
+
+    SplashInitSystem(ui::WindowsController& windowsController, framework::IDataService& dataService,
+                     player::PlayerManager& playerManager, ads::AnalyticsManager& analyticsManager,
+                     ads::AnalyticsRaft& analyticsRaft, StatisticsAdd& statisticsAdd,
+                     framework::ILocalizationLanguage& localization, engine::App& app);
+    void Initialize() override;
+
+private:
+    void CheckUpdateGame();
+    void SetLanguage();
+
+    ui::WindowsController& _windowsController;
+    framework::IDataService& _dataService;
+    player::PlayerManager& _playerManager;
+    ads::AnalyticsManager& _analyticsManager;
+    ads::AnalyticsRaft& _analyticsRaft;
+    StatisticsAdd& _statisticsAdd;
+    framework::ILocalizationLanguage& _localization;
+    engine::App& _app;
+};
+
+}  // namespace app

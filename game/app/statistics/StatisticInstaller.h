@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/scene/Installer.h"
+
+namespace app {
+
+// Counters of what players do, and the registry of named values.
+class StatisticInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
+}  // namespace app
