@@ -10,7 +10,7 @@ namespace ads {
 class UIVideoUnavailablePopup;
 }  // namespace ads
 namespace app {
-class OpeningWithLock;
+class Opening;
 }  // namespace app
 namespace building {
 class WoodChop;
@@ -228,7 +228,7 @@ void PrefabsInstaller::InstallBindings() {
     BindCopy<markers::SpriteMarker>("Markers/SpriteMarker");
     BindCopy<markers::DotMarker>("Markers/DotMarker");
     BindCopy<markers::DotListenMarker>("Markers/DotListenMarker");
-    BindControllerWindow<OpeningWithLock>("Opening");
+    BindControllerWindow<Opening>("Opening");
 }
 
 void PrefabsInstaller::BindModernShopCells() {

@@ -9,15 +9,22 @@
 #include "game/framework/routines/RoutineRunner.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/time/GameTimer.h"
+#include "game/items/ContainersFactory.h"
 #include "game/markers/MarkerSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace actions {
 class ArmsData;
+class Bait;
 class EquipWeaponPrefabs;
 class FootStepsSoundSettings;
+class InteractionManager;
 class MovementControllerSettings;
+class PickWithAxe;
+class PickWithEmptyHands;
+class PickWithPickaxe;
 class PickupContainerSettings;
+class Weapon;
 }  // namespace actions
 namespace ads {
 class AdvertiseSplash;
@@ -36,6 +43,13 @@ class BuildingInteractionSettings;
 class Constructions;
 class CoordinatesSettings;
 }  // namespace building
+namespace chains {
+class RedMarkManager;
+}  // namespace chains
+namespace craft {
+class CraftInfoPanelManager;
+class CraftingQueue;
+}  // namespace craft
 namespace creatures {
 class EnemyModels;
 class EnemyModelsService;
@@ -49,13 +63,12 @@ class Turrets;
 }  // namespace enemies
 namespace items {
 class Bags;
-class CellContainer;
-class ContainersFactory;
+class Consumator;
 class DescriptionBase;
 class ExtendableBackpackSettings;
 class ItemGenerator;
 class Items;
-class StackContainer;
+class PlayerBackpacksManager;
 class UIBackpackView;
 }  // namespace items
 namespace loot {
@@ -72,6 +85,7 @@ class UidToMarkerDatabase;
 }  // namespace markers
 namespace menus {
 class BlockingTimers;
+class NewGameManager;
 class NoInternetService;
 class SocialButtonSettings;
 }  // namespace menus
@@ -93,6 +107,7 @@ class ClothData;
 class EffectsData;
 class ExpData;
 class PlayerManager;
+class ScoreItemsForGameOver;
 class StartIngridients;
 class StatusesSettings;
 }  // namespace player
@@ -121,8 +136,56 @@ class MapEventsManager;
 
 namespace app {
 
+// Storages are the same for everybody; a view over them is made for each who asks. "Belt" is a view, "belt" the storage.
+void GameInstaller::BindPlayerStorages() {
+    using engine::Request;
+    using items::CellContainer, items::ContainersFactory, items::IStorage, items::StackContainer, items::StorageSettings;
+    static const StorageSettings belt{.Uid = "Belt", .Size = 4}, backpack{.Uid = "Backpack", .Size = 10, .Resizable = true},
+        equipment{.Uid = "Equipment", .Size = 4};
+    auto factory = [](const Request& request) -> ContainersFactory& {
+        return request.container.Resolve<ContainersFactory>();
+    };
+    auto storage = [&](const StorageSettings& settings) {
+        return GetContainer().BindFrom<IStorage>([=](const Request& r) -> IStorage& { return factory(r).Container(settings); });
+    };
+    auto stack = [&](const StorageSettings& settings) {
+        return GetContainer().BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(settings); }).Id(settings.Uid);
+    };
+    auto both = [&](const StorageSettings& first, const StorageSettings& second) {
+        return GetContainer().BindFrom<StackContainer>([=](const Request& r) { return factory(r).SuperStack(first, second); });
+    };
+
+    storage(backpack).For<items::UIBackpackView>();
+    both(backpack, belt).For<chains::RedMarkManager>();
+    both(backpack, belt).For<items::Consumator>();
+    both(backpack, belt).For<actions::InteractionManager>();
+    stack(belt).For<craft::CraftInfoPanelManager>();
+    stack(equipment).For<craft::CraftInfoPanelManager>();
+    both(belt, backpack).For<craft::CraftingQueue>();  // the belt first
+    for (const StorageSettings& each : {backpack, belt, equipment}) stack(each).For<player::ScoreItemsForGameOver>();
+    stack(belt).For<actions::Weapon>();
+    stack(belt).For<actions::Bait>();
+    for (const StorageSettings& each : {backpack, belt}) {
+        stack(each).For<actions::PickWithEmptyHands>();
+        stack(each).For<actions::PickWithAxe>();
+        stack(each).For<actions::PickWithPickaxe>();
+    }
+    for (const StorageSettings& each : {backpack, belt, equipment}) stack(each).For<items::PlayerBackpacksManager>();
+    GetContainer()
+        .BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(belt); })
+        .For<menus::NewGameManager>();
+    both(backpack, belt).Single();
+    GetContainer()
+        .BindFrom<CellContainer>([=](const Request& r) { return factory(r).MultyCell({backpack, belt, equipment}); })
+        .Single();
+    storage(backpack).Id("backpack");
+    storage(belt).Id("belt");
+    storage(equipment).Id("equipment");
+}
+
 void GameInstaller::InstallBindings() {
     Bind<framework::MockDataService>().AtStart();
+    BindPlayerStorages();
     Bind<items::ContainersFactory>();
     Bind<player::PlayerManager>().AtStart();
     Bind<worldmap::MapEventsManager>().AtStart();

@@ -8,6 +8,8 @@ class GameInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
 
+private:
+    void BindPlayerStorages();
 };
 
 // The game's tables.

@@ -1,0 +1,71 @@
+// The installers name all classes of the game, most of them by name alone. One that is written but can't be made, because
+// its line SERVICE (STAND_IN, COMPONENT, TABLE) is missing, would stay away without a word.
+
+#include "engine/core/Text.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+#include <set>
+#include <sstream>
+
+using namespace engine;
+
+namespace {
+
+struct Sources {
+    std::set<std::string> Written;   // "items::Items": classes with a body
+    std::set<std::string> Standing;  // in for others, by their line
+};
+
+Sources ReadSources() {
+    static const std::regex name(R"(^namespace (\w+) \{$)"), body(R"(^(?:class|struct) (\w+)(?: final)?(?: :.*| \{.*|)$)"),
+        line(R"(^STAND_IN\((.+)\)$)");
+    Sources sources;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(ContentOfProgram() + "/../game")) {
+        if (!entry.is_regular_file()) continue;
+        std::ifstream file(entry.path());
+        std::string space;
+        std::smatch found;
+        for (std::string text; std::getline(file, text);) {
+            if (std::regex_match(text, found, name)) space = found[1];
+            if (std::regex_match(text, found, body)) sources.Written.insert(space + "::" + found[1].str());
+            if (std::regex_match(text, found, line)) sources.Standing.insert(found[1]);
+        }
+    }
+    return sources;
+}
+
+std::set<std::string> MissingInAllScenes() {
+    std::set<std::string> missing;
+    for (const char* scene : {"Splash", "Map", "Game"}) {
+        Play game({.Scene = scene});
+        for (Container* container : {&game.GetProgram().GetContainer(), &game.GetProgram().GetSceneContainer()})
+            for (const std::string& each : container->Missing()) missing.insert(each);
+    }
+    return missing;
+}
+
+}  // namespace
+
+// "ninja -C build missing" prints the list that this writes.
+TEST(Services, WhatIsWrittenCanBeMade) {
+    const Sources sources = ReadSources();
+    ASSERT_GT(sources.Written.size(), 100u);
+    std::ostringstream standing, unwritten;
+    int count = 0;
+    for (const std::string& each : MissingInAllScenes()) {
+        if (sources.Standing.contains(each)) {
+            standing << "  " << each << '\n';
+            continue;
+        }
+        EXPECT_FALSE(sources.Written.contains(each)) << each << " is written, but has no line SERVICE or the like";
+        unwritten << "  " << each << '\n';
+        ++count;
+    }
+    std::ofstream(ContentOfProgram() + "/../build/missing.txt")
+        << "Not written yet, " << count << ":\n" << unwritten.str() << "Only standing in:\n" << standing.str();
+}
