@@ -11,6 +11,7 @@ public:
     // A simpler one, for the distance and for shadows; none: always the same.
     const std::shared_ptr<engine::Mesh>& FarMesh() const { return _farMesh; }
     void SetFarMesh(std::shared_ptr<engine::Mesh> mesh) { _farMesh = std::move(mesh); }
+    void Describe(Fields& fields);  // what shapes gave it, for copies
 
 private:
     Bounds ContentBounds() const override;

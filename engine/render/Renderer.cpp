@@ -50,7 +50,17 @@ const Bounds& Renderer::WorldBounds() const {
 void Renderer::OnEnable() { GetWorld().Get<Graphics>().GetLists().Join(*this, _index); }
 void Renderer::OnDisable() { GetWorld().Get<Graphics>().GetLists().Leave(_index); }
 
-void Renderer::Describe(Fields& fields) { fields.Field("CastsShadow", _castsShadow); }
+void Renderer::Describe(Fields& fields) {
+    fields.Field("Materials", _materials);
+    fields.Field("CastsShadow", _castsShadow);
+}
+
+void MeshRenderer::Describe(Fields& fields) {
+    Renderer::Describe(fields);
+    fields.Field("Mesh", _mesh);
+    fields.Field("FarMesh", _farMesh);
+    if (fields.Reading()) ContentChanged();
+}
 
 void MeshRenderer::SetMesh(std::shared_ptr<engine::Mesh> mesh) {
     _mesh = std::move(mesh);

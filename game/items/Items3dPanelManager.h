@@ -3,12 +3,12 @@
 
 namespace items {
 
-// A shape that turns slowly, for whoever waits.
 class Items3dPanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel)
 };
 
+// Shows a thing of the game to whoever waits.
 class Items3dPanelManager final : public ui::AbstractPanelManager {
 public:
     explicit Items3dPanelManager(Items3dPanel* panel) : AbstractPanelManager(panel) {}

@@ -1,6 +1,9 @@
 // The way into the game and back, as a player goes it.
 
+#include "engine/gui/Text.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/settings/GraphicsTestState.h"
+#include "game/app/signals/GameSignals.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/SplashDownloadWindow.h"
 #include "tests/support/Play.h"
@@ -23,6 +26,8 @@ TEST(Start, FromTheSplashOverTheMenuIntoTheGameAndBack) {
     game.Frames(2);
     EXPECT_TRUE(game.GetWorld().Find<app::SplashDownloadWindow>());
     game.Screenshot("splash");
+    game.Frames(27);
+    game.Screenshot("splash-open");
     ASSERT_TRUE(Reaches(game, "Map"));
     for (const char* scene : {"Game", "Map", "Game"}) {
         auto& loading = game.Get<app::Loading>();
@@ -34,4 +39,32 @@ TEST(Start, FromTheSplashOverTheMenuIntoTheGameAndBack) {
     }
     for (const LogMessage& message : game.Log())
         EXPECT_TRUE(message.Kind == LogKind::Log || message.Kind == LogKind::Warning) << message.Text;
+}
+
+TEST(Start, TheLoadingScreenCountsWhoNeedsIt) {
+    Play game({.Scene = "Map"});
+    auto& loading = game.Get<app::Loading>();
+    const auto starts = game.Hear<app::LoadingStart>();
+    const auto ends = game.Hear<app::LoadingEnd>();
+    app::GraphicsTestState::NewGraphicsLevel = 3;
+    loading.Run();
+    loading.Run();
+    game.Seconds(1);
+    game.Screenshot("loading");
+    EXPECT_EQ("Picture quality: medium", game.At("Loading/Finish/Text").Get<Text>()->GetText());
+    loading.Stop();
+    EXPECT_TRUE(loading.Object().Active());
+    EXPECT_EQ(0u, ends->size());
+    loading.Stop();
+    EXPECT_FALSE(loading.Object().Active());
+    EXPECT_EQ(1u, starts->size());
+    EXPECT_EQ(1u, ends->size());
+
+    loading.Run();
+    EXPECT_FALSE(loading.Object().Child("Finish")->Active()) << "the result of the graphics test shows once";
+    game.Fold(60);
+    game.Seconds(14);
+    EXPECT_TRUE(loading.Object().Active());
+    game.Seconds(2);
+    EXPECT_FALSE(loading.Object().Active()) << "whatever it waited for may have died";
 }

@@ -1,6 +1,7 @@
 #include "engine/render/Material.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Shader.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -72,4 +73,17 @@ TEST(Renderer, BoundsFollowTheObjectAndCanBeWritten) {
     EXPECT_EQ((Vector3{4, 4, 0}), renderer.WorldBounds().Size);
     renderer.SetLocalBounds({{0, 1, 0}, {1, 1, 1}});
     EXPECT_EQ((Vector3{5, 2, 0}), renderer.WorldBounds().Center);
+}
+
+TEST(Renderer, CopiesLookLikeTheOriginal) {
+    TestWorld world;
+    auto& original = world->Make("Original").Add<MeshRenderer>();
+    original.SetMesh(Square());
+    original.SetFarMesh(Square());
+    original.SetMaterial(std::make_shared<Material>());
+    auto& copy = Instantiate(original);
+    EXPECT_EQ(original.Mesh(), copy.Mesh());
+    EXPECT_EQ(original.FarMesh(), copy.FarMesh());
+    EXPECT_EQ(original.Materials(), copy.Materials());
+    EXPECT_EQ(Vector3(2, 2, 0), copy.WorldBounds().Size);
 }
