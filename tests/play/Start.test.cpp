@@ -5,7 +5,10 @@
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/startup/Loading.h"
+#include "game/app/startup/NotEnoughStorageSpaceWindowManager.h"
 #include "game/app/startup/SplashDownloadWindow.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -39,6 +42,25 @@ TEST(Start, FromTheSplashOverTheMenuIntoTheGameAndBack) {
     }
     for (const LogMessage& message : game.Log())
         EXPECT_TRUE(message.Kind == LogKind::Log || message.Kind == LogKind::Warning) << message.Text;
+}
+
+TEST(Start, WithoutRoomThePlayerIsToldOncePerTry) {
+    Play game;
+    game.Frames(2);
+    auto& windows = game.Get<ui::WindowsController>();
+    int tries = 0;
+    using Popup = app::NotEnoughStorageSpaceWindowManager;
+    const auto open = windows.Window<Popup, Popup::Data>();
+    open.Fire({.Uid = "NotEnoughSpaceForBundles",
+               .NeedSpace = 300,
+               .OnClose = {&game, [&] { ++tries, game.Get<ui::OnBack>().Fire(); }}});
+    game.Seconds(0.2);
+    game.Screenshot("no-space");
+    EXPECT_NE(std::string::npos, game.At("AlertSplashScreen/Main/Words").Get<Text>()->GetText().find("300 MB"));
+    game.Finger().Tap(game.At("AlertSplashScreen/Main/Ok"));
+    game.Frames(3);
+    EXPECT_EQ(1, tries);
+    EXPECT_EQ(1, windows.OpenWindows());
 }
 
 TEST(Start, TheLoadingScreenCountsWhoNeedsIt) {

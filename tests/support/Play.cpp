@@ -18,6 +18,7 @@ void Play::Start() {
     ProgramOptions options;
     options.Outside.In = _folder.Parts();
     options.Outside.In.Content = _options.Content.empty() ? ContentOfProgram() : _options.Content;
+    options.Outside.In.Cache = ContentOfProgram() + "/../build/cache";  // shapes are built once for all tests
     options.Outside.Exact = true;
     options.Outside.NewId = "test-device";
     options.Outside.Services = _options.Services;
