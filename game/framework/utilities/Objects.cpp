@@ -1,6 +1,7 @@
 #include "game/framework/utilities/Objects.h"
 
 #include "engine/scene/ComponentType.h"
+#include "game/framework/utilities/Persistent.h"
 #include "game/framework/utilities/PlatformObjectActivator.h"
 #include "game/framework/utilities/Restartable.h"
 
@@ -31,6 +32,12 @@ engine::Routine Restartable::RestartAll() {
     for (Restartable* each : GetWorld().FindAll<Restartable>()) each->Object().Call("Restart");
 }
 
+void Persistent::Awake() {
+    if (_instance) return Object().DestroyNow();
+    Object().SurviveScenes();
+    _instance = this;
+}
+
 void PlatformObjectActivator::Awake() {
     if (Current == Platform::Any || std::count(enabledIn.begin(), enabledIn.end(), Current)) return;
     if (destroy)
@@ -41,6 +48,7 @@ void PlatformObjectActivator::Awake() {
 
 }  // namespace framework
 
+COMPONENT(framework::Persistent)
 COMPONENT(framework::Restartable)
 COMPONENT(framework::PlatformObjectActivator)
 COMPONENT(framework::PreviewCulling)
