@@ -9,10 +9,10 @@ class SceneObject;
 
 namespace building {
 
-struct NewBuildData;
+struct NewBuildValue;
 
 struct FindConstructionPlace : engine::Signal<std::string /*item uid*/> {};
-struct BuildNow : engine::Signal<NewBuildData&, engine::SceneObject*> {};
+struct BuildNow : engine::Signal<const NewBuildValue&, engine::SceneObject*> {};
 
 // The mode in which pieces of the raft are carried elsewhere.
 namespace replace {

@@ -1,15 +1,18 @@
 #pragma once
 #include "engine/core/Life.h"
+#include "game/items/Cell.h"
 
 #include <string>
+#include <vector>
 
 namespace items {
 
-// A row of cells for items.
+// A row of cells.
 struct IStorage : engine::Trackable {
     virtual ~IStorage() = default;
     virtual const std::string& Uid() const = 0;
-    virtual int Length() const = 0;
+    virtual std::vector<Cell>& Cells() = 0;
+    int Length() { return static_cast<int>(Cells().size()); }
 };
 
 struct StorageSettings {

@@ -1,5 +1,57 @@
 #include "game/player/PlayerManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/app/settings/SettingsPrefs.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/ContainersFactory.h"
 
-STAND_IN(player::PlayerManager)
+namespace player {
+
+PlayerManager::PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container,
+                             app::SettingsPrefs& prefs)
+    : _dataService(dataService), _container(container), _saveKey(prefs.GetKey("Player")) {
+    Initialize();
+}
+
+void PlayerManager::Initialize() {
+    Load();
+    if (_player) _container.Load(*_player);
+}
+
+// The store puts a damaged record aside; the player begins anew.
+std::optional<app::PlayerJson> PlayerManager::LoadData() {
+    std::optional<app::PlayerJson> player;
+    engine::Guarded("PlayerManager", [&] { player = _dataService.GetObject<app::PlayerJson>(_saveKey); });
+    return player;
+}
+
+void PlayerManager::Hold(std::optional<app::PlayerJson> player) {
+    _player = player ? std::make_unique<app::PlayerJson>(std::move(*player)) : nullptr;
+}
+
+void PlayerManager::Save() {
+    if (!_player) return;
+    _container.Save(*_player);
+    SaveData();
+}
+void PlayerManager::SaveData() {
+    if (_player && !app::SaveFlags::SandboxEnabled) _dataService.SetObject(_saveKey, *_player);
+}
+
+app::PlayerJson& PlayerManager::Create() {
+    Hold(app::PlayerJson());
+    return *_player;
+}
+void PlayerManager::Delete() {
+    _player.reset();
+    _dataService.Delete(_saveKey);
+}
+void PlayerManager::RemoveAllContainers() {
+    if (_player) _player->Containers.emplace(), _player->Entries.reset();
+    _container.RemoveAllContainers();
+}
+
+}  // namespace player
+
+SERVICE(player::PlayerManager)

@@ -1,22 +1,60 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/save/PlayerJson.h"
 
+#include <memory>
+#include <optional>
 #include <string>
+
+namespace app {
+class SettingsPrefs;
+}
+namespace framework {
+struct IDataService;
+}
+namespace items {
+class ContainersFactory;
+}
 
 namespace player {
 
-// Holds the player's saved record.
+// The one holder of the player's saved record. Everybody reads and changes the same object; a change lasts once somebody
+// has saved.
 class PlayerManager final : public engine::Implements<> {
 public:
+    PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs);
+
+    void Initialize();                           // reads the record and restores all storages from it
+    std::optional<app::PlayerJson> LoadData();   // what is stored, whatever is being played; none if it can't be read
+    void Load() { Hold(LoadData()); }            // leaves the storages as they are
+    app::PlayerJson* GetPlayerJson() { return _player.get(); }  // none before the first game
+    bool IsNewPlayer() const {
+        return !_player || (_player->IsDie && _player->RespawnType == app::RespawnType::NewGame);
+    }
+
+    void Save();  // the storages, too
+    void SaveData();
+    void SaveData(app::PlayerJson player) { Hold(std::move(player)), SaveData(); }
+    app::PlayerJson& Create();  // a new one, which isn't stored yet
+    void Delete();
+    void RemoveAllContainers();
+
     // The game's version when it differs from the one that saved last, else "No".
     const std::string& IsGameUpdate() const { return _isGameUpdate; }
     void SetIsGameUpdate(std::string version) { _isGameUpdate = std::move(version); }
-    const std::string& OldVersion() const { return _oldVersion; }
-    void SetOldVersion(std::string version) { _oldVersion = std::move(version); }
-    bool IsNewPlayer() const { return true; }
+    // That last one: empty when none ever saved, none when nothing has changed.
+    const std::optional<std::string>& OldVersion() const { return _oldVersion; }
+    void SetOldVersion(std::optional<std::string> version) { _oldVersion = std::move(version); }
 
 private:
-    std::string _isGameUpdate, _oldVersion;
+    void Hold(std::optional<app::PlayerJson> player);
+
+    framework::IDataService& _dataService;
+    items::ContainersFactory& _container;
+    const std::string _saveKey;
+    std::unique_ptr<app::PlayerJson> _player;
+    std::string _isGameUpdate;
+    std::optional<std::string> _oldVersion;
 };
 
 }  // namespace player

@@ -37,6 +37,7 @@ class GameDataSaver;
 class GameLaunchCounterState;
 class Loading;
 class ScriptableLoader;
+class SettingsPrefs;
 }  // namespace app
 namespace building {
 class BuildingInteractionSettings;
@@ -186,6 +187,7 @@ void GameInstaller::BindPlayerStorages() {
 void GameInstaller::InstallBindings() {
     Bind<framework::MockDataService>().AtStart();
     BindPlayerStorages();
+    Bind<SettingsPrefs>();
     Bind<items::ContainersFactory>();
     Bind<player::PlayerManager>().AtStart();
     Bind<worldmap::MapEventsManager>().AtStart();

@@ -1,0 +1,67 @@
+#include "game/app/installers/LaterServicesInstaller.h"
+
+#include "engine/scene/ComponentType.h"
+
+namespace ads {
+class AttributionAnalyticsController;
+}
+namespace building {
+class NewBuildData;
+}
+namespace loot {
+class AirdropManager;
+}
+namespace npc {
+class ArtefactsFromTables;
+}
+namespace offers {
+class OnBoardingSubscriptionChainService;
+class PerksManager;
+class SubscriptionState;
+}  // namespace offers
+namespace player {
+class SkillEffectsManager;
+class SkillsManager;
+}  // namespace player
+namespace quests {
+class ModernQuestSaver;
+}
+namespace world {
+class GlobalMapButtonConditionVisible;
+class RecallButtonManager;
+class RecallManager;
+}  // namespace world
+namespace worldmap {
+class BaseBuildingsSaver;
+class MapManager;
+class StationUpgradeConditionsSaver;
+}  // namespace worldmap
+
+namespace app {
+
+void LaterServicesInstaller::InstallBindings() {
+    Bind<ads::AttributionAnalyticsController>();
+    Bind<npc::ArtefactsFromTables>();
+    Bind<offers::OnBoardingSubscriptionChainService>();
+    Bind<offers::PerksManager>();
+    Bind<offers::SubscriptionState>();
+    Bind<player::SkillEffectsManager>();
+    Bind<player::SkillsManager>();
+    Bind<worldmap::BaseBuildingsSaver>();
+    Bind<worldmap::StationUpgradeConditionsSaver>();
+}
+
+void LaterGameServicesInstaller::InstallBindings() {
+    Bind<building::NewBuildData>();
+    Bind<loot::AirdropManager>();
+    Bind<quests::ModernQuestSaver>();
+    Bind<world::GlobalMapButtonConditionVisible>();
+    Bind<world::RecallButtonManager>();
+    Bind<world::RecallManager>();
+    Bind<worldmap::MapManager>();
+}
+
+}  // namespace app
+
+INSTALLER(app::LaterServicesInstaller)
+INSTALLER(app::LaterGameServicesInstaller)

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/core/Global.h"
+
+namespace app {
+
+// How menus steer the save game across scenes. SaveGameManager inherits them: SaveGameManager::SavePause.
+struct SaveFlags {
+    static inline engine::Global<bool> SavePause{false};             // nothing is written
+    static inline engine::Global<bool> SandboxEnabled{false};        // play that leaves no trace
+    static inline engine::Global<bool> NeedStatisticsWindow{false};  // the player is dead and has to choose
+    static inline engine::Global<bool> IsContinue{false};            // he only went to the menu and back
+};
+
+}  // namespace app

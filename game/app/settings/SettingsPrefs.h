@@ -1,0 +1,25 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+
+struct PrefKey {
+    std::string Pref;  // a class
+    std::string Key;   // under which it saves
+    FIELDS(Pref, Key)
+};
+
+class SettingsPrefs final : public engine::Trackable {
+public:
+    FIELDS(_keys)
+    // Every class has a row of its own; an empty text, and a log line, without one.
+    const std::string& GetKey(const std::string& className) const;
+
+private:
+    std::vector<PrefKey> _keys;
+};
+
+}  // namespace app

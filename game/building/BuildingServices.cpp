@@ -1,0 +1,20 @@
+#include "game/building/BuildingServices.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "game/world/FlyView.h"
+
+namespace building {
+
+void NewBuildProxyBuilder::LoadRaft() {
+    if (std::exchange(_isLoaded, true)) return;
+    if (const auto raft = _resources.Get<engine::Template>("Raft/Start"))
+        engine::Instantiate(_container, raft->Object(), {.Parent = &_flyView.Object()});
+}
+
+}  // namespace building
+
+STAND_IN(building::NewBuildData)
+STAND_IN(building::ConstructionSourceForRaft)
+STAND_IN(building::NewBuildProxyBuilder)

@@ -1,0 +1,14 @@
+#pragma once
+#include "game/items/Item.h"
+
+namespace items {
+
+// An amount of an item: in a recipe, a price, a start kit.
+struct Ingredient {
+    ThingType Thing;
+    const items::Item* Item = nullptr;  // what Thing names, where somebody has looked it up
+    int Rare = 0, Amount = 0, Durability = 0;
+    FIELDS(Thing, Rare, Amount, Durability)
+};
+
+}  // namespace items

@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/items/Item.h"
+
+namespace npc {
+
+class ArtefactsFromTables final : public engine::Implements<> {
+public:
+    static bool IsArtefact(const items::Item& item);  // weapons and clothes
+};
+
+}  // namespace npc

@@ -1,0 +1,37 @@
+#pragma once
+// What a new game begins with.
+
+#include "game/app/settings/Table.h"
+#include "game/items/Ingredient.h"
+#include "game/offers/CoinsType.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace player {
+
+struct StartItems {
+    std::vector<items::Ingredient> Belt, Equipment, Backpack;
+    std::vector<items::Ingredient> All() const;
+    FIELDS(Belt, Equipment, Backpack)
+};
+
+class StartIngridients final : public engine::Trackable {
+public:
+    FIELDS(_startItems, _startDublons, _startStamina, _startWatch, _secondsForBrokeCorpse)
+    const std::vector<items::Ingredient>& Belt() const { return _startItems.Belt; }
+    const std::vector<items::Ingredient>& Backpack() const { return _startItems.Backpack; }
+    const std::vector<items::Ingredient>& Equipment() const { return _startItems.Equipment; }
+    int StartDublons() const { return _startDublons; }
+    int StartCraftStamina() const { return _startStamina; }
+    int StartWatch() const { return _startWatch; }
+    std::int64_t TicksForBrokeCorpse() const { return _secondsForBrokeCorpse * 10'000'000; }
+    std::int64_t GetCoinsByType(offers::CoinsType) const { return 0; }
+
+private:
+    StartItems _startItems;
+    int _startDublons = 0, _startStamina = 0, _startWatch = 0;
+    std::int64_t _secondsForBrokeCorpse = 0;
+};
+
+}  // namespace player

@@ -1,0 +1,5 @@
+#include "game/stations/Stations.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::Stations)

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/time/Value.h"
+
+namespace world {
+
+// The flight of the raft, which hangs still.
+class FlyManager final : public engine::Implements<> {
+public:
+    static bool IsFly() { return IsFlyObservable; }
+    static void SetIsFly(bool fly) { IsFlyObservable = fly; }
+    static inline engine::Value<bool> IsFlyObservable{false};
+    static inline bool IsLandingOrTakeOff = false;
+};
+
+}  // namespace world
