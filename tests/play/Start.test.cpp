@@ -13,6 +13,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <filesystem>
+
 using namespace engine;
 
 namespace {
@@ -42,6 +45,21 @@ TEST(Start, FromTheSplashOverTheMenuIntoTheGameAndBack) {
     }
     for (const LogMessage& message : game.Log())
         EXPECT_TRUE(message.Kind == LogKind::Log || message.Kind == LogKind::Warning) << message.Text;
+}
+
+TEST(Start, WithoutItsAssetsTheGameWaitsAndTriesOnceASecond) {
+    TestFolder folder;
+    std::filesystem::copy(ContentOfProgram(), folder.Path("content"), std::filesystem::copy_options::recursive);
+    const std::string needed = folder.Path("content/templates/Enemy/Monster.json");
+    std::filesystem::rename(needed, needed + ".away");
+    Play game({.Content = folder.Path("content")});
+    game.Seconds(10);
+    EXPECT_EQ("Splash", game.GetWorld().Get<Scenes>().Active().Name());
+    const auto failed =
+        std::count_if(game.Events().begin(), game.Events().end(), [](auto& event) { return event.Data.Find("error"); });
+    EXPECT_NEAR(10, static_cast<double>(failed), 1.5);
+    std::filesystem::rename(needed + ".away", needed);
+    EXPECT_TRUE(Reaches(game, "Map"));
 }
 
 TEST(Start, WithoutRoomThePlayerIsToldOncePerTry) {

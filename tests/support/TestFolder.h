@@ -17,7 +17,9 @@ class TestFolder {
 public:
     TestFolder() {
         const std::filesystem::path memory = "/dev/shm";  // spares the disk where it can
-        const bool spared = access(memory.c_str(), W_OK) == 0;
+        std::error_code none;
+        const auto room = std::filesystem::space(memory, none).available;  // a container's may be tiny
+        const bool spared = access(memory.c_str(), W_OK) == 0 && !none && room > (1ull << 30);
         std::string path = (spared ? memory : std::filesystem::temp_directory_path()) / "raft-test-XXXXXX";
         if (!mkdtemp(path.data())) throw std::runtime_error("no folder for tests");
         _path = path;

@@ -15,7 +15,9 @@ const AssetBundleData* ScriptableLoader::GetBundleData(const std::string& bundle
 }
 
 bool ResourceLoader::IsFolderResourcesExists(engine::Resources& resources) {
-    return resources.Has<engine::Template>("Enemy/Monster");
+    if (resources.Has<engine::Template>("Enemy/Monster")) return true;
+    resources.Release<engine::Template>("Enemy/Monster");  // looked for anew at the next try
+    return false;
 }
 
 std::string ResourceManager::GetPath(ResourceFolders folder, const std::string& file) {

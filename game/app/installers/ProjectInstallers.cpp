@@ -35,6 +35,7 @@ namespace app {
 class ApplicationProxy;
 class GameDataSaver;
 class GameLaunchCounterState;
+class GraphicsSetting;
 class Loading;
 class ScriptableLoader;
 class SettingsPrefs;
@@ -137,23 +138,29 @@ class MapEventsManager;
 
 namespace app {
 
-// Storages are the same for everybody; a view over them is made for each who asks. "Belt" is a view, "belt" the storage.
+// Storages are the same for everybody; a view over them is made for each who asks. "Belt" is a view, "belt" the
+// storage.
 void GameInstaller::BindPlayerStorages() {
     using engine::Request;
-    using items::CellContainer, items::ContainersFactory, items::IStorage, items::StackContainer, items::StorageSettings;
-    static const StorageSettings belt{.Uid = "Belt", .Size = 4}, backpack{.Uid = "Backpack", .Size = 10, .Resizable = true},
-        equipment{.Uid = "Equipment", .Size = 4};
+    using items::CellContainer, items::ContainersFactory, items::IStorage, items::StackContainer,
+        items::StorageSettings;
+    static const StorageSettings belt{.Uid = "Belt", .Size = 4},
+        backpack{.Uid = "Backpack", .Size = 10, .Resizable = true}, equipment{.Uid = "Equipment", .Size = 4};
     auto factory = [](const Request& request) -> ContainersFactory& {
         return request.container.Resolve<ContainersFactory>();
     };
     auto storage = [&](const StorageSettings& settings) {
-        return GetContainer().BindFrom<IStorage>([=](const Request& r) -> IStorage& { return factory(r).Container(settings); });
+        return GetContainer().BindFrom<IStorage>(
+            [=](const Request& r) -> IStorage& { return factory(r).Container(settings); });
     };
     auto stack = [&](const StorageSettings& settings) {
-        return GetContainer().BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(settings); }).Id(settings.Uid);
+        return GetContainer()
+            .BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(settings); })
+            .Id(settings.Uid);
     };
     auto both = [&](const StorageSettings& first, const StorageSettings& second) {
-        return GetContainer().BindFrom<StackContainer>([=](const Request& r) { return factory(r).SuperStack(first, second); });
+        return GetContainer().BindFrom<StackContainer>(
+            [=](const Request& r) { return factory(r).SuperStack(first, second); });
     };
 
     storage(backpack).For<items::UIBackpackView>();
@@ -177,7 +184,9 @@ void GameInstaller::BindPlayerStorages() {
         .For<menus::NewGameManager>();
     both(backpack, belt).Single();
     GetContainer()
-        .BindFrom<CellContainer>([=](const Request& r) { return factory(r).MultyCell({backpack, belt, equipment}); })
+        .BindFrom<CellContainer>([=](const Request& r) {
+            return factory(r).MultyCell({backpack, belt, equipment});
+        })
         .Single();
     storage(backpack).Id("backpack");
     storage(belt).Id("belt");
@@ -274,6 +283,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<player::StatusesSettings>();
     Bind<creatures::MonsterSettings>();
     Bind<npc::ArtefactCostsDataService>();
+    Bind<GraphicsSetting>();
 }
 
 }  // namespace app

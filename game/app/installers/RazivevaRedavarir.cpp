@@ -3,6 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "game/actions/ActionSignals.h"
+#include "game/app/assets/ResourceManager.h"
 #include "game/app/signals/BuildingSignals.h"
 #include "game/app/signals/EnemySignals.h"
 #include "game/app/signals/GameSignals.h"
@@ -26,6 +27,7 @@ class AnimationJump;
 class AnimationWalk;
 class ArmorDamage;
 class ArmsDrawer;
+class ArmsWalkDrawer;
 class Axe;
 class Bait;
 class Bow;
@@ -386,6 +388,12 @@ void RazivevaRedavarir::InstallBindings() {
     InstallLast();
 }
 
+void RazivevaRedavarir::Awake() {
+    if (const auto land =
+            GetWorld().Get<ResourceManager>().GetPrefab(ResourceFolders::Environment, "GameSceneLocation"))
+        engine::Instantiate(GetContainer(), land->Object());
+}
+
 void RazivevaRedavarir::InstallSignals() {
     Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, ui::ApplicationQuit, app::OnInterfaceInitialized,
             app::LevelUpSignal, app::AddMessage, app::Die, app::Damage, app::EffectDamage, app::DamageWithPosition,
@@ -454,7 +462,8 @@ void RazivevaRedavarir::InstallUi() {
     Bind<player::HudDamageManager>();
     Bind<player::SplashPanelManager>();
     BindInScene<actions::Movement>();
-    Bind<actions::ArmsDrawer>();
+    BindInScene<actions::ArmsDrawer>();
+    BindInScene<actions::ArmsWalkDrawer>();  // on the same object
     Bind<building::NewBuildProxyBuilder>();
     Bind<building::NewBuildProxyReplacer>();
     Bind<building::NewBuildProxyHelper>();

@@ -3,13 +3,14 @@
 
 namespace app {
 
-// Binds what the scene "Game" lives on: its windows, the player, items, stations, building, flight, enemies and the save.
-// A class that isn't written yet costs nothing, and joins with its SERVICE line.
+// Binds what the scene "Game" lives on: its windows, the player, items, stations, building, flight, enemies and the
+// save. A class that isn't written yet costs nothing, and joins with its SERVICE line.
 class RazivevaRedavarir final : public engine::Installer {
 public:
     void InstallBindings() override;
 
 private:
+    void Awake() override;  // brings the land
     void InstallSignals();
     void InstallHelpers();
     void InstallUi();

@@ -1,5 +1,7 @@
 #include "game/app/installers/SceneInstallers.h"
 
+#include "engine/scene/Resources.h"
+#include "game/app/installers/LocationsDb.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/signals/ItemSignals.h"
 #include "game/app/startup/HintsPanel.h"
@@ -138,7 +140,7 @@ class WorldTimeManager;
 namespace worldmap {
 class CameraPanel;
 class EventPanel;
-class LocationsDb;
+class LocationView;
 }  // namespace worldmap
 
 namespace app {
@@ -279,9 +281,12 @@ void MapSettings::InstallBindings() {
     BindCopy<menus::SidePanel>("Map/SidePanel");
     BindCopy<worldmap::EventPanel>("Map/EventPanel");
     BindCopy<worldmap::CameraPanel>("Map/CameraPanel");
-    Bind<worldmap::LocationsDb>();
+    const auto locations = std::make_shared<LocationsDb>();
+    GetWorld().Get<engine::Resources>().ReadRecord("tables/LocationsDb", *locations);
+    GetContainer().Bind(locations);
     BindInScene<world::AudioPlayer>();
     Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+    for (const auto& [uid, name] : locations->Locations()) BindCopy<worldmap::LocationView>(name).Id(uid).AtStart();
 }
 
 void GameOverInstaller::InstallBindings() {

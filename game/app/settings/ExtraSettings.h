@@ -1,11 +1,19 @@
 #pragma once
 #include "engine/core/Life.h"
 #include "engine/core/Maths.h"
+#include "game/markers/CompassIconType.h"
+#include "game/npc/FightParametersType.h"
 
 #include <string>
 #include <vector>
 
 namespace app {
+
+struct FightParameterColor {
+    npc::FightParametersType Type{};
+    engine::Color Color = engine::Color::Black();
+    FIELDS(Type, Color)
+};
 
 // Loose numbers, texts and small tables that no feature's own table holds.
 struct ExtraSettings : engine::Trackable {
@@ -28,6 +36,7 @@ struct ExtraSettings : engine::Trackable {
     int StaminaPeriodMinute = 30;
     float MaxDistanceForDropOnLocation = 250, MaxDistanceForPerks = 350;
     float PixelsCrossHide = -3;
+    std::vector<markers::CompassIconType> PriorityOnRaft, PriorityOutRaft, PriorityOnLocation;
     int GenerationCardsOnDay = 0;
     int TreasuresPerLocation = 5, MaxCollectedTreasures = 5, MaxReceivedTreasures = 5;
     std::vector<int> CostBuyTreasure;
@@ -38,6 +47,7 @@ struct ExtraSettings : engine::Trackable {
     float BonfireRegenerationRadius = 2.5f, BonfireMonsterProtectRadius = 10, BonfireTurretBuildRadius = 10;
     float BonfireMaxTurretCount = 3;
     std::vector<engine::Color> RareColors;
+    std::vector<FightParameterColor> ParameterColors;
     std::string DefaultGlobalMapLocation = "Loc_Corridor";
 
     // The game server's address, with a slash at its end; none when none is set.
@@ -45,15 +55,22 @@ struct ExtraSettings : engine::Trackable {
         return _serverName.empty() || _serverName.ends_with('/') ? _serverName : _serverName + "/";
     }
 
+    engine::Color GetFightParameterColor(npc::FightParametersType type) const {
+        for (const FightParameterColor& color : ParameterColors)
+            if (color.Type == type) return color.Color;
+        return engine::Color::Black();
+    }
+
     FIELDS(DropManTime, TimeInSecondsExitToMap, TimeFlashSelectedItemInShowQuest, OpenStationCellVideoCount,
            CostExtendedProcesses, QuestDoneDelayShow, EnemyRagDollMaxPushDamage, DamageInvulnerableTime,
            MaxDistanceDestroyBait, StartDublonOffersOld, StartDublonOffersNew, AddInventorySize, AddInventoryQuantity,
            CostSecondInventory, _serverName, FreeCookSequenceStations, StationMinSecondForUpgrade,
            StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod, StaminaPeriodMinute, MaxDistanceForDropOnLocation,
-           MaxDistanceForPerks, PixelsCrossHide, GenerationCardsOnDay, TreasuresPerLocation, MaxCollectedTreasures,
-           MaxReceivedTreasures, CostBuyTreasure, TreasuresDistanceToShine, TreasureDropContainers,
-           TutorialDropContainer, SuperBoxCostsForAgain, BonfireRegenerationRadius, BonfireMonsterProtectRadius,
-           BonfireTurretBuildRadius, BonfireMaxTurretCount, RareColors, DefaultGlobalMapLocation)
+           MaxDistanceForPerks, PixelsCrossHide, PriorityOnRaft, PriorityOutRaft, PriorityOnLocation,
+           GenerationCardsOnDay, TreasuresPerLocation, MaxCollectedTreasures, MaxReceivedTreasures, CostBuyTreasure,
+           TreasuresDistanceToShine, TreasureDropContainers, TutorialDropContainer, SuperBoxCostsForAgain,
+           BonfireRegenerationRadius, BonfireMonsterProtectRadius, BonfireTurretBuildRadius, BonfireMaxTurretCount,
+           RareColors, ParameterColors, DefaultGlobalMapLocation)
 
 private:
     std::string _serverName;

@@ -25,7 +25,9 @@ using IBootstrapSceneDao = framework::IDao<BootstrapSceneVo>;
 class BootstrapSceneDao final : public engine::Implements<IBootstrapSceneDao>,
                                 public framework::PersistenceDaoBase<BootstrapSceneVo> {
 public:
-    explicit BootstrapSceneDao(framework::IDataService& dataService) : PersistenceDaoBase(dataService, "bootstrapScene") {}
+    explicit BootstrapSceneDao(framework::IDataService& dataService)
+        : PersistenceDaoBase(dataService, "bootstrapScene") {}
+    void Save(const BootstrapSceneVo& vo) override { PersistenceDaoBase::Save(vo), _dataService.Save(); }
 };
 
 class BootstrapSceneState final : public engine::Implements<engine::IInitializable>,
@@ -57,7 +59,8 @@ private:
 
 class BootstrapSceneSystem final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
-    BootstrapSceneSystem(BootstrapSceneState& state, world::MapLocationLoad& mapLocationLoad, world::EnterZone& enterZone)
+    BootstrapSceneSystem(BootstrapSceneState& state, world::MapLocationLoad& mapLocationLoad,
+                         world::EnterZone& enterZone)
         : _bootstrapSceneState(state), _mapLocationLoadSignal(mapLocationLoad), _enterZone(enterZone) {}
     void Initialize() override;
     void Dispose() override;

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+
+// The places on the menu's map, each a template with a LocationView.
+class LocationsDb final : public DownloadableScriptableObject {
+public:
+    struct Location {
+        std::string Uid, Template;
+        FIELDS(Uid, Template)
+    };
+    FIELDS(_locations, _markerPrefab)
+    const std::vector<Location>& Locations() const { return _locations; }
+    const std::string& MarkerPrefab() const { return _markerPrefab; }
+
+private:
+    std::vector<Location> _locations;
+    std::string _markerPrefab;
+};
+
+}  // namespace app

@@ -1,0 +1,55 @@
+// What the project's container hands out, and what the start remembers.
+
+#include "game/app/startup/BootstrapScene.h"
+#include "game/app/startup/HintsPanel.h"
+#include "game/app/startup/LevelManager.h"
+#include "game/items/ContainersFactory.h"
+#include "game/world/WorldSignals.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+TEST(Storages, AllAskForTheSameOnes) {
+    Play game({.Scene = "Map"});
+    auto& belt = game.Get<items::IStorage>("belt");
+    auto& backpack = game.Get<items::IStorage>("backpack");
+    EXPECT_EQ(4, belt.Length());
+    EXPECT_EQ(10, backpack.Length());
+    EXPECT_EQ(4, game.Get<items::IStorage>("equipment").Length());
+    EXPECT_EQ(&belt, &game.Get<items::ContainersFactory>().Container({.Uid = "Belt"}));
+}
+
+TEST(Bootstrap, ThePlaceThatThePlayerLeftIsEnteredAgain) {
+    Play game({.Scene = "Game"});
+    auto& place = game.Get<app::BootstrapSceneState>();
+    EXPECT_EQ("", place.GetZone());
+    place.SetZoneName("Z");
+    place.SetOnScene(true);
+    game.Get<world::MapLocationLoad>().Fire("L");
+    game.Frames(1);
+    game.Kill();
+    game.Start();
+    EXPECT_EQ("Z L", game.Get<app::BootstrapSceneState>().GetZone() + " " +
+                         game.Get<app::BootstrapSceneState>().GetSceneName());
+    EXPECT_TRUE(game.Get<app::BootstrapSceneState>().GetOnScene());
+
+    game.Expect("bootstrapScene");
+    game.Get<KeyValueStore>().Set("bootstrapScene", "{\"zone\": ");
+    game.Quit();
+    game.Start();
+    EXPECT_EQ("", game.Get<app::BootstrapSceneState>().GetZone()) << "a damaged record is as good as none";
+}
+
+TEST(Hints, GoRoundInTheirOrderWithoutHiddenOnes) {
+    app::HintsData hints;
+    EXPECT_EQ("", hints.Get(3));
+    ASSERT_TRUE(FromJson(
+        R"({"_hints": [{"Uid": "C", "Order": 2}, {"Uid": "A", "Order": 1}, {"Uid": "X", "Visible": false}, {"Uid": "B", "Order": 1}]})",
+        hints));
+    hints.Initialize();
+    std::string shown;
+    for (int i = 0; i < 4; ++i) shown += hints.Get(i);
+    EXPECT_EQ("ABCA", shown);
+}
