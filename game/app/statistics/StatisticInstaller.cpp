@@ -6,7 +6,9 @@
 
 namespace app {
 
+class CustomStatisticsValidators;
 class StatisticsManager;
+class StatisticsValidatorsService;
 
 void StatisticInstaller::InstallBindings() {
     Declare<StatisticsInc, StatisticsAdd, StatisticsSet, StatisticEvent, StatisticsChange, StatisticsHappened>();
@@ -14,6 +16,12 @@ void StatisticInstaller::InstallBindings() {
     Bind<framework::ObserverManager>();
 }
 
+void StatisticsTriggerInstaller::InstallBindings() {
+    Bind<StatisticsValidatorsService>().AtStart();
+    Bind<CustomStatisticsValidators>();
+}
+
 }  // namespace app
 
 INSTALLER(app::StatisticInstaller)
+INSTALLER(app::StatisticsTriggerInstaller)

@@ -9,4 +9,9 @@ public:
     void InstallBindings() override;
 };
 
+class StatisticsTriggerInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override;
+};
+
 }  // namespace app

@@ -3,9 +3,11 @@
 // key decides how its text is understood. Who writes calls Save afterwards.
 
 #include "engine/core/Fields.h"
+#include "engine/core/Log.h"
 #include "engine/core/Maths.h"
 
 #include <cstdint>
+#include <exception>
 #include <optional>
 #include <string>
 #include <vector>
@@ -84,7 +86,12 @@ private:
     template <class T>
     T Read(const std::string& key, const std::string& json) {
         T value{};
-        if (!engine::FromJson(json, value)) Unreadable(key);
+        try {  // a record may refuse what it has read
+            if (engine::FromJson(json, value)) return value;
+        } catch (const std::exception& error) {
+            engine::LogError(error.what());
+        }
+        Unreadable(key);
         return value;
     }
 };

@@ -1,13 +1,6 @@
 #include "game/ui/kit/KitSceneInstaller.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/app/signals/GameSignals.h"
-#include "game/app/signals/StatisticsSignals.h"
-#include "game/app/startup/SceneManagerProxy.h"
-#include "game/app/startup/UnloadLevel.h"
-#include "game/framework/storage/MockDataService.h"
-#include "game/framework/time/GameTimer.h"
-#include "game/framework/time/TimeProviders.h"
 #include "game/ui/hints/HintStatusManager.h"
 #include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/popups/Countdown.h"
@@ -26,8 +19,7 @@ class HintStatusView;
 class HintWithButtonView;
 
 void KitSceneInstaller::InstallBindings() {
-    Declare<OnBack, OnBackFull, OnBackWindow, Pause, PauseSettings, WindowOpened, WindowOpenedWithType, RootWindowOpened,
-            TempBlockWindows, app::UnloadLevel, app::EndGameTimer, app::StatisticsAdd, app::AssetsLoadingDone,
+    Declare<OnBack, OnBackFull, OnBackWindow, WindowOpened, RootWindowOpened, TempBlockWindows,
             world::PlaySoundSignal>();
     BindInScene<UIHudController>();
     BindInScene<UIHudInterface>();
@@ -39,11 +31,6 @@ void KitSceneInstaller::InstallBindings() {
     Bind<WindowsController>();
     Bind<WindowsOpenSequencer>();
     Bind<WindowPauseSystem>().AtStart();
-
-    Bind<framework::MockDataService>();
-    Bind<framework::DateTimeProvider>().As<framework::DateTimeProvider>();
-    Bind<app::SceneManagerProxy>();
-    Bind<framework::GameTimer>();
 
     Bind<YesNoPopupManager>();
     BindWindow<YesNoPopup>("YesNoPopup");

@@ -1,0 +1,20 @@
+#include "game/app/statistics/GameDataSaver.h"
+
+#include "engine/container/Service.h"
+#include "game/app/signals/GameSignals.h"
+
+namespace app {
+
+GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange)
+    : _data("Game.DataInt", db, &Sum<int>), _gameDataChange(gameDataChange) {
+    Load();
+}
+void GameDataSaver::Add(const std::string& key) {
+    _data.Add(key, 1);
+    _gameDataChange.Fire(key, Get(key));
+    _data.Save();
+}
+
+}  // namespace app
+
+SERVICE(app::GameDataSaver)

@@ -1,0 +1,64 @@
+#pragma once
+// Counts what players do. The local level is the present life; death adds it to the global one.
+
+#include "engine/container/Container.h"
+#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/Storage.h"
+
+#include <string>
+#include <unordered_map>
+
+namespace app {
+
+struct StatisticEntry {
+    double Total = 0;
+    double Average = 0;  // before the last amount came
+    int Count = 0;
+    double Last = 0;
+    FIELDS(Total, Average, Count, Last)
+
+    static StatisticEntry Of(double value) { return {value, value, 1, value}; }
+    StatisticEntry operator+(const StatisticEntry& added) const {
+        return {Total + added.Total, Total / Count, Count + 1, added.Last};
+    }
+    bool operator==(const StatisticEntry&) const = default;
+};
+
+class StatisticsManager final : public engine::Implements<engine::IInitializable> {
+public:
+    StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc, StatisticEvent& event,
+                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set);
+    void Initialize() override;
+
+    double Get(const std::string& key) const;  // in this life
+    StatisticEntry GetLocalEntry(const std::string& key) const;
+    const StatisticEntry* GetGlobalEntry(const std::string& key) const { return _globalEntries.Find(key); }
+    StatisticEntry GetEntry(const std::string& key) const;  // of all lives
+
+    // StatisticEvent is fired for keys that somebody listens to.
+    void Listen(const std::string& key) { ++_keyEvents[key]; }
+    void Unlisten(const std::string& key);
+
+    void AddPlayerTime(int seconds);
+    void SaveLocal() { _local.Save(), _localEntries.Save(); }
+    void SaveGlobal();  // takes the present life over
+    void ClearLocalEntry(const std::string& key);
+    void ClearLocal() { _local.Delete(), _localEntries.Delete(); }
+    void ClearAll() { _local.Clear(), _localEntries.Clear(), _globalEntries.Clear(); }
+    void Remove(const std::string& key) { _local.Remove(key), _localEntries.Remove(key), _globalEntries.Remove(key); }
+
+private:
+    void OnInc(const std::string& key);
+    void OnAdd(const std::string& key, double amount);
+    void OnSet(const std::string& key, double value);
+    void Tell(const std::string& key);
+
+    Storage<double> _local;
+    Storage<StatisticEntry> _localEntries, _globalEntries;
+    StatisticEvent& _event;
+    StatisticsChange& _change;
+    StatisticsHappened& _happened;
+    std::unordered_map<std::string, int> _keyEvents;
+};
+
+}  // namespace app
