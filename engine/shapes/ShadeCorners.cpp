@@ -3,6 +3,7 @@
 #include "engine/shapes/Workshop.h"
 
 #include <array>
+#include <thread>
 
 namespace engine {
 
@@ -47,21 +48,32 @@ void ShadeCorners(ShapePart& body) {
     for (const Placed& placed : parts)
         for (const std::shared_ptr<Mesh>& level : {placed.Part->Near, placed.Part->Far}) {
             MeshData mesh = level->Data();
-            for (Vertex& vertex : mesh.Vertices) {
-                if (workshop::Ending()) return;
-                const Vector3 normal = placed.Place.Direction(vertex.Normal);
-                const Vector3 from = placed.Place.Point(vertex.Position) + normal * (size * 0.002f);
-                float open = 0, all = 0;
-                for (const Vector3 way : ways) {
-                    const float slope = Dot(way, normal);
-                    if (slope < 0.1f) continue;
-                    all += slope;
-                    const RayTargets::Hit hit = targets.Nearest({from, way}, reach);
-                    open += slope * (hit.Triangle < 0 ? 1 : 0.75f * hit.Distance / reach);
+            auto shade = [&](std::size_t first, std::size_t end) {
+                for (std::size_t i = first; i < end && !workshop::Ending(); ++i) {
+                    Vertex& vertex = mesh.Vertices[i];
+                    const Vector3 normal = placed.Place.Direction(vertex.Normal);
+                    const Vector3 from = placed.Place.Point(vertex.Position) + normal * (size * 0.002f);
+                    float open = 0, all = 0;
+                    for (const Vector3 way : ways) {
+                        const float slope = Dot(way, normal);
+                        if (slope < 0.1f) continue;
+                        all += slope;
+                        const RayTargets::Hit hit = targets.Nearest({from, way}, reach);
+                        open += slope * (hit.Triangle < 0 ? 1 : 0.75f * hit.Distance / reach);
+                    }
+                    const float light = all > 0 ? open / all : 1;
+                    vertex.Color.a = static_cast<std::uint8_t>(255 * (0.3f + 0.7f * light));
                 }
-                const float light = all > 0 ? open / all : 1;
-                vertex.Color.a = static_cast<std::uint8_t>(255 * (0.3f + 0.7f * light));
-            }
+            };
+            // A large shape is shared out: it is the one that everybody waits for.
+            const std::size_t all = mesh.Vertices.size();
+            const std::size_t hands = std::clamp<std::size_t>(all / 2000, 1, std::thread::hardware_concurrency() + 1);
+            std::vector<std::jthread> others;
+            for (std::size_t hand = 1; hand < hands; ++hand)
+                others.emplace_back(shade, all * hand / hands, all * (hand + 1) / hands);
+            shade(0, all / hands);
+            others.clear();  // waits for them
+            if (workshop::Ending()) return;
             level->SetData(std::move(mesh));
         }
 }
