@@ -2,11 +2,17 @@
 
 #include "engine/gui/Text.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/assets/DownloadProgress.h"
+#include "game/app/assets/IBundlesDownloadSystem.h"
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/app/signals/GameSignals.h"
+#include "game/app/signals/PlayerSignals.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/NotEnoughStorageSpaceWindowManager.h"
+#include "game/app/startup/Opening.h"
+#include "game/app/startup/PrologueWindow.h"
 #include "game/app/startup/SplashDownloadWindow.h"
+#include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Play.h"
@@ -107,4 +113,57 @@ TEST(Start, TheLoadingScreenCountsWhoNeedsIt) {
     EXPECT_TRUE(loading.Object().Active());
     game.Seconds(2);
     EXPECT_FALSE(loading.Object().Active()) << "whatever it waited for may have died";
+}
+
+TEST(Start, ThePrologueGoesOnByItselfAndByTouch) {
+    Play game({.Scene = "Game"});
+    game.Frames(5);
+    int ends = 0;
+    game.Get<ui::WindowsController>().Window<app::PrologueWindowManager, app::MotionSplashOpenValue>().Fire(
+        {"", {&game, [&] { ++ends; }}});
+    game.Seconds(5);
+    game.Screenshot("prologue");
+    game.Finger().Tap(game.At("MotionSplashWindow/First/Skip"));
+    game.Frames(2);
+    EXPECT_TRUE(game.At("MotionSplashWindow").Child("Second")->Active());
+    EXPECT_FALSE(game.At("MotionSplashWindow").Child("First")->Active());
+    game.Seconds(15);
+    EXPECT_EQ(0, ends);
+    game.Seconds(2);
+    EXPECT_EQ(1, ends);
+}
+
+TEST(Start, AContainerOpensInItsTime) {
+    Play game({.Scene = "Game"});
+    game.Frames(2);
+    auto& opening = game.Get<app::Opening>();
+    const auto locked = game.Hear<app::LockInput>();
+    int opened = 0, dropped = 0;
+    opening.Run({&game, [&] { ++opened; }});
+    opening.Run({&game, [&] { ++dropped; }});
+    game.Seconds(1);
+    game.Screenshot("opening");
+    game.Seconds(0.9);
+    EXPECT_EQ(0, opened);
+    game.Seconds(0.3);
+    EXPECT_EQ(1, opened);
+    EXPECT_EQ(0, dropped);
+    EXPECT_EQ(1u, locked->size());
+    EXPECT_FALSE(opening.Object().Active());
+}
+
+TEST(Start, TheDownloadWindowIsClosedOnceAllIsThere) {
+    Play game({.Scene = "Game"});
+    game.Frames(2);
+    auto& windows = game.Get<ui::WindowsController>();
+    windows.Window<ui::AlertAttentionPopupManager, std::string>().Fire("InventoryFull");  // something below it
+    windows.Window<app::DownloadProgressWindowManager>().Fire();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.At("DownloadProgressPanel/Main/Ok").Active());
+    game.Get<app::IProxyDownloadService>().StartDownload();
+    game.Frames(2);
+    game.Screenshot("download");
+    game.Finger().Tap(game.At("DownloadProgressPanel/Main/Ok"));
+    game.Frames(2);
+    EXPECT_EQ(1, windows.OpenWindows());
 }
