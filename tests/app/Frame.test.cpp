@@ -1,8 +1,11 @@
 // What the project's container hands out, and what the start remembers.
 
+#include "engine/input/Keys.h"
+#include "game/ads/AdvertiseShow.h"
+#include "game/app/startup/ApplicationProxy.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/HintsPanel.h"
-#include "game/app/startup/LevelManager.h"
+#include "game/app/startup/SceneManagerProxy.h"
 #include "game/items/ContainersFactory.h"
 #include "game/world/WorldSignals.h"
 #include "tests/support/Play.h"
@@ -40,6 +43,36 @@ TEST(Bootstrap, ThePlaceThatThePlayerLeftIsEnteredAgain) {
     game.Quit();
     game.Start();
     EXPECT_EQ("", game.Get<app::BootstrapSceneState>().GetZone()) << "a damaged record is as good as none";
+}
+
+TEST(Fold, IsThePlayersAndNeverAnAdverts) {
+    Play game({.Scene = "Map"});
+    game.Frames(1);
+    auto& proxy = game.Get<app::ApplicationProxy>();
+    std::string told;
+    proxy.OnAppFoldWithoutAd().Watch(&game, [&](bool folded) { told += folded ? "folded " : "here "; });
+    game.Fold(5);
+    ads::AdvertiseShow::IsAdvertiseShowNow = true;
+    game.Fold(5);
+    EXPECT_EQ("here folded here ", told);
+
+    int backs = 0;
+    proxy.OnSystemBack().Listen(&game, [&] { ++backs; });
+    game.GetWorld().Get<BackKey>().Press();
+    game.Frames(3);
+    game.GetWorld().Get<BackKey>().Release();
+    game.Frames(3);
+    EXPECT_EQ(3, backs) << "in each frame while it is held";
+}
+
+TEST(Scenes, AliasesCountAsTheSame) {
+    Play game({.Scene = "Map"});
+    auto& scenes = game.Get<app::SceneManagerProxy>();
+    EXPECT_FALSE(scenes.IsSceneActive("Game"));
+    scenes.AddActiveAlias("Game", "Map");
+    EXPECT_TRUE(scenes.IsSceneActive("Game"));
+    EXPECT_TRUE(scenes.IsSceneActive("Map"));
+    EXPECT_FALSE(scenes.IsSceneActive("Splash"));
 }
 
 TEST(Hints, GoRoundInTheirOrderWithoutHiddenOnes) {

@@ -5,7 +5,6 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace app {
 
@@ -119,22 +118,6 @@ void MotionSplashWindow::Begin() {
         _sequence->StartSequence();
     else
         engine::Callback<>(_onEnd)();
-}
-
-MotionSplashWindowManager::MotionSplashWindowManager(MotionSplashWindow* window, ui::OnBack& onBack)
-    : Extends(window), _window(window), _onBack(onBack) {}
-
-void MotionSplashWindowManager::Open(MotionSplashOpenValue value) {
-    _onEnd = std::move(value.OnEnd);
-    _window->Choose(value.Uid);
-}
-void MotionSplashWindowManager::Listen() {
-    _window->Listen({this, &MotionSplashWindowManager::OnEnd});
-    _window->Begin();
-}
-void MotionSplashWindowManager::OnEnd() {
-    _onBack.Fire();
-    std::exchange(_onEnd, {})();
 }
 
 }  // namespace app

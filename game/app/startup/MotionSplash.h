@@ -2,8 +2,7 @@
 // A story told in slides that fade in, stay, and may be skipped once they are whole. A window holds several, each a
 // sequence with a name.
 
-#include "game/app/startup/MotionSplashOpenValue.h"
-#include "game/ui/windows/WindowManager.h"
+#include "game/app/startup/StoryWindowManager.h"
 
 #include <string>
 #include <vector>
@@ -15,7 +14,6 @@ class Tween;
 }  // namespace engine
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -95,18 +93,9 @@ private:
     engine::Ref<MotionSplashSequence> _sequence;
 };
 
-class MotionSplashWindowManager final
-    : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
+class MotionSplashWindowManager final : public StoryWindowManager<MotionSplashWindow> {
 public:
-    MotionSplashWindowManager(MotionSplashWindow* window, ui::OnBack& onBack);
-    void Open(MotionSplashOpenValue value) override;
-    void Listen() override;
-
-private:
-    void OnEnd();
-    engine::Ref<MotionSplashWindow> _window;
-    ui::OnBack& _onBack;
-    engine::Callback<> _onEnd;
+    using StoryWindowManager::StoryWindowManager;
 };
 
 }  // namespace app

@@ -4,7 +4,6 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace app {
 
@@ -43,18 +42,6 @@ void PrologueWindowView::OnEndShowBlock() {
     if (++_index >= _blocks.size()) return engine::Callback<>(_onEnd)();
     _blocks[_index]->Show({this, &PrologueWindowView::OnEndShowBlock});
     if (_animator) _animator->Fire("switch");
-}
-
-PrologueWindowManager::PrologueWindowManager(PrologueWindowView* view, ui::OnBack& onBack)
-    : Extends(view), _view(view), _onBack(onBack) {}
-
-void PrologueWindowManager::Listen() {
-    _view->Listen({this, &PrologueWindowManager::OnEnd});
-    _view->Begin();
-}
-void PrologueWindowManager::OnEnd() {
-    _onBack.Fire();
-    std::exchange(_onEnd, {})();
 }
 
 }  // namespace app

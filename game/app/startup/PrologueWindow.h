@@ -1,8 +1,7 @@
 #pragma once
 // The prologue: blocks that follow each other, each until a tap on it or its own end.
 
-#include "game/app/startup/MotionSplashOpenValue.h"
-#include "game/ui/windows/WindowManager.h"
+#include "game/app/startup/StoryWindowManager.h"
 
 #include <vector>
 
@@ -12,7 +11,6 @@ class Clock;
 }  // namespace engine
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -40,6 +38,7 @@ private:
 class PrologueWindowView final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _animator, _blocks)
+    void Choose(const std::string&) {}  // it knows one story
     void Listen(engine::Callback<> onEnd) { _onEnd = std::move(onEnd); }
     void Unlisten() override { _onEnd = {}; }
     void Begin();
@@ -53,17 +52,9 @@ private:
     std::size_t _index = 0;
 };
 
-class PrologueWindowManager final : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
+class PrologueWindowManager final : public StoryWindowManager<PrologueWindowView> {
 public:
-    PrologueWindowManager(PrologueWindowView* view, ui::OnBack& onBack);
-    void Open(MotionSplashOpenValue value) override { _onEnd = std::move(value.OnEnd); }
-    void Listen() override;
-
-private:
-    void OnEnd();
-    engine::Ref<PrologueWindowView> _view;
-    ui::OnBack& _onBack;
-    engine::Callback<> _onEnd;
+    using StoryWindowManager::StoryWindowManager;
 };
 
 }  // namespace app

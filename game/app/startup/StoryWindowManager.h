@@ -1,0 +1,40 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+#include "game/ui/windows/WindowSignals.h"
+
+#include <string>
+#include <utility>
+
+namespace app {
+
+struct MotionSplashOpenValue {
+    std::string Uid;  // of the story to tell
+    engine::Callback<> OnEnd;
+};
+
+// Lets a view tell its story, closes it at the end, and only then tells who opened it.
+template <class View>
+class StoryWindowManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
+public:
+    StoryWindowManager(View* view, ui::OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
+
+    void Open(MotionSplashOpenValue value) override {
+        _onEnd = std::move(value.OnEnd);
+        _view->Choose(value.Uid);
+    }
+    void Listen() override {
+        _view->Listen({this, &StoryWindowManager::OnEnd});
+        _view->Begin();
+    }
+
+private:
+    void OnEnd() {
+        _onBack.Fire();
+        std::exchange(_onEnd, {})();
+    }
+    engine::Ref<View> _view;
+    ui::OnBack& _onBack;
+    engine::Callback<> _onEnd;
+};
+
+}  // namespace app
