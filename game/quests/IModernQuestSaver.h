@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Fields.h"
+#include "game/items/ItemForAdd.h"
 
 #include <string>
 #include <vector>
@@ -8,10 +8,29 @@ namespace quests {
 
 ENUM(ModernQuestState, PendingStart, Run, Completed, PendingChoose, PendingReward)
 
+ENUM(EQuestTask, StatisticsEvent, CheckItems, CheckStatisticsEvent)
+
+// One step of a quest.
+struct Condition {
+    std::string Event;
+    int Count = 0;  // what is left of it
+    std::string LocalizationKey, LocalizationShortDescr, Icon;
+    bool NotShowStep = false;
+    std::string AnalyticsKey, FreeBuilding;
+    items::ItemForAdd FreeResource;
+    EQuestTask Type = EQuestTask::StatisticsEvent;
+    std::string Track, TrackLocation;
+    std::vector<std::string> Objects;
+    FIELDS(Event, Count, LocalizationKey, LocalizationShortDescr, Icon, NotShowStep, AnalyticsKey, FreeBuilding,
+           FreeResource, Type, Track, TrackLocation, Objects)
+};
+
 struct ModernQuestSaveValue {
     std::string Uid;
     ModernQuestState State = ModernQuestState::PendingStart;
-    FIELDS(Uid, State)
+    std::vector<Condition> Remaining;
+    bool IsDoubled = false, IsTookReward = false;
+    FIELDS(Uid, State, Remaining, IsDoubled, IsTookReward)
 };
 
 struct IModernQuestSaver {

@@ -5,6 +5,16 @@
 
 namespace shop {
 
+MailMessage MailMessage::Of(const items::Cell& cell, std::string placement) {
+    return {.Item = cell.Thing ? cell.Thing->Uid.Uid : "",
+            .Quantity = cell.Quantity,
+            .Placement = std::move(placement),
+            .Durability = cell.Durability,
+            .Rare = cell.Rare,
+            .Stars = cell.Stars,
+            .ArtefactUnique = cell.ArtefactUnique};
+}
+
 void MailManager::PutMessage(MailMessage message) {
     _data.Messages.push_back(std::move(message));
     Save();

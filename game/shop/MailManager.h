@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Fields.h"
+#include "game/items/Cell.h"
 
 #include <string>
 #include <vector>
@@ -19,6 +20,7 @@ struct MailMessage {
     int Index = 0;
     bool Showed = false;
     int Durability = 0, Rare = 0, Stars = 0, ArtefactUnique = 0;
+    static MailMessage Of(const items::Cell& cell, std::string placement);
     FIELDS(Item, Quantity, Placement, Index, Showed, Durability, Rare, Stars, ArtefactUnique)
 };
 

@@ -6,6 +6,7 @@
 #include "game/app/signals/GameSignals.h"
 #include "game/app/signals/ItemSignals.h"
 #include "game/framework/controls/JoysPlayer.h"
+#include "game/framework/platform/Toolkit.h"
 #include "game/framework/routines/RoutineRunner.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/time/GameTimer.h"
@@ -197,6 +198,7 @@ void GameInstaller::InstallBindings() {
     Bind<framework::MockDataService>().AtStart();
     BindPlayerStorages();
     Bind<SettingsPrefs>();
+    Bind<framework::Toolkit>();
     Bind<items::ContainersFactory>();
     Bind<player::PlayerManager>().AtStart();
     Bind<worldmap::MapEventsManager>().AtStart();

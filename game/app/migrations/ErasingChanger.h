@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/app/migrations/IUpdateChanger.h"
+
+namespace framework {
+struct IDataService;
+}
+namespace items {
+class ContainersFactory;
+}
+namespace player {
+class PlayerManager;
+}
+
+namespace app {
+
+class SendAllItemsToMail;
+class StatisticsManager;
+
+// Gives the old save up: the player begins a new game, and finds his things in the mail and his dublons in his purse.
+class ErasingChanger : public engine::Implements<IUpdateChanger> {
+public:
+    struct Plan {
+        const char *Max, *Version;  // any version below Max
+        const char* Name;           // in its keys
+        bool SendsItems = true, MarksArtefacts = false, SendsCurrency = false;
+        bool FillsStamina = false;
+        enum { Reloads, Deletes, DeletesWithStorages } Player = Deletes;
+        bool KeepsPlace = false;  // where the player was
+        bool ClearsStatistics = false;
+        const char* MoneyKey = ".data";
+        bool SavesPlayer = false;
+    };
+
+    std::string MinVersionInclusive() const override { return ""; }
+    std::string MaxVersionExclusive() const override { return _plan.Max; }
+    std::string Version() const override { return _plan.Version; }
+    void PreUpdateAction() override;
+    void PostUpdateAction() override;
+
+protected:
+    ErasingChanger(const Plan& plan, framework::IDataService& dataService, player::PlayerManager& playerManager,
+                   SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
+                   StatisticsManager& statisticsManager);
+
+private:
+    void Erase(int money);
+    std::string Key(const char* end) const { return std::string("update.") + _plan.Name + end; }
+    const Plan& _plan;
+    framework::IDataService& _dataService;
+    player::PlayerManager& _playerManager;
+    SendAllItemsToMail& _sendAllItemsToMail;
+    items::ContainersFactory& _containersFactory;
+    StatisticsManager& _statisticsManager;
+    bool _pureInstall = false;
+};
+
+}  // namespace app

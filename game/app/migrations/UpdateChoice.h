@@ -1,0 +1,56 @@
+#pragma once
+// After an update at most one changer runs in each of the scenes "Map" and "Game": the last of the list whose versions
+// hold the old one.
+
+#include "engine/container/Requests.h"
+#include "game/app/migrations/IUpdateChanger.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace engine {
+class App;
+}
+namespace framework {
+struct IDataService;
+}
+namespace player {
+class PlayerManager;
+}
+
+namespace app {
+
+class UpdateCollectInformation final : public engine::Implements<engine::IInitializable> {
+public:
+    UpdateCollectInformation(player::PlayerManager& playerManager, engine::All<IUpdateChanger> updateChangers)
+        : _playerManager(playerManager), _updateChangers(std::move(updateChangers)) {}
+    void Initialize() override;
+
+    static IUpdateChanger* GetUpdateChanger(const std::optional<std::string>& oldVersion,
+                                            const std::vector<IUpdateChanger*>& updateChangers);
+    // Versions are compared as texts, part by part: 0.35.10 is below 0.35.2.
+    static bool IsGreaterOrEqual(const std::string& a, const std::string& b);
+
+private:
+    player::PlayerManager& _playerManager;
+    const std::vector<IUpdateChanger*> _updateChangers;
+};
+
+class ApplyUpdateChanges final : public engine::Implements<> {
+public:
+    static constexpr const char* SAVE_VERSION = "save.version.game";
+
+    ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, player::PlayerManager& playerManager,
+                       framework::IDataService& dataService, engine::App& app)
+        : _updateChangers(std::move(updateChangers)), _playerManager(playerManager), _dataService(dataService), _app(app) {}
+    void Apply();  // and the update is over
+
+private:
+    const std::vector<IUpdateChanger*> _updateChangers;
+    player::PlayerManager& _playerManager;
+    framework::IDataService& _dataService;
+    engine::App& _app;
+};
+
+}  // namespace app

@@ -1,0 +1,45 @@
+#include "game/app/save/BuildsService.h"
+
+#include "engine/core/Random.h"
+#include "game/items/ContainersFactory.h"
+#include "game/shop/MailManager.h"
+#include "game/stations/Stations.h"
+
+#include <algorithm>
+
+namespace app {
+
+std::string BuildsService::CreateUniqueForBuilding(engine::Random& random) {
+    static constexpr char digits[] = "0123456789abcdef";
+    std::string unique = "xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx";  // of random numbers alone
+    for (char& each : unique)
+        if (each == 'x' || each == 'y') each = digits[each == 'x' ? random.Int(0, 16) : random.Int(8, 12)];
+    return unique;
+}
+std::string BuildsService::GetNewBuildsSaveKey(building::NewBuildKey key) {
+    return "save.data.list.new.build." + engine::ToText(key);
+}
+std::string BuildsService::GetOldBuildsSaveKey(const std::string& name) { return "save.data.list.new.build." + name; }
+
+void BuildsService::RemoveBuild(std::vector<building::NewBuildValue>& builds, const std::string& uid,
+                                engine::Vector3& position) {
+    const auto found = std::find_if(builds.begin(), builds.end(), [&](auto& each) { return each.Uid == uid; });
+    if (found == builds.end()) return;
+    position = found->Position;
+    builds.erase(found);
+}
+
+std::vector<items::IStorage*> BuildsService::GetStorages(const building::NewBuildValue& chest) {
+    std::vector<items::IStorage*> storages;
+    if (const stations::Station* station = _stations.Find(chest.Uid))
+        for (const stations::Station::Container& each : station->Containers)
+            storages.push_back(&_containersFactory.Container(each.Uid + "." + chest.Unique, each.Size, each.UnblockedCells));
+    return storages;
+}
+void BuildsService::SendToMailFromStorages(const std::vector<items::IStorage*>& storages) {
+    for (items::IStorage* storage : storages)
+        for (const items::Cell& cell : storage->Cells())
+            if (cell.Thing) _mailManager.PutMessage(shop::MailMessage::Of(cell, "after_update"));
+}
+
+}  // namespace app

@@ -1,0 +1,80 @@
+// Saves of older versions, through the splash and the menu into the game.
+
+#include "engine/scene/Scenes.h"
+#include "game/app/migrations/UpdateChoice.h"
+#include "game/app/startup/Loading.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/ContainersFactory.h"
+#include "game/player/PlayerManager.h"
+#include "game/shop/MailManager.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+using namespace app;
+
+namespace {
+
+struct OldSave {
+    explicit OldSave(const std::string& version) { Store().SetString("save.version.game", version); }
+    framework::IDataService& Store() { return game.Get<framework::IDataService>(); }
+    player::PlayerManager& Player() { return game.Get<player::PlayerManager>(); }
+    void UpTo(const std::string& scene) {
+        if (scene == "Game") game.Get<Loading>().LoadScene(scene);
+        ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<engine::Scenes>().Active().Name() == scene; }));
+        game.Frames(2);
+    }
+    void Update() {
+        Store().Save();
+        game.Frames(2), game.Kill(), game.Start();
+        UpTo("Map");
+    }
+    engine::Play game;
+};
+
+}  // namespace
+
+TEST(Migrations, VersionsCompareAsTexts) {
+    for (auto [a, b, expected] : {std::tuple{"0.10", "0.9", true}, {"0.9", "0.35", true}, {"0.35.10", "0.35.2", false},
+                                  {"0.33", "0.33.0", false}, {"", "0.22", false}, {"0.4", "0.35.2", true},
+                                  {"1.0.0", "0.35.2", true}, {"0.35.1", "", true}})
+        EXPECT_EQ(expected, UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
+}
+
+TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
+    OldSave save("0.34.2");
+    PlayerJson& player = save.Player().Create();
+    player.Dublon = 250;
+    player.Coins = {{"Soft", 40}, {"Ferrite", 0}};
+    auto& backpack = save.game.Get<items::ContainersFactory>();
+    for (int cell = 0; const char* uid : {"Wood", "Pot", "Rope"})
+        backpack.Cell({.Uid = "Backpack", .Size = 10})->Put(cell++, uid, 3);
+    save.Player().Save();
+    save.Store().SetString("settings.of.old", "x");
+    save.Update();
+
+    EXPECT_TRUE(save.Player().IsNewPlayer());
+    EXPECT_FALSE(save.Store().Has("settings.of.old"));
+    save.game.Kill(), save.game.Start(), save.UpTo("Map");  // at any moment: all of it or nothing
+    std::string mail;
+    for (const shop::MailMessage& each : save.game.Get<shop::MailManager>().GetMessages())
+        mail += each.Item + " " + std::to_string(each.Quantity) + ", ";
+    EXPECT_EQ("Wood 3, Rope 3, SoftCoin 40, ", mail);
+    EXPECT_EQ("0.34.2", save.Store().GetString("save.version.game")) << "the game hasn't finished the update";
+
+    save.UpTo("Game");
+    if (!save.Player().GetPlayerJson()) save.Player().Create(), save.game.Get<ApplyUpdateChanges>().Apply();
+    EXPECT_EQ(250, save.Player().GetPlayerJson()->Dublon);
+    EXPECT_EQ("1.0.0", save.Store().GetString("save.version.game"));
+    EXPECT_FALSE(save.Player().OldVersion());
+}
+
+TEST(Migrations, TheLastOneKeepsTheSave) {
+    OldSave save("0.35.1");
+    save.Player().Create().Dublon = 7;
+    save.Player().Save();
+    save.Store().SetString("bootstrapScene", R"({"zone":"z","name":"Loc_Quest1","_name":"Loc_Base","onScene":true})");
+    save.Update();
+    EXPECT_EQ(7, save.Player().GetPlayerJson()->Dublon);
+    EXPECT_NE(std::string::npos, save.Store().GetString("bootstrapScene").find(R"("name":"Loc_Base")"));
+}
