@@ -4,7 +4,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/storage/Files.h"
 #include "engine/time/Clock.h"
+#include "game/ads/AnalyticsManager.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/assets/DownloadEventService.h"
 #include "game/app/assets/ProgressInfo.h"
 #include "game/app/assets/ProxyDownloadService.h"
 #include "game/app/assets/ResourceManager.h"
@@ -103,6 +105,18 @@ TEST(ProgressInfo, TellsSpeedAndTimeOfADownloadAlone) {
     info.SetState(ProgressState::Extracting);
     EXPECT_EQ(0, info.Current());
     EXPECT_EQ(0, info.TimeLeft());
+}
+
+TEST(DownloadEvents, EachBandIsReportedOnce) {
+    engine::LocalAnalytics outside("");
+    ads::AnalyticsManager analytics(outside);
+    DownloadEventService events(analytics);
+    for (const float progress : {0.5f, 0.7f, 1.f, 1.2f}) events.SendDownloadProgress(progress);
+    events.SendError("no_space", "idle", 0.1f);
+    events.SendError("no_space", "idle", 1.2f);
+    std::string told;
+    for (auto& event : outside.Sent()) told += event.Data.Text();
+    EXPECT_EQ(R"({"download":"40"}{"download":"100"}{"error":{"no_space":{"idle":"0"}}})", told);
 }
 
 TEST(DownloadUtils, SizesAreReadable) {

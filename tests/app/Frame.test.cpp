@@ -2,10 +2,12 @@
 
 #include "engine/input/Keys.h"
 #include "game/ads/AdvertiseShow.h"
+#include "game/app/assets/ProgressInfo.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/HintsPanel.h"
 #include "game/app/startup/SceneManagerProxy.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/ContainersFactory.h"
 #include "game/world/WorldSignals.h"
 #include "tests/support/Play.h"
@@ -73,6 +75,13 @@ TEST(Scenes, AliasesCountAsTheSame) {
     EXPECT_TRUE(scenes.IsSceneActive("Game"));
     EXPECT_TRUE(scenes.IsSceneActive("Map"));
     EXPECT_FALSE(scenes.IsSceneActive("Splash"));
+}
+
+TEST(Times, ShowTheirTwoLargestParts) {
+    Play game({.Scene = "Map"});
+    const auto& texts = game.Get<framework::LocalizationManager>();
+    for (auto [seconds, text] : {std::pair(59, "59s"), {60, "1m 0s"}, {3725, "1h 2m"}, {86400, "1d 0s"}})
+        EXPECT_EQ(text, app::FromSecondsToText(seconds, texts));
 }
 
 TEST(Hints, GoRoundInTheirOrderWithoutHiddenOnes) {

@@ -1,12 +1,16 @@
 // The way into the game and back, as a player goes it.
 
+#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/scene/References.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Templates.h"
 #include "game/app/assets/DownloadProgress.h"
 #include "game/app/assets/IBundlesDownloadSystem.h"
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/signals/PlayerSignals.h"
+#include "game/app/startup/BackgroundSlidesView.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/NotEnoughStorageSpaceWindowManager.h"
 #include "game/app/startup/Opening.h"
@@ -113,6 +117,22 @@ TEST(Start, TheLoadingScreenCountsWhoNeedsIt) {
     EXPECT_TRUE(loading.Object().Active());
     game.Seconds(2);
     EXPECT_FALSE(loading.Object().Active()) << "whatever it waited for may have died";
+}
+
+TEST(Start, SlidesFollowEachOtherWithoutEnd) {
+    Play game({.Scene = "Map"});
+    const auto window = game.GetWorld().Get<Resources>().Get<Template>("Windows/SplashDownload");
+    SceneObject& slides = Instantiate(game.Get<Container>(), *window->Object().Child("Slides"),
+                                      {.Parent = &game.At("Screen/Interface"), .Active = false});
+    ASSERT_TRUE(FromJson(R"({"_sprites": ["Panel", "Plate", "Button"]})", *slides.Get<app::BackgroundSlidesView>()));
+    slides.SetActive(true);
+    std::string hidden;
+    for (int i = 0; i < 4; ++i) {
+        game.Seconds(i ? 3 : 0.7);
+        const auto &lower = *slides.Child("Image1")->Get<Image>(), &upper = *slides.Child("Image2")->Get<Image>();
+        hidden += (upper.Color().a > 0.5f ? lower : upper).SpriteName() + " ";
+    }
+    EXPECT_EQ("Plate Button Panel Plate ", hidden) << "what comes next waits behind what is seen";
 }
 
 TEST(Start, ThePrologueGoesOnByItselfAndByTouch) {
