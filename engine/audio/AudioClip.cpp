@@ -25,6 +25,7 @@ struct AudioClip::Making {
     void Run() {
         const Synth synth(Recipe);
         std::vector<engine::Samples> all;
+        bool played = false;  // what is kept reads nothing of the recipe
         for (int variant = 0; variant < synth.Variants(); ++variant) {
             const std::uint64_t hash =
                 workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
@@ -34,10 +35,11 @@ struct AudioClip::Making {
                 continue;
             }
             all.push_back(synth.Make(variant));
+            played = true;
             workshop::Keep("sounds", hash,
                            {reinterpret_cast<const char*>(all.back().data()), size * sizeof(std::int16_t)});
         }
-        if (!workshop::Ending()) Recipe.ReportUnread(Place);
+        if (played && !workshop::Ending()) Recipe.ReportUnread(Place);
         Promise.set_value(std::move(all));
     }
 };
