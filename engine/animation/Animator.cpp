@@ -552,11 +552,9 @@ Animator::Playing Animator::State(int layer) const {
 }
 
 void Animator::Play(AnimatorId state, int layer, float time) {
-    const Ref<Animator> self = this;
     Now();
-    const std::shared_ptr<Run> run = _run;
-    if (!run) return;
-    if (layer < 0 || layer >= static_cast<int>(run->Layers().size())) return;
+    const std::shared_ptr<Run> run = _run;  // outlives what the left state's end does
+    if (!run || layer < 0 || layer >= static_cast<int>(run->Layers().size())) return;
     Run::Layer& playing = run->Layers()[layer];
     const int found = playing.text->Find(state);
     if (found < 0) return Complain("state", state);

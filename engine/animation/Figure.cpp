@@ -152,7 +152,12 @@ void Figure::Build() {
 
 SceneObject* Figure::Bone(std::string_view name) const {
     const int bone = _skeleton ? _skeleton->Find(name) : -1;
-    return bone < 0 || !_bones[bone] ? nullptr : &_bones[bone]->Object();
+    if (bone >= 0) return _bones[bone] ? &_bones[bone]->Object() : nullptr;
+    if (std::find(_missed.begin(), _missed.end(), name) == _missed.end()) {
+        _missed.emplace_back(name);
+        LogWarning(Object().Path() + " has no bone \"" + std::string(name) + "\"");
+    }
+    return nullptr;
 }
 
 SceneObject* Figure::Part(std::string_view name) const { return Object().Child(name); }
@@ -169,9 +174,10 @@ void Figure::SetColor(std::string_view part, Color color) {
 void Figure::CopyPose(const Figure& other) {
     if (!_skeleton) return;
     for (std::size_t i = 0; i < _bones.size(); ++i)
-        if (const SceneObject* twin = other.Bone(_skeleton->Bones()[i].Name); twin && _bones[i]) {
-            _bones[i]->SetLocalPosition(twin->GetTransform().LocalPosition());
-            _bones[i]->SetLocalRotation(twin->GetTransform().LocalRotation());
+        if (const int same = other._skeleton ? other._skeleton->Find(_skeleton->Bones()[i].Name) : -1;
+            same >= 0 && other._bones[same] && _bones[i]) {
+            _bones[i]->SetLocalPosition(other._bones[same]->LocalPosition());
+            _bones[i]->SetLocalRotation(other._bones[same]->LocalRotation());
         }
 }
 

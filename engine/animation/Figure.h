@@ -20,7 +20,7 @@ public:
     const std::string& Kind() const { return _kind; }
     void SetKind(const std::string& kind);  // bones and parts are there when it returns
 
-    SceneObject* Bone(std::string_view name) const;  // however deep; none when absent
+    SceneObject* Bone(std::string_view name) const;  // however deep; none, with a log line, when absent
     // Parts are what the bones wear, children of the figure's object: "Head", "Hat", "Gloves".
     SceneObject* Part(std::string_view name) const;
     void SetColor(std::string_view part, Color color);  // over the part's own colours
@@ -49,6 +49,7 @@ private:
     std::shared_ptr<const Skeleton> _skeleton;
     std::vector<Ref<Transform>> _bones;
     Quaternion _front;
+    mutable std::vector<std::string> _missed;  // told once each
 };
 
 }  // namespace engine

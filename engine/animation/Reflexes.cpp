@@ -20,6 +20,11 @@ Quaternion Ahead(const Figure& figure) {
     return figure.GetTransform().Rotation() * Quaternion::Euler(0, figure.Bones()->Front(), 0);
 }
 
+// Not every kind has eyes that turn, or a chest.
+SceneObject* BoneOf(const Figure& figure, std::string_view name) {
+    return figure.Bones()->Find(name) < 0 ? nullptr : figure.Bone(name);
+}
+
 void TurnInWorld(SceneObject* bone, Quaternion by) {
     if (bone) bone->GetTransform().SetRotation(by * bone->GetTransform().Rotation());
 }
@@ -41,7 +46,7 @@ void Reflex::Animate(float seconds) {
 }
 
 void LookAt::Act(Figure& figure, float seconds) {
-    SceneObject* head = figure.Bone("Head");
+    SceneObject* head = BoneOf(figure, "Head");
     if (!head) return;
     const Quaternion ahead = Ahead(figure);
     // Pitch and yaw from where the figure faces; nothing for what is behind it.
@@ -61,7 +66,7 @@ void LookAt::Act(Figure& figure, float seconds) {
     auto turn = [&](std::initializer_list<std::string_view> bones, Vector2 by) {
         const Vector2 each = by / static_cast<float>(bones.size());
         const Quaternion turned = ahead * Quaternion::Euler(each.x, each.y, 0) * ahead.Inverse();
-        for (const std::string_view bone : bones) TurnInWorld(figure.Bone(bone), turned);
+        for (const std::string_view bone : bones) TurnInWorld(BoneOf(figure, bone), turned);
     };
     // The head does most of it, the eyes the rest.
     const Vector2 body = Limited(_body * (BodyWeight * 0.5f), 90 * (1 - BodyClamp));
@@ -74,7 +79,7 @@ void LookAt::Act(Figure& figure, float seconds) {
 }
 
 void Aim::Act(Figure& figure, float seconds) {
-    SceneObject* head = figure.Bone("Head");
+    SceneObject* head = BoneOf(figure, "Head");
     Transform* aiming = Bone ? Bone.Get() : head ? &head->GetTransform() : nullptr;
     const bool aims = Target || Position != Vector3{};
     if (!aiming || (!aims && _way == Vector3{})) return;
@@ -92,7 +97,7 @@ void Aim::Act(Figure& figure, float seconds) {
 
     // Each bone takes its share of what is still missing.
     const Vector3 way = ahead * (_way == Vector3{} ? now : _way);
-    SceneObject* const spine[] = {figure.Bone("Spine"), figure.Bone("Chest")};
+    SceneObject* const spine[] = {BoneOf(figure, "Spine"), BoneOf(figure, "Chest")};
     for (const int round : {0, 1})
         for (std::size_t i = 0; i < std::size(spine); ++i) {
             const Quaternion missing = Quaternion::FromTo(aiming->Rotation() * Axis, way);

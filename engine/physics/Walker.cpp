@@ -74,8 +74,10 @@ std::optional<Walker::Met> Walker::Ahead(Vector3 by) const {
             std::visit(
                 [&](const auto& still) {
                     const auto touch = Sweep(body, way, still);
-                    if (touch && !touch->Inside && (!first || touch->Distance < first->Distance))
-                        first = Met{touch->Distance, touch->Normal, GroundOf(still, *touch, _up), touch->Point};
+                    if (!touch || touch->Inside || (first && touch->Distance >= first->Distance)) return;
+                    const bool carries = Dot(touch->Normal, _up) > Carries;  // a wall's edge, grazed, doesn't
+                    const Vector3 ground = carries ? GroundOf(still, *touch, _up) : touch->Normal;
+                    first = Met{touch->Distance, touch->Normal, ground, touch->Point};
                 },
                 solid);
     return first;

@@ -217,6 +217,16 @@ TEST_F(Scene, BehavioursHearTheExitOfTheirState) {
     EXPECT_EQ(1, closes);
 }
 
+TEST_F(Scene, AControllerMayChangeWhatAnotherDoes) {
+    Animator& animator =
+        Play(R"({ "use": "Popup", "clips": { "Show": { "seconds": 1, "tracks": { ":Alpha": [[0, 0], [1, 1]] } } } })");
+    animator.Fire("Show");
+    world.Seconds(0.5);
+    EXPECT_TRUE(animator.State().Is("Show"));
+    EXPECT_FLOAT_EQ(1, animator.State().Length);
+    EXPECT_NEAR(0.5f, panel.Alpha, 0.05f);
+}
+
 TEST_F(Scene, WithoutControllerItTakesAllAndStaysInOneState) {
     Animator& animator = object.Add<Animator>();
     animator.SetController("NoSuchThing");

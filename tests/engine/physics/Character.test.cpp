@@ -117,6 +117,23 @@ TEST_F(Walking, JumpsFallsAndIsStoppedByCeilings) {
     EXPECT_EQ(body.Velocity(), Vector3{});
 }
 
+TEST_F(Walking, FallsDownBesideWhatItLeansOn) {
+    Box({0, 0.37f, 2}, {2, 0.74f, 2});
+    for (float yaw : {0.f, 17.f, 75.f}) {
+        ship.SetPlace({40, 30, 20}, Quaternion::Euler(0, yaw, 0));
+        at.SetLocalPosition({0, 0.9f, 0});
+        fall = 0;
+        Walk({0, 0, 2}, 1);
+        for (int i = 0; i < 36; ++i) world.Frame(), body.Move({0, 2 / 60.f, 0});
+        for (int i = 0; i < 60; ++i) {
+            world.Frame();
+            ship.SetPlace(ship.Position() + Vector3{0.02f, 0.03f, 0.03f}, Quaternion::Euler(0, yaw += 0.07f, 0));
+            body.Move({0, -2 / 60.f, 0});
+        }
+        EXPECT_NEAR(Place().y, 0.9f, 0.002f) << yaw;
+    }
+}
+
 TEST_F(Walking, CrouchesAboutItsMiddleAndIsLiftedWhenItGrows) {
     Walk({}, 0.1);
     for (float height = 1.8f; height > 1; height -= 5.f / 60) body.SetHeight(height), Walk({}, 1.0 / 60);
