@@ -7,6 +7,12 @@
 
 namespace ads {
 
+void AnalyticsRaft::SendResurrectionEvent(app::RespawnType type, const std::string& kind, const std::string& from) {
+    using enum app::RespawnType;
+    if (type != Free && type != Video && type != Watch) return;
+    _analytics.Event("game.resurrection", {{engine::Lower(engine::ToText(type)), from}, {"kind", kind}});
+}
+
 void AnalyticsRaft::SendGraphicsSet(int level, bool first) {
     const std::string& model = _device.Model();
     _analytics.Event("graphics", {{first ? "graphic_test" : "options",

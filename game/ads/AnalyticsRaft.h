@@ -1,5 +1,8 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/save/PlayerJson.h"
+
+#include <string>
 
 namespace engine {
 class Device;
@@ -16,6 +19,8 @@ public:
 
     void PlayerInGameRetention() {}
     void StartSession() {}
+    // Of a free one, of a video or of a watch; `from`: where the respawn was paid.
+    void SendResurrectionEvent(app::RespawnType type, const std::string& kind, const std::string& from);
     void SendGraphicsSet(int level, bool first);  // by the test, or by the player
 
 private:

@@ -11,7 +11,10 @@ class SceneObject;
 namespace creatures {
 
 struct EnemyModel;
-enum class AdaptiveDifficultyTypes;
+// What tells how good the player is.
+ENUM(AdaptiveDifficultyTypes, HeadShotBot, KillMeleeBotWithMelee, KillMeleeBotWithRange, KillRangeBotWithMelee,
+     KillRangeBotWithRange, KillBotByBarrel, KillMonsterWithMelee, KillMonsterWithRange, KillMonsterByBarrel, Miss3Plus,
+     DeathPaid, DeathFree, PlayerReceiveDamage)
 ENUM(NoiseType, Move, Jump, HitAxeTree, HitAxeCactus, HitPickaxe, OpenDrop, ShootPistol, ShootRifle, Bait, ShootBow,
      HitMelee)
 

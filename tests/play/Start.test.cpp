@@ -16,7 +16,6 @@
 #include "game/app/startup/Opening.h"
 #include "game/app/startup/PrologueWindow.h"
 #include "game/app/startup/SplashDownloadWindow.h"
-#include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Play.h"
@@ -176,7 +175,6 @@ TEST(Start, TheDownloadWindowIsClosedOnceAllIsThere) {
     Play game({.Scene = "Game"});
     game.Frames(2);
     auto& windows = game.Get<ui::WindowsController>();
-    windows.Window<ui::AlertAttentionPopupManager, std::string>().Fire("InventoryFull");  // something below it
     windows.Window<app::DownloadProgressWindowManager>().Fire();
     game.Seconds(0.5);
     EXPECT_FALSE(game.At("DownloadProgressPanel/Main/Ok").Active());

@@ -1,0 +1,5 @@
+#include "game/actions/UIHudControlsPanel.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(actions::UIHudControlsPanel)

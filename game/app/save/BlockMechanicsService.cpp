@@ -1,0 +1,83 @@
+#include "game/app/save/BlockMechanicsService.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/ComponentType.h"
+#include "game/actions/UIHudControlsPanel.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/loot/AirdropManager.h"
+#include "game/world/WorldServices.h"
+#include "game/worldmap/MapServices.h"
+
+namespace app {
+
+engine::Global<EMechanic> BlockMechanicsService::_unblockedMechanics{EMechanic::Nothing};
+engine::Global<EMechanic> BlockMechanicsService::_blockedForNow{EMechanic::Nothing};
+
+BlockMechanicsService::BlockMechanicsService(framework::IDataService& dataService,
+                                             actions::UIHudControlsPanel* hudControlsPanel,
+                                             worldmap::MapManager& mapManager,
+                                             world::RecallButtonManager& recallButtonManager,
+                                             loot::AirdropManager& airdropManager,
+                                             world::GlobalMapButtonConditionVisible& globalMapButtonConditionVisible)
+    : _dataService(dataService),
+      _hudControlsPanel(hudControlsPanel),
+      _mapManager(mapManager),
+      _recallButtonManager(recallButtonManager),
+      _airdropManager(airdropManager),
+      _globalMapButtonConditionVisible(globalMapButtonConditionVisible) {
+    _unblockedMechanics = EMechanic::Nothing;
+    _blockedForNow = EMechanic::Nothing;
+    engine::Guarded("BlockMechanicsService",
+                    [this] { _unblockedMechanics = _dataService.GetObject(SAVE_KEY, EMechanic::Nothing); });
+    Save();
+}
+
+bool BlockMechanicsService::IsBlocked(EMechanic mechanic) {
+    return !Has(*_unblockedMechanics & ~*_blockedForNow, mechanic);
+}
+void BlockMechanicsService::Unblock(EMechanic mechanic) {
+    *_unblockedMechanics |= mechanic;
+    _blockedForNow = *_blockedForNow & ~mechanic;
+    Save();
+    Refresh();
+    RefreshMapButton(mechanic);
+}
+void BlockMechanicsService::Block(EMechanic mechanic) {
+    if (!IsBlocked(mechanic)) {
+        _unblockedMechanics = *_unblockedMechanics & ~mechanic;
+        Refresh();
+        RefreshMapButton(mechanic);
+    }
+    Save();
+}
+void BlockMechanicsService::BlockWithoutSave(EMechanic mechanic) {
+    if (IsBlocked(mechanic)) return;
+    *_blockedForNow |= mechanic;
+    Refresh();
+    RefreshMapButton(mechanic);
+}
+void BlockMechanicsService::Save() { _dataService.SetObject(SAVE_KEY, *_unblockedMechanics); }
+
+void BlockMechanicsService::Refresh() {
+    if (_hudControlsPanel) {
+        _hudControlsPanel->BlockMove(IsBlocked(EMechanic::Move));
+        _hudControlsPanel->BlockLook(IsBlocked(EMechanic::Look));
+        _hudControlsPanel->SetReplace(!IsBlocked(EMechanic::StationReplace));
+    }
+    _airdropManager.Refresh(!IsBlocked(EMechanic::Airdrops));
+    _mapManager.Show(!IsBlocked(EMechanic::Radar));
+    _recallButtonManager.RefreshBlock(!IsBlocked(EMechanic::Recall));
+}
+void BlockMechanicsService::RefreshMapButton(EMechanic changed) {
+    if (Has(changed, EMechanic::GlobalMap)) _globalMapButtonConditionVisible.Fire();
+}
+void BlockMechanicsService::ShowRecall(bool show) { _recallButtonManager.RefreshBlock(show); }
+
+void ActivationBlockerByMechanic::OnEnable() {
+    if (BlockMechanicsService::IsBlocked(_mechanic)) Object().SetActive(false);
+}
+
+}  // namespace app
+
+COMPONENT(app::ActivationBlockerByMechanic)
+SERVICE(app::BlockMechanicsService)

@@ -1,0 +1,65 @@
+#include "game/app/save/PlayerPlaces.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/Movement.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/player/PlayerManager.h"
+#include "game/player/PlayerServices.h"
+#include "game/world/WorldSignals.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace app {
+
+void PlayerPositionOnRaft::SetOnFreePosition() {
+    PlayerJson* player = _playerManager.GetPlayerJson();
+    if (!player) return;
+    player->Position = Free;
+    _movement.SetLocalPosition(Free);
+    _playerPlacedOnLocation.Fire(_movement.GetTransform());
+}
+bool PlayerPositionOnRaft::CheckPlayerPositionFree(engine::Vector3 position,
+                                                   const std::vector<building::NewBuildValue>& buildings) {
+    return std::any_of(buildings.begin(), buildings.end(), [&](const building::NewBuildValue& each) {
+        return std::abs(each.Position.x - position.x) < 0.75f && std::abs(each.Position.z - position.z) < 0.75f;
+    });
+}
+
+bool FindPlaceForPlayer::IsFoundationUnderPlayer(engine::Vector3 position) const {
+    const engine::Ray down{position, -engine::Vector3::Up()};
+    return !_physics.RayAll(down, {.Length = 5, .Mask = {"Foundation"}}).empty() &&
+           _physics.RayAll(down, {.Length = 5, .Mask = {"Default", "Wall", "Station"}}).empty();
+}
+engine::Vector3 FindPlaceForPlayer::GetNewPlace() const {
+    for (int radius = 1; radius < 10; ++radius) {
+        for (int angle = 0; angle < 360; angle += 60) {
+            const float turn = static_cast<float>(angle) * engine::ToRadians, r = static_cast<float>(radius);
+            const engine::Vector3 place{r * std::cos(turn), 3, r * std::sin(turn)};
+            if (IsFoundationUnderPlayer(place)) return {place.x, 1.5f, place.z};
+        }
+    }
+    engine::LogError("чет не нашли места");
+    return {};
+}
+bool FindPlaceForPlayer::RayCast(engine::Vector3 position, const char* layer) const {
+    const engine::Probe capsule = engine::Probe::Sphere(position, 0.25f);
+    return !_physics.SweepAll(capsule, -engine::Vector3::Up(), {.Length = 4, .Mask = {layer}}).empty();
+}
+
+CheckShowStatisticsWindow::CheckShowStatisticsWindow(player::DeathController& deathController,
+                                                     world::MapLocationLoad& mapLocationLoad)
+    : _deathController(deathController), _mapLocationLoad(mapLocationLoad) {
+    _mapLocationLoad.Listen(this, [this](const std::string&) {
+        if (SaveFlags::NeedStatisticsWindow) _deathController.OnKill();
+    });
+}
+void CheckShowStatisticsWindow::Dispose() { _mapLocationLoad.Unlisten(this); }
+
+}  // namespace app
+
+SERVICE(app::PlayerPositionOnRaft)
+SERVICE(app::CheckShowStatisticsWindow)

@@ -1,0 +1,67 @@
+#pragma once
+// Where the player is put.
+
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+#include "game/building/BuildingValues.h"
+
+#include <vector>
+
+namespace actions {
+class Movement;
+}
+namespace engine {
+class Physics;
+}
+namespace player {
+class DeathController;
+class PlayerManager;
+}  // namespace player
+namespace world {
+struct MapLocationLoad;
+struct PlayerPlacedOnLocation;
+}  // namespace world
+
+namespace app {
+
+class PlayerPositionOnRaft final : public engine::Implements<> {
+public:
+    static constexpr engine::Vector3 Free{1.5f, 1.7f, 0};  // on the raft
+
+    PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager,
+                         world::PlayerPlacedOnLocation& playerPlacedOnLocation)
+        : _movement(movement), _playerManager(playerManager), _playerPlacedOnLocation(playerPlacedOnLocation) {}
+    void SetOnFreePosition();
+    // Whether a building stands there.
+    static bool CheckPlayerPositionFree(engine::Vector3 position, const std::vector<building::NewBuildValue>& buildings);
+
+private:
+    actions::Movement& _movement;
+    player::PlayerManager& _playerManager;
+    world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
+};
+
+// Looks for floor with nothing on it, around the raft's middle.
+class FindPlaceForPlayer final {
+public:
+    explicit FindPlaceForPlayer(engine::Physics& physics) : _physics(physics) {}
+    bool IsFoundationUnderPlayer(engine::Vector3 position) const;
+    engine::Vector3 GetNewPlace() const;  // the middle itself when there is none
+    bool RayCast(engine::Vector3 position, const char* layer) const;
+
+private:
+    engine::Physics& _physics;
+};
+
+// A player who died and left before he chose how to come back is asked again.
+class CheckShowStatisticsWindow final : public engine::Implements<engine::IDisposable> {
+public:
+    CheckShowStatisticsWindow(player::DeathController& deathController, world::MapLocationLoad& mapLocationLoad);
+    void Dispose() override;
+
+private:
+    player::DeathController& _deathController;
+    world::MapLocationLoad& _mapLocationLoad;
+};
+
+}  // namespace app

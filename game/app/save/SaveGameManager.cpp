@@ -1,0 +1,357 @@
+#include "game/app/save/SaveGameManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "engine/device/App.h"
+#include "engine/time/Clock.h"
+#include "game/actions/Movement.h"
+#include "game/ads/AnalyticsRaft.h"
+#include "game/app/migrations/UpdateChoice.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerPlaces.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/app/startup/ApplicationProxy.h"
+#include "game/app/startup/SceneManagerProxy.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/building/BuildingServices.h"
+#include "game/creatures/CreatureSignals.h"
+#include "game/framework/time/TimeProviders.h"
+#include "game/items/ContainersFactory.h"
+#include "game/items/Items.h"
+#include "game/items/PlayerBackpacks.h"
+#include "game/menus/NewGameManager.h"
+#include "game/offers/DublonSignals.h"
+#include "game/offers/OfferServices.h"
+#include "game/player/IHealth.h"
+#include "game/player/PlayerManager.h"
+#include "game/player/PlayerServices.h"
+#include "game/player/PlayerStatus.h"
+#include "game/player/RespawnWatchFrom.h"
+#include "game/player/StartIngridients.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/RecallManager.h"
+#include "game/world/WorldServices.h"
+#include "game/worldmap/MapServices.h"
+
+#include <algorithm>
+#include <array>
+#include <string_view>
+
+namespace player {
+class VideoToRefillWindowManager;
+}
+
+namespace app {
+namespace {
+
+constexpr double period = 15;  // seconds between saves
+
+bool UnnecessaryThing(const std::string& uid) {  // of seasons that are over
+    static constexpr std::array<std::string_view, 9> list{
+        "PumpkinSeed",       "Candle",      "Pumpkin",  "ChristmasToyStar", "ChristmasToyRed", "ChristmasToyYellow",
+        "ChristmasToyBlue", "TreeCone",    "Garland"};
+    return std::find(list.begin(), list.end(), uid) != list.end();
+}
+
+}  // namespace
+
+SaveGameManager::SaveGameManager(
+    items::ContainersFactory& containersFactory, framework::IDataService& dataService,
+    player::StartIngridients& startIngridients, StatisticsInc& statisticsInc, StatisticsManager& statisticsManager,
+    player::StatusesSettings& statusesSettings, framework::ObserverManager& observerManager,
+    world::WorldTimeManager& worldTimeManager, player::PlayerManager& playerManager, UnloadLevel& unloadLevel,
+    worldmap::MapEventsManager& mapEventsManager, ui::Pause& pause, ads::AnalyticsRaft& analyticsRaft,
+    player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
+    player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
+    framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
+    offers::dublon::Refresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
+    ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
+    actions::Movement* movement, player::SkillsManager& skillsManager, CharacteristicChanged& characteristicChanged,
+    ApplicationProxy& applicationProxy, items::Items& items, offers::CoinsInitializer& coinsInitializer,
+    creatures::AdaptiveDifficultySignal& adaptiveDifficulty, world::RecallManager& recallManager,
+    SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app)
+    : _containersFactory(containersFactory),
+      _dataService(dataService),
+      _startIngridients(startIngridients),
+      _statisticsInc(statisticsInc),
+      _statisticsManager(statisticsManager),
+      _statusesSettings(statusesSettings),
+      _worldTimeManager(worldTimeManager),
+      _playerManager(playerManager),
+      _unloadLevel(unloadLevel),
+      _mapEventsManager(mapEventsManager),
+      _pause(pause),
+      _analyticsRaft(analyticsRaft),
+      _playerStatus(playerStatus),
+      _scoreItemsForGameOver(scoreItems),
+      _characteristicManager(characteristics),
+      _playerBackpacksManager(backpacks),
+      _timeExit(timeExit),
+      _newBuildProxyBuilder(buildProxyBuilder),
+      _dublonRefresh(dublonRefresh),
+      _playerPositionOnRaft(playerPositionOnRaft),
+      _applyUpdateChanges(applyUpdateChanges),
+      _windowsController(windows),
+      _health(health),
+      _movement(movement),
+      _skillsManager(skillsManager),
+      _characteristicChanged(characteristicChanged),
+      _applicationProxy(applicationProxy),
+      _items(items),
+      _coinsInitializer(coinsInitializer),
+      _adaptiveDifficultySignal(adaptiveDifficulty),
+      _recallManager(recallManager),
+      _scenes(scenes),
+      _clock(clock),
+      _app(app),
+      _worldTime(observerManager.GetObserver<float>("WorldTime")),
+      _totalPlayerTime(observerManager.GetObserver<float>("TotalPlayerTime")),
+      _previous(clock.Real()) {
+    _unloadLevel.Listen(this, &SaveGameManager::Dispose);
+    _pause.Listen(this, &SaveGameManager::OnPause);
+}
+
+void SaveGameManager::Initialize() {
+    _disposable.Add(_applicationProxy.OnAppFoldWithoutAd().Watch(this, [this](bool folded) {
+        if (!folded) return;
+        engine::Log("[SaveGameManager] save on quit");
+        Save();
+    }));
+}
+void SaveGameManager::Dispose() {
+    Save();
+    _unloadLevel.Unlisten(this);
+    _pause.Unlisten(this);
+    _disposable.Clear();
+}
+void SaveGameManager::OnPause(bool) { _previous = _clock.Real() - period; }  // the next frame saves
+
+void SaveGameManager::Tick() {
+    if (SavePause || _clock.Real() - _previous <= period) return;
+    _statisticsManager.AddPlayerTime(static_cast<int>(period));
+    Save();
+    _previous = _clock.Real();
+}
+
+template <class F>
+void SaveGameManager::EachScale(F call) {
+    PlayerJson& player = *GetPlayer();
+    call(_playerStatus.Hunger(), player.Hunger);
+    call(_playerStatus.Thirst(), player.Thirst);
+}
+
+void SaveGameManager::Save() {
+    PlayerJson* player = GetPlayer();
+    if (SavePause || !player) return;
+    SavePlayerPosition(*player);
+    if (SandboxEnabled) return;
+    if (!NeedStatisticsWindow) {  // else nothing has been restored that could be saved
+        EachScale([](player::IStatus& status, Status& saved) {
+            saved = {status.Value(), status.TimerAdv, status.Timer, status.CurrentAlertStep};
+        });
+        player->CurrentWorldTime = _worldTime->Value();
+        player->TotalPlayerTime = _totalPlayerTime->Value();
+    }
+    _playerManager.Save();
+    _characteristicManager.Save();
+    _timeExit.Save();
+    _statisticsManager.SaveLocal();
+    _dataService.SetString("Save.Version", _app.Version);
+    _dataService.Save();
+    _previous = _clock.Real();
+}
+void SaveGameManager::SavePlayerPosition(PlayerJson& player) {
+    if (_movement && _scenes.IsSceneActive("Game") && !_movement->IsOutRaftNow())
+        player.Position = _movement->LocalPosition();
+}
+
+void SaveGameManager::Load() {
+    _pause.Fire(false);
+    if (_playerManager.IsNewPlayer()) {
+        ClearAfterRespawn(RespawnType::NewGame);
+        Create();
+        return Save();
+    }
+    _playerManager.Load();
+    PlayerJson* player = GetPlayer();
+    if (!player) {
+        Create();
+        return Save();
+    }
+    if (player->IsDie) {
+        NeedStatisticsWindow = player->RespawnType == RespawnType::None;
+        if (NeedStatisticsWindow) return;
+        Respawn();
+    } else {
+        Loading();
+        player->RespawnType = RespawnType::None;
+        if (!BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly | EMechanic::RaftTakeOff))
+            _statisticsInc.Fire("game.loading");
+    }
+    ShowCoins();
+    _coinsInitializer.Refresh(*player);
+    _worldTimeManager.SetTime(*player);
+}
+
+// --- A new game ---
+
+void SaveGameManager::Begin() {
+    _mapEventsManager.Clear();
+    const int level = GetPlayer() ? GetPlayer()->Level : 0;
+    _playerManager.Create();
+    _health.Respawn(RespawnType::NewGame, level);
+    EachScale([](player::IStatus& status, Status&) {
+        status.SetValue(status.Start());
+        status.Timer = 0;
+        status.TimerAdv = status.Period();
+    });
+}
+
+void SaveGameManager::Create() {
+    Begin();
+    LoadSavedItems();
+    PlayerJson& player = *GetPlayer();
+    _worldTimeManager.SetTime(player);
+    _playerBackpacksManager.Init();
+    _newBuildProxyBuilder.LoadRaft();
+    _playerPositionOnRaft.SetOnFreePosition();
+    int& money = *menus::NewGameManager::Money;
+    player.Dublon = money < 0 ? _startIngridients.StartDublons() : std::exchange(money, -1);
+    _coinsInitializer.Initialize(player);
+    _applyUpdateChanges.Apply();
+    _isLoaded = true;
+    ShowCoins();
+    _statisticsInc.Fire("player.gameLaunch");
+}
+void SaveGameManager::CreateSandbox() {
+    Begin();
+    _worldTimeManager.SetTime(*GetPlayer());
+}
+
+void SaveGameManager::LoadSavedItems() {
+    const auto belt = _containersFactory.Cell({.Uid = "Belt", .Size = 4}),
+               equipment = _containersFactory.Cell({.Uid = "Equipment", .Size = 4}),
+               backpack = _containersFactory.Cell({.Uid = "Backpack", .Size = 10, .Resizable = true});
+    auto put = [](items::CellContainer& container, int cell, const items::Ingredient& each) {
+        container.Put(cell, each.Thing.Uid, each.Amount, each.Durability, each.Rare);
+    };
+    int next = std::max(backpack->Empty(), 0);  // what leads beyond the last cell isn't put
+    for (const items::Ingredient& each : _startIngridients.Backpack()) put(*backpack, next++, each);
+    for (int cell = 0; const items::Ingredient& each : _startIngridients.Belt()) put(*belt, cell++, each);
+    for (const items::Ingredient& each : _startIngridients.Equipment()) {
+        const items::Item* item = _items.Get(each.Thing);
+        const int cell = item ? static_cast<int>(item->Kind) - static_cast<int>(items::ThingClass::Hat) : -1;
+        if (cell >= 0 && cell < 4 && equipment->Cells()[static_cast<std::size_t>(cell)]->IsEmpty()) put(*equipment, cell, each);
+    }
+
+    PlayerJson& player = *GetPlayer();
+    player.SavedItems.emplace();
+    const std::optional<PlayerJson> stored = _playerManager.LoadData();
+    if (!stored) return;
+    if (stored->SavedItems) {
+        player.Level = stored->Level;
+        player.Name = stored->Name;
+        for (const items::Ingredient& each : *stored->SavedItems)
+            if (!UnnecessaryThing(each.Thing.Uid)) backpack->Put(next++, each.Thing.Uid, each.Amount);
+    }
+    player.Dublon = stored->Dublon;
+}
+
+// --- The living go on ---
+
+void SaveGameManager::Loading() {
+    _statisticsInc.Fire("player.gameLaunch");
+    LoadStatuses();
+    _playerBackpacksManager.Init();
+    _newBuildProxyBuilder.LoadRaft();
+    _applyUpdateChanges.Apply();
+    _isLoaded = true;
+    if (!IsContinue)
+        for (const char* scale : {player::PlayerStatus::HUNGER, player::PlayerStatus::THIRST})
+            _characteristicChanged.Fire(std::string(scale) + ".forReturnedPlayers.on");
+    IsContinue = false;
+}
+
+void SaveGameManager::LoadStatuses() {
+    PlayerJson& player = *GetPlayer();
+    if (_health.GetCurrent() != 0) {
+        _health.RefreshMax();
+    } else {
+        _health.Respawn(RespawnType::NewGame, player.Level);
+        EachScale([](player::IStatus& status, Status& saved) { saved.Value = status.Start(); });
+    }
+    EachScale([](player::IStatus& status, Status& saved) {
+        status.SetValue(saved.Value);
+        status.Timer = saved.Timer;
+        status.CurrentAlertStep = saved.Step;
+        status.TimerAdv = saved.AdvTimer > 0 ? saved.AdvTimer : status.Period();
+    });
+}
+
+// --- The dead come back ---
+
+void SaveGameManager::Respawn() {
+    PlayerJson& player = *GetPlayer();
+    const RespawnType type = player.RespawnType;
+    if (!std::exchange(_isLoaded, true)) {  // the game was closed while he chose
+        _worldTimeManager.SetTime(player);
+        _playerBackpacksManager.Init();
+        _applyUpdateChanges.Apply();
+        _newBuildProxyBuilder.LoadRaft();
+    }
+    _analyticsRaft.SendResurrectionEvent(type, player.Death, player::RespawnWatchFrom);
+    SetStartStatuses(type);
+    player.IsDie = false;
+    player.ToCharacteristic = true;
+    ClearAfterRespawn(type);
+    if (player.Death == "Fall")
+        _recallManager.ReturnToRaft();
+    else if (type != RespawnType::Watch && world::RecallManager::OnSurface)
+        _recallManager.MoveToRecall();
+    _statisticsInc.Fire("player.gameLaunch");
+    Save();
+    using enum creatures::AdaptiveDifficultyTypes;
+    _adaptiveDifficultySignal.Fire(type == RespawnType::Free ? DeathFree : DeathPaid);
+    if (type != RespawnType::Free) _statisticsInc.Fire("resurrect.for.watch");
+    if (_skillsManager.SkillCount() == 0) _statisticsInc.Fire("player.respawn.no.skills.learned");
+}
+
+void SaveGameManager::SetStartStatuses(RespawnType type) {
+    _health.Respawn(type, GetPlayer()->Level);
+    if (const player::Respawn* row = _statusesSettings.GetRespawn(type)) {
+        _characteristicManager.Load();
+        for (auto [status, value] : {std::pair(&_playerStatus.Hunger(), row->Hunger), {&_playerStatus.Thirst(), row->Thirst}}) {
+            status->SetValue(value);
+            status->Timer = 0;
+            status->TimerAdv = status->Period();
+            const player::ICharacteristic* scale = _characteristicManager.GetCharacteristic(status->Uid());
+            if (scale && scale->Value() != value)
+                _characteristicManager.Change(status->Uid(), {.Type = player::EffectType::increment,
+                                                              .Goal = value,
+                                                              .Value = value - scale->Value(),
+                                                              .Source = "resurrection_video"});
+        }
+    }
+    Save();
+    if (type == RespawnType::Free)
+        _windowsController.Window<player::VideoToRefillWindowManager, engine::Callback<>>().Fire(
+            {this, [this] { SetStartStatuses(RespawnType::Watch); }});
+}
+
+void SaveGameManager::ClearAfterRespawn(RespawnType type) {
+    if (type == RespawnType::NewGame) {
+        _scoreItemsForGameOver.ClearAllThingsInventory();
+        _scoreItemsForGameOver.ClearAllThingsChest();
+    }
+    for (const char* key : {"player.gameTime", "player.enemyKills", "resource.collected.all"})
+        _statisticsManager.ClearLocalEntry(key);
+}
+
+void SaveGameManager::ShowCoins() { _dublonRefresh.Fire(GetPlayer()->Dublon, GetPlayer()->Dublon); }
+PlayerJson* SaveGameManager::GetPlayer() { return _playerManager.GetPlayerJson(); }
+void SaveGameManager::LoadRaft() { _newBuildProxyBuilder.LoadRaft(); }
+
+}  // namespace app
+
+SERVICE(app::SaveGameManager)

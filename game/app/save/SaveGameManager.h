@@ -1,0 +1,160 @@
+#pragma once
+// The save game of the scene "Game": decides whether the player begins anew, comes back from death or goes on, and writes
+// his record every 15 seconds, after each pause, on folding and on leaving.
+
+#include "engine/container/Container.h"
+#include "engine/time/Value.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/framework/observables/Observable.h"
+
+namespace actions {
+class Movement;
+}
+namespace ads {
+class AnalyticsRaft;
+}
+namespace building {
+class NewBuildProxyBuilder;
+}
+namespace creatures {
+struct AdaptiveDifficultySignal;
+}
+namespace engine {
+class App;
+class Clock;
+}  // namespace engine
+namespace framework {
+class TimeExit;
+struct IDataService;
+}  // namespace framework
+namespace items {
+class ContainersFactory;
+class Items;
+class PlayerBackpacksManager;
+}  // namespace items
+namespace offers {
+class CoinsInitializer;
+namespace dublon {
+struct Refresh;
+}
+}  // namespace offers
+namespace player {
+class PlayerManager;
+class PlayerStatus;
+class ScoreItemsForGameOver;
+class SkillsManager;
+class StartIngridients;
+class StatusesSettings;
+struct ICharacteristicManager;
+struct IHealth;
+struct IStatus;
+}  // namespace player
+namespace ui {
+class WindowsController;
+struct Pause;
+}  // namespace ui
+namespace world {
+class RecallManager;
+class WorldTimeManager;
+}  // namespace world
+namespace worldmap {
+class MapEventsManager;
+}
+
+namespace app {
+
+class ApplicationProxy;
+class ApplyUpdateChanges;
+class PlayerPositionOnRaft;
+class SceneManagerProxy;
+class StatisticsManager;
+struct CharacteristicChanged;
+struct StatisticsInc;
+
+class SaveGameManager final : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable>,
+                              public SaveFlags {
+public:
+    SaveGameManager(items::ContainersFactory& containersFactory, framework::IDataService& dataService,
+                    player::StartIngridients& startIngridients, StatisticsInc& statisticsInc,
+                    StatisticsManager& statisticsManager, player::StatusesSettings& statusesSettings,
+                    framework::ObserverManager& observerManager, world::WorldTimeManager& worldTimeManager,
+                    player::PlayerManager& playerManager, UnloadLevel& unloadLevel,
+                    worldmap::MapEventsManager& mapEventsManager, ui::Pause& pause, ads::AnalyticsRaft& analyticsRaft,
+                    player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
+                    player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
+                    framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
+                    offers::dublon::Refresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
+                    ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
+                    actions::Movement* movement, player::SkillsManager& skillsManager,
+                    CharacteristicChanged& characteristicChanged, ApplicationProxy& applicationProxy, items::Items& items,
+                    offers::CoinsInitializer& coinsInitializer, creatures::AdaptiveDifficultySignal& adaptiveDifficulty,
+                    world::RecallManager& recallManager, SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app);
+
+    void Initialize() override;
+    void Tick() override;
+    void Dispose() override;
+
+    void Load();
+    void Save();
+    PlayerJson* GetPlayer();
+    void LoadRaft();
+    void CreateSandbox();
+
+private:
+    void OnPause(bool);
+    void SavePlayerPosition(PlayerJson& player);
+    void Begin();  // of a new record
+    void Create();
+    void LoadSavedItems();
+    void Loading();
+    void LoadStatuses();
+    void Respawn();
+    void SetStartStatuses(RespawnType type);
+    void ClearAfterRespawn(RespawnType type);
+    void ShowCoins();
+    template <class F>
+    void EachScale(F call);  // with its saved form
+
+    items::ContainersFactory& _containersFactory;
+    framework::IDataService& _dataService;
+    player::StartIngridients& _startIngridients;
+    StatisticsInc& _statisticsInc;
+    StatisticsManager& _statisticsManager;
+    player::StatusesSettings& _statusesSettings;
+    world::WorldTimeManager& _worldTimeManager;
+    player::PlayerManager& _playerManager;
+    UnloadLevel& _unloadLevel;
+    worldmap::MapEventsManager& _mapEventsManager;
+    ui::Pause& _pause;
+    ads::AnalyticsRaft& _analyticsRaft;
+    player::PlayerStatus& _playerStatus;
+    player::ScoreItemsForGameOver& _scoreItemsForGameOver;
+    player::ICharacteristicManager& _characteristicManager;
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    framework::TimeExit& _timeExit;
+    building::NewBuildProxyBuilder& _newBuildProxyBuilder;
+    offers::dublon::Refresh& _dublonRefresh;
+    PlayerPositionOnRaft& _playerPositionOnRaft;
+    ApplyUpdateChanges& _applyUpdateChanges;
+    ui::WindowsController& _windowsController;
+    player::IHealth& _health;
+    engine::Ref<actions::Movement> _movement;
+    player::SkillsManager& _skillsManager;
+    CharacteristicChanged& _characteristicChanged;
+    ApplicationProxy& _applicationProxy;
+    items::Items& _items;
+    offers::CoinsInitializer& _coinsInitializer;
+    creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
+    world::RecallManager& _recallManager;
+    SceneManagerProxy& _scenes;
+    engine::Clock& _clock;
+    engine::App& _app;
+
+    std::shared_ptr<framework::IObserverLite<float>> _worldTime, _totalPlayerTime;
+    double _previous;          // real time of the last save
+    bool _isLoaded = false;    // the scene shows the player's game
+    engine::Bag _disposable;
+};
+
+}  // namespace app

@@ -1,0 +1,48 @@
+#include "game/player/GameStarter.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/AttributionAnalyticsController.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/SaveGameManager.h"
+#include "game/offers/OfferServices.h"
+#include "game/player/PlayerServices.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace player {
+
+class HudPanelManager;
+
+GameStarter::GameStarter(ui::WindowsController& windowsController, ICharacteristicManager& characteristicsManager,
+                         app::SaveGameManager& saveGameManager, EffectsManager& effectsManager,
+                         offers::PerksManager& perksManager,
+                         ads::AttributionAnalyticsController& attributionAnalyticsController,
+                         app::BlockMechanicsService& blockMechanicsService)
+    : _windowsController(windowsController),
+      _characteristicsManager(characteristicsManager),
+      _saveGameManager(saveGameManager),
+      _effectsManager(effectsManager),
+      _perksManager(perksManager),
+      _attributionAnalyticsController(attributionAnalyticsController),
+      _blockMechanicsService(blockMechanicsService) {}
+
+void GameStarter::Initialize() {
+    _saveGameManager.Load();
+    _characteristicsManager.Load();
+    _effectsManager.Load();
+    _perksManager.ChangeAllCoefs();
+    app::SaveGameManager::SavePause = false;
+    OpenFirstMechanics();
+    _windowsController.Window<HudPanelManager>().Fire();
+    _attributionAnalyticsController.Start();
+}
+
+// Until the story does it.
+void GameStarter::OpenFirstMechanics() {
+    using enum app::EMechanic;
+    constexpr app::EMechanic first = Move | Look | HudButtons;
+    if (app::BlockMechanicsService::IsBlocked(first)) _blockMechanicsService.Unblock(first);
+}
+
+}  // namespace player
+
+SERVICE(player::GameStarter)

@@ -1,0 +1,34 @@
+#pragma once
+#include "game/ui/windows/Hud.h"
+
+namespace app {
+struct OnInterfaceInitialized;
+}
+
+namespace player {
+
+class HudPanelView final : public ui::AbstractPanelWindowPrefab {
+public:
+    FIELDS_AFTER(ui::AbstractPanelWindowPrefab)
+    void Attach(ui::IPanel& panel) override { panel.Attach(GetTransform()); }
+    void Detach(ui::IPanel& panel) override { panel.Detach(); }
+    void Unlisten() override {}
+    void OnInitialized(engine::Callback<> call) { _onInitialized = std::move(call); }  // once, after its first frame
+
+private:
+    void LateUpdate() override;
+    engine::Callback<> _onInitialized;
+};
+
+// The bottom window of play. It shows every panel that is bound as IHud.
+class HudPanelManager final : public ui::PanelWindowManager<ui::IHud> {
+public:
+    HudPanelManager(HudPanelView* view, app::OnInterfaceInitialized& onInterfaceInitialized, engine::All<ui::IHud> panels);
+    void Show() override;
+
+private:
+    engine::Ref<HudPanelView> _view;
+    app::OnInterfaceInitialized& _onInterfaceInitialized;
+};
+
+}  // namespace player
