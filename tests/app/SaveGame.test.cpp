@@ -1,0 +1,148 @@
+// A player's game through autosaves, kills, deaths and the menu.
+
+#include "engine/scene/Scenes.h"
+#include "game/actions/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/SaveGameManager.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/startup/Loading.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/building/BuildingServices.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/ContainersFactory.h"
+#include "game/player/PlayerManager.h"
+#include "game/player/PlayerStatus.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+using namespace app;
+
+namespace {
+
+struct Life {
+    engine::Play game{{.Scene = "Game"}};
+    PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
+    actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
+    void KillAndStart() { game.Kill(), game.Start(), game.Frames(2); }
+    void Die(const std::string& kind) {
+        Player().IsDie = true, Player().Death = kind, Player().RespawnType = RespawnType::None;
+        game.Get<SaveGameManager>().Save();
+        game.Frames(2);
+    }
+};
+
+}  // namespace
+
+TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
+    Life life;
+    life.game.Frames(2);
+    EXPECT_EQ("Player", life.Player().Name);
+    EXPECT_EQ(50, life.Player().Dublon);
+    EXPECT_EQ((engine::Vector3{1.5f, 1.7f, 0}), life.Body().LocalPosition());
+    auto count = [&](const char* uid) {
+        return life.game.Get<items::ContainersFactory>().Stack({.Uid = "Backpack", .Size = 10})->Count(uid);
+    };
+    EXPECT_EQ(10, count("Wood"));
+
+    life.Player().Name = "Mira", life.Player().Dublon = 3;
+    life.game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+    life.game.Get<StatisticsAdd>().Fire("rope", 2);
+    life.game.Seconds(14);
+    life.KillAndStart();
+    EXPECT_EQ("Player", life.Player().Name) << "not saved yet";
+
+    life.Player().Name = "Mira";
+    life.game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+    life.game.Get<StatisticsAdd>().Fire("rope", 2);
+    life.game.Seconds(16);
+    life.KillAndStart();
+    EXPECT_EQ("Mira", life.Player().Name);
+    EXPECT_EQ(41, life.game.Get<player::PlayerStatus>().Thirst().Value());
+    EXPECT_EQ(2, life.game.Get<StatisticsManager>().Get("rope"));
+    EXPECT_EQ(10, count("Wood"));
+    EXPECT_EQ(3, life.game.Get<StatisticsManager>().Get("player.gameLaunch"));
+
+    life.Player().Name = "Ada";
+    life.game.Fold(60);
+    life.KillAndStart();
+    EXPECT_EQ("Ada", life.Player().Name);
+    life.Player().Name = "Tam";
+    life.game.Get<Loading>().LoadScene("Map");
+    life.game.Until([&] { return life.game.GetWorld().Get<engine::Scenes>().Active().Name() == "Map"; });
+    EXPECT_EQ("Tam", life.game.Get<player::PlayerManager>().LoadData()->Name);
+}
+
+TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
+    Life life;
+    life.game.Frames(2);
+    life.Player().CurrentWorldTime = 900;
+    life.game.Get<player::PlayerStatus>().Hunger().SetValue(5);
+    life.Die("Fall");
+    const float time = life.Player().CurrentWorldTime;
+    life.KillAndStart();
+    EXPECT_TRUE(SaveGameManager::NeedStatisticsWindow);
+    life.game.Seconds(20);
+    EXPECT_EQ(time, life.Player().CurrentWorldTime) << "nothing was restored, nothing is saved over it";
+    EXPECT_EQ(5, life.Player().Hunger.Value);
+    EXPECT_FALSE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
+
+    const auto keys = life.game.Hear<StatisticsHappened>();
+    life.Player().RespawnType = RespawnType::Watch;
+    life.game.Get<SaveGameManager>().Save();
+    life.game.Get<SaveGameManager>().Load();
+    EXPECT_FALSE(life.Player().IsDie);
+    EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
+    EXPECT_TRUE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
+    EXPECT_EQ(100, life.game.Get<player::PlayerStatus>().Hunger().Value());
+    EXPECT_EQ((std::vector<std::tuple<std::string, int>>{
+                  {"player.gameLaunch", 1}, {"resurrect.for.watch", 1}, {"player.respawn.no.skills.learned", 1}}),
+              *keys);
+}
+
+TEST(SaveGame, NothingIsWrittenWhileItIsForbidden) {
+    Life life;
+    life.game.Frames(2);
+    const std::string before = life.game.Get<framework::IDataService>().GetString("player.data");
+    for (engine::Global<bool>* flag : {&SaveFlags::SavePause, &SaveFlags::SandboxEnabled}) {
+        *flag = true;
+        life.Player().Name = "Nobody";
+        life.game.Seconds(20);
+        EXPECT_EQ(before, life.game.Get<framework::IDataService>().GetString("player.data"));
+        *flag = false;
+    }
+}
+
+TEST(SaveGame, ADamagedRecordBeginsAnewAndIsKept) {
+    Life life;
+    life.game.Frames(2);
+    auto& store = life.game.Get<framework::IDataService>();
+    for (const char* key : {"player.data", "unblocked.mechanics", "bootstrapScene", "Player.StatisticEntry"})
+        store.SetString(key, "{\"Name\":"), life.game.Expect(key);
+    store.Save();
+    life.game.Frames(2);
+    life.KillAndStart();
+    EXPECT_EQ("Player", life.Player().Name);
+    EXPECT_FALSE(BlockMechanicsService::IsBlocked(EMechanic::Move));
+    EXPECT_TRUE(life.game.Get<framework::IDataService>().Has("player.data.unreadable1"));
+}
+
+TEST(SaveGame, MechanicsOpenAndClose) {
+    Life life;
+    life.game.Frames(2);
+    using Gates = BlockMechanicsService;
+    using enum EMechanic;
+    auto& gates = life.game.Get<Gates>();
+    EXPECT_FALSE(Gates::IsBlocked(Move | Look | HudButtons));
+    EXPECT_TRUE(Gates::IsBlocked(Shop) && Gates::IsBlocked(Move | Shop));
+    EXPECT_FALSE(Gates::IsBlocked(Nothing));
+    gates.Block(Look | Shop);
+    EXPECT_FALSE(Gates::IsBlocked(Look)) << "a group stays as it is when one of it is blocked already";
+    gates.Unblock(Shop);
+    gates.BlockWithoutSave(Move | Look);
+    EXPECT_TRUE(Gates::IsBlocked(Move));
+    life.game.Seconds(16);  // the next autosave
+    life.KillAndStart();
+    EXPECT_FALSE(Gates::IsBlocked(Move | Look | Shop)) << "what a scene closed for itself is open again";
+}
