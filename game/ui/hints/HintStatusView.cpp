@@ -8,6 +8,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/ui/widgets/PriceButtons.h"
+#include "game/ui/windows/WindowLayers.h"
 
 namespace ui {
 namespace {
@@ -62,10 +63,16 @@ void HintStatusObjectButton::Resize() {
     constexpr float PaidButtonHeight = 72, Gap = 40;
     if (!_box || !_textRect) return;
     float height = _textRect->Height() - _textRect->AnchoredPosition().y + _textRect->OffsetMin().x;
-    if (HasPaidButton()) height += PaidButtonHeight;
-    if (_freeButton && _freeButton->Object().Active()) height += _freeButton->GetRectangle()->Height() / 1.5f;
+    const bool isFree = _freeButton && _freeButton->Object().Active(), isPaid = HasPaidButton();
+    if (isPaid) height += PaidButtonHeight;
+    if (isFree) height += _freeButton->GetRectangle()->Height() / 1.5f;
     SetHeight(height);
-    if (HasPaidButton()) _box->SetAnchoredPosition({_box->AnchoredPosition().x, -Gap - height});
+    if (isPaid || isFree) _box->SetAnchoredPosition({_box->AnchoredPosition().x, -Gap - height});
+}
+
+void HintStatusView::Show() {
+    SlidingWindowPrefab::Show({});
+    _hudInterface->Hidden(*this);  // the back key stays with the window that it explains
 }
 
 void HintStatusView::Show(HintStatusData data, engine::Callback<> onClose) {

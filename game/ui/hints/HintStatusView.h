@@ -55,7 +55,7 @@ class HintStatusView : public SlidingWindowPrefab {
 public:
     FIELDS_AFTER(SlidingWindowPrefab, _hints, _hintsWithoutHeader)
     using SlidingWindowPrefab::Show;
-    void Show() { SlidingWindowPrefab::Show({}); }
+    void Show();  // empty
     void Show(HintStatusData data, engine::Callback<> onClose);
     void Unshow();
     void Unlisten() override {}

@@ -109,8 +109,14 @@ void UISurfaceButton::Move(engine::Vector3 point) {
 }
 void UISurfaceButton::Show(bool on) { Object().SetActive(on); }
 
-void UITabSwitch::CheckSwitch(const std::string& uid) {
-    if (_name) _name->SetColor(uid == _uid ? _highlight : _ordinary);
+void UITabSwitch::Show(bool chosen) {
+    if (_name) _name->SetColor(chosen ? _highlight : _ordinary);
+    Activation::SetActive(_mark.Get(), chosen);
+}
+
+void UITabSwitchGroup::Awake() {
+    if (_switches.empty())
+        for (auto* each : Object().GetAllBelow<UITabSwitch>(engine::Inactive::Include)) _switches.emplace_back(each);
 }
 
 void UITabSwitchGroup::Listen(const engine::Callback<const std::string&>& onClick) {

@@ -120,21 +120,26 @@ private:
 
 class UITabSwitch final : public engine::Component, public engine::IPointerDown, public engine::IPointerUp {
 public:
-    FIELDS(_uid, _name, _highlight, _ordinary)
+    FIELDS(_uid, _name, _mark, _highlight, _ordinary)
     const std::string& Uid() const { return _uid; }
     void Listen(engine::Callback<const std::string&> onClick) { _onClick = std::move(onClick); }
     void Unlisten() { _onClick = {}; }
-    void CheckSwitch(const std::string& uid);
+    void ChooseSwitch() { Show(true); }
+    void ResetSwitch() { Show(false); }
+    void CheckSwitch(const std::string& uid) { Show(uid == _uid); }
     void OnPointerDown(engine::PointerEvent&) override {}
     void OnPointerUp(engine::PointerEvent&) override { _onClick(_uid); }
 
 private:
+    void Show(bool chosen);
     std::string _uid;
     engine::Ref<engine::Text> _name;
+    engine::Ref<engine::SceneObject> _mark;  // shown while it is chosen; may be missing
     engine::Color _highlight, _ordinary;
     engine::Callback<const std::string&> _onClick;
 };
 
+// Without a list of switches, those below it.
 class UITabSwitchGroup final : public engine::Component {
 public:
     FIELDS(_switches)
@@ -145,6 +150,7 @@ public:
     void HideSwitches();
 
 private:
+    void Awake() override;
     std::vector<engine::Ref<UITabSwitch>> _switches;
 };
 
