@@ -125,6 +125,17 @@ std::vector<Vector2> FilledShape(Image::Fill fill, bool clockwise, float amount)
     return Sweep(hand.centre, clockwise ? hand.from : hand.from + hand.whole - sweep, sweep);
 }
 
+// One of a sliced sprite's three parts along an axis, as far as it lies within a range: its place, and the texture's.
+struct Span {
+    float at, length, from, share;
+};
+Span Clip(const float (&edges)[4], const float (&texture)[4], int part, float from, float length) {
+    const float at = std::max(edges[part], from), end = std::min(edges[part + 1], from + length);
+    if (end <= at) return {};
+    const float scale = (texture[part + 1] - texture[part]) / (edges[part + 1] - edges[part]);
+    return {at, end - at, texture[part] + (at - edges[part]) * scale, (end - at) * scale};
+}
+
 }  // namespace
 
 void Image::Draw(Painter& painter) {
@@ -133,9 +144,17 @@ void Image::Draw(Painter& painter) {
     const Rect area = Area(), uv = _sprite ? _sprite->Uv() : Rect{};
     if (!painter.Sees(area)) return;
 
+    const bool fromEdge = _drawing == Drawing::Filled && _fill <= Fill::Top;
+    const bool isSliced = (_drawing == Drawing::Sliced || fromEdge) && _sprite && _sprite->Border != Vector4{};
+    Rect shown = area;  // of a sliced sprite
+    if (fromEdge) {
+        const auto corners = FilledShape(_fill, _clockwise, _amount);
+        shown = {area.x + corners[0].x * area.width, area.y + corners[0].y * area.height,
+                 (corners[2].x - corners[0].x) * area.width, (corners[2].y - corners[0].y) * area.height};
+    }
     auto draw = [&](Vector2 shift, Color32 shade) {
-        if (_drawing == Drawing::Filled && _amount < 1) {
-            if (_amount <= 0) return;
+        if (_drawing == Drawing::Filled && _amount <= 0) return;
+        if (_drawing == Drawing::Filled && _amount < 1 && !isSliced) {
             const auto shape = FilledShape(_fill, _clockwise, _amount);
             for (std::size_t i = 1; i + 1 < shape.size(); i += 2) {  // a fan, two triangles in a piece
                 const Vector2 corners[] = {shape[0], shape[i], shape[i + 1], shape[std::min(i + 2, shape.size() - 1)]};
@@ -144,14 +163,15 @@ void Image::Draw(Painter& painter) {
                     at[c] = area.Min() + corners[c] * area.Size() + shift, from[c] = uv.Min() + corners[c] * uv.Size();
                 painter.Piece(picture, at, from, shade);
             }
-        } else if (_drawing == Drawing::Sliced && _sprite && _sprite->Border != Vector4{}) {
+        } else if (isSliced) {
             const Grid grid = Slices();
             for (int y = 0; y < 3; ++y)
                 for (int x = 0; x < 3; ++x) {
-                    const Rect at{grid.x[x], grid.y[y], grid.x[x + 1] - grid.x[x], grid.y[y + 1] - grid.y[y]};
-                    if (at.width <= 0 || at.height <= 0) continue;
-                    painter.Piece(picture, {at.x + shift.x, at.y + shift.y, at.width, at.height},
-                                  {grid.u[x], grid.v[y], grid.u[x + 1] - grid.u[x], grid.v[y + 1] - grid.v[y]}, shade);
+                    const Span across = Clip(grid.x, grid.u, x, shown.x, shown.width);
+                    const Span up = Clip(grid.y, grid.v, y, shown.y, shown.height);
+                    if (across.length > 0 && up.length > 0)
+                        painter.Piece(picture, {across.at + shift.x, up.at + shift.y, across.length, up.length},
+                                      {across.from, up.from, across.share, up.share}, shade);
                 }
         } else {
             painter.Piece(picture, {area.x + shift.x, area.y + shift.y, area.width, area.height}, uv, shade);

@@ -11,7 +11,8 @@ public:
     const std::string& SpriteName() const;  // empty without one
     void SetNativeSize();                   // one unit for a pixel
 
-    // Simple: pulled over the rectangle. Sliced: its borders keep their width. Filled: a part of it shows.
+    // Simple: pulled over the rectangle. Sliced: its borders keep their width. Filled: a part of it shows,
+    // from an edge with its borders kept too.
     MEMBER_ENUM(Drawing, Simple, Sliced, Filled)
     Drawing GetDrawing() const { return _drawing; }
     void SetDrawing(Drawing drawing) { Set(_drawing, drawing, &Image::Repaint); }

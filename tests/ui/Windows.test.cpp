@@ -7,6 +7,7 @@
 #include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/popups/Countdown.h"
 #include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/windows/NavigationStack.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Play.h"
@@ -50,6 +51,7 @@ struct Stage {
         container.Bind<Craft>();
         container.Bind<Ghost>();
         game.Frames(2);
+        game.Get<ui::NavigationStack>().Unload();  // what the scene opened by itself
         Story();
     }
     ui::WindowsController& Windows() { return game.Get<ui::WindowsController>(); }
@@ -113,7 +115,7 @@ TEST(Windows, APopupAnswersFingersAndTheBackKey) {
     };
     open();
     game.Screenshot("popup-yes-no");
-    game.Finger().Tap(game.At("Layers/Interface/YesNoPopup/Main/Yes"));
+    game.Finger().Tap(game.At("Layers/Interface/YesNoPopup/Main/Buttons/Yes"));
     game.Seconds(0.3);
     EXPECT_EQ(1, yes);
     EXPECT_EQ(1, stage.Windows().OpenWindows());
@@ -140,7 +142,8 @@ TEST(Windows, APopupAnswersFingersAndTheBackKey) {
 TEST(Windows, TheCountdownEndsThePause) {
     Stage stage;
     stage.Windows().Window<Hud>().Fire();
-    stage.Windows().Window<ui::CountdownManager, ui::CountdownManager::Data>().Fire({ui::CountdownManager::Place::Start});
+    stage.Windows().Window<ui::CountdownManager, ui::CountdownManager::Data>().Fire(
+        {ui::CountdownManager::Place::Start});
     stage.game.Seconds(1.5);
     EXPECT_EQ("2", stage.game.At("Layers/Interface/Countdown/Main/Seconds").Get<engine::Text>()->GetText());
     stage.game.Screenshot("countdown");

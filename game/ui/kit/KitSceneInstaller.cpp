@@ -2,15 +2,23 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/ui/hints/HintStatusManager.h"
+#include "game/ui/kit/KitPopups.h"
+#include "game/ui/kit/KitWindow.h"
 #include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/popups/Countdown.h"
 #include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/NavigationStack.h"
 #include "game/ui/windows/PrefabsFactory.h"
 #include "game/ui/windows/WindowPauseSystem.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/WorldSignals.h"
+
+namespace world {
+class AudioPlayer;
+}
 
 namespace ui {
 
@@ -19,8 +27,8 @@ class HintStatusView;
 class HintWithButtonView;
 
 void KitSceneInstaller::InstallBindings() {
-    Declare<OnBack, OnBackFull, OnBackWindow, WindowOpened, RootWindowOpened, TempBlockWindows,
-            world::PlaySoundSignal>();
+    Declare<OnBack, OnBackFull, OnBackWindow, WindowOpened, RootWindowOpened, TempBlockWindows, world::PlaySoundSignal,
+            world::PlaySoundSignalWithVolume>();
     BindInScene<UIHudController>();
     BindInScene<UIHudInterface>();
     BindInScene<UiHudInvisible>();
@@ -42,6 +50,17 @@ void KitSceneInstaller::InstallBindings() {
     BindWindow<HintStatusView>("HintView");
     BindWindow<HintStatusCenterView>("HintCenterView");
     BindInterfaceWindow<HintWithButtonView>("HintButtonView");
+    BindInterfaceWindow<Shading>("Shading");
+    BindInScene<world::AudioPlayer>();
+    Bind<KitOneButton>();
+    BindWindow<UIPopupWindow1Button>("KitOneButton");
+    Bind<KitTwoButtons>();
+    BindWindow<UIPopupWindow2Buttons>("KitTwoButtons");
+    Bind<KitCounted>();
+    BindWindow<UIBackToRaftPopup>("KitCounted");
+    Bind<KitWindowManager>();
+    BindControllerWindow<KitView>("Kit");
+    BindEntry<KitWindowManager>(GetContainer());
 }
 
 }  // namespace ui

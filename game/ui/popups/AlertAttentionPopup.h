@@ -15,6 +15,10 @@ namespace ui {
 struct OnBack;
 class UISimpleButton;
 
+struct SimpleAlertValue {
+    std::string Header, Text;
+};
+
 class UIAlertAttentionPopup final : public SlidingWindowPrefab {
 public:
     FIELDS_AFTER(SlidingWindowPrefab, _header, _attention, _descr, _okButton, _closeButton)

@@ -1,5 +1,6 @@
 #include "game/ui/widgets/ActionButtons.h"
 
+#include "engine/audio/AudioClip.h"
 #include "engine/core/Text.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Text.h"
@@ -7,6 +8,7 @@
 #include "engine/time/Clock.h"
 #include "game/app/signals/StatisticsSignals.h"
 #include "game/framework/utilities/Objects.h"
+#include "game/world/AudioPlayer.h"
 
 namespace ui {
 namespace {
@@ -100,14 +102,30 @@ void StatisticsButton::Awake() {
 }
 void StatisticsButton::Click() {
     UISimpleButton::Click();
-    if (_statisticsAdd) _statisticsAdd->Fire(_sendKey, 1);
-    else engine::Log("Statistics Add in " + Object().Name() + " is null");
+    if (_statisticsAdd)
+        _statisticsAdd->Fire(_sendKey, 1);
+    else
+        engine::Log("Statistics Add in " + Object().Name() + " is null");
 }
 
 void UISurfaceButton::Move(engine::Vector3 point) {
     GetTransform().SetPosition({point.x, GetTransform().Position().y, point.z});
 }
 void UISurfaceButton::Show(bool on) { Object().SetActive(on); }
+
+void UIAudioButton::Listen(engine::Callback<> click, UISimpleButton::Press press) {
+    _callback = std::move(click);
+    _press = std::move(press);
+}
+void UIAudioButton::Unlisten() {
+    _callback = {};
+    _press = {};
+}
+void UIAudioButton::OnPointerUp(engine::PointerEvent&) {
+    if (_onClickSound && _audioPlayer) _audioPlayer->Play(_onClickSound);
+    _callback();
+    _press(false, nullptr);
+}
 
 void UITabSwitch::Show(bool chosen) {
     if (_name) _name->SetColor(chosen ? _highlight : _ordinary);
@@ -146,6 +164,7 @@ COMPONENT(ui::EULAButton)
 COMPONENT(ui::PrivacyButton)
 COMPONENT(ui::StatisticsButton)
 COMPONENT(ui::UISurfaceButton)
+COMPONENT(ui::UIAudioButton)
 COMPONENT(ui::UIWorldButton)
 COMPONENT(ui::UITabSwitch)
 COMPONENT(ui::UITabSwitchGroup)

@@ -104,6 +104,28 @@ public:
     void Show(bool on);
 };
 
+// Plays a sound at each release. It neither shrinks nor can be blocked.
+class UIAudioButton final : public engine::Component, public engine::IPointerDown, public engine::IPointerUp {
+public:
+    FIELDS(_onClickSound)
+    void Inject(world::AudioPlayer* audioPlayer) { _audioPlayer = audioPlayer; }
+    void Listen(engine::Callback<> click) { _callback = std::move(click); }
+    void Listen(engine::Callback<> click, UISimpleButton::Press press);
+    template <class T>
+    void Listen(engine::Callback<T> click, T argument) {
+        _callback = {this, [click, argument] { click(argument); }};
+    }
+    void Unlisten();
+    void OnPointerDown(engine::PointerEvent& event) override { _press(true, &event); }
+    void OnPointerUp(engine::PointerEvent& event) override;
+
+private:
+    std::shared_ptr<engine::AudioClip> _onClickSound;
+    engine::Callback<> _callback;
+    UISimpleButton::Press _press;
+    world::AudioPlayer* _audioPlayer = nullptr;
+};
+
 struct IWorldButton {
     virtual ~IWorldButton() = default;
     virtual void OnClick() = 0;

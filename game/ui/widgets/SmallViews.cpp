@@ -11,6 +11,7 @@
 #include "engine/time/Clock.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/framework/utilities/ScreenShape.h"
+#include "game/ui/windows/WindowSignals.h"
 
 #include <algorithm>
 #include <cmath>
@@ -83,6 +84,10 @@ void PauseAim::Update() {
     else if (auto* image = Get<engine::Image>()) image->SetFillAmount(share);
 }
 
+void FpsDisplay::Start() {
+    if (_pauseSettings) _pauseSettings->Listen(this, [this](bool isPause) { _isPause = isPause; });
+}
+
 bool UIColorAtlas::TryGet(const std::string& spriteName, SpriteMaterial& spriteMaterial) const {
     spriteMaterial = {};
     for (const auto& entry : _materialSpritesList)
@@ -101,3 +106,5 @@ COMPONENT(ui::InteractableSelecterInventory)
 COMPONENT(ui::AutosizeLayoutTextRect)
 COMPONENT(ui::PauseAim)
 COMPONENT(ui::AimCursor)
+COMPONENT(ui::FpsDisplay)
+COMPONENT(ui::TestGUI)

@@ -14,7 +14,10 @@ class Material;
 class Text;
 struct Sprite;
 }  // namespace engine
+
 namespace ui {
+
+struct PauseSettings;
 
 // Blinks evenly.
 class SurfaceFlash final : public engine::Component {
@@ -106,6 +109,31 @@ private:
 };
 
 class AimCursor final : public engine::Component {};  // where the view aims
+
+// Knows whether the game is paused; what it counts isn't shown to players.
+class FpsDisplay final : public engine::Component {
+public:
+    FIELDS(_interval)
+    void Inject(PauseSettings* pauseSettings) { _pauseSettings = pauseSettings; }
+    bool IsPause() const { return _isPause; }
+
+private:
+    void Start() override;
+    float _interval = 0.2f;
+    PauseSettings* _pauseSettings = nullptr;
+    bool _isPause = false;
+};
+
+// Sizes of the testers' buttons, in shares of the screen.
+class TestGUI final : public engine::Component {
+public:
+    FIELDS(_buttonHeightProportion, _buttonWidthProportion, ItemStackSize, _isTest)
+    int ItemStackSize = 0;
+
+private:
+    float _buttonHeightProportion = 3, _buttonWidthProportion = 8;
+    bool _isTest = false;
+};
 
 // Which material tints an icon.
 struct UIColorAtlas {

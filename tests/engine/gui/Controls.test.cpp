@@ -82,7 +82,7 @@ TEST(Scrolling, PositionsAreSharesAndChangesAreToldOnceAFrame) {
 TEST(Scrolling, ABarFollowsAndLeads) {
     ScreenWorld world;
     SceneObject& list =
-        Instantiate(world->Get<Resources>().Get<Template>("Kit/List")->Object(), {.Parent = &world.Screen});
+        Instantiate(world->Get<Resources>().Get<Template>("Kit/Grid")->Object(), {.Parent = &world.Screen});
     for (int i = 0; i < 200; ++i) list.Child("Content")->AddChild("cell");
     world.Frames(3);
     ScrollView& scroll = *list.Get<ScrollView>();

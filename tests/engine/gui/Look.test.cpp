@@ -75,7 +75,7 @@ TEST(Look, AWindowWithAListOfCells) {
     main.Child("Title/Text")->Get<Text>()->SetText("Backpack");
 
     SceneObject& place = kit.Place(main, "Place", {-162, 22}, {486, 348}).Object();
-    SceneObject& list = kit.Make("Kit/List", place);
+    SceneObject& list = kit.Make("Kit/Grid", place);
     const char* sprites[] = {"Tools/BigAxe",     "Resources/Rope", "Props/Lantern", "Props/Chest", "Resources/Log",
                              "Resources/Cactus", "Tools/Torch",    "Resources/Ore", "Props/Jug"};
     for (int i = 0; i < 23; ++i) {

@@ -1,0 +1,3 @@
+#include "game/ui/support/TablesSettings.h"
+
+INSTALLER(ui::TablesSettings)

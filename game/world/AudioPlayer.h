@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+class AudioClip;
+class AudioSource;
+class Random;
+}  // namespace engine
+
+namespace world {
+
+struct PlaySoundSignal;
+struct PlaySoundSignalWithVolume;
+
+// A scene's short sounds, by the names of content/sounds/Sounds. Who can't reach it fires PlaySoundSignal.
+class AudioPlayer final : public engine::Component {
+public:
+    FIELDS(_source, _sourceLoop, _questSource)
+    void Inject(PlaySoundSignal* sound, PlaySoundSignalWithVolume* soundWithVolume, engine::Random& random);
+
+    void Play(std::shared_ptr<engine::AudioClip> clip);
+    void Play(const std::string& uid);
+    void PlayWithoutVolume(const std::string& uid) { PlayWithVolume(uid, 1); }
+    void PlayWithVolume(const std::string& uid, float volume);  // which stays for those that tell none
+    void PlayRandom(const std::vector<std::shared_ptr<engine::AudioClip>>& clips);
+    float PlayOnQuestSource(const std::string& uid);  // seconds that it takes
+    void PlayLoop(const std::string& uid);
+    void SetLoopVolume(float volume);
+    void StopLoop();
+    bool IsPlay() const;
+    const std::string& ClipName() const { return _clipName; }
+
+private:
+    void Awake() override;
+    std::shared_ptr<engine::AudioClip> Find(const std::string& uid) const;
+
+    engine::Ref<engine::AudioSource> _source, _sourceLoop, _questSource;
+    std::string _clipName;
+    PlaySoundSignal* _soundSignal = nullptr;
+    PlaySoundSignalWithVolume* _soundSignalWithVolume = nullptr;
+    engine::Random* _random = nullptr;
+};
+
+}  // namespace world

@@ -1,0 +1,188 @@
+// The shared widgets under fingers, and sheets of all of them to look at: build/play/kit-*.png.
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/framework/localization/Localization.h"
+#include "game/ui/alerts/AlertData.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/kit/KitPages.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Kit {
+    explicit Kit(const std::string& page) { game.Seconds(0.3), Tap("Tabs/" + page); }
+    engine::SceneObject& At(const std::string& path) { return game.At("Layers/Controls/Kit/" + path); }
+    engine::SceneObject* Shown(const std::string& path) {
+        engine::SceneObject* object = game.Find(path);
+        return object && object->ActiveInScene() ? object : nullptr;
+    }
+    std::string TextOf(const std::string& path) { return At(path).Get<engine::Text>()->GetText(); }
+    void Tap(const std::string& path, double then = 0.3) {
+        game.Finger().Tap(At(path));
+        game.Seconds(then);
+    }
+    engine::Play game{{.Scene = "Kit"}};
+};
+
+}  // namespace
+
+TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
+    Kit kit("Buttons");
+    auto taps = [&] { return kit.At("Buttons").Get<ui::KitButtonsPage>()->Taps(); };
+    const engine::Vector2 take = engine::Finger::PlaceOf(kit.At("Buttons/Take"));
+    for (const auto& [way, clicks] : {std::pair(34.f, 1), {36.f, 0}}) {
+        const int before = taps();
+        engine::Finger finger = kit.game.Finger();
+        finger.Down(take), kit.game.Frames(2);
+        finger.Move(take + engine::Vector2{way, 0}), kit.game.Frames(2);
+        finger.Up(), kit.game.Frames(2);
+        EXPECT_EQ(clicks, taps() - before) << way;
+    }
+    int before = taps();
+    kit.Tap("Buttons/Build");
+    EXPECT_EQ(before, taps()) << "it is blocked";
+
+    // Another thumb wanders over the screen meanwhile.
+    engine::Finger thumb = kit.game.Finger(1);
+    thumb.Down({20, 20}), kit.game.Frames(2);
+    engine::Finger finger = kit.game.Finger(2);
+    finger.Down(take), thumb.Move({220, 120}), kit.game.Frames(2);
+    thumb.Move({20, 220}), kit.game.Frames(2);
+    finger.Up(), kit.game.Frames(2);
+    thumb.Up(), kit.game.Frames(2);
+    EXPECT_EQ(before + 1, taps());
+
+    before = taps();
+    finger.Down(kit.At("Buttons/Hold")), kit.game.Seconds(0.55);
+    const int held = taps();
+    EXPECT_NEAR(4, held - before, 1) << "after 0.2 seconds, and then ten times a second";
+    finger.Up(), kit.game.Seconds(0.3);
+    EXPECT_EQ(held, taps());
+
+    before = taps();
+    kit.Tap("Buttons/Wait"), kit.Tap("Buttons/Wait");
+    EXPECT_EQ(before + 1, taps()) << "locked";
+    kit.game.Seconds(5.5);
+    kit.Tap("Buttons/Wait");
+    EXPECT_EQ(before + 2, taps());
+}
+
+TEST(Kit, MetersFollowWhatWasAskedLast) {
+    Kit kit("Hud");
+    auto ring = [&] {
+        float sum = 0;
+        for (auto* segment : kit.At("Hud/Axe/Stamina/Full").Children())
+            sum += segment->Get<engine::Image>()->FillAmount();
+        return sum;
+    };
+    const float full = ring();
+    kit.Tap("Hud/Keys/Less", 0.05), kit.Tap("Hud/Keys/Less", 0.05);
+    EXPECT_LT(ring(), full);
+    kit.Tap("Hud/Keys/More", 0.05), kit.Tap("Hud/Keys/More", 1);
+    EXPECT_NEAR(full, ring(), 1e-4f) << "spent and refilled to the same amount";
+    kit.game.Seconds(1);
+    EXPECT_NEAR(0.7f, kit.At("Hud/Slow/Fill").Get<engine::Image>()->FillAmount(), 1e-4f);
+}
+
+TEST(Kit, AlertsKeepTheirLines) {
+    Kit kit("Windows");
+    const std::string panel = "Layers/Controls/Kit/Panels/AlertsWindow/";
+    auto text = [&](const std::string& line) -> std::string {
+        auto* shown = kit.Shown(panel + line + "/WithIcon/Text");
+        return shown ? shown->Get<engine::Text>()->GetText() : "";
+    };
+    kit.Tap("Windows/Alerts/News");
+    EXPECT_EQ("The backpack is full", text("First"));
+    auto& show = kit.game.Get<ui::AlertsShow>();
+    show.Fire("NoStamina");
+    EXPECT_EQ("The backpack is full", text("First")) << "the other one matters less";
+    show.Fire("After.Tutorial");
+    EXPECT_EQ("First finish what you have begun", text("First"));
+    kit.Tap("Windows/Alerts/Flash");
+    EXPECT_EQ("", text("First")) << "an alarm takes its line";
+    EXPECT_EQ("Out of fuel: we are sinking!", text("FirstFlash"));
+    kit.Tap("Windows/Alerts/Need"), kit.Tap("Windows/Alerts/Danger");
+    EXPECT_EQ("", text("Second"));
+    EXPECT_EQ("Something moves beneath the sand", text("SecondPermanent"));
+    kit.game.Seconds(7);
+    EXPECT_EQ("", text("FirstFlash"));
+    EXPECT_NE("", text("SecondPermanent"));
+    kit.Tap("Windows/Alerts/Hide");
+    EXPECT_EQ("", text("SecondPermanent"));
+    show.Fire("NoStamina");
+    EXPECT_EQ("You are out of breath", text("First"));
+}
+
+TEST(Kit, HintsCloseAtTheNextTouch) {
+    Kit kit("Windows");
+    const std::string view = "Layers/Interface/HintView", box = view + "/Titled/Under";
+    kit.Tap("Windows/Hints/Under", 0.5);
+    ASSERT_TRUE(kit.Shown(box));
+    EXPECT_EQ("Hunger", kit.game.At(box + "/Header").Get<engine::Text>()->GetText());
+    kit.game.Finger().Tap(engine::Vector2{1270, 700});
+    kit.game.Seconds(0.5);
+    EXPECT_FALSE(kit.Shown(view));
+    kit.Tap("Windows/Hints/Under", 5.6);
+    EXPECT_FALSE(kit.Shown(view)) << "by itself";
+
+    const auto told = kit.game.Hear<ui::WindowOpened>();
+    kit.Tap("Windows/Hints/Free", 0.5);
+    EXPECT_TRUE(kit.Shown("Layers/Interface/HintButtonView/Titled/Under/Free"));
+    kit.Tap("Tabs/Buttons", 0.5);  // its element goes
+    EXPECT_FALSE(kit.Shown("Layers/Interface/HintButtonView"));
+    EXPECT_EQ(std::get<1>(told->front()), true);
+}
+
+TEST(Kit, AFadeEndsOnlyItself) {
+    Kit kit("Hud");
+    auto& shading = kit.game.Get<ui::Shading>();
+    std::string done;
+    auto then = [&](char what) { return engine::Callback<>(&kit.game, [&done, what] { done += what; }); };
+    shading.ShowFromLight(then('a'), 1);
+    kit.game.Seconds(0.5);
+    shading.ShowFromLight(then('b'), 1);
+    kit.game.Seconds(0.7);
+    EXPECT_EQ("", done);
+    EXPECT_TRUE(shading.Object().ActiveInScene());
+    kit.game.Seconds(0.5);
+    EXPECT_EQ("b", done);
+    shading.ShowFromDark({&kit.game, [&] { shading.BlackScreen(); }}, 0);
+    kit.game.Frames(3);
+    EXPECT_TRUE(shading.Object().ActiveInScene());
+    EXPECT_EQ(1, shading.Get<engine::Image>()->Alpha());
+    EXPECT_EQ("b", done);
+}
+
+TEST(Kit, Sheets) {
+    Kit kit("Buttons");
+    auto& window = kit.game.GetWorld().Get<engine::Window>();
+    for (const auto& [shape, width, height] : {std::tuple("wide", 1280, 720), {"tablet", 1024, 768}})
+        for (const auto& [spoken, language] :
+             {std::pair("en", framework::Language::English), {"ru", framework::Language::Russian}}) {
+            window.SetSize(width, height);
+            kit.game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
+            auto picture = [&](const std::string& name) {
+                kit.game.Seconds(0.3);
+                kit.game.Screenshot("kit-" + name + "-" + shape + "-" + spoken);
+            };
+            for (const std::string page : {"Buttons", "Lists", "Hud", "Windows"})
+                kit.Tap("Tabs/" + page, 0), picture(page);
+            for (const std::string hint : {"Above", "Right", "Paid", "Free"}) {
+                kit.Tap("Windows/Hints/" + hint, 0), picture("Hint" + hint);
+                kit.game.Finger().Tap(engine::Vector2{4, 4}), kit.game.Seconds(0.3);
+            }
+            kit.Tap("Windows/Alerts/Flash"), kit.Tap("Windows/Alerts/Danger"), picture("Alerts");
+            kit.Tap("Windows/Alerts/Hide");
+            for (const std::string popup : {"Ask", "Attention", "Counted"}) {
+                kit.Tap("Windows/Open/" + popup, 0), picture(popup);
+                kit.game.Get<ui::OnBack>().Fire(), kit.game.Frames(2);
+            }
+        }
+}
