@@ -1,0 +1,81 @@
+#pragma once
+// What the player has chosen: volumes, sensitivity, language, picture.
+
+#include "engine/container/Container.h"
+#include "game/framework/localization/Localization.h"
+
+namespace engine {
+class App;
+class Device;
+class Graphics;
+class Later;
+}  // namespace engine
+namespace framework {
+class JoysPlayerSettings;
+struct IDataService;
+}  // namespace framework
+namespace world {
+class RaftAudioMixer;
+}
+
+namespace app {
+
+class GameSettings final : public engine::Implements<> {
+public:
+    static constexpr const char* SAVE_KEY = "Settings.All";
+
+    struct InnerSettings {
+        float Volume = 1;
+        float Sensitivity = 2;
+        bool Vibration = false;
+        bool CellShader = true;
+        bool FpsOn = false;  // 60 frames a second, else 30
+        framework::Language Language{};
+        float Volume2 = 1;  // of the music
+        int Graphics = 3;   // from 1
+        int AttackMode = 1;
+        FIELDS(Volume, Sensitivity, Vibration, CellShader, FpsOn, Language, Volume2, Graphics, AttackMode)
+    };
+
+    GameSettings(framework::IDataService& data, world::RaftAudioMixer& mixer, framework::JoysPlayerSettings& joys,
+                 framework::ILocalizationLanguage& localization, engine::Graphics& graphics, engine::App& app,
+                 engine::Device& device, engine::Later& later);
+    void Load();
+    void Save();
+
+    float Volume1() const { return _settings.Volume; }
+    void SetVolume1(float volume);
+    float Volume2() const { return _settings.Volume2; }
+    void SetVolume2(float volume);
+    int Graphics() const { return _settings.Graphics; }
+    void SetGraphics(int level) { _settings.Graphics = level; }  // ApplyGraphics shows it
+    void ApplyGraphics();
+    float Sensitivity() const { return _settings.Sensitivity * 1.2f; }  // not what was stored
+    float StoredSensitivity() const { return _settings.Sensitivity; }
+    void SetSensitivity(float sensitivity);
+    framework::Language Language() const { return _settings.Language; }
+    void SetLanguage(framework::Language language);
+    void NextLanguage();
+    void PrevLanguage();
+    bool Vibration() const { return _settings.Vibration; }
+    void HandleVibration();
+    bool Fps() const { return _settings.FpsOn; }
+    bool ChangeFps();
+    void SetFps();
+    int AttackMode() const { return _settings.AttackMode; }
+    void SetAttackMode(int mode) { _settings.AttackMode = mode; }
+
+private:
+    void TakeLanguage();
+    framework::IDataService& _data;
+    world::RaftAudioMixer& _mixer;
+    framework::JoysPlayerSettings& _joys;
+    framework::ILocalizationLanguage& _localization;
+    engine::Graphics& _graphics;
+    engine::App& _app;
+    engine::Device& _device;
+    engine::Later& _later;
+    InnerSettings _settings;
+};
+
+}  // namespace app

@@ -1,0 +1,102 @@
+#pragma once
+// Before the first game: ten seconds before a turning raft tell which picture this device can show.
+
+#include "engine/scene/Component.h"
+#include "game/app/settings/Table.h"
+#include "game/ui/windows/WindowManager.h"
+
+#include <cstdint>
+#include <vector>
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace engine {
+class App;
+class Clock;
+class Text;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+
+namespace app {
+
+class GameSettings;
+
+struct GraphicsTestValue {
+    int Level = 3;
+    float StartFps = 0, EndFps = 0;  // up to, not with it
+    FIELDS(Level, StartFps, EndFps)
+};
+class GraphicsTestSettings final : public engine::Trackable {
+public:
+    FIELDS(_data)
+    int GetLevel(float framesPerSecond) const;
+
+private:
+    std::vector<GraphicsTestValue> _data;
+};
+
+// The scene that is drawn meanwhile.
+class GraphicsTestView final : public engine::Component {
+public:
+    FIELDS(_toRotate, _rotateSpeed)
+
+private:
+    void Awake() override { Object().SetActive(false); }
+    void Update() override;
+    engine::Ref<engine::Transform> _toRotate;
+    float _rotateSpeed = 10;  // degrees a second
+    float _angle = 0;
+};
+
+class GraphicsTestWindowView final : public ui::AbstractWindowPrefab {
+public:
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _testTime, _fpsText, _endTimeText, _coverImage)
+    void Inject(framework::LocalizationManager& localization, engine::Clock& clock);
+    void Unlisten() override {}
+    void StartTest(engine::Callback<float> onEndTest);  // gets the average
+    void ShowCover();
+    void ShowFps(float framesPerSecond);
+
+private:
+    void LateUpdate() override;
+    void CheckEnd();
+    int _testTime = 10;  // seconds
+    engine::Ref<engine::Text> _fpsText, _endTimeText;
+    engine::Ref<engine::SceneObject> _coverImage;
+    framework::LocalizationManager* _localization = nullptr;
+    engine::Clock* _clock = nullptr;
+    double _startTime = 0;  // of the present sample
+    int _flameCnt = 0;      // its frames
+    std::int64_t _startTestTime = 0;
+    engine::Callback<float> _onEndTest;
+    bool _isScoreEnd = true;
+    std::vector<float> _fpsValues;
+};
+
+class GraphicsTestWindowManager final
+    : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<engine::Callback<>>> {
+public:
+    GraphicsTestWindowManager(GraphicsTestWindowView* view, GraphicsTestView* scene, GameSettings& settings,
+                              GraphicsTestSettings& graphicsTestSettings, ads::AnalyticsRaft& analyticsRaft,
+                              engine::App& app);
+    void Open(engine::Callback<> onEnd) override { _onEndCallback = std::move(onEnd); }
+    void Show() override;
+    void Listen() override {}
+
+private:
+    void OnEndTest(float average);
+    void SetGraphics(int level);
+    engine::Ref<GraphicsTestWindowView> _view;
+    engine::Ref<GraphicsTestView> _scene;
+    GameSettings& _settings;
+    GraphicsTestSettings& _graphicsTestSettings;
+    ads::AnalyticsRaft& _analyticsRaft;
+    engine::App& _app;
+    int _currentFrameRate = 30;
+    engine::Callback<> _onEndCallback;
+};
+
+}  // namespace app
