@@ -96,6 +96,14 @@ TEST(Windows, StackCoverAndQueue) {
 TEST(Windows, OneThatClosesItselfTakesNoOther) {
     Stage stage;
     stage.Windows().Window<Hud>().Fire();
+    auto& queue = stage.game.Get<ui::WindowsOpenSequencer>();
+    auto& block = stage.game.Get<ui::TempBlockWindows>();
+    block.Fire(true);
+    queue.AddInQueue<Ghost>();
+    queue.AddInQueue<Pack>();
+    block.Fire(false);
+    EXPECT_EQ(&stage.game.Get<Pack>(), stage.Windows().CurrentWindow()) << "the next in the queue follows at once";
+    stage.Back();
     stage.Windows().Window<Ghost>().Fire();
     EXPECT_EQ(&stage.game.Get<Hud>(), stage.Windows().CurrentWindow());
     EXPECT_EQ(1, stage.Windows().OpenWindows());

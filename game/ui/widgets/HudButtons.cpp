@@ -41,8 +41,10 @@ void UIAnimatorButton::Show(bool state, engine::Callback<> onEndHide) {
     _onEndHide = std::move(onEndHide);
     const bool isRunning = animator->Running();
     if (state) Object().SetActive(true);
-    if (isRunning) animator->Fire(state ? "Show" : "Hide");
-    else if (!state) EndHide();
+    if (isRunning)
+        animator->Fire(state ? "Show" : "Hide");
+    else if (!state)
+        EndHide();
 }
 void UIAnimatorButton::EndHide() {
     Object().SetActive(false);
@@ -64,7 +66,8 @@ void UIActionButton::OnPointerDown(engine::PointerEvent& event) {
         if (_reload && _reload->Object().ActiveInScene()) _reload->StartProgress(delay);
     });
     UIAnimatorButton::OnPointerDown(event);
-    GetWorld().Get<engine::Later>().In(this, 0.5, [listening] { listening.Cancel(); }, engine::Timing::Real);
+    GetWorld().Get<engine::Later>().In(
+        this, 0.5, [listening] { listening.Cancel(); }, engine::Timing::Real);
     _isDown = true;
 }
 
@@ -111,11 +114,19 @@ void UIControlButton::SetAmmo(bool on) {
     Activation::SetActive(_background.Get(), !on);
 }
 
-// Shown at once: it is there while it fades in, and goes only when it has faded out.
+// Shown at once: it is there while it fades in, and goes only when it has faded out, by whomever.
 void UIControlButtonWithTouchPad::Show(bool state, engine::Callback<>) {
     auto& group = Object().GetOrAdd<engine::Group>();
     if (state) Object().SetActive(true);
-    UISupport::DoAlpha(group, state ? 1 : 0, _fadeTime).OnEnd(this, [this, state] { Object().SetActive(state); });
+    _isShowing = state;
+    UISupport::DoAlpha(group, state ? 1 : 0, _fadeTime).OnEnd(this, [this, state] {
+        _isShowing = false;
+        Object().SetActive(state);
+    });
+}
+void UIControlButtonWithTouchPad::Update() {
+    const auto* group = Get<engine::Group>();
+    if (group && group->Alpha() == 0 && !_isShowing) Object().SetActive(false);
 }
 void UIControlButtonWithTouchPad::OnDrag(engine::PointerEvent& event) {
     if (auto* pad = _uiLookTouchpad ? _uiLookTouchpad->Get<ILookTouchpad>() : nullptr) pad->SetCurrentEvent(&event);
@@ -129,7 +140,8 @@ void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float ma
     _maxValue = maxValue;
     _segmentNum = segmentValue > 0 ? int(std::ceil(maxValue / segmentValue)) : 0;
     if (_segmentNum > 0 && _segment) {
-        const float gap = std::max(0.2f * float(360 / _segmentNum), 1.f), arc = (360 - gap * float(_segmentNum)) / float(_segmentNum);
+        const float gap = std::max(0.2f * float(360 / _segmentNum), 1.f),
+                    arc = (360 - gap * float(_segmentNum)) / float(_segmentNum);
         _segmentMaxFill = arc / 360;
         auto place = [&](std::vector<engine::Ref<engine::Image>>& images, const engine::Ref<engine::Transform>& root,
                          engine::Color color, int i) {
@@ -148,7 +160,8 @@ void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float ma
             place(_segmentsInactive, _inactiveRoot, _inactiveColor, i);
         }
     }
-    for (std::size_t i = std::size_t(_segmentNum); i < _segmentsActive.size(); ++i) _segmentsActive[i]->Object().SetActive(false);
+    for (std::size_t i = std::size_t(_segmentNum); i < _segmentsActive.size(); ++i)
+        _segmentsActive[i]->Object().SetActive(false);
 }
 
 void UIButtonSegmentedRadialIndicator::SetValue(float value) {
@@ -184,8 +197,10 @@ void UIButtonSegmentedRadialIndicator::Update() {
     if (!_changing) return;
     _currentSegments += (_down ? -_decayRate : _decayRate) * GetWorld().GetClock().Delta();
     const bool isThere = _down ? _currentSegments <= _targetSegments : _currentSegments >= _targetSegments;
-    if (isThere) Snap(std::clamp(_targetSegments, 0.f, float(_segmentNum)));
-    else SetSegments(_currentSegments);
+    if (isThere)
+        Snap(std::clamp(_targetSegments, 0.f, float(_segmentNum)));
+    else
+        SetSegments(_currentSegments);
 }
 
 }  // namespace ui

@@ -1,6 +1,6 @@
 #pragma once
-// The round action buttons of the HUD, each class adding one concern: showing and hiding, the reload ring, the tool's look,
-// and steering the view while a finger holds the button.
+// The round action buttons of the HUD, each class adding one concern: showing and hiding, the reload ring, the tool's
+// look, and steering the view while a finger holds the button.
 
 #include "engine/core/Global.h"
 #include "game/ui/widgets/SwitchButtons.h"
@@ -32,7 +32,7 @@ public:
     FIELDS_AFTER(UISelectorButton)
     OPERATIONS(EndHide)
     virtual void Show(bool state, engine::Callback<> onEndHide);
-    void EndHide();                                 // the hide animation calls it
+    void EndHide();                                // the hide animation calls it
     void ChangeView(engine::Callback<> onChange);  // hides, changes, shows again
 
 private:
@@ -71,7 +71,8 @@ private:
     float _decayRate = 4;  // segments a second
     std::vector<engine::Ref<engine::Image>> _segmentsActive, _segmentsInactive;
     int _segmentNum = 0;
-    float _segmentValue = 0, _maxValue = 0, _currentValue = 0, _segmentMaxFill = 0, _currentSegments = 0, _targetSegments = 0;
+    float _segmentValue = 0, _maxValue = 0, _currentValue = 0, _segmentMaxFill = 0, _currentSegments = 0,
+          _targetSegments = 0;
     bool _down = false, _changing = false;
 };
 
@@ -99,7 +100,8 @@ private:
     engine::Ref<UIButtonSegmentedRadialIndicator> _stamina;
     engine::Ref<engine::Text> _remainAmount;
     std::shared_ptr<engine::Material> _brokenMaterial;
-    engine::Color _activeColor{219 / 255.f, 164 / 255.f, 53 / 255.f, 1}, _nonActiveColor{180 / 255.f, 180 / 255.f, 180 / 255.f, 1};
+    engine::Color _activeColor{219 / 255.f, 164 / 255.f, 53 / 255.f, 1},
+        _nonActiveColor{180 / 255.f, 180 / 255.f, 180 / 255.f, 1};
     engine::Color _useColor{128 / 255.f, 128 / 255.f, 128 / 255.f, 128 / 255.f},
         _standardColor{227 / 255.f, 227 / 255.f, 227 / 255.f, 1};
     items::DurabilityDamageResolver* _durabilityDamageResolver = nullptr;
@@ -120,8 +122,10 @@ public:
     void OnEndDrag(engine::PointerEvent& event) override;
 
 private:
+    void Update() override;
     engine::Ref<engine::SceneObject> _uiLookTouchpad;
     float _fadeTime = 0.5f;
+    bool _isShowing = false;
 };
 
 }  // namespace ui

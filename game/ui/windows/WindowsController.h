@@ -74,6 +74,7 @@ public:
         Close(engine::IdOf<T>());
     }  // only while it is on top: for answers that may come late
     void CloseAllWindows();
+    void Afterwards(std::function<void()> call) { Change(std::move(call)); }  // when no window is opening or closing
 
     int OpenWindows() const;  // 1: the bottom window alone
     IWindowManager* CurrentWindow() const;

@@ -47,10 +47,12 @@ void WindowsOpenSequencer::OnTempBlock(bool block) {
 }
 
 void WindowsOpenSequencer::TryNext() {
-    if (!IsStartCondition()) return;
-    const auto open = std::move(_queue.front());
-    _queue.pop_front();
-    open();
+    _windows.Afterwards([this] {
+        if (!IsStartCondition()) return;
+        const auto open = std::move(_queue.front());
+        _queue.pop_front();
+        open();
+    });
 }
 
 }  // namespace ui
