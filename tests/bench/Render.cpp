@@ -4,6 +4,7 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/Desert.h"
+#include "tests/support/Play.h"
 
 #include <benchmark/benchmark.h>
 
@@ -19,17 +20,9 @@ double CpuMilliseconds(clockid_t clock) {
     return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
 
-// A whole frame of 1280 x 720 as the player sees it, the raft turning in the rain or resting in the sun.
-void Frame(benchmark::State& state) {
-    Desert desert;
-    Graphics& graphics = desert.world->Get<Graphics>();
-    graphics.SetQuality(static_cast<int>(state.range(0)));
-    if (state.range(1)) desert.SetRain(true);
-    auto frame = [&] {
-        if (state.range(1)) desert.raft->GetTransform().Turn({0, 0.2f, 0});
-        desert.world.Frame();
-        graphics.Draw();
-    };
+// Whole frames of 1280 x 720.
+template <class F>
+void MeasureFrames(benchmark::State& state, Graphics& graphics, F frame) {
     for (int i = 0; i < 3; ++i) frame();
     glFinish();
     const double thread = CpuMilliseconds(CLOCK_THREAD_CPUTIME_ID), all = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
@@ -45,11 +38,40 @@ void Frame(benchmark::State& state) {
     state.counters["draws"] = graphics.LastFrame().Draws;
     state.counters["triangles"] = graphics.LastFrame().Triangles;
 }
+
+// The raft turning in the rain, or resting in the sun.
+void Frame(benchmark::State& state) {
+    Desert desert;
+    Graphics& graphics = desert.world->Get<Graphics>();
+    graphics.SetQuality(static_cast<int>(state.range(0)));
+    if (state.range(1)) desert.SetRain(true);
+    MeasureFrames(state, graphics, [&] {
+        if (state.range(1)) desert.raft->GetTransform().Turn({0, 0.2f, 0});
+        desert.world.Frame();
+        graphics.Draw();
+    });
+}
 BENCHMARK(Frame)
     ->ArgsProduct({{1, 2, 3}, {0, 1}})
     ->ArgNames({"quality", "rain"})
     ->Unit(benchmark::kMillisecond)
     ->UseRealTime();
+
+// The game itself, in the picture that its graphics test chooses: the first view, and the look down over the rail.
+void Game(benchmark::State& state) {
+    Play game({.Scene = "Game"});
+    game.Seconds(1);
+    Graphics& graphics = game.Get<Graphics>();
+    graphics.SetQuality(2);
+    Transform& eyes = Camera::Main(game.GetWorld())->GetTransform();
+    if (state.range(0)) eyes.SetLocalPosition({1.4f, 0.3f, 0}), eyes.SetLocalEulerAngles({62, 90, 0});
+    MeasureFrames(state, graphics, [&] {
+        game.Frames(1);
+        graphics.Draw();
+    });
+    game.Screenshot(state.range(0) ? "bench-down" : "bench-first");
+}
+BENCHMARK(Game)->ArgName("down")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // What is out of sight costs only this.
 void Cull5000(benchmark::State& state) {
