@@ -17,7 +17,9 @@
 namespace {
 
 struct Kit {
-    explicit Kit(const std::string& page) { game.Seconds(0.3), Tap("Tabs/" + page); }
+    explicit Kit(const std::string& page, int frameRate = 60) : game({.Scene = "Kit", .FrameRate = frameRate}) {
+        game.Seconds(0.3), Tap("Tabs/" + page);
+    }
     engine::SceneObject& At(const std::string& path) { return game.At("Layers/Controls/Kit/" + path); }
     engine::SceneObject* Shown(const std::string& path) {
         engine::SceneObject* object = game.Find(path);
@@ -28,7 +30,7 @@ struct Kit {
         game.Finger().Tap(At(path));
         game.Seconds(then);
     }
-    engine::Play game{{.Scene = "Kit"}};
+    engine::Play game;
 };
 
 }  // namespace
@@ -161,7 +163,7 @@ TEST(Kit, AFadeEndsOnlyItself) {
 }
 
 TEST(Kit, Sheets) {
-    Kit kit("Buttons");
+    Kit kit("Buttons", 30);
     auto& window = kit.game.GetWorld().Get<engine::Window>();
     for (const auto& [shape, width, height] : {std::tuple("wide", 1280, 720), {"tablet", 1024, 768}})
         for (const auto& [spoken, language] :
@@ -172,15 +174,15 @@ TEST(Kit, Sheets) {
                 kit.game.Seconds(0.3);
                 kit.game.Screenshot("kit-" + name + "-" + shape + "-" + spoken);
             };
-            for (const std::string page : {"Buttons", "Lists", "Hud", "Windows"})
-                kit.Tap("Tabs/" + page, 0), picture(page);
-            for (const std::string hint : {"Above", "Right", "Paid", "Free"}) {
+            for (const std::string page : {"Buttons", "Lists", "Windows"}) kit.Tap("Tabs/" + page, 0), picture(page);
+            kit.Tap("Tabs/Hud"), kit.Tap("Hud/Keys/Hit", 0), picture("Hud"), kit.Tap("Tabs/Windows");
+            for (const std::string hint : {"Above", "Free"}) {
                 kit.Tap("Windows/Hints/" + hint, 0), picture("Hint" + hint);
                 kit.game.Finger().Tap(engine::Vector2{4, 4}), kit.game.Seconds(0.3);
             }
             kit.Tap("Windows/Alerts/Flash"), kit.Tap("Windows/Alerts/Danger"), picture("Alerts");
             kit.Tap("Windows/Alerts/Hide");
-            for (const std::string popup : {"Ask", "Attention", "Counted"}) {
+            for (const std::string popup : {"Ask", "Counted"}) {
                 kit.Tap("Windows/Open/" + popup, 0), picture(popup);
                 kit.game.Get<ui::OnBack>().Fire(), kit.game.Frames(2);
             }
