@@ -1,0 +1,85 @@
+#include "game/actions/body/AStarMovementControllerState.h"
+
+#include "engine/navigation/PathSeeker.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/MovementController.h"
+#include "game/actions/body/MovementSettings.h"
+#include "game/framework/controls/JoysPlayer.h"
+
+#include <cmath>
+
+namespace actions {
+
+using engine::Vector3;
+
+void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
+    const app::PlayerAStarMove next = move;
+    Stop();
+    _isActive = true;
+    _move = next;
+    _pointIdx = 0;
+    _startMoveTime = _clock.Real();
+    _view.Seeker().Request(_view.Position(), _move.TargetPos, {this, &AStarMovementControllerState::OnPathComplete});
+}
+
+void AStarMovementControllerState::OnPathComplete(const engine::Path& path) {
+    if (!_isActive) return;  // he went elsewhere meanwhile
+    if (path.Error.empty() && !path.Points.empty()) return void(_path = path.Points);
+    engine::LogWarning(path.Error.empty() ? "[AStarMovementControllerState] path is null or empty"
+                                          : "[AStarMovementControllerState] cannot find path error [" + path.Error + "]");
+    End(&app::PlayerAStarMove::OnFail);
+}
+
+void AStarMovementControllerState::Update() {
+    if (_path.empty()) return;
+    if (IsManualControl()) return Stop();
+    if (IsThere()) return End(&app::PlayerAStarMove::OnComplete);
+    const engine::Vector2 way = (_path[_pointIdx] - _view.Position()).xz();
+    const Vector3 direction{way.x, 0, way.y};
+    if (way.Length() > TOLERANCE) {
+        if (_clock.Real() > _startMoveTime + _view.AStarMoveTimeOut()) return End(&app::PlayerAStarMove::OnFail);
+        Move(direction.Normalized());
+        return Rotate(direction);
+    }
+    _startMoveTime = _clock.Real();
+    if (++_pointIdx == _path.size()) End(&app::PlayerAStarMove::OnComplete);
+}
+
+bool AStarMovementControllerState::IsManualControl() const {
+    constexpr float least = MovementController::MANUAL_CONTROL_TOLERANCE;
+    return std::abs(_player.Sideways.Value()) >= least || std::abs(_player.Straight.Value()) >= least ||
+           std::abs(_player.Yaw.Value()) >= least;
+}
+// His feet count, which stand at the height of the path.
+bool AStarMovementControllerState::IsThere() const {
+    const Vector3 body = _view.Position(), feet{body.x, _path[_pointIdx].y, body.z};
+    return (feet - _move.TargetPos).SqrLength() < _move.PickSqrDistance;
+}
+
+void AStarMovementControllerState::Move(Vector3 direction) {
+    Vector3 velocity = direction * _settings.OutRaft;
+    velocity.y = -_settings.AntiBumpFactor;
+    _velocity = _view.GetTransform().DirectionToLocal(velocity);
+    _view.MoveInWorld(velocity);
+}
+void AStarMovementControllerState::Rotate(Vector3 direction) {
+    const engine::Transform& body = _view.GetTransform();
+    if (body.Parent()) direction = body.Parent()->DirectionToLocal(direction);
+    const engine::Quaternion turned = engine::Quaternion::Slerp(
+        body.LocalRotation(), engine::Quaternion::Look(direction), engine::Clamp01(_view.AStarRotationSmoothness()));
+    _view.Yaw(engine::DeltaAngle(_view.YawValue(), turned.EulerAngles().y), _settings.YawClamp);
+}
+
+// Over before anybody hears of it, since who hears may start the next walk.
+void AStarMovementControllerState::End(engine::Callback<> app::PlayerAStarMove::*outcome) {
+    if (!std::exchange(_isActive, false)) return;
+    const auto move = std::exchange(_move, {});
+    _path.clear();
+    _velocity = {};
+    if (outcome) (move.*outcome)();
+    move.OnCancel();
+}
+
+}  // namespace actions

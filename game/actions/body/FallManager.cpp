@@ -1,0 +1,121 @@
+#include "game/actions/body/FallManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/scene/Scenes.h"
+#include "engine/time/Clock.h"
+#include "game/actions/ActionSignals.h"
+#include "game/actions/arms/AnimationJump.h"
+#include "game/actions/body/ManAttacher.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/MovementSettings.h"
+#include "game/actions/places/PlayerSounds.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/building/BuildingSignals.h"
+#include "game/player/ExpData.h"
+#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/PlayerManager.h"
+#include "game/world/FlyManager.h"
+
+#include <algorithm>
+
+namespace actions {
+namespace {
+
+constexpr float FallingSpeed = -0.5f;
+constexpr float ReplaceHeight = 1;           // a longer fall ends the carrying of buildings
+constexpr int MostDamagePercentOnRaft = 10;
+
+bool Holds(const FallValue& band, float height) { return band.FromAltitude < height && height <= band.ToAltitude; }
+
+}  // namespace
+
+FallManager::FallManager(Movement& movement, MovementControllerSettings& settings, AnimationJump& animationJump,
+                         ManAttacher& manAttacher, player::ExpData& expData, player::PlayerManager& player,
+                         player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
+                         app::Damage& damage, FallInvulnerableSignal& fallAddInvulnerable, engine::Scenes& scenes,
+                         engine::Clock& clock)
+    : _movement(movement),
+      _settings(settings.Settings()),
+      _animationJump(animationJump),
+      _manAttacher(manAttacher),
+      _expData(expData),
+      _player(player),
+      _fallInsurance(fallInsurance),
+      _resetReplace(resetReplace),
+      _damage(damage),
+      _clock(clock),
+      _oldPlace(movement.Position().y) {
+    _movement.PutDown.Listen(this, &FallManager::SetPosition);
+    fallAddInvulnerable.Listen(this, &FallManager::SetInvulnerableTime);
+    scenes.Loaded.Listen(this, [this](engine::Scene&, engine::LoadMode) { SetInvulnerableTime(INVULNERABLE_TIME); });
+    scenes.Unloaded.Listen(this, [this](engine::Scene&) { SetInvulnerableTime(INVULNERABLE_TIME); });
+    SetInvulnerableTime(INVULNERABLE_TIME);
+}
+
+void FallManager::SetPosition(float height) {
+    _oldPlace = height;
+    IsFall = false;
+}
+void FallManager::SetInvulnerableTime(float seconds) { _endInvulnerableTime = _clock.Real() + seconds; }
+
+void FallManager::LateTick() {
+    if (_endInvulnerableTime >= _clock.Real())
+        _distance = 0;
+    else if (_movement.Velocity().y < FallingSpeed && !_movement.Grounded())
+        Fall();
+    else
+        Land();
+}
+
+void FallManager::Fall() {
+    const float place = _movement.Position().y;
+    _distance += _oldPlace - place;
+    _oldPlace = place;
+    IsFall = true;
+    if (!_playingSoundFall) CheckFallSound();
+    if (_distance > ReplaceHeight) _resetReplace.Fire();
+}
+
+void FallManager::Land() {
+    if (IsFall) {
+        if (!_fallInsurance.IsReturning()) {
+            Score();
+            _animationJump.Land(_distance);
+            _playingSoundFall = false;
+        }
+        IsFall = false;
+        if (_distance > ReplaceHeight) _resetReplace.Fire();
+    }
+    _distance = 0;
+    _oldPlace = _movement.Position().y;
+}
+
+void FallManager::CheckFallSound() {
+    const float depth = _movement.GetDistanceToEarth();
+    _playingSoundFall = std::any_of(_settings.FallValues.begin(), _settings.FallValues.end(),
+                                    [&](const FallValue& band) { return band.PlayFallSound && Holds(band, depth); });
+    if (_playingSoundFall && _movement.Sounds()) _movement.Sounds()->PlayFall();
+}
+
+void FallManager::Score() {
+    const auto band = std::find_if(_settings.FallValues.begin(), _settings.FallValues.end(),
+                                   [this](const FallValue& each) { return Holds(each, _distance); });
+    if (_distance <= 0 || band == _settings.FallValues.end()) {
+        if (!_manAttacher.IsAttached()) world::FlyManager::SetIsFly(false);
+        return;
+    }
+    if (band->PlayLandSound && _movement.Sounds()) _movement.Sounds()->PlayLand();
+    DoDamage(band->DamagePercent);
+}
+
+void FallManager::DoDamage(int percent) {
+    if (!_movement.IsOutRaftNow()) percent = std::min(percent, MostDamagePercentOnRaft);
+    const app::PlayerJson* player = _player.GetPlayerJson();
+    const float health = _expData.HpOnLevel(player ? player->Level : 0);
+    _damage.Fire(false, "Fall", engine::RoundToInt(static_cast<float>(percent) * health / 100));
+}
+
+}  // namespace actions
+
+SERVICE(actions::FallManager)

@@ -1,0 +1,68 @@
+#pragma once
+// How far the player falls, and what the landing does: sounds, damage by bands of height, and a knee bent by the arms.
+
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+
+namespace app {
+struct Damage;
+}
+namespace building::replace {
+struct Reset;
+}
+namespace engine {
+class Clock;
+class Scenes;
+}  // namespace engine
+namespace player {
+class ExpData;
+class PlayerManager;
+struct IFallInsuranceSystem;
+}  // namespace player
+
+namespace actions {
+
+class AnimationJump;
+class ManAttacher;
+class Movement;
+class MovementControllerSettings;
+struct FallInvulnerableSignal;
+struct MovementSettings;
+
+class FallManager final : public engine::Implements<engine::ILateTickable> {
+public:
+    FallManager(Movement& movement, MovementControllerSettings& settings, AnimationJump& animationJump,
+                ManAttacher& manAttacher, player::ExpData& expData, player::PlayerManager& player,
+                player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
+                app::Damage& damage, FallInvulnerableSignal& fallAddInvulnerable, engine::Scenes& scenes,
+                engine::Clock& clock);
+    static constexpr float INVULNERABLE_TIME = 2;  // seconds after a scene came or went
+    static inline engine::Global<bool> IsFall{false, engine::Renew::WithScene};
+
+    void LateTick() override;
+    void SetPosition(float height);
+    void SetInvulnerableTime(float seconds);
+
+private:
+    void Fall();
+    void Land();
+    void CheckFallSound();
+    void Score();
+    void DoDamage(int percent);
+
+    Movement& _movement;
+    MovementSettings& _settings;
+    AnimationJump& _animationJump;
+    ManAttacher& _manAttacher;
+    player::ExpData& _expData;
+    player::PlayerManager& _player;
+    player::IFallInsuranceSystem& _fallInsurance;
+    building::replace::Reset& _resetReplace;
+    app::Damage& _damage;
+    engine::Clock& _clock;
+    float _distance = 0, _oldPlace = 0;
+    bool _playingSoundFall = false;
+    double _endInvulnerableTime = 0;
+};
+
+}  // namespace actions

@@ -1,0 +1,44 @@
+#include "game/actions/body/ManAttacher.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/player/IFallInsuranceSystem.h"
+#include "game/world/FlyManager.h"
+#include "game/world/FlyView.h"
+
+namespace actions {
+
+void ManAttacher::Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
+                         player::IFallInsuranceSystem& fallInsurance) {
+    _flyView = &flyView;
+    _fallInsuranceSystem = &fallInsurance;
+    playerOutRaft.Listen(this, [this](bool out) { _isPlayerOutRaft = out; });
+}
+
+void ManAttacher::Update() {
+    const double now = GetWorld().GetClock().Real();
+    if (now < _nextCheck) return;
+    _nextCheck = now + 1;
+    if (IsManDown()) ManDetach();
+    if (!_isPlayerOutRaft) AttachMan();
+}
+
+bool ManAttacher::IsManDown() const {
+    return GetTransform().LocalPosition().y < 0 && _isPlayerOutRaft && world::FlyManager::IsFly() &&
+           !_fallInsuranceSystem->IsInsured() && !_fallInsuranceSystem->IsReturning();
+}
+void ManAttacher::ManDetach() {
+    GetTransform().SetParent(nullptr);
+    _isAttached = false;
+}
+void ManAttacher::AttachMan() {
+    if (GetTransform().Parent()) return;
+    GetTransform().SetParent(&_flyView->GetTransform());
+    _isAttached = true;
+}
+
+}  // namespace actions
+
+COMPONENT(actions::ManAttacher)

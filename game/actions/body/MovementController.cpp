@@ -1,0 +1,264 @@
+#include "game/actions/body/MovementController.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/ScreenState.h"
+#include "game/actions/arms/AnimationJump.h"
+#include "game/actions/arms/AnimationWalk.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/MovementSettings.h"
+#include "game/actions/body/SprintManager.h"
+#include "game/actions/body/StealthManager.h"
+#include "game/actions/places/FootStepController.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/app/signals/ScreenSignals.h"
+#include "game/building/BuildingServices.h"
+#include "game/building/BuildingSignals.h"
+#include "game/creatures/CreatureSignals.h"
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/offers/OfferServices.h"
+#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/PlayerServices.h"
+#include "game/world/RecallManager.h"
+#include "game/world/WorldFlags.h"
+
+#include <algorithm>
+
+namespace actions {
+namespace {
+
+using engine::Vector3;
+
+constexpr double JumpImpulse = 0.02, JumpPause = 0.8, RaftCheckPause = 0.25;
+constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor = 0.35f;
+constexpr float EdgeProbe = 0.9f;        // so far ahead the ground is looked for
+constexpr float StepOffHeight = 1;       // of the body's middle over the ground, when a ladder lets it go
+constexpr float LookLimit = 30, LimitedPitch = 60;
+constexpr float WalkingSpeed = 0.1f;     // squared: slower is standing
+constexpr int FastMove = 10, Catcher = 1;  // of the skills' effects and of the perks
+
+bool IsAutoMoveBlocked() {
+    return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look);
+}
+float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
+
+}  // namespace
+
+MovementController::MovementController(
+    Movement& view, MovementControllerSettings& settings, framework::JoysPlayerSettings& joys, engine::Clock& clock,
+    SprintManager& sprintManager, FootStepController& footStepController, AnimationWalk& animationWalk,
+    AnimationJump& animationJump, building::NewBuildData& newBuildData, player::IFallInsuranceSystem& fallInsurance,
+    building::replace::Reset& resetReplace, app::PlayerOutRaft& playerOutRaft, app::PlayerLookAt& lookAt,
+    app::PlayerStopLookAt& stopLookAt, app::CharacteristicChanged& characteristicChanged,
+    creatures::NoiseHappened& noiseHappened, app::ScreenStateChange& screenStateChange, app::AutoMove& autoMove,
+    app::AutoMoveToPosition& autoMoveToPosition, app::PlayerAStarMoveSignal& aStarMove)
+    : _view(view),
+      _settings(settings.Settings()),
+      _player(joys.Joys()),
+      _clock(clock),
+      _sprintManager(sprintManager),
+      _footStepController(footStepController),
+      _animationWalk(animationWalk),
+      _animationJump(animationJump),
+      _newBuildData(newBuildData),
+      _fallInsurance(fallInsurance),
+      _resetReplace(resetReplace),
+      _onPlayerOutRaft(playerOutRaft),
+      _playerLookAt(lookAt),
+      _playerStopLookAt(stopLookAt),
+      _characteristicChanged(characteristicChanged),
+      _noiseHappened(noiseHappened),
+      _aStarState(_view, _settings, _player, _clock) {
+    screenStateChange.Listen(this, &MovementController::OnScreenStateChange);
+    autoMove.Listen(this, &MovementController::OnAutoMoveToTarget);
+    autoMoveToPosition.Listen(this, &MovementController::OnAutoMoveToPosition);
+    aStarMove.Listen(this, [this](const app::PlayerAStarMove& move) {
+        CancelAutoMove();
+        _aStarState.Start(move);
+    });
+}
+
+void MovementController::LateStep() {
+    if (_disableMove) {
+        LookLimited();
+        _animationWalk.SetCurrentVelocity({});
+    } else {
+        if (_aStarState.IsActive()) {
+            _aStarState.Update();
+        } else {
+            MoveStep();
+            Look();
+        }
+        if (_view.Grounded() && _view.Velocity().SqrLength() > WalkingSpeed)
+            _footStepController.Footstep(_view.GetTransform(), _isOutRaft);
+        _animationWalk.SetCurrentVelocity(_aStarState.IsActive() ? _aStarState.Velocity() : _velocity);
+    }
+    CheckOutRaft();
+    _animationWalk.AddLookMove(_player.Yaw.Value());
+}
+
+void MovementController::MoveStep() {
+    if (_opened != ScreenState::None) return;
+    const float sideways = _player.Sideways.Value(), speed = GetSpeed(_player.Straight.Value(), sideways);
+    const float forward = _autoLadder ? -0.5f : _player.Straight.Value();
+    if (_view.UseLadder()) {
+        Climb(speed, forward, sideways);
+    } else {
+        _velocity.x = speed * sideways;
+        _velocity.z = speed * forward;
+        if (_view.Grounded()) _velocity.y = -_settings.AntiBumpFactor;
+        if (_isJump) {
+            _velocity.y = _settings.Jump;
+            _isJump = _clock.Game() <= _timeJump;
+        }
+        if (_isAutoTargetNow) AutoMovement(speed);
+        _velocity.y -= _settings.Gravity * _clock.Delta();
+    }
+    if (_fallInsurance.IsReturning()) _velocity.y = 0;
+    _view.Move(_velocity);
+}
+
+// Near the ground, who pulls back steps off; higher up he climbs down.
+void MovementController::Climb(float speed, float forward, float sideways) {
+    _velocity.x = speed * sideways;
+    if (forward < 0 && _view.GroundDistance() < StepOffHeight && !_view.IsLimit()) {
+        _velocity.y = 0;
+        _velocity.z = speed * forward * 0.5f;
+        return;
+    }
+    _autoLadder = false;
+    const bool sprints = SprintManager::IsSprinting || SprintManager::BetweenStates;
+    _velocity.y = speed * forward * (sprints ? 0.5f : 1.f);
+    _velocity.z = 0;
+}
+
+float MovementController::GetSpeed(float forward, float sideways) const {
+    const bool sprints = (SprintManager::IsSprinting || SprintManager::BetweenStates) && !world::InHouse;
+    float speed = _isOutRaft ? (sprints ? _sprintManager.GetLandSpeed() : _settings.OutRaft)
+                             : (sprints ? _sprintManager.GetRaftSpeed() : _settings.Walk);
+    if (world::IsBaseNow) speed *= BaseLocationFactor;
+    if (StealthManager::IsStealth) speed *= StealthFactor;
+    if (NearFall(forward, sideways)) return 0;
+    if (world::NeedSpeedDecrease) return speed * LeavingFactor;
+    return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(FastMove) +
+                    offers::PerksManager::GetCurrentCoef(Catcher) - 1);
+}
+
+// Nobody walks off a raft that flies high.
+bool MovementController::NearFall(float forward, float sideways) const {
+    if (*world::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return false;
+    if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
+                                    {building::NewConstructionTypes::Ladder}))
+        return false;
+    return !_view.RayCast(EdgeProbe * Sign(forward), EdgeProbe * Sign(sideways));
+}
+
+void MovementController::Look() {
+    const float yaw = _player.Yaw.Value() * _player.Sensitivity(), pitch = _player.Pitch.Value() * _player.Sensitivity();
+    if (yaw != 0 || pitch != 0) _view.FocusOff();
+    _view.Yaw(yaw, _settings.YawClamp);
+    _view.Pitch(pitch, _settings.PitchClamp);
+}
+void MovementController::LookLimited() {
+    _view.YawLimited(_player.Yaw.Value() * _player.Sensitivity(), _yawLimit - LookLimit, _yawLimit + LookLimit);
+    _view.Pitch(_player.Pitch.Value() * _player.Sensitivity(), LimitedPitch);
+}
+
+void MovementController::Jump() {
+    if (_isJump || _clock.Game() < _timeBlockJump) return;
+    _noiseHappened.Fire(creatures::NoiseType::Jump);
+    _isJump = true;
+    _timeJump = _clock.Game() + JumpImpulse;
+    _timeBlockJump = _clock.Game() + JumpPause;
+    _animationJump.Jump();
+}
+
+void MovementController::StopMoving(bool stop) {
+    _disableMove = stop;
+    _yawLimit = _view.YawValue();
+}
+
+void MovementController::CheckOutRaft() {
+    if (_clock.Real() < _nextCheck) return;
+    _nextCheck = _clock.Real() + RaftCheckPause;
+    const bool out = _view.IsOutRaft();
+    if (out == _isOutRaft && !_isFirst) return;
+    const bool changed = out != _isOutRaft;
+    _isFirst = false;
+    _isOutRaft = out;
+    if (changed) _resetReplace.Fire();
+    _characteristicChanged.Fire(out ? "OnGround.on" : "OnRaft.on");
+    if (changed) _onPlayerOutRaft.Fire(out);
+}
+
+void MovementController::OnScreenStateChange(ScreenState state) {
+    _opened = state;
+    if (state == ScreenState::None) return;
+    _velocity = {};
+    _view.Move({});
+}
+
+void MovementController::SetPosition(Vector3 position) { _view.SetPosition(position); }
+void MovementController::SetLocalPosition(Vector3 position) { _view.SetLocalPosition(position); }
+Vector3 MovementController::GetPosition() const { return _view.Position(); }
+void MovementController::AttachPlayer(engine::Transform& parent) { _view.GetTransform().SetParent(&parent); }
+void MovementController::ForceRotateTo(Vector3 point) { _view.ForceRotateTo(point); }
+bool MovementController::IsOutRaftNow() const { return _view.IsOutRaftNow(); }
+float MovementController::Pitch() const { return _view.PitchValue(); }
+
+// --- Led to a target ---
+
+void MovementController::OnAutoMoveToTarget(engine::Transform* target, float minDistance, float turningTime,
+                                            engine::Callback<> moveFinish) {
+    if (!target || IsAutoMoveBlocked()) return;
+    CancelAutoMove();
+    _autoTargetTransform = target;
+    _autoTargetPosition = target->Position();
+    InitAutoMove(minDistance, turningTime, std::move(moveFinish), {});
+}
+void MovementController::OnAutoMoveToPosition(const app::AutoMoveValue& move) {
+    if (IsAutoMoveBlocked()) return;
+    CancelAutoMove();
+    _autoTargetPosition = move.Position;
+    InitAutoMove(move.MinSqrDistance, move.TurningTime, move.OnComplete, move.OnCancel);
+}
+void MovementController::InitAutoMove(float minDistance, float turningTime, engine::Callback<> finish,
+                                      engine::Callback<> cancel) {
+    _aStarState.Stop();
+    _minDistance = minDistance * minDistance;
+    _startingTime = _clock.Game();
+    _moveFinish = std::move(finish);
+    _moveCancel = std::move(cancel);
+    _isAutoTargetNow = true;
+    _playerLookAt.Fire(_autoTargetPosition, turningTime);
+}
+void MovementController::CancelAutoMove() {
+    if (!std::exchange(_isAutoTargetNow, false)) return;
+    _autoTargetTransform = nullptr;
+    _playerStopLookAt.Fire();
+    std::exchange(_moveCancel, {})();
+}
+
+void MovementController::AutoMovement(float speed) {
+    if (std::abs(_velocity.x) > MANUAL_CONTROL_TOLERANCE || std::abs(_velocity.z) > MANUAL_CONTROL_TOLERANCE ||
+        std::abs(_player.Yaw.Value()) > MANUAL_CONTROL_TOLERANCE)
+        return CancelAutoMove();
+    if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
+    MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));
+}
+void MovementController::MoveToTarget(float speed) {
+    if ((_autoTargetPosition - _view.Position()).xz().SqrLength() >= _minDistance) return void(_velocity.z = speed);
+    _autoTargetTransform = nullptr;
+    _isAutoTargetNow = false;
+    _velocity = {};
+    _player.Sideways.Set(0);
+    _player.Straight.Set(0);
+    _moveCancel = {};
+    std::exchange(_moveFinish, {})();
+}
+
+}  // namespace actions
+
+SERVICE(actions::MovementController)

@@ -1,0 +1,132 @@
+#pragma once
+// Turns stick and look pad into the walk of the player's body, once a frame: speed, jumps, gravity, ladders and edges.
+// Chains and taps can lead it, straight to a target or along a path, until the player touches the controls.
+
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+#include "game/actions/body/AStarMovementControllerState.h"
+#include "game/framework/routines/Stepables.h"
+
+namespace app {
+struct AutoMove;
+struct AutoMoveToPosition;
+struct AutoMoveValue;
+struct CharacteristicChanged;
+struct PlayerAStarMoveSignal;
+struct PlayerLookAt;
+struct PlayerOutRaft;
+struct PlayerStopLookAt;
+struct ScreenStateChange;
+}  // namespace app
+namespace building {
+class NewBuildData;
+namespace replace {
+struct Reset;
+}
+}  // namespace building
+namespace creatures {
+struct NoiseHappened;
+}
+namespace engine {
+class Clock;
+class Transform;
+}  // namespace engine
+namespace framework {
+class JoysPlayer;
+class JoysPlayerSettings;
+}  // namespace framework
+namespace player {
+struct IFallInsuranceSystem;
+}
+
+namespace actions {
+
+enum class ScreenState;
+class AnimationJump;
+class AnimationWalk;
+class FootStepController;
+class Movement;
+class MovementControllerSettings;
+class SprintManager;
+struct MovementSettings;
+
+class MovementController final : public engine::Implements<framework::ILateStepable> {
+public:
+    MovementController(Movement& view, MovementControllerSettings& settings, framework::JoysPlayerSettings& joys,
+                       engine::Clock& clock, SprintManager& sprintManager, FootStepController& footStepController,
+                       AnimationWalk& animationWalk, AnimationJump& animationJump, building::NewBuildData& newBuildData,
+                       player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
+                       app::PlayerOutRaft& playerOutRaft, app::PlayerLookAt& lookAt, app::PlayerStopLookAt& stopLookAt,
+                       app::CharacteristicChanged& characteristicChanged, creatures::NoiseHappened& noiseHappened,
+                       app::ScreenStateChange& screenStateChange, app::AutoMove& autoMove,
+                       app::AutoMoveToPosition& autoMoveToPosition, app::PlayerAStarMoveSignal& aStarMove);
+
+    static constexpr float MANUAL_CONTROL_TOLERANCE = 0.1f;  // of stick or look: more than that takes over
+
+    bool IsPaused() const override { return false; }
+    void LateStep() override;
+    void Jump();
+
+    // Holds the body where it is; the view still turns a little.
+    void StopMoving(bool stop);
+    void EnableAutoLadder(bool on) { _autoLadder = on; }  // climbs down by itself
+
+    void SetPosition(engine::Vector3 position);
+    void SetLocalPosition(engine::Vector3 position);
+    engine::Vector3 GetPosition() const;
+    void AttachPlayer(engine::Transform& parent);
+    void ForceRotateTo(engine::Vector3 point);
+    bool IsOutRaftNow() const;
+    float Pitch() const;
+
+    void CancelAutoMove();
+
+private:
+    void MoveStep();
+    void Climb(float speed, float forward, float sideways);
+    float GetSpeed(float forward, float sideways) const;
+    bool NearFall(float forward, float sideways) const;
+    void Look();
+    void LookLimited();
+    void CheckOutRaft();
+    void OnScreenStateChange(ScreenState state);
+    void OnAutoMoveToTarget(engine::Transform* target, float minDistance, float turningTime,
+                            engine::Callback<> moveFinish);
+    void OnAutoMoveToPosition(const app::AutoMoveValue& move);
+    void InitAutoMove(float minDistance, float turningTime, engine::Callback<> finish, engine::Callback<> cancel);
+    void AutoMovement(float speed);
+    void MoveToTarget(float speed);
+
+    Movement& _view;
+    MovementSettings& _settings;
+    framework::JoysPlayer& _player;
+    engine::Clock& _clock;
+    SprintManager& _sprintManager;
+    FootStepController& _footStepController;
+    AnimationWalk& _animationWalk;
+    AnimationJump& _animationJump;
+    building::NewBuildData& _newBuildData;
+    player::IFallInsuranceSystem& _fallInsurance;
+    building::replace::Reset& _resetReplace;
+    app::PlayerOutRaft& _onPlayerOutRaft;
+    app::PlayerLookAt& _playerLookAt;
+    app::PlayerStopLookAt& _playerStopLookAt;
+    app::CharacteristicChanged& _characteristicChanged;
+    creatures::NoiseHappened& _noiseHappened;
+    AStarMovementControllerState _aStarState;
+
+    engine::Vector3 _velocity;  // in the body's frame, kept from frame to frame
+    bool _isOutRaft = false, _isFirst = true, _disableMove = false, _autoLadder = false, _isJump = false;
+    ScreenState _opened{};
+    float _yawLimit = 0;
+    double _nextCheck = 0, _timeJump = 0, _timeBlockJump = 0;
+
+    bool _isAutoTargetNow = false;
+    engine::Ref<engine::Transform> _autoTargetTransform;
+    engine::Vector3 _autoTargetPosition;
+    float _minDistance = 0;
+    double _startingTime = 0;
+    engine::Callback<> _moveFinish, _moveCancel;
+};
+
+}  // namespace actions

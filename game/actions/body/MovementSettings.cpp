@@ -1,0 +1,16 @@
+#include "game/actions/body/MovementSettings.h"
+
+#include "game/app/settings/Table.h"
+#include "game/world/WorldFlags.h"
+
+namespace actions {
+
+float MovementSettings::MaxAltitude() const {
+    for (const AltitudeMaxValue& each : _maxAltitudes)
+        if (each.Location == *world::CurrentLocation) return each.MaxAltitude;
+    return _defaultMaxAltitude;
+}
+
+}  // namespace actions
+
+TABLE(actions::MovementControllerSettings, "MovementControllerSettings")

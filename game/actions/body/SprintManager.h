@@ -1,0 +1,57 @@
+#pragma once
+// Who pushes the stick far enough forward sprints. The speed takes a second to rise, and one to fall.
+
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+#include "engine/time/Tween.h"
+
+namespace framework {
+class JoysPlayer;
+class JoysPlayerSettings;
+}  // namespace framework
+
+namespace actions {
+
+class Movement;
+class MovementControllerSettings;
+struct MovementSettings;
+struct ToggleSprintSignal;
+
+struct SprintSettings : engine::Trackable {
+    float DistanceToActivate = 0.9f;  // of the stick, 0 to 1
+    float MinActivationAngle = 130, MaxActivationAngle = 230;  // 180 is forward, 90 left
+    float SprintSpeedOnLand = 6.5f, SprintSpeedOnRaft = 3.5f;
+    int MaxStamina = 100;  // nothing spends it
+    FIELDS(DistanceToActivate, MinActivationAngle, MaxActivationAngle, SprintSpeedOnLand, SprintSpeedOnRaft, MaxStamina)
+};
+
+class SprintManager final : public engine::Implements<engine::ITickable, engine::IDisposable> {
+public:
+    SprintManager(Movement& movement, ToggleSprintSignal& toggleSprint, SprintSettings& sprintSettings,
+                  MovementControllerSettings& movementSettings, framework::JoysPlayerSettings& joys,
+                  engine::Tweens& tweens);
+    static inline engine::Global<bool> IsSprinting{false, engine::Renew::WithScene};
+    static inline engine::Global<bool> BetweenStates{false, engine::Renew::WithScene};  // the speed rises or falls
+
+    void Tick() override;
+    void Dispose() override { _ramp.Kill(); }
+    float GetLandSpeed() const;
+    float GetRaftSpeed() const;
+
+private:
+    bool IsStickInZone() const;
+    void StartRamp();
+
+    Movement& _movement;
+    ToggleSprintSignal& _toggleSprintSignal;
+    SprintSettings& _sprintSettings;
+    MovementSettings& _movementSettings;
+    framework::JoysPlayer& _joysPlayer;
+    engine::Tweens& _tweens;
+    const float _raftDifference;
+    bool _inZone = false, _isSpeedingUp = false, _tickPause = false;
+    float _speedCoef = 0;
+    engine::Tween _ramp;
+};
+
+}  // namespace actions

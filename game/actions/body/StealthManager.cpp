@@ -1,0 +1,15 @@
+#include "game/actions/body/StealthManager.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/ActionSignals.h"
+
+namespace actions {
+
+void StealthManager::Set(bool on) {
+    IsStealth = on;
+    _stealthEnable.Fire(on);
+}
+
+}  // namespace actions
+
+SERVICE(actions::StealthManager)
