@@ -1,7 +1,7 @@
 // A player's game through autosaves, kills, deaths and the menu.
 
 #include "engine/scene/Scenes.h"
-#include "game/actions/Movement.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/app/signals/PlayerSignals.h"

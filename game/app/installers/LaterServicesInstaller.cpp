@@ -8,6 +8,9 @@ class AttributionAnalyticsController;
 namespace building {
 class NewBuildData;
 }
+namespace craft {
+class CraftStaminaManager;
+}
 namespace loot {
 class AirdropManager;
 }
@@ -20,6 +23,7 @@ class PerksManager;
 class SubscriptionState;
 }  // namespace offers
 namespace player {
+class FallInsuranceSystem;
 class SkillEffectsManager;
 class SkillsManager;
 }  // namespace player
@@ -30,6 +34,7 @@ namespace world {
 class GlobalMapButtonConditionVisible;
 class RecallButtonManager;
 class RecallManager;
+class RecallSettings;
 }  // namespace world
 namespace worldmap {
 class BaseBuildingsSaver;
@@ -53,11 +58,14 @@ void LaterServicesInstaller::InstallBindings() {
 
 void LaterGameServicesInstaller::InstallBindings() {
     Bind<building::NewBuildData>();
+    Bind<craft::CraftStaminaManager>();
     Bind<loot::AirdropManager>();
+    Bind<player::FallInsuranceSystem>();
     Bind<quests::ModernQuestSaver>();
     Bind<world::GlobalMapButtonConditionVisible>();
     Bind<world::RecallButtonManager>();
     Bind<world::RecallManager>();
+    Bind<world::RecallSettings>();
     Bind<worldmap::MapManager>();
 }
 

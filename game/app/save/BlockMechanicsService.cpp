@@ -2,7 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
-#include "game/actions/UIHudControlsPanel.h"
+#include "game/actions/hud/UIHudControlsPanel.h"
+#include "game/actions/hud/UITouchpad.h"
+#include "game/framework/controls/UIStick.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/loot/AirdropManager.h"
 #include "game/world/WorldServices.h"
@@ -60,8 +62,8 @@ void BlockMechanicsService::Save() { _dataService.SetObject(SAVE_KEY, *_unblocke
 
 void BlockMechanicsService::Refresh() {
     if (_hudControlsPanel) {
-        _hudControlsPanel->BlockMove(IsBlocked(EMechanic::Move));
-        _hudControlsPanel->BlockLook(IsBlocked(EMechanic::Look));
+        _hudControlsPanel->MoveTouchpad().SetBlock(IsBlocked(EMechanic::Move));
+        _hudControlsPanel->LookTouchpad().SetBlock(IsBlocked(EMechanic::Look));
         _hudControlsPanel->SetReplace(!IsBlocked(EMechanic::StationReplace));
     }
     _airdropManager.Refresh(!IsBlocked(EMechanic::Airdrops));

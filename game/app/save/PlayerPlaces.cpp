@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
-#include "game/actions/Movement.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/player/PlayerManager.h"
 #include "game/player/PlayerServices.h"

@@ -4,7 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/App.h"
 #include "engine/time/Clock.h"
-#include "game/actions/Movement.h"
+#include "game/actions/body/Movement.h"
 #include "game/ads/AnalyticsRaft.h"
 #include "game/app/migrations/UpdateChoice.h"
 #include "game/app/save/BlockMechanicsService.h"

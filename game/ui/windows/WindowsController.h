@@ -65,6 +65,11 @@ public:
              }});
     }
 
+    // Whether anybody has written it: a button that would open nothing stays hidden.
+    template <class T>
+    static bool Exists() {
+        return engine::Service::Find(engine::IdOf<T>()) != nullptr;
+    }
     template <class T>
     void OpenNext() {
         _nextOpenWindows.push_back([this] { Open(engine::IdOf<T>(), {}); });

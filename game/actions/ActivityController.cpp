@@ -1,0 +1,5 @@
+#include "game/actions/ActivityController.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(actions::ActivityController)

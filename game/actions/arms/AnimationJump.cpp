@@ -1,0 +1,17 @@
+#include "game/actions/arms/AnimationJump.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/player/PlayerManager.h"
+
+namespace actions {
+
+void AnimationJump::Jump() { _armsDrawer.ShowJump(); }
+void AnimationJump::Land(float fallHeight) {
+    const app::PlayerJson* player = _playerManager.GetPlayerJson();
+    if (!(player && player->IsDie) && fallHeight >= _armsDrawer.FallHeightToLand()) _armsDrawer.ShowLand();
+}
+
+}  // namespace actions
+
+SERVICE(actions::AnimationJump)

@@ -1,0 +1,294 @@
+#include "game/actions/hud/HudControlsManager.h"
+
+#include "engine/time/Clock.h"
+#include "engine/time/Later.h"
+#include "game/actions/ActionSignals.h"
+#include "game/actions/ActivityController.h"
+#include "game/actions/body/FallManager.h"
+#include "game/actions/body/MovementController.h"
+#include "game/actions/body/StealthManager.h"
+#include "game/actions/hud/UITouchpad.h"
+#include "game/ads/InterstitialShow.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/app/signals/ScreenSignals.h"
+#include "game/app/signals/StatisticsSignals.h"
+#include "game/building/BuildingSignals.h"
+#include "game/craft/CraftStaminaManager.h"
+#include "game/creatures/CheckAggressiveEnemyNear.h"
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/framework/controls/UIStick.h"
+#include "game/items/IStorage.h"
+#include "game/items/InventoryServices.h"
+#include "game/player/IFallInsuranceSystem.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/FlyManager.h"
+#include "game/world/RecallSettings.h"
+#include "game/world/WorldServices.h"
+#include "game/world/WorldSignals.h"
+
+namespace craft {
+class CraftMainWindowManager;
+}
+namespace items {
+class BackpackManager;
+}
+namespace menus {
+class ExitFromGameManager;
+class PhotoModeManager;
+class SurvivalPauseManager;
+}  // namespace menus
+namespace quests {
+class ModernQuestsZarrowJournalManager;
+}
+
+namespace actions {
+namespace {
+
+using app::BlockMechanicsService, app::EMechanic;
+
+constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_clothes_02",
+                     *NoInteraction = "UIicon_action_01";
+
+}  // namespace
+
+HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsController& windows) {
+    using ui::WindowsController;
+    if (WindowsController::Exists<menus::SurvivalPauseManager>()) Pause = windows.Window<menus::SurvivalPauseManager>();
+    if (WindowsController::Exists<menus::PhotoModeManager>()) Photo = windows.Window<menus::PhotoModeManager>();
+    if (WindowsController::Exists<menus::ExitFromGameManager>())
+        ExitFromGame = windows.Window<menus::ExitFromGameManager>();
+    if (WindowsController::Exists<craft::CraftMainWindowManager>())
+        Crafting = windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>();
+    if (WindowsController::Exists<items::BackpackManager>())
+        Backpack = windows.Window<items::BackpackManager, std::string>();
+    if (WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>())
+        QuestJournal = windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>();
+}
+
+HudControlsManager::HudControlsManager(
+    UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
+    ActivityController& activityController, MovementController& movementController, StealthManager& stealthManager,
+    player::IFallInsuranceSystem& fallInsurance, craft::ICraftStaminaManager& craftStamina,
+    world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
+    creatures::CheckAggressiveEnemyNear& aggressiveEnemy, world::GlobalMapButtonConditionVisible& mapCondition,
+    items::InventoryInfoManagerNEW& inventory, items::PutInPlayerManager& putInPlayer,
+    engine::Named<items::IStorage, "belt"> belt, framework::ObserverManager& observers, engine::Clock& clock,
+    engine::Later& later, app::UnloadLevel& unloadLevel, ui::Pause& pause, ui::SharkAttacked& sharkAttacked,
+    app::PlayerOutRaft& playerOutRaft, app::ScreenStateChange& screenStateChange, app::LockInput& lockInput,
+    app::PressButton& pressButton, app::OpenWindow& openWindow, app::StatisticsInc& statisticsInc,
+    ToggleSprintSignal& toggleSprint, building::replace::Init& initReplace, building::replace::Craft& craftBuilding,
+    building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap, world::PlaySoundSignal& playSound)
+    : Extends(view),
+      _view(view),
+      _transitions(transitions),
+      _joys(joys),
+      _activityController(activityController),
+      _movementController(movementController),
+      _stealthManager(stealthManager),
+      _fallInsurance(fallInsurance),
+      _craftStamina(craftStamina),
+      _recallSettings(recallSettings),
+      _interstitialShow(interstitialShow),
+      _aggressiveEnemy(aggressiveEnemy),
+      _belt(*belt),
+      _clock(clock),
+      _later(later),
+      _sharkAttacked(sharkAttacked),
+      _screenStateChange(screenStateChange),
+      _lockInput(lockInput),
+      _pressButton(pressButton),
+      _openWindow(openWindow),
+      _statisticsInc(statisticsInc),
+      _initReplace(initReplace),
+      _resetReplace(resetReplace),
+      _openGlobalMap(openGlobalMap),
+      _playSound(playSound),
+      _screenState(framework::MakeObservable<ScreenState>("ScreenState")),
+      _useActivity(framework::MakeObservable<bool>("UseActivity")),
+      _replaceCondition(observers.GetObserver<building::ReplaceCondition>("ReplaceCondition")) {
+    observers.RegisterObservable(_screenState);
+    observers.RegisterObservable(_useActivity);
+    if (!_view) return;
+
+    _activityController.OnActivityIconChanged().Listen(this, &HudControlsManager::RefreshActions);
+    inventory.OnDragToBelt().Listen(this, &HudControlsManager::RefreshActions);
+    putInPlayer.OnDistributionSuccess().Listen(this, &HudControlsManager::RefreshActions);
+    unloadLevel.Listen(this, &HudControlsManager::Unlisten);
+    pause.Listen(this, [this](bool on) { _isPauseInGame = on; });
+    playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
+    initReplace.Listen(this, [this] { SetReplaceMode(true); });
+    craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
+    resetReplace.Listen(this, [this] { SetReplaceMode(false); });
+    toggleSprint.Listen(&_view->MoveTouchpad(), &framework::UIStick::SetSprint);
+    mapCondition.Listen({this, [this, &mapCondition](bool isShow, bool) {
+                             _view->ShowMapButton(mapCondition.IsVisible());
+                             _statisticsInc.Fire(isShow ? "show.global.map.button" : "hide.global.map.button");
+                         }});
+    _view->ShowMapButton(mapCondition.IsVisible());
+    _activityController.Init(_view->GetAmountActionButtons(), _belt);
+    _activityController.InteractionActivity().Watch(this, &HudControlsManager::OnInteractionActivity);
+    _craftStamina.ListenChangeStamina(
+        {this, [this](craft::StaminaGetValue now) { _view->ChangeStamina(now.Current, now.Max); }});
+    if (app::SaveFlags::SandboxEnabled) _view->SetBlockForButtons(false, true);
+    RefreshActions();
+}
+
+void HudControlsManager::Listen() {
+    _openWindow.Fire("Hud", true);
+    _statisticsInc.Fire("window.open.hud");
+    if (!_view || std::exchange(_listen, true)) return;
+    _listening += _screenStateChange.Listen(_view.Get(), &UIHudControlsPanel::OnScreenStateChange);
+    _listening += _lockInput.Listen(this, &HudControlsManager::OnLockInput);
+    _listening += _sharkAttacked.Listen(this, [this](bool on) { _isSharkAttacked = on; });
+    _listening += _pressButton.Listen(this, &HudControlsManager::OnPressButton);
+    SetScreenState(ScreenState::None);
+    ListenView();
+}
+void HudControlsManager::Unlisten() {
+    if (!std::exchange(_listen, false)) return;
+    _listening.Clear();
+    Extends::Unlisten();
+}
+
+void HudControlsManager::ListenView() {
+    if (!_listen || _clock.Game() < _lockedUntil) return;
+    auto when = [this](const auto& window, void (HudControlsManager::*action)()) {
+        return window.HasHandler() ? engine::Callback<>(this, action) : engine::Callback<>();
+    };
+    _view->Listen(_joys.Joys(), {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
+                                 .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
+                                 .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
+                                 .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
+                                 .OnReplace = {this, &HudControlsManager::OnReplace},
+                                 .OnJump = {this, &HudControlsManager::OnJump},
+                                 .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
+                                 .OnInteract = {this, &HudControlsManager::OnInteract},
+                                 .OnMap = {this, &HudControlsManager::OnMap},
+                                 .OnExitGame = {this, &HudControlsManager::OnExitGame},
+                                 .OnPress = {this, &HudControlsManager::OnPress}});
+    const craft::StaminaGetValue stamina = _craftStamina.Get();
+    _view->SetStamina(static_cast<float>(_recallSettings.RecallCost()), static_cast<float>(stamina.Max),
+                      static_cast<float>(stamina.Current));
+}
+
+// While the game turns the view. The latest end counts.
+void HudControlsManager::OnLockInput(float seconds) {
+    _view->Unlisten();
+    _lockedUntil = std::max(_lockedUntil, _clock.Game() + seconds);
+    _later.In(this, seconds, &HudControlsManager::ListenView);
+}
+
+void HudControlsManager::SetScreenState(ScreenState state) {
+    _screenState->SetValue(state);
+    _screenStateChange.Fire(state);
+}
+void HudControlsManager::SetReplaceMode(bool on) {
+    if (std::exchange(_isReplace, on) == on) return;
+    _view->ShowActionButtons(!on);
+    _view->ShowAroundButtons(!on);
+    _view->ShowInteractionButton(!on && _activityController.InteractionActivity().Get());
+}
+
+// --- Presses ---
+
+bool HudControlsManager::IsRefused() const {
+    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || FallManager::IsFall ||
+           _fallInsurance.IsReturning();
+}
+bool HudControlsManager::IsOccupied() const { return _isSharkAttacked || _useActivity->Value() || _isPauseInGame; }
+
+void HudControlsManager::OnPause() {
+    if (IsRefused() || _useActivity->Value()) return;
+    SetScreenState(ScreenState::Pause);
+    _transitions.Pause.Fire();
+}
+void HudControlsManager::OnPhoto() {
+    if (!IsRefused() && !_isReplace && !_useActivity->Value()) _transitions.Photo.Fire();
+}
+void HudControlsManager::OnBackpack() {
+    if (IsRefused() || IsOccupied()) return;
+    if (_isReplace) _resetReplace.Fire();
+    SetScreenState(ScreenState::Backpack);
+    _transitions.Backpack.Fire("InventoryInfoNEW");
+    _playSound.Fire("inventory_open");
+}
+void HudControlsManager::OnCrafting() {
+    if (IsRefused() || IsOccupied() || world::FlyManager::IsLandingOrTakeOff || _aggressiveEnemy.IsAggressiveEnemyNear())
+        return;
+    _interstitialShow.Show("craft", {this, [this] {
+                                         if (_isReplace) _resetReplace.Fire();
+                                         CraftOpen("");
+                                     }});
+}
+void HudControlsManager::CraftOpen(const std::string& item) {
+    SetScreenState(ScreenState::Crafting);
+    _transitions.Crafting.Fire({.TabSwitch = "", .Recipe = item});
+}
+void HudControlsManager::OnReplace() {
+    if (!IsRefused() && !_isSharkAttacked && !_useActivity->Value() &&
+        _replaceCondition->Value() == building::ReplaceCondition::None)
+        _initReplace.Fire();
+}
+void HudControlsManager::OnJump() {
+    if (IsRefused()) return;
+    if (StealthManager::IsStealth) _stealthManager.Set(false);
+    _movementController.Jump();
+}
+void HudControlsManager::OnQuest() {
+    if (!IsRefused()) _transitions.QuestJournal.Fire({});
+}
+void HudControlsManager::OnInteract() {
+    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons)) _activityController.Interact();
+}
+void HudControlsManager::OnMap() {
+    if (!BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) _openGlobalMap.Fire();
+}
+void HudControlsManager::OnExitGame() {
+    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None)
+        _transitions.ExitFromGame.Fire();
+}
+
+// A finger on an action button turns the view, too.
+void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* event) {
+    _view->LookTouchpad().OnActivityPresed(event);
+    if (!pressed || BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() ||
+        _isPauseInGame)
+        return;
+    if (_activityController.PressButton(index)) _view->ActivateActionButton(index);
+}
+void HudControlsManager::OnPressButton(TypeButtons button) {
+    _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
+}
+
+// --- What the buttons show ---
+
+void HudControlsManager::RefreshActions() {
+    const auto icons = _activityController.GetActiveIcons();
+    const auto uses = _activityController.GetUses(), stamina = _activityController.IsStamina(),
+               ammo = _activityController.IsAmmo();
+    for (int i = 0; i < _view->GetAmountActionButtons(); ++i)
+        _view->SetAction(i, icons[i].empty()
+                                ? UIHudControlsPanel::Action{.Icon = i == 1 ? EmptyPocket : EmptyHand}
+                                : UIHudControlsPanel::Action{icons[i], uses[i], _activityController.GetDurability(i),
+                                                             _activityController.GetRemainAmount(i), stamina[i], ammo[i]});
+    _view->SetBlink(0, _activityController.IsBlinkingIcon());
+}
+
+void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
+    _interactionUse.Cancel();
+    _view->SetInteractionActionBlink(activity);
+    _view->ShowInteractionButton(activity && !_isReplace);
+    if (!activity) return _view->SetInteractionAction(NoInteraction, true);
+    _view->SetInteractionAction(activity->Icon(), activity->IsUse());
+    _interactionUse = activity->OnUseChanged().OnChange(this, [this](bool use) {
+        RefreshActions();
+        _view->SetInteractionActionUse(use);
+    });
+}
+
+}  // namespace actions
+
+SERVICE(actions::HudControlsManagerTransitions)
+SERVICE(actions::HudControlsManager)

@@ -1,0 +1,166 @@
+#pragma once
+// Joins the controls on the screen to the game, and decides when a press counts.
+
+#include "engine/container/Service.h"
+#include "engine/time/Value.h"
+#include "game/actions/hud/UIHudControlsPanel.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/building/ReplaceCondition.h"
+#include "game/craft/CraftOpenValue.h"
+#include "game/framework/observables/Observable.h"
+#include "game/quests/OpenJournalPanelValue.h"
+#include "game/ui/windows/Hud.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace ads {
+class InterstitialShow;
+}
+namespace app {
+struct LockInput;
+struct PlayerOutRaft;
+struct PressButton;
+struct ScreenStateChange;
+struct StatisticsInc;
+}  // namespace app
+namespace building::replace {
+struct Craft;
+struct Init;
+struct Reset;
+}  // namespace building::replace
+namespace craft {
+struct ICraftStaminaManager;
+}
+namespace creatures {
+class CheckAggressiveEnemyNear;
+}
+namespace engine {
+class Clock;
+class Later;
+}  // namespace engine
+namespace framework {
+class JoysPlayerSettings;
+}
+namespace items {
+class InventoryInfoManagerNEW;
+class PutInPlayerManager;
+struct IStorage;
+}  // namespace items
+namespace player {
+struct IFallInsuranceSystem;
+}
+namespace ui {
+struct Pause;
+struct SharkAttacked;
+}  // namespace ui
+namespace world {
+class GlobalMapButtonConditionVisible;
+class RecallSettings;
+struct OpenGlobalMapSignal;
+struct PlaySoundSignal;
+}  // namespace world
+
+namespace actions {
+
+class ActivityController;
+class MovementController;
+class StealthManager;
+struct IInteractionActivity;
+struct ToggleSprintSignal;
+
+ENUM(TypeButtons, Active, First, Second)
+
+// The windows that the controls open; one that nobody has written has no handler.
+class HudControlsManagerTransitions final : public engine::Implements<> {
+public:
+    explicit HudControlsManagerTransitions(ui::WindowsController& windows);
+    ui::OpenSignal<> Pause, Photo, ExitFromGame;
+    ui::OpenSignal<craft::CraftOpenValue> Crafting;
+    ui::OpenSignal<std::string> Backpack;  // on a tab
+    ui::OpenSignal<quests::OpenJournalPanelValue> QuestJournal;
+};
+
+class HudControlsManager final : public engine::Extends<ui::AbstractPanelManager, ui::IHud> {
+public:
+    using Transitions = HudControlsManagerTransitions;
+    using TypeButtons = actions::TypeButtons;
+
+    HudControlsManager(UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
+                       ActivityController& activityController, MovementController& movementController,
+                       StealthManager& stealthManager, player::IFallInsuranceSystem& fallInsurance,
+                       craft::ICraftStaminaManager& craftStamina, world::RecallSettings& recallSettings,
+                       ads::InterstitialShow& interstitialShow, creatures::CheckAggressiveEnemyNear& aggressiveEnemy,
+                       world::GlobalMapButtonConditionVisible& mapCondition, items::InventoryInfoManagerNEW& inventory,
+                       items::PutInPlayerManager& putInPlayer, engine::Named<items::IStorage, "belt"> belt,
+                       framework::ObserverManager& observers, engine::Clock& clock, engine::Later& later,
+                       app::UnloadLevel& unloadLevel, ui::Pause& pause, ui::SharkAttacked& sharkAttacked,
+                       app::PlayerOutRaft& playerOutRaft, app::ScreenStateChange& screenStateChange,
+                       app::LockInput& lockInput, app::PressButton& pressButton, app::OpenWindow& openWindow,
+                       app::StatisticsInc& statisticsInc, ToggleSprintSignal& toggleSprint,
+                       building::replace::Init& initReplace, building::replace::Craft& craftBuilding,
+                       building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap,
+                       world::PlaySoundSignal& playSound);
+
+    std::string Uid() const override { return "Controls"; }
+    void Listen() override;
+    void Unlisten() override;
+    void CraftOpen(const std::string& item);  // the crafting window on an item
+
+private:
+    bool IsRefused() const;   // by the story, or by a fall
+    bool IsOccupied() const;  // by something else
+    void ListenView();
+    void OnLockInput(float seconds);
+    void SetScreenState(ScreenState state);
+    void SetReplaceMode(bool on);
+
+    void OnPause();
+    void OnPhoto();
+    void OnBackpack();
+    void OnCrafting();
+    void OnReplace();
+    void OnJump();
+    void OnQuest();
+    void OnInteract();
+    void OnMap();
+    void OnExitGame();
+    void OnPress(int index, bool pressed, engine::PointerEvent* event);
+    void OnPressButton(TypeButtons button);
+
+    void RefreshActions();
+    void OnInteractionActivity(IInteractionActivity* activity);
+
+    engine::Ref<UIHudControlsPanel> _view;
+    Transitions& _transitions;
+    framework::JoysPlayerSettings& _joys;
+    ActivityController& _activityController;
+    MovementController& _movementController;
+    StealthManager& _stealthManager;
+    player::IFallInsuranceSystem& _fallInsurance;
+    craft::ICraftStaminaManager& _craftStamina;
+    world::RecallSettings& _recallSettings;
+    ads::InterstitialShow& _interstitialShow;
+    creatures::CheckAggressiveEnemyNear& _aggressiveEnemy;
+    items::IStorage& _belt;
+    engine::Clock& _clock;
+    engine::Later& _later;
+    ui::SharkAttacked& _sharkAttacked;
+    app::ScreenStateChange& _screenStateChange;
+    app::LockInput& _lockInput;
+    app::PressButton& _pressButton;
+    app::OpenWindow& _openWindow;
+    app::StatisticsInc& _statisticsInc;
+    building::replace::Init& _initReplace;
+    building::replace::Reset& _resetReplace;
+    world::OpenGlobalMapSignal& _openGlobalMap;
+    world::PlaySoundSignal& _playSound;
+
+    std::shared_ptr<framework::Observable<ScreenState>> _screenState;
+    std::shared_ptr<framework::Observable<bool>> _useActivity;
+    std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
+    engine::Bag _listening;  // while the HUD is shown
+    engine::Handle _interactionUse;
+    bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
+    double _lockedUntil = 0;
+};
+
+}  // namespace actions

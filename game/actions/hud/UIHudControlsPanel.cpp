@@ -1,0 +1,138 @@
+#include "game/actions/hud/UIHudControlsPanel.h"
+
+#include "engine/input/Keys.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/time/Later.h"
+#include "game/actions/hud/UITouchpad.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/signals/ScreenSignals.h"
+#include "game/framework/controls/UIStick.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace actions {
+namespace {
+
+constexpr double ShortTouch = 0.1;
+
+void Show(const engine::Ref<ui::UISimpleButton>& button, bool show) {
+    if (button) button->Object().SetActive(show);
+}
+void Bind(const engine::Ref<ui::UISimpleButton>& button, const engine::Callback<>& action) {
+    if (!button) return;
+    button->Listen(action);
+    if (!action) Show(button, false);
+}
+
+}  // namespace
+
+void UIHudControlsPanel::Inject(ui::WindowsController* windows, app::OpenWindow* openWindow) {
+    _windows = windows;
+    _openWindow = openWindow;
+}
+
+void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions actions) {
+    _actions = std::move(actions);
+    if (_openWindow) _openWindow->Fire("Shop", false);
+    Bind(_questButton, _actions.OnQuest);
+    Bind(_jumpButton, _actions.OnJump);
+    Bind(_settingsButton, _actions.OnPause);
+    Bind(_photoButton, _actions.OnPhoto);
+    Bind(_backpackButton, _actions.OnBackpack);
+    Bind(_craftingButton, _actions.OnCrafting);
+    Bind(_replaceButton, _actions.OnReplace);
+    Bind(_mapButton, _actions.OnMap);
+    if (_interactionButton) _interactionButton->Listen(_actions.OnInteract);
+    for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->Listen(i, _actions.OnPress);
+    _lookTouchpad->Listen({this, [&player](float x) { player.Yaw.Set(x); }},
+                          {this, [&player](float y) { player.Pitch.Set(y); }});
+    _moveTouchpad->Listen({this, [&player](float x) { player.Sideways.Set(x); }},
+                          {this, [&player](float y) { player.Straight.Set(y); }});
+}
+
+void UIHudControlsPanel::Unlisten() {
+    for (const Button* button :
+         {&_questButton, &_jumpButton, &_mapButton, &_settingsButton, &_backpackButton, &_craftingButton, &_replaceButton})
+        if (*button) (*button)->Unlisten();
+    for (const auto& button : _actionButtons) button->Unlisten();
+    _lookTouchpad->StopMove();
+    _lookTouchpad->Unlisten();
+    _moveTouchpad->StopMove();
+    _moveTouchpad->Unlisten();
+}
+
+// Whoever closed a window with the back key has taken it.
+void UIHudControlsPanel::LateUpdate() {
+    if (_windows && _windows->OpenWindows() == 1 && GetWorld().Get<engine::BackKey>().Take()) _actions.OnExitGame();
+}
+
+void UIHudControlsPanel::SetAction(int index, const Action& action) {
+    ui::UIControlButton& button = *_actionButtons[index];
+    button.SetSprite(ui::UISupport::GetSprite(GetWorld(), action.Icon), action.Use);
+    button.SetDurability(action.Durability);
+    button.SetRemainAmount(action.RemainAmount);
+    button.ShowStamina(action.Stamina);
+    button.SetAmmo(action.Ammo);
+}
+void UIHudControlsPanel::SetBlink(int index, bool blinks) { _actionButtons[index]->Blink(blinks); }
+void UIHudControlsPanel::ActivateActionButton(int index) {
+    for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->SetButtonMain(i == index);
+}
+void UIHudControlsPanel::PressActionButton(int index) {
+    ui::UIControlButton& button = *_actionButtons[index];
+    button.OnPointerDown(_press);
+    GetWorld().Get<engine::Later>().In(&button, ShortTouch, [this, &button] { button.OnPointerUp(_press); });
+}
+void UIHudControlsPanel::ShowActionButtons(bool show) {
+    for (const auto& button : _actionButtons)
+        if (button->Object().Active() != show) button->Show(show, {});
+}
+
+void UIHudControlsPanel::SetInteractionAction(const std::string& icon, bool use) {
+    if (_interactionButton) _interactionButton->SetSprite(ui::UISupport::GetSprite(GetWorld(), icon), use);
+}
+void UIHudControlsPanel::SetInteractionActionUse(bool use) {
+    if (_interactionButton) _interactionButton->SetUse(use);
+}
+void UIHudControlsPanel::SetInteractionActionBlink(bool blinks) {
+    if (_interactionButton) _interactionButton->Blink(blinks);
+}
+void UIHudControlsPanel::ShowInteractionButton(bool show) {
+    if (_interactionButton && _interactionButton->Object().Active() != show) _interactionButton->Show(show, {});
+}
+
+void UIHudControlsPanel::ShowAroundButtons(bool show) {
+    Show(_backpackButton, show && _actions.OnBackpack);
+    Show(_craftingButton, show && _actions.OnCrafting);
+    Show(_settingsButton, show && _actions.OnPause);
+    Show(_jumpButton, show);
+    SetReplace(show);
+}
+void UIHudControlsPanel::SetPlayerOutRaft(bool isOut) {
+    _isPlayerOutRaft = isOut;
+    SetReplace(true);
+}
+void UIHudControlsPanel::SetReplace(bool on) {
+    using app::BlockMechanicsService, app::EMechanic;
+    Show(_replaceButton, on && !_isPlayerOutRaft && !BlockMechanicsService::IsBlocked(EMechanic::StationReplace));
+}
+void UIHudControlsPanel::ShowMapButton(bool show) { Show(_mapButton, show); }
+void UIHudControlsPanel::SetBlockForButtons(bool craft, bool backpack) {
+    if (_craftingButton) _craftingButton->SetBlocked(craft);
+    if (_backpackButton) _backpackButton->SetBlocked(backpack);
+}
+
+void UIHudControlsPanel::SetStamina(float segmentValue, float maxValue, float currentValue) {
+    if (!_actionButtons.empty()) _actionButtons.front()->SetStamina(segmentValue, maxValue, currentValue);
+}
+void UIHudControlsPanel::ChangeStamina(int current, int max) {
+    if (!_actionButtons.empty()) _actionButtons.front()->ChangeStamina(current, max);
+}
+void UIHudControlsPanel::OnScreenStateChange(ScreenState state) {
+    if (state != ScreenState::None) _moveTouchpad->StopMove();
+}
+
+}  // namespace actions
+
+COMPONENT(actions::UIHudControlsPanel)

@@ -1,0 +1,89 @@
+#pragma once
+// The controls on the screen: stick, look pad and round buttons.
+
+#include "game/actions/ScreenState.h"
+#include "game/ui/widgets/HudButtons.h"
+#include "game/ui/windows/Panels.h"
+
+namespace app {
+struct OpenWindow;
+}
+namespace framework {
+class JoysPlayer;
+class UIStick;
+}  // namespace framework
+namespace ui {
+class WindowsController;
+}
+
+namespace actions {
+
+class UITouchpad;
+
+// What the controls do. A button without a use stays hidden.
+struct HudActions {
+    engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnInteract, OnMap,
+        OnExitGame;
+    ui::UISimpleButton::IndexedPress OnPress;  // of an action button
+};
+
+class UIHudControlsPanel final : public ui::AbstractPanel {
+public:
+    void Inject(ui::WindowsController* windows, app::OpenWindow* openWindow);
+    FIELDS_AFTER(ui::AbstractPanel, _questButton, _settingsButton, _photoButton, _jumpButton, _backpackButton,
+                 _craftingButton, _replaceButton, _mapButton, _actionButtons, _interactionButton, _lookTouchpad,
+                 _moveTouchpad)
+
+    framework::UIStick& MoveTouchpad() const { return *_moveTouchpad; }
+    UITouchpad& LookTouchpad() const { return *_lookTouchpad; }
+
+    void Listen(framework::JoysPlayer& player, HudActions actions);
+    void Unlisten() override;  // the photo and interaction buttons work on
+
+    int GetAmountActionButtons() const { return static_cast<int>(_actionButtons.size()); }
+    struct Action {
+        std::string Icon;
+        bool Use = false;
+        float Durability = 0;
+        int RemainAmount = 0;
+        bool Stamina = false, Ammo = false;
+    };
+    void SetAction(int index, const Action& action);
+    void SetBlink(int index, bool blinks);
+    void ActivateActionButton(int index);
+    void PressActionButton(int index);  // as by a short touch
+    void ShowActionButtons(bool show);
+
+    void SetInteractionAction(const std::string& icon, bool use);
+    void SetInteractionActionUse(bool use);
+    void SetInteractionActionBlink(bool blinks);
+    void ShowInteractionButton(bool show);
+
+    void ShowAroundButtons(bool show);
+    void SetPlayerOutRaft(bool isOut);
+    void SetReplace(bool on);
+    void ShowMapButton(bool show);
+    void SetBlockForButtons(bool craft, bool backpack);
+    void SetStamina(float segmentValue, float maxValue, float currentValue);
+    void ChangeStamina(int current, int max);
+    void OnScreenStateChange(ScreenState state);
+
+private:
+    using Button = engine::Ref<ui::UISimpleButton>;
+    void LateUpdate() override;
+
+    Button _questButton, _settingsButton, _photoButton, _jumpButton, _backpackButton, _craftingButton, _replaceButton,
+        _mapButton;
+    std::vector<engine::Ref<ui::UIControlButton>> _actionButtons;
+    engine::Ref<ui::UIControlButton> _interactionButton;
+    engine::Ref<UITouchpad> _lookTouchpad;
+    engine::Ref<framework::UIStick> _moveTouchpad;
+
+    ui::WindowsController* _windows = nullptr;
+    app::OpenWindow* _openWindow = nullptr;
+    HudActions _actions;
+    bool _isPlayerOutRaft = false;
+    engine::PointerEvent _press;  // of a button pressed by code
+};
+
+}  // namespace actions

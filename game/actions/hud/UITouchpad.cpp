@@ -1,0 +1,46 @@
+#include "game/actions/hud/UITouchpad.h"
+
+#include "engine/scene/ComponentType.h"
+
+namespace actions {
+
+void UITouchpad::Listen(AxisListener x, AxisListener y) {
+    _axisX = std::move(x);
+    _axisY = std::move(y);
+}
+void UITouchpad::Unlisten() { _axisX = _axisY = {}; }
+
+void UITouchpad::SetBlock(bool block) {
+    StopMove();
+    _isBlock = block;
+}
+void UITouchpad::StopMove() {
+    _eventData = nullptr;
+    Notify({});
+}
+void UITouchpad::OnFocus(bool focused) {
+    if (!focused) StopMove();
+}
+
+void UITouchpad::OnActivityPresed(engine::PointerEvent* event) {
+    OnTouch();
+    SetCurrentEvent(event);
+}
+void UITouchpad::EndDrag() {
+    _eventData = nullptr;
+    OnEndDragAction();
+}
+
+void UITouchpad::Update() {
+    Notify(_eventData ? _eventData->Delta : engine::Vector2{});
+    if (_eventData) OnDragAction();
+}
+void UITouchpad::Notify(engine::Vector2 move) {
+    if (_isBlock) return;
+    _axisX(_sens * move.x);
+    _axisY(_sens * move.y);
+}
+
+}  // namespace actions
+
+COMPONENT(actions::UITouchpad)

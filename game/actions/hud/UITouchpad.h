@@ -1,0 +1,46 @@
+#pragma once
+#include "game/framework/controls/JoysPlayer.h"
+#include "game/ui/widgets/HudButtons.h"
+
+namespace actions {
+
+// Where a finger turns the view: it tells how far the finger moved in each frame. Action buttons lend it theirs.
+class UITouchpad final : public engine::Component,
+                         public framework::IJoypad,
+                         public ui::ILookTouchpad,
+                         public engine::IDragBegin,
+                         public engine::IDragMove,
+                         public engine::IDragEnd,
+                         public engine::IDragAtOnce {
+public:
+    void Listen(AxisListener x, AxisListener y) override;
+    void Unlisten() override;
+    void SetSence(float sens) { _sens = sens; }
+    bool IsBlocked() const { return _isBlock; }
+    void SetBlock(bool block);
+    void StopMove();
+
+    void OnActivityPresed(engine::PointerEvent* event);  // at a press with the finger, at its end without
+    void SetCurrentEvent(engine::PointerEvent* event) override { _eventData = event; }
+    void EndDrag() override;
+
+    engine::Callback<> OnTouch, OnDragAction, OnBeginDragAction, OnEndDragAction;
+
+    void OnBeginDrag(engine::PointerEvent&) override { OnBeginDragAction(); }
+    void OnDrag(engine::PointerEvent& event) override { SetCurrentEvent(&event); }
+    void OnEndDrag(engine::PointerEvent&) override { EndDrag(); }
+
+    FIELDS(_sens)
+
+private:
+    void Update() override;
+    void OnFocus(bool focused) override;
+    void Notify(engine::Vector2 move);
+
+    float _sens = 0.03f;
+    AxisListener _axisX, _axisY;
+    engine::Ref<engine::PointerEvent> _eventData;
+    bool _isBlock = false;
+};
+
+}  // namespace actions

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/core/Maths.h"
+#include "engine/physics/Layers.h"
+
+#include <optional>
+
+namespace engine {
+class Physics;
+}
+
+namespace actions {
+
+// The ground under a point.
+struct PointOnLayer {
+    // As deep below zero as the point lies above it; from there or lower there is no result.
+    static std::optional<engine::Vector3> Get(const engine::Physics& physics, engine::Vector3 point, engine::Layers mask);
+
+    // Somewhere between two circles, tried 1 + `tries` times; else the middle itself.
+    static engine::Vector3 RandomInCircle(const engine::Physics& physics, engine::Layers mask, engine::Vector3 center,
+                                          float radius, float innerRadius, int tries, int startHeight);
+};
+
+struct Geometry {
+    static float GetAngleBetweenVectors(engine::Vector3 a, engine::Vector3 b);  // positive: b lies clockwise from above
+};
+
+}  // namespace actions

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <memory>
+#include <vector>
+
+namespace engine {
+class AudioClip;
+class AudioSource;
+class Random;
+}  // namespace engine
+
+namespace enemies {
+
+struct WeightedClip {
+    std::shared_ptr<engine::AudioClip> Clip;
+    int Weight = 1;
+    FIELDS(Clip, Weight)
+};
+
+// The voice of a body.
+class UniversalEnemySounds : public engine::Component {
+public:
+    void Inject(engine::Random& random) { _random = &random; }
+    void Describe(engine::Fields&) {}
+
+protected:
+    engine::AudioSource* GetAudioSource();  // the first one below
+    std::shared_ptr<engine::AudioClip> Pick(const std::vector<WeightedClip>& clips) const;
+
+private:
+    engine::Random* _random = nullptr;
+    engine::Ref<engine::AudioSource> _audio;
+};
+
+}  // namespace enemies

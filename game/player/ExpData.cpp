@@ -1,0 +1,5 @@
+#include "game/player/ExpData.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(player::ExpData)
