@@ -99,6 +99,8 @@ void Keys::Follow() {
         bool held = false;
         for (const KeyRow& row : _table)
             if (row.Does == KeyAction::Drag && row.On == pull.on && IsDown(row.Key)) by += row.By, held = true;
+        for (const KeyRow& row : _table)
+            if (row.Does == KeyAction::DragFurther && row.On == pull.on && IsDown(row.Key)) by = by * row.By;
         Finger finger(GetWorld(), pull.finger);
         if (held)
             finger.Move(pull.from + by * scale);

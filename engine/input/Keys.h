@@ -5,16 +5,16 @@ namespace engine {
 
 class TextInput;
 
-// Tap and Hold press the element, Drag pulls it as long as the key is down, Look lets the captured mouse drag it, and
-// FreeMouse gives the mouse back while it is held.
-ENUM(KeyAction, Tap, Hold, Drag, Look, FreeMouse)
+// Tap and Hold press the element, Drag pulls it as long as the key is down, DragFurther stretches that pull, Look lets
+// the captured mouse drag it, and FreeMouse gives the mouse back while it is held.
+ENUM(KeyAction, Tap, Hold, Drag, DragFurther, Look, FreeMouse)
 
 // What a key's finger does on an element of the interface, named by its path: "Controls/Stick".
 struct KeyRow {
     std::string Key;  // "W", "Space", "Left Shift", "Mouse Right"; "Mouse" for Look
     KeyAction Does = KeyAction::Tap;
     std::string On;
-    Vector2 By;  // how far it drags, in canvas units; keys on one element add up
+    Vector2 By;  // how far it drags, in canvas units, where keys on one element add up; or how many times as far
     FIELDS(Key, Does, On, By)
 };
 

@@ -4,7 +4,7 @@
 //     ./build/look icons                          the sprites of all shapes on one sheet
 //     ./build/look Windows/Kettle                 a template of the interface, on wide and narrow screens
 //     ./build/look figures/Wolf                   all that a kind of figure does
-//     ./build/look Steps/Sand "Music/*"           sounds, each with a picture of its tones over time
+//     ./build/look World/Wind "Music/*"           sounds, each with a picture of its tones over time
 
 #include "Figures.h"
 

@@ -27,8 +27,9 @@ void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
 void AStarMovementControllerState::OnPathComplete(const engine::Path& path) {
     if (!_isActive) return;  // he went elsewhere meanwhile
     if (path.Error.empty() && !path.Points.empty()) return void(_path = path.Points);
-    engine::LogWarning(path.Error.empty() ? "[AStarMovementControllerState] path is null or empty"
-                                          : "[AStarMovementControllerState] cannot find path error [" + path.Error + "]");
+    engine::LogWarning(path.Error.empty()
+                           ? "[AStarMovementControllerState] path is null or empty"
+                           : "[AStarMovementControllerState] cannot find path error [" + path.Error + "]");
     End(&app::PlayerAStarMove::OnFail);
 }
 

@@ -17,7 +17,8 @@ namespace actions {
 // flying one.
 class ManAttacher final : public engine::Component {
 public:
-    void Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft, player::IFallInsuranceSystem& fallInsurance);
+    void Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
+                player::IFallInsuranceSystem& fallInsurance);
     bool IsAttached() const { return _isAttached; }
     bool IsManDown() const;
     void ManDetach();

@@ -85,8 +85,9 @@ void Movement::MakeNoise() {
 }
 
 bool Movement::IsOutRaft() {
-    const auto below = GetWorld().Get<engine::Physics>().SweepAll(
-        engine::Probe::Sphere(Position(), FeetRadius), -GetTransform().Up(), {.Length = RaftReach, .Mask = {"Foundation"}});
+    const auto below =
+        GetWorld().Get<engine::Physics>().SweepAll(engine::Probe::Sphere(Position(), FeetRadius), -GetTransform().Up(),
+                                                   {.Length = RaftReach, .Mask = {"Foundation"}});
     _isOutRaftNow = below.empty();
     if (_isOutRaftNow && _lastPlayerPosition == Vector3{}) _lastPlayerPosition = Position();
     return _isOutRaftNow;

@@ -33,15 +33,13 @@ using engine::Vector3;
 
 constexpr double JumpImpulse = 0.02, JumpPause = 0.8, RaftCheckPause = 0.25;
 constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor = 0.35f;
-constexpr float EdgeProbe = 0.9f;        // so far ahead the ground is looked for
-constexpr float StepOffHeight = 1;       // of the body's middle over the ground, when a ladder lets it go
+constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
+constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
 constexpr float LookLimit = 30, LimitedPitch = 60;
-constexpr float WalkingSpeed = 0.1f;     // squared: slower is standing
+constexpr float WalkingSpeed = 0.1f;       // squared: slower is standing
 constexpr int FastMove = 10, Catcher = 1;  // of the skills' effects and of the perks
 
-bool IsAutoMoveBlocked() {
-    return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look);
-}
+bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
 float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
 
 }  // namespace
@@ -156,7 +154,8 @@ bool MovementController::NearFall(float forward, float sideways) const {
 }
 
 void MovementController::Look() {
-    const float yaw = _player.Yaw.Value() * _player.Sensitivity(), pitch = _player.Pitch.Value() * _player.Sensitivity();
+    const float yaw = _player.Yaw.Value() * _player.Sensitivity(),
+                pitch = _player.Pitch.Value() * _player.Sensitivity();
     if (yaw != 0 || pitch != 0) _view.FocusOff();
     _view.Yaw(yaw, _settings.YawClamp);
     _view.Pitch(pitch, _settings.PitchClamp);

@@ -18,7 +18,7 @@ struct MovementSettings;
 struct ToggleSprintSignal;
 
 struct SprintSettings : engine::Trackable {
-    float DistanceToActivate = 0.9f;  // of the stick, 0 to 1
+    float DistanceToActivate = 0.9f;                           // of the stick, 0 to 1
     float MinActivationAngle = 130, MaxActivationAngle = 230;  // 180 is forward, 90 left
     float SprintSpeedOnLand = 6.5f, SprintSpeedOnRaft = 3.5f;
     int MaxStamina = 100;  // nothing spends it

@@ -79,7 +79,8 @@ HudControlsManager::HudControlsManager(
     app::PlayerOutRaft& playerOutRaft, app::ScreenStateChange& screenStateChange, app::LockInput& lockInput,
     app::PressButton& pressButton, app::OpenWindow& openWindow, app::StatisticsInc& statisticsInc,
     ToggleSprintSignal& toggleSprint, building::replace::Init& initReplace, building::replace::Craft& craftBuilding,
-    building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap, world::PlaySoundSignal& playSound)
+    building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap,
+    world::PlaySoundSignal& playSound)
     : Extends(view),
       _view(view),
       _transitions(transitions),
@@ -215,7 +216,8 @@ void HudControlsManager::OnBackpack() {
     _playSound.Fire("inventory_open");
 }
 void HudControlsManager::OnCrafting() {
-    if (IsRefused() || IsOccupied() || world::FlyManager::IsLandingOrTakeOff || _aggressiveEnemy.IsAggressiveEnemyNear())
+    if (IsRefused() || IsOccupied() || world::FlyManager::IsLandingOrTakeOff ||
+        _aggressiveEnemy.IsAggressiveEnemyNear())
         return;
     _interstitialShow.Show("craft", {this, [this] {
                                          if (_isReplace) _resetReplace.Fire();
@@ -269,10 +271,10 @@ void HudControlsManager::RefreshActions() {
     const auto uses = _activityController.GetUses(), stamina = _activityController.IsStamina(),
                ammo = _activityController.IsAmmo();
     for (int i = 0; i < _view->GetAmountActionButtons(); ++i)
-        _view->SetAction(i, icons[i].empty()
-                                ? UIHudControlsPanel::Action{.Icon = i == 1 ? EmptyPocket : EmptyHand}
-                                : UIHudControlsPanel::Action{icons[i], uses[i], _activityController.GetDurability(i),
-                                                             _activityController.GetRemainAmount(i), stamina[i], ammo[i]});
+        _view->SetAction(i, icons[i].empty() ? UIHudControlsPanel::Action{.Icon = i == 1 ? EmptyPocket : EmptyHand}
+                                             : UIHudControlsPanel::Action{
+                                                   icons[i], uses[i], _activityController.GetDurability(i),
+                                                   _activityController.GetRemainAmount(i), stamina[i], ammo[i]});
     _view->SetBlink(0, _activityController.IsBlinkingIcon());
 }
 

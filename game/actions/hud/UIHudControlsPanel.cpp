@@ -52,8 +52,8 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
 }
 
 void UIHudControlsPanel::Unlisten() {
-    for (const Button* button :
-         {&_questButton, &_jumpButton, &_mapButton, &_settingsButton, &_backpackButton, &_craftingButton, &_replaceButton})
+    for (const Button* button : {&_questButton, &_jumpButton, &_mapButton, &_settingsButton, &_backpackButton,
+                                 &_craftingButton, &_replaceButton})
         if (*button) (*button)->Unlisten();
     for (const auto& button : _actionButtons) button->Unlisten();
     _lookTouchpad->StopMove();

@@ -2,10 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "engine/physics/Colliders.h"
-#include "engine/scene/Transform.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
 #include "game/building/BuildingServices.h"
 #include "game/building/BuildingValues.h"
 

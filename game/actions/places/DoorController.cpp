@@ -2,9 +2,9 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/physics/Colliders.h"
-#include "engine/scene/Transform.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 
 namespace actions {

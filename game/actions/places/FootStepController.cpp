@@ -2,9 +2,9 @@
 
 #include "engine/core/Random.h"
 #include "engine/physics/Colliders.h"
-#include "engine/scene/Transform.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/ActionSignals.h"
 #include "game/actions/body/SprintManager.h"
@@ -34,8 +34,9 @@ Surfaces SurfaceOf(const std::vector<engine::Hit>& below) {
 
 void FootStepController::Footstep(const engine::Transform& player, bool isOutRaft) {
     if (_clock.Real() <= _lastStepSound) return;
-    const auto below = _physics.RayAll({player.Position() + engine::Vector3::Up() * ProbeHeight, -engine::Vector3::Up()},
-                                       {.Length = ProbeLength, .Mask = engine::Layers::All()});
+    const auto below =
+        _physics.RayAll({player.Position() + engine::Vector3::Up() * ProbeHeight, -engine::Vector3::Up()},
+                        {.Length = ProbeLength, .Mask = engine::Layers::All()});
     if (!below.empty()) RefreshWater(below);
     CurrentSurface = SurfaceOf(below);
     const bool sprints = SprintManager::IsSprinting || SprintManager::BetweenStates;
@@ -57,11 +58,16 @@ void FootStepController::RefreshWater(const std::vector<engine::Hit>& below) {
 const std::vector<std::string>& FootStepController::Sounds(bool isOutRaft) const {
     if (!isOutRaft) return _settings.SoundRaft;
     switch (*CurrentSurface) {
-        case Surfaces::Sand: return _settings.SoundSand;
-        case Surfaces::Stone: return _settings.SoundStone;
-        case Surfaces::Wood: return _settings.SoundWood;
-        case Surfaces::Ladder: return _settings.SoundLadder;
-        default: return _settings.SoundDefault;
+        case Surfaces::Sand:
+            return _settings.SoundSand;
+        case Surfaces::Stone:
+            return _settings.SoundStone;
+        case Surfaces::Wood:
+            return _settings.SoundWood;
+        case Surfaces::Ladder:
+            return _settings.SoundLadder;
+        default:
+            return _settings.SoundDefault;
     }
 }
 

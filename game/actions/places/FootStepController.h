@@ -34,7 +34,12 @@ class FootStepController final : public engine::Implements<> {
 public:
     FootStepController(FootStepsSoundSettings& settings, world::PlaySoundSignalWithVolume& playSound,
                        InWaterNow& inWaterNow, engine::Physics& physics, engine::Random& random, engine::Clock& clock)
-        : _settings(settings), _playSoundSignal(playSound), _inWaterNow(inWaterNow), _physics(physics), _random(random), _clock(clock) {}
+        : _settings(settings),
+          _playSoundSignal(playSound),
+          _inWaterNow(inWaterNow),
+          _physics(physics),
+          _random(random),
+          _clock(clock) {}
     static constexpr double STEP_TIME = 0.6, SPRINT_STEP_TIME = 0.3;
     static inline engine::Global<bool> IsWaterNow{false, engine::Renew::WithScene};
     static inline engine::Global<Surfaces> CurrentSurface{Surfaces::Undefined, engine::Renew::WithScene};

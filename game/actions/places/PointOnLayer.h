@@ -13,7 +13,8 @@ namespace actions {
 // The ground under a point.
 struct PointOnLayer {
     // As deep below zero as the point lies above it; from there or lower there is no result.
-    static std::optional<engine::Vector3> Get(const engine::Physics& physics, engine::Vector3 point, engine::Layers mask);
+    static std::optional<engine::Vector3> Get(const engine::Physics& physics, engine::Vector3 point,
+                                              engine::Layers mask);
 
     // Somewhere between two circles, tried 1 + `tries` times; else the middle itself.
     static engine::Vector3 RandomInCircle(const engine::Physics& physics, engine::Layers mask, engine::Vector3 center,

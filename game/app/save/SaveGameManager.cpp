@@ -48,9 +48,9 @@ namespace {
 constexpr double period = 15;  // seconds between saves
 
 bool UnnecessaryThing(const std::string& uid) {  // of seasons that are over
-    static constexpr std::array<std::string_view, 9> list{
-        "PumpkinSeed",       "Candle",      "Pumpkin",  "ChristmasToyStar", "ChristmasToyRed", "ChristmasToyYellow",
-        "ChristmasToyBlue", "TreeCone",    "Garland"};
+    static constexpr std::array<std::string_view, 9> list{"PumpkinSeed",      "Candle",          "Pumpkin",
+                                                          "ChristmasToyStar", "ChristmasToyRed", "ChristmasToyYellow",
+                                                          "ChristmasToyBlue", "TreeCone",        "Garland"};
     return std::find(list.begin(), list.end(), uid) != list.end();
 }
 
@@ -242,7 +242,8 @@ void SaveGameManager::LoadSavedItems() {
     for (const items::Ingredient& each : _startIngridients.Equipment()) {
         const items::Item* item = _items.Get(each.Thing);
         const int cell = item ? static_cast<int>(item->Kind) - static_cast<int>(items::ThingClass::Hat) : -1;
-        if (cell >= 0 && cell < 4 && equipment->Cells()[static_cast<std::size_t>(cell)]->IsEmpty()) put(*equipment, cell, each);
+        if (cell >= 0 && cell < 4 && equipment->Cells()[static_cast<std::size_t>(cell)]->IsEmpty())
+            put(*equipment, cell, each);
     }
 
     PlayerJson& player = *GetPlayer();
@@ -321,7 +322,8 @@ void SaveGameManager::SetStartStatuses(RespawnType type) {
     _health.Respawn(type, GetPlayer()->Level);
     if (const player::Respawn* row = _statusesSettings.GetRespawn(type)) {
         _characteristicManager.Load();
-        for (auto [status, value] : {std::pair(&_playerStatus.Hunger(), row->Hunger), {&_playerStatus.Thirst(), row->Thirst}}) {
+        for (auto [status, value] :
+             {std::pair(&_playerStatus.Hunger(), row->Hunger), {&_playerStatus.Thirst(), row->Thirst}}) {
             status->SetValue(value);
             status->Timer = 0;
             status->TimerAdv = status->Period();

@@ -1,0 +1,35 @@
+#include "engine/scene/ComponentType.h"
+#include "game/actions/ActionSignals.h"
+#include "game/app/installers/ViewInstallers.h"
+
+namespace actions {
+
+class SprintManager;
+class StealthButtonManager;
+class StealthButtonView;
+class StealthManager;
+struct SprintSettings;
+
+class SprintInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override {
+        Declare<ToggleSprintSignal>();
+        Bind<SprintSettings>();
+        Bind<SprintManager>();
+    }
+};
+
+class StealthInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<StealthEnable>();
+        Bind<StealthManager>();
+        BindControllerWindow<StealthButtonView>("StealthButton");
+        Bind<StealthButtonManager>();
+    }
+};
+
+}  // namespace actions
+
+INSTALLER(actions::SprintInstaller)
+INSTALLER(actions::StealthInstaller)
