@@ -1,41 +1,31 @@
 #pragma once
-// The views with one and two buttons as a feature would use them: each button closes the window.
+// The views with one and with two buttons as a feature would use them: each button closes the window.
 
 #include "game/ui/popups/PopupWindows.h"
 #include "game/ui/windows/WindowManager.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 
-struct OnBack;
-
-class KitOneButton final : public engine::Extends<AbstractWindowManager, IPopUp> {
+template <class View>
+class KitPopup final : public engine::Extends<AbstractWindowManager, IPopUp> {
 public:
-    KitOneButton(UIPopupWindow1Button* view, OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
-    void Listen() override;
+    KitPopup(View* view, OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
+    void Listen() override {
+        const engine::Callback<> back{this, [this] { _onBack.Fire(); }};
+        if constexpr (requires { _view->Listen(back, back, back); })
+            _view->Listen(back, back, back);
+        else
+            _view->Listen(back, back);
+        if constexpr (requires { _view->SetCount(2, 5); }) _view->SetCount(2, 5);
+    }
 
 private:
-    engine::Ref<UIPopupWindow1Button> _view;
+    engine::Ref<View> _view;
     OnBack& _onBack;
 };
-
-class KitTwoButtons final : public engine::Extends<AbstractWindowManager, IPopUp> {
-public:
-    KitTwoButtons(UIPopupWindow2Buttons* view, OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
-    void Listen() override;
-
-private:
-    engine::Ref<UIPopupWindow2Buttons> _view;
-    OnBack& _onBack;
-};
-
-class KitCounted final : public engine::Extends<AbstractWindowManager, IPopUp> {
-public:
-    KitCounted(UIBackToRaftPopup* view, OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
-    void Listen() override;
-
-private:
-    engine::Ref<UIBackToRaftPopup> _view;
-    OnBack& _onBack;
-};
+using KitOneButton = KitPopup<UIPopupWindow1Button>;
+using KitTwoButtons = KitPopup<UIPopupWindow2Buttons>;
+using KitCounted = KitPopup<UIBackToRaftPopup>;
 
 }  // namespace ui

@@ -75,4 +75,7 @@ void KitWindowManager::Open(const std::string& name) {
 
 COMPONENT(ui::KitView)
 SERVICE(ui::KitWindowManager)
+SERVICE(ui::KitOneButton)
+SERVICE(ui::KitTwoButtons)
+SERVICE(ui::KitCounted)
 TRAIT(ui::KitWindowManager, ui::IsSequenceAllowed())
