@@ -162,6 +162,21 @@ TEST(Kit, AFadeEndsOnlyItself) {
     EXPECT_EQ("b", done);
 }
 
+// The same banners on the game's own HUD.
+TEST(Kit, TheGameWarnsOnItsHud) {
+    engine::Play game({.Scene = "Game"});
+    game.Seconds(1);
+    game.Get<ui::AlertsShow>().Fire("Burner.No.Fuel");
+    game.Get<ui::AlertsShow>().Fire("MonsterSearch");
+    game.Seconds(0.3);
+    game.Screenshot("alerts-game");
+    engine::SceneObject* banner = game.GetWorld().Find("AlertsWindow");
+    ASSERT_TRUE(banner);
+    EXPECT_TRUE(banner->Child("First")->ActiveInScene());
+    game.Finger().Tap(*banner->Child("SecondPermanent"));  // nothing to look at yet
+    game.Frames(3);
+}
+
 TEST(Kit, Sheets) {
     Kit kit("Buttons", 30);
     auto& window = kit.game.GetWorld().Get<engine::Window>();

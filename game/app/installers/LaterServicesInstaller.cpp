@@ -10,6 +10,7 @@ class NewBuildData;
 }
 namespace craft {
 class CraftStaminaManager;
+class RecipesState;
 }
 namespace loot {
 class AirdropManager;
@@ -59,6 +60,7 @@ void LaterServicesInstaller::InstallBindings() {
 void LaterGameServicesInstaller::InstallBindings() {
     Bind<building::NewBuildData>();
     Bind<craft::CraftStaminaManager>();
+    Bind<craft::RecipesState>();
     Bind<loot::AirdropManager>();
     Bind<player::FallInsuranceSystem>();
     Bind<quests::ModernQuestSaver>();

@@ -9,7 +9,7 @@
 
 namespace ui {
 
-class AlertActions;  // written with the craft window, the enemies and the journal that it opens
+class AlertActions;
 
 // Outside the game scene a tap on a banner does nothing.
 class FooAlertActions final : public engine::Implements<IAlertActions> {
@@ -29,9 +29,10 @@ void AlertsSingleton::ShowBrokenThingAlert(const std::string& itemUid) { _alerts
 void AlertsInstaller::InstallBindings() {
     Bind<AlertsManager>().Unnamed().AtStart();
     const bool isGame = Object().GetScene() && Object().GetScene()->Name() == "Game";
-    const bool hasActions = engine::Service::Find(engine::IdOf<AlertActions>()) != nullptr;
-    if (isGame) Bind<AlertActions>().As<IAlertActions>();
-    if (!isGame || !hasActions) Bind<FooAlertActions>().As<IAlertActions>();
+    if (isGame)
+        Bind<AlertActions>().As<IAlertActions>();
+    else
+        Bind<FooAlertActions>().As<IAlertActions>();
     Bind<AlertsSingleton>().AtStart();
     Bind<AlertData>();
     Declare<AlertsShow, AlertsWithOwnDataShow, AlertsHide>();

@@ -1,0 +1,5 @@
+#include "game/craft/RecipesState.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(craft::RecipesState)

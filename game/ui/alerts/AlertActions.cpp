@@ -1,0 +1,50 @@
+#include "game/ui/alerts/AlertActions.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/ScreenState.h"
+#include "game/app/signals/PlayerSignals.h"
+#include "game/app/signals/ScreenSignals.h"
+#include "game/craft/RecipesState.h"
+#include "game/creatures/EnemyFabric.h"
+
+namespace craft {
+class CraftMainWindowManager;
+}
+namespace quests {
+class ModernQuestsZarrowJournalManager;
+}
+
+namespace ui {
+
+AlertActions::AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState,
+                           WindowsController& windows, creatures::EnemyFabric& enemies, app::PlayerLookAt& lookAt)
+    : _recipes(recipes),
+      _screenState(screenState),
+      _craft(windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>()),
+      _journal(windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>()),
+      _enemies(enemies),
+      _lookAt(lookAt) {}
+
+void AlertActions::Act(AlertActionClickType action, const std::string& parameter) {
+    if (action == AlertActionClickType::Craft) OpenCraft(parameter);
+    if (action == AlertActionClickType::LookAt) LookAt(parameter);
+    if (action == AlertActionClickType::OpenJournal && parameter == "Diary")
+        _journal.Fire({.Tab = quests::TabNames::Diary});
+}
+
+void AlertActions::OpenCraft(const std::string& recipe) {
+    if (!_recipes.TrySelectRecipe(recipe)) return;
+    _screenState.Fire(actions::ScreenState::Crafting);
+    _craft.Fire({.Recipe = recipe});
+}
+
+void AlertActions::LookAt(const std::string& enemy) {
+    constexpr float Seconds = 0.75f;
+    const auto* found = _enemies.GetEnemy(enemy);
+    if (const auto* body = found ? found->GetObject() : nullptr) _lookAt.Fire(body->GetTransform().Position(), Seconds);
+}
+
+}  // namespace ui
+
+SERVICE(ui::AlertActions)

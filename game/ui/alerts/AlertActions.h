@@ -1,0 +1,38 @@
+#pragma once
+#include "game/craft/CraftOpenValue.h"
+#include "game/quests/OpenJournalPanelValue.h"
+#include "game/ui/alerts/AlertsManager.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace app {
+struct PlayerLookAt;
+struct ScreenStateChange;
+}  // namespace app
+namespace craft {
+class RecipesState;
+}
+namespace creatures {
+class EnemyFabric;
+}
+
+namespace ui {
+
+// In the game a tap on a banner leads to what it speaks of.
+class AlertActions final : public engine::Implements<IAlertActions> {
+public:
+    AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState, WindowsController& windows,
+                 creatures::EnemyFabric& enemies, app::PlayerLookAt& lookAt);
+    void Act(AlertActionClickType action, const std::string& parameter) override;
+
+private:
+    void OpenCraft(const std::string& recipe);
+    void LookAt(const std::string& enemy);
+    craft::RecipesState& _recipes;
+    app::ScreenStateChange& _screenState;
+    const OpenSignal<craft::CraftOpenValue> _craft;
+    const OpenSignal<quests::OpenJournalPanelValue> _journal;
+    creatures::EnemyFabric& _enemies;
+    app::PlayerLookAt& _lookAt;
+};
+
+}  // namespace ui
