@@ -19,6 +19,18 @@ void AnalyticsRaft::SendGraphicsSet(int level, bool first) {
                                    engine::EventData{{engine::ToText(level), model.empty() ? "Unknown" : model}}}});
 }
 
+void AnalyticsRaft::ClickSurvival() { _analytics.Event("game.survival", {{"start", ""}}); }
+void AnalyticsRaft::ClickRaft() { _analytics.Event("click.download.raft", {{"start", ""}}); }
+void AnalyticsRaft::SandboxStart(bool firstClick) {
+    _analytics.Event("game.sandbox", {{firstClick ? "first_click" : "second_click", ""}});
+}
+void AnalyticsRaft::StartGunFightMode(bool isPaid) {
+    _analytics.Event("gunfight.start", {{"type", isPaid ? "ProVersion" : "Ordinary"}});
+}
+void AnalyticsRaft::SendSelection(const std::string& playerClass, int optionIndex, const std::string& imageId) {
+    _analytics.Event("game.style_selection", {{"style", playerClass}, {"index", optionIndex}, {"image", imageId}});
+}
+
 }  // namespace ads
 
 STAND_IN(ads::AnalyticsRaft)

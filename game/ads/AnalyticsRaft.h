@@ -23,6 +23,13 @@ public:
     void SendResurrectionEvent(app::RespawnType type, const std::string& kind, const std::string& from);
     void SendGraphicsSet(int level, bool first);  // by the test, or by the player
 
+    // The menu
+    void ClickSurvival();
+    void ClickRaft();
+    void SandboxStart(bool firstClick);
+    void StartGunFightMode(bool isPaid);
+    void SendSelection(const std::string& playerClass, int optionIndex, const std::string& imageId);
+
 private:
     AnalyticsManager& _analytics;
     engine::Device& _device;

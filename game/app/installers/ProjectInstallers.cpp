@@ -35,7 +35,6 @@ class VideoWatchSaver;
 namespace app {
 class ApplicationProxy;
 class GameDataSaver;
-class GameLaunchCounterState;
 class GraphicsSetting;
 class Loading;
 class ScriptableLoader;
@@ -88,6 +87,7 @@ class UidToMarkerDatabase;
 }  // namespace markers
 namespace menus {
 class BlockingTimers;
+class GameLaunchCounterState;
 class NewGameManager;
 class NoInternetService;
 class SocialButtonSettings;
@@ -216,7 +216,7 @@ void GameInstaller::InstallBindings() {
     Declare<GameDataChange>();
     Bind<menus::BlockingTimers>();
     Bind<ads::VideoWatchSaver>().Unnamed();
-    Bind<GameLaunchCounterState>().Unnamed();
+    Bind<menus::GameLaunchCounterState>().Unnamed();
     Declare<AssetsLoadingDone>();
     Bind<ApplicationProxy>().AtStart();
     Bind<menus::NoInternetService>();

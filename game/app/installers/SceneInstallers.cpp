@@ -68,6 +68,7 @@ class AndroidMainScreenManager;
 class DownloadRaftWindowManager;
 class DownloadRaftWindowView;
 class ExitFromGameManagerForMap;
+class Geo;
 struct IStartGameService;
 class MainScreenPauseManager;
 class MainScreenPauseManagerTransitions;
@@ -82,6 +83,7 @@ class SidePanel;
 class SidePanelManager;
 class SplashNoInternetManager;
 class StartGameService;
+class UIExitFromGameView;
 }  // namespace menus
 namespace offers {
 class ShopSubscriptionWindowManager;
@@ -176,6 +178,7 @@ void MapInstaller::InstallBindings() {
     Bind<ui::WindowsOpenSequencer>();
     Declare<ui::TempBlockWindows>();
     Bind<menus::AndroidMainScreenManager>();
+    Bind<menus::Geo>();
     Bind<offers::ShopSubscriptionWindowManager>();
     BindInterfaceWindow<offers::ShopSubscriptionWindowView>("ShopSubscriptionWindow");
     Bind<menus::StartGameService>().As<menus::IStartGameService>();
@@ -261,6 +264,7 @@ void MapInstaller::InstallHelpers() {
     Bind<framework::StepableManager>().AtStart();
     Bind<world::WorldTimeManager>().AtStart();
     Bind<menus::ExitFromGameManagerForMap>();
+    BindInterfaceWindow<menus::UIExitFromGameView>("ExitFromGame");
     Bind<ads::AdvertiseShow>();
     Bind<ads::AdvertiseShowTransitions>();
     Bind<ui::AlertAttentionPopupManager>();

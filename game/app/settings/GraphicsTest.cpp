@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/App.h"
 #include "engine/gui/Text.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/ads/AnalyticsRaft.h"
@@ -39,6 +40,13 @@ int GraphicsTestSettings::GetLevel(float framesPerSecond) const {
     return 3;
 }
 
+void GraphicsTestView::OnEnable() {
+    _sceneCamera = engine::Camera::Main(GetWorld());
+    if (_sceneCamera) _sceneCamera->SetEnabled(false);
+}
+void GraphicsTestView::OnDisable() {
+    if (_sceneCamera) _sceneCamera->SetEnabled(true);
+}
 void GraphicsTestView::Update() {
     _toRotate->SetLocalEulerAngles({0, _angle, 0});
     _angle += _rotateSpeed * GetWorld().GetClock().Delta();

@@ -13,6 +13,7 @@ class AnalyticsRaft;
 }
 namespace engine {
 class App;
+class Camera;
 class Clock;
 class Text;
 }  // namespace engine
@@ -45,10 +46,13 @@ public:
 
 private:
     void Awake() override { Object().SetActive(false); }
+    void OnEnable() override;  // in place of the scene's camera
+    void OnDisable() override;
     void Update() override;
     engine::Ref<engine::Transform> _toRotate;
     float _rotateSpeed = 10;  // degrees a second
     float _angle = 0;
+    engine::Ref<engine::Camera> _sceneCamera;
 };
 
 class GraphicsTestWindowView final : public ui::AbstractWindowPrefab {

@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
+#include "game/app/settings/Links.h"
 #include "game/app/signals/StatisticsSignals.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/world/AudioPlayer.h"
@@ -15,16 +16,10 @@ namespace {
 
 using Activation = framework::ObjectActivationHelpers;
 
-struct Links {
-    std::string TermsOfUse, Privacy;
-    FIELDS(TermsOfUse, Privacy)
-};
-
-void OpenLink(const engine::Component& button, std::string Links::*page) {
-    engine::World& world = button.GetWorld();
-    const auto links = world.Get<engine::Resources>().Table<Links>("Links");
-    auto* device = world.GetContainer() ? world.GetContainer()->TryResolve<engine::Device>() : nullptr;
-    if (links && device) device->OpenAddress((*links).*page);
+void OpenLink(const engine::Component& button, std::string app::Links::*page) {
+    auto* container = button.GetWorld().GetContainer();
+    auto* device = container ? container->TryResolve<engine::Device>() : nullptr;
+    if (device) device->OpenAddress(app::Links::Read(button.GetWorld().Get<engine::Resources>()).*page);
 }
 
 }  // namespace
@@ -92,8 +87,8 @@ void ButtonWithWaitTimer::Update() {
     Show();
 }
 
-void EULAButton::Click() { OpenLink(*this, &Links::TermsOfUse); }
-void PrivacyButton::Click() { OpenLink(*this, &Links::Privacy); }
+void EULAButton::Click() { OpenLink(*this, &app::Links::TermsOfUse); }
+void PrivacyButton::Click() { OpenLink(*this, &app::Links::Privacy); }
 
 void StatisticsButton::Awake() {
     UISimpleButton::Awake();

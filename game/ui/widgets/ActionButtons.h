@@ -25,7 +25,7 @@ public:
     void OnPointerUp(engine::PointerEvent& event) override;
 };
 
-class UIButtonForMainScreenPanel final : public UISimpleButton {
+class UIButtonForMainScreenPanel : public UISimpleButton {
 public:
     FIELDS_AFTER(UISimpleButton, _scale, _time)
     using UISimpleButton::Listen;

@@ -1,0 +1,49 @@
+#include "game/ads/privacy/PrivacyUpdateWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/device/Device.h"
+#include "engine/scene/ComponentType.h"
+#include "game/app/settings/Links.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
+
+#include <utility>
+
+namespace ads {
+
+void PrivacyUpdateWindow::Listen(engine::Callback<> onAccept, engine::Callback<> onMore) {
+    _accept->Listen(std::move(onAccept));
+    _more->Listen(std::move(onMore));
+}
+void PrivacyUpdateWindow::Unlisten() {
+    _accept->Unlisten();
+    _more->Unlisten();
+}
+
+PrivacyUpdateWindowManager::PrivacyUpdateWindowManager(PrivacyUpdateWindow* window,
+                                                       framework::IDataService& dataService, ui::OnBack& onBack,
+                                                       engine::Device& device, engine::Resources& resources)
+    : Extends(window),
+      _window(window),
+      _dataService(dataService),
+      _onBack(onBack),
+      _device(device),
+      _resources(resources) {}
+
+void PrivacyUpdateWindowManager::Listen() {
+    _window->Listen({this, &PrivacyUpdateWindowManager::OnAccept}, {this, &PrivacyUpdateWindowManager::OnMore});
+}
+
+void PrivacyUpdateWindowManager::OnAccept() {
+    _dataService.SetBool(IS_PRIVACY_SHOWN_KEY, true);
+    _onBack.Fire();
+    std::exchange(_callback, {})();
+}
+
+void PrivacyUpdateWindowManager::OnMore() { _device.OpenAddress(app::Links::Read(_resources).Privacy); }
+
+}  // namespace ads
+
+COMPONENT(ads::PrivacyUpdateWindow)
+SERVICE(ads::PrivacyUpdateWindowManager)

@@ -1,0 +1,50 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+namespace engine {
+class Device;
+class Resources;
+}  // namespace engine
+namespace framework {
+struct IDataService;
+}
+namespace ui {
+struct OnBack;
+class UISimpleButton;
+}  // namespace ui
+
+namespace ads {
+
+class PrivacyUpdateWindow final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _accept, _more)
+    void Listen(engine::Callback<> onAccept, engine::Callback<> onMore);
+    void Unlisten() override;
+
+private:
+    engine::Ref<ui::UISimpleButton> _accept, _more;
+};
+
+// The game's own notice about the player's data. Opened with what comes after he has accepted it.
+class PrivacyUpdateWindowManager final
+    : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<engine::Callback<>>> {
+public:
+    static constexpr const char* IS_PRIVACY_SHOWN_KEY = "IsPermissionShow";
+
+    PrivacyUpdateWindowManager(PrivacyUpdateWindow* window, framework::IDataService& dataService, ui::OnBack& onBack,
+                               engine::Device& device, engine::Resources& resources);
+    void Open(engine::Callback<> callback) override { _callback = std::move(callback); }
+    void Listen() override;
+
+private:
+    void OnAccept();
+    void OnMore();
+    engine::Ref<PrivacyUpdateWindow> _window;
+    framework::IDataService& _dataService;
+    ui::OnBack& _onBack;
+    engine::Device& _device;
+    engine::Resources& _resources;
+    engine::Callback<> _callback;
+};
+
+}  // namespace ads

@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/scene/Resources.h"
+
+#include <string>
+
+namespace app {
+
+// Pages outside the game; an empty one is none.
+struct Links {
+    std::string TermsOfUse, Privacy;
+    std::string Geo;      // tells in which country the player is
+    std::string Sandbox;  // our other game's page in the store
+    FIELDS(TermsOfUse, Privacy, Geo, Sandbox)
+
+    static Links Read(engine::Resources& resources) {
+        const auto links = resources.Table<Links>("Links");
+        return links ? *links : Links();
+    }
+};
+
+}  // namespace app

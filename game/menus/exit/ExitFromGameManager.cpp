@@ -1,0 +1,43 @@
+#include "game/menus/exit/ExitFromGameManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/device/App.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/player/PlayerManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace menus {
+
+void UIExitFromGameView::Listen(engine::Callback<> onClose, engine::Callback<> onCancel, engine::Callback<> onOk) {
+    UIPopupWindow2Buttons::Listen(std::move(onClose), std::move(onCancel), std::move(onOk));
+    GetTransform().SetLastSibling();
+}
+
+void ExitFromGameManager::Listen() {
+    const engine::Callback<> close(this, &ExitFromGameManager::OnClose);
+    _view->Listen(close, close, {this, &ExitFromGameManager::OnOk});
+}
+void ExitFromGameManager::OnClose() { _onBack.Fire(); }
+void ExitFromGameManager::OnOk() {
+    _playerManager.Save();
+    _app.Quit();
+}
+
+void ExitFromGameManagerForMap::Listen() {
+    const engine::Callback<> close(this, &ExitFromGameManagerForMap::OnClose);
+    _view->Listen(close, close, {this, &ExitFromGameManagerForMap::OnOk});
+}
+void ExitFromGameManagerForMap::OnClose() { _onBack.Fire(); }
+void ExitFromGameManagerForMap::OnOk() {
+    _onBack.Fire();
+    _app.Quit();
+}
+
+}  // namespace menus
+
+COMPONENT(menus::UIExitFromGameView)
+SERVICE(menus::ExitFromGameManager)
+SERVICE(menus::ExitFromGameManagerForMap)
+TRAIT(menus::ExitFromGameManager, ui::RequiredPauseSettings())

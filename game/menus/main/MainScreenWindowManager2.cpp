@@ -1,0 +1,161 @@
+#include "game/menus/main/MainScreenWindowManager2.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/render/Sprite.h"
+#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/AttributionAnalyticsController.h"
+#include "game/app/assets/ResourceManager.h"
+#include "game/app/settings/AbTestManager.h"
+#include "game/app/settings/GameSettings.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/localization/Localization.h"
+#include "game/menus/main/DownloadRaftWindowManager.h"
+#include "game/menus/main/MainScreenWindow2.h"
+#include "game/menus/main/SidePanelManager.h"
+#include "game/menus/start/StartGameService.h"
+#include "game/offers/ISubscriptionState.h"
+#include "game/offers/OfferWindowValues.h"
+#include "game/player/PlayerManager.h"
+#include "game/ui/windows/WindowSignals.h"
+
+#include <utility>
+
+namespace gunfight {
+class SelectStageWindowManager;
+}
+namespace offers {
+class ProVersionBuyWindowManager;
+class SubscriptionWindowManager;
+}  // namespace offers
+
+namespace menus {
+
+class ExitFromGameManagerForMap;
+
+namespace {
+
+constexpr int UntestedGraphics = 3;
+using app::AbTestGroupName;
+
+}  // namespace
+
+MainScreenWindowManager2::MainScreenWindowManager2(
+    MainScreenWindow2* window, Transitions& transitions, SidePanelManager& sidePanel,
+    framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics, app::UnloadLevel& unloadLevel,
+    ui::WindowsController& windows, player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
+    app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame, app::AbTestManager& abTests,
+    ads::AttributionAnalyticsController& attribution, app::ResourceManager& resources)
+    : Extends(window),
+      _window(window),
+      _transitions(transitions),
+      _sidePanel(sidePanel),
+      _localization(localization),
+      _analytics(analytics),
+      _windows(windows),
+      _playerManager(playerManager),
+      _subscription(subscription),
+      _gameSettings(gameSettings),
+      _onBack(onBack),
+      _startGame(startGame),
+      _attribution(attribution),
+      _resources(resources),
+      _subAbTest(abTests.GetGroupForTest("Subscription")) {
+    unloadLevel.Listen(this, &MainScreenWindowManager2::Dispose);
+    if (_subAbTest != AbTestGroupName::With_pro_version)
+        _disposable += subscription.SubscriptionChanged().Listen(this, [this](bool) { UpdateView(); });
+}
+
+void MainScreenWindowManager2::Dispose() { _disposable.Clear(); }
+
+void MainScreenWindowManager2::Show() {
+    const app::PlayerJson* player = _playerManager.GetPlayerJson();
+    _currentLevel = player ? player->Level + 1 : 1;
+    _window->SetSidePanel(_sidePanel);
+    _isOpening = true;
+    AbstractWindowManager::Show();
+    _attribution.Start();
+}
+
+void MainScreenWindowManager2::Listen() {
+    _window->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
+                    {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
+    _window->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});
+    _sidePanel.Listen();
+    UpdateView();
+    if (std::exchange(_isOpening, false)) _window->ShowAnimation(false);  // not again behind each popup
+}
+
+void MainScreenWindowManager2::Unlisten() {
+    _sidePanel.Unlisten();
+    AbstractWindowManager::Unlisten();
+}
+
+void MainScreenWindowManager2::UpdateView() {
+    _window->EnableSandboxButton(true);
+    _window->SetGunfightState(GunfightIsUnlocked());
+    SetIcons();
+    _window->SetButtonsNames(
+        engine::Upper(_localization.Get("Interface", _startGame.IsFirstStart() ? "StartNewGame" : "Resume")));
+    _window->SetFirstView(false);
+    _window->ShowGunfight(ui::WindowsController::Exists<gunfight::SelectStageWindowManager>());
+}
+
+void MainScreenWindowManager2::SetIcons() {
+    auto icon = [this](const std::string& name) {
+        return _resources.GetAsset<engine::Sprite>(app::ResourceFolders::WindowPremium, name);
+    };
+    _window->SetIcons(icon("Survival_mode"), icon("Sandbox_mode"),
+                      icon(GunfightIsUnlocked() ? "GunFight_mode" : "GunFight_mode_blocked"));
+}
+
+bool MainScreenWindowManager2::GunfightIsUnlocked() const {
+    return _currentLevel >= GUNFIGHT_LEVEL_UNLOCK || _subscription.HasSubscription() || _subscription.HasProVersion();
+}
+
+void MainScreenWindowManager2::OnPlay() {
+    const bool detectGraphics = _startGame.IsFirstStart() && _gameSettings.Graphics() == UntestedGraphics;
+    _startGame.StartGame(detectGraphics, {this, &MainScreenWindowManager2::PostStart});
+}
+void MainScreenWindowManager2::PostStart() {
+    Hide({});
+    _analytics.ClickSurvival();
+}
+
+void MainScreenWindowManager2::OnPlayRaft() {
+    _analytics.ClickRaft();
+    _windows.Window<DownloadRaftWindowManager>().Fire();
+}
+
+void MainScreenWindowManager2::OnGunFight() {
+    if (!GunfightIsUnlocked())
+        return _subAbTest == AbTestGroupName::With_pro_version ? ShowProWindow("map_scene_gunfight")
+                                                               : ShowSubscription();
+    Hide({});
+    _analytics.StartGunFightMode(_currentLevel < GUNFIGHT_LEVEL_UNLOCK);
+    _onBack.Fire();
+    _windows.Window<gunfight::SelectStageWindowManager>().Fire();
+}
+
+void MainScreenWindowManager2::OnSettings() {
+    _window->ShowSettingsButton(false);
+    _transitions.Settings.Fire();
+}
+
+void MainScreenWindowManager2::ShowProWindow(const std::string& placement) {
+    if (_subscription.HasProVersion() || _subscription.HasSubscription()) return;
+    _windows.Window<offers::ProVersionBuyWindowManager, offers::ProVersionBuyWindowValue>().Fire(
+        {.OnBuy = {}, .Placement = placement});
+}
+void MainScreenWindowManager2::ShowSubscription() {
+    _windows.Window<offers::SubscriptionWindowManager, offers::SubscriptionWindowValue>().Fire(
+        {.Placement = "gunfight", .OnEnd = {}});
+}
+
+}  // namespace menus
+
+SERVICE(menus::MainScreenWindowManager2Transitions)
+SERVICE(menus::MainScreenWindowManager2)
+STAND_IN(menus::SidePanelManager)
+TRAIT(menus::MainScreenWindowManager2, ui::IsSequenceAllowed())
+TRAIT(menus::MainScreenWindowManager2, ui::RequiredInternetCheck())

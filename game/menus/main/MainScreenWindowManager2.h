@@ -1,0 +1,91 @@
+#pragma once
+#include "engine/time/Value.h"
+#include "game/app/settings/AbTestManager.h"
+#include "game/ui/windows/WindowManager.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <string>
+
+namespace ads {
+class AnalyticsRaft;
+class AttributionAnalyticsController;
+}  // namespace ads
+namespace app {
+class AbTestManager;
+class GameSettings;
+class ResourceManager;
+}  // namespace app
+namespace framework {
+class LocalizationManager;
+}
+namespace offers {
+struct ISubscriptionState;
+}
+namespace player {
+class PlayerManager;
+}
+
+namespace menus {
+
+struct IStartGameService;
+class MainScreenPauseManager;
+class MainScreenWindow2;
+class SidePanelManager;
+
+class MainScreenWindowManager2Transitions final : public engine::Implements<> {
+public:
+    explicit MainScreenWindowManager2Transitions(ui::WindowsController& windows)
+        : Settings(windows.Window<MainScreenPauseManager>()) {}
+    const ui::OpenSignal<> Settings;
+};
+
+// Routes what the player chooses in the menu.
+class MainScreenWindowManager2 final : public engine::Extends<ui::AbstractWindowManager, engine::IDisposable> {
+public:
+    static constexpr int GUNFIGHT_LEVEL_UNLOCK = 10;
+    using Transitions = MainScreenWindowManager2Transitions;
+
+    MainScreenWindowManager2(MainScreenWindow2* window, Transitions& transitions, SidePanelManager& sidePanel,
+                             framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics,
+                             app::UnloadLevel& unloadLevel, ui::WindowsController& windows,
+                             player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
+                             app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame,
+                             app::AbTestManager& abTests, ads::AttributionAnalyticsController& attribution,
+                             app::ResourceManager& resources);
+    void Show() override;
+    void Listen() override;
+    void Unlisten() override;
+    void Dispose() override;
+
+private:
+    void UpdateView();
+    void SetIcons();
+    bool GunfightIsUnlocked() const;
+    void OnPlay();
+    void PostStart();
+    void OnPlayRaft();
+    void OnGunFight();
+    void OnSettings();
+    void ShowProWindow(const std::string& placement);
+    void ShowSubscription();
+
+    engine::Ref<MainScreenWindow2> _window;
+    Transitions& _transitions;
+    SidePanelManager& _sidePanel;
+    framework::LocalizationManager& _localization;
+    ads::AnalyticsRaft& _analytics;
+    ui::WindowsController& _windows;
+    player::PlayerManager& _playerManager;
+    offers::ISubscriptionState& _subscription;
+    app::GameSettings& _gameSettings;
+    ui::OnBack& _onBack;
+    IStartGameService& _startGame;
+    ads::AttributionAnalyticsController& _attribution;
+    app::ResourceManager& _resources;
+    int _currentLevel = 1;
+    bool _isOpening = false;
+    const app::AbTestGroupName _subAbTest;
+    engine::Bag _disposable;
+};
+
+}  // namespace menus

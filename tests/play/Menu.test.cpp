@@ -1,0 +1,149 @@
+// The menu as a new player meets it: the notice about his data, the ways to play, the way to the raft and the way out.
+
+#include "engine/gui/Text.h"
+#include "engine/input/Keys.h"
+#include "engine/scene/Scenes.h"
+#include "game/app/startup/Loading.h"
+#include "game/menus/classes/ClassSelectionManager.h"
+#include "game/menus/start/Geo.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+bool IsOpen(Play& game, std::string_view path) {
+    const SceneObject* object = game.Find(path);
+    return object && object->ActiveInScene();
+}
+void Accept(Play& game) {
+    ASSERT_TRUE(game.Until([&] { return IsOpen(game, "PrivacyUpdateWindow"); }));
+    game.Seconds(0.5);
+    game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"));
+    game.Seconds(3);
+}
+void PressBack(Play& game) {
+    auto& back = game.GetWorld().Get<BackKey>();
+    back.Press();
+    game.Frames(2);
+    back.Release();
+    game.Seconds(0.5);
+}
+bool Reaches(Play& game, const std::string& scene) {
+    return game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == scene; });
+}
+
+}  // namespace
+
+TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
+    Play game({.Scene = "Map"});
+    game.Seconds(2);
+    game.Screenshot("menu-privacy");
+    game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/More"));
+    game.Frames(2);
+    EXPECT_EQ(1u, game.GetOutside().GetDevice().Requests().size());
+    EXPECT_TRUE(IsOpen(game, "PrivacyUpdateWindow"));
+    Accept(game);
+    EXPECT_FALSE(IsOpen(game, "PrivacyUpdateWindow"));
+    game.Screenshot("menu");
+    EXPECT_EQ("TAKE OFF", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
+
+    game.Finger().Tap(game.At("MainScreen2/Panels/Sandbox"));
+    game.Seconds(0.5);
+    game.Screenshot("menu-sandbox");
+    game.Finger().Tap(game.At("DownloadRaft/Main/Close"));
+    game.Seconds(0.5);
+    EXPECT_FALSE(IsOpen(game, "DownloadRaft"));
+
+    game.Quit();
+    game.Start();
+    game.Seconds(2);
+    EXPECT_FALSE(IsOpen(game, "PrivacyUpdateWindow"));
+}
+
+TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
+    Play game({.Scene = "Map"});
+    Accept(game);
+    game.Finger().Tap(game.At("MainScreen2/Panels/Play/Extra/Push"));
+    game.Seconds(2);
+    game.Screenshot("menu-graphics-test");
+    EXPECT_EQ("Map", game.GetWorld().Get<Scenes>().Active().Name());
+    ASSERT_TRUE(Reaches(game, "Game"));
+    ASSERT_TRUE(game.Until([&] { return !game.Get<app::Loading>().Object().Active(); }));
+    game.Seconds(1);
+    game.Screenshot("first-view");
+
+    game.Get<app::Loading>().LoadScene("Map");
+    ASSERT_TRUE(Reaches(game, "Map"));
+    game.Seconds(3);
+    EXPECT_EQ("BACK TO THE RAFT", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
+    game.Finger().Tap(game.At("MainScreen2/Panels/Play"));  // the whole card is a button
+    game.Seconds(2);
+    EXPECT_TRUE(Reaches(game, "Game")) << "the picture is tested once";
+}
+
+TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
+    Play game({.Scene = "Map"});
+    Accept(game);
+    PressBack(game);
+    game.Screenshot("menu-exit");
+    game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
+    game.Seconds(0.5);
+    bool quits = false;
+    game.GetOutside().GetApp().Quitting.Listen(&game, [&] { quits = true; });
+    PressBack(game);
+    game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Leave"));
+    EXPECT_TRUE(game.Until([&] { return quits; }, 1));
+}
+
+TEST(Menu, ThePlayerChoosesWhoHeWantsToBe) {
+    Play game({.Scene = "Map"});
+    Accept(game);
+    int ends = 0;
+    game.Get<ui::WindowsController>().Window<menus::ClassSelectionManager, Callback<>>().Fire({&game, [&] { ++ends; }});
+    game.Seconds(0.5);
+    game.Finger().Tap(game.At("ClassSelectionWindow/Start"));
+    game.Seconds(0.2);
+    EXPECT_EQ(0, ends) << "nobody is chosen yet";
+    game.Finger().Tap(game.At("ClassSelectionWindow/Classes/Second/Picture"));
+    game.Seconds(0.5);
+    game.Screenshot("menu-classes");
+    game.Finger().Tap(game.At("ClassSelectionWindow/Start"));
+    game.Seconds(0.2);
+    EXPECT_EQ(1, ends);
+    EXPECT_EQ("game.style_selection", game.Events().back().Name);
+}
+
+TEST(Menu, TakesFromTheGeoServerOnlyWhatFits) {
+    struct Case {
+        const char* answer;
+        bool gdpr;
+        int tier;
+        const char* prefix;
+    };
+    Play game({.Scene = "Map"});
+    game.Seconds(1);
+    auto& geo = game.Get<menus::Geo>();
+    std::string body;
+    game.Get<Web>().Serve("http://geo.test/", [&](const WebRequest&) {
+        return WebAnswer{.Outcome = WebAnswer::End::Answered, .Status = 200, .Error = {}, .Body = body, .Headers = {}};
+    });
+    const Case cases[] = {{R"({"tier":1,"gdpr":false,"fs":"fs-2"})", false, 0, "fs-2"},
+                          {R"({"tier":4,"gdpr":true,"fs":"evil.example/x"})", true, 3, "fs-2"},
+                          {R"({"gdpr":false})", false, -1, "fs-2"},
+                          {R"({"tier":9,"gdpr":false,"fs":"eu"})", false, -1, "eu"},
+                          {"<html>", true, -1, "eu"}};
+    for (const Case& each : cases) {
+        body = each.answer;
+        std::optional<bool> gdpr;
+        geo.GetWebData("http://geo.test/",
+                       {&game, [&](const std::optional<menus::GeoData>& data) { gdpr = !data || data->gdpr; }});
+        ASSERT_TRUE(game.Until([&] { return gdpr.has_value(); }, 5));
+        EXPECT_EQ(each.gdpr, *gdpr) << body;
+        EXPECT_EQ(each.tier, menus::Geo::Tier()) << body;
+        EXPECT_EQ(each.prefix, menus::Geo::Prefix()) << body;
+    }
+}
