@@ -59,14 +59,61 @@ struct Player {
 
 TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     Player player;
-    player.game.Screenshot("walk-start");
-    auto p = player.Place();
-    printf("%f %f %f yaw %f\n", p.x, p.y, p.z, player.Body().YawValue());
-    player.Walk({0, 0.8f}, 1);
-    p = player.Place();
-    printf("%f %f %f\n", p.x, p.y, p.z);
+    engine::Play& game = player.game;
+    actions::Movement& body = player.Body();
+    const auto steps = game.Hear<world::PlaySoundSignalWithVolume>();
+    const float deck = player.Place().y;
+    game.Screenshot("walk-start");
+
+    player.Walk({0, -0.5f}, 1.1);
+    EXPECT_EQ((std::vector<std::tuple<std::string, float>>{{"Steps/Raft", 0.1f}, {"Steps/Raft", 0.1f}}), *steps);
+
+    player.Push({0, 1});
+    game.Seconds(1.2);
+    EXPECT_TRUE(actions::SprintManager::IsSprinting);
+    EXPECT_NEAR(3.6f, body.Velocity().Length(), 0.1f);
+    game.Screenshot("walk-sprint");
+    player.LetGo();
+
+    player.Tap("StealthButton");
+    game.Seconds(0.5);
+    EXPECT_FLOAT_EQ(1, body.PlayerHeight());
+    EXPECT_NEAR(deck - 0.4f, player.Place().y, 0.02f);
+    game.Screenshot("walk-crouched");
+    player.Tap("UIControll/Jump");  // stands up first
+    game.Seconds(0.2);
+    EXPECT_GT(player.Place().y, deck + 0.2f);
+    game.Screenshot("walk-jump");
+    game.Seconds(0.6);
+    EXPECT_FLOAT_EQ(1.8f, body.PlayerHeight());
+    EXPECT_NEAR(deck, player.Place().y, 0.02f);
+
+    player.LookTo(0);
+    const float ladder = 2.1f;
+    ASSERT_TRUE(player.WalkUntil({0, player.Place().z < ladder ? 0.5f : -0.5f}, [&, side = player.Place().z < ladder] {
+        return (player.Place().z < ladder) != side;
+    }));
     player.LookTo(-90);
-    p = player.Place();
-    printf("yaw %f\n", player.Body().YawValue());
-    player.game.Screenshot("walk-left");
+    game.Screenshot("walk-ladder");
+    ASSERT_TRUE(player.WalkUntil({0, 0.8f}, [&] { return player.Place().y > deck + 2; }));
+    game.Screenshot("walk-climbing");
+    ASSERT_TRUE(player.WalkUntil({0, 0.8f}, [&] { return player.Place().x < -1.2f; }));
+    EXPECT_NEAR(deck + 4, player.Place().y, 0.1f);
+    game.Screenshot("walk-lookout");
+    player.LookTo(60, -50);
+    game.Screenshot("walk-lookdown");
+
+    player.LookTo(90);
+    player.Push({0, 0.8f});
+    auto& voice = *game.At("Player/Voice").Get<engine::AudioSource>();
+    ASSERT_TRUE(game.Until([] { return *actions::FallManager::IsFall; }));
+    game.Seconds(0.2);
+    EXPECT_TRUE(voice.IsPlaying());
+    game.Screenshot("walk-fall");
+    ASSERT_TRUE(game.Until([] { return !*actions::FallManager::IsFall; }));
+    player.LetGo();
+    game.Seconds(0.3);
+    EXPECT_TRUE(voice.IsPlaying()) << "the landing";
+    EXPECT_NEAR(deck, player.Place().y, 0.02f);
+    game.Screenshot("walk-landed");
 }
