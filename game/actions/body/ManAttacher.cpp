@@ -29,14 +29,10 @@ bool ManAttacher::IsManDown() const {
     return GetTransform().LocalPosition().y < 0 && _isPlayerOutRaft && world::FlyManager::IsFly() &&
            !_fallInsuranceSystem->IsInsured() && !_fallInsuranceSystem->IsReturning();
 }
-void ManAttacher::ManDetach() {
-    GetTransform().SetParent(nullptr);
-    _isAttached = false;
-}
+bool ManAttacher::IsAttached() const { return GetTransform().Parent() == &_flyView->GetTransform(); }
+void ManAttacher::ManDetach() { GetTransform().SetParent(nullptr); }
 void ManAttacher::AttachMan() {
-    if (GetTransform().Parent()) return;
-    GetTransform().SetParent(&_flyView->GetTransform());
-    _isAttached = true;
+    if (!GetTransform().Parent()) GetTransform().SetParent(&_flyView->GetTransform());
 }
 
 }  // namespace actions

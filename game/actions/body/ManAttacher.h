@@ -19,7 +19,7 @@ class ManAttacher final : public engine::Component {
 public:
     void Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
                 player::IFallInsuranceSystem& fallInsurance);
-    bool IsAttached() const { return _isAttached; }
+    bool IsAttached() const;  // the raft carries him
     bool IsManDown() const;
     void ManDetach();
     void AttachMan();  // unless something else carries him
@@ -29,7 +29,7 @@ private:
     world::FlyView* _flyView = nullptr;
     player::IFallInsuranceSystem* _fallInsuranceSystem = nullptr;
     double _nextCheck = 0;
-    bool _isPlayerOutRaft = false, _isAttached = false;
+    bool _isPlayerOutRaft = false;
 };
 
 }  // namespace actions
