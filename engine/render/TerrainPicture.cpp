@@ -5,6 +5,7 @@
 
 #include <atomic>
 #include <thread>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -101,20 +102,24 @@ void TerrainPicture::MakePatch(int left, int near) {
 
     // How far the ground lies from the longest side of a triangle, or of any smaller one within.
     std::vector<float> errors(Side * Side);
+    bool grown = true;
     auto measure = [&](auto&& self, Place a, Place b, Place c) -> void {  // the right angle is at c
         if (std::abs(a.x - c.x) + std::abs(a.z - c.z) > 1) {
             const Place middle = a.Middle(b);
             self(self, c, a, middle);
             self(self, b, c, middle);
             float& error = errors[middle.Index()];
+            const float before = error;
             error = std::max(error, std::abs((height(a) + height(b)) / 2 - height(middle)));
             for (const Place inner : {a.Middle(c), b.Middle(c)})
                 if (std::abs(a.x - b.x) + std::abs(a.z - b.z) > 2) error = std::max(error, errors[inner.Index()]);
+            grown |= error > before;
         }
     };
     const Place corners[] = {{0, 0}, {Cells, Cells}, {Cells, 0}, {0, Cells}};
-    // A neighbour's halves count as well, so the second walk finds what the first one missed.
-    for (int walk = 0; walk < 2; ++walk) {
+    // A neighbour's halves count as well, and their neighbours': a side that only one of its two triangles halves would
+    // leave a crack.
+    while (std::exchange(grown, false)) {
         measure(measure, corners[0], corners[1], corners[2]);
         measure(measure, corners[1], corners[0], corners[3]);
     }
