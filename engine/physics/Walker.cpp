@@ -10,6 +10,7 @@ namespace {
 constexpr float Least = 1e-6f;    // metres: shorter ways are over
 constexpr float Pressed = 1e-4f;  // deeper in a solid, a character is moved out
 constexpr float Carries = 0.05f;  // the upward part of a normal from below
+constexpr float Holds = 0.6f;     // the same, of an edge that one doesn't slip from
 
 bool HangsBelow(const SceneObject& object, const SceneObject& top) {
     for (const SceneObject* each = &object; each; each = each->Parent())
@@ -154,15 +155,14 @@ void Walker::Climb(Vector3 ahead, float step) {
         _by = plain;
 }
 
-// Down by `fall`, or by up to `step` to keep to a floor.
-void Walker::Sink(float fall, float step) {
+// Down by `fall`, or by up to `step` to keep to a floor. Who `slips` is held by no edge that he only leans on.
+void Walker::Sink(float fall, float step, bool slips) {
     const auto under = Ahead(_up * -std::max(fall, step));
-    if (under && Flat(under->Ground)) {
+    _below |= under && Flat(under->Ground);
+    if (under && Flat(under->Ground) && (!slips || Dot(under->Normal, _up) > Holds))
         _by -= _up * under->Distance;
-        _below = true;
-    } else if (fall > Least) {
+    else if (fall > Least)
         Slide(_up * -fall, true);
-    }
 }
 
 void Walker::Walk(Vector3 by, float step, float slopeLimit) {
@@ -177,7 +177,7 @@ void Walker::Walk(Vector3 by, float step, float slopeLimit) {
         Climb(ahead, step);
     else
         Slide(ahead, false);
-    if (rise <= 0) Sink(-rise, stands ? step : 0);
+    if (rise <= 0) Sink(-rise, stands ? step : 0, ahead.Length() < -rise);
 }
 
 void Walker::Settle(float step) {

@@ -27,7 +27,7 @@ private:
     std::optional<Met> Ahead(Vector3 by) const;
     void Slide(Vector3 by, bool falls);
     void Climb(Vector3 ahead, float step);
-    void Sink(float fall, float step);
+    void Sink(float fall, float step, bool slips);
     bool Flat(Vector3 normal) const { return Dot(normal, _up) >= _flat; }
 
     Round _body;  // about the origin

@@ -117,3 +117,14 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     EXPECT_NEAR(deck, player.Place().y, 0.02f);
     game.Screenshot("walk-landed");
 }
+
+TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
+    Player player;
+    const float deck = player.Place().y;
+    const auto damage = player.game.Hear<app::Damage>();
+    player.Body().SetPosition(player.Body().Position() - player.Place() + Vector3{-1.2f, deck + 4.05f, 2.1f});
+    player.LookTo(-90);
+    player.Push({0.1f, -0.8f});
+    EXPECT_TRUE(player.game.Until([&] { return player.Place().y < deck + 0.01f; }));
+    EXPECT_TRUE(damage->empty());
+}

@@ -62,7 +62,7 @@ void FallManager::SetInvulnerableTime(float seconds) { _endInvulnerableTime = _c
 void FallManager::LateTick() {
     if (_endInvulnerableTime >= _clock.Real())
         _distance = 0;
-    else if (_movement.Velocity().y < FallingSpeed && !_movement.Grounded())
+    else if (_movement.Velocity().y < FallingSpeed && !_movement.Grounded() && !_movement.UseLadder())
         Fall();
     else
         Land();

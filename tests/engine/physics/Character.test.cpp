@@ -134,6 +134,15 @@ TEST_F(Walking, FallsDownBesideWhatItLeansOn) {
     }
 }
 
+TEST_F(Walking, ClimbsDownOverAnEdge) {
+    Box({0, 2, -1}, {2, 4, 2});
+    for (float out : {0.1f, 0.2f, 0.26f, 0.29f}) {
+        at.SetLocalPosition({0, 4.9f, out});
+        for (int i = 0; i < 180; ++i) world.Frame(), body.Move({0.001f, -1.6f / 60, 0});
+        EXPECT_NEAR(Place().y, out < 0.22f ? 4.9f : 0.9f, 0.1f) << out;
+    }
+}
+
 TEST_F(Walking, CrouchesAboutItsMiddleAndIsLiftedWhenItGrows) {
     Walk({}, 0.1);
     for (float height = 1.8f; height > 1; height -= 5.f / 60) body.SetHeight(height), Walk({}, 1.0 / 60);
