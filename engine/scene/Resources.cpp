@@ -2,6 +2,7 @@
 
 #include "engine/container/Container.h"
 #include "engine/core/Log.h"
+#include "engine/storage/AssetBundle.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -32,7 +33,10 @@ bool Resources::Register(TypeId type, const char* typeName, Loader loader) {
 
 std::unique_ptr<std::string> Resources::Read(const std::string& path) const {
     std::ifstream file(_folder + "/" + path, std::ios::binary);
-    if (!file) return nullptr;
+    if (!file) {
+        auto came = AssetBundle::ReadMounted(path);
+        return came ? std::make_unique<std::string>(std::move(*came)) : nullptr;
+    }
     std::ostringstream text;
     text << file.rdbuf();
     return std::make_unique<std::string>(std::move(text).str());

@@ -1,5 +1,7 @@
 #include "engine/shapes/Workshop.h"
 
+#include "engine/storage/AssetBundle.h"
+
 #include <algorithm>
 #include <atomic>
 #include <condition_variable>
@@ -94,7 +96,8 @@ std::string Path(std::string_view folder, std::string_view name) {
 
 std::optional<std::string> Read(std::string_view folder, std::string_view name) {
     if (name.empty() || name.find("..") != name.npos) return std::nullopt;
-    return ReadFile(Path(folder, name));
+    auto text = ReadFile(Path(folder, name));
+    return text ? text : AssetBundle::ReadMounted(std::string(folder) + "/" + std::string(name) + ".json");
 }
 
 std::vector<std::string> List(std::string_view kind, std::string_view folder) {

@@ -78,6 +78,13 @@ ResourceManager::Prefab ResourceManager::GetProps(ResourceFolders folder, const 
     return GetWorld().Get<engine::Resources>().Get<engine::Template>(GetPath(folder, name));
 }
 
+ResourceManager::Prefab ResourceManager::GetObjectInBundle(ResourceFolders folder, const std::string& name) {
+    return GetAssetInBundle<engine::Template>(folder, name);
+}
+void ResourceManager::UnloadBundle(ResourceFolders folder, bool unloadAllLoadedObjects) {
+    GetWorld().Get<BundlesManager>().UnloadBundle(LowerCase(folder), unloadAllLoadedObjects);
+}
+
 void ResourceManager::DisposeUid(ResourceFolders folder, const std::string& uid) {
     const PrefabData* data = Find(folder, uid);
     Dispose(folder, data ? data->Resource : uid);

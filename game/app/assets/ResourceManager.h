@@ -5,6 +5,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/World.h"
 #include "game/app/assets/ScriptableLoader.h"
+#include "game/app/assets/bundles/BundlesManager.h"
 
 #include <memory>
 #include <string>
@@ -34,11 +35,17 @@ public:
     Prefab GetPrefab(ResourceFolders folder, const std::string& uid);  // an empty uid: the folder's first
     std::vector<Prefab> GetSameUidPrefabs(ResourceFolders folder, const std::string& uid);
     Prefab Get(ResourceFolders folder, const std::string& resource);
-    Prefab GetProps(ResourceFolders folder, const std::string& name);
+    Prefab GetProps(ResourceFolders folder, const std::string& name);  // what ships with the game, never from a bundle
     template <class T>
     std::shared_ptr<T> GetAsset(ResourceFolders folder, const std::string& name) {
-        return GetWorld().Get<engine::Resources>().Get<T>(GetPath(folder, name));
+        auto asset = GetWorld().Get<engine::Resources>().Get<T>(GetPath(folder, name));
+        return asset ? asset : GetAssetInBundle<T>(folder, name);
     }
+    template <class T>
+    std::shared_ptr<T> GetAssetInBundle(ResourceFolders folder, const std::string& name) {
+        return GetWorld().Get<BundlesManager>().Get<T>(LowerCase(folder), name);
+    }
+    Prefab GetObjectInBundle(ResourceFolders folder, const std::string& name);
 
     void DisposeUid(ResourceFolders folder, const std::string& uid);
     template <class T = engine::Template>
@@ -46,6 +53,7 @@ public:
         GetWorld().Get<engine::Resources>().Release<T>(GetPath(folder, resource));
     }
     void DisposeAllFolder(ResourceFolders folder);
+    void UnloadBundle(ResourceFolders folder, bool unloadAllLoadedObjects);
 
 private:
     const PrefabData* Find(ResourceFolders folder, const std::string& uid) const;

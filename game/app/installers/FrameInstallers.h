@@ -1,6 +1,7 @@
 #pragma once
 // Small installers of the program's frame, most for the whole program.
 
+#include "engine/device/Device.h"
 #include "game/app/installers/ViewInstallers.h"
 
 namespace app {
@@ -16,6 +17,15 @@ public:
 class DownloadInstaller final : public SimpleBaseMonoInstaller {  // how the assets come
 public:
     void InstallBindings() override;
+
+    // From the asset server instead, as this system does it.
+    static void BindOrdinaryDownloader(engine::Container& container, engine::SystemKind system);
+
+private:
+    static void BindAndroidDownloader(engine::Container& container);
+    static void BindIosDownloader(engine::Container& container);
+    static void BindEditorDownloader(engine::Container& container);
+    static void BindCommon(engine::Container& container);
 };
 class ApplicationInitInstaller final : public engine::Installer {  // in the first scene
 public:

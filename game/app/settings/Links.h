@@ -11,7 +11,8 @@ struct Links {
     std::string TermsOfUse, Privacy;
     std::string Geo;      // tells in which country the player is
     std::string Sandbox;  // our other game's page in the store
-    FIELDS(TermsOfUse, Privacy, Geo, Sandbox)
+    std::string AssetServer;  // {0}: the prefix that Geo tells
+    FIELDS(TermsOfUse, Privacy, Geo, Sandbox, AssetServer)
 
     static Links Read(engine::Resources& resources) {
         const auto links = resources.Table<Links>("Links");

@@ -1,0 +1,69 @@
+#include "engine/storage/AssetBundle.h"
+
+#include "engine/core/Log.h"
+#include "engine/storage/Archive.h"
+
+#include <mutex>
+#include <vector>
+
+namespace engine {
+namespace {
+
+constexpr std::size_t Chunk = 100'000;
+
+std::mutex mountedLock;
+std::vector<std::shared_ptr<const AssetBundle>>& Mounted() {
+    static auto& mounted = *new std::vector<std::shared_ptr<const AssetBundle>>;  // other threads may outlast statics
+    return mounted;
+}
+
+}  // namespace
+
+std::shared_ptr<const AssetBundle> AssetBundle::Load(const std::string& file) {
+    Archive archive(file);
+    if (!archive.Good()) return nullptr;
+    auto bundle = std::make_shared<AssetBundle>();
+    for (std::size_t i = 0; i < archive.Entries().size(); ++i) {
+        const std::string& name = archive.Entries()[i].Name;
+        std::string& text = bundle->_files[name];
+        std::optional<std::string> chunk;
+        if (archive.Open(i))
+            while ((chunk = archive.Read(Chunk)) && !chunk->empty()) text += *chunk;
+        if (!chunk) {
+            LogWarning("[AssetBundle] " + file + ": " + name + " is damaged");
+            return nullptr;
+        }
+    }
+    return bundle;
+}
+
+const std::string* AssetBundle::Read(const std::string& path) const {
+    const auto file = _files.find(path);
+    return file == _files.end() ? nullptr : &file->second;
+}
+
+std::string AssetBundle::Find(std::string_view name) const {
+    for (const auto& [path, text] : _files) {
+        const std::size_t kind = path.find('/') + 1;  // "templates/"
+        const std::string resource = path.substr(kind, path.rfind('.') - kind);
+        if (resource == name || resource.ends_with("/" + std::string(name))) return resource;
+    }
+    return "";
+}
+
+void AssetBundle::Mount(std::shared_ptr<const AssetBundle> bundle) {
+    std::lock_guard lock(mountedLock);
+    Mounted().push_back(std::move(bundle));
+}
+void AssetBundle::Unmount(const std::shared_ptr<const AssetBundle>& bundle) {
+    std::lock_guard lock(mountedLock);
+    std::erase(Mounted(), bundle);
+}
+std::optional<std::string> AssetBundle::ReadMounted(const std::string& path) {
+    std::lock_guard lock(mountedLock);
+    for (const auto& bundle : Mounted())
+        if (const std::string* text = bundle->Read(path)) return *text;
+    return std::nullopt;
+}
+
+}  // namespace engine

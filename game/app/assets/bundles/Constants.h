@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <string>
+
+namespace engine {
+class App;
+class Device;
+class Files;
+class Resources;
+}  // namespace engine
+namespace framework {
+class Toolkit;
+}
+
+namespace app::bundles {
+
+// Where bundles lie, here and on the asset server. Each kind of phone has its own; a desktop tries the one that it is
+// the workshop of.
+class Constants final : public engine::Implements<> {
+public:
+    static constexpr const char *ARCHIVE_DATA_FILE_NAME = "Data", *ARCHIVE_FILE_NAME = "AssetBundles.zip";
+
+    Constants(const engine::App& app, const engine::Device& device, const engine::Files& files,
+              const framework::Toolkit& toolkit, engine::Resources& resources);
+
+    const std::string& Platform() const { return _platform; }  // also the name of the bundle that lists the others
+    const std::string& AssetBundlesPath() const { return _assetBundlesPath; }
+
+    // Where they are built.
+    std::string ResourcesDirectory() const { return InData("Resources"); }
+    std::string DataResourcesDirectory() const { return InData("Data/Resources"); }
+    std::string TempResourcesDirectory() const { return InData("Resources_"); }
+    std::string EditorBundlesPath() const { return InData(_assetBundlesPath + "/"); }
+    std::string AssetBundleManifest() const;
+    std::string FullArchiveEditorPath() const { return LocalPathFull(ARCHIVE_FILE_NAME); }
+    std::string LocalPathFull(const std::string& name) const { return EditorBundlesPath() + name; }
+
+    std::string ServerUrl() const;
+    std::string ServerUrlFull(const std::string& name) const { return ServerUrl() + "/" + name; }
+
+    std::string PathToDownload() const;
+    std::string PathToDownloadFull(const std::string& name) const;
+    std::string PathToExtract() const { return PathToDownloadFull("Extract"); }
+    std::string PathToExtractFull(const std::string& name) const { return PathToExtract() + "/" + name; }
+
+private:
+    std::string InData(const std::string& name) const;
+
+    const engine::App& _app;
+    const engine::Files& _files;
+    const framework::Toolkit& _toolkit;
+    engine::Resources& _resources;
+    std::string _platform, _assetBundlesPath;
+};
+
+}  // namespace app::bundles
