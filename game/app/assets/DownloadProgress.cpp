@@ -84,7 +84,7 @@ void DownloadProgressWindowManager::Tick() {
 
 void DownloadProgressWindowManager::Update(const ProgressInfo& info) {
     const bool done = info.State() == ProgressState::Done;
-    if (info.State() != _state) {
+    if (info.State() != _state || _state == ProgressState::Downloading) {  // the time that is left goes on
         _state = info.State();
         const std::string text = done ? "" : _statesLocalizations[static_cast<std::size_t>(_state)];
         _view->SetState(_state == ProgressState::Downloading

@@ -80,7 +80,6 @@ class VideoUnavailablePopup;
 namespace app {
 class ApplyUpdateChanges;
 class BlockMechanicsService;
-class BundlesManager;
 class CheckShowStatisticsWindow;
 class GameSettings;
 class NotEnoughStorageSpaceWindowManager;
@@ -633,7 +632,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<ads::AdvertiseShow>();
     Bind<ads::AdvertiseShowTransitions>();
     Bind<chains::RedMarkManager>();
-    Bind<app::BundlesManager>();
     Bind<menus::NoInternetManager>();
     Bind<creatures::GeyserGenerator>().AtStart();
     Bind<creatures::CheckAggressiveEnemyNear>();
