@@ -11,6 +11,9 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
+
 using namespace engine;
 
 namespace {
@@ -86,17 +89,35 @@ TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
 }
 
 TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
-    Play game({.Scene = "Map"});
-    Accept(game);
-    PressBack(game);
-    game.Screenshot("menu-exit");
-    game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
-    game.Seconds(0.5);
-    bool quits = false;
-    game.GetOutside().GetApp().Quitting.Listen(&game, [&] { quits = true; });
-    PressBack(game);
-    game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Leave"));
-    EXPECT_TRUE(game.Until([&] { return quits; }, 1));
+    for (const char* scene : {"Map", "Game"}) {
+        SCOPED_TRACE(scene);
+        Play game({.Scene = scene});
+        bool quits = false;
+        game.GetOutside().GetApp().Quitting.Listen(&game, [&] { quits = true; });
+        if (scene == std::string("Map")) Accept(game);
+        game.Seconds(1);
+        PressBack(game);
+        game.Screenshot(std::string("exit-") + scene);
+        game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
+        game.Seconds(0.5);
+        EXPECT_FALSE(quits);
+        PressBack(game);
+        game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Leave"));
+        EXPECT_TRUE(game.Until([&] { return quits; }, 1));
+    }
+}
+
+TEST(Menu, AQuickFirstStartGoesStraightToTheRaft) {
+    TestFolder folder;
+    std::filesystem::copy(ContentOfProgram(), folder.Path("content"), std::filesystem::copy_options::recursive);
+    std::ofstream(folder.Path("content/tables/AbTestSetting.json")) << R"({ "_tests": [
+        { "Name": "First_Start", "IsActive": true, "Groups": [{ "Name": "Fast_First_Start", "Percent": 1 }] },
+        { "Name": "Subscription", "DefaultGroup": "With_subscription_One_Screen" }] })";
+    Play game({.Content = folder.Path("content")});
+    ASSERT_TRUE(Reaches(game, "Map"));
+    Accept(game);  // once the picture is tested
+    EXPECT_FALSE(game.Find("MainScreen2"));
+    EXPECT_TRUE(Reaches(game, "Game"));
 }
 
 TEST(Menu, ThePlayerChoosesWhoHeWantsToBe) {

@@ -156,6 +156,5 @@ void MainScreenWindowManager2::ShowSubscription() {
 
 SERVICE(menus::MainScreenWindowManager2Transitions)
 SERVICE(menus::MainScreenWindowManager2)
-STAND_IN(menus::SidePanelManager)
 TRAIT(menus::MainScreenWindowManager2, ui::IsSequenceAllowed())
 TRAIT(menus::MainScreenWindowManager2, ui::RequiredInternetCheck())

@@ -1,0 +1,5 @@
+#include "game/menus/main/SidePanelManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(menus::SidePanelManager)
