@@ -15,24 +15,19 @@ void UIExitFromGameView::Listen(engine::Callback<> onClose, engine::Callback<> o
     GetTransform().SetLastSibling();
 }
 
-void ExitFromGameManager::Listen() {
-    const engine::Callback<> close(this, &ExitFromGameManager::OnClose);
-    _view->Listen(close, close, {this, &ExitFromGameManager::OnOk});
-}
-void ExitFromGameManager::OnClose() { _onBack.Fire(); }
-void ExitFromGameManager::OnOk() {
-    _playerManager.Save();
-    _app.Quit();
-}
-
 void ExitFromGameManagerForMap::Listen() {
     const engine::Callback<> close(this, &ExitFromGameManagerForMap::OnClose);
-    _view->Listen(close, close, {this, &ExitFromGameManagerForMap::OnOk});
+    _view->Listen(close, close, {this, [this] { OnOk(); }});
 }
 void ExitFromGameManagerForMap::OnClose() { _onBack.Fire(); }
 void ExitFromGameManagerForMap::OnOk() {
     _onBack.Fire();
     _app.Quit();
+}
+
+void ExitFromGameManager::OnOk() {
+    _playerManager.Save();
+    ExitFromGameManagerForMap::OnOk();
 }
 
 }  // namespace menus

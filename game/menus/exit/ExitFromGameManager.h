@@ -20,36 +20,33 @@ public:
     void Listen(engine::Callback<> onClose, engine::Callback<> onCancel, engine::Callback<> onOk) override;
 };
 
-// Asks before the player leaves the game from the raft, and saves him.
-class ExitFromGameManager final : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp> {
-public:
-    ExitFromGameManager(UIExitFromGameView* view, ui::OnBack& onBack, player::PlayerManager& playerManager,
-                        engine::App& app)
-        : Extends(view), _view(view), _onBack(onBack), _playerManager(playerManager), _app(app) {}
-    void Listen() override;
-
-private:
-    void OnClose();
-    void OnOk();
-    engine::Ref<UIExitFromGameView> _view;
-    ui::OnBack& _onBack;
-    player::PlayerManager& _playerManager;
-    engine::App& _app;
-};
-
-// The same in the menu, where there is nothing to save.
-class ExitFromGameManagerForMap final : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp> {
+// Asks before the player leaves the game from the menu, where there is nothing to save.
+class ExitFromGameManagerForMap : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp> {
 public:
     ExitFromGameManagerForMap(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app)
         : Extends(view), _view(view), _onBack(onBack), _app(app) {}
     void Listen() override;
 
+protected:
+    virtual void OnOk();
+
 private:
     void OnClose();
-    void OnOk();
     engine::Ref<UIExitFromGameView> _view;
     ui::OnBack& _onBack;
     engine::App& _app;
+};
+
+// The same on the raft.
+class ExitFromGameManager final : public engine::Extends<ExitFromGameManagerForMap> {
+public:
+    ExitFromGameManager(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app,
+                        player::PlayerManager& playerManager)
+        : Extends(view, onBack, app), _playerManager(playerManager) {}
+
+private:
+    void OnOk() override;
+    player::PlayerManager& _playerManager;
 };
 
 }  // namespace menus

@@ -11,7 +11,6 @@ class AnalyticsRaft;
 class AttributionAnalyticsController;
 }  // namespace ads
 namespace app {
-class AbTestManager;
 class GameSettings;
 class ResourceManager;
 }  // namespace app
