@@ -19,6 +19,10 @@ void AnalyticsRaft::SendGraphicsSet(int level, bool first) {
                                    engine::EventData{{engine::ToText(level), model.empty() ? "Unknown" : model}}}});
 }
 
+void AnalyticsRaft::MapButtonClick(const std::string& place) {
+    _analytics.Event("global.map.fly", {{"map_button_click", place}});
+}
+
 void AnalyticsRaft::ClickSurvival() { _analytics.Event("game.survival", {{"start", ""}}); }
 void AnalyticsRaft::ClickRaft() { _analytics.Event("click.download.raft", {{"start", ""}}); }
 void AnalyticsRaft::SandboxStart(bool firstClick) {

@@ -23,6 +23,8 @@ public:
     void SendResurrectionEvent(app::RespawnType type, const std::string& kind, const std::string& from);
     void SendGraphicsSet(int level, bool first);  // by the test, or by the player
 
+    void MapButtonClick(const std::string& place);
+
     // The menu
     void ClickSurvival();
     void ClickRaft();

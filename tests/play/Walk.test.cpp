@@ -65,6 +65,11 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     const float deck = player.Place().y;
     game.Screenshot("walk-start");
 
+    player.game.Finger(2).Down(game.At("UIControll/Action"));
+    game.Seconds(0.2);
+    game.Screenshot("walk-pressed");
+    player.game.Finger(2).Up();
+
     player.Walk({0, -0.5f}, 1.1);
     EXPECT_EQ((std::vector<std::tuple<std::string, float>>{{"Steps/Raft", 0.1f}, {"Steps/Raft", 0.1f}}), *steps);
 

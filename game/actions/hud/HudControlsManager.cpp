@@ -8,6 +8,7 @@
 #include "game/actions/body/MovementController.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/UITouchpad.h"
+#include "game/ads/AnalyticsRaft.h"
 #include "game/ads/InterstitialShow.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveFlags.h"
@@ -71,7 +72,7 @@ HudControlsManager::HudControlsManager(
     UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
     ActivityController& activityController, MovementController& movementController, StealthManager& stealthManager,
     player::IFallInsuranceSystem& fallInsurance, craft::ICraftStaminaManager& craftStamina,
-    world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
+    ads::AnalyticsRaft& analytics, world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
     creatures::CheckAggressiveEnemyNear& aggressiveEnemy, world::GlobalMapButtonConditionVisible& mapCondition,
     items::InventoryInfoManagerNEW& inventory, items::PutInPlayerManager& putInPlayer,
     engine::Named<items::IStorage, "belt"> belt, framework::ObserverManager& observers, engine::Clock& clock,
@@ -91,9 +92,9 @@ HudControlsManager::HudControlsManager(
       _fallInsurance(fallInsurance),
       _craftStamina(craftStamina),
       _recallSettings(recallSettings),
+      _analytics(analytics),
       _interstitialShow(interstitialShow),
       _aggressiveEnemy(aggressiveEnemy),
-      _belt(*belt),
       _clock(clock),
       _later(later),
       _sharkAttacked(sharkAttacked),
@@ -128,7 +129,7 @@ HudControlsManager::HudControlsManager(
                              _statisticsInc.Fire(isShow ? "show.global.map.button" : "hide.global.map.button");
                          }});
     _view->ShowMapButton(mapCondition.IsVisible());
-    _activityController.Init(_view->GetAmountActionButtons(), _belt);
+    _activityController.Init(_view->GetAmountActionButtons(), *belt);
     _activityController.InteractionActivity().Watch(this, &HudControlsManager::OnInteractionActivity);
     _craftStamina.ListenChangeStamina(
         {this, [this](craft::StaminaGetValue now) { _view->ChangeStamina(now.Current, now.Max); }});
@@ -245,7 +246,9 @@ void HudControlsManager::OnInteract() {
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons)) _activityController.Interact();
 }
 void HudControlsManager::OnMap() {
-    if (!BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) _openGlobalMap.Fire();
+    if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) return;
+    _analytics.MapButtonClick("main_screen");
+    _openGlobalMap.Fire();
 }
 void HudControlsManager::OnExitGame() {
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && _screenState->Value() == ScreenState::None)

@@ -13,8 +13,9 @@
 #include "game/ui/windows/WindowsController.h"
 
 namespace ads {
+class AnalyticsRaft;
 class InterstitialShow;
-}
+}  // namespace ads
 namespace app {
 struct LockInput;
 struct PlayerOutRaft;
@@ -87,8 +88,9 @@ public:
     HudControlsManager(UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
                        ActivityController& activityController, MovementController& movementController,
                        StealthManager& stealthManager, player::IFallInsuranceSystem& fallInsurance,
-                       craft::ICraftStaminaManager& craftStamina, world::RecallSettings& recallSettings,
-                       ads::InterstitialShow& interstitialShow, creatures::CheckAggressiveEnemyNear& aggressiveEnemy,
+                       craft::ICraftStaminaManager& craftStamina, ads::AnalyticsRaft& analytics,
+                       world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
+                       creatures::CheckAggressiveEnemyNear& aggressiveEnemy,
                        world::GlobalMapButtonConditionVisible& mapCondition, items::InventoryInfoManagerNEW& inventory,
                        items::PutInPlayerManager& putInPlayer, engine::Named<items::IStorage, "belt"> belt,
                        framework::ObserverManager& observers, engine::Clock& clock, engine::Later& later,
@@ -138,9 +140,9 @@ private:
     player::IFallInsuranceSystem& _fallInsurance;
     craft::ICraftStaminaManager& _craftStamina;
     world::RecallSettings& _recallSettings;
+    ads::AnalyticsRaft& _analytics;
     ads::InterstitialShow& _interstitialShow;
     creatures::CheckAggressiveEnemyNear& _aggressiveEnemy;
-    items::IStorage& _belt;
     engine::Clock& _clock;
     engine::Later& _later;
     ui::SharkAttacked& _sharkAttacked;
