@@ -139,10 +139,12 @@ TEST(SaveGame, MechanicsOpenAndClose) {
     EXPECT_FALSE(Gates::IsBlocked(Nothing));
     gates.Block(Look | Shop);
     EXPECT_FALSE(Gates::IsBlocked(Look)) << "a group stays as it is when one of it is blocked already";
-    gates.Unblock(Shop);
-    gates.BlockWithoutSave(Move | Look);
+    gates.Unblock(Shop | Mail);
+    gates.BlockWithoutSave(Move | Look | Mail);
     EXPECT_TRUE(Gates::IsBlocked(Move));
+    gates.Block(Mail);
     life.game.Seconds(16);  // the next autosave
     life.KillAndStart();
     EXPECT_FALSE(Gates::IsBlocked(Move | Look | Shop)) << "what a scene closed for itself is open again";
+    EXPECT_TRUE(Gates::IsBlocked(Mail));
 }

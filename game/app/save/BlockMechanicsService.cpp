@@ -45,7 +45,7 @@ void BlockMechanicsService::Unblock(EMechanic mechanic) {
     RefreshMapButton(mechanic);
 }
 void BlockMechanicsService::Block(EMechanic mechanic) {
-    if (!IsBlocked(mechanic)) {
+    if (Has(*_unblockedMechanics, mechanic)) {  // also what a scene has closed for itself
         _unblockedMechanics = *_unblockedMechanics & ~mechanic;
         Refresh();
         RefreshMapButton(mechanic);

@@ -22,13 +22,14 @@ std::string MockDataService::GetString(const std::string& key, const std::string
 }
 void MockDataService::SetString(const std::string& key, const std::string& value) { _store.Set(key, value); }
 
-// An empty text counts as 0; one that is no such number is the caller's error.
+// An empty text counts as 0; one that is no such number raises once, and is put aside like an unreadable record.
 template <class T>
 T MockDataService::Number(const std::string& key) {
     const std::string text = _store.Get(key);
     T value = 0;
     if (!text.empty() && !engine::Parse(text, value))
-        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text);
+        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text + "; it is kept under \"" +
+                                    _store.SetAside(key) + "\"");
     return value;
 }
 

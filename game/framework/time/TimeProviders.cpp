@@ -65,7 +65,10 @@ namespace {
 std::string SaveKey() { return engine::TypeName<TimeExit>() + ".Data"; }
 }  // namespace
 
-void TimeExit::Load() { _tick = _dataService.GetLong(SaveKey(), _baseTimeProvider.GetTicks()); }
+void TimeExit::Load() {
+    _tick = _dataService.GetLong(SaveKey());
+    if (_tick <= 0) _tick = _baseTimeProvider.GetTicks();  // a damaged text reads as 0: nobody was away since year 1
+}
 void TimeExit::Save() { _dataService.SetLong(SaveKey(), _baseTimeProvider.GetTicks()); }
 
 }  // namespace framework
