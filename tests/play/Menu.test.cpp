@@ -68,7 +68,7 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
 }
 
 TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
-    Play game({.Scene = "Map"});
+    Play game;  // from the icon: the splash comes first
     Accept(game);
     game.Finger().Tap(game.At("MainScreen2/Panels/Play/Extra/Push"));
     game.Seconds(2);

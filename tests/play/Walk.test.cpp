@@ -70,6 +70,11 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     game.Screenshot("walk-pressed");
     player.game.Finger(2).Up();
 
+    for (auto [side, yaw] : {std::pair("starboard", 90.f), {"stern", 180.f}, {"port", 270.f}, {"bow", 0.f}}) {
+        player.LookTo(yaw, -8);
+        game.Screenshot(std::string("walk-") + side);
+    }
+
     player.Walk({0, -0.5f}, 1.1);
     EXPECT_EQ((std::vector<std::tuple<std::string, float>>{{"Steps/Raft", 0.1f}, {"Steps/Raft", 0.1f}}), *steps);
 
