@@ -1,5 +1,5 @@
-// The installers name all classes of the game, most of them by name alone. One that is written but can't be made, because
-// its line SERVICE (STAND_IN, COMPONENT, TABLE) is missing, would stay away without a word.
+// The installers name all classes of the game, most of them by name alone. One that is written but can't be made,
+// because its line SERVICE (STAND_IN, COMPONENT, TABLE) is missing, would stay away without a word.
 
 #include "engine/core/Text.h"
 #include "tests/support/Play.h"
@@ -22,17 +22,23 @@ struct Sources {
 };
 
 Sources ReadSources() {
-    static const std::regex name(R"(^namespace (\w+) \{$)"), body(R"(^(?:class|struct) (\w+)(?: final)?(?: :.*| \{.*|)$)"),
+    static const std::regex open(R"(^namespace ([\w:]*) ?\{$)"), close(R"(^\}  // namespace.*$)"),
+        declared(R"(^(?:class|struct) \w+;$)"), body(R"(^(?:class|struct) (\w+)(?: final)?(?: :.*| \{.*|)$)"),
         line(R"(^STAND_IN\((.+)\)$)");
     Sources sources;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(ContentOfProgram() + "/../game")) {
         if (!entry.is_regular_file()) continue;
         std::ifstream file(entry.path());
-        std::string space;
+        std::vector<std::string> spaces;
         std::smatch found;
-        for (std::string text; std::getline(file, text);) {
-            if (std::regex_match(text, found, name)) space = found[1];
-            if (std::regex_match(text, found, body)) sources.Written.insert(space + "::" + found[1].str());
+        std::string before;
+        for (std::string text; std::getline(file, text); before = text) {
+            if (std::regex_match(text, found, open)) spaces.push_back(found[1]);
+            // A block of one declaration ends without a comment.
+            if (!spaces.empty() &&
+                (std::regex_match(text, close) || (text == "}" && std::regex_match(before, declared))))
+                spaces.pop_back();
+            if (std::regex_match(text, found, body)) sources.Written.insert(Join(spaces, "::") + "::" + found[1].str());
             if (std::regex_match(text, found, line)) sources.Standing.insert(found[1]);
         }
     }
@@ -66,6 +72,7 @@ TEST(Services, WhatIsWrittenCanBeMade) {
         unwritten << "  " << each << '\n';
         ++count;
     }
-    std::ofstream(ContentOfProgram() + "/../build/missing.txt")
-        << "Not written yet, " << count << ":\n" << unwritten.str() << "Only standing in:\n" << standing.str();
+    std::ofstream(ContentOfProgram() + "/../build/missing.txt") << "Not written yet, " << count << ":\n"
+                                                                << unwritten.str() << "Only standing in:\n"
+                                                                << standing.str();
 }

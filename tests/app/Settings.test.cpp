@@ -9,6 +9,7 @@
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTest.h"
 #include "game/app/settings/GraphicsTestState.h"
+#include "game/app/settings/SettingsPrefs.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/controls/JoysPlayer.h"
@@ -18,6 +19,8 @@
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using namespace app;
 
@@ -84,4 +87,14 @@ TEST(Settings, GroupsStayForAVersion) {
     }
     EXPECT_EQ(0, counts[2]);
     EXPECT_NEAR(100, counts[3], 30);
+}
+
+TEST(Settings, EachClassSavesUnderAKeyOfItsOwn) {
+    engine::Play game({.Scene = "Kit"});
+    std::set<std::string> keys;
+    for (const char* owner : {"Player", "CharacteristicSaveLoad", "CameraManager"}) {
+        const std::string& key = game.Get<SettingsPrefs>().GetKey(owner);
+        EXPECT_FALSE(key.empty()) << owner;
+        EXPECT_TRUE(keys.insert(key).second) << owner;
+    }
 }
