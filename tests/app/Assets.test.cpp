@@ -94,14 +94,16 @@ TEST(ProgressInfo, TellsSpeedAndTimeOfADownloadAlone) {
     engine::Clock clock;
     ProgressInfo info(clock);
     info.Total = 4000;
-    info.SetState(ProgressState::Downloading);
-    for (int i = 1; i <= 20; ++i) {
-        clock.Advance(1);
-        info.SetCurrent(i * 100);
+    for (const int timesASecond : {1, 50}) {
+        info.SetState(ProgressState::Downloading);
+        for (int i = 1; i <= 20 * timesASecond; ++i) {
+            clock.Advance(1.0 / timesASecond);
+            info.SetCurrent(i * 100 / timesASecond);
+        }
+        EXPECT_FLOAT_EQ(0.5f, info.Progress());
+        EXPECT_NEAR(100, info.Speed(), 1);
+        EXPECT_NEAR(20, info.TimeLeft(), 1);
     }
-    EXPECT_FLOAT_EQ(0.5f, info.Progress());
-    EXPECT_FLOAT_EQ(100, info.Speed());
-    EXPECT_EQ(20, info.TimeLeft());
     info.SetState(ProgressState::Extracting);
     EXPECT_EQ(0, info.Current());
     EXPECT_EQ(0, info.TimeLeft());

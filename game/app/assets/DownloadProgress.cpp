@@ -46,9 +46,9 @@ void DownloadProgressWindow::Unlisten() {
 }
 void DownloadProgressWindow::SetInfoProgress(const ProgressInfo& info) {
     if (info.State() == ProgressState::Downloading)
-        _line->SetDownloadProgress(info.Progress(), info.Current(), info.Total, info.Speed());
-    else
-        _line->SetProgress(info.Progress(), info.Current(), info.Total);
+        return _line->SetDownloadProgress(info.Progress(), info.Current(), info.Total, info.Speed());
+    _line->SetProgress(info.Progress(), info.Current(), info.Total);
+    _line->SetDownloadProgress(info.Progress(), 0);  // else the download's last speed would stay
 }
 void DownloadProgressWindow::SetState(const std::string& text) { _state->SetText(text); }
 void DownloadProgressWindow::ShowCloseButton(bool show) {

@@ -5,26 +5,28 @@
 #include "game/framework/localization/Localization.h"
 
 #include <cmath>
+#include <utility>
 
 namespace app {
 
 ProgressInfo::ProgressInfo(const engine::Clock& clock) : _clock(clock), _lastLogTime(clock.UtcTicks()) {}
 
+// One delta a second, however often this is called: the speed is theirs.
 void ProgressInfo::SetCurrent(int current) {
-    _deltaIndex = (_deltaIndex + 1) % INTERP;
-    int& delta = _deltas[static_cast<std::size_t>(_deltaIndex)];
-    delta = current - _current;
-    const std::int64_t now = _clock.UtcTicks();
-    const auto seconds = (now - _lastLogTime) / engine::Clock::TicksPerSecond % 60;  // as a clock shows them
-    if (seconds >= 1) delta = static_cast<int>(delta / seconds);
-    _lastLogTime = now;
+    _delta += current - _current;
     _current = current;
+    const std::int64_t now = _clock.UtcTicks(), seconds = (now - _lastLogTime) / engine::Clock::TicksPerSecond;
+    if (seconds < 1) return;
+    _deltaIndex = (_deltaIndex + 1) % INTERP;
+    _deltas[static_cast<std::size_t>(_deltaIndex)] = static_cast<int>(std::exchange(_delta, 0) / seconds);
+    _lastLogTime = now;
 }
 
 void ProgressInfo::SetState(ProgressState state) {
-    _current = 0;
+    _current = _delta = 0;
     _deltas.fill(0);
     _deltaIndex = INTERP - 1;
+    _lastLogTime = _clock.UtcTicks();
     _state = state;
 }
 

@@ -57,7 +57,7 @@ bool BundlesManager::UnloadBundle(const std::string& bundleName, bool unloadAllL
     _bundles.erase(bundle);
     const auto loaded = _loaded.extract(bundleName);
     if (unloadAllLoadedObjects && loaded)
-        for (const auto& forget : loaded.mapped()) forget();
+        for (const auto& [object, forget] : loaded.mapped()) forget();
     return true;
 }
 

@@ -6,7 +6,7 @@
 #include <map>
 #include <memory>
 #include <string>
-#include <vector>
+#include <utility>
 
 namespace engine {
 class AssetBundle;
@@ -31,8 +31,9 @@ public:
         const std::string name = Find(bundleName, objectName);
         if (name.empty()) return nullptr;
         auto& resources = GetWorld().Get<engine::Resources>();
-        resources.Release<T>(name);  // it may have been missed before the bundle came
-        _loaded[bundleName].push_back([&resources, name] { resources.Release<T>(name); });
+        const auto [forget, first] = _loaded[bundleName].try_emplace(
+            {engine::IdOf<T>(), name}, [&resources, name] { resources.Release<T>(name); });
+        if (first) forget->second();  // it may have been missed before the bundle came
         return resources.Get<T>(name);
     }
     std::shared_ptr<engine::Template> GetTemplate(const std::string& bundleName, const std::string& objectName);
@@ -49,7 +50,8 @@ private:
 
     std::string _folder;
     std::map<std::string, std::shared_ptr<const engine::AssetBundle>> _bundles;
-    std::map<std::string, std::vector<std::function<void()>>> _loaded;  // how each bundle's objects are forgotten
+    using Loaded = std::map<std::pair<engine::TypeId, std::string>, std::function<void()>>;  // and how it is forgotten
+    std::map<std::string, Loaded> _loaded;                                                   // by bundle
 };
 
 }  // namespace app
