@@ -187,6 +187,12 @@ SceneObject* World::Find(std::string_view name) const {
     return nullptr;
 }
 
+std::vector<SceneObject*> World::AllNamed(std::string_view part) const {
+    std::vector<SceneObject*> all = All();
+    std::erase_if(all, [&](SceneObject* object) { return object->Name().find(part) == std::string::npos; });
+    return all;
+}
+
 SceneObject* World::FindTagged(std::string_view tag) const {
     for (SceneObject* object : All())
         if (object->Tag() == tag) return object;

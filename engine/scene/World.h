@@ -64,6 +64,7 @@ public:
 
     // In all loaded scenes, oldest first.
     SceneObject* Find(std::string_view name) const;  // active objects
+    std::vector<SceneObject*> AllNamed(std::string_view part) const;  // whose name contains it
     SceneObject* FindTagged(std::string_view tag) const;
     std::vector<SceneObject*> AllTagged(std::string_view tag) const;
     template <class T>
