@@ -1,5 +1,6 @@
 #include "game/player/PlayerStatus.h"
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 
@@ -14,8 +15,7 @@ float Status::CurrentAlertNormilized() const {
 }
 
 const Respawn* StatusesSettings::GetRespawn(app::RespawnType type) const {
-    const auto row = std::find_if(_respawns.begin(), _respawns.end(), [&](auto& each) { return each.Type == type; });
-    if (row != _respawns.end()) return &*row;
+    if (const Respawn* row = engine::FindBy(_respawns, &Respawn::Type, type)) return row;
     engine::LogError(engine::Format("[{0}] can't find RespawnType.{1}", "StatusesSettings", engine::ToText(type)));
     return nullptr;
 }

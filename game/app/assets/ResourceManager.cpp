@@ -1,5 +1,6 @@
 #include "game/app/assets/ResourceManager.h"
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/scene/Templates.h"
@@ -36,9 +37,7 @@ const std::vector<PrefabData>& ResourceManager::GetListPrefabs(ResourceFolders f
 }
 
 const PrefabData* ResourceManager::Find(ResourceFolders folder, const std::string& uid) const {
-    for (const PrefabData& data : GetListPrefabs(folder))
-        if (data.Uid == uid) return &data;
-    return nullptr;
+    return engine::FindBy(GetListPrefabs(folder), &PrefabData::Uid, uid);
 }
 bool ResourceManager::ContainsPrefab(ResourceFolders folder, const std::string& uid) const {
     return !uid.empty() && Find(folder, uid);

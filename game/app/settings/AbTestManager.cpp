@@ -1,5 +1,6 @@
 #include "game/app/settings/AbTestManager.h"
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/device/App.h"
@@ -14,12 +15,6 @@
 namespace app {
 namespace {
 
-template <class List>
-auto FindName(List& list, const std::string& name) {
-    const auto found = std::find_if(list.begin(), list.end(), [&](auto& each) { return each.Name == name; });
-    return found == list.end() ? nullptr : &*found;
-}
-
 class AbTestInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
@@ -30,7 +25,9 @@ public:
 
 }  // namespace
 
-const AbTestValue* AbTestSetting::Find(const std::string& name) const { return FindName(_tests, name); }
+const AbTestValue* AbTestSetting::Find(const std::string& name) const {
+    return engine::FindBy(_tests, &AbTestValue::Name, name);
+}
 
 AbTestManager::AbTestManager(framework::IDataService& dataService, AbTestSetting& setting,
                              ads::AnalyticsManager& analyticsManager, UnloadLevel& unloadLevel, engine::App& app,
@@ -59,7 +56,7 @@ void AbTestManager::RemoveInactive() {
 }
 void AbTestManager::DefineGroupForNew() {
     for (const AbTestValue& test : _setting.Tests()) {
-        if (!test.IsActive || FindName(_startedTests, test.Name)) continue;
+        if (!test.IsActive || engine::FindBy(_startedTests, &AbTestSaveValue::Name, test.Name)) continue;
         _startedTests.push_back({test.Name, GetRandomGroup(test)});
         _plannedSendAnalytics.push_back(_startedTests.back());
     }
@@ -81,13 +78,14 @@ void AbTestManager::SendAnalytics() {
 void AbTestManager::Save() { _dataService.SetList(_key, _startedTests), _dataService.Save(); }
 
 AbTestGroupName AbTestManager::GetGroupForTest(const std::string& name) const {
-    if (const AbTestSaveValue* started = FindName(_startedTests, name)) return started->MyGroup;
+    if (const AbTestSaveValue* started = engine::FindBy(_startedTests, &AbTestSaveValue::Name, name))
+        return started->MyGroup;
     if (const AbTestValue* test = _setting.Find(name)) return test->DefaultGroup;
     engine::LogError("No ab test with name " + name);
     return AbTestGroupName::NotRecognized;
 }
 void AbTestManager::NextTest(const std::string& name) {
-    AbTestSaveValue* started = FindName(_startedTests, name);
+    AbTestSaveValue* started = engine::FindBy(_startedTests, &AbTestSaveValue::Name, name);
     const AbTestValue* test = _setting.Find(name);
     if (!started || !test || test->Groups.empty()) return;
     const auto now = std::find_if(test->Groups.begin(), test->Groups.end(),

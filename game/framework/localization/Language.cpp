@@ -1,19 +1,10 @@
 #include "game/framework/localization/Language.h"
 
+#include "engine/core/Find.h"
+
 #include <algorithm>
 
 namespace framework {
-namespace {
-
-template <class Field, class T>
-const LanguageName* FindBy(Field field, const T& value) {
-    const auto& all = LanguageName::All();
-    const auto found =
-        std::find_if(all.begin(), all.end(), [&](const LanguageName& name) { return name.*field == value; });
-    return found == all.end() ? nullptr : &*found;
-}
-
-}  // namespace
 
 const std::vector<LanguageName>& LanguageName::All() {
     static const std::vector<LanguageName> all = {{Language::Belarusian, "Belarusian", "be"},
@@ -51,9 +42,13 @@ const std::vector<LanguageName>& LanguageName::All() {
     return all;
 }
 
-const LanguageName* LanguageName::FindById(Language id) { return FindBy(&LanguageName::Id, id); }
-const LanguageName* LanguageName::FindByCode(std::string_view code) { return FindBy(&LanguageName::Code, code); }
-const LanguageName* LanguageName::FindByName(std::string_view name) { return FindBy(&LanguageName::Name, name); }
+const LanguageName* LanguageName::FindById(Language id) { return engine::FindBy(All(), &LanguageName::Id, id); }
+const LanguageName* LanguageName::FindByCode(std::string_view code) {
+    return engine::FindBy(All(), &LanguageName::Code, code);
+}
+const LanguageName* LanguageName::FindByName(std::string_view name) {
+    return engine::FindBy(All(), &LanguageName::Name, name);
+}
 
 Language LanguageGroups::FindSubstitution(Language wanted, const std::vector<Language>& available) const {
     constexpr int MostSteps = 10;  // groups may lead in a circle

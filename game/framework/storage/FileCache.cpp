@@ -1,6 +1,7 @@
 #include "game/framework/storage/FileCache.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Random.h"
 #include "engine/device/App.h"
 #include "engine/device/Reachability.h"
@@ -9,8 +10,6 @@
 #include "engine/time/Date.h"
 #include "engine/web/Web.h"
 #include "game/framework/utilities/Texts.h"
-
-#include <algorithm>
 
 namespace framework {
 namespace {
@@ -80,8 +79,7 @@ std::string FileDatabase::FullName(const FileItem& item) const {
 }
 
 const FileItem* FileDatabase::Cached(const std::string& url) const {
-    const auto found = std::find_if(_list.begin(), _list.end(), [&](const FileItem& item) { return item.Url == url; });
-    return found == _list.end() ? nullptr : &*found;
+    return engine::FindBy(_list, &FileItem::Url, url);
 }
 bool FileDatabase::Cached(const std::string& url, int version) const {
     const FileItem* item = Cached(url);

@@ -1,6 +1,7 @@
 #include "game/framework/time/GameTimer.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "game/app/signals/GameSignals.h"
@@ -69,8 +70,7 @@ int GameTimer::FreeId() const {
 
 GameTime* GameTimer::Find(int id) {
     Need();
-    auto found = std::find_if(_timers.begin(), _timers.end(), [&](const GameTime& timer) { return timer.Id == id; });
-    return found == _timers.end() ? nullptr : &*found;
+    return engine::FindBy(_timers, &GameTime::Id, id);
 }
 
 const GameTime* GameTimer::GetTimer(int id) { return Find(id); }

@@ -1,28 +1,21 @@
 #include "game/framework/time/TimersManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/time/Clock.h"
 #include "engine/web/Web.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/utilities/TimeUtil.h"
 
-#include <algorithm>
-
 namespace framework {
 namespace {
 
 constexpr const char* TimersProgressEntry = "Timers.Progress";
 
-template <class List>
-auto FindIn(List& list, const std::string& uid) {
-    const auto found = std::find_if(list.begin(), list.end(), [&](auto& each) { return each.Uid == uid; });
-    return found == list.end() ? nullptr : &*found;
-}
-
 }  // namespace
 
-const Timer* Timers::Get(const std::string& uid) const { return FindIn(All, uid); }
+const Timer* Timers::Get(const std::string& uid) const { return engine::FindBy(All, &Timer::Uid, uid); }
 
 TimersManager::TimersManager(Timers& timers, IDataService& service, engine::Clock& clock, engine::Web& web)
     : _timers(timers),
@@ -36,8 +29,8 @@ TimersManager::TimersManager(Timers& timers, IDataService& service, engine::Cloc
 }
 
 std::int64_t TimersManager::SinceStart() const { return std::int64_t(_clock.Real()); }
-TimersManager::Entry* TimersManager::Find(const std::string& uid) { return FindIn(_entries, uid); }
-bool TimersManager::Has(const std::string& uid) const { return FindIn(_entries, uid) != nullptr; }
+TimersManager::Entry* TimersManager::Find(const std::string& uid) { return engine::FindBy(_entries, &Entry::Uid, uid); }
+bool TimersManager::Has(const std::string& uid) const { return engine::FindBy(_entries, &Entry::Uid, uid) != nullptr; }
 
 void TimersManager::UpdateServerTime() { _web.Get(_timers.ServerUrl, {this, &TimersManager::OnAnswer}); }
 

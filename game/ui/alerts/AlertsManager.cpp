@@ -1,5 +1,6 @@
 #include "game/ui/alerts/AlertsManager.h"
 
+#include "engine/core/Find.h"
 #include "engine/scene/Transform.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/framework/localization/Localization.h"
@@ -24,11 +25,7 @@ AlertTypes TimedTwin(AlertTypes type) {
 
 engine::Global<bool> AlertsManager::IsAlertShowNow{false};
 
-const AlertValue* AlertData::Get(const std::string& uid) const {
-    for (const AlertValue& value : _res)
-        if (value.Uid == uid) return &value;
-    return nullptr;
-}
+const AlertValue* AlertData::Get(const std::string& uid) const { return engine::FindBy(_res, &AlertValue::Uid, uid); }
 
 AlertsManager::AlertsManager(AlertsWindow* panel, IAlertActions& alertActions, AlertsShow& show, AlertsWithOwnDataShow& showOwn,
                              AlertsHide& hide, AlertData& data, framework::GameTimer& gameTimer,
