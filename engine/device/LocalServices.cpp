@@ -151,12 +151,10 @@ void LocalAnalytics::Attribute(const std::string& token, double revenue, const s
 // --- Game server ---
 
 WebAnswer LocalGameServer::Answer(const WebRequest& request) {
-    constexpr std::int64_t unixStart = 621'355'968'000'000'000;
     if (!_settings.GameServer) return {.Error = "the game's server doesn't answer"};
     if (request.Url != std::string(Local) + "raft/time")
         return {.Outcome = WebAnswer::End::ProtocolError, .Status = 404, .Error = "404 for " + request.Url};
-    const std::int64_t seconds = (_clock.UtcTicks() - unixStart) / Clock::TicksPerSecond;
-    return {.Outcome = WebAnswer::End::Answered, .Status = 200, .Body = ToText(seconds)};
+    return {.Outcome = WebAnswer::End::Answered, .Status = 200, .Body = ToText(Date::ToUnix(_clock.UtcTicks()))};
 }
 
 }  // namespace engine

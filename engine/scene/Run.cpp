@@ -10,15 +10,11 @@
 #include <thread>
 
 namespace engine {
-namespace {
-
-constexpr std::int64_t UnixStart = 621'355'968'000'000'000;  // in ticks
-
-}  // namespace
 
 std::int64_t Program::DeviceUtc() {
     using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, Clock::TicksPerSecond>>;
-    return UnixStart + std::chrono::duration_cast<Ticks>(std::chrono::system_clock::now().time_since_epoch()).count();
+    return *Date::FromUnix(0) +
+           std::chrono::duration_cast<Ticks>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
 std::int64_t Program::DeviceZone() {

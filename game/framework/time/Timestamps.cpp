@@ -13,17 +13,15 @@ namespace framework {
 namespace {
 
 constexpr std::int64_t Second = engine::Clock::TicksPerSecond;
-constexpr std::int64_t Year1970 = 621'355'968'000'000'000, Year10000 = 3'155'378'976'000'000'000;
 constexpr float ShortestDelay = 0.5f;
 
 }  // namespace
 
 bool EpochLinuxTimeParser::Parse(std::string_view text) {
     std::int64_t seconds = 0;
-    const bool told =
-        engine::Parse(text, seconds) && seconds >= -Year1970 / Second && seconds < (Year10000 - Year1970) / Second;
-    _timestamp = told ? seconds * Second + Year1970 : -1;
-    return told;
+    const auto ticks = engine::Parse(text, seconds) ? engine::Date::FromUnix(seconds) : std::nullopt;
+    _timestamp = ticks.value_or(-1);
+    return ticks.has_value();
 }
 
 bool LongTimeParser::Parse(std::string_view text) {

@@ -9,14 +9,14 @@
 namespace framework {
 namespace {
 
-constexpr std::int64_t Year1970 = 621'355'968'000'000'000, Second = engine::Clock::TicksPerSecond;
+constexpr std::int64_t Second = engine::Clock::TicksPerSecond;
 
 }  // namespace
 
 std::int64_t TimeUtil::GetSeconds(const engine::Clock& clock) { return clock.LocalTicks() / 1'000'000; }
 std::int64_t TimeUtil::GetMilliseconds(const engine::Clock& clock) { return clock.LocalTicks() / 1'000; }
 std::int64_t TimeUtil::GetUtcSeconds(const engine::Clock& clock) {
-    return (clock.UtcTicks() - Year1970 + Second / 2) / Second;
+    return engine::Date::ToUnix(clock.UtcTicks() + Second / 2);
 }
 
 std::string TimeUtil::GetHMS(int seconds) {
