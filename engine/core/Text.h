@@ -108,6 +108,9 @@ std::string Format(std::string_view pattern, const A&... arguments) {
     const FormatArgument all[] = {FormatArgument(arguments)..., FormatArgument("")};
     return Format(pattern, std::span(all, sizeof...(A)));
 }
+inline std::string Format(std::string_view pattern, const std::vector<std::string>& texts) {
+    return Format(pattern, std::span<const FormatArgument>(std::vector<FormatArgument>(texts.begin(), texts.end())));
+}
 template <class T>
 std::string ToText(const T& value, std::string_view pattern) {  // ToText(seconds, "0.0")
     std::string text;

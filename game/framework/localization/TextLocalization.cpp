@@ -63,9 +63,7 @@ void TextLocalization::Listen(Listener listener) { _listener = std::move(listene
 void TextLocalization::Render() {
     if (!_listener || !_localization || !IsOk()) return;
     std::string text = _localization->GetById(_id);
-    if (!_textParams.empty())
-        text = engine::Format(text, std::span<const engine::FormatArgument>(
-                                        std::vector<engine::FormatArgument>(_textParams.begin(), _textParams.end())));
+    if (!_textParams.empty()) text = engine::Format(text, _textParams);
     _listener(text);
 }
 

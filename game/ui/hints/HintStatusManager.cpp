@@ -12,9 +12,7 @@ namespace ui {
 namespace {
 
 std::string Filled(const std::string& text, const HintStatusManager::Arguments& arguments) {
-    if (arguments.empty()) return text;
-    return engine::Format(text, std::span<const engine::FormatArgument>(
-                                    std::vector<engine::FormatArgument>(arguments.begin(), arguments.end())));
+    return arguments.empty() ? text : engine::Format(text, arguments);
 }
 
 }  // namespace
