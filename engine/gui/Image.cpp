@@ -203,6 +203,7 @@ void TextureImage::Draw(Painter& painter) {
 }
 
 void TextureImage::Describe(Fields& fields) {
+    fields.Field("Texture", _texture);
     fields.Field("Area", _area);
     Graphic::Describe(fields);
 }

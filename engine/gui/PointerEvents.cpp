@@ -168,10 +168,12 @@ void PointerEvents::Hover(Touches& touches, Interface& interface) {
     const Vector2 at = touches._hover.value_or(event.Position);
     event.Delta = at - event.Position;
     event.Position = at;
+    touches._handled = &event.Position;
     SceneObject* hit = touches._hover ? interface.Hit(at) : nullptr;
     pointer.Enter(hit);
     event.Wheel = std::exchange(touches._wheel, {});
     if (event.Wheel != Vector2{}) pointer.Tell<IPointerScroll>(Nearest<IPointerScroll>(hit));
+    touches._handled = nullptr;
 }
 
 }  // namespace engine

@@ -94,7 +94,15 @@ Matrix Surface::PlaceOf(const Rectangle& rectangle) const {
 }
 
 void Surface::Measure(Scope& scope) const {
-    if (scope.above < 0) return void(scope.changed = false);
+    if (scope.above < 0) {  // a canvas with an order of its own fades with the groups above it all the same
+        scope.changed = false;
+        scope.alpha = 1;
+        for (const SceneObject* above = _canvas->Object().Parent(); above; above = above->Parent())
+            if (const Rectangle* rectangle = above->GetRectangle())
+                for (Part* part : rectangle->Parts())
+                    if (part->GetRole() == Part::Role::Group) scope.alpha *= static_cast<Group*>(part)->Alpha();
+        return;
+    }
     const Scope& above = _scopes[scope.above];
     Scope now = above;
     now.above = scope.above, now.part = scope.part, now.canvas = scope.canvas, now.mask = scope.mask;

@@ -81,7 +81,9 @@ void PlatformEvents::Take(const SDL_Event& event) {
         case SDL_MOUSEBUTTONUP: {
             if (event.button.which == SDL_TOUCH_MOUSEID) return;
             const bool down = event.type == SDL_MOUSEBUTTONDOWN;
-            if (event.button.button == SDL_BUTTON_LEFT && !_captured) {
+            // The release goes where the press went, though the mouse was captured or freed meanwhile.
+            const bool touch = down ? !_captured : touches.IsPressed(Touches::Mouse);
+            if (event.button.button == SDL_BUTTON_LEFT && touch) {
                 const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
                 return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
             }

@@ -3,6 +3,7 @@
 #include "engine/render/Lists.h"
 #include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/References.h"
 #include "engine/scene/Transform.h"
 
 namespace engine {
@@ -50,7 +51,7 @@ Matrix Camera::Lens(float aspect) const {
         m.m[0][0] = 1 / (_halfHeight * aspect), m.m[1][1] = 1 / _halfHeight;
         m.m[2][2] = 2 / depth, m.m[3][2] = -(_far + _near) / depth;
     } else {
-        const float zoom = 1 / std::tan(_fieldOfView * ToRadians / 2);
+        const float zoom = 1 / std::tan(std::clamp(_fieldOfView, 0.01f, 179.f) * ToRadians / 2);
         m.m[0][0] = zoom / aspect, m.m[1][1] = zoom;
         m.m[2][2] = (_far + _near) / depth, m.m[3][2] = -2 * _far * _near / depth;
         m.m[2][3] = 1, m.m[3][3] = 0;
@@ -98,6 +99,7 @@ void Camera::Describe(Fields& fields) {
     fields.Field("HalfHeight", _halfHeight);
     fields.Field("Near", _near);
     fields.Field("Far", _far);
+    fields.Field("Target", _target);
 }
 
 }  // namespace engine

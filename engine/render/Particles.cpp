@@ -1,9 +1,10 @@
 #include "engine/render/Particles.h"
 
 #include "engine/render/Lists.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
-#include "engine/shapes/Sprites.h"
 #include "engine/time/Clock.h"
 
 namespace engine {
@@ -24,6 +25,7 @@ void Particles::SetEffect(ParticleEffect effect) {
 }
 
 void Particles::SetStartLifetime(float seconds) {
+    if (seconds == _effect.Life.y) return;
     _effect.Life.x *= _effect.Life.y > 0 ? seconds / _effect.Life.y : 1;
     _effect.Life.y = seconds;
     DescribeEffect();
@@ -56,7 +58,7 @@ void Particles::DescribeEffect() {
     }
     _values.SetTexture("_Ramp", ramp);
     _values.SetFloat("_Most", most);
-    const auto sprite = e.Sprite.empty() ? nullptr : LoadSprite(e.Sprite);
+    const auto sprite = e.Sprite.empty() ? nullptr : GetWorld().Get<Resources>().Get<Sprite>(e.Sprite);
     _values.SetTexture("_MainTex", sprite ? sprite->Texture : nullptr);
     if (sprite) {
         const Rect uv = sprite->Uv();

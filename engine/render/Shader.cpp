@@ -143,7 +143,8 @@ void Shader::Set(const Program& program, const engine::Properties* material, con
         for (const engine::Properties* asked : {material, block})
             if (asked && asked->Has(property.Name)) from = asked;
         if (property.Type == GL_SAMPLER_2D) {
-            const auto picture = from->Texture(property.Name);
+            auto picture = from->Texture(property.Name);
+            if (!picture && material) picture = material->Texture(property.Name);  // a block may only move it
             const Texture* shown = property.Name == "_MainTex" ? mainPicture : nullptr;
             if (!shown) shown = picture ? picture.get() : &Missing(property.Name);
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(property.Unit));

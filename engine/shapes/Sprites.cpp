@@ -1,5 +1,6 @@
 #include "engine/shapes/Sprites.h"
 
+#include "engine/core/Log.h"
 #include "engine/render/Atlas.h"
 #include "engine/scene/Resources.h"
 #include "engine/shapes/Drawing.h"
@@ -120,7 +121,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
     std::vector<std::shared_ptr<Sprite>> sprites;
     for (auto& [shown, source] : entries) {
         sprites.push_back(LoadSprite(source));
-        if (sprites.back()) sprites.back()->Name = shown;
+        if (sprites.back())
+            sprites.back()->Name = shown;
+        else
+            LogWarning("atlas " + name + ": there is no sprite called \"" + source + "\"");
     }
     return std::make_shared<SpriteAtlas>(std::move(sprites));
 }

@@ -85,6 +85,9 @@ TEST(Canvas, GroupsFadeAndMasksClip) {
     outer.Get<Group>()->SetAlpha(0);
     EXPECT_EQ(0, world.At({120, 0}).r);
     EXPECT_EQ("cell", world.HitAt({120, 0})) << "what is hidden so is still touched";
+    inner.Add<Canvas>().SetDrawingOrder(5);
+    EXPECT_EQ(0, world.At({120, 0}).r) << "also on a canvas with an order of its own";
+    inner.Get<Canvas>()->SetEnabled(false);
 
     outer.Get<Group>()->SetAlpha(1), inner.Get<Group>()->SetAlpha(1);
     outer.Add<RectangleMask>();

@@ -37,6 +37,10 @@ struct Visit final : Component, IPointerEnter, IPointerExit {
     void OnPointerEnter(PointerEvent&) override { Note(*this, "enter"); }
     void OnPointerExit(PointerEvent&) override { Note(*this, "exit"); }
 };
+struct Wheel final : Component, IPointerScroll {
+    std::function<void()> then;
+    void OnScroll(PointerEvent&) override { then(); }
+};
 struct Drag : Component, IPotentialDrag, IDragBegin, IDragMove, IDragEnd {
     Ref<PointerEvent> kept;
     std::string dropped;
@@ -73,6 +77,7 @@ struct Helper final : Component, IPotentialDrag, IDragBegin, IDragMove, IDragEnd
 COMPONENT(pointers::Press)
 COMPONENT(pointers::Click)
 COMPONENT(pointers::Visit)
+COMPONENT(pointers::Wheel)
 COMPONENT(pointers::Drag)
 COMPONENT(pointers::Stick)
 COMPONENT(pointers::Helper)
@@ -178,6 +183,12 @@ TEST(PointerEvents, EachFingerIsItsOwn) {
     EXPECT_EQ(3u, world->Get<Touches>().All().size()) << "an ended touch is listed in its last frame";
     world.Frame();
     EXPECT_EQ(2u, world->Get<Touches>().All().size());
+
+    jump.Add<Wheel>().then = [&] { read = world->Get<Touches>().PointerPosition(); };
+    world->Get<Touches>().Hover(Vector2{630, 350});
+    world->Get<Touches>().Scroll({0, 1});
+    world.Frame();
+    EXPECT_EQ((Vector2{630, 350}), read) << "nor does one spoil the mouse's wheel";
 }
 
 TEST(PointerEvents, TransparentLayersPassATapOnWithoutEnd) {

@@ -1,8 +1,11 @@
 #include "engine/input/Keys.h"
 
 #include "engine/gui/PointerEvents.h"
+#include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
 #include "tests/engine/gui/Elements.h"
+
+#include <SDL.h>
 
 using namespace engine;
 
@@ -86,6 +89,28 @@ TEST(Keys, ACapturedMouseLooksAroundWhileNothingCoversThePad) {
     world.Board.Press("Left Alt");
     world.Frame();
     EXPECT_FALSE(world.Board.MouseCaptured());
+}
+
+TEST(Keys, AMouseButtonIsLetGoWhereItWasPressed) {
+    KeyWorld world;
+    world->Get<Window>().Open();
+    auto button = [&](Uint32 type) {
+        SDL_Event event{};
+        event.type = type;
+        event.button.button = SDL_BUTTON_LEFT;
+        SDL_PushEvent(&event);
+        world.Frames(3);
+    };
+    world->Get<Touches>().Hover(Vector2{});
+    world.Board.Press("Left Alt");
+    world.Frames(3);
+    button(SDL_MOUSEBUTTONDOWN);
+    EXPECT_TRUE(world->Get<Touches>().IsPressed(Touches::Mouse));
+    world.Board.Release("Left Alt");
+    world.Frames(3);
+    EXPECT_TRUE(world.Board.MouseCaptured());
+    button(SDL_MOUSEBUTTONUP);
+    EXPECT_FALSE(world->Get<Touches>().IsPressed(Touches::Mouse));
 }
 
 TEST(Keys, OneBackPressHasOneTaker) {
