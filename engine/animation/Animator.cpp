@@ -89,6 +89,7 @@ public:
     std::shared_ptr<const Clip> Heaviest(const Layer& layer) const;
     bool Enter(Layer& layer, int state, float blend, float time = 0);
     void Frame(float seconds);
+    bool Posed() const { return _posed; }
 
 private:
     bool Plays() const { return _animator && _animator->_run.get() == this; }
@@ -107,7 +108,7 @@ private:
     template <class F>
     bool TakeTransition(Layer& layer, F due);
     bool Begin(Layer& layer);
-    bool Advance(Layer& layer, float seconds);
+    void Advance(Layer& layer, float seconds);
     bool CallEvents(Layer& layer, double from, double to, bool first);
 
     void MoveBody(const Layer& layer, double from, double to, float seconds);
@@ -126,6 +127,7 @@ private:
     Pose _rest, _base, _sampled, _layered, _other;
     Fade _fade;
     float _blend = 0;  // a transition of this frame wants it
+    bool _posed = false;
 };
 
 // --- States ---
@@ -188,11 +190,11 @@ bool Animator::Run::Enter(Layer& layer, int state, float blend, float time) {
     layer.blend = blend, layer.since = 0;
     layer.fields = {};
     _blend = std::max(_blend, blend);
-    if (left.Behaviour.empty()) return true;
+    if (!left.Behaviour) return true;
 
     std::vector<Ref<StateBehaviour>> ended;
     for (StateBehaviour* behaviour : _animator->Object().GetAll<StateBehaviour>())
-        if (behaviour->GetType().Name().ends_with(left.Behaviour)) ended.push_back(behaviour);
+        if (&behaviour->GetType() == left.Behaviour) ended.push_back(behaviour);
     for (const Ref<StateBehaviour>& behaviour : ended) {
         if (behaviour) Guarded("the end of " + left.Id.Name(), [&] { behaviour->OnExit(); });
         if (!_animator) return false;
@@ -254,7 +256,7 @@ bool Animator::Run::TakeTransition(Layer& layer, F due) {
 
 // --- Time ---
 
-// The three below answer false when the run has ended, or the layer was sent elsewhere by what they called.
+// These two answer false when the run has ended, or the layer was sent elsewhere by what they called.
 
 bool Animator::Run::Begin(Layer& layer) {
     if (!layer.entered) return true;
@@ -280,17 +282,17 @@ bool Animator::Run::CallEvents(Layer& layer, double from, double to, bool first)
     const std::vector<MotionEvent>& own = layer.state->Events;
     if (own.empty() && (!clip || clip->Events.empty())) return true;
 
-    const double last = Loops(layer) ? to : 0, seconds = clip ? clip->Seconds : layer.state->Seconds;
+    const double last = Loops(layer) ? to : 0;
     std::vector<std::pair<double, const MotionEvent*>> due;
     for (double pass = std::floor(from); pass <= last; ++pass) {
-        auto add = [&](const std::vector<MotionEvent>& events) {
+        auto add = [&](const std::vector<MotionEvent>& events, float seconds) {
             for (const MotionEvent& event : events) {
-                const double at = pass + std::min(1.0, event.At / seconds);
+                const double at = pass + std::min(1.f, event.At / seconds);
                 if (at <= to && (first ? at >= from : at > from)) due.emplace_back(at, &event);
             }
         };
-        if (clip) add(clip->Events);
-        add(own);
+        if (clip) add(clip->Events, clip->Seconds);
+        add(own, layer.state->Seconds > 0 ? layer.state->Seconds : clip->Seconds);
     }
     std::stable_sort(due.begin(), due.end(), [](auto& a, auto& b) { return a.first < b.first; });
 
@@ -307,8 +309,10 @@ bool Animator::Run::CallEvents(Layer& layer, double from, double to, bool first)
     return true;
 }
 
-bool Animator::Run::Advance(Layer& layer, float seconds) {
-    for (int states = 0; seconds > 0 && states < 8; ++states) {
+// Goes from moment to moment at which a transition may be due. What parameters ask for is tried there too, in the order
+// written.
+void Animator::Run::Advance(Layer& layer, float seconds) {
+    for (int states = 0; states < 8; ++states) {
         const double length = Length(layer), from = layer.time, goal = from + seconds / length;
         const bool loops = Loops(layer);
         // When a transition is due next: once, or in each pass of a state that repeats.
@@ -324,29 +328,22 @@ bool Animator::Run::Advance(Layer& layer, float seconds) {
         layer.time = to;
         const float passed = static_cast<float>((to - from) * length);
         layer.since += passed;
-        seconds -= passed;
+        seconds = std::max(0.f, seconds - passed);
         MoveBody(layer, from, to, passed);
-        if (!CallEvents(layer, from, to, false)) return false;
+        if (!CallEvents(layer, from, to, false)) return;
         const bool left = TakeTransition(layer, [&](const Plan::Transition& transition) {
-            return transition.At >= 0 && moment(transition) > from && moment(transition) <= to;
+            return transition.At < 0 || (loops ? moment(transition) > from && moment(transition) <= to
+                                               : transition.At <= to);
         });
-        if (left && (!Plays() || !Begin(layer))) return false;
-        if (to >= goal && !left) break;
+        if ((left && (!Plays() || !Begin(layer))) || to >= goal) return;
     }
-    return true;
 }
 
 void Animator::Run::Frame(float seconds) {
+    _posed = true;
     for (Layer& layer : _layers) {
         const bool entered = layer.entered;
-        const bool undisturbed = Begin(layer) && (entered || Advance(layer, seconds));
-        if (!Plays()) return;
-        if (!undisturbed) continue;
-        const bool left = TakeTransition(layer, [&](const Plan::Transition& transition) {
-            return transition.At < 0 || (!Loops(layer) && layer.time >= transition.At);
-        });
-        if (!Plays()) return;
-        if (left) Begin(layer);
+        if (Begin(layer)) Advance(layer, entered ? 0 : seconds);
         if (!Plays()) return;
     }
     for (Layer& layer : _layers) {
@@ -460,25 +457,27 @@ void Animator::Run::SetBones(float seconds) {
 
 // --- The component ---
 
+void Animator::Awake() {
+    Object().Disabled().Listen(this, [this] {
+        if (!_keepState) Forget();
+    });
+}
+
 void Animator::OnEnable() {
     Animated::OnEnable();
     MakeBehaviours();
     Now();
-}
-
-void Animator::OnDisable() {
-    Animated::OnDisable();
-    if (!_keepState && !Object().ActiveInScene()) _run = nullptr;
+    AwaitLostExits();
 }
 
 void Animator::Animate(float seconds) {
     Now();
     const std::shared_ptr<Run> run = _run;  // outlives what its events do
-    if (run && (_speed > 0 || seconds == 0)) run->Frame(seconds * _speed);
+    if (run && (_speed > 0 || !run->Posed())) run->Frame(seconds * _speed);
 }
 
 Animator::Run* Animator::Now() const {
-    static const auto none = std::make_shared<const AnimatorController>();
+    static const auto none = std::make_shared<const AnimatorController>(R"({ "layers": [{}] })");
     if (!_run && (_keepState || Object().ActiveInScene()))
         _run = std::make_shared<Run>(const_cast<Animator&>(*this), _controller ? _controller : none);
     return _run.get();
@@ -494,29 +493,47 @@ void Animator::SetController(std::shared_ptr<const AnimatorController> controlle
     for (StateBehaviour* behaviour : Object().GetAll<StateBehaviour>()) behaviour->Destroy();
     _name.clear();
     _controller = std::move(controller);
-    _run = nullptr;
+    Forget();
     _unknown.clear();
-    if (Running()) MakeBehaviours();
+    if (!Running()) return;
+    MakeBehaviours();
+    AwaitLostExits();
+}
+
+void Animator::Forget() {
+    _run = nullptr;
+    for (Wait& wait : _waits) wait.For = nullptr;
 }
 
 void Animator::MakeBehaviours() const {
     if (!_controller) return;
     for (const Plan::Layer& layer : _controller->Layers)
         for (const Plan::State& state : layer.States) {
-            const auto known =
-                state.Behaviour.empty() ? std::vector<StateBehaviour*>() : Object().GetAll<StateBehaviour>();
-            if (!state.Behaviour.empty() && std::none_of(known.begin(), known.end(), [&](StateBehaviour* behaviour) {
-                    return behaviour->GetType().Name().ends_with(state.Behaviour);
-                }))
-                Object().Add(state.Behaviour);
+            if (!state.Behaviour) continue;
+            const auto known = Object().GetAll<StateBehaviour>();
+            if (std::none_of(known.begin(), known.end(),
+                             [&](StateBehaviour* behaviour) { return &behaviour->GetType() == state.Behaviour; }))
+                Object().Add(state.Behaviour->Name());
         }
 }
 
 void Animator::AwaitExit(StateBehaviour* behaviour, Callback<> callback) {
+    std::erase_if(_waits, [](const Wait& wait) { return !wait.For; });  // asked anew
     if (behaviour)
         _waits.push_back({behaviour, std::move(callback)});
     else
         GetWorld().Get<Later>().In(this, 0.5, [callback] { callback(); });
+}
+
+// A state that was cut off by hiding or by another controller is never left: whoever waits for that hears it a little
+// after the next showing, unless he has asked again.
+void Animator::AwaitLostExits() {
+    if (std::none_of(_waits.begin(), _waits.end(), [](const Wait& wait) { return !wait.For; })) return;
+    GetWorld().Get<Later>().In(this, 0.5, [this] {
+        std::vector<Callback<>> due;
+        std::erase_if(_waits, [&](const Wait& wait) { return !wait.For && (due.push_back(wait.Then), true); });
+        for (const Callback<>& call : due) Guarded("a state cut off", [&] { call(); });
+    });
 }
 
 void Animator::Complain(const char* what, AnimatorId name) const {

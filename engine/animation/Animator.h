@@ -101,18 +101,20 @@ public:
 private:
     class Run;  // all that hiding forgets
     struct Wait {
-        Ref<StateBehaviour> For;
+        Ref<StateBehaviour> For;  // none: its state was cut off
         Callback<> Then;
     };
 
+    void Awake() override;
     void OnEnable() override;
-    void OnDisable() override;
     void Animate(float seconds) override;
 
     Run* Now() const;  // none while hidden
+    void Forget();
     void Write(AnimatorId parameter, double value);
     double Read(AnimatorId parameter) const;
     void AwaitExit(StateBehaviour* behaviour, Callback<> callback);
+    void AwaitLostExits();
     void MakeBehaviours() const;
     void Complain(const char* what, AnimatorId name) const;  // once for each name
 

@@ -3,6 +3,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Text.h"
+#include "engine/scene/ComponentType.h"
 #include "engine/shapes/Recipe.h"
 #include "engine/shapes/Workshop.h"
 
@@ -196,7 +197,7 @@ private:
         state.Seconds = text["seconds"].Float(state.Clips.empty() ? 0.5f : 0);
         state.Speed = text["speed"].Float(1);
         state.SpeedBy = Named(text["speedBy"].String());
-        state.Behaviour = text["behaviour"].String();
+        if (text["behaviour"]) state.Behaviour = FindComponentType(text["behaviour"].String());
         state.Events = ReadEvents(text["events"]);
         state.Next = ReadTransitions(text["next"], layer, false);
 

@@ -14,8 +14,7 @@ namespace engine {
 class AnimatorController {
 public:
     static std::shared_ptr<const AnimatorController> Get(
-        const std::string& name);    // none, with a log line, when absent
-    AnimatorController() = default;  // takes every parameter and stays in one state
+        const std::string& name);  // none, with a log line, when absent
     explicit AnimatorController(const std::string& text, const std::string& name = "animator");
 
     enum class Kind : char { Bool, Int, Float, Trigger };
@@ -63,11 +62,11 @@ public:
         std::vector<Choice> Clips;  // none, one, or several to mix or to pick from
         int MixBy[2] = {-1, -1}, PickBy = -1;
         float Pace = 0;     // what MixBy says for each m/s: feet then keep step with the ground
-        float Seconds = 0;  // 0: as long as its clip
+        float Seconds = 0.5f;  // 0: as long as its clip
         float Speed = 1;
         int SpeedBy = -1;
         std::vector<MotionEvent> Events;  // beside those of its clips
-        std::string Behaviour;
+        const ComponentType* Behaviour = nullptr;
         std::vector<Transition> Next;
         Move Body;
     };

@@ -62,7 +62,6 @@ void ClipPlayer::Play(std::string_view clip) {
 }
 
 void ClipPlayer::Stop() {
-    if (!_playing) return;
     _playing = false;
     ++_plays;
     _time = 0;

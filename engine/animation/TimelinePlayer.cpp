@@ -7,6 +7,7 @@
 #include "engine/scene/ComponentType.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -22,6 +23,7 @@ TimelinePlayer::~TimelinePlayer() = default;
 
 void TimelinePlayer::SetTracks(std::vector<TimelineTrack> tracks) {
     _tracks = std::move(tracks);
+    std::stable_sort(_tracks.begin(), _tracks.end(), [](auto& a, auto& b) { return a.Start < b.Start; });
     _playing = false;
     _run.clear();
 }
@@ -48,27 +50,29 @@ void TimelinePlayer::Play() {
     }
     _time = 0;
     _playing = true, _paused = false;
+    Show();
 }
 
 void TimelinePlayer::Pause() {
     if (!IsPlaying()) return;
     _paused = true;
-    PauseSounds(true);
+    EachSound(&AudioSource::Pause);
 }
 void TimelinePlayer::Resume() {
     if (!_playing || !_paused) return;
     _paused = false;
-    PauseSounds(false);
+    EachSound(&AudioSource::Resume);
 }
-void TimelinePlayer::PauseSounds(bool paused) {
+void TimelinePlayer::EachSound(void (AudioSource::*call)()) {
     for (const TimelineTrack& track : _tracks)
-        if (auto* source = track.Sound && track.Object ? track.Object->Get<AudioSource>() : nullptr)
-            paused ? source->Pause() : source->Resume();
+        if (auto* source = track.Sound ? (track.Object ? *track.Object : Object()).Get<AudioSource>() : nullptr)
+            (source->*call)();
 }
 
 void TimelinePlayer::SetTime(float seconds) {
     if (!_playing) return;
     _time = std::clamp(seconds, 0.f, Duration());
+    EachSound(&AudioSource::Stop);
     for (std::size_t i = 0; i < _tracks.size(); ++i) {
         const TimelineTrack& track = _tracks[i];
         if (track.Start <= _time) _run[i].done = true;
@@ -101,14 +105,9 @@ void TimelinePlayer::Animate(float seconds) {
     Show();
 
     // What begins now, in order. It may jump, stop or destroy the player.
-    std::vector<std::size_t> due;
-    for (std::size_t i = 0; i < _tracks.size(); ++i)
-        if (!_run[i].done && _tracks[i].Start <= _time) due.push_back(i);
-    std::stable_sort(due.begin(), due.end(), [&](auto a, auto b) { return _tracks[a].Start < _tracks[b].Start; });
     const Ref<TimelinePlayer> alive = this;
-    for (const std::size_t i : due) {
-        if (!alive || i >= _run.size() || _run[i].done) continue;
-        _run[i].done = true;
+    for (std::size_t i = 0; alive && i < _run.size() && _tracks[i].Start <= _time; ++i) {
+        if (std::exchange(_run[i].done, true)) continue;
         const TimelineTrack track = _tracks[i];
         SceneObject& object = track.Object ? *track.Object : Object();
         if (auto* animator = object.Get<Animator>()) {
@@ -131,6 +130,7 @@ void TimelinePlayer::OnEnable() {
 void TimelinePlayer::Describe(Fields& fields) {
     fields.Field("Tracks", _tracks);
     fields.Field("PlayAtStart", _playAtStart);
+    if (fields.Reading()) SetTracks(std::move(_tracks));
 }
 
 }  // namespace engine

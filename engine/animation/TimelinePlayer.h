@@ -19,6 +19,8 @@
 
 namespace engine {
 
+class AudioSource;
+
 // Moves a field by its keys, or does one thing when `Start` comes.
 struct TimelineTrack {
     Ref<SceneObject> Object;               // none: the player's own
@@ -48,8 +50,8 @@ public:
     void Resume();
     bool IsPlaying() const { return _playing && !_paused; }
 
-    // A jump shows the pose of its time and skips the calls in between; a call comes once for each Play. Harmless while
-    // nothing plays.
+    // A jump shows the pose of its time, skips the calls in between and ends what is heard; a call comes once for each
+    // Play. Harmless while nothing plays.
     float Time() const { return _time; }
     void SetTime(float seconds);
     float Duration() const;  // the latest end of any track
@@ -63,7 +65,7 @@ private:
     void OnEnable() override;
     void Animate(float seconds) override;
     void Show();
-    void PauseSounds(bool paused);
+    void EachSound(void (AudioSource::*call)());
 
     std::vector<TimelineTrack> _tracks;
     std::vector<Playing> _run;  // one for each track

@@ -14,13 +14,18 @@ namespace engine {
 void Wanderer::Awake() {
     _random = Random(static_cast<std::uint64_t>(Object().Id()));
     _home = GetTransform().Position();
-    _whole = std::max(_health, 1.f);
+    SetHealth(_health);
     _breath = Stamina;
     _seeker = &Object().GetOrAdd<PathSeeker>();
     _agent = &Object().GetOrAdd<PathAgent>();
     _animator = Object().GetBelow<Animator>(Inactive::Include);
     _left = _random.Float(IdleFrom, IdleTo);
     Stop();
+}
+
+void Wanderer::SetHealth(float health) {
+    _health = health;
+    _whole = std::max(health, 1.f);
 }
 
 bool Wanderer::Damage(float amount) {

@@ -35,6 +35,7 @@ public:
     int Exits = 0;
     void OnExit() override { ++Exits; }
 };
+class Ends : public OpeningEnds {};
 class NeverThere : public StateBehaviour {};
 
 struct Scene : testing::Test {
@@ -126,9 +127,24 @@ TEST_F(Scene, TriggersWaitForTheirTransitionAndTheStateEnteredCountsAtOnce) {
     animator.SetSpeed(0);
     animator.Fire("Swithing");
     world.Seconds(2);
+    world.Frame(0);
     EXPECT_TRUE(animator.State().Is("Fall")) << "frozen";
     ASSERT_EQ(1u, animator.Clips().size());
     EXPECT_FLOAT_EQ(0.5f, animator.Clips()[0].Seconds);
+}
+
+// A parameter set before a state's end acts before that end, and a state's own events go by its own seconds.
+TEST_F(Scene, TransitionsAreTriedInTheOrderWritten) {
+    Animator& animator = Play(R"({ "parameters": { "Again": "bool" }, "layers": [{ "states": {
+        "Draw": { "clip": "Hold", "seconds": 0.4, "events": [[0.4, "Switch"]], "next": [{ "to": "Strike", "if": "Again" }, { "to": "Rest" }] },
+        "Strike": {}, "Rest": {} } }], "clips": { "Hold": { "seconds": 2, "events": [[1, "CanSwitch", 1]] } } })");
+    world.Frame();
+    world.Frame(0.3);
+    EXPECT_EQ("1", panel.Heard);
+    animator.Set("Again", true);
+    world.Frame(0.2);
+    EXPECT_EQ("1S", panel.Heard);
+    EXPECT_TRUE(animator.State().Is("Strike"));
 }
 
 TEST_F(Scene, ALongFrameSkipsNoEventAndOneMayEndTheAnimator) {
@@ -193,11 +209,15 @@ TEST_F(Scene, AHiddenAnimatorForgetsUnlessItKeepsItsState) {
     EXPECT_EQ(9, animator.Get<int>("Tool")) << "switched off it only stands still";
     world.Frame();
     EXPECT_TRUE(animator.State().Is("Draw"));
+    animator.SetEnabled(false);
+    hide(true), hide(false);
+    EXPECT_TRUE(animator.State().Is("Hold")) << "but being hidden it forgets even so";
 }
 
 TEST_F(Scene, BehavioursHearTheExitOfTheirState) {
     Animator& animator = Play(R"({ "layers": [{ "start": "Open", "states": {
-        "Open": { "seconds": 0.3, "behaviour": "OpeningEnds", "next": [{ "to": "Idle" }] }, "Idle": {} } }] })");
+        "Open": { "seconds": 0.3, "behaviour": "OpeningEnds", "next": [{ "to": "Idle" }] },
+        "Idle": { "behaviour": "Ends" } } }] })");
     struct Owner : Trackable {
     } owner;
     int closes = 0, others = 0;
@@ -213,8 +233,19 @@ TEST_F(Scene, BehavioursHearTheExitOfTheirState) {
     EXPECT_EQ(0, others);
     world.Seconds(0.3);
     EXPECT_EQ(1, others) << "without such a state it doesn't wait for ever";
+    EXPECT_EQ(0, animator.Behaviour<Ends>()->Exits) << "one name may end like another";
     animator.Play("Open"), animator.Play("Idle");
     EXPECT_EQ(1, closes);
+
+    animator.Play("Open");
+    animator.WhenLeft<OpeningEnds>({&owner, [&] { ++closes; }});
+    object.SetActive(false);
+    world.Seconds(1);
+    EXPECT_EQ(1, closes);
+    object.SetActive(true);
+    animator.Play("Idle");
+    world.Seconds(0.6);
+    EXPECT_EQ(2, closes) << "what hiding cut off doesn't keep a window open for ever";
 }
 
 TEST_F(Scene, AControllerMayChangeWhatAnotherDoes) {
@@ -236,6 +267,8 @@ TEST_F(Scene, WithoutControllerItTakesAllAndStaysInOneState) {
     EXPECT_TRUE(animator.Get<bool>("Walk"));
     EXPECT_TRUE(animator.Clips().empty());
     EXPECT_FALSE(animator.State().Is("Walk"));
+    EXPECT_EQ(0.5f, animator.State().Length);
+    EXPECT_GE(animator.State().Time, 1) << "so that nobody waits for its end in vain";
     animator.Play("Walk", 6);
     animator.SetController("Popup");
     EXPECT_FALSE(animator.Get<bool>("Walk"));
@@ -270,4 +303,5 @@ TEST_F(Scene, InterfaceObjectsMoveLikeOthers) {
 
 COMPONENT(animating::Panel)
 COMPONENT(animating::OpeningEnds)
+COMPONENT(animating::Ends)
 COMPONENT(animating::NeverThere)

@@ -106,10 +106,11 @@ TEST_F(Body, TheHandsDrawAToolAndThenStrike) {
 
 TEST_F(Body, TheMonsterMovesByItsStates) {
     Grow("Monster");
+    EXPECT_TRUE(animator->State().Is("Unburrow")) << "it comes out of the sand";
+    world.Seconds(2);
+    EXPECT_EQ(Vector3{}, At()) << "nothing moves a monster that stands";
     // It looks along its object's -z, and so it walks.
     EXPECT_LT(object.Get<Figure>()->Bone("Head")->GetTransform().Position().z, -0.5f);
-    world.Seconds(1);
-    EXPECT_EQ(Vector3{}, At()) << "nothing moves a monster that stands";
     animator->Set("Walk", true);
     world.Seconds(3);
     EXPECT_LT(At().z, -2.5f);
@@ -135,6 +136,22 @@ TEST_F(Body, TheMonsterMovesByItsStates) {
         EXPECT_NEAR(turn, SignedAngle(before, Front(), Vector3::Up()), 0.01f);
         EXPECT_LT(Distance(from, At()), 1e-3f);
     }
+
+    animator->Set("Walk", true), animator->Set("Run", true);
+    world.Seconds(1);
+    const Vector3 running = Front();
+    animator->Set("RunTurnDir", -170.f), animator->Fire("RunTurn");
+    world.Seconds(1);
+    EXPECT_TRUE(animator->State().Is("Run"));
+    EXPECT_NEAR(-170, SignedAngle(running, Front(), Vector3::Up()), 0.01f);
+    animator->Fire("ForcedStop"), animator->Fire("AttackLight");
+    world.Frames(2);
+    EXPECT_TRUE(animator->State().Is("AttackLight")) << "it stops in order to strike";
+    world.Seconds(2);
+    EXPECT_TRUE(animator->State().Is("Run")) << "and once";
+    EXPECT_FALSE(animator->Get<bool>("ForcedStop"));
+    animator->Set("Walk", false), animator->Set("Run", false);
+    world.Seconds(1);
 
     const Vector3 front = Front();
     from = At();

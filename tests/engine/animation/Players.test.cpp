@@ -1,6 +1,7 @@
 #include "engine/animation/AnimatorController.h"
 #include "engine/animation/ClipPlayer.h"
 #include "engine/animation/TimelinePlayer.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
@@ -75,8 +76,17 @@ TEST_F(Cutscene, PlaysToItsEndAndLeavesThingsThere) {
 
 TEST_F(Cutscene, StoppedItJumpsToItsLastSecondAndSkipsWhatLiesBetween) {
     stage.Ends = &player;
+    AudioSource& voice = ghost.Add<AudioSource>();
+    std::vector<TimelineTrack> tracks = player.Tracks();
+    TimelineTrack& music = tracks.emplace_back();
+    music.Object = &ghost, music.Sound = std::make_shared<AudioClip>("Song", R"({ "layers": [{ "wave": "sine" }], "length": 4.5 })");
+    player.SetTracks(std::move(tracks));
     player.Play();
+    EXPECT_EQ((Vector3{0, 10, 0}), raft.GetTransform().LocalPosition()) << "it begins at once";
+    world.Frame();
+    EXPECT_TRUE(voice.IsPlaying());
     player.SetTime(player.Duration() - 1);
+    EXPECT_FALSE(voice.IsPlaying());
     world.Frame();
     EXPECT_EQ((Vector3{0, 2, 8}), raft.GetTransform().LocalPosition());
     EXPECT_EQ("", stage.Heard);
@@ -146,9 +156,12 @@ TEST_F(Quarry, EachClipHasItsOwnSpeed) {
     const float at = Wheel();
     world.Seconds(1);
     EXPECT_EQ(at, Wheel());
-    player.Stop();
-    EXPECT_EQ(0, Wheel());
+    player.SetSpeed("Scene", 1);
+    world.Seconds(0.6);
     EXPECT_FALSE(player.IsPlaying());
+    EXPECT_EQ(1, Wheel());
+    player.Stop();
+    EXPECT_EQ(0, Wheel()) << "back at the start, also from the end";
     player.Play("Nothing");
     EXPECT_FALSE(player.IsPlaying());
 }
