@@ -19,7 +19,7 @@ namespace {
 
 struct GrownPart {
     std::string Name;
-    std::shared_ptr<Mesh> Skin, Far;
+    std::shared_ptr<Mesh> Skin;
     bool Hidden;
     // However the bones bend, it stays so near to this one.
     std::size_t Root = 0;
@@ -97,7 +97,7 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
     for (const FleshPart& part : flesh) near.push_back(grow(part, 1)), far.push_back(grow(part, farther));
     auto made = std::make_shared<GrownParts>();
     for (std::size_t i = 0; i < flesh.size(); ++i)
-        made->push_back({flesh[i].Name, near[i].get(), far[i].get(), flesh[i].Hidden});
+        made->push_back({flesh[i].Name, near[i].get(), flesh[i].Hidden}), made->back().Skin->SetSimpler(far[i].get());
     for (GrownPart& part : *made) Measure(part, skeleton);
     return parts = made;
 }
@@ -142,7 +142,6 @@ void Figure::Build() {
         }
         auto& renderer = object->GetOrAdd<SkinnedRenderer>();
         renderer.SetMesh(part.Skin);
-        renderer.SetFarMesh(part.Far);
         renderer.SetBones(_bones);
         renderer.SetRootBone(_bones[part.Root].Get());
         renderer.SetLocalBounds({{}, Vector3::One() * (2 * part.Reach)});

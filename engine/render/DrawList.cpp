@@ -40,6 +40,13 @@ void DescribeCorners() {
     glVertexAttribPointer(3, 2, GL_FLOAT, GL_FALSE, sizeof(FlatCorner), At(offsetof(FlatCorner, Uv)));
 }
 
+const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
+    const Mesh* enough = &mesh;
+    int steps = pixels < FarSize * 0.3f ? 2 : pixels < FarSize || ForShadows ? 1 : 0;
+    for (; steps && enough->Simpler(); --steps) enough = enough->Simpler().get();
+    return *enough;
+}
+
 void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose) {
     const MeshData& data = mesh.Data();
     if (data.Indices.empty()) return;

@@ -50,6 +50,7 @@ public:
     }
 
     float FarSize = 60;  // pixels below which a simpler mesh will do
+    const Mesh& Enough(const Mesh& mesh, float pixels) const;  // the simplest that will do for something so large
 
     std::array<Vector4, 6> Planes;  // around what is seen, facing in
     bool Sees(const Bounds& bounds) const {

@@ -285,8 +285,8 @@ void Graphics::Lists::Finish() {
     const Shader::Program& program = Shader::Get("Smooth").Use(Shader::Plain);
     PropertyBlock values;
     values.SetTexture("_MainTex", scenery);
-    const float width = static_cast<float>(scenery->Width()), height = static_cast<float>(scenery->Height());
-    values.SetColor("_Pixel", {1 / width, 1 / height, width, height});
+    values.SetColor("_Pixel",
+                    {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), 0, 0});
     Shader::Set(program, nullptr, &values, nullptr);
     glBindVertexArray(EmptyArray());
     glDrawArrays(GL_TRIANGLES, 0, 3);

@@ -45,6 +45,9 @@ public:
     void SetData(MeshData data);
     const Bounds& GetBounds() const { return _bounds; }
     std::size_t PartCount() const { return _data.Parts.empty() ? 1 : _data.Parts.size(); }
+    // The next simpler one with the same parts and bones, for the distance and for shadows; none: this one does always.
+    const std::shared_ptr<Mesh>& Simpler() const { return _simpler; }
+    void SetSimpler(std::shared_ptr<Mesh> mesh) { _simpler = std::move(mesh); }
 
     // For the renderer.
     struct Gpu;
@@ -54,6 +57,7 @@ private:
     std::string _name;
     MeshData _data;
     Bounds _bounds;
+    std::shared_ptr<Mesh> _simpler;
     mutable std::unique_ptr<Gpu> _gpu;
 };
 

@@ -58,7 +58,6 @@ void Renderer::Describe(Fields& fields) {
 void MeshRenderer::Describe(Fields& fields) {
     Renderer::Describe(fields);
     fields.Field("Mesh", _mesh);
-    fields.Field("FarMesh", _farMesh);
     if (fields.Reading()) ContentChanged();
 }
 
@@ -71,9 +70,8 @@ Bounds MeshRenderer::ContentBounds() const { return _mesh ? _mesh->GetBounds() :
 
 void MeshRenderer::Draw(DrawList& list) {
     if (!_mesh) return;
-    const bool far = _farMesh && (list.ForShadows ||
-                                  list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center) < list.FarSize);
-    list.Add(*this, far ? *_farMesh : *_mesh, GetTransform().ToWorld());
+    const float pixels = list.PixelsOf(WorldBounds().Size.Length(), WorldBounds().Center);
+    list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld());
 }
 
 void SkinnedRenderer::SetMesh(std::shared_ptr<engine::Mesh> mesh) {
@@ -102,9 +100,8 @@ void SkinnedRenderer::Draw(DrawList& list) {
     _pose.resize(rest.size());
     for (std::size_t i = 0; i < rest.size() && i < _bones.size(); ++i)
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
-    constexpr float FarMetre = 70;  // pixels; measured so, all parts of a body change together
-    const bool far = _farMesh && (list.ForShadows || list.PixelsOf(1, Base()->Position()) < FarMetre);
-    list.Add(*this, far ? *_farMesh : *_mesh, GetTransform().ToWorld(), _pose);
+    const float pixels = list.PixelsOf(3, Base()->Position());  // the same for all parts of a body
+    list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld(), _pose);
 }
 
 }  // namespace engine

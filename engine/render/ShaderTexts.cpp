@@ -525,8 +525,7 @@ void main() {
 }
 )";
 
-// The finished picture of the world, brought to the window's size: edges are found by their green and smoothed along
-// their run.
+// The finished picture of the world, brought to the window's size and smoothed along its edges.
 constexpr const char* ScreenVertex = R"(
 void main() {
     uv = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
@@ -535,18 +534,14 @@ void main() {
 )";
 constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
-uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size, and how many there are
+uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
 void main() {
-    ivec2 at = ivec2(uv * _Pixel.zw);
-    float a = texelFetchOffset(_MainTex, at, 0, ivec2(-1, -1)).g, b = texelFetchOffset(_MainTex, at, 0, ivec2(1, -1)).g;
-    float c = texelFetchOffset(_MainTex, at, 0, ivec2(-1, 1)).g, d = texelFetchOffset(_MainTex, at, 0, ivec2(1, 1)).g;
-    vec2 run = vec2(c + d - a - b, a + c - b - d);
+    // An edge runs across the slope of the green. Four neighbours share that slope, which costs nothing.
+    vec3 here = texture(_MainTex, uv).rgb;
+    vec2 run = vec2(-dFdy(here.g), dFdx(here.g));
     float edge = max(abs(run.x), abs(run.y));
-    run *= clamp(edge * 12.0 - 0.6, 0.0, 1.0) / max(edge, 0.01) * 0.75;
-    vec2 step = run * _Pixel.xy;
-    vec3 near = texture(_MainTex, uv - step * 0.6).rgb + texture(_MainTex, uv + step * 0.6).rgb;
-    vec3 wide = texture(_MainTex, uv - step * 2.0).rgb + texture(_MainTex, uv + step * 2.0).rgb;
-    Result = vec4(near * 0.3 + wide * 0.2, 1);
+    vec2 step = run * (clamp(edge * 16.0 - 0.4, 0.0, 1.0) / max(edge, 0.01)) * _Pixel.xy;
+    Result = vec4(here * 0.4 + (texture(_MainTex, uv - step).rgb + texture(_MainTex, uv + step).rgb) * 0.3, 1);
 }
 )";
 

@@ -10,8 +10,6 @@ class SkinnedRenderer final : public Renderer {
 public:
     const std::shared_ptr<engine::Mesh>& Mesh() const { return _mesh; }
     void SetMesh(std::shared_ptr<engine::Mesh> mesh);
-    // A simpler one with the same bones, for the distance and for shadows; none: always the same.
-    void SetFarMesh(std::shared_ptr<engine::Mesh> mesh) { _farMesh = std::move(mesh); }
     // As many as the mesh has rest poses, in their order. One that is gone keeps its last place.
     const std::vector<Ref<Transform>>& Bones() const { return _bones; }
     void SetBones(std::vector<Ref<Transform>> bones);
@@ -22,7 +20,7 @@ private:
     Bounds ContentBounds() const override;
     const Transform* Base() const override;
     void Draw(DrawList& list) override;
-    std::shared_ptr<engine::Mesh> _mesh, _farMesh;
+    std::shared_ptr<engine::Mesh> _mesh;
     std::vector<Ref<Transform>> _bones;
     Ref<Transform> _rootBone;
     std::vector<Matrix> _pose;

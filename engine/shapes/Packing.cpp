@@ -87,9 +87,13 @@ void Run(Way& way, std::shared_ptr<Mesh>& mesh, const std::string& name) {
     way.List(data.Vertices);
     way.List(data.Indices);
     way.List(data.Parts);
+    std::shared_ptr<Mesh> simpler = mesh ? mesh->Simpler() : nullptr;
+    Run(way, simpler, name);
     if constexpr (Way::Reading) {
         for (const std::uint32_t index : data.Indices) way.Broken |= index >= data.Vertices.size();
-        if (!way.Broken) mesh = std::make_shared<Mesh>(std::move(data), name);
+        if (way.Broken) return;
+        mesh = std::make_shared<Mesh>(std::move(data), name);
+        mesh->SetSimpler(std::move(simpler));
     }
 }
 
@@ -99,7 +103,6 @@ void Run(Way& way, ShapePart& part) {
     way(part.At);
     way(part.Turn);
     Run(way, part.Near, part.Name);
-    Run(way, part.Far, part.Name);
     std::vector<char> materials;
     for (auto& material : part.Materials)
         materials.push_back(material == ShapeMaterial("glow") ? 1 : material == ShapeMaterial("glass") ? 2 : 0);

@@ -31,7 +31,6 @@ void PutPart(SceneObject& object, const ShapePart& part) {
     if (part.Near) {
         auto& renderer = object.GetOrAdd<MeshRenderer>();
         renderer.SetMesh(part.Near);
-        renderer.SetFarMesh(part.Far);
         renderer.SetMaterials(part.Materials);
     }
     for (const ShapeCollider& collider : part.Colliders) AddCollider(object, collider);

@@ -46,7 +46,7 @@ void ShadeCorners(ShapePart& body) {
         ways[i] = {std::cos(angle) * flat, height, std::sin(angle) * flat};
     }
     for (const Placed& placed : parts)
-        for (const std::shared_ptr<Mesh>& level : {placed.Part->Near, placed.Part->Far}) {
+        for (Mesh* level = placed.Part->Near.get(); level; level = level->Simpler().get()) {
             MeshData mesh = level->Data();
             auto shade = [&](std::size_t first, std::size_t end) {
                 for (std::size_t i = first; i < end && !workshop::Ending(); ++i) {

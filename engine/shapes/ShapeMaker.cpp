@@ -4,6 +4,7 @@
 #include "engine/render/Material.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
+#include "engine/shapes/Simplified.h"
 #include "engine/shapes/Solids.h"
 
 #include <array>
@@ -129,7 +130,18 @@ std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& r
     shape->_bounds = all;
     shape->_body = Finish(near, far, all.Size.Length());
     ShadeCorners(shape->_body);
+    Simplify(shape->_body, all.Size.Length());
     return shape;
+}
+
+// From afar and in shadows corners may stray by a pixel: half a hundredth of the shape's size, then three.
+void ShapeMaker::Simplify(ShapePart& part, float size) {
+    if (part.Near && part.Near->Simpler()) {
+        Mesh& far = *part.Near->Simpler();
+        far.SetData(Simplified(far.Data(), size * 0.005f));
+        far.SetSimpler(std::make_shared<Mesh>(Simplified(far.Data(), size * 0.03f), far.Name()));
+    }
+    for (ShapePart& child : part.Children) Simplify(child, size);
 }
 
 // All copies that a recipe asks for: a row, then a circle of such rows, or a seeded scatter; each may be mirrored.
@@ -356,7 +368,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
                 left[piece.Material] = true;
                 rough.Pieces.push_back(piece);
             }
-        part.Far = std::make_shared<Mesh>(Paint(rough), near.Name);
+        part.Near->SetSimpler(std::make_shared<Mesh>(Paint(rough), near.Name));
     }
 
     const Recipe& wanted = *near.Collider;
@@ -384,8 +396,8 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
         for (const Piece* piece : met) part.Colliders.push_back(ColliderOf(piece->Mesh, piece->Ball));
     } else {
-        part.Colliders.push_back(
-            {ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size, SurfaceOf(part.Far->Data())});
+        part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size,
+                                  SurfaceOf(part.Near->Simpler()->Data())});
     }
 
     for (std::size_t i = 0; i < near.Children.size(); ++i)

@@ -29,6 +29,7 @@ private:
     void AddSolid(const Recipe& recipe, const Matrix& place, Part& part, const Around& around);
     ShapePart Finish(const Part& near, const Part& far, float size) const;
     MeshData Paint(const Part& part) const;
+    static void Simplify(ShapePart& part, float size);
 
     Reader _read;
     bool _rough = false;

@@ -70,18 +70,20 @@ private:
 };
 
 void Tell(const Shape& shape) {
-    std::size_t near = 0, far = 0, colliders = 0;
+    std::size_t triangles[3] = {}, colliders = 0;  // near, far, farther
     std::string children;
     std::function<void(const ShapePart&)> count = [&](const ShapePart& part) {
-        if (part.Near) near += part.Near->Data().Indices.size() / 3, far += part.Far->Data().Indices.size() / 3;
+        std::size_t level = 0;
+        for (const Mesh* mesh = part.Near.get(); mesh; mesh = mesh->Simpler().get())
+            triangles[level++] += mesh->Data().Indices.size() / 3;
         colliders += part.Colliders.size();
         if (!part.Name.empty()) children += " " + part.Name;
         for (const ShapePart& child : part.Children) count(child);
     };
     count(shape.Body());
     const Vector3 size = shape.GetBounds().Size;
-    std::printf("%s: %.2f x %.2f x %.2f m, %zu triangles, %zu from afar, %zu colliders%s\n", shape.Name().c_str(),
-                size.x, size.y, size.z, near, far, colliders,
+    std::printf("%s: %.2f x %.2f x %.2f m, %zu triangles, %zu and %zu from afar, %zu colliders%s\n",
+                shape.Name().c_str(), size.x, size.y, size.z, triangles[0], triangles[1], triangles[2], colliders,
                 children.empty() ? "" : (", children" + children).c_str());
 }
 

@@ -79,11 +79,9 @@ TEST(Renderer, CopiesLookLikeTheOriginal) {
     TestWorld world;
     auto& original = world->Make("Original").Add<MeshRenderer>();
     original.SetMesh(Square());
-    original.SetFarMesh(Square());
     original.SetMaterial(std::make_shared<Material>());
     auto& copy = Instantiate(original);
     EXPECT_EQ(original.Mesh(), copy.Mesh());
-    EXPECT_EQ(original.FarMesh(), copy.FarMesh());
     EXPECT_EQ(original.Materials(), copy.Materials());
     EXPECT_EQ(Vector3(2, 2, 0), copy.WorldBounds().Size);
 }
