@@ -53,32 +53,31 @@ void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block) {
     glBindBufferBase(GL_UNIFORM_BUFFER, 0, block);
 }
 
-void DrawingBoard::Fit(std::shared_ptr<Texture> onto, int samples) {
-    if (onto == _onto && samples == _samples) return;
-    _onto = std::move(onto), _samples = samples;
-    const GLuint picture = _onto->OnGpu().Picture;
+void DrawingBoard::Fit(const Texture& onto, int samples) {
+    if (samples == _samples) return;
+    _samples = samples, _width = onto.Width(), _height = onto.Height();
     _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
     glBindFramebuffer(GL_FRAMEBUFFER, _frame);
     auto attach = [&](auto& buffer, GLenum to, GLenum format) {
         buffer = gl::Name<gl::Kind::Renderbuffer>(gl::Made(glGenRenderbuffers));
         glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, Width(), Height());
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, _width, _height);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, to, GL_RENDERBUFFER, buffer);
     };
     if (samples)
         attach(_color, GL_COLOR_ATTACHMENT0, GL_RGBA8);
     else
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, picture, 0);
-    attach(_depth, GL_DEPTH_ATTACHMENT, _onto->DepthBits() == 16 ? GL_DEPTH_COMPONENT16 : GL_DEPTH_COMPONENT24);
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, onto.OnGpu().Picture, 0);
+    attach(_depth, GL_DEPTH_ATTACHMENT, onto.DepthBits() == 16 ? GL_DEPTH_COMPONENT16 : GL_DEPTH_COMPONENT24);
 }
 
 void DrawingBoard::Use() {
     glBindFramebuffer(GL_FRAMEBUFFER, _frame);
-    glViewport(0, 0, Width(), Height());
+    glViewport(0, 0, _width, _height);
 }
 
-void DrawingBoard::Finish() {
-    if (_samples) Copy(_frame, _onto->OnGpu().Frame, Width(), Height());
+void DrawingBoard::Finish(const Texture& onto) {
+    if (_samples) Copy(_frame, onto.OnGpu().Frame, _width, _height);
 }
 
 void Graphics::Lists::Join(Renderer& renderer, std::size_t& index) {
@@ -195,8 +194,8 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     }
 }
 
-void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, ShadowMaps& shadows, bool freshShadows) {
-    const float width = static_cast<float>(board.Width()), height = static_cast<float>(board.Height());
+void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows) {
+    const float width = static_cast<float>(target.Width()), height = static_cast<float>(target.Height());
     const Transform& at = camera.GetTransform();
     list.Clear();
     list.Eye = at.Position(), list.Forward = at.Forward();
@@ -236,7 +235,7 @@ void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, ShadowMaps& sha
     glBindTexture(GL_TEXTURE_2D, shadows.Picture());
     glActiveTexture(GL_TEXTURE0 + Shader::NoiseUnit);
     glBindTexture(GL_TEXTURE_2D, NoisePicture().OnGpu().Picture);
-    board.Use();
+    target.OnGpu().Board.Use();
     if (camera.Clears() != Camera::Background::Nothing) {
         GLbitfield parts = GL_DEPTH_BUFFER_BIT;
         if (camera.Clears() != Camera::Background::Depth) parts |= GL_COLOR_BUFFER_BIT;
@@ -254,9 +253,10 @@ void Graphics::Lists::Paint(Camera& camera, DrawingBoard& board, ShadowMaps& sha
 void Graphics::Lists::PaintTarget(Camera& camera) {
     const auto target = camera.Target();
     if (!target || !target->IsTarget()) return;
-    targetBoard.Fit(target, 4);
-    Paint(camera, targetBoard, targetShadows, true);
-    targetBoard.Finish();
+    DrawingBoard& board = target->OnGpu().Board;
+    board.Fit(*target, 4);
+    Paint(camera, *target, targetShadows, true);
+    board.Finish(*target);
 }
 
 void Graphics::Lists::PaintSheets(int width, int height) {
@@ -310,11 +310,12 @@ void Graphics::Lists::Paint() {
     auto scaled = [&](int side) { return static_cast<int>(static_cast<float>(side) * level.Scale + 0.5f); };
     fit(picture, width, height);
     fit(scenery, scaled(width), scaled(height));
-    board.Fit(scenery, level.Samples);
+    DrawingBoard& board = scenery->OnGpu().Board;
+    board.Fit(*scenery, level.Samples);
     bool first = true;
     for (Camera* camera : all)
         if (!camera->Target()) {
-            Paint(*camera, board, shadows, first);
+            Paint(*camera, *scenery, shadows, first);
             first = false;
         }
     glDisable(GL_SCISSOR_TEST);
@@ -323,7 +324,7 @@ void Graphics::Lists::Paint() {
         glClearColor(0, 0, 0, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     } else {
-        board.Finish();
+        board.Finish(*scenery);
         glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
         glViewport(0, 0, width, height);
         Finish();

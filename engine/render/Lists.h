@@ -4,28 +4,13 @@
 #include "engine/render/DrawList.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Renderer.h"
+#include "engine/render/TextureGpu.h"
 
 namespace engine {
 
 class Camera;
 class LevelsOfDetail;
 class Light;
-
-// Where a camera draws: with several samples for each pixel aside first, else straight onto the texture.
-class DrawingBoard {
-public:
-    void Fit(std::shared_ptr<Texture> onto, int samples);
-    void Use();
-    void Finish();  // brings it onto the texture, edges smoothed
-    int Width() const { return _onto->Width(); }
-    int Height() const { return _onto->Height(); }
-
-private:
-    std::shared_ptr<Texture> _onto;
-    int _samples = 0;
-    gl::Name<gl::Kind::Framebuffer> _frame;
-    gl::Name<gl::Kind::Renderbuffer> _color, _depth;
-};
 
 // Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. Each is drawn anew
 // only when something in it has changed.
@@ -84,7 +69,7 @@ struct Graphics::Lists {
     QualityLevel Level() const;
 
     void Paint();
-    void Paint(Camera& camera, DrawingBoard& board, ShadowMaps& shadows, bool freshShadows);
+    void Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows);
     void PaintTarget(Camera& camera);
     void Finish();
     void PaintSheets(int width, int height);
@@ -93,8 +78,7 @@ struct Graphics::Lists {
     void Illuminate(const Camera& camera, FrameValues& values);
 
     DrawList list, flat;
-    DrawingBoard board, targetBoard;  // for the window, and for cameras with a target
-    ShadowMaps shadows, targetShadows;
+    ShadowMaps shadows, targetShadows;          // for the window, and for cameras with a target
     std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;

@@ -1,5 +1,7 @@
 #include "engine/render/Material.h"
 
+#include "engine/render/Shader.h"
+
 namespace engine {
 
 const Properties::Value* Properties::Find(std::string_view name) const {
@@ -85,6 +87,15 @@ void Properties::SetTextureScale(std::string_view name, Vector2 scale) {
 Material::Material(std::string shader, std::string name) : _shader(std::move(shader)), _name(std::move(name)) {}
 
 std::shared_ptr<Material> Material::Copy() const { return std::make_shared<Material>(*this); }
+
+float Material::Float(std::string_view name) const {
+    return Has(name) ? Properties::Float(name) : engine::Shader::Get(_shader).Default(name).value_or(Vector4{}).x;
+}
+
+Color Material::Color(std::string_view name) const {
+    const auto preset = Has(name) ? std::nullopt : engine::Shader::Get(_shader).Default(name);
+    return preset ? engine::Color{preset->x, preset->y, preset->z, preset->w} : Properties::Color(name);
+}
 
 void Material::SetShader(std::string_view name) {
     if (_shader == name) return;

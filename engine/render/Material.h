@@ -55,9 +55,11 @@ public:
     const std::string& Shader() const { return _shader; }
     void SetShader(std::string_view name);  // one we lack draws as plain unlit
 
-    engine::Color Color() const { return Properties::Color("_Color"); }
+    // What was never set reads as the shader has it.
+    float Float(std::string_view name) const;
+    int Int(std::string_view name) const { return static_cast<int>(Float(name)); }
+    engine::Color Color(std::string_view name = "_Color") const;
     void SetColor(engine::Color color) { Properties::SetColor("_Color", color); }
-    using Properties::Color;
     using Properties::SetColor;
 
 private:

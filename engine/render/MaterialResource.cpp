@@ -17,6 +17,7 @@ struct MaterialText {
         std::string shader = material.Shader();
         fields.Field("Shader", shader);
         material.SetShader(shader);
+        Take<DepthTest>(fields, "_DepthTest", [&](DepthTest test) { material.SetInt("_DepthTest", int(test)); });
         for (const auto& [name, type] : Shader::Get(shader).Declares()) {
             if (type == "float") Take<float>(fields, name, [&](float value) { material.SetFloat(name, value); });
             if (type == "vec4") Take<Color>(fields, name, [&](Color value) { material.SetColor(name, value); });

@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
+#include "engine/shapes/Shape.h"
 #include "engine/time/Clock.h"
 
 namespace engine {
@@ -58,6 +59,10 @@ void Particles::DescribeEffect() {
     }
     _values.SetTexture("_Ramp", ramp);
     _values.SetFloat("_Most", most);
+    _corners = e.Stretch > 0 && e.Sprite.empty() ? 3 : 6;  // streaks are a triangle, not two
+    if (!e.Shape.empty())
+        if (const auto shape = Shape::Get(e.Shape); shape->Body().Near) DescribeShape(*shape->Body().Near);
+    _values.SetFloat("_Corners", static_cast<float>(_corners));
     const auto sprite = e.Sprite.empty() ? nullptr : GetWorld().Get<Resources>().Get<Sprite>(e.Sprite);
     _values.SetTexture("_MainTex", sprite ? sprite->Texture : nullptr);
     if (sprite) {
@@ -65,6 +70,32 @@ void Particles::DescribeEffect() {
         _values.SetTextureOffset("_MainTex", uv.Min());
         _values.SetTextureScale("_MainTex", uv.Size());
     }
+}
+
+// The plainest mesh of the shape, as a picture with a column for each corner: so one draw does for all particles.
+void Particles::DescribeShape(const Mesh& shape) {
+    const Mesh* plain = &shape;
+    while (plain->Simpler()) plain = plain->Simpler().get();
+    const MeshData& mesh = plain->Data();
+    constexpr std::size_t Most = 2046;  // a picture may always be so wide
+    const std::size_t corners = std::min(mesh.Indices.size(), Most);
+    auto picture = std::make_shared<Texture>(static_cast<int>(corners), 3, Texture::Filter::Pixels);
+    const Bounds bounds = plain->GetBounds();
+    const float longest = std::max({bounds.Size.x, bounds.Size.y, bounds.Size.z, 1e-4f});
+    auto write = [&](std::size_t corner, int row, Vector3 v) {
+        picture->SetPixel(static_cast<int>(corner), row, {v.x, v.y, v.z, 1});
+    };
+    const Vector3 half{0.5f, 0.5f, 0.5f};
+    for (std::size_t i = 0; i < corners; ++i) {
+        auto at = [&](std::size_t corner) { return mesh.Vertices[mesh.Indices[i / 3 * 3 + corner]].Position; };
+        const Vertex& vertex = mesh.Vertices[mesh.Indices[i]];
+        const Color color = vertex.Color;
+        write(i, 0, Cross(at(1) - at(0), at(2) - at(0)).Normalized() * 0.5f + half);
+        write(i, 1, {color.r, color.g, color.b});
+        write(i, 2, (vertex.Position - bounds.Center) / longest + half);
+    }
+    _values.SetTexture("_Shape", picture);
+    _corners = static_cast<int>(corners);
 }
 
 void Particles::Play(Reach reach) {
@@ -184,13 +215,11 @@ void Particles::Draw(DrawList& list) {
     _values.SetFloat("_Now", static_cast<float>(Now() - _start));
     DrawItem item;
     const auto material = SharedMaterial();
-    const bool streaks = _effect.Stretch > 0 && _effect.Sprite.empty();  // one triangle each, not two
     item.Shader = &Shader::Get(material ? material->Shader() : _effect.Glow ? "Sparks" : "Particles");
-    _values.SetFloat("_Corners", streaks ? 3 : 6);
     item.Material = material.get();
     item.Block = &_values;
     item.Array = _gpu->Array;
-    item.Count = static_cast<std::uint32_t>(most) * (streaks ? 3 : 6);
+    item.Count = static_cast<std::uint32_t>(most) * static_cast<std::uint32_t>(_corners);
     item.Instances = static_cast<std::uint32_t>(_waves.size());
     item.Distance = Dot(WorldBounds().Center - list.Eye, list.Forward);
     list.Add(item);

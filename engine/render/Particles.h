@@ -3,6 +3,8 @@
 
 namespace engine {
 
+class Mesh;
+
 // An effect told as text: where and how many, and how each particle lives. Times in seconds, lengths in metres, speeds
 // in metres a second; a pair is the least and the most.
 struct ParticleEffect {
@@ -24,9 +26,10 @@ struct ParticleEffect {
     std::vector<Color> ColorOverLife;
     bool Local = false;  // out particles follow the emitter
     std::string Sprite;  // none: a soft dot
+    std::string Shape;   // or a small solid thing that tumbles, as long as the size says
     bool Glow = false;   // adds light instead of covering
     FIELDS(Rate, Burst, Duration, Loop, Life, Area, Radius, Direction, Speed, Spread, Gravity, Drag, Size, Stretch,
-           Spin, SizeOverLife, ColorOverLife, Local, Sprite, Glow)
+           Spin, SizeOverLife, ColorOverLife, Local, Sprite, Shape, Glow)
 };
 
 class Particles final : public Renderer {
@@ -66,6 +69,7 @@ private:
     double Now() const;
     void Emit(float birth, float span, float count);
     void DescribeEffect();
+    void DescribeShape(const Mesh& shape);
 
     ParticleEffect _effect;
     bool _playOnStart = true, _emitting = false;
@@ -73,6 +77,7 @@ private:
     float _next = 0;    // when the next wave begins
     float _owed = 0;    // shares of a particle
     unsigned _waveCount = 0;
+    int _corners = 6;  // of each particle
     std::vector<Wave> _waves;
     PropertyBlock _values;
     std::unique_ptr<Gpu> _gpu;

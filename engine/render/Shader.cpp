@@ -27,7 +27,7 @@ GLuint Compile(GLenum stage, const std::string& text, const char* name) {
 }
 
 // OpenGL ES knows no default values of uniforms: takes them out of the text.
-std::string CutDefaults(std::string text, std::map<std::string, Vector4>& defaults) {
+std::string CutDefaults(std::string text, std::map<std::string, Vector4, std::less<>>& defaults) {
     static const std::regex line(R"(uniform (?:float|vec\d) (_\w+) = (?:vec\d)?\(?([-\d.e, ]+)\)?;)");
     for (std::smatch found; std::regex_search(text, found, line);) {
         Vector4 value;
@@ -61,6 +61,14 @@ Shader& Shader::Get(std::string_view name) {
     return Get("Unlit");
 }
 
+Shader::Shader(const ShaderText& text)
+    : Text(text), _vertex(CutDefaults(text.Vertex, _defaults)), _fragment(CutDefaults(text.Fragment, _defaults)) {}
+
+std::optional<Vector4> Shader::Default(std::string_view property) const {
+    const auto found = _defaults.find(property);
+    return found == _defaults.end() ? std::nullopt : std::optional(found->second);
+}
+
 std::vector<Shader::Declared> Shader::Declares() const {
     static const std::regex line(R"(uniform (\w+) ([^;=]+))"), name(R"((_\w+))");
     std::vector<Declared> all;
@@ -88,10 +96,8 @@ const Shader::Program& Shader::Use(unsigned variant) {
     if (variant & Textured) head += "#define TEXTURED\n";
     if (variant & Lamps) head += "#define LAMPS\n";
     if (variant & DepthOnly) head += "#define DEPTH_ONLY\n";
-    std::map<std::string, Vector4> defaults;
-    const std::string vertex = head + "#define VERTEX\n" + CommonText + CutDefaults(Text.Vertex, defaults);
-    const std::string fragment =
-        head + CommonText + (variant & DepthOnly ? "void main() {}" : CutDefaults(Text.Fragment, defaults));
+    const std::string vertex = head + "#define VERTEX\n" + CommonText + _vertex;
+    const std::string fragment = head + CommonText + (variant & DepthOnly ? "void main() {}" : _fragment);
 
     const GLuint id = glCreateProgram();
     const GLuint stages[] = {Compile(GL_VERTEX_SHADER, vertex, Text.Name),
@@ -124,7 +130,7 @@ const Shader::Program& Shader::Use(unsigned variant) {
         if (name[0] != '_' || std::strstr(name, "_Place")) continue;
         property.Name = name;
         property.Place = glGetUniformLocation(id, name);
-        property.Default = defaults[name];
+        property.Default = Default(name).value_or(Vector4{});
         if (property.Type == GL_SAMPLER_2D) {
             property.OffsetPlace = glGetUniformLocation(id, (property.Name + "_Place").c_str());
             property.Unit = unit++;

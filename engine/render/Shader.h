@@ -5,6 +5,7 @@
 #include "engine/render/Material.h"
 
 #include <array>
+#include <map>
 
 namespace engine {
 
@@ -54,11 +55,14 @@ public:
         std::string Name, Type;
     };
     std::vector<Declared> Declares() const;
+    std::optional<Vector4> Default(std::string_view property) const;  // of a number or colour
 
     const ShaderText& Text;
 
 private:
-    explicit Shader(const ShaderText& text) : Text(text) {}
+    explicit Shader(const ShaderText& text);
+    std::map<std::string, Vector4, std::less<>> _defaults;
+    const std::string _vertex, _fragment;  // without them
     std::array<Program, Variants> _programs;
 };
 

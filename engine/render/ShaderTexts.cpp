@@ -391,6 +391,7 @@ uniform float _Now = 0.0;
 uniform float _Most = 1.0;
 uniform float _Corners = 6.0;
 uniform sampler2D _Ramp;
+uniform sampler2D _Shape;  // rows: the faces' normals, the corners' colours, their places from 0 to 1
 out vec4 color;
 
 uint state = 0u;
@@ -441,13 +442,27 @@ void main() {
         up = (up * cos(spin) - right * sin(spin)) * size;
         right = turned * size;
     }
-    at += right * (uv.x - 0.5) + up * (uv.y - 0.5);
-    gl_Position = ToClip * vec4(at, 1);
-
     color = textureLod(_Ramp, vec2(t, 0.25), 0.0);
     color.a *= full / size;
     color.rgb *= color.rgb;
-    if (_Fall.w == 0.0) color.rgb *= SkyLight.rgb * 0.8 + SunLight.rgb * 0.3;
+    vec3 light = SkyLight.rgb * 0.8 + SunLight.rgb * 0.3;
+    if (_Corners > 6.0) {  // a shape, that tumbles about an axis of its own
+        vec3 axis = normalize(vec3(Chance(), Chance(), Chance()) - 0.5 + 1e-4);
+        float spin = turn + mix(_Size.z, _Size.w, Chance()) * age, c = cos(spin), s = sin(spin);
+        mat3 tumble = mat3(c) + (1.0 - c) * outerProduct(axis, axis) +
+                      s * mat3(0, axis.z, -axis.y, -axis.z, 0, axis.x, axis.y, -axis.x, 0);
+        vec3 n = tumble * (texelFetch(_Shape, ivec2(corner, 0), 0).xyz * 2.0 - 1.0);
+        if (dot(n, sight) > 0.0) return;  // the far side
+        at += tumble * (texelFetch(_Shape, ivec2(corner, 2), 0).xyz - 0.5) * full;
+        vec3 own = texelFetch(_Shape, ivec2(corner, 1), 0).rgb;
+        color.rgb *= own * own;
+        light = mix(GroundLight.rgb, SkyLight.rgb, n.y * 0.5 + 0.5) + SunLight.rgb * max(dot(n, SunWay.xyz), 0.0);
+        uv = vec2(0.5);
+    } else {
+        at += right * (uv.x - 0.5) + up * (uv.y - 0.5);
+    }
+    gl_Position = ToClip * vec4(at, 1);
+    if (_Fall.w == 0.0) color.rgb *= light;
     float far = length(sight) * HazeShape.x;
     haze = vec4(Haze(normalize(sight)), smoothstep(0.0, 1.0, far) * HazeColor.w);
 }

@@ -149,13 +149,15 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
                 const auto count =
                     static_cast<std::uint32_t>(static_cast<float>(patch.Places[i].size()) * Clamp01(density) + 0.5f);
                 if (!count) continue;
-                const Mesh::Gpu& gpu = _meshes[i]->OnGpu();
+                const Mesh& mesh = list.Enough(
+                    *_meshes[i], list.PixelsOf(_meshes[i]->GetBounds().Size.Length(), patch.Around.Center + offset));
+                const Mesh::Gpu& gpu = mesh.OnGpu();
                 DrawItem item;
                 item.Shader = &Shader::Get("Details");
                 item.Material = &_material;
                 item.Array = gpu.Array;
                 item.IndexType = gpu.Short ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
-                item.Count = static_cast<std::uint32_t>(_meshes[i]->Data().Indices.size());
+                item.Count = static_cast<std::uint32_t>(mesh.Data().Indices.size());
                 item.Place = patch.Places[i].data();
                 item.Places = count;
                 list.Add(item);

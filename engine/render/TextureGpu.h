@@ -4,9 +4,23 @@
 
 namespace engine {
 
+// Where a camera draws: with several samples for each pixel aside first, else straight onto the texture.
+class DrawingBoard {
+public:
+    void Fit(const Texture& onto, int samples);
+    void Use();
+    void Finish(const Texture& onto);  // brings it onto the texture, edges smoothed
+
+private:
+    int _samples = -1, _width = 0, _height = 0;
+    gl::Name<gl::Kind::Framebuffer> _frame;
+    gl::Name<gl::Kind::Renderbuffer> _color, _depth;
+};
+
 struct Texture::Gpu {
     gl::Name<gl::Kind::Texture> Picture;
     gl::Name<gl::Kind::Framebuffer> Frame;  // of a target
+    DrawingBoard Board;                     // for cameras that draw into it
 
     struct Area {
         int Left = 0, Bottom = 0, Right = 0, Top = 0;

@@ -3,6 +3,7 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Light.h"
 #include "engine/render/MeshRenderer.h"
+#include "engine/render/Particles.h"
 #include "engine/render/Terrain.h"
 #include "engine/render/Texture.h"
 #include "engine/scene/Transform.h"
@@ -97,6 +98,14 @@ TEST(Picture, OfAllMaterials) {
     for (int i = 1; i <= 5; ++i) lines.SetFloat("_P" + std::to_string(i), static_cast<float>(i) * 0.2f);
     flat("Water", {-30, ground + 0.5f, 5}, {60, 0, 0}, {0, 0, 40});
     flat("Clouds", {-600, ground + 140, -600}, {1200, 0, 0}, {0, 0, 1200});
+    ParticleEffect chips;
+    chips.Burst = 45, chips.Rate = 0, chips.Loop = false, chips.Shape = "Resources/Branches";
+    chips.Speed = {2, 5}, chips.Spread = 50, chips.Gravity = 9.81f, chips.Size = {0.08f, 0.3f}, chips.Spin = {200, 700};
+    SceneObject& chopped = desert.world->Make("Chips", false);
+    chopped.Add<Particles>().SetEffect(chips);
+    chopped.GetTransform().SetPosition({4, ground + 1, -1});
+    chopped.SetActive(true);
+    desert.world.Seconds(0.35);
     desert.Look({0, 2.4f, -6}, {0, 1, 2});
     desert.Picture("materials");
     EXPECT_GT(Brightness(desert), 0.3f);

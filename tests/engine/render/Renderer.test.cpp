@@ -46,7 +46,7 @@ TEST(Material, SharedOnesChangeForAllAndOwnOnesForOne) {
     EXPECT_EQ(&own, &b.OwnMaterial());
 }
 
-TEST(Material, ReadsBackWhatWasSetAndNothingElse) {
+TEST(Material, ReadsBackWhatWasSetElseWhatItsShaderHas) {
     Material material;
     const auto picture = std::make_shared<Texture>(2, 2);
     material.SetTexture("_MainTex", picture);
@@ -58,6 +58,8 @@ TEST(Material, ReadsBackWhatWasSetAndNothingElse) {
     EXPECT_EQ(picture, material.Texture("_MainTex"));
     EXPECT_EQ((Vector2{0.5f, 0}), material.TextureOffset("_MainTex"));
     EXPECT_EQ(3, material.Int("_Count"));
+    EXPECT_EQ(1, material.Float("_Opacity"));
+    EXPECT_EQ((Color{0, 0, 0, 0}), material.Color("_FresnelColor"));  // as the shader has them
     PropertyBlock block;
     EXPECT_EQ(0, block.Float("_Opacity"));  // though it is drawn with the material's value
 }

@@ -12,6 +12,7 @@
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/render/SpriteRenderer.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -155,9 +156,8 @@ TEST_F(Stage, WallsHideAllButWhatAlwaysShows) {
     mark.SetColor(Red);
     mark.GetTransform().SetPosition({0, 0, 2});
     EXPECT_EQ(Blue, Middle());
-    auto through = std::make_shared<Material>("Sprite");
-    through->SetInt("_DepthTest", static_cast<int>(DepthTest::Always));
-    mark.SetMaterial(through);
+    world->Get<Resources>().SetFolder("content");
+    mark.SetMaterial(world->Get<Resources>().Get<Material>("Marks/ThroughWalls"));
     EXPECT_EQ(Red, Middle());
 }
 
@@ -247,6 +247,12 @@ TEST_F(Stage, ParticlesStayInTheWorldAndEndInTime) {
     EXPECT_GT(Middle().r, 0.9f);
     sparks.Clear();
     EXPECT_EQ(Black, Middle());
+
+    effect.Shape = "Parts/Crate", effect.Glow = false;
+    sparks.SetEffect(effect);
+    sparks.Play();
+    EXPECT_GT(Middle().r, 0.05f);
+    EXPECT_LT(Middle().g, Middle().r);
 }
 
 TEST_F(Stage, BonesBendAMeshAndItsOutlineAlike) {
