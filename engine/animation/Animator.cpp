@@ -332,8 +332,8 @@ void Animator::Run::Advance(Layer& layer, float seconds) {
         MoveBody(layer, from, to, passed);
         if (!CallEvents(layer, from, to, false)) return;
         const bool left = TakeTransition(layer, [&](const Plan::Transition& transition) {
-            return transition.At < 0 || (loops ? moment(transition) > from && moment(transition) <= to
-                                               : transition.At <= to);
+            return transition.At < 0 ||
+                   (loops ? moment(transition) > from && moment(transition) <= to : transition.At <= to);
         });
         if ((left && (!Plays() || !Begin(layer))) || to >= goal) return;
     }

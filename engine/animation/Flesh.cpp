@@ -15,7 +15,7 @@ namespace {
 float To(const FleshSolid& solid, Vector3 point) {
     Vector3 from = solid.From, to = solid.To;
     float shrink = 1;
-    if (solid.Squash != Vector3::One()) {
+    if (solid.Squash != Vector3::One() || solid.Ring > 0) {
         // Measured in a space where the solid is round; the least axis keeps the distance from being too long.
         const Vector3 s = solid.Squash;
         auto straight = [&](Vector3 p) {
@@ -24,6 +24,8 @@ float To(const FleshSolid& solid, Vector3 point) {
         };
         point = straight(point), to = straight(to), from = {};
         shrink = std::min({s.x, s.y, s.z});
+        if (solid.Ring > 0)
+            return (Vector2(Vector2(point.x, point.z).Length() - solid.Ring, point.y).Length() - solid.Radius[0]) * shrink;
         if (from == to) {  // an ellipsoid: first order of the true distance
             const float r = solid.Radius[0], length = point.Length();
             const Vector3 slope{point.x / s.x, point.y / s.y, point.z / s.z};
@@ -126,8 +128,9 @@ private:
             for (const auto& [end, radius] :
                  {std::pair(solid.From, solid.Radius[0]), std::pair(solid.To, solid.Radius[1])})
                 for (float Vector3::*axis : {&Vector3::x, &Vector3::y, &Vector3::z}) {
-                    least.*axis = std::min(least.*axis, end.*axis - radius * wide - solid.Blend * 0.25f);
-                    most.*axis = std::max(most.*axis, end.*axis + radius * wide + solid.Blend * 0.25f);
+                    const float reach = (radius + solid.Ring) * wide + solid.Blend * 0.25f;
+                    least.*axis = std::min(least.*axis, end.*axis - reach);
+                    most.*axis = std::max(most.*axis, end.*axis + reach);
                 }
         }
         return Bounds::Between(least, most);
@@ -441,6 +444,7 @@ std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
                 solid.To = each["to"] ? place(each["to"], mirrored) : solid.From;
                 const Vector2 radius = each["radius"].Pair({0.05f, 0.05f});
                 solid.Radius[0] = radius.x, solid.Radius[1] = radius.y;
+                solid.Ring = each["ring"].Float();
                 solid.Squash = each["squash"].Vector(Vector3::One());
                 const Vector3 turn = each["turn"].Vector();
                 solid.Turn = Quaternion::Euler(mirrored ? MirrorTurn(turn) : turn);

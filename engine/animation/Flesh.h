@@ -13,6 +13,7 @@ struct FleshSolid {
     int Bone = 0;
     Vector3 From, To;  // a limb between two points, or a ball when they are equal; in the figure's space at rest
     float Radius[2] = {0.05f, 0.05f};
+    float Ring = 0;           // not a limb but a ring around y, so wide from middle to middle
     Vector3 Squash{1, 1, 1};  // its thickness along the axes of Turn
     Quaternion Turn;
     float Blend = 0.02f;  // how far it flows into what is there

@@ -17,8 +17,6 @@ using namespace engine;
 
 namespace {
 
-constexpr int Width = 150, Height = 132, Columns = 8, Beside = 2;  // motions in a row
-
 void PutSand(World& world) {
     MeshData data;
     for (const auto& [x, z] : {std::pair(-9.f, -9.f), std::pair(-9.f, 9.f), std::pair(9.f, 9.f), std::pair(9.f, -9.f)})
@@ -31,9 +29,14 @@ void PutSand(World& world) {
 
 }  // namespace
 
-void ShowFigure(const std::string& kind, const std::string& file) {
+void ShowFigure(const std::string& name, const std::string& file) {
+    const std::size_t slash = name.find('/');
+    const std::string kind = name.substr(0, slash);
+    const bool one = slash != name.npos;
     const auto motions = Motions::Get(kind);
     if (!motions) return;
+    const std::vector<std::string> names = one ? std::vector{name.substr(slash + 1)} : motions->Names();
+    const int width = one ? 300 : 150, height = one ? 270 : 132, moments = 8, across = one ? 4 : 16;
     Clock clock;
     World world(clock);
     Light& sun = world.Make("Sun").Add<Light>();
@@ -50,32 +53,40 @@ void ShowFigure(const std::string& kind, const std::string& file) {
             least.*axis = std::min(least.*axis, bone.At.*axis), most.*axis = std::max(most.*axis, bone.At.*axis);
     Camera& camera = world.Make("Eye").Add<Camera>();
     Transform& eye = camera.GetTransform();
+    auto lookFrom = [&](float yaw) {
+        const Vector3 middle = (least + most) * 0.5f;
+        eye.SetPosition(middle + Quaternion::Euler(12, motions->Bones().Front() + yaw, 0) *
+                                     Vector3{0, 0, -1.6f * (most - least).Length()});
+        eye.LookAt(middle);
+    };
     if (kind == "Arms") {  // as their owner sees them
         camera.SetFieldOfView(55);
         camera.SetNear(0.05f);
     } else {
-        const Vector3 middle = (least + most) * 0.5f;
         camera.SetFieldOfView(36);
-        eye.SetPosition(middle + Quaternion::Euler(12, motions->Bones().Front() + 140, 0) *
-                                     Vector3{0, 0, -1.6f * (most - least).Length()});
-        eye.LookAt(middle);
         if (least.y > -0.01f) PutSand(world);
     }
-    camera.SetTarget(Texture::Target(Width, Height));
+    camera.SetTarget(Texture::Target(width, height));
 
-    const std::vector<std::string> names = motions->Names();
-    const int rows = (static_cast<int>(names.size()) + Beside - 1) / Beside;
-    Texture sheet(Width * Columns * Beside, Height * rows);
-    for (int i = 0; i < static_cast<int>(names.size()); ++i) {
-        const auto motion = motions->Find(names[i]);
-        std::cout << names[i] << ", " << motion->Seconds << " s" << (i % Beside < Beside - 1 ? "; " : "\n");
-        for (int column = 0; column < Columns; ++column) {
-            Pose pose;
-            motion->At(motion->Seconds * static_cast<float>(column) / (Columns - 1), pose);
-            figure.Show(pose);
-            camera.RenderNow();
-            sheet.CopyFrom(*camera.Target(), 0, 0, Width, Height, (i % Beside * Columns + column) * Width,
-                           (rows - 1 - i / Beside) * Height);
+    std::vector<float> sides{140};
+    if (one && kind != "Arms") sides.push_back(90);
+    const int pictures = static_cast<int>(names.size() * sides.size()) * moments;
+    Texture sheet(width * across, height * ((pictures + across - 1) / across));
+    int next = 0;
+    for (const std::string& each : names) {
+        const auto motion = motions->Find(each);
+        if (!motion) return void(std::cout << kind << " has no motion " << each << '\n');
+        std::cout << each << ", " << motion->Seconds << " s\n";
+        for (const float side : sides) {
+            if (kind != "Arms") lookFrom(side);
+            for (int moment = 0; moment < moments; ++moment, ++next) {
+                Pose pose;
+                motion->At(motion->Seconds * static_cast<float>(moment) / static_cast<float>(moments - 1), pose);
+                figure.Show(pose);
+                camera.RenderNow();
+                sheet.CopyFrom(*camera.Target(), 0, 0, width, height, next % across * width,
+                               sheet.Height() - (next / across + 1) * height);
+            }
         }
     }
     std::filesystem::create_directories(std::filesystem::path(file).parent_path());

@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
 
-// All motions of a kind of figure on one sheet, each from its start to its end.
-void ShowFigure(const std::string& kind, const std::string& file);
+// "Wolf": all motions of a kind of figure on one sheet, each from its start to its end. "Wolf/Run": one of them, large
+// and from two sides.
+void ShowFigure(const std::string& name, const std::string& file);

@@ -3,7 +3,7 @@
 //     ./build/look Tools/BigAxe Frames/Panel      shapes and sprites; a folder, "Tools/*", becomes one sheet
 //     ./build/look icons                          the sprites of all shapes on one sheet
 //     ./build/look Windows/Kettle                 a template of the interface, on wide and narrow screens
-//     ./build/look figures/Wolf                   all that a kind of figure does
+//     ./build/look figures/Wolf figures/Wolf/Run  all that a kind of figure does, or one motion of it, large
 //     ./build/look World/Wind "Music/*"           sounds, each with a picture of its tones over time
 
 #include "Figures.h"

@@ -79,7 +79,8 @@ TEST_F(Cutscene, StoppedItJumpsToItsLastSecondAndSkipsWhatLiesBetween) {
     AudioSource& voice = ghost.Add<AudioSource>();
     std::vector<TimelineTrack> tracks = player.Tracks();
     TimelineTrack& music = tracks.emplace_back();
-    music.Object = &ghost, music.Sound = std::make_shared<AudioClip>("Song", R"({ "layers": [{ "wave": "sine" }], "length": 4.5 })");
+    music.Object = &ghost,
+    music.Sound = std::make_shared<AudioClip>("Song", R"({ "layers": [{ "wave": "sine" }], "length": 4.5 })");
     player.SetTracks(std::move(tracks));
     player.Play();
     EXPECT_EQ((Vector3{0, 10, 0}), raft.GetTransform().LocalPosition()) << "it begins at once";
