@@ -25,7 +25,8 @@ float To(const FleshSolid& solid, Vector3 point) {
         point = straight(point), to = straight(to), from = {};
         shrink = std::min({s.x, s.y, s.z});
         if (solid.Ring > 0)
-            return (Vector2(Vector2(point.x, point.z).Length() - solid.Ring, point.y).Length() - solid.Radius[0]) * shrink;
+            return (Vector2(Vector2(point.x, point.z).Length() - solid.Ring, point.y).Length() - solid.Radius[0]) *
+                   shrink;
         if (from == to) {  // an ellipsoid: first order of the true distance
             const float r = solid.Radius[0], length = point.Length();
             const Vector3 slope{point.x / s.x, point.y / s.y, point.z / s.z};
