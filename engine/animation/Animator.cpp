@@ -128,6 +128,8 @@ private:
     Fade _fade;
     float _blend = 0;  // a transition of this frame wants it
     bool _posed = false;
+    Vector3 _at;
+    float _pace = 0;  // of the body, m/s
 };
 
 // --- States ---
@@ -175,6 +177,8 @@ float Animator::Run::Length(const Layer& layer) const {
         if (state.Pace > 0 && stride > 0.01f) {
             const float speed = Vector2(Parameter(state.MixBy[0]), Parameter(state.MixBy[1])).Length() / state.Pace;
             if (speed > 0.02f) seconds = std::clamp(stride / speed, 0.4f, 4.f);
+        } else if (stride > 0.2f && _pace > 0.1f) {
+            seconds /= std::clamp(_pace * seconds / stride, 0.55f, 1.7f);
         }
     }
     return seconds / std::max(state.Speed * Parameter(state.SpeedBy, 1), 1e-6f);
@@ -340,6 +344,14 @@ void Animator::Run::Advance(Layer& layer, float seconds) {
 }
 
 void Animator::Run::Frame(float seconds) {
+    // Whoever moves the body, its feet keep step with the ground.
+    const Transform& place = _animator->GetTransform();
+    const Vector3 at = place.Position();
+    if (seconds > 0) {
+        const float speed = Distance(at.xz(), _at.xz()) / (seconds * std::max(place.Scale().y, 0.01f));
+        _pace += (std::min(speed, 12.f) - _pace) * std::min(1.f, seconds * 10);
+    }
+    _at = at;
     _posed = true;
     for (Layer& layer : _layers) {
         const bool entered = layer.entered;

@@ -120,31 +120,33 @@ void Grounder::Act(Figure& figure, float seconds) {
     pose.Place();
 
     const Quaternion front = Quaternion::Euler(0, skeleton.Front(), 0);
+    const Quaternion level = (place.Rotation() * front).Inverse();
     const float progress = Progress(seconds, 1, Ready());
     const std::size_t limbs = skeleton.Limbs().size();
-    _heights.resize(limbs);
+    _below.resize(limbs);
     float lowest = 0;
     for (std::size_t i = 0; i < limbs; ++i) {
         const Limb& limb = skeleton.Limbs()[i];
         if (limb.Hand) continue;
         const Vector3 foot = place.PointToWorld(front * pose.At(limb.End));
         const Vector3 above{foot.x, place.Position().y + Reach, foot.z};
-        float height = 0;
+        Ground below;
         for (const Hit& hit :
              physics.RayAll({above, {0, -1, 0}}, {.Length = 2 * Reach, .Triggers = false, .Limit = 4})) {
             bool own = false;
             for (const SceneObject* object = hit.Object(); object && !own; object = object->Parent())
                 own = object == &figure.Object() || object == &Object();
             if (own) continue;
-            height = hit.Point.y - place.Position().y;
+            below = {(hit.Point.y - place.Position().y) * Weight, level * Lerp(Vector3::Up(), hit.Normal, Weight)};
             break;
         }
-        _heights[i] += (height * Weight - _heights[i]) * progress;
-        lowest = std::min(lowest, _heights[i]);
+        _below[i] = {_below[i].Height + (below.Height - _below[i].Height) * progress,
+                     Lerp(_below[i].Up, below.Up, progress)};
+        lowest = std::min(lowest, _below[i].Height);
     }
     _hips += (lowest - _hips) * progress;
     if (std::abs(_hips) < 1e-3f &&
-        std::all_of(_heights.begin(), _heights.end(), [](float height) { return std::abs(height) < 1e-3f; }))
+        std::all_of(_below.begin(), _below.end(), [](const Ground& below) { return std::abs(below.Height) < 1e-3f; }))
         return;
 
     const float scale = std::max(place.Scale().y, 1e-3f);
@@ -157,8 +159,9 @@ void Grounder::Act(Figure& figure, float seconds) {
         if (limb.Hand) continue;
         // The joint goes on pointing where it pointed.
         const Vector3 bend = pose.At(limb.Lower) - (pose.At(limb.Upper) + pose.At(limb.End)) * 0.5f;
-        pose.Lead(limb, feet[i].first + Vector3{0, _heights[i] / scale, 0}, bend.SqrLength() > 1e-6f ? bend : limb.Bend,
-                  &feet[i].second);
+        const Quaternion sole = Quaternion::FromTo(Vector3::Up(), _below[i].Up) * feet[i].second;
+        pose.Lead(limb, feet[i].first + Vector3{0, _below[i].Height / scale, 0},
+                  bend.SqrLength() > 1e-6f ? bend : limb.Bend, &sole);
     }
     figure.Show(pose.Bones);
 }

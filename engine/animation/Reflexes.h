@@ -67,7 +67,7 @@ private:
     Vector3 _way;  // in the figure's space
 };
 
-// Sets the feet on the ground below them, and lowers the hips to reach it.
+// Sets the feet on the ground below them and along its slope, and lowers the hips to reach it.
 class Grounder final : public Reflex {
 public:
     float Reach = 0.5f;  // metres up and down
@@ -76,7 +76,11 @@ public:
 
 private:
     void Act(Figure& figure, float seconds) override;
-    std::vector<float> _heights;  // by limb
+    struct Ground {
+        float Height = 0;
+        Vector3 Up{0, 1, 0};  // in the figure's space
+    };
+    std::vector<Ground> _below;  // by limb
     float _hips = 0;
 };
 

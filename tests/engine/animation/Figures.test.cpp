@@ -178,6 +178,22 @@ TEST_F(Body, TheMonsterMovesByItsStates) {
     EXPECT_FALSE(animator->State().Is("Burrow"));
 }
 
+TEST_F(Body, FeetStandOnTheGroundHoweverFastTheBodyIsMoved) {
+    Grow("Wolf");
+    animator->Set("Walk", true);
+    const Transform& paw = object.Get<Figure>()->Bone("PawR")->GetTransform();
+    for (const float speed : {0.7f, 1.5f}) {
+        int stands = 0;
+        for (int frame = 0; frame < 300; ++frame) {
+            const Vector3 before = paw.Position();
+            object.GetTransform().MoveInWorld({0, 0, speed / 60});
+            world.Frame();
+            stands += frame >= 60 && Distance(before, paw.Position()) < 0.15f * speed / 60;
+        }
+        EXPECT_GT(stands, 80) << speed;
+    }
+}
+
 TEST_F(Body, BonesAreObjectsThatOthersHangOnAndTurn) {
     Grow("Human");
     SceneObject* head = object.Get<Figure>()->Bone("Head");

@@ -21,10 +21,11 @@ struct Person : testing::Test {
         object.Add<Animator>().SetController("Human");
     }
     Transform& Bone(const char* name) { return figure.Bone(name)->GetTransform(); }
-    void Block(Vector3 at, Vector3 size) {
+    SceneObject& Block(Vector3 at, Vector3 size) {
         SceneObject& block = world->Make("Block");
         block.GetTransform().SetPosition(at);
         block.Add<BoxCollider>().SetSize(size);
+        return block;
     }
 };
 
@@ -74,6 +75,10 @@ TEST_F(Person, SetsTheFeetOnSteps) {
     world.Seconds(1);
     EXPECT_NEAR(right + 0.2f, Bone("FootR").Position().y, 0.015f);
     EXPECT_NEAR(left, Bone("FootL").Position().y, 0.015f);
+    const float level = Bone("FootL").Forward().y;
+    Block({-0.6f, 0, 0}, {1, 0.2f, 4}).GetTransform().SetEulerAngles({-15, 0, 0});
+    world.Seconds(1);
+    EXPECT_GT(Bone("FootL").Forward().y, level + 0.2f) << "the sole lies on the slope";
 }
 
 }  // namespace
