@@ -206,6 +206,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
     values.ToClip = camera.Lens(width / height) * camera.View();
     values.Eye = Four(list.Eye, static_cast<float>(std::fmod(world.GetClock().Game(), 3600)));
     Illuminate(camera, values);
+    values.LampCount.y = list.Orthographic ? 0 : 1 / list.PixelsPerMetre;
     list.Lamps = values.LampCount.x > 0;
     for (LevelsOfDetail* group : levels) group->Choose(list, height);
     const QualityLevel level = Level();

@@ -23,7 +23,7 @@ layout(std140) uniform Frame {
     vec4 ShadowDepth;
     vec4 ShadowFar;     // from the near map to the far one: scale, offset
     vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 / their reach
-    vec4 LampCount;
+    vec4 LampCount;     // y: metres that a pixel takes a metre away
     vec4 LampPlace[8];  // w: 1 / range
     vec4 LampLight[8];  // w: cosine of the edge
     vec4 LampWay[8];    // w: 1 / (cosine within - cosine of the edge)
@@ -176,6 +176,13 @@ uniform vec4 _EmissionColor = vec4(0, 0, 0, 1);
 uniform vec4 _FresnelColor = vec4(0, 0, 0, 0);
 uniform float _Opacity = 1.0;
 void Form(inout Surface s) {
+#ifndef TEXTURED
+    if (Uv.y < 0.0) {  // a rope grows to a pixel's width, and comes out of what it lies on
+        vec3 way = Eye.xyz - s.at;
+        float far = length(way), more = max(far * LampCount.y * 0.75 + Uv.y, 0.0);
+        s.at += s.way * more + way / far * (more * 4.0);
+    }
+#endif
     s.color.rgb *= _Color.rgb * _Color.rgb;
     s.alpha = _Color.a * _Opacity;
     float rim = 1.0 - abs(dot(s.way, normalize(Eye.xyz - s.at)));

@@ -74,6 +74,7 @@ struct ShapeMaker::Piece {
     std::vector<Palette::Shades> Colors;  // for each paint of the mesh
     int Material = 0, Seed = 0;
     bool Ball = false, Solid = true;  // Solid: bodies meet it
+    float Rope = 0;                   // half the thickness of what is long and thin; else 0
 };
 
 struct ShapeMaker::Part {
@@ -249,6 +250,12 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
         piece.Colors.assign(static_cast<std::size_t>(solid.Stripes), ShadesOf(around.Color));
     }
     piece.Colors.push_back(recipe.Has("ends") ? shades(recipe["ends"].String()) : piece.Colors[0]);
+    if (recipe.Has("tube") || recipe.Has("ring") || recipe.Has("coil")) {
+        const std::vector<float> radius = recipe["radius"].Floats();
+        piece.Rope = radius.empty() ? recipe["radius"].Float(0.05f) : *std::max_element(radius.begin(), radius.end());
+        if (piece.Rope > 0.08f) piece.Rope = 0;
+        if (_rough && piece.Rope) piece.Smooth = 180;  // grows to a pixel's width all around
+    }
     part.Pieces.push_back(std::move(piece));
 }
 
@@ -293,7 +300,7 @@ MeshData ShapeMaker::Paint(const Part& part) const {
                 const std::array<int, 5> key{corner, whole(normal.x), whole(normal.y), whole(normal.z),
                                              paint.r << 16 | paint.g << 8 | paint.b};
                 const auto [vertex, fresh] = known.try_emplace(key, static_cast<std::uint32_t>(mesh.Vertices.size()));
-                if (fresh) mesh.Vertices.push_back({at, normal, paint, {}});
+                if (fresh) mesh.Vertices.push_back({at, normal, paint, {0, -piece.Rope}});
                 indices[piece.Material].push_back(vertex->second);
             }
         }

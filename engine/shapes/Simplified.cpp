@@ -51,6 +51,8 @@ public:
             const Vector3 at = vertex.Position;
             const auto [point, fresh] = known.try_emplace({at.x, at.y, at.z}, static_cast<int>(_points.size()));
             if (fresh) _points.push_back(at);
+            _ropes.resize(_points.size());
+            _ropes[point->second] = std::max(_ropes[point->second], -vertex.Uv.y);
             pointOf.push_back(point->second);
         }
         for (std::size_t i = 0, part = 0; i < mesh.Indices.size(); i += 3) {
@@ -79,7 +81,7 @@ public:
     }
 
     void Run(float error) {
-        while (Pass(static_cast<double>(error) * error)) {
+        while (Pass(error)) {
         }
     }
 
@@ -121,7 +123,7 @@ private:
     }
 
     // Pulls as many edges as don't touch each other; says whether there was any.
-    bool Pass(double most) {
+    bool Pass(float error) {
         std::vector<std::vector<int>> around(_points.size());
         std::vector<Pull> pulls;
         for (std::size_t i = 0; i < _triangles.size(); ++i)
@@ -129,10 +131,12 @@ private:
                 const int a = _triangles[i].Points[corner], b = _triangles[i].Points[(corner + 1) % 3];
                 around[a].push_back(static_cast<int>(i));
                 for (const auto& [from, to] : {std::pair(a, b), std::pair(b, a)}) {
+                    const float most =
+                        _ropes[from] > 0 ? std::min(error, _ropes[from] / 4) : error;  // ropes stay round
                     // A spike is thin, but its length is seen: so each metre counts a little, too.
                     const double cost =
                         _planes[from].SqrDistance(_points[to]) + 0.01 * (_points[from] - _points[to]).SqrLength();
-                    if (cost <= most) pulls.push_back({cost, from, to});
+                    if (cost <= most * most) pulls.push_back({cost, from, to});
                 }
             }
         std::sort(pulls.begin(), pulls.end(), [](const Pull& a, const Pull& b) {
@@ -204,6 +208,7 @@ private:
 
     const MeshData& _mesh;
     std::vector<Vector3> _points;
+    std::vector<float> _ropes;  // half their thickness; 0 elsewhere
     std::vector<Planes> _planes;
     std::vector<Triangle> _triangles;
 };

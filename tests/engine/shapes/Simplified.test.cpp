@@ -26,7 +26,7 @@ TEST(Simplified, KeepsSizeAndParts) {
             ASSERT_EQ(mesh.Parts.size(), plain.Parts.size());
             for (std::size_t i = 0; i < mesh.Parts.size(); ++i) EXPECT_GT(plain.Parts[i].Count, 0u);
         }
-    EXPECT_LT(last * 4, first);
+    EXPECT_LT(last * 2, first);
 }
 
 }  // namespace
