@@ -14,8 +14,8 @@ struct Vertex {
     Vector3 Position;
     Vector3 Normal{0, 1, 0};
     Color32 Color;  // its alpha is light: 255 in the open, less in corners
-    Vector2
-        Uv;  // without a picture a negative v is half the thickness of a rope, which never looks thinner than a pixel
+    // Without a picture a negative v is half the thickness of a rope, which never looks thinner than a pixel.
+    Vector2 Uv;
 };
 
 // Which bones move a vertex, and how much: shares of 255.

@@ -81,8 +81,7 @@ public:
     }
 
     void Run(float error) {
-        while (Pass(error)) {
-        }
+        while (Pass(error)) continue;
     }
 
     MeshData Result() const {
