@@ -228,6 +228,18 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     auto at = [&](int x, int z) {
         return heights[static_cast<std::size_t>(std::clamp(z, 0, side - 1)) * side + std::clamp(x, 0, side - 1)];
     };
+    // Light runs softly over the creases between the samples, else cliffs look like curtains.
+    for (const auto& [x, z] : {std::pair(1, 0), std::pair(0, 1)}) {
+        std::vector<float> soft(heights.size());
+        EachRow(side, [&, x = x, z = z](int row) {
+            for (int column = 0; column < side; ++column) {
+                auto near = [&](int i) { return at(column + i * x, row + i * z); };
+                soft[static_cast<std::size_t>(row) * side + column] =
+                    (near(-2) + near(2) + 4 * (near(-1) + near(1)) + 6 * near(0)) / 16;
+            }
+        });
+        heights = std::move(soft);
+    }
 
     auto colors = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
     auto slopes = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
