@@ -75,7 +75,7 @@ public:
         for (const Plan::Layer& layer : _controller->Layers) _layers.emplace_back(layer);
     }
 
-    std::vector<Layer>& Layers() { return _layers; }
+    Layer* At(int layer) { return layer >= 0 && layer < static_cast<int>(_layers.size()) ? &_layers[layer] : nullptr; }
     double* Value(AnimatorId parameter) {
         const int known = _controller->Find(parameter);
         if (known >= 0) return &_values[known];
@@ -573,26 +573,32 @@ double Animator::Read(AnimatorId parameter) const {
 
 Animator::Playing Animator::State(int layer) const {
     Run* run = Now();
-    if (!run || layer < 0 || layer >= static_cast<int>(run->Layers().size())) return {};
-    const Run::Layer& playing = run->Layers()[layer];
-    const auto clip = run->Heaviest(playing);
-    return {playing.state->Id, static_cast<float>(playing.time), run->Length(playing),
-            clip ? std::string_view(clip->Name) : std::string_view(), &playing.state->Tags};
+    if (!run) return {};
+    const Run::Layer* playing = run->At(layer);
+    if (!playing) return Complain("layer", ToText(layer)), Playing{};
+    const auto clip = run->Heaviest(*playing);
+    return {playing->state->Id, static_cast<float>(playing->time), run->Length(*playing),
+            clip ? std::string_view(clip->Name) : std::string_view(), &playing->state->Tags};
 }
 
 void Animator::Play(AnimatorId state, int layer, float time) {
     Now();
     const std::shared_ptr<Run> run = _run;  // outlives what the left state's end does
-    if (!run || layer < 0 || layer >= static_cast<int>(run->Layers().size())) return;
-    Run::Layer& playing = run->Layers()[layer];
-    const int found = playing.text->Find(state);
+    if (!run) return;
+    Run::Layer* playing = run->At(layer);
+    if (!playing) return Complain("layer", ToText(layer));
+    const int found = playing->text->Find(state);
     if (found < 0) return Complain("state", state);
-    run->Enter(playing, found, 0, time);
+    run->Enter(*playing, found, 0, time);
 }
 
 void Animator::SetLayerWeight(int layer, float weight) {
     Run* run = Now();
-    if (run && layer >= 0 && layer < static_cast<int>(run->Layers().size())) run->Layers()[layer].weight = weight;
+    if (!run) return;
+    if (Run::Layer* playing = run->At(layer))
+        playing->weight = weight;
+    else
+        Complain("layer", ToText(layer));
 }
 
 const std::vector<ClipLength>& Animator::Clips() const {

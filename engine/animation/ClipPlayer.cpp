@@ -48,7 +48,10 @@ ClipPlayer::Entry* ClipPlayer::Find(std::string_view clip) const {
     if (clip.empty()) return _entries.empty() ? nullptr : _entries.front().get();
     for (const auto& entry : _entries)
         if (entry->clip->Name == clip) return entry.get();
-    LogWarning("the clip player of " + Object().Path() + " has no clip \"" + std::string(clip) + "\"");
+    if (std::find(_missed.begin(), _missed.end(), clip) == _missed.end()) {
+        _missed.emplace_back(clip);
+        LogWarning("the clip player of " + Object().Path() + " has no clip \"" + std::string(clip) + "\"");
+    }
     return nullptr;
 }
 

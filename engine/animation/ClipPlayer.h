@@ -53,6 +53,7 @@ private:
     float _time = 0;  // seconds into the pass
     bool _playing = false, _starts = false, _playAtStart = false;
     unsigned _plays = 0;
+    mutable std::vector<std::string> _missed;  // told once each
 };
 
 }  // namespace engine

@@ -53,7 +53,10 @@ void Keys::Set(const std::vector<float>& timeAndValue, std::optional<Ease> along
 }
 
 void Keys::Repeat(float seconds) {
-    if (_keys.size() > 1 && _keys.back().At >= seconds - 1e-4f) _keys.pop_back();
+    if (_keys.size() > 1 && _keys.back().At >= seconds - 1e-4f) {
+        if (_keys.back().Value != _keys.front().Value) return;  // from 0 to 360 degrees, and on from 0
+        _keys.pop_back();
+    }
     if (_keys.size() < 2) return;
     auto moved = [](Key key, float by) { return key.At += by, key; };
     const Key first = _keys[0], second = _keys[1], last = _keys.back(), before = _keys[_keys.size() - 2];

@@ -25,7 +25,7 @@ public:
 
     void Set(Key key);  // in place of one at the same time
     void Set(const std::vector<float>& timeAndValue, std::optional<Ease> along);
-    void Repeat(float seconds);  // the end runs smoothly into the start
+    void Repeat(float seconds);  // the end runs smoothly into the start, unless its last key says something else
     bool Empty() const { return _keys.empty(); }
     float Start() const { return _keys.empty() ? 0 : _keys.front().At; }
     float End() const { return _keys.empty() ? 0 : _keys.back().At; }

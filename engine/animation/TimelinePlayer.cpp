@@ -44,7 +44,7 @@ void TimelinePlayer::Play() {
         Playing& playing = _run.emplace_back();
         for (const std::vector<float>& key : track.Keys)
             if (key.size() > 1) playing.keys.Set(key, FromName<Ease>(track.Ease));
-        playing.steps = track.Field == "Active" || !track.Parameter.empty();
+        playing.steps = track.Field == "Active" || (!track.Parameter.empty() && track.Ease.empty());
         if (!track.Field.empty())
             playing.field = BoundField(track.Object ? *track.Object : Object(), {"", track.Field, {}});
     }

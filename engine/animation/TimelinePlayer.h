@@ -27,7 +27,7 @@ struct TimelineTrack {
     std::string Field;                     // its "Active", "At", "Turn", "Scale", or any of its components'
     std::string Parameter;                 // or one of its animator's
     std::vector<std::vector<float>> Keys;  // a time, then the value
-    std::string Ease;                      // between keys; smooth without one
+    std::string Ease;                      // between keys; without one fields move smoothly, parameters jump
 
     float Start = 0, Seconds = 0;
     std::string State, Trigger;        // of its animator

@@ -10,6 +10,7 @@
 #include "engine/time/Routine.h"
 
 #include <algorithm>
+#include <set>
 #include <typeinfo>
 
 namespace engine {
@@ -277,7 +278,10 @@ bool SceneObject::Call(std::string_view operation, const std::string& argument) 
             });
         if (known) return true;
     }
-    LogWarning("nothing on " + Path() + " knows the operation " + std::string(operation));
+    // Clips and timelines that many share call it again and again: told once.
+    static std::set<std::string> told;
+    const std::string complaint = "nothing on " + Path() + " knows the operation " + std::string(operation);
+    if (told.insert(complaint).second) LogWarning(complaint);
     return false;
 }
 

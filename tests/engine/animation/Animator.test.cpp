@@ -1,6 +1,7 @@
 #include "engine/animation/Animator.h"
 
 #include "engine/animation/AnimatorController.h"
+#include "engine/core/Log.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
@@ -273,6 +274,22 @@ TEST_F(Scene, WithoutControllerItTakesAllAndStaysInOneState) {
     animator.SetController("Popup");
     EXPECT_FALSE(animator.Get<bool>("Walk"));
     EXPECT_TRUE(animator.State().Is("Idle"));
+}
+
+TEST_F(Scene, EachUnknownNameLeavesOneLine) {
+    Animator& animator = Play(R"({ "parameters": { "Walk": "bool" }, "layers": [{ "states": {
+        "Idle": { "seconds": 0.1, "events": [[0.05, "NobodyKnowsThis"]], "next": [{ "to": "Idle" }] } } }] })");
+    struct Reader : Trackable {
+    } reader;
+    int lines = 0;
+    Logged().Listen(&reader, [&](const LogMessage&) { ++lines; });
+    for (int i = 0; i < 5; ++i) {
+        animator.Set("Wlak", true), animator.Fire("Wlak"), animator.Play("Run");
+        animator.Play("Idle", 3), animator.SetLayerWeight(3, 1);
+        EXPECT_FALSE(animator.State(3).Is("Idle"));
+        world.Seconds(0.2);
+    }
+    EXPECT_EQ(4, lines) << "a parameter, a state, a layer and an operation";
 }
 
 TEST_F(Scene, InterfaceObjectsMoveLikeOthers) {

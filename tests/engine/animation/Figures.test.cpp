@@ -104,6 +104,29 @@ TEST_F(Body, TheHandsDrawAToolAndThenStrike) {
     EXPECT_EQ("Switch CanSwitch1 Rope2 Rope1 Rope2 ", hands.Heard);
 }
 
+TEST_F(Body, TheDeadStayDead) {
+    Hands& hands = object.Add<Hands>();
+    Grow("Arms");
+    animator->Set("Tool", 1), animator->Set("DeathOnGround", true);
+    world.Seconds(0.5);
+    animator->Set("Tool", -1), animator->Fire("Swithing");
+    world.Seconds(1);
+    EXPECT_EQ("Switch CanSwitch-1 ", hands.Heard) << "but they let go of what they held";
+    EXPECT_TRUE(animator->State().Is("Death"));
+
+    animator->SetController("Human");
+    object.Get<Figure>()->SetKind("Human");
+    animator->Set("Death", true);
+    world.Seconds(0.5);
+    animator->Fire("Attack"), animator->Fire("GetHit"), animator->Set("Fall", true), animator->Set("Falling", true);
+    for (int frame = 0; frame < 60; ++frame) {
+        world.Frame();
+        ASSERT_TRUE(animator->State().Is("Die"));
+        ASSERT_TRUE(animator->State(1).Is("Free"));
+        ASSERT_TRUE(animator->State(2).Is("Calm"));
+    }
+}
+
 TEST_F(Body, TheMonsterMovesByItsStates) {
     Grow("Monster");
     EXPECT_TRUE(animator->State().Is("Unburrow")) << "it comes out of the sand";

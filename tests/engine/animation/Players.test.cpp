@@ -147,6 +147,16 @@ TEST_F(Quarry, AStopAsksAtTheStartOfAPassAndMakesThatTheLast) {
     EXPECT_EQ(3, passes);
 }
 
+TEST_F(Quarry, AScrewTurnsOnAndOn) {
+    player.SetClips(std::make_shared<AnimatorController>(
+        R"({ "clips": { "Turn": { "loop": true, "tracks": { "Turn": [[0, 0], [1, 360, "Linear"]] } } } })"));
+    player.Play();
+    for (const float turn : {90.f, 180.f, 270.f, 0.f, 90.f, 180.f}) {
+        world.Seconds(0.25);
+        EXPECT_LT(Angle(Quaternion::Euler(0, turn, 0), object.GetTransform().LocalRotation()), 9) << turn;
+    }
+}
+
 TEST_F(Quarry, EachClipHasItsOwnSpeed) {
     player.Play();
     player.SetSpeed("Scene", 2);
