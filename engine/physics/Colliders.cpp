@@ -95,13 +95,13 @@ Form CapsuleCollider::MakeForm(const Matrix& frame) const {
 
 Form MeshCollider::MakeForm(const Matrix& frame) const {
     const Vector3 sizes = SizesOf(frame);
-    if (!_surface || std::max({sizes.x, sizes.y, sizes.z}) < 1e-5f) return Nothing{};
+    if (!_surface || std::max({sizes.x, sizes.y, sizes.z}) < 1e-5f) return Nothing{frame.Position()};
     return MeshForm{_surface.get(), frame, frame.Inverse()};
 }
 
 Form TerrainCollider::MakeForm(const Matrix& frame) const {
     const Terrain* terrain = Object().Get<Terrain>();
-    if (!terrain || SizesOf(frame).y < 1e-5f) return Nothing{};
+    if (!terrain || SizesOf(frame).y < 1e-5f) return Nothing{frame.Position()};
     return GroundForm{&terrain->Samples(), frame, frame.Inverse()};
 }
 

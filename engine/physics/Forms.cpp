@@ -145,7 +145,7 @@ bool OverlapForm(const Probe& probe, const Form& form) {
 }  // namespace
 
 Form MakeCapsule(Vector3 center, Vector3 axis, float height, float radius) {
-    if (radius < 1e-5f) return Nothing{};
+    if (radius < 1e-5f) return Nothing{center};
     const Vector3 half = axis * std::max(height / 2 - radius, 0.f);
     return Round{center - half, center + half, radius};
 }
@@ -155,7 +155,7 @@ Form MakeBlock(const Matrix& frame, Vector3 center, Vector3 size) {
     std::array<Vector3, 3> sides{Column(frame, 0), Column(frame, 1), Column(frame, 2)};
     const Vector3 half{sides[0].Length() * std::abs(size.x) / 2, sides[1].Length() * std::abs(size.y) / 2,
                        sides[2].Length() * std::abs(size.z) / 2};
-    if (std::max({half.x, half.y, half.z}) < 1e-5f) return Nothing{};
+    if (std::max({half.x, half.y, half.z}) < 1e-5f) return Nothing{frame.Point(center)};
     // A flat frame still tells how the others lie.
     Vector3 up = sides[1].Normalized(), forward = sides[2].Normalized();
     if (up == Vector3{}) up = Cross(forward, sides[0]).Normalized();
@@ -169,7 +169,7 @@ Bounds Around(const Form& form) {
     return std::visit(
         []<class F>(const F& of) -> Bounds {
             if constexpr (std::is_same_v<F, Nothing>)
-                return {};
+                return {of.At, {}};
             else if constexpr (std::is_same_v<F, MeshForm>) {
                 if (of.Of->Points.empty()) return {of.Out.Position(), {}};
                 Bounds bounds{of.Out.Point(of.Of->Points[0]), {}};
@@ -224,7 +224,7 @@ Form Seen(const Form& form, const Pose& frame) {
     return std::visit(
         [&]<class F>(const F& of) -> Form {
             if constexpr (std::is_same_v<F, Nothing>)
-                return of;
+                return F{frame.In(of.At)};
             else if constexpr (hasFaces<F>) {
                 const Matrix out = frame.ToMatrix().Inverse() * of.Out;
                 return F{of.Of, out, out.Inverse()};
@@ -311,7 +311,7 @@ Vector3 Closest(const Form& form, Vector3 point) {
     return std::visit(
         [&]<class F>(const F& of) -> Vector3 {
             if constexpr (std::is_same_v<F, Nothing>)
-                return point;
+                return of.At;
             else if constexpr (hasFaces<F>) {
                 // Ever wider around the point, until what was found lies within what was searched.
                 const Bounds all = Around(form);

@@ -47,7 +47,9 @@ S Out(const S& solid, const Pose& frame) {
     return Moved(Turned(solid, frame.Rotation), frame.Position);
 }
 
-struct Nothing {};  // scaled away
+struct Nothing {  // scaled away
+    Vector3 At;
+};
 struct MeshForm {
     const Surface* Of = nullptr;  // kept by its collider
     Matrix Out, In;               // from its own frame to the space's and back

@@ -316,8 +316,9 @@ std::optional<Touch> SweepRound(const Round& moving, const Way& way, const B& st
         if (i == 0 && gap.Distance < -Slack) return Touch{.Inside = true};
         const float closing = -Dot(way.Direction, gap.Normal);
         if (closing < Parallel) return {};
-        if (gap.Distance < 1e-5f) return Touch{distance, gap.Normal, gap.Point};
-        distance += gap.Distance / closing;
+        const float next = distance + gap.Distance / closing;  // far out, the last steps are too small to count
+        if (gap.Distance < 1e-5f || next == distance) return Touch{distance, gap.Normal, gap.Point};
+        distance = next;
         if (distance > way.Length) return {};
     }
     return {};
@@ -415,7 +416,8 @@ std::optional<Touch> Cast(const Way& way, const Face& solid) {
     if (facing <= 0) return {};
     const Vector3 moment = Cross(solid.A, way.Direction);
     const float distance = -Dot(solid.A, normal) / facing, b = -Dot(ac, moment), c = Dot(ab, moment);
-    if (distance < 0 || distance > way.Length || b < 0 || c < 0 || b + c > facing) return {};
+    const float seam = facing * 1e-5f;  // nothing falls through between two faces
+    if (distance < 0 || distance > way.Length || b < -seam || c < -seam || b + c > facing + seam) return {};
     return Touch{distance, normal.Normalized(), way.Direction * distance};
 }
 

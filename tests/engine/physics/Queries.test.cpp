@@ -47,6 +47,7 @@ TEST_F(Queries, SeeWhatHappenedInTheSameCall) {
     box.GetTransform().SetLocalScale({});
     EXPECT_EQ(Below(7), nullptr);
     EXPECT_TRUE(physics.Overlap(Probe::Sphere({7, 0, 0}, 5)).empty());
+    EXPECT_EQ(collider.Bounds().Center, (Vector3{7, 0, 0}));
     box.GetTransform().SetLocalScale({3, 1, 1});
     EXPECT_EQ(Below(8.4f), &box);
     EXPECT_EQ(collider.Bounds().Size, (Vector3{3, 1, 1}));
@@ -103,6 +104,21 @@ TEST_F(Queries, GapsOfACentimetreCount) {
     }
     EXPECT_FALSE(meets(Probe::Sphere({100, 0.5f, 2000}, 0.5f)));
     EXPECT_TRUE(meets(Probe::Sphere({100, 0.498f, 2000}, 0.5f)));
+}
+
+TEST_F(Queries, WhatIsFarOffIsMetToo) {
+    SceneObject &box = Box({}), &man = world->Make("Man");
+    man.Add<CapsuleCollider>().SetRadius(0.3f);
+    for (int i = 0; i < 600; ++i) {
+        const Vector3 there{i * 0.37f, i * 0.11f - 30, 80 - i * 0.29f};
+        const Vector3 from = there + Quaternion::Euler(i * 7.f, i * 13.f, 0) * Vector3{0, 0, i * 5.f + 3};
+        (i % 2 ? man : box).GetTransform().SetPosition({0, -9000, 0});
+        SceneObject& aim = i % 2 ? box : man;
+        aim.GetTransform().SetPosition(there);
+        ASSERT_EQ(physics.Ray({from, there - from}).Object(), &aim) << i;
+        ASSERT_EQ(physics.Sweep(Probe::Sphere(from, 0.3f), there - from).Object(), &aim) << i;
+        ASSERT_EQ(physics.Sweep(Probe::Box(from, {0.3f, 0.3f, 0.3f}), there - from).Object(), &aim) << i;
+    }
 }
 
 TEST_F(Queries, AFlyingRaftIsMetWhereItIsNow) {
@@ -181,6 +197,14 @@ TEST_F(Queries, TerrainIsASurfaceThatAgreesWithItsHeights) {
             EXPECT_NEAR(slope.Point.y, terrain.HeightAt(slope.Point) + 12, 0.01f);
             EXPECT_NEAR(physics.Line(eye, slope.Point + (slope.Point - eye) * 0.01f).Distance, slope.Distance, 0.01f);
         }
+    }
+    // Nothing slips between two faces.
+    const HeightSamples& samples = terrain.Samples();
+    for (int i = 0; i < 2000; ++i) {
+        const float x = samples.Origin.x + (i % 50 + 10) * samples.Step,
+                    z = samples.Origin.y + (i / 50 + 10) * samples.Step;
+        const Vector3 seam{x + 300, terrain.HeightAt({x + 300, 0, z - 40}) + 12, z - 40};
+        ASSERT_TRUE(physics.Line(seam + Vector3{i % 7 - 3.f, 30, i % 5 - 2.f}, seam - Vector3{0, 0.1f, 0})) << i;
     }
     EXPECT_FALSE(physics.Ray({{300, -200, -40}, {0, 1, 0}}));  // from below
     EXPECT_NEAR(terrain.HeightAt({900, 0, -40}), terrain.HeightAt({400, 0, -40}), 0.01f);
