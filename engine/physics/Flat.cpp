@@ -28,7 +28,7 @@ private:
     };
     using Pairs = std::map<std::pair<unsigned, unsigned>, Pair>;
     Pairs Overlaps() const;
-    void Tell(const Pair& pair, void (IFlatTouch::*what)(FlatCollider&));
+    void Tell(const Pair& pair, bool enters);
 
     std::vector<FlatCircle*> _circles;
     Pairs _pairs;
@@ -46,7 +46,7 @@ void FlatWorld::Leave(FlatCircle& circle) {
     for (auto& [key, pair] : _pairs)
         if (pair.Has(circle)) ended[key] = pair;
     for (auto& [key, pair] : ended) _pairs.erase(key);
-    for (auto& [key, pair] : ended) Tell(pair, &IFlatTouch::OnFlatLeave);
+    for (auto& [key, pair] : ended) Tell(pair, false);
 }
 
 FlatWorld::Pairs FlatWorld::Overlaps() const {
@@ -79,23 +79,27 @@ FlatWorld::Pairs FlatWorld::Overlaps() const {
 void FlatWorld::FixedStep() {
     const Pairs now = Overlaps(), before = _pairs;
     for (auto& [key, pair] : before)
-        if (!now.contains(key) && _pairs.erase(key)) Tell(pair, &IFlatTouch::OnFlatLeave);
+        if (!now.contains(key) && _pairs.erase(key)) Tell(pair, false);
     for (auto& [key, pair] : now) {
         const auto on = [&](FlatCircle* circle) { return std::count(_circles.begin(), _circles.end(), circle) != 0; };
         if (before.contains(key) || !on(pair.One) || !on(pair.Other) || pair.Key() != key) continue;
         _pairs[key] = pair;
-        Tell(pair, &IFlatTouch::OnFlatEnter);
+        Tell(pair, true);
     }
 }
 
-void FlatWorld::Tell(const Pair& pair, void (IFlatTouch::*what)(FlatCollider&)) {
+void FlatWorld::Tell(const Pair& pair, bool enters) {
+    const auto key = pair.Key();
     const auto tell = [&](FlatCircle& self, FlatCircle& other) {
         const FlatBody* body = self.Object().GetAbove<FlatBody>();
         std::vector<IFlatTouch*> listeners = self.Object().GetAll<IFlatTouch>();
         if (body && &body->Object() != &self.Object())
             for (IFlatTouch* each : body->Object().GetAll<IFlatTouch>()) listeners.push_back(each);
-        for (IFlatTouch* listener : listeners)
-            Guarded(dynamic_cast<Component&>(*listener), "OnFlat", [&] { (listener->*what)(other); });
+        for (IFlatTouch* listener : listeners) {
+            if (enters && !_pairs.contains(key)) return;  // hidden by a listener, it has left already
+            Guarded(dynamic_cast<Component&>(*listener), "OnFlat",
+                    [&] { enters ? listener->OnFlatEnter(other) : listener->OnFlatLeave(other); });
+        }
     };
     tell(*pair.One, *pair.Other);
     tell(*pair.Other, *pair.One);

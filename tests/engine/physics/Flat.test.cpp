@@ -13,9 +13,13 @@ namespace {
 class FlatEar final : public Component, public IFlatTouch {
 public:
     std::string Take() { return std::exchange(_heard, {}); }
+    bool Picks = false;  // what comes near
 
 private:
-    void OnFlatEnter(FlatCollider& other) override { _heard += "+" + other.Object().Tag() + " "; }
+    void OnFlatEnter(FlatCollider& other) override {
+        _heard += "+" + other.Object().Tag() + " ";
+        if (Picks) other.Object().SetActive(false);
+    }
     void OnFlatLeave(FlatCollider& other) override { _heard += "-" + other.Object().Tag() + " "; }
     std::string _heard;
 };
@@ -83,6 +87,14 @@ TEST_F(Radar, WhatIsHiddenLeavesWithinTheCallAndHearsIt) {
     EXPECT_EQ(Heard(tree), "+Radar +Hands ");
     trees.DestroyNow();
     EXPECT_EQ(Heard(*player.Child("Hands")), "+Tree -Tree ");
+}
+
+TEST_F(Radar, WhatIsPickedAsItEntersIsNotHeardToEnterLater) {
+    SceneObject& tree = Circle(trees, "Tree", 0.01f);
+    player.Child("Hands")->Get<FlatEar>()->Picks = true;
+    Step();
+    EXPECT_EQ(Heard(*player.Child("Hands")), "+Tree -Tree ");
+    EXPECT_EQ(Heard(tree), "+Radar -Radar -Hands ");
 }
 
 TEST_F(Radar, EdgeMarkersSitOnACapsule) {
