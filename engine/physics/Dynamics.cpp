@@ -42,7 +42,11 @@ const Body* DollOf(const Body& body) {
     return next ? DollOf(*next) : &body;
 }
 
-bool IsLoose(const Body& body) { return body.Running() && !body.Kinematic() && !Gone(body); }
+// What is scaled to nothing waits where it is.
+bool IsLoose(const Body& body) {
+    const Vector3 scale = body.GetTransform().Scale();
+    return body.Running() && !body.Kinematic() && !Gone(body) && scale.x * scale.y * scale.z != 0;
+}
 
 Pose PoseIn(const Transform& of, const Space& space) {
     const Pose world{of.Position(), of.Rotation()};
@@ -375,17 +379,20 @@ void Dynamics::ShowAround(const Body& body, Loose& loose, float seconds) {
     if (around != std::exchange(loose.Around, around) || moves) loose.Rigid->activate(true);
 }
 
-// What would be through a thin solid within this step comes just up to it.
+// What would be through a thin solid within this step comes just up to it. One that tumbles may have a corner in it
+// already: the way begins a little behind.
 void Dynamics::Brake(Loose& loose, const Entry& entry, const Pose& space, float seconds) {
     const Vector3 velocity = From(loose.Rigid->getLinearVelocity());
-    const Pose at = loose.Written.SeenFrom(space);
-    const Way way{space.Rotation.Inverse() * velocity.Normalized(), velocity.Length() * seconds};
+    const float length = velocity.Length() * seconds, behind = loose.Thickness / 2;
+    const Way way{space.Rotation.Inverse() * velocity.Normalized(), length + behind};
+    Pose from = loose.Written.SeenFrom(space);
+    from.Position -= way.Direction * behind;
     for (const Form& part : loose.Parts) {
-        const auto touch = Sweep(part, at, way, entry.Form);
+        const auto touch = Sweep(part, from, way, entry.Form);
         if (!touch || touch->Inside) continue;
         const Vector3 normal = space.Rotation * touch->Normal;
-        const float closing = -Dot(velocity, normal);
-        loose.Rigid->setLinearVelocity(To(velocity + normal * (closing * (1 - touch->Distance / way.Length))));
+        const float closing = -Dot(velocity, normal), left = std::max(touch->Distance - behind, 0.f);
+        loose.Rigid->setLinearVelocity(To(velocity + normal * (closing * (1 - left / length))));
         return;
     }
 }

@@ -20,6 +20,10 @@ bool StillOn(const Ref<Collider>& collider, unsigned serial) {
     return collider && collider->Serial() == serial && !Gone(*collider);
 }
 
+void Remember(Entry& entry, Vector3 center) {
+    entry.Was = center, entry.WasOut = entry.In->At.Out(center), entry.WasIn = entry.In;
+}
+
 template <class Call>
 void EachListener(Collider& self, const Call& call) {
     SceneObject* body = self.Body() ? &self.Body()->Object() : nullptr;
@@ -46,13 +50,29 @@ void Encounters::Leave(Component& mover) {
     ++_spaces.Changes;
 }
 
+template <class Visit>
+void Encounters::EachBelow(const Node& node, const Visit& visit) {
+    for (Entry* entry : node.Entries) visit(*entry);
+    for (const Node* below : node.Below) EachBelow(*below, visit);
+}
+
+void Encounters::BeginFrame() {
+    _spaces.Now();
+    for (const Component* mover : _movers)
+        if (const Body* body = dynamic_cast<const Body*>(mover); body && body->Continuous())
+            if (const Node* node = _spaces.Find(mover->GetTransform()))
+                EachBelow(*node, [](Entry& entry) {
+                    if (!entry.WasIn) Remember(entry, Around(entry.Form).Center);
+                });
+}
+
 void Encounters::Step() {
     ++_step;
     _spaces.Now();
     for (const Component* mover : _movers)
         if (const Node* node = _spaces.Find(mover->GetTransform())) {
             if (!dynamic_cast<const Character*>(mover))
-                LookBelow(*node);
+                EachBelow(*node, [this](Entry& entry) { Look(entry); });
             else
                 for (Entry* entry : node->Entries)
                     if (entry->Walks) Look(*entry);
@@ -71,11 +91,6 @@ void Encounters::Step() {
     for (const std::uint64_t key : over) _pairs.erase(key);
 }
 
-void Encounters::LookBelow(const Node& node) {
-    for (Entry* entry : node.Entries) Look(*entry);
-    for (const Node* below : node.Below) LookBelow(*below);
-}
-
 void Encounters::Look(Entry& mover) {
     if (!mover.Leaf || mover.Looked == _step) return;
     mover.Looked = _step;
@@ -83,13 +98,11 @@ void Encounters::Look(Entry& mover) {
     const Bounds bounds = Around(mover.Form);
     const Body* body = _spaces.OwnersOf(mover).Body;
     Way way;
-    if (body && body->Continuous()) {
-        if (mover.WasIn == mover.In) {
-            const Vector3 moved = bounds.Center - mover.Was;
-            way = {moved.Normalized(), moved.Length()};
-        }
-        mover.Was = bounds.Center, mover.WasIn = mover.In;
+    if (body && body->Continuous() && mover.WasIn) {
+        const Vector3 was = mover.WasIn == mover.In ? mover.Was : mover.In->At.In(mover.WasOut);
+        way = {(bounds.Center - was).Normalized(), Distance(bounds.Center, was)};
     }
+    Remember(mover, bounds.Center);
 
     const bool heard = Listens(mover);
     for (const Space* space : _spaces.All()) {

@@ -17,6 +17,7 @@ public:
     void Join(Component& mover);
     void Leave(Component& mover);
 
+    void BeginFrame();  // what is swept and new sets out from here
     void Step();
 
 private:
@@ -34,7 +35,8 @@ private:
         Vector3 Point;
     };
 
-    void LookBelow(const Node& node);
+    template <class Visit>
+    static void EachBelow(const Node& node, const Visit& visit);
     void Look(Entry& mover);
     bool Listens(Entry& entry) const;
     void Meet(Entry& mover, bool heard, Entry& other, const Pose& relative, const Way& way);

@@ -154,7 +154,10 @@ std::vector<Collider*> Physics::Overlap(const Probe& probe, const Search& search
 
 int Physics::StepsThisFrame() const { return _state->Steps; }
 
-void Physics::BeginFrame() { _state->Steps = 0; }
+void Physics::BeginFrame() {
+    _state->Steps = 0;
+    _state->Encounters.BeginFrame();
+}
 
 void Physics::FixedStep() {
     ++_state->Steps;

@@ -45,8 +45,8 @@ struct Entry {
     // For contacts.
     Owners OwnedBy{};
     unsigned Looked = 0;  // the last step that looked around it
-    Vector3 Was{};        // where a swept one was then, and in which space
-    const Space* WasIn = nullptr;
+    Vector3 Was{}, WasOut{};       // where it was then, in its space and in the world
+    const Space* WasIn = nullptr;  // none before it was seen first
 };
 
 struct Space {

@@ -141,6 +141,27 @@ TEST_F(Meeting, AnArrowSticksInTheFirstThingItTouches) {
     EXPECT_LT(Distance(arrow.Get<Ear>()->Point, {0, 0, 19.99f}), 0.02f);
 }
 
+TEST_F(Meeting, ABulletMissesNothingRightBeforeTheMuzzle) {
+    SceneObject& raft = world->Make("Raft");
+    for (int i = 0; i < 20; ++i) Box("Deck", {i * 1.f, -9, 0}, false, &raft);
+    for (int i = 0; i < 5; ++i) raft.GetTransform().SetPosition({50, i * 0.1f, 0}), Step();
+    const Vector3 muzzle = raft.GetTransform().Position();
+    Box("Thin", muzzle + Vector3{0, 0, 1}).GetTransform().SetLocalScale({3, 3, 0.02f});
+    for (const bool loaded : {false, true}) {  // made as it is shot, or before, on the raft
+        SceneObject& bullet = Box("Bullet", {}, false, &raft);
+        bullet.GetTransform().SetLocalScale({0.02f, 0.02f, 0.02f});
+        Kinematic(bullet);
+        bullet.Get<Body>()->SetContinuous(true);
+        if (loaded) Step();
+        bullet.GetTransform().SetParent(nullptr);
+        world.Frame(0);
+        bullet.GetTransform().MoveInWorld({0, 0, 2});
+        Step();
+        EXPECT_EQ(Heard(bullet), "*Thin ") << loaded;
+        bullet.DestroyNow();
+    }
+}
+
 TEST_F(Meeting, ADoorNoticesACrateAndTheCrateTheFloor) {
     SceneObject &floor = Box("Floor", {0, -1, 0}), &crate = Box("Crate", {0, 0.3f, 0}),
                 &door = Box("Door", {-3, 0.5f, 0});

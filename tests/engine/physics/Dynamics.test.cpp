@@ -74,6 +74,30 @@ TEST_F(Falling, FreeFlightKeepsItsLevelSpeedToTheLastDigit) {
     EXPECT_EQ(body.Velocity().z, start.z);
 }
 
+TEST_F(Falling, WhatIsThrownTumblesThroughNoThinWall) {
+    Box({0, 0, 5}, {30, 30, 0.02f});
+    for (int i = 0; i < 20; ++i) {
+        SceneObject& bait = Box({i - 10.f, 0, i * 0.11f}, {0.1f, 0.1f, 0.1f});
+        bait.Add<Body>().SetVelocity({0, 0, 20.f + i * 3});
+        bait.Get<Body>()->Spin({0.002f, 0.004f, 0});
+        Steps(40);
+        EXPECT_LT(bait.GetTransform().Position().z, 5) << i;
+        bait.DestroyNow();
+    }
+}
+
+TEST_F(Falling, WhatIsScaledToNothingWaitsInItsPlace) {
+    SceneObject& shelf = world->Make("Shelf");
+    SceneObject& jar = Box({1, 2, 3}, Vector3::One(), &shelf);
+    jar.Add<Body>();
+    shelf.GetTransform().SetLocalScale({});
+    Steps(20);
+    EXPECT_EQ(jar.GetTransform().LocalPosition(), (Vector3{1, 2, 3}));
+    shelf.GetTransform().SetLocalScale(Vector3::One());
+    Steps(20);
+    EXPECT_LT(jar.GetTransform().Position().y, 1.9f);
+}
+
 TEST_F(Falling, AFlyingRaftCarriesWhatLiesOnIt) {
     SceneObject& raft = world->Make("Raft");
     for (int i = 0; i < 36; ++i) Box({i % 6 * 2.f, -0.1f, i / 6 * 2.f}, {2, 0.2f, 2}, &raft);
