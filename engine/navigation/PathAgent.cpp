@@ -21,10 +21,11 @@ void PathAgent::OnEnable() {
 void PathAgent::OnDisable() {
     std::erase(GetWorld().Get<WalkGraph>().GetState().Agents, this);
     GetWorld().Get<Physics>().GetState().Encounters.Leave(*this);
-    _speed = 0, _velocity = {};
+    _speed = _held = 0, _velocity = {};
 }
 
-// The way around others: out of those too near, and past those ahead. Close to its destination nothing keeps it off.
+// The way around others: out of those too near, and past those ahead. Close to its destination nothing keeps it off,
+// and who was held for long squeezes through.
 Vector3 PathAgent::Aside(Vector3 way, float left) const {
     const Vector3 at = GetTransform().Position();
     Vector3 aside;
@@ -34,7 +35,7 @@ Vector3 PathAgent::Aside(Vector3 way, float left) const {
         if (other == this || apart > seen || std::abs(to.y) > 2) continue;
         const Vector3 across{way.z, 0, -way.x};  // to the right
         const float side = Dot(to, across), ahead = Dot(to, way);
-        const float care = Clamp01(left / least - 1);
+        const float care = Clamp01(left / least - 1) * Clamp01(2 - _held);
         if (apart < least) aside += Vector3{-to.x, 0, -to.z}.Normalized() * (care * 5 * (1 - apart / least));
         if (ahead > 0 && std::abs(side) < least) aside += across * ((side > 0 ? -care : care) * (1 - apart / seen));
     }
@@ -83,10 +84,15 @@ void PathAgent::Update() {
     if (!goes || !node) return;
 
     const Vector3 way = to / left;
-    const Vector3 heading = (way + Aside(way, left)).Normalized();
-    const WalkGraph::State::Node step = graph.Walk(node, node.At + heading * std::min(_speed * seconds, left));
+    const Vector3 aside = Aside(way, left), heading = (way + aside).Normalized();
+    const float length = std::min(_speed * seconds, left);
+    const WalkGraph::State::Node step = graph.Walk(node, node.At + heading * length);
     if (!step) return;
     const Vector3 there = graph.OnGround(step.At);
+    if (left - Distance(there.xz(), next.xz()) > length / 4)
+        _held = std::max(_held - seconds / 2, 0.f);
+    else if (aside != Vector3{})
+        _held += seconds;
     transform.SetPosition(there);
     _velocity = (there - at) / seconds;
     if (Turns)

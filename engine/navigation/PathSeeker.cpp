@@ -9,21 +9,20 @@ namespace engine {
 void PathSeeker::Request(Vector3 from, Vector3 to, Answer answer) {
     _from = from, _to = to;
     _answer = std::move(answer);
+    _due = false;
     WalkGraph::State& graph = GetWorld().Get<WalkGraph>().GetState();
     graph.Want();
     if (!std::exchange(_busy, true)) graph.Seekers.push_back(this);
 }
 
 void WalkGraph::State::AnswerSeekers() {
-    constexpr std::size_t aFrame = 4;
+    int left = 4;  // in this frame
     if (Seekers.empty() || !Ready()) return;
     std::erase_if(Seekers, [](auto& seeker) { return !seeker; });
-    std::vector<Ref<PathSeeker>> due;
-    for (const Ref<PathSeeker>& seeker : Seekers)
-        if (seeker->Running() && due.size() < aFrame) due.push_back(seeker);
-    std::erase_if(Seekers, [&](auto& seeker) { return std::count(due.begin(), due.end(), seeker) != 0; });
-    for (const Ref<PathSeeker>& seeker : due) {
-        if (!seeker) continue;
+    for (const Ref<PathSeeker>& seeker : Seekers) seeker->_due = true;
+    for (const Ref<PathSeeker>& seeker : std::vector(Seekers)) {  // an answer may hide others, or ask anew
+        if (!seeker || !seeker->_due || !seeker->Running() || left-- <= 0) continue;
+        std::erase(Seekers, seeker);
         seeker->_busy = false;
         const PathSeeker::Answer answer = std::exchange(seeker->_answer, {});
         const Path path = Find(seeker->_from, seeker->_to);

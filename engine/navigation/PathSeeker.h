@@ -23,7 +23,7 @@ private:
     friend class WalkGraph;
     Vector3 _from, _to;
     Answer _answer;
-    bool _busy = false;
+    bool _busy = false, _due = false;  // asked in an earlier frame
 };
 
 }  // namespace engine

@@ -221,12 +221,12 @@ void WalkGraph::State::Put(WalkTile& built) {
     for (int i = 0; i < made->header->polyCount; ++i) {
         const dtPoly& poly = made->polys[i];
         if (poly.getType() != DT_POLYTYPE_GROUND) continue;  // nobody stands on a ladder
-        const auto corner = [&](int k) {
-            const float* at = &made->verts[poly.verts[k] * 3];
-            return Bounds{{at[0], at[1], at[2]}, {}};
-        };
-        Bounds bounds = corner(0);
-        for (int k = 1; k < poly.vertCount; ++k) bounds = bounds.With(corner(k));
+        const auto point = [](const float* at) { return Bounds{{at[0], at[1], at[2]}, {}}; };
+        Bounds bounds = point(&made->verts[poly.verts[0] * 3]);
+        for (int k = 1; k < poly.vertCount; ++k) bounds = bounds.With(point(&made->verts[poly.verts[k] * 3]));
+        const dtPolyDetail& humps = made->detailMeshes[i];  // its inner heights
+        for (unsigned k = 0; k < humps.vertCount; ++k)
+            bounds = bounds.With(point(&made->detailVerts[(humps.vertBase + k) * 3]));
         tile.Leaves.push_back(_nodes.Insert(bounds, static_cast<int>(base | i)));
     }
 }
@@ -292,13 +292,27 @@ void WalkGraph::State::Finish() {
 
 WalkGraph::State::Node WalkGraph::State::Nearest(Vector3 point, float within, int region) const {
     Node nearest;
+    const auto node = [&](const BoundsTree::Leaf& leaf) {
+        Node on{static_cast<dtPolyRef>(leaf.dataAsInt), {}};
+        if (region && RegionOf(on) != region) return Node{};
+        return dtStatusFailed(_query.closestPointOnPoly(on.Ref, Raw(point), &on.At.x, nullptr)) ? Node{} : on;
+    };
+    // Who stands over one is on it, though its height is coarse: else he would be held at its seams.
+    constexpr float beside = 0.002f;
+    float share = 1, off = std::min(within, WalkTile::Height);
+    _nodes.Each({point, {}, {beside, off, beside}, &share}, [&](const BoundsTree::Leaf& leaf) {
+        const Node on = node(leaf);
+        if (!on || Distance(on.At.xz(), point.xz()) > beside || std::abs(on.At.y - point.y) > off) return;
+        off = std::abs(on.At.y - point.y), nearest = on;
+    });
+    if (nearest) return nearest;
+
     float reach = within * within;
     _nodes.Around(point, reach, [&](const BoundsTree::Leaf& leaf) {
-        Node node{static_cast<dtPolyRef>(leaf.dataAsInt), {}};
-        if (region && RegionOf(node) != region) return;
-        if (dtStatusFailed(_query.closestPointOnPoly(node.Ref, Raw(point), &node.At.x, nullptr))) return;
-        const float sqr = (node.At - point).SqrLength();
-        if (sqr < reach) reach = sqr, nearest = node;
+        const Node on = node(leaf);
+        if (!on) return;
+        const float sqr = (on.At - point).SqrLength();
+        if (sqr < reach) reach = sqr, nearest = on;
     });
     return nearest;
 }
@@ -310,20 +324,28 @@ int WalkGraph::State::RegionOf(const Node& node) const {
 }
 
 WalkGraph::State::Node WalkGraph::State::Walk(const Node& from, Vector3 to) const {
-    dtPolyRef visited[32];
-    int count = 0;
-    Node node = from;
-    if (dtStatusFailed(
-            _query.moveAlongSurface(from.Ref, Raw(from.At), Raw(to), &_filter, &node.At.x, visited, &count, 32)) ||
-        !count)
-        return {};
-    node.Ref = visited[count - 1];
-    _query.getPolyHeight(node.Ref, Raw(node.At), &node.At.y);
-    return node;
+    const Vector3 way = to - from.At, across = Vector3{way.z, 0, -way.x}.Normalized();
+    // A point right on the seam of two polygons counts as in neither, and Detour answers a wall far away: then it tries
+    // a millimetre beside it.
+    for (const float aside : {0.f, 0.001f, -0.001f}) {
+        dtPolyRef visited[32];
+        int count = 0;
+        Node node = from;
+        const Vector3 there = to + across * aside;
+        if (dtStatusFailed(_query.moveAlongSurface(from.Ref, Raw(from.At), Raw(there), &_filter, &node.At.x, visited,
+                                                   &count, 32)) ||
+            !count)
+            return {};
+        if (Distance(node.At.xz(), to.xz()) > way.xz().Length() + 0.01f) continue;
+        node.Ref = visited[count - 1];
+        _query.getPolyHeight(node.Ref, Raw(node.At), &node.At.y);
+        return node;
+    }
+    return {};
 }
 
 std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Node& to) const {
-    constexpr float farthest = 1.9f;  // between two points
+    constexpr float apart = 2, farthest = 1.9f;  // between two points, and that on the map
     std::vector<dtPolyRef> polys(2048);
     int count = 0, corners = 0;
     _query.findPath(from.Ref, to.Ref, Raw(from.At), Raw(to.At), &_filter, polys.data(), &count,
@@ -337,15 +359,21 @@ std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Nod
     std::vector<Vector3> way{OnGround(from.At)};
     Node at = from;
     for (int i = 0; i < corners; ++i) {
+        float reach = farthest;
         for (int steps = 0; steps < 1000; ++steps) {
             const Vector2 left = turns[i].xz() - at.At.xz();
             const float length = left.Length();
             if (length < 0.01f) break;
-            const Vector2 step = left * std::min(1.f, farthest / length);
+            const Vector2 step = left * std::min(1.f, reach / length);
             const Node next = Walk(at, at.At + Vector3{step.x, 0, step.y});
             if (!next || Distance(next.At.xz(), at.At.xz()) < 0.001f) break;
-            at = next;
-            way.push_back(OnGround(at.At));
+            const Vector3 ground = OnGround(next.At);
+            if (Distance(ground, way.back()) > apart && reach > farthest / 4) {  // it is steep there
+                reach *= 0.7f;
+                continue;
+            }
+            at = next, reach = farthest;
+            way.push_back(ground);
         }
         if (!(kinds[i] & DT_STRAIGHTPATH_OFFMESH_CONNECTION) || i + 1 == corners) continue;
         const Node landing = Nearest(turns[i + 1], 1.5f);
@@ -359,18 +387,21 @@ std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Nod
 }
 
 Vector3 WalkGraph::State::OnGround(Vector3 point) const {
-    constexpr float reach = 0.7f;  // the graph's own heights are coarse
-    float share = 1;
-    const Vector3 above = point + Vector3::Up() * reach;
-    std::optional<float> nearest;
-    _physics.Each(Round{above, above, 0}, {-Vector3::Up(), 2 * reach}, {.Mask = Layers::All(), .Triggers = false},
-                  share, [&](const Entry& entry, const Round& from, const Way& way) {
-                      const auto still = _still.find(entry.Serial);
-                      if (still == _still.end() || !still->second.In) return;
-                      const auto touch = Cast(from.From, way, entry.Form);
-                      if (touch && (!nearest || touch->Distance < *nearest)) nearest = touch->Distance;
-                  });
-    return nearest ? above - Vector3::Up() * *nearest : point;
+    for (const float reach :
+         {0.7f, WalkTile::Height}) {  // the graph's own heights are coarse, most of all where it is steep
+        float share = 1;
+        const Vector3 above = point + Vector3::Up() * reach;
+        std::optional<float> nearest;
+        _physics.Each(Round{above, above, 0}, {-Vector3::Up(), 2 * reach}, {.Mask = Layers::All(), .Triggers = false},
+                      share, [&](const Entry& entry, const Round& from, const Way& way) {
+                          const auto still = _still.find(entry.Serial);
+                          if (still == _still.end() || !still->second.In) return;
+                          const auto touch = Cast(from.From, way, entry.Form);
+                          if (touch && (!nearest || touch->Distance < *nearest)) nearest = touch->Distance;
+                      });
+        if (nearest) return above - Vector3::Up() * *nearest;
+    }
+    return point;
 }
 
 void WalkLink::OnEnable() { GetWorld().Get<WalkGraph>().GetState().Join(*this); }

@@ -99,7 +99,7 @@ TEST_F(Ways, PathsFollowTheGroundInShortSteps) {
         const Vector3 at = path.Points[i];
         EXPECT_NEAR(at.y, On(at.x, at.z).y, 0.02f);
         if (i) {
-            EXPECT_LE(Distance(at, path.Points[i - 1]), 2.3f);  // 2 m on the map
+            EXPECT_LE(Distance(at, path.Points[i - 1]), 2.001f);
             EXPECT_FALSE(physics.Line(path.Points[i - 1] + Vector3{0, 1.3f, 0}, at + Vector3{0, 1.3f, 0}).Object() ==
                          &rock);
         }
@@ -107,6 +107,66 @@ TEST_F(Ways, PathsFollowTheGroundInShortSteps) {
     Ask(On(20, -30), {20, 40, 30});
     world.Frame();
     EXPECT_NE(answers[1].Error, "");  // nobody gets that high
+}
+
+TEST_F(Ways, AgentsFollowEveryPathToItsEnd) {
+    TerrainRecipe recipe = terrain.Recipe();
+    recipe.Layers = {{.Height = 12}};
+    terrain.SetRecipe(recipe);
+    graph.Finish();
+    PathAgent& agent = walker.Add<PathAgent>();
+    agent.Acceleration = 50;
+    for (int i = 0; i < 20; ++i) {  // across the borders at 0 and 48 m too, where the graph's squares meet
+        Ask(On(i * 5.5f - 52, -55 + i % 4), On(50 - i * 4.7f, -8 - i % 5 * 7));
+        world.Frame();
+        ASSERT_EQ(answers.back().Error, "") << i;
+        const std::vector<Vector3>& way = answers.back().Points;
+        walker.GetTransform().SetPosition(way.front());
+        for (const Vector3& point : way) {
+            EXPECT_LE(Distance(point, (&point)[&point == &way.front() ? 0 : -1]), 2.001f) << i;
+            agent.Destination = point;
+            for (int frame = 0; frame < 60 && Distance(walker.GetTransform().Position().xz(), point.xz()) > 0.05f;
+                 ++frame)
+                world.Frame();
+            ASSERT_LT(Distance(walker.GetTransform().Position(), point), 0.1f) << i;
+        }
+    }
+}
+
+TEST_F(Ways, OneWhoStandsInAGateHoldsNobodyForEver) {
+    gate.DestroyNow();
+    Box({1, 4, 0}, {2, 9, 1});
+    graph.Finish();
+    SceneObject& guard = world->Make("Guard");
+    guard.GetTransform().SetPosition(On(3.5f, 0));
+    guard.Add<PathAgent>().Radius = 1;
+    walker.GetTransform().SetPosition(On(3.5f, -8));
+    PathAgent& agent = walker.Add<PathAgent>();
+    agent.Destination = On(3.5f, 8);
+    for (int frame = 0; frame < 60 * 12; ++frame) world.Frame();
+    EXPECT_LT(Distance(walker.GetTransform().Position().xz(), agent.Destination.xz()), 0.05f);
+}
+
+TEST_F(Ways, AnAnswerMayHideOrRedirectOthersWhoWait) {
+    graph.Finish();
+    SceneObject &second = world->Make("Second"), &third = world->Make("Third");
+    std::string heard;
+    const auto ask = [&](SceneObject& who, const char* what, std::function<void()> then = {}) {
+        who.GetOrAdd<PathSeeker>().Request(On(0, -20), On(9, -9), {&walker, [&, what, then](const Path&) {
+                                                                       heard += what;
+                                                                       if (then) then();
+                                                                   }});
+    };
+    ask(walker, "a", [&] { second.SetActive(false), ask(third, "d"); });
+    ask(second, "b");
+    ask(third, "c");
+    world.Frame();
+    EXPECT_EQ(heard, "a");
+    world.Frame();
+    EXPECT_EQ(heard, "ad");
+    second.SetActive(true);
+    world.Frame();
+    EXPECT_EQ(heard, "adb");
 }
 
 TEST_F(Ways, AgentsArriveWithoutBrakingAndKeepApart) {
