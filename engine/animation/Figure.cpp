@@ -168,6 +168,12 @@ void Figure::SetColor(std::string_view part, Color color) {
     auto block = renderer->Properties() ? renderer->Properties() : std::make_shared<PropertyBlock>();
     block->SetColor("_Color", color);
     renderer->SetProperties(block);
+    const auto known =
+        std::find_if(_colors.begin(), _colors.end(), [&](const Tint& tint) { return tint.Part == part; });
+    if (known == _colors.end())
+        _colors.push_back({std::string(part), color});
+    else
+        known->Color = color;
 }
 
 void Figure::CopyPose(const Figure& other) {
@@ -205,6 +211,13 @@ void Figure::Show(const Pose& pose) {
 }
 
 void Figure::Describe(Fields& fields) {
+    // A copy is dressed as this one is now.
+    if (!fields.Reading() && _skeleton) {
+        _shown.clear(), _hidden.clear();
+        for (const GrownPart& part : *PartsOf(_kind, *_skeleton))
+            if (const SceneObject* object = Part(part.Name); object && object->Active() == part.Hidden)
+                (part.Hidden ? _shown : _hidden).push_back(part.Name);
+    }
     std::string kind = _kind;
     fields.Field("Kind", kind);
     fields.Field("Colors", _colors);

@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/gui/Image.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -36,6 +37,12 @@ bool Speaker::Show(const std::string& name) {
     camera.SetFar(20);
     camera.GetTransform().SetPosition(face + who.GetTransform().Rotation() * Vector3{0.25f, 0.05f, 1.15f});
     camera.GetTransform().LookAt(face);
+    // Whatever the hour, the face is seen.
+    Light& lamp = stage.AddChild("Lamp").Add<Light>();
+    lamp.SetColor({1, 0.93f, 0.84f});
+    lamp.SetIntensity(1.6f);
+    lamp.SetRange(4);
+    lamp.GetTransform().SetPosition(face + who.GetTransform().Rotation() * Vector3{0.9f, 0.7f, 1.3f});
     image->SetTexture(camera.Target());
     return true;
 }

@@ -13,7 +13,6 @@ namespace engine {
 
 void Wanderer::Awake() {
     _random = Random(static_cast<std::uint64_t>(Object().Id()));
-    _home = GetTransform().Position();
     SetHealth(_health);
     _breath = Stamina;
     _seeker = &Object().GetOrAdd<PathSeeker>();
@@ -22,6 +21,9 @@ void Wanderer::Awake() {
     _left = _random.Float(IdleFrom, IdleTo);
     Stop();
 }
+
+// Home is where it was put, and that may be after it was made.
+void Wanderer::Start() { _home = GetTransform().Position(); }
 
 void Wanderer::SetHealth(float health) {
     _health = health;

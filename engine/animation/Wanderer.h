@@ -47,6 +47,7 @@ public:
 
 private:
     void Awake() override;
+    void Start() override;
     void Update() override;
 
     const Other* Nearest() const;

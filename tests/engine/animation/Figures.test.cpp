@@ -5,6 +5,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/core/Text.h"
 #include "engine/physics/Character.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -254,10 +255,15 @@ TEST_F(Body, TemplatesHangThingsOnBones) {
         return object.Get<Figure>()->Bone("GripR");
     }();
     grip.AddChild("Axe").GetTransform().SetLocalPosition({0, 0.1f, 0});
+    object.Get<Figure>()->Part("Gloves")->SetActive(false);
+    object.Get<Figure>()->SetColor("Sleeves", {1, 0.5f, 0, 1});
     SceneObject& copy = Instantiate(object);
     const Figure& figure = *copy.Get<Figure>();
     ASSERT_TRUE(figure.Bone("GripR")->Child("Axe"));
     EXPECT_EQ(object.ChildCount(), copy.ChildCount()) << "a copy has its bones and parts already";
+    EXPECT_FALSE(figure.Part("Gloves")->Active()) << "and is dressed alike";
+    ASSERT_TRUE(figure.Part("Sleeves")->Get<Renderer>()->Properties());
+    EXPECT_EQ(0.5f, figure.Part("Sleeves")->Get<Renderer>()->Properties()->Color("_Color").g);
     EXPECT_EQ(&copy, figure.Bone("Arms")->Parent());
     copy.Add<Animator>().SetController("Arms");
     world.Frame();

@@ -32,6 +32,7 @@ struct Meadow : testing::Test {
         world->Get<WalkGraph>().Finish();
         wolf.Add<Animator>();  // without a controller it takes every word
         life = &wolf.Add<Wanderer>();
+        wolf.GetTransform().SetPosition({-8, 0, 4});
         life->IdleFrom = life->IdleTo = 0.5f;
         life->Struck.Listen(&ears, &Ears::Hear);
     }
