@@ -135,7 +135,7 @@ Form Base(const Recipe& recipe, float round) {
         };
     }
     if (const Recipe& star = recipe["star"]) {  // how many points, outer and inner radius
-        const int count = std::max(2, star[0].Int(5));
+        const int count = star[0].Count(5, 2, 100);
         std::vector<Vector2> points;
         for (int i = 0; i < count * 2; ++i) {
             const float angle = Pi * static_cast<float>(i) / static_cast<float>(count),
@@ -169,7 +169,7 @@ Form Read(const Recipe& recipe) {
     if (!form) return [](Vector2) { return 1e9f; };
     const Vector2 at = recipe["at"].Pair();
     const float turn = recipe["turn"].Float() * ToRadians, grow = recipe["grow"].Float();
-    const int around = recipe["around"].Int();
+    const int around = recipe["around"].Count(0, 0, 360);
     const std::string mirror = recipe["mirror"].String();
     if (turn || at != Vector2{} || grow)
         form = [form, at, cosine = std::cos(turn), sine = std::sin(turn), grow](Vector2 p) {

@@ -40,13 +40,6 @@ std::optional<Color> Palette::Find(std::string_view text) const {
     return std::nullopt;
 }
 
-// Colours in texts may be names.
-static const bool named = (Color::Palette = [](std::string_view name, Color& color) {
-                              const std::optional<Color> found = Palette::Get().Find(name);
-                              if (found) color = *found;
-                              return found.has_value();
-                          }) != nullptr;
-
 std::string Palette::Exchanged(const std::string& text, const Exchange& exchange) {
     if (const auto exact = exchange.find(text); exact != exchange.end()) return exact->second;
     const std::size_t space = text.find(' ');

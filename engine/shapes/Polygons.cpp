@@ -1,15 +1,14 @@
 #include "engine/shapes/Polygons.h"
 
 #include <map>
-#include <memory>
 #include <numeric>
-#include <optional>
 #include <unordered_map>
 
 namespace engine {
 namespace {
 
 constexpr float Thick = 1e-5f;  // how far from a plane a point still lies in it
+constexpr float Worn = 0.28f;   // how much lighter a broken edge is
 
 // Which face has the edge from a to b, in this direction.
 class Edges {
@@ -32,138 +31,6 @@ private:
     }
     std::unordered_map<std::uint64_t, int> _faces;
 };
-
-// A tree of planes that tells inside from outside.
-class Tree {
-public:
-    struct Piece {
-        std::vector<Vector3> Corners;
-        Plane Lies;
-        std::uint8_t Paint = 0;
-    };
-
-    void Add(const std::vector<Piece>& pieces) {
-        if (pieces.empty()) return;
-        if (!_plane) _plane = pieces[0].Lies;
-        std::vector<Piece> front, back;
-        for (const Piece& piece : pieces) Split(piece, _pieces, _pieces, front, back);
-        if (!front.empty()) Grow(_front).Add(front);
-        if (!back.empty()) Grow(_back).Add(back);
-    }
-    void Invert() {
-        for (Piece& piece : _pieces) Turn(piece);
-        if (_plane) _plane = Plane{-_plane->Normal, -_plane->Distance};
-        if (_front) _front->Invert();
-        if (_back) _back->Invert();
-        std::swap(_front, _back);
-    }
-    // What is left of the pieces outside this solid.
-    std::vector<Piece> Outside(const std::vector<Piece>& pieces) const {
-        if (!_plane) return pieces;
-        std::vector<Piece> front, back;
-        for (const Piece& piece : pieces) Split(piece, front, back, front, back);
-        if (_front) front = _front->Outside(front);
-        if (_back)
-            back = _back->Outside(back);
-        else
-            back.clear();
-        front.insert(front.end(), back.begin(), back.end());
-        return front;
-    }
-    void Keep(const Tree& other) {
-        _pieces = other.Outside(_pieces);
-        if (_front) _front->Keep(other);
-        if (_back) _back->Keep(other);
-    }
-    void Collect(std::vector<Piece>& all) const {
-        all.insert(all.end(), _pieces.begin(), _pieces.end());
-        if (_front) _front->Collect(all);
-        if (_back) _back->Collect(all);
-    }
-
-    static void Turn(Piece& piece) {
-        std::reverse(piece.Corners.begin(), piece.Corners.end());
-        piece.Lies = Plane{-piece.Lies.Normal, -piece.Lies.Distance};
-    }
-
-private:
-    static Tree& Grow(std::unique_ptr<Tree>& branch) {
-        if (!branch) branch = std::make_unique<Tree>();
-        return *branch;
-    }
-    void Split(const Piece& piece, std::vector<Piece>& same, std::vector<Piece>& opposite, std::vector<Piece>& front,
-               std::vector<Piece>& back) const {
-        std::vector<float> heights;
-        bool over = false, under = false;
-        for (const Vector3 corner : piece.Corners) {
-            const float height = Dot(_plane->Normal, corner) + _plane->Distance;
-            heights.push_back(std::abs(height) < Thick ? 0 : height);
-            over |= heights.back() > 0;
-            under |= heights.back() < 0;
-        }
-        if (!over && !under) return (Dot(_plane->Normal, piece.Lies.Normal) > 0 ? same : opposite).push_back(piece);
-        if (!under) return front.push_back(piece);
-        if (!over) return back.push_back(piece);
-        Piece above{{}, piece.Lies, piece.Paint}, below = above;
-        for (std::size_t i = 0; i < heights.size(); ++i) {
-            const std::size_t next = (i + 1) % heights.size();
-            if (heights[i] >= 0) above.Corners.push_back(piece.Corners[i]);
-            if (heights[i] <= 0) below.Corners.push_back(piece.Corners[i]);
-            if (heights[i] * heights[next] >= 0) continue;
-            const float share = heights[i] / (heights[i] - heights[next]);
-            const Vector3 between = piece.Corners[i] + (piece.Corners[next] - piece.Corners[i]) * share;
-            above.Corners.push_back(between);
-            below.Corners.push_back(between);
-        }
-        if (above.Corners.size() >= 3) front.push_back(std::move(above));
-        if (below.Corners.size() >= 3) back.push_back(std::move(below));
-    }
-
-    std::optional<Plane> _plane;
-    std::vector<Piece> _pieces;
-    std::unique_ptr<Tree> _front, _back;
-};
-
-std::vector<Tree::Piece> Pieces(const Polygons& solid, std::optional<int> paint = {}) {
-    std::vector<Tree::Piece> pieces;
-    for (const Polygons::Face& face : solid.Faces) {
-        const std::vector<int> corners = solid.Triangles(face);
-        for (std::size_t i = 0; i < corners.size(); i += 3) {
-            const Vector3 a = solid.Points[corners[i]], b = solid.Points[corners[i + 1]],
-                          c = solid.Points[corners[i + 2]];
-            const Vector3 normal = Cross(b - a, c - a);
-            if (normal.Length() < 1e-10f) continue;
-            const Vector3 unit = normal / normal.Length();
-            pieces.push_back({{a, b, c}, {unit, -Dot(unit, a)}, static_cast<std::uint8_t>(paint.value_or(face.Paint))});
-        }
-    }
-    return pieces;
-}
-
-// Where one face's edge is several of its neighbours', it gets their corners too.
-void JoinEdges(Polygons& solid) {
-    for (Polygons::Face& face : solid.Faces) {
-        std::vector<int> corners;
-        for (std::size_t i = 0; i < face.Corners.size(); ++i) {
-            const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
-            corners.push_back(a);
-            const Vector3 from = solid.Points[a], way = solid.Points[b] - from;
-            const float length = way.Length();
-            if (length < Thick) continue;
-            std::vector<std::pair<float, int>> between;
-            for (int p = 0; p < static_cast<int>(solid.Points.size()); ++p) {
-                if (p == a || p == b) continue;
-                const Vector3 to = solid.Points[p] - from;
-                const float along = Dot(to, way) / length;
-                if (along <= Thick || along >= length - Thick) continue;
-                if ((to - way * (along / length)).SqrLength() < 4 * Thick * Thick) between.emplace_back(along, p);
-            }
-            std::sort(between.begin(), between.end());
-            for (auto& [along, p] : between) corners.push_back(p);
-        }
-        face.Corners = std::move(corners);
-    }
-}
 
 }  // namespace
 
@@ -213,6 +80,16 @@ float Polygons::Volume() const {
     return six / 6;
 }
 
+bool Polygons::Closed() const {
+    std::map<std::pair<int, int>, int> balance;
+    for (const Face& face : Faces)
+        for (std::size_t i = 0; i < face.Corners.size(); ++i) {
+            const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
+            balance[std::minmax(a, b)] += a < b ? 1 : -1;
+        }
+    return std::all_of(balance.begin(), balance.end(), [](auto& edge) { return edge.second == 0; });
+}
+
 void Polygons::Weld(float distance) {
     // A grid of cells as wide as the distance: a twin lies in the same cell or a neighbour.
     const float cell = distance * 2;
@@ -255,7 +132,7 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
         std::map<std::pair<int, int>, int> cuts;  // both faces of an edge share its new point
         std::vector<Face> faces;
         for (Face& face : Faces) {
-            Face under{{}, face.Paint, face.Edge}, over = under;
+            Face under{{}, face.Look}, over = under;
             for (std::size_t i = 0; i < face.Corners.size(); ++i) {
                 const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
                 const float from = along(Points[a]) - plane, to = along(Points[b]) - plane;
@@ -278,50 +155,6 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
     }
 }
 
-void Polygons::Cut(const Plane& plane, int paint) {
-    // A box beyond the plane, larger than the solid, is what goes.
-    const Bounds bounds = GetBounds();
-    const float size = bounds.Size.Length() + 1;
-    const Vector3 foot = bounds.Center - plane.Normal * (Dot(plane.Normal, bounds.Center) + plane.Distance);
-    const Quaternion turn = Quaternion::FromTo(Vector3::Up(), plane.Normal);
-    Polygons beyond;
-    for (int i = 0; i < 8; ++i)
-        beyond.Add(foot + turn * Vector3{i & 1 ? size : -size, i & 2 ? size * 2 : 0, i & 4 ? size : -size});
-    for (const auto& corners :
-         {std::vector{0, 2, 3, 1}, {5, 7, 6, 4}, {4, 6, 2, 0}, {1, 3, 7, 5}, {2, 6, 7, 3}, {0, 1, 5, 4}})
-        beyond.AddFace(corners);
-    Subtract(beyond, paint);
-}
-
-void Polygons::Subtract(const Polygons& other, int paint) {
-    Tree kept, taken;
-    kept.Add(Pieces(*this));
-    taken.Add(Pieces(other, paint));
-    kept.Invert();
-    kept.Keep(taken);
-    taken.Keep(kept);
-    taken.Invert();
-    taken.Keep(kept);
-    taken.Invert();
-    std::vector<Tree::Piece> left, walls;
-    kept.Collect(left);
-    for (Tree::Piece& piece : left) Tree::Turn(piece);
-    taken.Collect(walls);
-    for (Tree::Piece& piece : walls) Tree::Turn(piece);
-    left.insert(left.end(), walls.begin(), walls.end());
-
-    Points.clear();
-    Faces.clear();
-    for (const Tree::Piece& piece : left) {
-        std::vector<int> corners;
-        for (const Vector3 corner : piece.Corners) corners.push_back(Add(corner));
-        AddFace(std::move(corners), piece.Paint);
-    }
-    Weld(2 * Thick);
-    JoinEdges(*this);
-    Merge();
-}
-
 void Polygons::Merge() {
     const Edges edges(*this);
     std::vector<Vector3> normals;
@@ -333,8 +166,7 @@ void Polygons::Merge() {
         return f;
     };
     auto joined = [&](int f, int g) {
-        return g >= 0 && Faces[f].Paint == Faces[g].Paint && Faces[f].Edge == Faces[g].Edge &&
-               Dot(normals[f], normals[g]) > 0.99999f;
+        return g >= 0 && Faces[f].Look == Faces[g].Look && Dot(normals[f], normals[g]) > 0.99999f;
     };
     for (int f = 0; f < static_cast<int>(Faces.size()); ++f) {
         const auto& corners = Faces[f].Corners;
@@ -355,7 +187,7 @@ void Polygons::Merge() {
                 if (g < 0 || root(g) != root(f)) rim[a] = b, ++rimEdges;
             }
         }
-        Face whole{{}, Faces[first].Paint, Faces[first].Edge};
+        Face whole{{}, Faces[first].Look};
         if (members.size() > 1 && rim.size() == rimEdges && !rim.empty()) {
             int at = rim.begin()->first;
             do {
@@ -370,18 +202,22 @@ void Polygons::Merge() {
             for (const int f : members) faces.push_back(Faces[f]);
     }
     Faces = std::move(faces);
-    // A corner in the middle of a straight edge, seen so by both its faces, isn't needed.
-    std::vector<int> uses(Points.size()), straight(Points.size());
-    auto isStraight = [&](const Face& face, std::size_t i) {
-        const std::size_t count = face.Corners.size();
-        const Vector3 at = Points[face.Corners[i]], to = (Points[face.Corners[(i + 1) % count]] - at).Normalized(),
-                      from = (at - Points[face.Corners[(i + count - 1) % count]]).Normalized();
-        return Dot(to, from) > 0.999999f;
+    // A corner in the middle of a straight edge between two faces isn't needed.
+    struct Use {
+        int Count = 0, Before = -1, After = -1;
+        bool Idle = true;
     };
+    std::vector<Use> uses(Points.size());
     for (const Face& face : Faces)
-        for (std::size_t i = 0; i < face.Corners.size(); ++i)
-            ++uses[face.Corners[i]], straight[face.Corners[i]] += isStraight(face, i);
-    for (Face& face : Faces) std::erase_if(face.Corners, [&](int corner) { return uses[corner] == straight[corner]; });
+        for (std::size_t i = 0, count = face.Corners.size(); i < count; ++i) {
+            const int before = face.Corners[(i + count - 1) % count], after = face.Corners[(i + 1) % count];
+            const Vector3 at = Points[face.Corners[i]], from = at - Points[before], to = Points[after] - at;
+            Use& use = uses[face.Corners[i]];
+            use.Idle &= ++use.Count == 1 || (use.Count == 2 && before == use.After && after == use.Before);
+            use.Idle &= Dot(to, from) > 0.999999f * to.Length() * from.Length();
+            use.Before = before, use.After = after;
+        }
+    for (Face& face : Faces) std::erase_if(face.Corners, [&](int corner) { return uses[corner].Idle; });
     std::erase_if(Faces, [](const Face& face) { return face.Corners.size() < 3; });
 }
 
@@ -390,60 +226,95 @@ void Polygons::Bevel(float width, float degrees) {
     const Edges edges(*this);
     const int count = static_cast<int>(Faces.size());
     std::vector<Vector3> normals;
-    for (const Face& face : Faces) normals.push_back(Normal(face).Normalized());
-    for (int f = 0; f < count; ++f)
-        if (normals[f] == Vector3{}) normals[f] = Normal(Faces[f]) / std::max(Normal(Faces[f]).Length(), 1e-20f);
+    for (const Face& face : Faces) normals.push_back(Normal(face) / std::max(Normal(face).Length(), 1e-20f));
     const float cosine = std::cos(degrees * ToRadians);
-    auto sharp = [&](int f, int a, int b) {
-        const int g = edges.Face(b, a);
-        return g >= 0 && Dot(normals[f], normals[g]) < cosine;
+    auto sharp = [&](int f, int g) {
+        return g >= 0 && Dot(normals[f], normals[g]) < Crease(Faces[f], Faces[g], cosine);
+    };
+    auto cornerOf = [&](int f, int point) {
+        const auto& corners = Faces[f].Corners;
+        return static_cast<int>(std::find(corners.begin(), corners.end(), point) - corners.begin());
+    };
+    auto corner = [&](int f, int i) {
+        const int n = static_cast<int>(Faces[f].Corners.size());
+        return Faces[f].Corners[static_cast<std::size_t>((i % n + n) % n)];
     };
 
-    // Each face shrinks away from its sharp edges; where that would turn an edge round, all shrink less.
-    std::vector<std::vector<Vector3>> shrunk(Faces.size());
-    for (int tries = 0;; ++tries, width /= 2) {
-        if (tries == 8) return;
-        bool turned = false;
-        for (int f = 0; f < count && !turned; ++f) {
-            const auto& corners = Faces[f].Corners;
-            const int n = static_cast<int>(corners.size());
-            shrunk[f].resize(corners.size());
-            for (int i = 0; i < n; ++i) {
-                const int before = corners[(i + n - 1) % n], here = corners[i], after = corners[(i + 1) % n];
-                const Vector3 in = (Points[here] - Points[before]).Normalized(),
-                              out = (Points[after] - Points[here]).Normalized();
-                const Vector3 fromIn = Cross(normals[f], in), fromOut = Cross(normals[f], out);
-                const float byIn = sharp(f, before, here) ? width : 0, byOut = sharp(f, here, after) ? width : 0;
-                const float cosineBetween = Dot(fromIn, fromOut), sineSqr = 1 - cosineBetween * cosineBetween;
-                Vector3 step;
-                if (sineSqr < 0.01f)
-                    step = fromOut * ((byIn + byOut) / 2);
-                else
-                    step = fromIn * ((byIn - cosineBetween * byOut) / sineSqr) +
-                           fromOut * ((byOut - cosineBetween * byIn) / sineSqr);
-                const float length = step.Length();
-                shrunk[f][i] = Points[here] + (length > 3 * width ? step * (3 * width / length) : step);
+    // Around each point, the faces between two sharp edges are one surface: it shrinks away from both, as a whole.
+    std::vector<std::vector<Vector3>> steps(Faces.size());
+    for (int f = 0; f < count; ++f) {
+        const int n = static_cast<int>(Faces[f].Corners.size());
+        for (int i = 0; i < n; ++i) {
+            const int here = corner(f, i);
+            struct Rim {
+                Vector3 In;  // from the edge into the surface
+                int To = -1;
+            } rims[2];
+            for (const int way : {0, 1}) {  // to the edge before the corner, and to the one after it
+                int face = f, at = i;
+                for (int tries = 0; tries < 64; ++tries) {
+                    const int to = corner(face, way ? at + 1 : at - 1);
+                    const int next = way ? edges.Face(to, here) : edges.Face(here, to);
+                    if (next < 0) break;
+                    if (sharp(face, next)) {
+                        const Vector3 edge = (way ? Points[to] - Points[here] : Points[here] - Points[to]);
+                        rims[way] = {Cross(normals[face], edge / std::max(edge.Length(), 1e-20f)), to};
+                        break;
+                    }
+                    if (next == f) break;
+                    face = next, at = cornerOf(next, here);
+                }
             }
-            for (int i = 0; i < n && !turned; ++i) {
-                const Vector3 was = Points[corners[(i + 1) % n]] - Points[corners[i]],
-                              is = shrunk[f][(i + 1) % n] - shrunk[f][i];
-                turned = Dot(was, is) < 0.1f * was.SqrLength();
+            Vector3 step;
+            if (rims[0].To >= 0 && rims[1].To >= 0 && rims[0].To != rims[1].To) {
+                const float between = Dot(rims[0].In, rims[1].In);
+                step = (rims[0].In + rims[1].In) / std::max(1 + between, 0.05f);
+            }
+            const float length = step.Length();
+            steps[f].push_back(length > 3 ? step * (3 / length) : step);
+        }
+    }
+
+    // Thin faces keep a middle, and where an edge would turn round, its ends shrink less.
+    std::vector<float> widths(Points.size(), width);
+    for (int f = 0; f < count; ++f) {
+        const int n = static_cast<int>(Faces[f].Corners.size());
+        for (int i = 0; i < n; ++i) {
+            const Vector3 from = Points[corner(f, i)], way = Points[corner(f, i + 1)] - from;
+            if (!sharp(f, edges.Face(corner(f, i + 1), corner(f, i)))) continue;
+            for (int other = i + 2; other < i + n; ++other) {
+                const Vector3 to = Points[corner(f, other)] - from;
+                const float along = Clamp01(Dot(to, way) / std::max(way.SqrLength(), 1e-20f));
+                float& least = widths[corner(f, other)];
+                least = std::min(least, (to - way * along).Length() * 0.4f);
             }
         }
-        if (!turned) break;
+    }
+    auto moved = [&](int f, int i) { return Points[corner(f, i)] + steps[f][i] * widths[corner(f, i)]; };
+    bool turned = true;
+    for (int tries = 0; turned && tries < 12; ++tries) {
+        turned = false;
+        std::vector<float> less = widths;
+        for (int f = 0; f < count; ++f) {
+            const int n = static_cast<int>(Faces[f].Corners.size());
+            for (int i = 0; i < n; ++i) {
+                const int a = corner(f, i), b = corner(f, i + 1);
+                const Vector3 was = Points[b] - Points[a], is = moved(f, (i + 1) % n) - moved(f, i);
+                if (Dot(was, is) >= 0.1f * was.SqrLength()) continue;
+                turned = true;
+                for (const int end : {a, b}) less[end] = tries < 10 ? widths[end] / 2 : 0;
+            }
+        }
+        widths = std::move(less);
     }
 
     Polygons result;
     std::vector<std::vector<int>> fresh(Faces.size());
     for (int f = 0; f < count; ++f) {
-        for (const Vector3 corner : shrunk[f]) fresh[f].push_back(result.Add(corner));
-        result.AddFace(fresh[f], Faces[f].Paint);
-        result.Faces.back().Edge = Faces[f].Edge;
+        for (std::size_t i = 0; i < Faces[f].Corners.size(); ++i)
+            fresh[f].push_back(result.Add(moved(f, static_cast<int>(i))));
+        result.Faces.push_back({fresh[f], Faces[f].Look});
     }
-    auto cornerOf = [&](int f, int point) {
-        const auto& corners = Faces[f].Corners;
-        return static_cast<int>(std::find(corners.begin(), corners.end(), point) - corners.begin());
-    };
     std::vector<std::vector<bool>> capped(Faces.size());
     for (int f = 0; f < count; ++f) capped[f].resize(Faces[f].Corners.size());
     for (int f = 0; f < count; ++f) {
@@ -452,28 +323,25 @@ void Polygons::Bevel(float width, float degrees) {
         for (int i = 0; i < n; ++i) {
             const int a = corners[i], b = corners[(i + 1) % n], g = edges.Face(b, a);
             if (g > f) {  // each edge once
-                result.AddFace({fresh[f][(i + 1) % n], fresh[f][i], fresh[g][cornerOf(g, a)], fresh[g][cornerOf(g, b)]},
-                               Faces[f].Paint);
-                result.Faces.back().Edge = true;
+                result.Faces.push_back(
+                    {{fresh[f][(i + 1) % n], fresh[f][i], fresh[g][cornerOf(g, a)], fresh[g][cornerOf(g, b)]},
+                     {Faces[f].Look.Paint, 0, Worn}});
             }
             if (capped[f][i]) continue;
             std::vector<int> cap;
-            int face = f, corner = i;
-            while (face >= 0 && !capped[face][corner]) {
-                capped[face][corner] = true;
-                cap.push_back(fresh[face][corner]);
-                const auto& around = Faces[face].Corners;
-                const int before = around[(corner + around.size() - 1) % around.size()];
-                face = edges.Face(a, before);
-                if (face >= 0) corner = cornerOf(face, a);
+            int face = f, at = i;
+            while (face >= 0 && !capped[face][at]) {
+                capped[face][at] = true;
+                cap.push_back(fresh[face][at]);
+                face = edges.Face(a, corner(face, at - 1));
+                if (face >= 0) at = cornerOf(face, a);
             }
             if (cap.size() < 3 || face != f) continue;
-            result.AddFace(std::move(cap), Faces[f].Paint);
-            result.Faces.back().Edge = true;
+            result.Faces.push_back({std::move(cap), {Faces[f].Look.Paint, 0, Worn}});
         }
     }
     result.Weld(width * 0.02f);
-    *this = std::move(result);
+    if (result.Closed() || !Closed()) *this = std::move(result);
 }
 
 std::vector<int> Polygons::Triangles(const Face& face) const {

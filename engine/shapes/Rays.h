@@ -27,7 +27,7 @@ private:
         Vector3 Low, High;
         std::uint32_t First = 0, Count = 0;  // of triangles; without any, First and the one behind it are its halves
     };
-    void Build(std::size_t node, std::uint32_t first, std::uint32_t count);
+    void Build(std::size_t node, std::uint32_t first, std::uint32_t count, int depth);
     template <class Meet>
     void Walk(const Ray& ray, const float& reach, Meet meet) const;
     std::vector<Triangle> _triangles;

@@ -12,7 +12,7 @@ struct RecipeReader {
         Recipe recipe;
         if (value.IsNumber() || value.IsBool()) {
             recipe._kind = Recipe::Number;
-            recipe._number = value.IsNumber() ? value.GetDouble() : value.GetBool();
+            recipe._number = value.IsNumber() ? std::clamp(value.GetDouble(), -1e6, 1e6) : value.GetBool();
         } else if (value.IsString()) {
             recipe._kind = Recipe::Text;
             recipe._text.assign(value.GetString(), value.GetStringLength());

@@ -32,6 +32,7 @@ public:
     float Float(float fallback = 0) const { return _kind == Number ? static_cast<float>(_number) : fallback; }
     double Double(double fallback = 0) const { return _kind == Number ? _number : fallback; }
     int Int(int fallback = 0) const { return _kind == Number ? static_cast<int>(_number) : fallback; }
+    int Count(int fallback, int least, int most) const { return std::clamp(Int(fallback), least, most); }
     bool Bool(bool fallback = false) const { return _kind == Number ? _number != 0 : fallback; }  // true is 1
     std::string String(std::string_view fallback = {}) const { return std::string(_kind == Text ? _text : fallback); }
     Vector2 Pair(Vector2 fallback = {}) const;    // a lone number stands for both

@@ -2,7 +2,6 @@
 #include "engine/shapes/ShapeMaker.h"
 #include "engine/shapes/Workshop.h"
 
-#include <array>
 #include <thread>
 
 namespace engine {
@@ -21,9 +20,11 @@ void ShadeCorners(ShapePart& body) {
     gather(body, {});
 
     std::vector<RayTargets::Triangle> triangles;
+    std::size_t all = 0;  // vertices
     Vector3 low{1e9f, 1e9f, 1e9f}, high = -low;
     for (const Placed& placed : parts) {
         const MeshData& mesh = placed.Part->Near->Data();
+        all += mesh.Vertices.size();
         for (std::size_t i = 0; i < mesh.Indices.size(); i += 3) {
             auto corner = [&](std::size_t c) {
                 return placed.Place.Point(mesh.Vertices[mesh.Indices[i + c]].Position);
@@ -37,11 +38,11 @@ void ShadeCorners(ShapePart& body) {
     const float size = (high - low).Length(), reach = std::clamp(size * 0.25f, 0.05f, 2.f);
     const RayTargets targets(std::move(triangles));
 
-    // Evenly spread over the ball; each vertex uses those over its surface.
-    constexpr int count = 64;
-    std::array<Vector3, count> ways;
-    for (int i = 0; i < count; ++i) {
-        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / count, angle = static_cast<float>(i) * 2.39996f;
+    // Evenly spread over the ball; each vertex uses those over its surface. A huge shape makes do with fewer.
+    std::vector<Vector3> ways(std::clamp<std::size_t>(4000000 / (all + 1), 20, 64));
+    for (std::size_t i = 0; i < ways.size(); ++i) {
+        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / static_cast<float>(ways.size()),
+                    angle = static_cast<float>(i) * 2.39996f;
         const float flat = std::sqrt(1 - height * height);
         ways[i] = {std::cos(angle) * flat, height, std::sin(angle) * flat};
     }
@@ -66,12 +67,12 @@ void ShadeCorners(ShapePart& body) {
                 }
             };
             // A large shape is shared out: it is the one that everybody waits for.
-            const std::size_t all = mesh.Vertices.size();
-            const std::size_t hands = std::clamp<std::size_t>(all / 2000, 1, std::thread::hardware_concurrency() + 1);
+            const std::size_t count = mesh.Vertices.size();
+            const std::size_t hands = std::clamp<std::size_t>(count / 2000, 1, std::thread::hardware_concurrency() + 1);
             std::vector<std::jthread> others;
             for (std::size_t hand = 1; hand < hands; ++hand)
-                others.emplace_back(shade, all * hand / hands, all * (hand + 1) / hands);
-            shade(0, all / hands);
+                others.emplace_back(shade, count * hand / hands, count * (hand + 1) / hands);
+            shade(0, count / hands);
             others.clear();  // waits for them
             if (workshop::Ending()) return;
             level->SetData(std::move(mesh));

@@ -13,6 +13,7 @@
 namespace engine {
 namespace {
 
+constexpr std::size_t mostFaces = 100000;
 constexpr const char* materialNames[] = {"", "glow", "glass"};
 int MaterialNamed(std::string_view name) { return name == "glow" ? 1 : name == "glass" ? 2 : 0; }
 
@@ -43,8 +44,9 @@ void Split(const Matrix& whole, Vector3& at, Quaternion& turn, Matrix& rest) {
 
 // Colours by height, as the ground was laid down: layers of uneven thickness run through all solids alike.
 void Layer(Polygons& solid, float height, int colors) {
-    auto top = [&](int layer) { return height * (static_cast<float>(layer) + 0.35f * Dice(layer).Swing()); };
     const Bounds bounds = solid.GetBounds();
+    height = std::max(height, bounds.Size.y / 200);
+    auto top = [&](int layer) { return height * (static_cast<float>(layer) + 0.35f * Dice(layer).Swing()); };
     const int first = static_cast<int>(std::floor(bounds.Min().y / height)) - 1,
               last = static_cast<int>(std::ceil(bounds.Max().y / height)) + 1;
     std::vector<float> cuts;
@@ -56,7 +58,7 @@ void Layer(Polygons& solid, float height, int colors) {
             middle += solid.Points[corner].y / static_cast<float>(face.Corners.size());
         int layer = first;
         while (layer < last && top(layer) < middle) ++layer;
-        face.Paint = static_cast<std::uint8_t>((layer % colors + colors) % colors);
+        face.Look.Paint = static_cast<std::uint8_t>((layer % colors + colors) % colors);
     }
 }
 
@@ -110,6 +112,7 @@ std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& r
     _rough = false;
     Build(recipe, {}, near, {});
     _rough = true;
+    _faces = 0;
     Build(recipe, {}, far, {});
     near.Collider = &recipe["collider"];
     near.Exact = recipe["exact"].Bool();
@@ -155,16 +158,16 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
         copies = std::move(all);
     };
     const int seed = recipe["seed"].Int(around.Seed);
-    if (const int row = recipe["row"].Int()) {
+    if (const int row = recipe["row"].Count(0, 0, 1000)) {
         const Vector3 step = recipe["step"].Vector({1, 0, 0});
         multiply(row, [&](int i) { return Matrix::Place(step * static_cast<float>(i), {}, Vector3::One()); });
     }
-    if (const int count = recipe["around"].Int())
+    if (const int count = recipe["around"].Count(0, 0, 1000))
         multiply(count, [&](int i) {
             return Matrix::Place({}, Quaternion::Euler(0, 360.f * static_cast<float>(i) / static_cast<float>(count), 0),
                                  Vector3::One());
         });
-    if (const int count = recipe["scatter"].Int()) {
+    if (const int count = recipe["scatter"].Count(0, 0, 1000)) {
         const Vector3 area = recipe["area"].Vector(Vector3::One());
         Dice dice(seed + 77);
         multiply(count, [&](int) {
@@ -235,16 +238,19 @@ void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part,
 }
 
 void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part, const Around& around) {
+    if (_faces > mostFaces) return;
     Solid solid = MakeSolid(recipe, _rough, around.Seed);
+    _faces += solid.Mesh.Faces.size();
+    if (_faces > mostFaces) LogWarning("a shape has more than 100,000 faces: the rest of its solids is left out");
     solid.Mesh.Move(place);
     Piece piece{
         std::move(solid.Mesh), solid.Smooth, around.Tone + recipe["tone"].Float(), {}, around.Material, around.Seed,
         recipe.Has("ball"),    around.Solid};
     auto shades = [&](const std::string& color) { return ShadesOf(Palette::Exchanged(color, around.Colors)); };
-    if (const Recipe& strata = recipe["strata"]) {  // the height of a layer, then colours from below
+    if (const Recipe& strata = recipe["strata"]; strata.Size() > 1) {  // the height of a layer, then colours from below
         for (std::size_t i = 1; i < strata.Size(); ++i) piece.Colors.push_back(shades(strata[i].String()));
-        Layer(piece.Mesh, std::max(strata[0].Float(1), 0.01f), std::max(1, static_cast<int>(strata.Size()) - 1));
-    } else if (recipe["colour"].IsList()) {
+        Layer(piece.Mesh, std::max(strata[0].Float(1), 0.01f), static_cast<int>(strata.Size()) - 1);
+    } else if (recipe["colour"].Size()) {
         for (const std::string& color : recipe["colour"].Texts()) piece.Colors.push_back(shades(color));
     } else {
         piece.Colors.assign(static_cast<std::size_t>(solid.Stripes), ShadesOf(around.Color));
@@ -279,19 +285,20 @@ MeshData ShapeMaker::Paint(const Part& part) const {
             const Polygons::Face& face = solid.Faces[f];
             if (normals[f].SqrLength() < 1e-18f) continue;  // only joins its neighbours
             const Vector3 own = normals[f] / std::max(normals[f].Length(), 1e-20f);
-            const Palette::Shades& shades = piece.Colors[std::min<std::size_t>(face.Paint, piece.Colors.size() - 1)];
+            const Palette::Shades& shades =
+                piece.Colors[std::min<std::size_t>(face.Look.Paint, piece.Colors.size() - 1)];
             const std::vector<int> corners = solid.Triangles(face);
             for (const int corner : corners) {
                 // Large faces decide: flat ones stay flat, and the bevels between them turn the light.
                 Vector3 normal;
                 for (const int g : faces[corner])
-                    if (Dot(normals[g], own) > cosine * normals[g].Length()) normal += normals[g];
+                    if (Dot(normals[g], own) > Polygons::Crease(face, solid.Faces[g], cosine) * normals[g].Length())
+                        normal += normals[g];
                 normal = normal.SqrLength() > 0 ? normal / normal.Length() : own;
 
                 const Vector3 at = solid.Points[corner];
-                float tone =
-                    piece.Tone + Noise(at * hills + Vector3{piece.Seed * 3.7f, 0, 0}, piece.Seed) * 0.3f + own.y * 0.1f;
-                if (face.Edge) tone += 0.28f;
+                float tone = piece.Tone + Noise(at * hills + Vector3{piece.Seed * 3.7f, 0, 0}, piece.Seed) * 0.3f +
+                             normal.y * 0.1f + face.Look.Tone;
                 tone = std::clamp(tone, -1.f, 1.f);
                 const Color color =
                     tone > 0 ? Blend(shades.Plain, shades.Light, tone) : Blend(shades.Plain, shades.Dark, -tone);

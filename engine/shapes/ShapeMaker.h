@@ -34,6 +34,7 @@ private:
     Reader _read;
     bool _rough = false;
     int _depth = 0;
+    std::size_t _faces = 0;
 };
 
 // Shades the corners: how much sky each vertex sees past all parts goes into its colour's alpha.

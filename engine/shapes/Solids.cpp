@@ -10,6 +10,7 @@ namespace {
 // What the makers hand on: where the solid is long, and how wide its edges may break.
 struct Raw : Solid {
     int Axis = 1;
+    bool Ringed = false;  // its corners stand in rings along the axis, with nothing between
     float Edge = 0;
     float Sharp = 25;  // degrees from which an edge is broken
 };
@@ -17,13 +18,31 @@ struct Raw : Solid {
 float& Along(Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : v.z; }
 float Along(const Vector3& v, int axis) { return axis == 0 ? v.x : axis == 1 ? v.y : v.z; }
 
+// A value on the way through a list.
+float Between(const std::vector<float>& list, float share) {
+    const float place = share * static_cast<float>(list.size() - 1);
+    const std::size_t from = std::min(static_cast<std::size_t>(place), list.size() - 1),
+                      to = std::min(from + 1, list.size() - 1);
+    return list[from] + (list[to] - list[from]) * (place - static_cast<float>(from));
+}
+
+std::vector<float> TaperOf(const Recipe& recipe) {
+    const Recipe& taper = recipe["taper"];
+    return taper.IsNumber() ? std::vector{1.f, taper.Float()} : taper.Size() ? taper.Floats() : std::vector{1.f};
+}
+
+Vector2 BendOf(const Recipe& recipe) {  // degrees, and where to
+    return recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0} : recipe["bend"].Pair();
+}
+
 int Sides(const Recipe& recipe, float radius, bool rough) {
-    const int sides = recipe["sides"].Int(radius < 0.015f   ? 4
-                                          : radius < 0.025f ? 5
-                                          : radius < 0.05f  ? 6
-                                          : radius < 0.2f   ? 8
-                                          : radius < 0.6f   ? 12
-                                                            : 16);
+    const int usual = radius < 0.015f   ? 4
+                      : radius < 0.025f ? 5
+                      : radius < 0.05f  ? 6
+                      : radius < 0.2f   ? 8
+                      : radius < 0.6f   ? 12
+                                        : 16;
+    const int sides = recipe["sides"].Count(usual, 3, 96);
     return rough ? std::max(std::min(sides, 4), sides / 2) : sides;
 }
 
@@ -83,7 +102,7 @@ Raw Turned(const Recipe& recipe, std::vector<Vector3> profile, bool rough) {
     for (const Vector3 point : profile) widest = std::max(widest, point.x);
     Raw raw;
     const Vector2 lobes = recipe["lobes"].Pair();  // how many, and how deep the seams lie
-    const int count = static_cast<int>(lobes.x);
+    const int count = std::clamp(static_cast<int>(lobes.x), 0, 100);
     const int inLobe = count ? rough ? 1 : std::max(2, Sides(recipe, widest, false) * 2 / count) : 1;
     const int sides = count ? count * inLobe : Sides(recipe, widest, rough);
     raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
@@ -104,6 +123,7 @@ Raw Turned(const Recipe& recipe, std::vector<Vector3> profile, bool rough) {
         raw.Mesh.AddFace(rings.back(), raw.Stripes);
     }
     raw.Mesh.Weld();
+    raw.Ringed = true;
     const float turn = 360.f / static_cast<float>(sides);
     raw.Sharp = turn + 8;
     raw.Smooth = std::max(50.f, turn + 8);
@@ -126,115 +146,146 @@ Raw Ball(const Recipe& recipe, bool rough) {
     return raw;
 }
 
-Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool rough) {
-    Raw raw;
-    if (path.size() < 2) path = {{}, {0, 1, 0}};
-    const std::vector<float> given =
-        recipe["radius"].Size() ? recipe["radius"].Floats() : std::vector{recipe["radius"].Float(0.05f)};
-    const Vector2 bend = recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0} : recipe["bend"].Pair();
-    const int strands = rough ? 0 : recipe["strands"].Int();
-    const float radius = *std::max_element(given.begin(), given.end());
-    float length = 0;
-    for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
+// More points on each stretch of a path.
+std::vector<Vector3> Refined(const std::vector<Vector3>& path, bool closed, int stretches) {
+    if (stretches < 2) return path;
+    std::vector<Vector3> fine;
+    for (std::size_t i = 0; i + !closed < path.size(); ++i)
+        for (int step = 0; step < stretches; ++step)
+            fine.push_back(path[i] + (path[(i + 1) % path.size()] - path[i]) *
+                                         (static_cast<float>(step) / static_cast<float>(stretches)));
+    if (!closed) fine.push_back(path.back());
+    return fine;
+}
 
-    if (recipe["smooth"].Bool()) path = Smoothed(path, closed, recipe["steps"].Int(4) / (rough ? 2 : 1));
-    int stretches = 1;  // more rings than the path has points
-    if (bend.x) stretches = rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12);
-    if (strands)  // each ring turns a little against the one before
-        stretches =
-            std::max({stretches, 3, static_cast<int>(length / static_cast<float>(path.size() - 1) / radius / 1.3f)});
-    while (static_cast<std::size_t>(stretches) * (path.size() - 1) + 1 < given.size()) ++stretches;
-    if (stretches > 1) {
-        std::vector<Vector3> fine;
-        for (std::size_t i = 0; i + 1 < path.size(); ++i)
-            for (int step = 0; step < stretches; ++step)
-                fine.push_back(path[i] +
-                               (path[i + 1] - path[i]) * (static_cast<float>(step) / static_cast<float>(stretches)));
-        fine.push_back(path.back());
-        path = std::move(fine);
-    }
+// A straight one becomes a bow, and any other bows out as much more.
+void Bow(std::vector<Vector3>& path, Vector2 bend) {
     const Vector3 way = (path.back() - path.front()).Normalized();
-    if (bend.x && !closed) {  // bows out to the side
-        Vector3 side = std::abs(way.x) < 0.9f ? Vector3::Right() : Vector3::Up();
-        side = Quaternion::About(way, bend.y) * (side - way * Dot(way, side)).Normalized();
-        const float rise = length * std::tan(bend.x * ToRadians / 4) / 2;
-        for (std::size_t i = 0; i < path.size(); ++i) {
-            const float t = static_cast<float>(i) / static_cast<float>(path.size() - 1);
-            path[i] += side * (rise * 4 * t * (1 - t));
-        }
+    Vector3 side = std::abs(way.x) < 0.9f ? Vector3::Right() : Vector3::Up();
+    side = Quaternion::About(way, bend.y) * (side - way * Dot(way, side)).Normalized();
+    const float rise =
+        Distance(path.front(), path.back()) * std::tan(std::clamp(bend.x, -300.f, 300.f) * ToRadians / 4) / 2;
+    for (std::size_t i = 0; i < path.size(); ++i) {
+        const float t = static_cast<float>(i) / static_cast<float>(path.size() - 1);
+        path[i] += side * (rise * 4 * t * (1 - t));
     }
+}
 
-    const int sides = strands ? strands * 2 : Sides(recipe, radius, rough);
-    const int count = static_cast<int>(path.size());
-    auto direction = [&](int i) {
-        const int before = closed ? (i + count - 1) % count : std::max(i - 1, 0),
-                  after = closed ? (i + 1) % count : std::min(i + 1, count - 1);
-        return (path[after] - path[before]).Normalized();
+Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool rough) {
+    path.erase(std::unique(path.begin(), path.end()), path.end());
+    if (path.size() < 2) path = {{}, {0, 1, 0}};
+    std::vector<float> radii =
+        recipe["radius"].Size() ? recipe["radius"].Floats() : std::vector{recipe["radius"].Float(0.05f)};
+    for (float& radius : radii) radius = std::max(radius, 0.f);
+    const float radius = std::max(*std::max_element(radii.begin(), radii.end()), 1e-4f);
+    const Vector2 bend = recipe.Has("tube") ? BendOf(recipe) : Vector2{};
+    // A tube tapers and twists along its own way, unless an axis is named.
+    const bool follows = !recipe.Has("along");
+    const std::vector<float> taper = follows ? TaperOf(recipe) : std::vector{1.f};
+    const float turned = follows ? recipe["twist"].Float() * ToRadians : 0;
+    const int strands = rough ? 0 : recipe["strands"].Count(0, 0, 12);
+
+    if (recipe["smooth"].Bool()) path = Smoothed(path, closed, recipe["steps"].Count(4, 1, 50) / (rough ? 2 : 1));
+    auto lengthOf = [&] {
+        float length = closed ? Distance(path.back(), path.front()) : 0;
+        for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
+        return std::max(length, 1e-6f);
     };
-    Vector3 up = std::abs(direction(0).y) < 0.9f ? Vector3::Up() : Vector3::Forward();
-    // "round" ends with half a ball, in two more rings at each end.
-    struct Ring {
+    int rings = static_cast<int>(std::max(radii.size(), taper.size())) - 1;
+    if (bend.x) rings = std::max(rings, rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12));
+    rings = std::max(rings, std::min(static_cast<int>(std::abs(turned) * (rough ? 2 : 4)), 200));
+    if (strands)  // each ring turns a little against the one before
+        rings = std::clamp(static_cast<int>(lengthOf() / radius / 1.3f), std::max(rings, 3), 400);
+    const int stretches = static_cast<int>(path.size()) - !closed;
+    path = Refined(path, closed, (rings + stretches - 1) / stretches);
+    if (bend.x && !closed) Bow(path, bend);
+
+    const int inStrand = radius < 0.025f ? 2 : 3;  // sides; the last is the groove to the next
+    const int sides = strands ? strands * inStrand : Sides(recipe, radius, rough),
+              count = static_cast<int>(path.size());
+    struct Station {
         Vector3 At, Way;
-        float Radius;
+        float Radius, Share;  // of the whole length, before it
+        Vector3 Miter;        // where the way turns, the tube keeps its width
     };
-    std::vector<Ring> stations;
+    std::vector<Station> stations;
+    const float length = lengthOf();
     float gone = 0;
     for (int i = 0; i < count; ++i) {
         if (i) gone += Distance(path[i - 1], path[i]);
-        const float t = given.size() < 2 ? 0 : Clamp01(gone / length) * static_cast<float>(given.size() - 1);
-        const std::size_t low = std::min(static_cast<std::size_t>(t), given.size() - 1),
-                          high = std::min(low + 1, given.size() - 1);
-        stations.push_back(
-            {path[i], direction(i), given[low] + (given[high] - given[low]) * (t - static_cast<float>(low))});
+        const Vector3 in = (path[i] - path[i || !closed ? std::max(i - 1, 0) : count - 1]).Normalized(),
+                      out = (path[i + 1 < count || !closed ? std::min(i + 1, count - 1) : 0] - path[i]).Normalized();
+        const Vector3 way = (in + out).Normalized();
+        const float share = gone / length, open = std::max(Dot(way, in + out) / 2, 0.4f);
+        const Vector3 across = (out - in).Normalized();
+        const bool turns = in != Vector3{} && out != Vector3{};
+        stations.push_back({path[i], way == Vector3{} ? in : way,
+                            Between(radii, share) * Between(taper, closed ? 1 - std::abs(1 - 2 * share) : share), share,
+                            turns ? across * (1 / open - 1) : Vector3{}});
     }
-    if (recipe["round"].Bool() && !closed) {
-        const Ring first = stations.front(), last = stations.back();
+    if (recipe["round"].Bool() && !closed) {  // with half a ball at each end
+        const Station first = stations.front(), last = stations.back();
         for (const float share : {0.5f, 0.87f}) {
             const float narrow = std::sqrt(1 - share * share);
             stations.insert(stations.begin(),
-                            {first.At - first.Way * (first.Radius * share), first.Way, first.Radius * narrow});
-            stations.push_back({last.At + last.Way * (last.Radius * share), last.Way, last.Radius * narrow});
+                            {first.At - first.Way * (first.Radius * share), first.Way, first.Radius * narrow, 0, {}});
+            stations.push_back({last.At + last.Way * (last.Radius * share), last.Way, last.Radius * narrow, 1, {}});
         }
     }
-    std::vector<std::vector<int>> rings;
-    gone = 0;
-    for (std::size_t s = 0; s < stations.size(); ++s) {
-        const Ring& station = stations[s];
-        if (s) gone += Distance(stations[s - 1].At, station.At);
+    // Where the ends meet, the corners must.
+    float around = turned + (strands ? length / radius * 0.5f : 0);
+    const float alike = 2 * Pi / static_cast<float>(strands ? strands : sides);
+    if (closed) around = std::round(around / alike) * alike;
+
+    Raw raw;
+    std::vector<std::vector<int>> all;
+    Vector3 up = std::abs(stations[0].Way.y) < 0.9f ? Vector3::Up() : Vector3::Forward();
+    for (const Station& station : stations) {
         up = (up - station.Way * Dot(up, station.Way)).Normalized();
         if (up == Vector3{}) up = Quaternion::FromTo(Vector3::Forward(), station.Way) * Vector3::Up();
-        const Vector3 right = Cross(up, station.Way);
-        const float twist = strands ? gone / radius * 0.3f : 0;
+        const Vector3 right = Cross(up, station.Way), miter = station.Miter.Normalized();
         std::vector<int> ring;
         for (int i = 0; i < sides; ++i) {
-            const float angle = 2 * Pi * static_cast<float>(i) / static_cast<float>(sides) + twist;
-            const float reach = station.Radius * (strands && i % 2 ? 0.7f : 1);
-            ring.push_back(
-                raw.Mesh.Add(station.At + right * (std::cos(angle) * reach) + up * (std::sin(angle) * reach)));
+            float place = static_cast<float>(i);
+            if (strands) place += 0.25f * static_cast<float>(i % inStrand);  // grooves are narrow
+            const float angle = 2 * Pi * place / static_cast<float>(sides) + around * station.Share;
+            const float reach = station.Radius;
+            const Vector3 off = right * (std::cos(angle) * reach) + up * (std::sin(angle) * reach);
+            ring.push_back(raw.Mesh.Add(station.At + off + station.Miter * Dot(off, miter)));
         }
-        rings.push_back(std::move(ring));
+        all.push_back(std::move(ring));
     }
     raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
-    if (closed) rings.push_back(rings[0]);
-    Join(raw.Mesh, rings, raw.Stripes, 1);
+    if (closed) {
+        all.push_back(all[0]);
+        const int shift = static_cast<int>(std::lround(around / (2 * Pi) * static_cast<float>(sides)));
+        std::rotate(all.back().begin(), all.back().begin() + (shift % sides + sides) % sides, all.back().end());
+    }
+    Join(raw.Mesh, all, raw.Stripes, 1);
+    if (strands)
+        for (std::size_t f = 0; f < raw.Mesh.Faces.size(); ++f)
+            if (f % static_cast<std::size_t>(inStrand) == static_cast<std::size_t>(inStrand) - 1)
+                raw.Mesh.Faces[f].Look.Tone = -0.9f;
     if (!closed) {
-        raw.Mesh.AddFace({rings[0].rbegin(), rings[0].rend()}, raw.Stripes);
-        raw.Mesh.AddFace(rings.back(), raw.Stripes);
+        raw.Mesh.AddFace({all[0].rbegin(), all[0].rend()}, raw.Stripes);
+        raw.Mesh.AddFace(all.back(), raw.Stripes);
     }
     raw.Mesh.Weld();
+    raw.Ringed = true;
     const float turn = 360.f / static_cast<float>(sides);
     raw.Sharp = std::max(40.f, turn + 8);
-    raw.Smooth = strands ? 30 : std::max(50.f, turn + 8);
-    raw.Edge = strands ? 0 : *std::min_element(given.begin(), given.end()) * 0.2f;
-    raw.Axis = std::abs(way.x) > 0.7f ? 0 : std::abs(way.z) > 0.7f ? 2 : 1;
+    raw.Smooth = strands ? 75 : std::max(50.f, turn + 8);
+    raw.Edge = strands ? 0 : std::min(stations.front().Radius, stations.back().Radius) * 0.2f;
+    const Vector3 way = (path.back() - path.front()).Normalized();
+    raw.Axis = closed ? 0 : std::abs(way.x) > 0.7f ? 0 : std::abs(way.z) > 0.7f ? 2 : 1;
     return raw;
 }
 
 Raw Ring(const Recipe& recipe, bool rough) {
     const Vector2 size = recipe["ring"].Pair({0.5f, 0.5f});
-    const float arc = recipe["arc"].Float(360);
+    const float arc = std::clamp(recipe["arc"].Float(360), 1.f, 360.f);
     const float widest = std::max(size.x, size.y);
-    const int whole = recipe["steps"].Int(widest < 0.12f ? 9 : widest < 0.5f ? 14 : 20) / (rough ? 2 : 1);
+    const int whole = recipe["steps"].Count(widest < 0.12f ? 9 : widest < 0.5f ? 14 : 20, 3, 200) / (rough ? 2 : 1);
     const int sides = std::max(4, whole * static_cast<int>(arc) / 360);
     std::vector<Vector3> path;
     for (int i = 0; i < sides + (arc < 360); ++i) {
@@ -247,9 +298,10 @@ Raw Ring(const Recipe& recipe, bool rough) {
 // Wound about y: its radius, height and turns; a fourth number is the radius at the top.
 Raw Coil(const Recipe& recipe, bool rough) {
     const Recipe& coil = recipe["coil"];
-    const float low = coil[0].Float(0.1f), high = coil[3].Float(low), turns = coil[2].Float(3);
-    const int steps =
-        std::max(3, static_cast<int>(turns * recipe["steps"].Float(low < 0.06f ? 7 : 10) / (rough ? 2 : 1)));
+    const float low = coil[0].Float(0.1f), high = coil[3].Float(low), turns = std::clamp(coil[2].Float(3), 0.1f, 100.f);
+    const int steps = std::max(
+        3, static_cast<int>(turns *
+                            static_cast<float>(recipe["steps"].Count(low < 0.06f ? 7 : 10, 3, 100) / (rough ? 2 : 1))));
     std::vector<Vector3> path;
     for (int i = 0; i <= steps; ++i) {
         const float share = static_cast<float>(i) / static_cast<float>(steps), angle = share * turns * 2 * Pi;
@@ -306,7 +358,7 @@ Raw Sheet(const Recipe& recipe, bool rough) {
     const Vector2 sag = recipe["sag"].Pair({0.05f, 0.05f});  // along the rows and across them
     const float wave = recipe["wave"].Float();
     const int stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
-    const int wanted = recipe["steps"].Int(rough ? 3 : 8);
+    const int wanted = recipe["steps"].Count(rough ? 3 : 8, 1, 100);
     const int across = std::max(1, wanted / static_cast<int>(rows.size() - 1)) * static_cast<int>(rows.size() - 1);
     const int along = std::max(1, wanted / static_cast<int>(rows[0].size() - 1)) * static_cast<int>(rows[0].size() - 1);
     auto between = [](const auto& list, float t, auto&& blend) {
@@ -358,6 +410,8 @@ Raw Sheet(const Recipe& recipe, bool rough) {
     for (int v = 0; v < across; ++v) hem(index(along, v), index(along, v + 1)), hem(index(0, v + 1), index(0, v));
     raw.Mesh.Weld();
     raw.Stripes = stripes;
+    const Vector3 size = raw.Mesh.GetBounds().Size;
+    raw.Axis = size.x >= size.y && size.x >= size.z ? 0 : size.y >= size.z ? 1 : 2;
     raw.Smooth = 60;
     raw.Sharp = 180;
     return raw;
@@ -383,21 +437,21 @@ void Chip(Polygons& rock, const Plane& plane) {
             kept.push_back(cut->second);
             (from <= 0 ? leaves : returns) = cut->second;
         }
-        if (kept.size() >= 3) faces.push_back({std::move(kept), face.Paint, false});
+        if (kept.size() >= 3) faces.push_back({std::move(kept), face.Look});
         if (leaves >= 0 && returns >= 0) rim[returns] = leaves;
     }
     std::vector<int> cap;
     if (!rim.empty())
         for (int at = rim.begin()->first; cap.size() < rim.size(); at = rim.count(at) ? rim[at] : rim.begin()->first)
             cap.push_back(at);
-    if (cap.size() >= 3) faces.push_back({std::move(cap), 0, false});
+    if (cap.size() >= 3) faces.push_back({std::move(cap), {}});
     rock.Faces = std::move(faces);
     rock.Weld(1e-4f);
 }
 
 Raw Rock(const Recipe& recipe, bool rough, int seed) {
     const Vector3 size = recipe["rock"].Vector(Vector3::One());
-    const int cuts = recipe["cuts"].Int(18);
+    const int cuts = recipe["cuts"].Count(18, 0, 200);
     Dice dice(recipe["seed"].Int(seed));
     Raw raw;
     for (int i = 0; i < 8; ++i) raw.Mesh.Add(Vector3{i & 1 ? 1.f : -1, i & 2 ? 1.f : -1, i & 4 ? 1.f : -1});
@@ -430,51 +484,68 @@ int AxisNamed(const Recipe& recipe, int otherwise) {
     return name == "x" ? 0 : name == "y" ? 1 : name == "z" ? 2 : otherwise;
 }
 
+// New corners, so that the solid can bend: evenly, but not where rings of them stand close already.
+void Slice(Raw& raw, int axis, float low, float length, int steps) {
+    const float step = length / static_cast<float>(steps);
+    std::vector<float> levels{low, low + length}, cuts;
+    if (raw.Ringed)
+        for (const Vector3& point : raw.Mesh.Points) levels.push_back(Along(point, axis));
+    std::sort(levels.begin(), levels.end());
+    for (std::size_t i = 0; i + 1 < levels.size(); ++i) {
+        const float gap = levels[i + 1] - levels[i];
+        const int parts = raw.Ringed && gap < step * 1.7f ? 1 : static_cast<int>(std::lround(gap / step));
+        for (int part = 1; part < parts; ++part)
+            cuts.push_back(levels[i] + gap * static_cast<float>(part) / static_cast<float>(parts));
+    }
+    raw.Mesh.Slice(axis, cuts);
+}
+
 void Deform(Raw& raw, const Recipe& recipe, bool rough) {
     const int axis = AxisNamed(recipe["along"], raw.Axis), side = (axis + 1) % 3, other = (axis + 2) % 3;
-    const bool isTube = recipe.Has("tube") || recipe.Has("ring") || recipe.Has("coil");
-    const float twist = recipe["twist"].Float();
-    const Vector2 bend = isTube                      ? Vector2{}
-                         : recipe["bend"].IsNumber() ? Vector2{recipe["bend"].Float(), 0}
-                                                     : recipe["bend"].Pair();
-    const std::vector<float> taper =
-        recipe["taper"].IsNumber() ? std::vector{1.f, recipe["taper"].Float()} : recipe["taper"].Floats();
+    const bool isTube = recipe.Has("tube"), follows = (isTube || recipe.Has("ring") || recipe.Has("coil")) &&
+                                                      !recipe.Has("along");  // has tapered and twisted already
+    const float twist = follows ? 0 : recipe["twist"].Float();
+    const Vector2 bend = isTube ? Vector2{} : BendOf(recipe);
+    const std::vector<float> taper = follows ? std::vector{1.f} : TaperOf(recipe);
     const Vector2 dent = recipe["dent"].IsNumber() ? Vector2{recipe["dent"].Float(), 0} : recipe["dent"].Pair();
-    if (!twist && !bend.x && taper.empty() && !dent.x) return;
+    if (!twist && !bend.x && taper == std::vector{1.f} && !dent.x) return;
 
     const Bounds bounds = raw.Mesh.GetBounds();
     const float low = Along(bounds.Min(), axis), length = std::max(Along(bounds.Size, axis), 1e-6f);
     const int turned = static_cast<int>(std::max(std::abs(twist), std::abs(bend.x)) / (rough ? 30 : 12)) + 1;
-    const int steps =
-        std::max(recipe["steps"].Int(std::max(turned, dent.x && !rough ? 3 : 1)), static_cast<int>(taper.size()) - 1);
-    std::vector<float> cuts;
-    for (int i = 1; i < steps; ++i) cuts.push_back(low + length * static_cast<float>(i) / static_cast<float>(steps));
-    raw.Mesh.Slice(axis, cuts);
+    const int steps = std::clamp(
+        std::max(recipe["steps"].Int(std::max(turned, dent.x && !rough ? 3 : 1)), static_cast<int>(taper.size()) - 1),
+        1, 100);
+    Slice(raw, axis, low, length, steps);
+    for (const int across : {side, other})  // wide faces don't twist as one
+        if (const float wide = Along(bounds.Size, across); twist && !raw.Ringed && !rough)
+            Slice(raw, across, Along(bounds.Min(), across), wide,
+                  std::clamp(static_cast<int>(wide / length * static_cast<float>(steps) / 2), 1, 4));
 
     const Vector3 center = bounds.Center;
     const float roughly = dent.y ? dent.y : 2.5f / std::max({bounds.Size.x, bounds.Size.y, bounds.Size.z});
     const float bendAll = bend.x * ToRadians, bendTo = bend.y * ToRadians;
+    const float widest = *std::max_element(taper.begin(), taper.end());
+    // Its middle line becomes an arc, wide enough that the inner side doesn't turn inside out.
+    const float inner = (Along(bounds.Size, side) * std::abs(std::cos(bendTo)) +
+                         Along(bounds.Size, other) * std::abs(std::sin(bendTo))) /
+                        2 * widest;
+    const float radius = bendAll ? std::copysign(std::max(std::abs(length / bendAll), inner * 1.02f), bendAll) : 0;
     raw.Mesh.Each([&](Vector3 p) {
         const float t = Clamp01((Along(p, axis) - low) / length);
         float a = Along(p, side) - Along(center, side), b = Along(p, other) - Along(center, other);
-        if (!taper.empty()) {
-            const float place = t * static_cast<float>(taper.size() - 1);
-            const std::size_t from = std::min(static_cast<std::size_t>(place), taper.size() - 1),
-                              to = std::min(from + 1, taper.size() - 1);
-            const float factor = taper[from] + (taper[to] - taper[from]) * (place - static_cast<float>(from));
-            a *= factor, b *= factor;
-        }
+        const float factor = Between(taper, t);
+        a *= factor, b *= factor;
         if (twist) {
             const float angle = twist * ToRadians * t, turned = a * std::cos(angle) - b * std::sin(angle);
             b = a * std::sin(angle) + b * std::cos(angle);
             a = turned;
         }
         float along = t * length;
-        if (bendAll) {  // the middle line becomes an arc; its low end stays where it was
+        if (bendAll) {  // its low end stays where it was
             const float inBend = a * std::cos(bendTo) + b * std::sin(bendTo),
                         across = b * std::cos(bendTo) - a * std::sin(bendTo);
-            const float radius = length / bendAll, angle = bendAll * t;
-            const float out = radius - (radius - inBend) * std::cos(angle);
+            const float angle = bendAll * t, out = radius - (radius - inBend) * std::cos(angle);
             along = (radius - inBend) * std::sin(angle);
             a = out * std::cos(bendTo) - across * std::sin(bendTo);
             b = out * std::sin(bendTo) + across * std::cos(bendTo);
@@ -512,7 +583,10 @@ void CutAll(Raw& raw, const Recipe& cut, int paint, int seed) {
                    cut["plane"]) {  // a direction, and how far from the middle what lies beyond is cut off
         raw.Mesh.Cut({plane.Vector(Vector3::Up()).Normalized(), -plane[3].Float()}, paint);
     } else if (IsSolid(cut)) {
-        Polygons tool = MakeRaw(cut, false, seed).Mesh;
+        const Raw made = MakeRaw(cut, false, seed);
+        Polygons tool = made.Mesh;
+        for (Polygons::Face& face : tool.Faces)
+            face.Look.Round = static_cast<std::uint8_t>(std::min(made.Smooth, 89.f));
         tool.Move(Matrix::Place(cut["at"].Vector(), Quaternion::Euler(cut["turn"].Vector()), Vector3::One()));
         raw.Mesh.Subtract(tool, paint);
     }

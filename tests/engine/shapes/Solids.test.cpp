@@ -2,26 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include <map>
-
 using namespace engine;
 
 namespace {
 
 Solid Made(const char* text, bool rough = false) { return MakeSolid(Recipe::Parse(text, text), rough, 5); }
-
-// Edges that aren't run through once in each direction.
-int OpenEdges(const Polygons& mesh) {
-    std::map<std::pair<int, int>, int> edges;
-    for (const Polygons::Face& face : mesh.Faces)
-        for (std::size_t i = 0; i < face.Corners.size(); ++i) {
-            const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
-            edges[std::minmax(a, b)] += a < b ? 1 : -1;
-        }
-    int open = 0;
-    for (auto& [edge, balance] : edges) open += balance != 0;
-    return open;
-}
 
 }  // namespace
 
@@ -38,7 +23,7 @@ TEST(Solids, AreClosedAndAsLargeAsTold) {
         {R"({"tube": [[0, 0, 0], [0, 2, 0]], "radius": 0.5, "sides": 32, "bevel": 0})", 1.57f},
         {R"({"tube": [[0, 0, 0], [1, 1, 0], [2, 0, 1]], "radius": [0.1, 0.05], "smooth": true, "round": true})",
          0.053f},
-        {R"({"tube": [[0, 0, 0], [0, 0, 1]], "radius": 0.05, "strands": 3})", 0.004f},
+        {R"({"tube": [[0, 0, 0], [0, 0, 1]], "radius": 0.05, "strands": 3})", 0.0059f},
         {R"({"ring": 1, "radius": 0.1, "sides": 16})", 0.19f},
         {R"({"turned": [[0.5, 0], [0.5, 1]], "sides": 32, "bevel": 0})", 0.785f},
         {R"({"turned": [[0, 0], [1, 1], [0, 2]], "lobes": [8, 0.05]})", 1.9f},
@@ -53,14 +38,62 @@ TEST(Solids, AreClosedAndAsLargeAsTold) {
     for (auto& [text, volume] : cases)
         for (const bool rough : {false, true}) {
             const Solid solid = Made(text, rough);
-            EXPECT_EQ(0, OpenEdges(solid.Mesh)) << text << rough;
+            EXPECT_TRUE(solid.Mesh.Closed()) << text << rough;
             if (!rough) {
                 EXPECT_NEAR(volume, solid.Mesh.Volume(), volume * 0.06f) << text;
             }
         }
     for (int seed = 1; seed < 40; ++seed) {
         const Solid rock = MakeSolid(Recipe::Parse(R"({"rock": [2, 1, 1]})", ""), false, seed);
-        EXPECT_EQ(0, OpenEdges(rock.Mesh)) << seed;
+        EXPECT_TRUE(rock.Mesh.Closed()) << seed;
         EXPECT_GT(rock.Mesh.Volume(), 0.6f) << seed;
     }
+}
+
+TEST(Solids, StayClosedWhateverIsDoneToThem) {
+    const char* solids[] = {R"("box": [0.4, 1, 0.3])",
+                            R"("ball": [0.5, 0.2, 0.3])",
+                            R"("tube": [[0, 0, 0], [0.3, 0.5, 0], [0.6, 0.6, 0.4]], "radius": [0.1, 0.04])",
+                            R"("ring": 0.5, "radius": 0.08, "strands": 3)",
+                            R"("coil": [0.2, 0.6, 3], "radius": 0.04)",
+                            R"("turned": [[0.3, 0], [0.35, 0.5], [0.31, 0.5], [0.26, 0.05], [0, 0.05]])",
+                            R"("plate": [[0, 0], [0.5, 0.1], [1, 0], [0.6, 0.3], [0.5, 0.8], [0.4, 0.3]])",
+                            R"("sheet": [[0, 0, 0], [1, 0, 0], [1, 0, 1], [0, 0, 1]])",
+                            R"("rock": [1, 0.7, 0.8])"};
+    const char* forms[] = {R"("taper": [1, 1.5, 0])",
+                           R"("bend": [60, 90])",
+                           R"("twist": 90)",
+                           R"("dent": 0.05)",
+                           R"("cut": {"plane": [1, 1, 0.3, 0.2]})",
+                           R"("cut": {"ball": 0.25, "at": [0.1, 0.4, -0.1]})",
+                           R"("bevel": 0.03)"};
+    for (const char* solid : solids)
+        for (const char* form : forms)
+            for (const char* other : forms) {
+                const std::string text = std::string("{") + solid + ", " + form + ", " + other + "}";
+                const Solid made = Made(text.c_str());
+                EXPECT_TRUE(made.Mesh.Closed()) << text;
+                EXPECT_GT(made.Mesh.Volume(), 0) << text;
+                EXPECT_LT(made.Mesh.Faces.size(), 3000u) << text;
+            }
+}
+
+TEST(Solids, AreCutExactlyAlsoWhereSurfacesTouch) {
+    const Polygons cube = Made(R"({"box": [1, 1, 1], "bevel": 0})").Mesh,
+                   pot =
+                       Made(R"({"turned": [[0.5, 0], [0.5, 1], [0.3, 1], [0.3, 0.25]], "sides": 8, "bevel": 0})").Mesh;
+    for (const Polygons& other : {cube, pot})
+        for (int place = 0; place < 125; ++place) {
+            Polygons moved = other;
+            const Vector3 at =
+                Vector3{float(place % 5), float(place / 5 % 5), float(place / 25)} * 0.25f - Vector3::One() * 0.5f;
+            for (Vector3& point : moved.Points) point += at;
+            Polygons left = cube, rest = moved;
+            left.Subtract(moved);
+            rest.Subtract(cube);
+            ASSERT_TRUE(left.Closed() && rest.Closed()) << place;
+            // What both have in common is missing in both.
+            ASSERT_NEAR(cube.Volume() - moved.Volume(), left.Volume() - rest.Volume(), 1e-3f) << place;
+            ASSERT_LT(left.Volume(), 1.001f);
+        }
 }
