@@ -82,7 +82,9 @@ private:
     void Check(int result) {
         if (result == SQLITE_OK || result == SQLITE_DONE || result == SQLITE_ROW) return;
         const std::string why = _database ? sqlite3_errmsg(_database) : sqlite3_errstr(result);
-        if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB) throw Damaged(why);
+        // An error in our few fixed lines of SQL means that the file is of no kind that they know.
+        if (result == SQLITE_BUSY) throw std::runtime_error(_file + " is in use: the game runs already");
+        if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB || result == SQLITE_ERROR) throw Damaged(why);
         throw std::runtime_error("[KeyValueStore] " + _file + ": " + why);
     }
     void Execute(const char* sql) { Check(sqlite3_exec(_database, sql, nullptr, nullptr, nullptr)); }
@@ -126,6 +128,8 @@ private:
             values[Column(all, 0)] = std::make_shared<const std::string>(Column(all, 1));
         sqlite3_finalize(all);
         Check(row);
+        if (sqlite3_db_readonly(_database, "main"))  // told now, not at each save
+            throw std::runtime_error("[KeyValueStore] " + _file + " can't be written");
         _set = Prepare("INSERT INTO texts VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET text = excluded.text");
         _delete = Prepare("DELETE FROM texts WHERE key = ?");
     }

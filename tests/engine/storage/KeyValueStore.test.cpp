@@ -91,8 +91,9 @@ TEST_F(StoreTest, ADamagedFileIsSetAside) {
     store->Set("big", std::string(100'000, 'x'));
     store.reset();
     const auto whole = std::filesystem::file_size(file);
-    auto damage = [&](std::streamoff at) {
-        std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(5000, '?');
+    auto damage = [&](std::streamoff at, int bytes = 5000) {
+        store.reset();
+        std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << std::string(bytes, '?');
         store.emplace(file);
         EXPECT_FALSE(store->Has("big"));
         store->Set("new", "1");
@@ -103,9 +104,10 @@ TEST_F(StoreTest, ADamagedFileIsSetAside) {
     damage(0);
     EXPECT_EQ(whole, std::filesystem::file_size(file + ".damaged1"));
     store->Set("big", std::string(100'000, 'x'));
-    store.reset();
     damage(4096);
     EXPECT_TRUE(std::filesystem::exists(file + ".damaged2"));
+    damage(47, 1);  // the number of a format that nobody knows
+    EXPECT_TRUE(std::filesystem::exists(file + ".damaged3"));
 }
 
 TEST_F(StoreTest, OneProgramAtATime) { EXPECT_THROW(KeyValueStore second(file), std::runtime_error); }
