@@ -34,19 +34,23 @@ int Program::Run() {
         const auto now = Time::now();
         return Span(now - std::exchange(last, now)).count();
     };
+    auto readDate = [&](double ahead) {  // the player may set it at any time
+        if (!_deviceDate) return;
+        _clock.SetUtc(DeviceUtc() - static_cast<std::int64_t>(ahead * Clock::TicksPerSecond));
+        _clock.SetZone(DeviceZone());
+    };
     while (!_over) {
         if (app.IsPaused()) {
             _outside->GetStore().WriteAll();
-            while (app.IsPaused() && !app.QuitAsked()) {  // the date is right before anybody hears of the return
+            while (app.IsPaused() && !app.QuitAsked()) {
                 _clock.AdvanceFolded(elapsed());
+                readDate(0);  // before anybody hears of the return
                 _world->Get<PlatformEvents>().Wait(0.1);
             }
+            if (app.IsPaused()) break;
         }
         const double seconds = elapsed();
-        if (_deviceDate) {  // the player may set it at any time
-            _clock.SetUtc(DeviceUtc() - static_cast<std::int64_t>(seconds * Clock::TicksPerSecond));
-            _clock.SetZone(DeviceZone());
-        }
+        readDate(seconds);
         Frame(seconds, true);
         const bool limited = app.FrameLimit() < 1000;
         _world->Get<Window>().SetWaitsForScreen(limited);
@@ -56,6 +60,7 @@ int Program::Run() {
         due = std::max(due + std::chrono::duration_cast<Time::duration>(frame), last);
         std::this_thread::sleep_until(due);
     }
+    Quit();
     return 0;
 }
 
