@@ -28,7 +28,10 @@ public:
     explicit Global(T initial = {}, Renew when = Renew::WithProgram)
         : GlobalBase(when), _initial(initial), _value(std::move(initial)) {}
 
-    Global& operator=(T value) { return _value = std::move(value), *this; }
+    template <class V = T>
+    Global& operator=(V&& value) {
+        return _value = std::forward<V>(value), *this;
+    }
     operator const T&() const { return _value; }
     T& operator*() { return _value; }
     const T& operator*() const { return _value; }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/core/Global.h"
 #include "engine/time/Value.h"
 
 namespace world {
@@ -7,10 +8,10 @@ namespace world {
 // The flight of the raft, which hangs still.
 class FlyManager final : public engine::Implements<> {
 public:
-    static bool IsFly() { return IsFlyObservable; }
+    static bool IsFly() { return **IsFlyObservable; }
     static void SetIsFly(bool fly) { IsFlyObservable = fly; }
-    static inline engine::Value<bool> IsFlyObservable{false};
-    static inline bool IsLandingOrTakeOff = false;
+    static inline engine::Global<engine::Value<bool>> IsFlyObservable{false};
+    static inline engine::Global<bool> IsLandingOrTakeOff{false};
 };
 
 }  // namespace world

@@ -1,5 +1,6 @@
 // Steps, doors and the ground under a point.
 
+#include "engine/core/Random.h"
 #include "engine/physics/Character.h"
 #include "engine/physics/Physics.h"
 #include "game/actions/ActionSignals.h"
@@ -75,8 +76,9 @@ TEST(PointOnLayer, LooksAsDeepAsItIsHigh) {
     EXPECT_NEAR(Yard::Height, found->y, 0.001f);
     EXPECT_FALSE(PointOnLayer::Get(physics, {310, 0, 310}, all));
     EXPECT_FALSE(PointOnLayer::Get(physics, {310, 520, 310}, {"NoSuchLayer"}));
+    engine::Random random(1);
     for (int i = 0; i < 20; ++i) {
-        const Vector3 point = PointOnLayer::RandomInCircle(physics, all, {300, 500, 300}, 10, 5, 0, 5);
+        const Vector3 point = PointOnLayer::RandomInCircle(random, physics, all, {300, 500, 300}, 10, 5, 0, 5);
         EXPECT_NEAR(Yard::Height, point.y, 0.001f);
         EXPECT_LT(engine::Distance(point, {300, 500, 300}), 10.1f);
     }

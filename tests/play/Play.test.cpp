@@ -1,5 +1,7 @@
 // What tests of the game rely on: a fault of the game is a fault of the test.
 
+#include "engine/core/Text.h"
+#include "engine/scene/Transform.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest-spi.h>
@@ -27,4 +29,29 @@ TEST(Play, TheDateMovesAloneAndGoesOnOverAStart) {
     game.Quit();
     game.Start();
     EXPECT_EQ(date - 3600 * Clock::TicksPerSecond, game.GetWorld().GetClock().LocalTicks());
+}
+
+TEST(Play, TheSameSeedAndTouchesGiveTheSameGame) {
+    auto run = [](std::uint64_t seed) {
+        Play game({.Scene = "Game", .Seed = seed});
+        game.Seconds(2.5);
+        std::string story;
+        for (const float side : {-1.f, 0.f, 1.f}) {
+            auto thumb = game.Finger();
+            thumb.Down(Vector2{200, 200});
+            game.Frames(1);
+            thumb.MoveBy({60 * side, 50});
+            game.Seconds(2);
+            thumb.Up();
+            for (Transform* each : game.GetWorld().FindAll<Transform>(Inactive::Include)) {
+                const Vector3 at = each->Position();
+                story += each->Object().Path() + Format(" {0}: {1} {2} {3}\n", each->Object().Id(), at.x, at.y, at.z);
+            }
+        }
+        for (const LogMessage& message : game.Log()) story += message.Text + "\n";
+        return story;
+    };
+    const std::string first = run(7);
+    EXPECT_TRUE(first == run(7));
+    EXPECT_FALSE(first == run(8));
 }

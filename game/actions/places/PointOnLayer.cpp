@@ -5,8 +5,6 @@
 #include "engine/core/Text.h"
 #include "engine/physics/Physics.h"
 
-#include <random>
-
 namespace actions {
 namespace {
 
@@ -14,12 +12,6 @@ using engine::Vector3;
 
 std::string Write(Vector3 v) {
     return "(" + engine::ToText(v.x) + ", " + engine::ToText(v.y) + ", " + engine::ToText(v.z) + ")";
-}
-
-// Its own, since others may replay a run by the game's.
-engine::Random& Dice() {
-    static engine::Random dice(std::random_device{}());
-    return dice;
 }
 
 }  // namespace
@@ -34,12 +26,12 @@ std::optional<Vector3> PointOnLayer::Get(const engine::Physics& physics, Vector3
     return hit ? std::optional(hit.Point) : std::nullopt;
 }
 
-Vector3 PointOnLayer::RandomInCircle(const engine::Physics& physics, engine::Layers mask, Vector3 center, float radius,
-                                     float innerRadius, int tries, int startHeight) {
+Vector3 PointOnLayer::RandomInCircle(engine::Random& random, const engine::Physics& physics, engine::Layers mask,
+                                     Vector3 center, float radius, float innerRadius, int tries, int startHeight) {
     const Vector3 middle{engine::Round(center.x), engine::Round(center.y), engine::Round(center.z)};
     std::string tried;
     for (int i = 0; i <= tries; ++i) {
-        const engine::Vector2 offset = Dice().InCircle() * Dice().Float(innerRadius, radius);
+        const engine::Vector2 offset = random.InCircle() * random.Float(innerRadius, radius);
         const Vector3 from = middle + Vector3{offset.x, static_cast<float>(startHeight), offset.y};
         if (const auto point = Get(physics, from, mask)) return *point;
         tried += " " + Write({offset.x, 0, offset.y});

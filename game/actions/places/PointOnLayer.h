@@ -6,6 +6,7 @@
 
 namespace engine {
 class Physics;
+class Random;
 }
 
 namespace actions {
@@ -17,8 +18,9 @@ struct PointOnLayer {
                                               engine::Layers mask);
 
     // Somewhere between two circles, tried 1 + `tries` times; else the middle itself.
-    static engine::Vector3 RandomInCircle(const engine::Physics& physics, engine::Layers mask, engine::Vector3 center,
-                                          float radius, float innerRadius, int tries, int startHeight);
+    static engine::Vector3 RandomInCircle(engine::Random& random, const engine::Physics& physics, engine::Layers mask,
+                                          engine::Vector3 center, float radius, float innerRadius, int tries,
+                                          int startHeight);
 };
 
 struct Geometry {

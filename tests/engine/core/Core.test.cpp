@@ -2,6 +2,7 @@
 #include "engine/core/OrderedMap.h"
 #include "engine/core/Random.h"
 #include "engine/core/TypeName.h"
+#include "engine/time/Value.h"
 
 #include <gtest/gtest.h>
 
@@ -95,6 +96,13 @@ TEST(Random, ASeedMeansTheSameOnEveryMachine) {
 TEST(Global, ReturnsToItsInitialValue) {
     static Global<bool> immortal{true};
     static Global<std::string> key{"none", Renew::WithScene};
+    static Global<Value<bool>> flies{false};
+    struct : Trackable {
+        int heard = 0;
+    } watcher;
+    flies->OnChange(&watcher, [&](bool) { ++watcher.heard; });
+    flies = true;
+    EXPECT_EQ(1, watcher.heard);
     immortal = false;
     key = "axe";
     GlobalBase::RenewAll(Renew::WithScene);
@@ -104,4 +112,5 @@ TEST(Global, ReturnsToItsInitialValue) {
     GlobalBase::RenewAll(Renew::WithProgram);
     EXPECT_TRUE(immortal);
     EXPECT_EQ("none", *key);
+    EXPECT_FALSE(**flies);
 }
