@@ -91,7 +91,7 @@ private:
 }  // namespace
 
 bool JsonReader::Parse(std::string_view text, rapidjson::Document& document) {
-    document.Parse<rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
+    document.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
                    rapidjson::kParseFullPrecisionFlag>(text.data(), text.size());
     return !document.HasParseError();
 }

@@ -130,7 +130,8 @@ bool ParseLenient(std::string_view text, double& value) {
     std::string plain;
     for (const char c : Trim(text))
         if (c != ',') plain += c;
-    return Parse(plain.starts_with('+') ? std::string_view(plain).substr(1) : plain, value);
+    const bool plus = plain.starts_with('+') && !plain.starts_with("+-");
+    return Parse(std::string_view(plain).substr(plus), value);
 }
 
 char32_t NextCharacter(std::string_view text, std::size_t& at) {
@@ -217,8 +218,10 @@ bool FormatArgument::Print(std::string_view pattern, std::string& text) const {
     }
     const double value = _kind == Kind::Integer ? static_cast<double>(_integer) : _real;
     int places = 2;
-    const bool standard = pattern.size() == 1 || Parse(pattern.substr(1), places);
-    if (!standard || places < 0 || places > 50) return Custom(value, pattern, text);
+    const char letter = pattern[0] | 0x20;
+    const bool standard = letter >= 'a' && letter <= 'z' && (pattern.size() == 1 || Parse(pattern.substr(1), places));
+    if (!standard) return Custom(value, pattern, text);
+    if (places < 0 || places > 50) return false;
     switch (pattern[0]) {
         case 'D': {
             if (_kind != Kind::Integer) return false;
@@ -239,7 +242,7 @@ bool FormatArgument::Print(std::string_view pattern, std::string& text) const {
             return true;
         }
         default:
-            return Custom(value, pattern, text);
+            return false;
     }
 }
 

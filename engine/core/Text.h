@@ -100,7 +100,7 @@ private:
     std::string (*_format)(const void*, std::string_view) = nullptr;
 };
 
-// "{0} of {1:D2}", with D, D2, 00, 0.00, #.##, F1, N2, C2, P0, and a date's HH:mm:ss or yyyy-MM-dd. Patterns come from
+// "{0} of {1:D2}", with D, D2, 00, 0.00, #.##, F1, N2, C2, and a date's HH:mm:ss or yyyy-MM-dd. Patterns come from
 // translated texts: what has no argument or isn't known stays as written, with a log line.
 std::string Format(std::string_view pattern, std::span<const FormatArgument> arguments);
 template <class... A>

@@ -36,8 +36,7 @@ public:
     EventValue(EventData data) : _value(std::move(data)) {}
     EventValue(std::initializer_list<std::pair<std::string, EventValue>> entries) : _value(EventData(entries)) {}
     template <class T>
-    requires std::is_enum_v<T> EventValue(T value)
-        : _value(std::string(NamesOf(value).Name(static_cast<std::int64_t>(value)))) {}
+    requires std::is_enum_v<T> EventValue(T value) : _value(ToText(value)) {}
 
     std::string Text() const;
     bool IsText() const { return std::holds_alternative<std::string>(_value); }

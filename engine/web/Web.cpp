@@ -43,15 +43,16 @@ struct Web::Transfer final : WebCall {
     bool Take(std::string_view bytes) {
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
-        const bool first = _received == 0;
-        _received += static_cast<std::int64_t>(bytes.size());
+        const bool first = std::exchange(_received, _received + static_cast<std::int64_t>(bytes.size())) == 0;
         if (request.AppendTo.empty() || status >= 400)
             return _answer.Body += bytes, true;  // a file takes no error page
-        const bool whole = first && status != 206 &&
-                           std::any_of(request.Headers.begin(), request.Headers.end(),
-                                       [](auto& header) { return Lower(header.first) == "range"; });
-        // Asked for the rest, some servers send all.
-        return whole ? files->Write(request.AppendTo, bytes) : files->Append(request.AppendTo, bytes);
+        return first ? Begin(status, bytes) : files->Append(request.AppendTo, bytes);
+    }
+    // The file's first bytes. Asked for the rest, some servers send all.
+    bool Begin(long status, std::string_view bytes) {
+        const bool rest = std::any_of(request.Headers.begin(), request.Headers.end(),
+                                      [](auto& header) { return Lower(header.first) == "range"; });
+        return rest && status != 206 ? files->Write(request.AppendTo, bytes) : files->Append(request.AppendTo, bytes);
     }
 };
 
@@ -110,7 +111,7 @@ void Web::Begin(Transfer& transfer) {
             answer.Headers.emplace_back("Content-Length", ToText(body.size()));
         else if (request.AppendTo.empty() || !answer.Ok())
             answer.Body = std::move(body);
-        else if (!_files.Append(request.AppendTo, body))
+        else if (!transfer.Begin(answer.Status, body))
             answer.Outcome = WebAnswer::End::ProtocolError;
         transfer._answer = std::move(answer);
     };

@@ -91,8 +91,12 @@ TEST(Fields, WhatDoesntFitLeavesItsFieldAlone) {
     same.Totals["kept"] = 1;
     same.Three[0] = 9;
     EXPECT_EQ(ToJson(same), ToJson(all));
+    RespawnType type = RespawnType::Watch;
+    EXPECT_TRUE(FromJson("4294967297", type));
+    EXPECT_EQ(RespawnType::Watch, type);
     for (const char* broken : {"", "{", "{\"Small\": 1} x", "[1", "{\"Small\": 1e999}"})
         EXPECT_FALSE(FromJson(broken, all)) << broken;
+    EXPECT_FALSE(FromJson(std::string(1'000'000, '['), all));  // deeper than any stack
     EXPECT_EQ(7, all.Small);
 }
 

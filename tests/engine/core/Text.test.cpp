@@ -56,6 +56,7 @@ TEST(Numbers, AreReadWholeOrNotAtAll) {
     EXPECT_TRUE(ParseLenient(" +1,250.5e1 ", real));
     EXPECT_EQ(12505, real);
     EXPECT_FALSE(ParseLenient("12 apples", real));
+    EXPECT_FALSE(ParseLenient("+-5", real));
 }
 
 TEST(Texts, CountAndChangeCaseByCharacter) {
@@ -88,7 +89,7 @@ TEST(Format, FillsPatternsFromTranslations) {
 }
 
 TEST(Format, LeavesWhatItCantFillAsWritten) {
-    for (const char* pattern : {"{1} left", "{} left", "{0:D2", "{0:Q} left", "{-1}", "{", "a } b"})
+    for (const char* pattern : {"{1} left", "{} left", "{0:D2", "{0:Q} left", "{0:P0} left", "{-1}", "{", "a } b"})
         EXPECT_EQ(pattern, Format(pattern, 1.5));
     EXPECT_EQ("{0:D2}", Format("{0:D2}", 1.5));
 }

@@ -130,6 +130,10 @@ TEST_F(WebTest, AFileTakesTheRestOfWhatItHas) {
         EXPECT_EQ("", answer.Body);
         EXPECT_EQ(whole, files.Read(file));
     }
+    files.Write(folder.Path("saves/whole"), whole);
+    files.Write(file, whole.substr(0, 1000));
+    Ask({.Url = "file://" + folder.Path("saves/whole"), .Headers = {{"Range", "bytes=1000-"}}, .AppendTo = file});
+    EXPECT_EQ(whole, files.Read(file));
     EXPECT_EQ("error page", Ask({.Url = server.Url() + "gone", .AppendTo = file}).Body);
     EXPECT_EQ(whole, files.Read(file));
 }
