@@ -129,6 +129,9 @@ TEST_F(Stage, ARaftFliesOverAllOfThem) {
     Animator& arms = hands.Add<Animator>();
     arms.SetController("Arms");
     arms.Set("Tool", 7);
+    SceneObject& pistol = hands.Get<Figure>()->Bone("GripR")->AddChild("Pistol");
+    Shape::Get("Tools/Pistol")->PutOn(pistol);
+    pistol.GetTransform().SetLocalEulerAngles({0, -90, 0});
 
     Put("Human", {8, 0, 34}, 200).Get<Animator>()->Set("VelY", 4.f);
     Put("Wolf", {5, 0, 36}, 200).Get<Animator>()->Set("Walk", true);
