@@ -172,7 +172,7 @@ float Animator::Run::Length(const Layer& layer) const {
         float stride = 0;
         EachClip(layer, [&](const Plan::Choice& choice, float share) {
             seconds += choice.Plays->Seconds * share;
-            if (choice.Plays->Bones) stride += choice.Plays->Bones->Speed * choice.Plays->Seconds * share;
+            if (const auto& motion = choice.Plays->Bones) stride += motion->Speed * motion->Seconds * share;
         });
         if (state.Pace > 0 && stride > 0.01f) {
             const float speed = Vector2(Parameter(state.MixBy[0]), Parameter(state.MixBy[1])).Length() / state.Pace;
@@ -377,11 +377,12 @@ void Animator::Run::MoveBody(const Layer& layer, double from, double to, float s
     };
     const float part = done(to) - done(from);
     Transform& place = _animator->GetTransform();
-    const float turn = move.Spin * Parameter(move.SpinBy) * seconds + layer.turn * part;
+    const double middle = (from + to) / 2;
+    const float at = static_cast<float>(Loops(layer) ? middle - std::floor(middle) : middle);
+    const float turn = move.Spin.At(at).x * Parameter(move.SpinBy, 1) * seconds + layer.turn * part;
     if (turn != 0) place.Turn(Vector3::Up(), turn);
 
-    const double middle = (from + to) / 2;
-    const float ahead = move.Ahead.At(static_cast<float>(Loops(layer) ? middle - std::floor(middle) : middle)).x;
+    const float ahead = move.Ahead.At(at).x * Parameter(move.AheadBy, 1);
     const float front = _figure && _figure->Bones() ? _figure->Bones()->Front() : 0;
     const Vector3 step =
         place.Rotation() * Quaternion::Euler(0, front, 0) * Vector3{0, 0, ahead * seconds} + layer.leap * part;

@@ -204,12 +204,16 @@ private:
         if (const Recipe& move = text["move"]) {
             Move& body = state.Body;
             body.Any = true;
-            if (move["ahead"].IsList())
-                body.Ahead = Keys(move["ahead"]);
-            else if (move["ahead"])
-                body.Ahead.Set({0, {move["ahead"].Float(), 0, 0, 0}, {}});
-            body.Spin = move["spin"].Float(1);
+            auto speed = [](const Recipe& number, float otherwise) {
+                if (number.IsList()) return Keys(number);
+                Keys constant;
+                constant.Set({0, {number.Float(otherwise), 0, 0, 0}, {}});
+                return constant;
+            };
+            body.AheadBy = Named(move["aheadBy"].String());
             body.SpinBy = Named(move["spinBy"].String());
+            body.Ahead = speed(move["ahead"], body.AheadBy < 0 ? 0 : 1);
+            body.Spin = speed(move["spin"], body.SpinBy < 0 ? 0 : 1);
             body.TurnTo = Named(move["turnTo"].String());
             body.Leap = move["leap"].Float();
             body.LeapTo = Named(move["leapTo"].String());

@@ -40,11 +40,10 @@ public:
         bool Again = true;       // may lead back to its own state
     };
 
-    // How a state moves the body. Numbers are shares of a parameter where one is named.
+    // How a state moves the body. Speeds may change over the state, and are shares of a parameter where one is named.
     struct Move {
-        Keys Ahead;            // m/s, towards the figure's front
-        float Spin = 0;        // degrees a second for each degree of SpinBy
-        int SpinBy = -1;       // read each frame
+        Keys Ahead, Spin;               // m/s towards the figure's front, and degrees a second
+        int AheadBy = -1, SpinBy = -1;  // read each frame
         int TurnTo = -1;       // turns by exactly so many degrees until the state ends; read when it is entered
         float Leap = 0;        // metres until the state ends, towards the front turned by LeapTo
         int LeapTo = -1;       // read when it is entered

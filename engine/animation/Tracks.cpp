@@ -97,7 +97,12 @@ std::shared_ptr<const Clip> Clip::Read(const std::string& name, const Recipe& te
     clip->Loops = text["loop"].Bool(clip->Loops);
     if (clip->Loops)
         for (FieldTrack& track : clip->Tracks) track.Values.Repeat(clip->Seconds);
-    clip->Events = text["events"] || !clip->Bones ? ReadEvents(text["events"]) : clip->Bones->Events;
+    if (text["events"] || !clip->Bones) {
+        clip->Events = ReadEvents(text["events"]);
+    } else {
+        clip->Events = clip->Bones->Events;  // at the same moments, also of a slower clip
+        for (MotionEvent& event : clip->Events) event.At *= clip->Seconds / clip->Bones->Seconds;
+    }
     return clip;
 }
 

@@ -202,6 +202,33 @@ TEST_F(Body, TheMonsterMovesByItsStates) {
     EXPECT_FALSE(animator->State().Is("Burrow"));
 }
 
+TEST_F(Body, StatesMoveTheBodyAsTheirTextSays) {
+    animator = &object.Add<Animator>();
+    animator->SetController(
+        std::make_shared<AnimatorController>(R"({ "parameters": { "Haste": "float 1" }, "layers": [{ "states": {
+        "Bend": { "seconds": 2, "move": { "ahead": [[0, 2], [0.5, 2], [0.51, 0]], "aheadBy": "Haste", "spin": [[0, 0], [0.5, 0], [0.51, 45]] },
+            "next": [{ "to": "Stand" }] }, "Stand": {} } }] })"));
+    animator->Set("Haste", 1.5f);
+    world.Frame();
+    world.Seconds(3);
+    EXPECT_LT(Distance({0, 0, 3}, At()), 0.1f);
+    EXPECT_NEAR(45, SignedAngle({0, 0, 1}, object.GetTransform().Forward(), Vector3::Up()), 2);
+}
+
+TEST_F(Body, AControllerMayGiveClipsOtherTimes) {
+    Hands& hands = object.Add<Hands>();
+    object.Add<Figure>().SetKind("Arms");
+    animator = &object.Add<Animator>();
+    animator->SetController(
+        std::make_shared<AnimatorController>(R"({ "use": "Arms", "clips": { "RopeClimb": { "seconds": 4.8 } } })"));
+    animator->Fire("RopeClimb");
+    world.Frame();
+    world.Seconds(0.4);
+    EXPECT_EQ("", hands.Heard);
+    world.Seconds(0.2);
+    EXPECT_EQ("Rope2 ", hands.Heard) << "and what they call keeps its moment";
+}
+
 TEST_F(Body, FeetStandOnTheGroundHoweverFastTheBodyIsMoved) {
     Grow("Wolf");
     animator->Set("Walk", true);
