@@ -13,9 +13,9 @@ namespace engine {
 struct Vertex {
     Vector3 Position;
     Vector3 Normal{0, 1, 0};
-    Color32 Color;  // its alpha is light: 255 in the open, less in corners
-    // Without a picture a negative v is half the thickness of a rope, which never looks thinner than a pixel.
-    Vector2 Uv;
+    Color32 Color;   // its alpha is light: 255 in the open, less in corners
+    Vector2 Uv;      // on a shape it tells how the grain of wood or stone runs
+    float Rope = 0;  // half its thickness, if it must never look thinner than a pixel
 };
 
 // Which bones move a vertex, and how much: shares of 255.

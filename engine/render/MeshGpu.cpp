@@ -25,6 +25,7 @@ Mesh::Gpu& Mesh::OnGpu() const {
     attribute(1, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Normal));
     attribute(2, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), offsetof(Vertex, Color));
     attribute(3, 2, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Uv));
+    attribute(9, 1, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Rope));
     if (!_data.Weights.empty()) {
         fill(gpu.Weights, GL_ARRAY_BUFFER, _data.Weights);
         attribute(4, 4, GL_UNSIGNED_BYTE, false, sizeof(BoneWeights), offsetof(BoneWeights, Bones));

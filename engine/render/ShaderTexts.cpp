@@ -171,18 +171,17 @@ namespace {
 constexpr const char* Straight = "void Form(inout Surface s) {}";
 
 constexpr const char* LitVertex = R"(
+layout(location = 9) in float Rope;
 uniform vec4 _Color = vec4(1, 1, 1, 1);
 uniform vec4 _EmissionColor = vec4(0, 0, 0, 1);
 uniform vec4 _FresnelColor = vec4(0, 0, 0, 0);
 uniform float _Opacity = 1.0;
 void Form(inout Surface s) {
-#ifndef TEXTURED
-    if (Uv.y < 0.0) {  // a rope grows to a pixel's width, and comes out of what it lies on
+    if (Rope > 0.0) {  // it grows to a pixel's width, and comes out of what it lies on
         vec3 way = Eye.xyz - s.at;
-        float far = length(way), more = max(far * LampCount.y * 0.75 + Uv.y, 0.0);
+        float far = length(way), more = max(far * LampCount.y * 0.75 - Rope, 0.0);
         s.at += s.way * more + way / far * (more * 4.0);
     }
-#endif
     s.color.rgb *= _Color.rgb * _Color.rgb;
     s.alpha = _Color.a * _Opacity;
     float rim = 1.0 - abs(dot(s.way, normalize(Eye.xyz - s.at)));
@@ -204,6 +203,8 @@ void main() {
     vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
     light *= picture.rgb * picture.rgb;
     Result.a *= picture.a;
+#else
+    light *= 0.55 + 0.9 * texture(Noise, uv).g;
 #endif
     Result.rgb = Foggy(light);
 }

@@ -77,6 +77,7 @@ struct ShapeMaker::Piece {
     int Material = 0, Seed = 0;
     bool Ball = false, Solid = true;  // Solid: bodies meet it
     float Rope = 0;                   // half the thickness of what is long and thin; else 0
+    Vector3 Along, Across;            // how the grain runs: steps on the picture of noise, a metre each way
 };
 
 struct ShapeMaker::Part {
@@ -242,6 +243,15 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
     Solid solid = MakeSolid(recipe, _rough, around.Seed);
     _faces += solid.Mesh.Faces.size();
     if (_faces > mostFaces) LogWarning("a shape has more than 100,000 faces: the rest of its solids is left out");
+    // Grain runs along the longest side; that of stone and cloth runs nowhere.
+    const Vector3 size = solid.Mesh.GetBounds().Size;
+    Vector3 along = size.x > std::max(size.y, size.z) ? Vector3::Right()
+                    : size.y > size.z                 ? Vector3::Up()
+                                                      : Vector3::Forward();
+    if (const std::vector<Vector3> path = recipe["tube"].Points(); path.size() > 1)
+        along = (path.back() - path.front()).Normalized();
+    const Vector3 side = Cross(along, std::abs(along.y) < 0.7f ? Vector3::Up() : Vector3::Right()).Normalized();
+    const float streaks = recipe.Has("rock") || recipe.Has("sheet") || recipe.Has("ball") ? 0.7f : 0.06f;
     solid.Mesh.Move(place);
     Piece piece{
         std::move(solid.Mesh), solid.Smooth, around.Tone + recipe["tone"].Float(), {}, around.Material, around.Seed,
@@ -262,6 +272,9 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
         if (piece.Rope > 0.08f) piece.Rope = 0;
         if (_rough && piece.Rope) piece.Smooth = 180;  // grows to a pixel's width all around
     }
+    const float fine = recipe["grain"].Float(recipe.Has("sheet") ? 0.15f : 1);
+    piece.Along = place.Direction(along) * (streaks * fine);
+    piece.Across = place.Direction(side + Cross(along, side) * 0.8f) * (0.7f * fine);
     part.Pieces.push_back(std::move(piece));
 }
 
@@ -307,7 +320,9 @@ MeshData ShapeMaker::Paint(const Part& part) const {
                 const std::array<int, 5> key{corner, whole(normal.x), whole(normal.y), whole(normal.z),
                                              paint.r << 16 | paint.g << 8 | paint.b};
                 const auto [vertex, fresh] = known.try_emplace(key, static_cast<std::uint32_t>(mesh.Vertices.size()));
-                if (fresh) mesh.Vertices.push_back({at, normal, paint, {0, -piece.Rope}});
+                if (fresh)
+                    mesh.Vertices.push_back(
+                        {at, normal, paint, {Dot(at, piece.Along), Dot(at, piece.Across)}, piece.Rope});
                 indices[piece.Material].push_back(vertex->second);
             }
         }

@@ -52,7 +52,7 @@ public:
             const auto [point, fresh] = known.try_emplace({at.x, at.y, at.z}, static_cast<int>(_points.size()));
             if (fresh) _points.push_back(at);
             _ropes.resize(_points.size());
-            _ropes[point->second] = std::max(_ropes[point->second], -vertex.Uv.y);
+            _ropes[point->second] = std::max(_ropes[point->second], vertex.Rope);
             pointOf.push_back(point->second);
         }
         for (std::size_t i = 0, part = 0; i < mesh.Indices.size(); i += 3) {
