@@ -91,8 +91,8 @@ private:
 }  // namespace
 
 bool JsonReader::Parse(std::string_view text, rapidjson::Document& document) {
-    document.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag | rapidjson::kParseTrailingCommasFlag |
-                   rapidjson::kParseFullPrecisionFlag>(text.data(), text.size());
+    document.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag |
+                   rapidjson::kParseTrailingCommasFlag | rapidjson::kParseFullPrecisionFlag>(text.data(), text.size());
     return !document.HasParseError();
 }
 

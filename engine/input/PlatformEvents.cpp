@@ -132,7 +132,7 @@ void PlatformEvents::Take(const SDL_Event& event) {
                 default:
                     return;
             }
-            if (app) app->Notice(_focused, _folded);
+            if (app) app->Notice(_focused && !_folded, _folded);  // some systems tell first that it folds
             return;
         }
         default:

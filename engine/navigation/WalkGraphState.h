@@ -1,6 +1,7 @@
 #pragma once
 // What the WalkGraph keeps, for the engine's seekers and agents. It shows Detour.
 
+#include "engine/core/OrderedMap.h"
 #include "engine/navigation/PathSeeker.h"
 #include "engine/navigation/WalkGraph.h"
 #include "engine/navigation/WalkTile.h"
@@ -77,7 +78,7 @@ private:
     std::map<unsigned, Still> _still;             // by the serials of their colliders
     std::map<unsigned, solids::Entry*> _resting;  // moved lately: they wait until they rest
     std::map<Place, Tile> _tiles;
-    std::map<const WalkLink*, WalkTile::Link> _links;
+    OrderedMap<const WalkLink*, WalkTile::Link> _links;
 
     dtNavMesh _mesh;
     dtNavMeshQuery _query;

@@ -1,9 +1,12 @@
 // What tests of the game rely on: a fault of the game is a fault of the test.
 
-#include "engine/core/Text.h"
-#include "engine/scene/Transform.h"
 #include "tests/support/Play.h"
 
+#include "engine/core/Text.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+
+#include <SDL.h>
 #include <gtest/gtest-spi.h>
 
 using namespace engine;
@@ -54,4 +57,22 @@ TEST(Play, TheSameSeedAndTouchesGiveTheSameGame) {
     const std::string first = run(7);
     EXPECT_TRUE(first == run(7));
     EXPECT_FALSE(first == run(8));
+}
+
+TEST(Play, AFoldedWindowLosesItsFocusFirstWhateverTheSystemTellsFirst) {
+    Play game({.Scene = "Drift"});
+    game.GetWorld().Get<Window>().Open();
+    game.Frames(1);
+    std::string told;
+    game.Get<App>().Paused.Listen(&game, [&](bool paused) { told += paused ? "paused " : "resumed "; });
+    game.Get<App>().Focused.Listen(&game, [&](bool focused) { told += focused ? "focused " : "unfocused "; });
+    for (const auto kind : {SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_RESTORED,
+                            SDL_WINDOWEVENT_FOCUS_GAINED}) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = kind;
+        SDL_PushEvent(&event);
+        game.Frames(1);
+    }
+    EXPECT_EQ("unfocused paused resumed focused ", told);
 }

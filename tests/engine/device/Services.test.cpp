@@ -139,7 +139,9 @@ TEST_F(ServicesTest, NotificationsAreKeptByIdUntilTheirTime) {
 
 TEST_F(ServicesTest, EventsKeepTheOrderOfTheirValues) {
     Get<Analytics>().Report("shop",
-                            {{"z", 1}, {"a", {{"\"half\"", 0.1f}, {"kind", ProductKind::Lasting}, {"other", ProductKind(7)}}}, {"z", "two"}});
+                            {{"z", 1},
+                             {"a", {{"\"half\"", 0.1f}, {"kind", ProductKind::Lasting}, {"other", ProductKind(7)}}},
+                             {"z", "two"}});
     const auto& event = outside->GetAnalytics().Sent().at(0);
     EXPECT_EQ("shop", event.Name);
     EXPECT_EQ(R"({"z":"two","a":{"\"half\"":0.1,"kind":"Lasting","other":"7"}})", event.Data.Text());
