@@ -347,7 +347,7 @@ void Animator::Run::Frame(float seconds) {
     // Whoever moves the body, its feet keep step with the ground.
     const Transform& place = _animator->GetTransform();
     const Vector3 at = place.Position();
-    if (seconds > 0) {
+    if (_posed && seconds > 0) {
         const float speed = Distance(at.xz(), _at.xz()) / (seconds * std::max(place.Scale().y, 0.01f));
         _pace += (std::min(speed, 12.f) - _pace) * std::min(1.f, seconds * 10);
     }

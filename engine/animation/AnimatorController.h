@@ -60,7 +60,7 @@ public:
         std::vector<AnimatorId> Tags;
         std::vector<Choice> Clips;  // none, one, or several to mix or to pick from
         int MixBy[2] = {-1, -1}, PickBy = -1;
-        float Pace = 0;     // what MixBy says for each m/s: feet then keep step with the ground
+        float Pace = 0;        // what MixBy says for each m/s: feet then keep step with the ground
         float Seconds = 0.5f;  // 0: as long as its clip
         float Speed = 1;
         int SpeedBy = -1;

@@ -28,7 +28,7 @@ public:
     Does State() const { return _state; }
     float Health() const { return _health; }
     void SetHealth(float health);  // and whole with it
-    bool Damage(float amount);  // whether this blow killed it
+    bool Damage(float amount);     // whether this blow killed it
 
     Signal<const Ref<Trackable>&, float> Struck;  // whom, and with what power
 
