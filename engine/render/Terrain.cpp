@@ -41,6 +41,10 @@ void Terrain::SetRecipe(TerrainRecipe recipe) {
 }
 
 void Terrain::Awake() {
+    auto nameOf = [](const GroundRule& rule) { return rule.Shape.substr(rule.Shape.rfind('/') + 1); };
+    if (std::any_of(_recipe.Strewn.begin(), _recipe.Strewn.end(),
+                    [&](const GroundRule& rule) { return rule.Objects && Object().Child(nameOf(rule)); }))
+        return;  // a copy has them already
     const HeightSamples& from = Samples();
     const float side = static_cast<float>(from.Side - 1) * from.Step;
     std::vector<TerrainDetails::Standing> standing;
@@ -52,7 +56,7 @@ void Terrain::Awake() {
                               {from.Origin.x, from.Origin.y, side, side}, standing);
         const auto shape = Shape::Get(rule.Shape);
         for (const auto& [of, at, turn, scale] : standing) {
-            SceneObject& object = Object().AddChild(rule.Shape.substr(rule.Shape.rfind('/') + 1));
+            SceneObject& object = Object().AddChild(nameOf(rule));
             object.GetTransform().SetLocalPosition(at);
             object.GetTransform().SetLocalRotation(turn);
             object.GetTransform().SetLocalScale(Vector3::One() * scale);

@@ -37,7 +37,7 @@ void MotionSplash::Appear() {
 }
 void MotionSplash::OnShowEnd() {
     AllowSkip(false);
-    engine::Callback<>(_onShowEnd)();
+    _onShowEnd();
 }
 void MotionSplash::Disappear(engine::Callback<> onEnd) {
     StopShow();
@@ -46,7 +46,7 @@ void MotionSplash::Disappear(engine::Callback<> onEnd) {
     GetWorld().Get<engine::Tweens>().Fade(*_canvasGroup, 0, _disappearTime).OnEnd(this, [this] { OnEnd(); });
 }
 void MotionSplash::OnEnd() {
-    engine::Callback<>(_onEnd)();
+    _onEnd();
     SwitchObject().SetActive(false);
 }
 void MotionSplash::Reset() {
@@ -92,7 +92,7 @@ void MotionSplashSequence::ShowNext() {
 }
 void MotionSplashSequence::End() {
     _isStarted = false;
-    engine::Callback<>(_onEnd)();
+    _onEnd();
 }
 
 void MotionSplashSequenceWithAnimator::OnShowEnd() {
@@ -117,7 +117,7 @@ void MotionSplashWindow::Begin() {
     if (_sequence)
         _sequence->StartSequence();
     else
-        engine::Callback<>(_onEnd)();
+        _onEnd();
 }
 
 }  // namespace app

@@ -39,7 +39,7 @@ void PrologueWindowView::Begin() {
     if (!_blocks.empty()) _blocks.front()->Show({this, &PrologueWindowView::OnEndShowBlock});
 }
 void PrologueWindowView::OnEndShowBlock() {
-    if (++_index >= _blocks.size()) return engine::Callback<>(_onEnd)();
+    if (++_index >= _blocks.size()) return _onEnd();
     _blocks[_index]->Show({this, &PrologueWindowView::OnEndShowBlock});
     if (_animator) _animator->Fire("switch");
 }

@@ -1,0 +1,36 @@
+#include "game/app/startup/MotionSplash.h"
+
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "tests/support/TestFolder.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+TEST(MotionSplash, SlidesFollowEachOtherAndTellTheirEnd) {
+    TestFolder folder;
+    folder.Write("templates/Slide.json", R"({
+        "components": [{ "type": "MotionSplash", "_showTime": "$Seconds", "_skipButton": "Skip", "_arrow": "Skip" }],
+        "children": { "Skip": { "components": ["UISimpleButton"] } } })");
+    folder.Write("templates/Story.json", R"({
+        "components": [{ "type": "MotionSplashSequence", "_splashes": ["First", "Second"] }],
+        "children": { "First": { "use": "Slide", "with": { "Seconds": 2 } },
+                      "Second": { "use": "Slide", "with": { "Seconds": 3 } } } })");
+    TestWorld world;
+    world->Get<Resources>().SetFolder(folder);
+    SceneObject& story = Instantiate(world->Get<Resources>().Get<Template>("Story")->Object());
+    auto& sequence = *story.Get<app::MotionSplashSequence>();
+    int ends = 0;
+    sequence.Listen({&sequence, [&] { ++ends; }});
+    sequence.StartSequence();
+    EXPECT_TRUE(story.Child("First")->Active());
+    world.Seconds(2.2);
+    EXPECT_FALSE(story.Child("First")->Active());
+    EXPECT_TRUE(story.Child("Second")->Active());
+    world.Seconds(2.7);
+    EXPECT_EQ(0, ends);
+    world.Seconds(0.3);
+    EXPECT_EQ(1, ends);
+}
