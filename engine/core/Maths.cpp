@@ -3,11 +3,12 @@
 #include "engine/core/Log.h"
 
 #include <charconv>
+#include <numbers>
 
 namespace engine {
 
 float MoveTowards(float from, float to, float step) {
-    return std::abs(to - from) <= step ? to : from + std::copysign(step, to - from);
+    return std::abs(to - from) <= step ? to : to > from ? from + step : from - step;
 }
 
 template <class Vector>
@@ -19,22 +20,25 @@ static Vector Towards(Vector from, Vector to, float step) {
 Vector2 MoveTowards(Vector2 from, Vector2 to, float step) { return Towards(from, to, step); }
 Vector3 MoveTowards(Vector3 from, Vector3 to, float step) { return Towards(from, to, step); }
 
+// About what one turns from one direction to another; any that fits where they are opposite.
+static Vector3 AxisBetween(Vector3 from, Vector3 to) {
+    from = from.Normalized();
+    const Vector3 axis = Cross(from, to.Normalized());
+    if (axis.SqrLength() > 1e-12f) return axis;
+    return Cross(from, std::abs(from.y) < 0.9f ? Vector3::Up() : Vector3::Right());
+}
+
 Vector3 RotateTowards(Vector3 from, Vector3 to, float radians) {
-    const float length = from.Length(), between = Angle(from, to) * ToRadians;
-    if (length == 0 || between == 0) return from;
-    if (between <= radians) return to.Normalized() * length;
-    Vector3 axis = Cross(from, to);
-    if (axis.SqrLength() < 1e-12f)
-        axis = Cross(from, std::abs(from.y) < 0.9f * length ? Vector3::Up() : Vector3::Right());
-    return Quaternion::About(axis, radians * ToDegrees) * from;
+    const Vector3 aim = to.Normalized();
+    if (aim == Vector3{}) return from;
+    if (Angle(from, to) * ToRadians <= radians) return aim * from.Length();
+    return Quaternion::About(AxisBetween(from, to), radians * ToDegrees) * from;
 }
 
 Vector3 Reflect(Vector3 direction, Vector3 normal) { return direction - normal * (2 * Dot(direction, normal)); }
 
-float Angle(Vector3 a, Vector3 b) {
-    const float lengths = std::sqrt(a.SqrLength() * b.SqrLength());
-    return lengths < 1e-15f ? 0 : std::acos(std::clamp(Dot(a, b) / lengths, -1.f, 1.f)) * ToDegrees;
-}
+// By the tangent: the cosine of a small angle is 1.
+float Angle(Vector3 a, Vector3 b) { return std::atan2(Cross(a, b).Length(), Dot(a, b)) * ToDegrees; }
 
 float SignedAngle(Vector3 from, Vector3 to, Vector3 axis) {
     return Angle(from, to) * (Dot(axis, Cross(from, to)) < 0 ? -1.f : 1.f);
@@ -45,13 +49,15 @@ float DeltaAngle(float from, float to) {
     return delta > 180 ? delta - 360 : delta < -180 ? delta + 360 : delta;
 }
 
-bool About(float a, float b) { return std::abs(a - b) <= std::max(1e-6f * std::max(std::abs(a), std::abs(b)), 1e-37f); }
-bool About(Vector3 a, Vector3 b) { return (a - b).SqrLength() < 1e-10f; }
+bool About(float a, float b) { return std::abs(a - b) < std::max(1e-6f * std::max(std::abs(a), std::abs(b)), 1e-37f); }
+bool About(Vector3 a, Vector3 b) { return (a - b).SqrLength() < 1e-5f * 1e-5f; }
 
+// Here and in EulerAngles the steps between are double, so that an angle reads back as it was set.
 Quaternion Quaternion::About(Vector3 axis, float degrees) {
     axis = axis.Normalized();
-    const float half = degrees * ToRadians / 2, sine = std::sin(half);
-    return {axis.x * sine, axis.y * sine, axis.z * sine, std::cos(half)};
+    const double half = degrees * (std::numbers::pi / 360);
+    const float sine = static_cast<float>(std::sin(half));
+    return {axis.x * sine, axis.y * sine, axis.z * sine, static_cast<float>(std::cos(half))};
 }
 
 Quaternion Quaternion::Euler(Vector3 degrees) {
@@ -83,12 +89,7 @@ Quaternion Quaternion::Look(Vector3 forward, Vector3 up) {
     return q.Normalized();
 }
 
-Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) {
-    Vector3 axis = Cross(from, to);
-    if (axis.SqrLength() < 1e-12f)
-        axis = Cross(from, std::abs(from.x) < std::abs(from.y) ? Vector3::Right() : Vector3::Up());
-    return About(axis, Angle(from, to));
-}
+Quaternion Quaternion::FromTo(Vector3 from, Vector3 to) { return About(AxisBetween(from, to), Angle(from, to)); }
 
 Quaternion Quaternion::Slerp(Quaternion from, Quaternion to, float share) {
     float dot = from.x * to.x + from.y * to.y + from.z * to.z + from.w * to.w;
@@ -111,21 +112,19 @@ Quaternion Quaternion::RotateTowards(Quaternion from, Quaternion to, float degre
 }
 
 Vector3 Quaternion::EulerAngles() const {
-    const Quaternion q = Normalized();
-    const Vector3 forward = q * Vector3::Forward(), right = q * Vector3::Right(), up = q * Vector3::Up();
-    Vector3 angles;
-    angles.x = std::asin(std::clamp(-forward.y, -1.f, 1.f));
-    if (std::abs(forward.y) < 0.99999f) {
-        angles.y = std::atan2(forward.x, forward.z);
-        angles.z = std::atan2(right.y, up.y);
-    } else {  // straight up or down: all turn is yaw
-        angles.y = std::atan2(-right.z, right.x);
-    }
-    auto positive = [](float radians) {
-        const float degrees = radians * ToDegrees, turned = degrees < 0 ? degrees + 360 : degrees;
-        return turned >= 360 ? 0 : turned;
+    const double x = this->x, y = this->y, z = this->z, w = this->w;
+    auto degrees = [](double sine, double cosine) {
+        const double turn = std::atan2(sine, cosine) * (180 / std::numbers::pi);
+        const float turned = static_cast<float>(turn < 0 ? turn + 360 : turn);
+        return turned < 360 ? turned + 0.f : 0.f;  // never -0
     };
-    return {positive(angles.x), positive(angles.y), positive(angles.z)};
+    const double forwardX = 2 * (x * z + w * y), forwardY = 2 * (y * z - w * x),
+                 forwardZ = w * w - x * x - y * y + z * z;
+    const double level = std::hypot(forwardX, forwardZ);
+    const float pitch = degrees(-forwardY, level);
+    if (level < 1e-5)  // straight up or down: all turn is yaw
+        return {pitch, degrees(2 * (w * y - x * z), w * w + x * x - y * y - z * z), 0};
+    return {pitch, degrees(forwardX, forwardZ), degrees(2 * (x * y + w * z), w * w - x * x + y * y - z * z)};
 }
 
 Quaternion Quaternion::Normalized() const {
