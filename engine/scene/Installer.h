@@ -55,7 +55,12 @@ private:
     template <class T, class F>
     Container::Binder From(F find) {
         if (!IsWritten(IdOf<T>())) return Bind<T>();
-        return _container->BindFrom<T>([find](const Request&) { return static_cast<T*>(find(IdOf<T>())); }).Single();
+        // Services outlive the scene's objects; what none of them asked for by then can't be had any more.
+        return _container
+            ->BindFrom<T>([find, self = Ref<const Installer>(this)](const Request&) {
+                return self ? static_cast<T*>(find(IdOf<T>())) : nullptr;
+            })
+            .Single();
     }
     void* FindInScene(TypeId type) const;
     void* MakeNew(TypeId type) const;

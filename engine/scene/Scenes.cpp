@@ -27,9 +27,11 @@ struct Scenes::Job {
     std::string name;
     LoadMode mode = LoadMode::Replace;
     bool unload = false;
+    std::optional<Ref<Scene>> unloaded{};  // the very one that is meant, among those of its name
 
     std::unique_ptr<Scene> scene{};
     std::unique_ptr<TemplateText> text{};
+    Ref<SceneObject> installers{};
     std::vector<std::pair<std::string, const TemplateText::Node*>> objects{};
     std::size_t built = 0;
 };
@@ -44,6 +46,11 @@ std::shared_ptr<SceneLoad> Scenes::Load(const std::string& name, LoadMode mode) 
 
 std::shared_ptr<SceneLoad> Scenes::Unload(const std::string& name) {
     auto& job = _jobs.emplace_back(new Job{.name = name, .unload = true});
+    return job->load;
+}
+
+std::shared_ptr<SceneLoad> Scenes::Unload(Scene& scene) {
+    auto& job = _jobs.emplace_back(new Job{.name = scene.Name(), .unload = true, .unloaded = &scene});
     return job->load;
 }
 
@@ -68,14 +75,23 @@ void Scenes::Move(SceneObject& top, Scene& to) {
 
 void Scenes::BeginFrame() {
     // What is asked for meanwhile waits for the next frame.
-    for (std::size_t i = 0, count = _jobs.size(); i < count; ++i) Advance(*_jobs[i]);
+    for (std::size_t i = 0, count = _jobs.size(); i < count; ++i) {
+        Job& job = *_jobs[i];
+        try {
+            Advance(job);
+        } catch (...) {
+            ReportException("the scene " + job.name, std::current_exception());
+            Discard(job);
+            job.load->_failed = job.load->_done = true;  // nobody waits for ever
+        }
+    }
     std::erase_if(_jobs, [](auto& job) { return job->load->_done; });
 }
 
 void Scenes::Advance(Job& job) {
     SceneLoad& load = *job.load;
     if (job.unload) {
-        Scene* scene = Find(job.name);
+        Scene* scene = job.unloaded ? job.unloaded->Get() : Find(job.name);
         if (scene && All().size() > 1)
             End(*scene);
         else
@@ -84,7 +100,7 @@ void Scenes::Advance(Job& job) {
         load._done = true;
     } else if (!job.text) {
         Open(job);
-    } else if (job.built < job.objects.size()) {
+    } else if (load._progress < 1) {
         constexpr std::size_t frames = 10;  // that a load takes, however much there is
         Build(job, (job.objects.size() + frames - 1) / frames);
     } else if (load._allowed) {
@@ -98,6 +114,12 @@ void Scenes::Fail(Job& job, const std::string& why) {
     job.load->_failed = job.load->_done = true;
 }
 
+void Scenes::Discard(Job& job) {
+    if (!job.scene) return;
+    EndObjects(*job.scene);
+    job.scene.reset();
+}
+
 // Its objects sleep until all of them stand.
 void Scenes::Open(Job& job) {
     job.scene.reset(new Scene(job.name));
@@ -107,20 +129,28 @@ void Scenes::Open(Job& job) {
     if (!top) return Fail(job, "there is no such text");
     for (const auto& [key, value] : top->GetObject()) {
         const std::string_view name(key.GetString(), key.GetStringLength());
-        if (name == "installers")
-            job.text->AddComponents(*job.text->Build("Installers", TemplateText::Plain(), nullptr), value);
-        else if (name == "objects")
+        if (name == "installers") {
+            job.installers = job.text->Build("Installers", TemplateText::Plain(), nullptr);
+            job.text->AddComponents(*job.installers, value);
+            if (job.mode == LoadMode::Add)
+                LogWarning("scenes/" + job.name + ": an added scene's installers do nothing");
+        } else if (name == "objects") {
             job.objects = TemplateText::Named(value);
-        else
+        } else {
             LogWarning("scenes/" + job.name + ": a scene has no \"" + std::string(name) + "\"");
+        }
     }
 }
 
 void Scenes::Build(Job& job, std::size_t count) {
     for (const std::size_t end = std::min(job.built + count, job.objects.size()); job.built < end; ++job.built)
         job.text->Build(job.objects[job.built].first, *job.objects[job.built].second, nullptr);
-    if (job.built == job.objects.size()) job.text->ReadFields();
-    job.load->_progress = static_cast<float>(job.built) / static_cast<float>(job.objects.size());
+    if (job.built < job.objects.size()) {
+        job.load->_progress = static_cast<float>(job.built) / static_cast<float>(job.objects.size());
+    } else {
+        job.text->ReadFields();
+        job.load->_progress = 1;
+    }
 }
 
 // `fresh` are containers that are to be initialized with the scene's.
@@ -128,12 +158,12 @@ void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
     World& world = GetWorld();
     auto& lists = *world._lists;
     const bool replaces = job.mode == LoadMode::Replace;
-    if (replaces) Stop();
+    if (replaces) Clear();
 
     Scene& scene = *job.scene;
     lists.scenes.push_back(std::move(job.scene));
     if (replaces) {
-        End(*lists.scenes.front());  // the empty one that Stop left
+        End(*lists.scenes.front());  // the empty one that Clear left
         GlobalBase::RenewAll(Renew::WithScene);
         world.GetClock().BeginScene();
         _container = std::make_unique<Container>(_project);
@@ -147,6 +177,7 @@ void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
         if (Container* container = world.GetContainer()) Trees::Inject(*top, *container);
     scene._asleep = false;
     SceneObject::WakeUp(roots);
+    if (job.installers) job.installers->GetTransform().SetLastSibling();  // the first top object is the text's first
     Loaded.Fire(scene, job.mode);
     Container::Initialize(fresh);
 }
@@ -159,8 +190,14 @@ void Scenes::Install(const std::vector<SceneObject*>& objects, Container& contai
         }
 }
 
-// The order that the game's services rely on: they dispose while all objects live, and outlive these.
 void Scenes::Stop() {
+    for (auto& job : _jobs) Discard(*job);
+    _jobs.clear();
+    Clear();
+}
+
+// The order that the game's services rely on: they dispose while all objects live, and outlive these.
+void Scenes::Clear() {
     World& world = GetWorld();
     auto& lists = *world._lists;
     for (auto& scene : lists.scenes) scene->_leaving = true;
@@ -171,12 +208,16 @@ void Scenes::Stop() {
     _container.reset();
 }
 
+void Scenes::EndObjects(Scene& scene) {
+    scene._leaving = true;
+    while (!scene._roots.empty()) GetWorld().End(scene._roots.front()->Object());
+    GetWorld().EndTrees();
+}
+
 void Scenes::End(Scene& scene) {
     World& world = GetWorld();
     auto& scenes = world._lists->scenes;
-    scene._leaving = true;
-    while (!scene._roots.empty()) world.End(scene._roots.front()->Object());
-    world.EndTrees();
+    EndObjects(scene);
     const auto place = std::find_if(scenes.begin(), scenes.end(), [&](auto& each) { return each.get() == &scene; });
     const std::unique_ptr<Scene> ended = std::move(*place);
     scenes.erase(place);

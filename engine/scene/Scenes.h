@@ -52,7 +52,8 @@ public:
     ~Scenes() override;
 
     std::shared_ptr<SceneLoad> Load(const std::string& name, LoadMode mode = LoadMode::Replace);
-    std::shared_ptr<SceneLoad> Unload(const std::string& name);
+    std::shared_ptr<SceneLoad> Unload(const std::string& name);  // the oldest of that name
+    std::shared_ptr<SceneLoad> Unload(Scene& scene);
 
     std::vector<Scene*> All() const;  // oldest first; several may share a name
     Scene* Find(std::string_view name) const;
@@ -65,7 +66,7 @@ public:
 
     // For the program. Project and first scene come at once, and their services are initialized as one list.
     void Start(Container& project, const std::string& scene);
-    void Stop();  // as if the last scene had been replaced by none
+    void Stop();  // as if the last scene had been replaced by none; what still loads is dropped
     Container* GetContainer() const { return _container.get(); }
 
     void BeginFrame() override;
@@ -79,6 +80,9 @@ private:
     void Build(Job& job, std::size_t count);
     void Activate(Job& job, std::vector<Container*> fresh);
     void Install(const std::vector<SceneObject*>& objects, Container& container);
+    void Discard(Job& job);
+    void Clear();
+    void EndObjects(Scene& scene);
     void End(Scene& scene);
 
     Container* _project = nullptr;

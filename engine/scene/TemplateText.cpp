@@ -85,7 +85,8 @@ private:
                 else
                     own.AddMember("name", Node(entry, _memory), _memory);
                 Node child = Fill(pattern, &own);
-                if (!Member(child, "name")) child.AddMember("name", Node(own["name"], _memory), _memory);
+                if (const Node* name = Member(own, "name"); name && child.IsObject() && !Member(child, "name"))
+                    child.AddMember("name", Node(*name, _memory), _memory);
                 made.PushBack(child, _memory);
             });
         return made;
@@ -141,11 +142,15 @@ SceneObject* TemplateText::Build(std::string name, const Node& node, SceneObject
             object = &Trees::Copy(base->Object(), _scene, parent);
             object->SetName(std::move(name));
         }
-    } else if (!use.empty()) {
-        if (const Node* base = Load("templates/" + use))
+    } else if (!use.empty() && !_endless) {
+        _endless = ++_uses > 50;
+        if (_endless)
+            Fault("\"" + use + "\" uses itself");
+        else if (const Node* base = Load("templates/" + use))
             object = Build(name, Filled(*base, with), parent);
         else
             Fault("there is no template called \"" + use + "\"");
+        --_uses;
     }
     if (!object) object = &Trees::Make(_scene, _world, parent, std::move(name));
     Apply(*object, node);

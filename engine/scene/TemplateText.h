@@ -44,6 +44,8 @@ private:
     std::string _name;
     std::deque<rapidjson::Document> _documents;
     std::vector<Unread> _unread;
+    int _uses = 0;          // templates filled in one another
+    bool _endless = false;  // more than any text means: then no further ones
 };
 
 }  // namespace engine

@@ -123,7 +123,7 @@ void Transform::TurnAbout(Vector3 point, Vector3 worldAxis, float degrees) {
 }
 
 void Transform::SetParent(Transform* parent, Keep keep) {
-    if (parent == _parent) return;
+    if (parent == _parent || Object()._ended) return;  // what has ended goes where it is
     for (Transform* above = parent; above; above = above->_parent)
         if (above == this) return LogWarning("an object can't hang below itself: " + Object().Path());
 
@@ -167,6 +167,7 @@ std::size_t Transform::SiblingIndex() const {
 void Transform::SetSiblingIndex(std::size_t index) {
     auto& siblings = Siblings();
     const auto from = std::find(siblings.begin(), siblings.end(), this);
+    if (from == siblings.end()) return;  // it has ended
     const auto before = from - siblings.begin();
     siblings.erase(from);
     auto to = siblings.begin();

@@ -6,6 +6,7 @@
 #include "engine/scene/Recording.h"
 #include "engine/scene/Templates.h"
 
+#include <stdexcept>
 #include <unordered_map>
 
 namespace engine {
@@ -50,6 +51,7 @@ SceneObject& Trees::Copy(const SceneObject& original, Scene& scene, SceneObject*
         if (twins.empty()) twins.insert(pairs.begin(), pairs.end());
         const auto found = twins.find(object);
         if (found == twins.end()) return referent;  // something outside the original
+        if (referent.component && referent.component->_dying) return {};
         if (referent.component) return {.component = &TwinOf(*referent.component, *found->second)};
         return {.object = found->second, .text = referent.text};
     };
@@ -93,10 +95,11 @@ void Trees::Inject(SceneObject& tree, Container& container) {
 Component& TwinOf(const Component& original, SceneObject& copy) {
     std::size_t index = 0;
     for (const Component* component : original.Object().Components()) {
-        if (component == &original) break;
-        index += !component->Dying();
+        if (component->Dying()) continue;
+        if (component == &original) return *copy.Components()[index];
+        ++index;
     }
-    return *copy.Components()[index];
+    throw std::logic_error("nothing is copied from a component that is being destroyed: " + original.Object().Path());
 }
 
 namespace {

@@ -295,6 +295,8 @@ void World::EndTrees() {
     for (std::size_t i = 0; i < lists.dyingComponents.size(); ++i) End(*lists.dyingComponents[i]);
     lists.dyingComponents.clear();
 
+    for (std::size_t i = 0; i < lists.gone.size(); ++i)  // with them goes what was hung below them since
+        for (Transform* child : std::vector<Transform*>(lists.gone[i]->_transform->AllChildren())) End(child->Object());
     while (!lists.gone.empty() || !lists.goneComponents.empty()) {  // the last copy takes its template with it
         lists.Forget();
         for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
@@ -328,8 +330,6 @@ void World::End(SceneObject& top) {
     });
     for (SceneObject* object : tree)
         if (object->_events) object->_events->destroyed.Fire();
-    for (std::size_t i = 0; i < tree.size(); ++i)  // hung below them meanwhile
-        for (Transform* child : std::vector<Transform*>(tree[i]->_transform->AllChildren())) End(child->Object());
     eachComponent([](Component& component) { component.Vanish(); });
     for (SceneObject* object : tree) object->Vanish();
 

@@ -55,6 +55,32 @@ class YardInstaller : public Installer {
     }
 };
 
+struct Lamp : Component {};
+
+class Watchman : public Implements<IInitializable> {
+public:
+    Watchman(Scenes& scenes, Lazy<Lamp> lamp) : _lamp(std::move(lamp)) {
+        scenes.Unloaded.Listen(this, [this](Scene&) { EXPECT_ANY_THROW(*_lamp); });
+    }
+    void Initialize() override { Tell("watchman"); }
+
+private:
+    Lazy<Lamp> _lamp;
+};
+
+class ShedInstaller : public Installer {
+public:
+    FIELDS_AFTER(Installer, _width)
+
+private:
+    void InstallBindings() override {
+        Tell("width" + std::to_string(_width));
+        Bind<Watchman>();
+        BindNew<Lamp>();
+    }
+    int _width = 0;
+};
+
 struct ProgramTest : testing::Test {
     ProgramTest() {
         folder.Write("content/project.json", R"({ "scene": "Yard" })");
@@ -72,6 +98,9 @@ struct ProgramTest : testing::Test {
 SERVICE(Bell)
 COMPONENT(Ears)
 INSTALLER(YardInstaller)
+SERVICE(Watchman)
+COMPONENT(Lamp)
+INSTALLER(ShedInstaller)
 
 TEST_F(ProgramTest, StartsRunsAndEndsInTheOrderThatServicesRelyOn) {
     Program program(Options());
@@ -114,4 +143,32 @@ TEST_F(ProgramTest, ScenesReplaceAndJoinEachOtherAtAFramesStart) {
     const auto last = scenes.Unload("Yard");
     program.Frame(0.016);
     EXPECT_TRUE(last->Failed());
+}
+
+TEST_F(ProgramTest, ScenesMayBeInstallersAloneAndServicesAskForThingsTooLate) {
+    folder.Write("content/scenes/Shed.json", R"({ "installers": [{ "type": "ShedInstaller", "_width": 4 }] })");
+    Program program(Options());
+    Scenes& scenes = program.GetWorld().Get<Scenes>();
+    const auto shed = scenes.Load("Shed");
+    Told();
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    EXPECT_EQ(1, shed->Progress());
+    EXPECT_NE(told.npos, told.find("width4 watchman")) << told;
+    scenes.Load("Yard");
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    EXPECT_EQ("Yard", scenes.Active().Name());
+    EXPECT_EQ("Listener", scenes.Active().Roots().front()->Name());  // whatever the installers hang on
+}
+
+TEST_F(ProgramTest, OfScenesThatShareANameTheOneThatIsMeantGoes) {
+    Program program(Options());
+    Scenes& scenes = program.GetWorld().Get<Scenes>();
+    scenes.Load("Annex", LoadMode::Add);
+    scenes.Load("Annex", LoadMode::Add);
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    Scene* first = scenes.Find("Annex");
+    const auto gone = scenes.Unload(*scenes.All().back()), again = scenes.Unload(*scenes.All().back());
+    program.Frame(0.016);
+    EXPECT_TRUE(gone->Done() && !gone->Failed() && again->Failed());
+    EXPECT_EQ(first, scenes.All().back());
 }

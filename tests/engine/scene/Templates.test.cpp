@@ -100,4 +100,27 @@ TEST_F(Templates, BrokenTextsAreNoneOrLackOnlyWhatIsWrong) {
     EXPECT_EQ(nullptr, world->Get<Resources>().Get<Template>("Broken"));
     EXPECT_EQ(nullptr, world->Get<Resources>().Get<Template>("Missing"));
     EXPECT_FALSE(Get("Odd").Get<Panel>()->_title);
+
+    Write("List", R"({ "each": { "components": ["Label"] } })");
+    Write("Nameless", R"({ "use": "List", "with": [{ "Text": "who" }, 5, "Named"] })");
+    EXPECT_EQ(3u, Get("Nameless").ChildCount());
+    EXPECT_NE(nullptr, Get("Nameless").Child("Named"));
+    Write("Endless",
+          R"({ "children": { "Left": { "use": "Endless", "with": {} }, "Right": { "use": "Endless", "with": {} } } })");
+    EXPECT_NE(nullptr, Get("Endless").Child("Left"));
+}
+
+TEST_F(Templates, CopiesOfLiveObjectsLackWhatIsBeingDestroyed) {
+    SceneObject& door = world->Make("door");
+    Label& old = door.Add<Label>();
+    Panel& panel = door.Add<Panel>();
+    Label& fresh = door.Add<Label>();
+    panel._title = &old;
+    panel._row = &fresh;
+    old.Destroy();
+
+    Panel& copy = Instantiate(panel);
+    EXPECT_FALSE(copy._title);
+    EXPECT_EQ(copy.Get<Label>(), copy._row.Get());
+    EXPECT_THROW(Instantiate(old), std::logic_error);
 }

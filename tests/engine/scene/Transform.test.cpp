@@ -74,3 +74,17 @@ TEST_F(Transforms, SiblingOrderSkipsThoseBeingDestroyed) {
     EXPECT_EQ((std::vector<SceneObject*>{&second, &third}), box.Children());
     EXPECT_EQ(0u, parent.SiblingIndex());
 }
+
+TEST_F(Transforms, NothingLeavesOrOutlivesWhatHasEnded) {
+    SceneObject& ended = parent.Object();
+    Ref<SceneObject> guest = &world->Make("guest"), late;
+    ended.Destroyed().Listen(&*guest, [&] { child.SetParent(&guest->GetTransform()); });
+    ended.DestroyNow();
+    EXPECT_EQ(0u, guest->ChildCount());
+    parent.SetLastSibling();
+    guest->GetTransform().SetParent(&parent);
+    late = &ended.AddChild("late");
+    world.Frame();
+    EXPECT_FALSE(guest || late);
+    EXPECT_TRUE(world->All(Inactive::Include).empty());
+}
