@@ -387,8 +387,8 @@ std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Nod
 }
 
 Vector3 WalkGraph::State::OnGround(Vector3 point) const {
-    for (const float reach :
-         {0.7f, WalkTile::Height}) {  // the graph's own heights are coarse, most of all where it is steep
+    // The graph's own heights are coarse, most of all where it is steep.
+    for (const float reach : {0.7f, WalkTile::Height}) {
         float share = 1;
         const Vector3 above = point + Vector3::Up() * reach;
         std::optional<float> nearest;

@@ -95,7 +95,22 @@ struct Dynamics::Yard {
     ~Yard() {
         for (auto& [serial, shown] : All) World.removeRigidBody(shown.Rigid.get());
     }
+    void Advance(float seconds);
 };
+
+// In two parts: in one, the corners of what is small or flat get so deep into the ground that it falls through.
+void Dynamics::Yard::Advance(float seconds) {
+    for (int part = 0; part < 2; ++part) {
+        World.stepSimulation(seconds / 2, 0);
+        for (auto& [serial, shown] : All) {
+            const btVector3 &speed = shown.Rigid->getLinearVelocity(), &spin = shown.Rigid->getAngularVelocity();
+            if (speed.isZero() && spin.isZero()) continue;
+            btTransform next;
+            btTransformUtil::integrateTransform(shown.Rigid->getWorldTransform(), speed, spin, seconds / 2, next);
+            shown.Rigid->setWorldTransform(next);
+        }
+    }
+}
 
 struct Dynamics::Loose {
     Yard& In;
@@ -249,7 +264,7 @@ void Dynamics::Step(float seconds) {
             yard->World.removeRigidBody(each.second.Rigid.get());
             return true;
         });
-        yard->World.stepSimulation(seconds, 0);
+        yard->Advance(seconds);
     }
     WriteBack();
     std::erase_if(_yards, [](auto& each) { return each.second->Bodies == 0; });

@@ -161,15 +161,24 @@ TEST_F(Falling, TerrainAndMeshesHold) {
     Terrain& terrain = ground.Add<Terrain>();
     terrain.SetRecipe(recipe);
     ground.Add<TerrainCollider>();
-    std::vector<SceneObject*> crates;
+    std::vector<SceneObject*> crates, shards;
     for (int i = 0; i < 10; ++i) {
         crates.push_back(&Box({15 + i * 7.f, 40, i * 3.f}, {0.6f, 0.6f, 0.6f}));
         crates.back()->Add<Body>().SetDrag(0.2f);
+        for (const Vector3 size : {Vector3{0.06f, 0.04f, 0.08f}, Vector3{1, 0.05f, 0.2f}}) {
+            shards.push_back(&Box({12 + i * 7.f, 20 + i * 3.f, size.x * 20 - 20}, size));
+            shards.back()->GetTransform().SetEulerAngles({i * 10.f, i * 36.f, 0});
+            shards.back()->Add<Body>();
+        }
     }
     Steps(400);
     for (SceneObject* crate : crates) {
         const Vector3 at = crate->GetTransform().Position();
         EXPECT_NEAR(at.y, terrain.HeightAt(at) + 7 + 0.3f, 0.12f);
+    }
+    for (SceneObject* shard : shards) {
+        const Vector3 at = shard->GetTransform().Position();
+        EXPECT_NEAR(at.y, terrain.HeightAt(at) + 7, 0.12f);
     }
 }
 

@@ -77,7 +77,7 @@ TEST_F(Flight, OneWalksCrouchesShootsAndStepsOff) {
     EXPECT_EQ(aim.Body()->Parent(), desert.raft);
     SceneObject& crate = world->Make("Crate");
     Shape::Get("Parts/Crate")->PutOn(crate);
-    crate.GetTransform().SetPosition(raft.PointToWorld({1, 3, 1}));
+    crate.GetTransform().SetPosition(raft.PointToWorld({1, 1, 1}));
     crate.Add<Body>().SetMass(20);
     Fly(4);
     const Vector3 rests = raft.PointToLocal(crate.GetTransform().Position());
