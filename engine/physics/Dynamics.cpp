@@ -98,15 +98,20 @@ struct Dynamics::Yard {
     void Advance(float seconds);
 };
 
-// In two parts: in one, the corners of what is small or flat get so deep into the ground that it falls through.
+// Bit by bit: in one go, the corners and limbs of what falls get so deep into the ground that it falls through.
 void Dynamics::Yard::Advance(float seconds) {
-    for (int part = 0; part < 2; ++part) {
-        World.stepSimulation(seconds / 2, 0);
+    const btCollisionObjectArray& all = World.getCollisionObjectArray();
+    bool awake = false;
+    for (int i = 0; i < all.size() && !awake; ++i) awake = all[i]->isActive();
+    if (!awake) return;
+    constexpr int bits = 4;
+    for (int bit = 0; bit < bits; ++bit) {
+        World.stepSimulation(seconds / bits, 0);
         for (auto& [serial, shown] : All) {
             const btVector3 &speed = shown.Rigid->getLinearVelocity(), &spin = shown.Rigid->getAngularVelocity();
             if (speed.isZero() && spin.isZero()) continue;
             btTransform next;
-            btTransformUtil::integrateTransform(shown.Rigid->getWorldTransform(), speed, spin, seconds / 2, next);
+            btTransformUtil::integrateTransform(shown.Rigid->getWorldTransform(), speed, spin, seconds / bits, next);
             shown.Rigid->setWorldTransform(next);
         }
     }
