@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-constexpr int synthVersion = 1;  // raised when the same text comes to sound different
+constexpr int synthVersion = 2;  // raised when the same text comes to sound different
 
 using Samples = std::vector<std::int16_t>;
 
@@ -23,9 +23,10 @@ struct AudioClip::Making {
     std::shared_future<std::vector<engine::Samples>> Made = Promise.get_future().share();
 
     void Run() {
+        const Proof proof(Place);
         const Synth synth(Recipe);
         std::vector<engine::Samples> all;
-        bool played = false;  // what is kept reads nothing of the recipe
+        std::vector<std::pair<std::uint64_t, int>> made;  // hash and variant
         for (int variant = 0; variant < synth.Variants(); ++variant) {
             const std::uint64_t hash =
                 workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
@@ -35,11 +36,16 @@ struct AudioClip::Making {
                 continue;
             }
             all.push_back(synth.Make(variant));
-            played = true;
-            workshop::Keep("sounds", hash,
-                           {reinterpret_cast<const char*>(all.back().data()), size * sizeof(std::int16_t)});
+            made.emplace_back(hash, variant);
         }
-        if (played && !workshop::Ending()) Recipe.ReportUnread(Place);
+        if (!made.empty() && !workshop::Ending()) Recipe.ReportUnread(Place);
+        if (Recipe && !Recipe["layers"] && !Recipe["parts"]) Proof::Fault("it has no layers: it is silent");
+        for (auto& [hash, variant] : made) {
+            const engine::Samples& samples = all[static_cast<std::size_t>(variant)];
+            if (proof.Clean())
+                workshop::Keep("sounds", hash,
+                               {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof samples[0]});
+        }
         Promise.set_value(std::move(all));
     }
 };

@@ -22,9 +22,11 @@ void AudioSource::SetLoop(bool loop) {
 }
 
 MixerGroup* AudioSource::Output() const {
-    if (_output) return _output.Get();
     Audio& audio = GetWorld().Get<Audio>();
     return (_isMusic ? audio.Music() : audio.Sounds()).Groups("Master")[0];
+}
+void AudioSource::SetOutput(MixerGroup* group) {
+    _isMusic = group && &group->GetMixer() == &GetWorld().Get<Audio>().Music();
 }
 
 void AudioSource::Play(float delay) {

@@ -16,8 +16,8 @@ public:
     void SetLoop(bool loop);
     bool Mute() const { return _mute; }
     void SetMute(bool mute) { _mute = mute; }
-    MixerGroup* Output() const;  // unset: the sounds' "Master"
-    void SetOutput(MixerGroup* group) { _output = group; }
+    MixerGroup* Output() const;         // each mixer has one group
+    void SetOutput(MixerGroup* group);  // none: that of the sounds
 
     // Heard alike everywhere, or from its place: whole up to the near distance, and nothing from the far one on.
     bool InWorld() const { return _inWorld; }
@@ -43,7 +43,6 @@ protected:
 
 private:
     std::shared_ptr<AudioClip> _clip;
-    Ref<MixerGroup> _output;
     float _volume = 1, _near = 1, _far = 40;
     bool _loop = false, _mute = false, _isMusic = false, _inWorld = false, _playOnStart = false;
 };

@@ -42,7 +42,8 @@ Speaker::Speaker(bool sink) : _buffers(std::make_unique<Buffers>()) {
                              ALC_FREQUENCY,
                              AudioClip::Rate,
                              0};
-    _context = alcCreateContext(static_cast<ALCdevice*>(_device), sink ? format : nullptr);
+    const ALCint gentle[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};  // many loud sounds at once don't crack
+    _context = alcCreateContext(static_cast<ALCdevice*>(_device), sink ? format : gentle);
     alcMakeContextCurrent(static_cast<ALCcontext*>(_context));
     alDistanceModel(AL_NONE);  // the game's own distances
     alListenerf(AL_GAIN, headroom);

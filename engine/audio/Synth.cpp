@@ -2,7 +2,6 @@
 
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/Effects.h"
-#include "engine/core/Log.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Workshop.h"
 
@@ -35,12 +34,9 @@ private:
 
 class NoiseSource {
 public:
-    NoiseSource(const std::string& kind, float density, int seed)
-        : _kind(kind == "pink"      ? Pink
-                : kind == "brown"   ? Brown
-                : kind == "crackle" ? Crackle
-                                    : White),
-          _density(density),
+    NoiseSource(const Recipe& recipe, int seed)
+        : _kind(static_cast<Kind>(recipe["noise"].OneOf({"white", "pink", "brown", "crackle"}))),
+          _density(recipe["density"].Float(30)),
           _dice(seed) {}
     float Next() {
         const float white = _dice.Swing();
@@ -61,7 +57,7 @@ public:
     }
 
 private:
-    enum { White, Pink, Brown, Crackle } _kind;
+    enum Kind { White, Pink, Brown, Crackle } _kind;
     float _density, _a = 0, _b = 0, _c = 0;
     Dice _dice;
 };
@@ -94,8 +90,6 @@ float Wave(int kind, float phase, float step) {
     }
 }
 
-int WaveNamed(const std::string& name) { return name == "triangle" ? 1 : name == "square" ? 2 : name == "saw" ? 3 : 0; }
-
 std::size_t Sample(double seconds) { return static_cast<std::size_t>(std::max(0.0, seconds) * rate + 0.5); }
 
 }  // namespace
@@ -111,10 +105,10 @@ std::int64_t Synth::Frames() const {
 std::vector<std::int16_t> Synth::Make(int variant) const {
     const std::size_t frames = static_cast<std::size_t>(Frames());
     const bool loop = _recipe["loop"].Bool(), music = Channels() == 2;
-    const float seconds = static_cast<float>(frames) / rate;
-    // A loop is made longer than it is, and what is over joins its end to its beginning.
-    const std::size_t over = !loop ? 0 : music ? Sample(6) : std::min(frames, Sample(std::min(1.f, seconds / 3)));
-    Track track{std::vector<float>(frames + over), std::vector<float>(frames + over)};
+    // A loop is made longer than it is: what rings on at its end is heard at its beginning.
+    const std::size_t over = loop ? Sample(6) : 0;
+    Track track{std::vector<float>(frames + over), std::vector<float>(frames + over), loop ? frames : 0,
+                std::min(frames / 3, Sample(1))};
     if (music)
         PlayMusic(track);
     else {
@@ -131,13 +125,7 @@ std::vector<std::int16_t> Synth::Make(int variant) const {
 
     for (auto* side : {&track.Left, &track.Right}) {
         std::vector<float>& s = *side;
-        for (std::size_t i = 0; i < over; ++i) {
-            const float share = static_cast<float>(i) / static_cast<float>(over);
-            if (music)
-                s[i % frames] += s[frames + i];  // notes ring on into the next round
-            else
-                s[i] = s[i] * std::sin(share * Pi / 2) + s[frames + i] * std::cos(share * Pi / 2);
-        }
+        for (std::size_t i = 0; i < over; ++i) s[i % frames] += s[frames + i];
         s.resize(frames);
         if (!loop)  // no click where it is cut off
             for (std::size_t i = 0, last = std::min<std::size_t>(frames, 220); i < last; ++i)
@@ -164,7 +152,7 @@ void Synth::PlayLayers(const Recipe& layers, const Note& note, Track& track) con
         const Recipe& layer = layers[i];
         // "again": how often it sounds, seconds between, and how far they stray.
         const Recipe& again = layer["again"];
-        const int count = std::max(1, again.IsNumber() ? again.Int() : again[0].Int(1));
+        const int count = std::max(1, std::min(1000, again.IsNumber() ? again.Int() : again[0].Int(1)));
         Dice dice(note.Seed + static_cast<int>(i) * 13);
         for (int round = 0; round < count; ++round) {
             Note one = note;
@@ -182,7 +170,16 @@ void Synth::PlayLayers(const Recipe& layers, const Note& note, Track& track) con
 void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const {
     const std::size_t first = Sample(note.Start + layer["start"].Double());
     if (first >= track.Left.size() || workshop::Ending()) return;
-    const float whole = static_cast<float>(track.Left.size() - first) / rate;
+    // In a loop, what neither fades nor ends goes on for ever.
+    const bool endless =
+        track.Round && !first && !note.Length && !layer.Has("fade") && !layer.Has("string") && !layer.Has("length");
+    const std::size_t end = endless ? track.Round + track.Blend : track.Round ? track.Round : track.Left.size();
+    if (first >= end) return;
+    const float whole = static_cast<float>(end - first) / rate;
+    const float round = endless ? static_cast<float>(track.Round) / rate : 0;
+    auto fitting = [&](float often) {
+        return round > 0 && often > 0 ? std::max(1.f, std::round(often * round)) / round : often;
+    };
     const float base = (note.Pitch ? note.Pitch : 1) * note.Shift;
     const Slide pitch(layer["pitch"], note.Pitch ? 1 : 220, true), volume(layer["volume"], 1);
 
@@ -211,17 +208,17 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
     const float held =
         std::min(whole, ringsOut ? (fade > 0 ? fade * 1.4f : rings)
                                  : layer["length"].Float(note.Length > 0 ? static_cast<float>(note.Length) : whole));
-    const std::size_t count = std::min(Sample(held + release), track.Left.size() - first);
+    const std::size_t count = std::min(endless ? end : Sample(held + release), track.Left.size() - first);
 
     const Slide low(layer["filter"], 0, true), high(layer["high"], 0, true), band(layer["band"], 0, true);
     const bool hasLow = layer.Has("filter"), hasHigh = layer.Has("high"), hasBand = layer.Has("band");
     const float sharpness = layer["sharp"].Float(hasBand ? 3 : 0.7f), drive = layer["drive"].Float();
-    const Vector2 wobble = layer["wobble"].Pair(),
-                  tremble = layer["tremble"].Pair();  // times a second, and how far: semitones, share
-    const Vector2 gust = layer["gust"].Pair();        // seconds, and how far volume and filters go with it
-    const Vector2 ring = layer["ring"].Pair();        // a second wave that bends the first: its ratio, and how far
-    const int wave = WaveNamed(layer["wave"].String());
-    NoiseSource noise(layer["noise"].String(), layer["density"].Float(30), note.Seed);
+    Vector2 wobble = layer["wobble"].Pair(), tremble = layer["tremble"].Pair();  // times a second, and how far
+    wobble.x = fitting(wobble.x), tremble.x = fitting(tremble.x);
+    const Vector2 gust = layer["gust"].Pair();  // seconds, and how far volume and filters go with it
+    Vector2 ring = layer["ring"].Pair();        // a second wave that bends the first: its ratio, and how far
+    const int wave = layer["wave"].OneOf({"sine", "triangle", "square", "saw"});
+    NoiseSource noise(layer, note.Seed);
     // Overtones: [ratio, volume, how fast it fades against the first]
     struct Partial {
         float Ratio, Loud, Fade, Phase, Step, Volume;
@@ -231,6 +228,10 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
     for (std::size_t i = 0; i < tones.Size(); ++i)
         partials.push_back({tones[i][0].Float(1), tones[i][1].Float(1), tones[i][2].Float(1), 0, 0, 0});
     if (partials.empty()) partials.push_back({1, 1, 1, 0, 0, 0});
+    if (const float tone = pitch.At(0) * base; endless && tone > 0) {  // each goes whole into the round
+        for (Partial& partial : partials) partial.Ratio = fitting(tone * partial.Ratio) / tone;
+        ring.x = fitting(tone * ring.x) / tone;
+    }
 
     ToneFilter lowPass, highPass, bandPass;
     const float pan = std::clamp(note.Pan + layer["pan"].Float(), -1.f, 1.f);
@@ -250,7 +251,8 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
             if (hasBand) bandPass.Set(band.At(share) * open * (isNoise ? note.Shift : 1), sharpness);
             float tone = pitch.At(share) * base;
             if (wobble.x > 0)
-                tone *= std::exp2(std::sin(2 * Pi * wobble.x * time) * wobble.y / 12 * std::min(1.f, time * 3));
+                tone *= std::exp2(std::sin(2 * Pi * wobble.x * time) * wobble.y / 12 *
+                                  (endless ? 1 : std::min(1.f, time * 3)));
             for (Partial& partial : partials) {
                 partial.Step = tone * partial.Ratio / rate;
                 partial.Volume = partial.Loud * (partial.Fade == 1 ? 1 : std::exp(-fades * (partial.Fade - 1)));
@@ -295,8 +297,18 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
         if (hasBand) sample = bandPass.Run(sample, ToneFilter::Band);
         if (drive > 0) sample = std::tanh(sample * (1 + drive));
 
-        sample *= loud * std::min(1.f, time / rise);
-        if (time > held) sample *= std::max(0.f, 1 - (time - held) / release);
+        sample *= loud;
+        if (endless) {  // each round of it gives way to the next; noise keeps its power, and tones fit as they are
+            const std::size_t at = i < track.Round ? i : i - track.Round;
+            if (at < track.Blend) {
+                const float in = static_cast<float>(at) / static_cast<float>(track.Blend),
+                            share = i < track.Round ? in : 1 - in;
+                sample *= isNoise ? std::sin(share * Pi / 2) : share;
+            }
+        } else {
+            sample *= std::min(1.f, time / rise);
+            if (time > held) sample *= std::max(0.f, 1 - (time - held) / release);
+        }
         track.Left[first + i] += sample * toLeft;
         track.Right[first + i] += sample * toRight;
     }
@@ -314,7 +326,9 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
         {"lydian", {0, 2, 4, 6, 7, 9, 11}},    {"phrygian", {0, 1, 3, 5, 7, 8, 10}},
         {"desert", {0, 1, 4, 5, 7, 8, 10}},    {"pentatonic", {0, 2, 4, 7, 9}},
         {"minor pentatonic", {0, 3, 5, 7, 10}}};
-    const auto named = scales.find(_recipe["scale"].String("major"));
+    const std::string scaleName = _recipe["scale"].String("major");
+    const auto named = scales.find(scaleName);
+    if (named == scales.end()) Proof::Fault("no scale is called \"" + scaleName + "\"");
     const std::vector<int>& scale = named == scales.end() ? scales.at("major") : named->second;
     const int tones = static_cast<int>(scale.size());
     const double beat = 60 / _recipe["tempo"].Double(90), bar = beat * _recipe["beats"].Double(4);
@@ -323,7 +337,7 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
 
     const std::string name = part["play"].String();
     const Recipe& instrument = _recipe["instruments"][name];
-    if (!instrument) return LogWarning("No instrument \"" + name + "\" in a piece of music");
+    if (!instrument) return Proof::Fault("no instrument is called \"" + name + "\"");
 
     // The chord of each bar, as a degree: parts that follow it move along the scale.
     const std::vector<float> chords = part["follow"].Bool() ? _recipe["chords"].Floats() : std::vector<float>{};

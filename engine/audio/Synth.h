@@ -22,6 +22,7 @@ public:
 private:
     struct Track {
         std::vector<float> Left, Right;
+        std::size_t Round = 0, Blend = 0;  // of a loop: its length, and how long what never ends takes to begin anew
     };
     struct Note {
         double Start = 0;   // seconds

@@ -8,6 +8,7 @@
 namespace engine {
 
 constexpr double latency = 0.3;  // seconds by which a device may lag behind the clock
+constexpr double unheard = 0.1;  // so late a sound still begins with its first beat, which is what one hears of a blow
 
 Audio::Voices::~Voices() { SetSpeaker(nullptr); }
 
@@ -31,7 +32,8 @@ void Audio::Voices::Sing(Voice& voice) {
     const double heard = Now() - voice.Begins;
     if (!_speaker || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready())
         return;
-    voice.Channel = _speaker->Start(*voice.Clip, voice.Variant, heard, voice.Own && voice.Source->Loop());
+    voice.Channel =
+        _speaker->Start(*voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
     Hear(voice);
     _speaker->SetPaused(voice.Channel, false);
 }

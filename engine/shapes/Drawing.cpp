@@ -1,6 +1,5 @@
 #include "engine/shapes/Drawing.h"
 
-#include "engine/core/Log.h"
 #include "engine/shapes/Letters.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
@@ -222,6 +221,7 @@ std::shared_ptr<Texture> Drawing::Draw(const Recipe& recipe, float density, cons
     const Vector2 size = recipe["size"].Pair({64, 64});
     auto whole = [&](float side) { return std::clamp(static_cast<int>(std::ceil(side * density)), 1, 4096); };
     Drawing drawing(whole(size.x), whole(size.y), density, read);
+    drawing._within = {&recipe};
     drawing.Layers(recipe["layers"], {});
     std::vector<Color32> bytes(drawing._pixels.begin(), drawing._pixels.end());
     return std::make_shared<Texture>(drawing._width, drawing._height, std::move(bytes));
@@ -248,19 +248,22 @@ void Drawing::Layer(const Recipe& recipe, const Pen& outer) {
     for (auto& [from, to] : recipe["colours"].Members())
         pen.Colors[from] = Palette::Exchanged(to.String(), outer.Colors);
     Layers(recipe["layers"], pen);
-    if (const std::string used = recipe["sprite"].String(); !used.empty() && _depth < 8) {
-        ++_depth;
+    if (const std::string used = recipe["sprite"].String(); !used.empty()) {
         const Recipe& text = _read(used);
-        text["size"], text["border"], text["pivot"];
+        if (!text) return Proof::Fault("there is no drawing \"" + used + "\"");
+        if (std::find(_within.begin(), _within.end(), &text) != _within.end())
+            return Proof::Fault("it is made of itself, by way of \"" + used + "\"");
+        text["size"], text["border"], text["pivot"], text["density"];
+        _within.push_back(&text);
         Layers(text["layers"], pen);
-        --_depth;
+        _within.pop_back();
     }
 }
 
 Color Drawing::Named(const std::string& text, const Pen& pen) const {
     const std::string name = Palette::Exchanged(text, pen.Colors);
     const std::optional<Color> found = Palette::Get().Find(name);
-    if (!found) LogWarning("No colour \"" + name + "\" in the palette");
+    if (!found) Proof::Fault("no colour \"" + name + "\" in the palette");
     return found.value_or(Color::White());
 }
 

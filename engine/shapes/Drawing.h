@@ -39,7 +39,7 @@ private:
     float _density;
     const Reader& _read;
     std::vector<Color> _pixels;
-    int _depth = 0;
+    std::vector<const Recipe*> _within;  // the drawings that are being made, each for the one before
 };
 
 }  // namespace engine

@@ -5,7 +5,28 @@
 #include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
 
+#include <mutex>
+#include <set>
+
 namespace engine {
+
+static thread_local Proof* proof = nullptr;
+
+Proof::Proof(std::string place) : _place(std::move(place)), _outer(std::exchange(proof, this)) {}
+Proof::~Proof() { proof = _outer; }
+
+void Proof::Fault(const std::string& what) { Fault(proof ? proof->_place : "a text", what); }
+
+void Proof::Fault(const std::string& place, const std::string& what) {
+    static std::mutex& lock = *new std::mutex;
+    static auto& told = *new std::set<std::string>;
+    for (Proof* each = proof; each; each = each->_outer) each->_clean = false;
+    const std::string line = place + ": " + what;
+    std::unique_lock guard(lock);
+    if (!told.insert(line).second) return;
+    guard.unlock();
+    LogWarning(line);
+}
 
 struct RecipeReader {
     static Recipe Read(const rapidjson::Value& value) {
@@ -34,8 +55,8 @@ Recipe Recipe::Parse(const std::string& text, std::string_view place) {
     if (!document.HasParseError()) return RecipeReader::Read(document);
     const auto line =
         std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(document.GetErrorOffset()), '\n');
-    LogError(std::string(place) + ", line " + std::to_string(line + 1) + ": " +
-             rapidjson::GetParseError_En(document.GetParseError()));
+    Proof::Fault(std::string(place) + ", line " + std::to_string(line + 1),
+                 rapidjson::GetParseError_En(document.GetParseError()));
     return {};
 }
 
@@ -83,10 +104,21 @@ std::vector<std::string> Recipe::Texts() const {
     return all;
 }
 
+int Recipe::OneOf(std::initializer_list<std::string_view> words) const {
+    if (_kind == None) return 0;
+    const auto found = std::find(words.begin(), words.end(), _text);
+    if (found != words.end()) return static_cast<int>(found - words.begin());
+    std::string all;
+    for (const std::string_view word : words)
+        all += (all.empty() ? "" : ", ") + std::string(word.empty() ? "none" : word);
+    Proof::Fault("\"" + _text + "\" is none of " + all);
+    return 0;
+}
+
 void Recipe::ReportUnread(std::string_view place) const {
     for (auto& [name, member] : _members) {
         if (!member._read)
-            LogWarning(std::string(place) + ": nothing reads \"" + name + "\"");
+            Proof::Fault(std::string(place), "nothing reads \"" + name + "\"");
         else
             member.ReportUnread(place);
     }

@@ -12,6 +12,23 @@
 
 namespace engine {
 
+// While it lives, whatever this thread finds wrong belongs to this text. Each fault is one line in the log, however
+// often it is met. What was made from a text with faults isn't kept: so the lines come again until it is mended.
+class Proof final {
+public:
+    explicit Proof(std::string place);
+    ~Proof();
+    Proof(const Proof&) = delete;
+    bool Clean() const { return _clean; }
+    static void Fault(const std::string& what);
+    static void Fault(const std::string& place, const std::string& what);
+
+private:
+    std::string _place;
+    bool _clean = true;
+    Proof* _outer;
+};
+
 class Recipe final {
 public:
     // An unreadable text gives an empty recipe and a log line with its place.
@@ -46,6 +63,22 @@ public:
         for (auto& member : _members) member.second._read = true;
         return _members;
     }
+
+    // This one, and all that is written in it; that doesn't count as read.
+    template <class See>
+    void Walk(const See& see) const {
+        see(*this);
+        for (auto& member : _members) member.second.Walk(see);
+        for (const Recipe& item : _items) item.Walk(see);
+    }
+
+    // Of no use here, but not misspelt.
+    void Skip() const {
+        Walk([](const Recipe& part) { part._read = true; });
+    }
+
+    // Which of these words it is, from 0; another one is a fault, and the first stands for it.
+    int OneOf(std::initializer_list<std::string_view> words) const;
 
     // Logs each member that was never asked for.
     void ReportUnread(std::string_view place) const;

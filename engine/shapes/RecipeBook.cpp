@@ -15,7 +15,7 @@ RecipeBook::RecipeBook()
 
 const Recipe& RecipeBook::Read(const std::string& folder, const std::string& name) {
     const std::string path = workshop::Path(folder, name);
-    const auto [known, fresh] = _recipes.try_emplace(path);
+    const auto [known, fresh] = _recipes[folder].try_emplace(path);
     if (!fresh) return known->second;
     if (const std::optional<std::string> text = workshop::Read(folder, name)) {
         _hash = workshop::Hash(*text, workshop::Hash(path, _hash));
@@ -26,14 +26,14 @@ const Recipe& RecipeBook::Read(const std::string& folder, const std::string& nam
 }
 
 void RecipeBook::Follow(const Recipe& recipe) {
-    if (const Recipe& shape = recipe["shape"]; shape.IsText()) Shape(shape.String());
-    if (const Recipe& sprite = recipe["sprite"]; sprite.IsText()) Sprite(sprite.String());
-    for (auto& [name, member] : recipe.Members()) Follow(member);
-    for (std::size_t i = 0; i < recipe.Size(); ++i) Follow(recipe[i]);
+    recipe.Walk([this](const Recipe& part) {
+        if (part.Has("shape") && part["shape"].IsText()) Shape(part["shape"].String());
+        if (part.Has("sprite") && part["sprite"].IsText()) Sprite(part["sprite"].String());
+    });
 }
 
-void RecipeBook::ReportUnread() const {
-    for (auto& [path, recipe] : _recipes) recipe.ReportUnread(path);
+void RecipeBook::ReportUnread(const std::string& folder) const {
+    for (auto& [path, recipe] : _recipes.at(folder)) recipe.ReportUnread(path);
 }
 
 }  // namespace engine

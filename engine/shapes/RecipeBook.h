@@ -16,12 +16,12 @@ public:
     const Recipe& Sprite(const std::string& name) { return Read("sprites", name); }
 
     std::uint64_t Hash() const { return _hash; }
-    void ReportUnread() const;
+    void ReportUnread(const std::string& folder) const;  // "shapes" or "sprites"
 
 private:
     const Recipe& Read(const std::string& folder, const std::string& name);
     void Follow(const Recipe& recipe);
-    std::map<std::string, Recipe> _recipes;
+    std::map<std::string, std::map<std::string, Recipe>> _recipes;  // by folder and path
     std::uint64_t _hash;
 };
 

@@ -1,6 +1,5 @@
 #include "engine/shapes/Shape.h"
 
-#include "engine/core/Log.h"
 #include "engine/shapes/RecipeBook.h"
 #include "engine/shapes/ShapeMaker.h"
 #include "engine/shapes/Workshop.h"
@@ -22,21 +21,18 @@ Shelf& TheShelf() {
 }
 
 std::shared_ptr<const Shape> Make(const std::string& name) {
-    static const Recipe& crate =
-        *new Recipe(Recipe::Parse(R"({"solids": [{"box": [0.8, 0.8, 0.8], "at": [0, 0.4, 0]}]})", "crate"));
+    const Proof proof("the shape " + name);
     RecipeBook book;
-    const Recipe* recipe = &book.Shape(name);
-    if (!*recipe) {
-        LogWarning("No shape \"" + name + "\": a crate stands for it");
-        recipe = &book.Shape("Parts/Crate");
-    }
-    if (!*recipe) recipe = &crate;
-    if (const auto kept = workshop::Kept("shapes", book.Hash()))
+    const Recipe& recipe = book.Shape(name);
+    if (!recipe) {
+        if (proof.Clean()) Proof::Fault("there is none: a crate stands for it");
+    } else if (const auto kept = workshop::Kept("shapes", book.Hash())) {
         if (auto shape = ShapeMaker::Unpack(name, *kept)) return shape;
+    }
     ShapeMaker maker([&](const std::string& other) -> const Recipe& { return book.Shape(other); });
-    auto shape = maker.Make(name, *recipe);
-    book.ReportUnread();
-    workshop::Keep("shapes", book.Hash(), ShapeMaker::Pack(*shape));
+    auto shape = maker.Make(name, recipe);
+    book.ReportUnread("shapes");
+    if (proof.Clean()) workshop::Keep("shapes", book.Hash(), ShapeMaker::Pack(*shape));
     return shape;
 }
 

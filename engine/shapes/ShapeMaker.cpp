@@ -1,6 +1,5 @@
 #include "engine/shapes/ShapeMaker.h"
 
-#include "engine/core/Log.h"
 #include "engine/render/Material.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
@@ -15,7 +14,12 @@ namespace {
 
 constexpr std::size_t mostFaces = 100000;
 constexpr const char* materialNames[] = {"", "glow", "glass"};
-int MaterialNamed(std::string_view name) { return name == "glow" ? 1 : name == "glass" ? 2 : 0; }
+
+const Recipe& PlainCrate() {
+    static const Recipe& crate =
+        *new Recipe(Recipe::Parse(R"({"solids": [{"box": [0.8, 0.8, 0.8], "at": [0, 0.4, 0]}]})", "crate"));
+    return crate;
+}
 
 Color Blend(Color a, Color b, float share) { return a + (b - a) * share; }
 
@@ -30,7 +34,7 @@ Palette::Shades ShadesOf(const std::string& text) {
             return shades;
         }
     const std::optional<Color> found = palette.Find(text);
-    if (!found) LogWarning("No colour \"" + text + "\" in the palette");
+    if (!found) Proof::Fault("no colour \"" + text + "\" in the palette");
     const Color color = found.value_or(Color::White());
     return {text, color, Blend(color, Color::White(), 0.2f), Blend(color, Color::Black(), 0.25f)};
 }
@@ -105,11 +109,13 @@ const std::shared_ptr<Material>& ShapeMaterial(std::string_view name) {
             glass->SetFloat("_Opacity", 0.45f);
             return glass;
         }()};
-    return materials[static_cast<std::size_t>(MaterialNamed(name))];
+    return materials[name == "glow" ? 1 : name == "glass" ? 2 : 0];
 }
 
 std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& recipe) {
     Part near, far;
+    _within = {&recipe};
+    _faces = 0;
     _rough = false;
     Build(recipe, {}, near, {});
     _rough = true;
@@ -132,6 +138,11 @@ std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& r
             measure(child, place * Matrix::Place(child.At, child.Turn, Vector3::One()));
     };
     measure(near, {});
+    if (!any && &recipe != &PlainCrate()) {
+        if (recipe) Proof::Fault("it has no solids: a crate stands for it");
+        const Recipe& crate = _read("Parts/Crate");
+        return Make(name, &recipe == &crate || !crate ? PlainCrate() : crate);
+    }
     shape->_bounds = all;
     shape->_body = Finish(near, far, all.Size.Length());
     ShadeCorners(shape->_body);
@@ -202,7 +213,7 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
 
 void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part, Around around) {
     if (recipe["colour"].IsText()) around.Color = Palette::Exchanged(recipe["colour"].String(), around.Colors);
-    if (const Recipe& material = recipe["material"]) around.Material = MaterialNamed(material.String());
+    if (const Recipe& material = recipe["material"]) around.Material = material.OneOf({"", "glow", "glass"});
     if (recipe.Has("solid")) around.Solid = recipe["solid"].Bool();
 
     Part* into = &part;
@@ -220,12 +231,18 @@ void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part,
         Around shape = around;
         for (auto& [from, to] : recipe["colours"].Members())
             shape.Colors[from] = Palette::Exchanged(to.String(), around.Colors);
-        if (_depth < 8) {
-            ++_depth;
-            const Recipe& text = _read(other);
-            text["icon"]["turn"], text["collider"], text["exact"];  // of use only where the shape stands alone
-            Build(text, inside, *into, shape);
-            --_depth;
+        const Recipe* text = &_read(other);
+        if (!*text) {
+            Proof::Fault("there is no shape \"" + other + "\": a crate stands for it");
+            text = _read("Parts/Crate") ? &_read("Parts/Crate") : &PlainCrate();
+        }
+        for (const char* alone : {"icon", "collider", "exact"}) (*text)[alone].Skip();
+        if (std::find(_within.begin(), _within.end(), text) == _within.end()) {
+            _within.push_back(text);
+            Build(*text, inside, *into, shape);
+            _within.pop_back();
+        } else {
+            Proof::Fault("it is made of itself, by way of \"" + other + "\"");
         }
     }
     if (const Recipe& solids = recipe["solids"])
@@ -242,7 +259,7 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
     if (_faces > mostFaces) return;
     Solid solid = MakeSolid(recipe, _rough, around.Seed);
     _faces += solid.Mesh.Faces.size();
-    if (_faces > mostFaces) LogWarning("a shape has more than 100,000 faces: the rest of its solids is left out");
+    if (_faces > mostFaces) Proof::Fault("it has more than 100,000 faces: what comes after them is left out");
     // Grain runs along the longest side; that of stone and cloth runs nowhere.
     const Vector3 size = solid.Mesh.GetBounds().Size;
     Vector3 along = size.x > std::max(size.y, size.z) ? Vector3::Right()

@@ -14,6 +14,7 @@ public:
     using Reader = std::function<const Recipe&(const std::string& name)>;  // another shape's text, or an empty one
 
     explicit ShapeMaker(Reader read) : _read(std::move(read)) {}
+    // What is empty shows a crate.
     std::shared_ptr<Shape> Make(const std::string& name, const Recipe& recipe);
 
     // For keeping on disk; what can't be read is none.
@@ -33,7 +34,7 @@ private:
 
     Reader _read;
     bool _rough = false;
-    int _depth = 0;
+    std::vector<const Recipe*> _within;  // the shapes that are being built, each for the one before
     std::size_t _faces = 0;
 };
 

@@ -479,11 +479,6 @@ Raw Rock(const Recipe& recipe, bool rough, int seed) {
     return raw;
 }
 
-int AxisNamed(const Recipe& recipe, int otherwise) {
-    const std::string name = recipe.String();
-    return name == "x" ? 0 : name == "y" ? 1 : name == "z" ? 2 : otherwise;
-}
-
 // New corners, so that the solid can bend: evenly, but not where rings of them stand close already.
 void Slice(Raw& raw, int axis, float low, float length, int steps) {
     const float step = length / static_cast<float>(steps);
@@ -501,7 +496,8 @@ void Slice(Raw& raw, int axis, float low, float length, int steps) {
 }
 
 void Deform(Raw& raw, const Recipe& recipe, bool rough) {
-    const int axis = AxisNamed(recipe["along"], raw.Axis), side = (axis + 1) % 3, other = (axis + 2) % 3;
+    const int axis = recipe.Has("along") ? recipe["along"].OneOf({"x", "y", "z"}) : raw.Axis, side = (axis + 1) % 3,
+              other = (axis + 2) % 3;
     const bool isTube = recipe.Has("tube"), follows = (isTube || recipe.Has("ring") || recipe.Has("coil")) &&
                                                       !recipe.Has("along");  // has tapered and twisted already
     const float twist = follows ? 0 : recipe["twist"].Float();

@@ -27,6 +27,7 @@ struct Picture {
 
 // On any thread.
 Picture Make(const std::string& name) {
+    const Proof proof("the sprite " + name);
     RecipeBook book;
     Picture picture;
     const Recipe& recipe = book.Sprite(name);
@@ -43,7 +44,7 @@ Picture Make(const std::string& name) {
     if (recipe) {
         picture.Pixels = Drawing::Draw(recipe, picture.Density,
                                        [&](const std::string& other) -> const Recipe& { return book.Sprite(other); });
-        book.ReportUnread();
+        book.ReportUnread("sprites");
     } else {
         const auto shape = Shape::Get(name);
         Photo photo;
@@ -52,7 +53,7 @@ Picture Make(const std::string& name) {
         photo.Rim = static_cast<float>(photo.Height) / 90;
         picture.Pixels = Photograph(*shape, photo);
     }
-    workshop::Keep("sprites", book.Hash(), picture.Pixels->ToPng());
+    if (proof.Clean()) workshop::Keep("sprites", book.Hash(), picture.Pixels->ToPng());
     return picture;
 }
 

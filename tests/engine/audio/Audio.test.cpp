@@ -3,6 +3,7 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/Speaker.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -144,6 +145,25 @@ TEST(Audio, VolumesMultiply) {
     EXPECT_NEAR(near, stage.Loudness(), 0.01f) << "the ears enabled last";
 }
 
+TEST(Audio, SourcesPlayOnUnderAnotherParentAndCopiesSoundLikeThem) {
+    Stage stage;
+    ASSERT_TRUE(stage.speaker->Open());
+    stage.source.SetClip(Tone(R"("length": 60)"));
+    stage.source.SetOutput(stage.audio.Music().Groups("Master")[0]);
+    stage.source.Play();
+    stage.source.GetTransform().SetParent(&stage->Make("Parent").GetTransform());
+    EXPECT_TRUE(stage.source.IsPlaying());
+
+    AudioSource& copy = Instantiate(stage.source);
+    EXPECT_EQ(stage.source.Output(), copy.Output());
+    EXPECT_FALSE(copy.IsPlaying());
+    stage.source.Stop();
+    copy.Play();
+    EXPECT_GT(stage.Loudness(), 0.1f);
+    stage.audio.Music().SetVolume(-80);
+    EXPECT_NEAR(0, stage.Loudness(), 0.001f);
+}
+
 TEST(Audio, LoopsJoinWithoutAClick) {
     for (const char* text :
          {R"({"length": 0.7, "loop": true, "layers": [
@@ -159,4 +179,29 @@ TEST(Audio, LoopsJoinWithoutAClick) {
         EXPECT_LE(std::abs(samples[0] - samples[count - step]), largest) << text;
         EXPECT_GT(std::abs(samples[count - step]) + std::abs(samples[count - 40 * step]), 100) << "fades out: " << text;
     }
+}
+
+TEST(Audio, LoopsGoRoundWithoutABreak) {
+    auto loudness = [](const char* text) {  // of each twelfth
+        const AudioClip clip("Loop", text);
+        const auto& samples = clip.Samples();
+        const std::size_t part = samples.size() / 12;
+        std::vector<float> all;
+        for (std::size_t i = 0; i < 12; ++i) {
+            double power = 0;
+            for (std::size_t k = i * part; k < (i + 1) * part; ++k) power += double(samples[k]) * samples[k];
+            all.push_back(static_cast<float>(std::sqrt(power / double(part))));
+        }
+        return all;
+    };
+    // A tone keeps its loudness where one round gives way to the next, though it doesn't go whole into it.
+    for (const float each : loudness(R"({"length": 3, "loop": true, "layers": [{"wave": "sine", "pitch": 440.17}]})"))
+        EXPECT_NEAR(8110, each, 100);
+    // A beat at the very beginning is as loud as all others, and one at the end rings on in the next round.
+    const auto beats = loudness(
+        R"({"length": 6, "loop": true, "layers": [{"wave": "sine", "pitch": 300, "fade": 0.2, "again": [3, 2, 0]}]})");
+    EXPECT_NEAR(beats[0], beats[4], 50);
+    const auto late =
+        loudness(R"({"length": 3, "loop": true, "layers": [{"wave": "sine", "pitch": 300, "fade": 1, "start": 2.9}]})");
+    EXPECT_GT(late[0], 500);
 }

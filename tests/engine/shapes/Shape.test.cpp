@@ -1,11 +1,15 @@
 #include "engine/shapes/Shape.h"
 
+#include "engine/core/Log.h"
+#include "engine/core/Signal.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/ShapeMaker.h"
+#include "engine/shapes/Workshop.h"
+#include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
@@ -68,4 +72,40 @@ TEST(Shape, IsKeptWholeOrNotAtAll) {
 TEST(Shape, AnUnknownNameShowsACrate) {
     EXPECT_EQ(Shape::Get("Parts/Crate")->GetBounds(), Shape::Get("No/Such")->GetBounds());
     EXPECT_FALSE(Shape::Get("../../secret")->Body().Near->Data().Indices.empty());
+}
+
+TEST(Shape, EachFaultOfATextIsOneLineAndWhatNobodyCanReadIsACrate) {
+    const TestFolder folder;
+    workshop::Use(folder.Path("content"), folder.Path("cache"));
+    const float crate = 0.8f;
+    const struct {
+        const char *Name, *Text, *Line;
+        float Width;
+    } cases[] = {
+        {"Whole", R"({"solids": [{"box": 1}]})", "", 1},
+        {"Broken", R"({"solids": [{"box": 1])", "Missing", crate},
+        {"Empty", "{}", "no solids", crate},
+        {"Word", R"({"solids": [{"box": 1, "bevvel": 0.1, "row": 3, "step": 0}]})", "bevvel", 1},
+        {"Color", R"({"solids": [{"box": 1, "colour": "woood"}, {"box": 1, "colour": "woood"}]})", "woood", 1},
+        {"Axis", R"({"solids": [{"box": 1, "bend": 0.01, "along": "up"}]})", "\"up\" is none of x, y, z", 1},
+        {"Using", R"({"solids": [{"shape": "Gone", "row": 2, "step": 0}]})", "no shape \"Gone\"", crate},
+        {"Circle", R"({"solids": [{"box": 1}, {"shape": "Circle", "at": [3, 0, 0]}]})", "made of itself", 1},
+    };
+    std::vector<std::string> lines;
+    struct : Trackable {
+    } listener;
+    Logged().Listen(&listener, [&](const LogMessage& message) { lines.push_back(message.Text); });
+    for (auto& [name, text, line, width] : cases) {
+        lines.clear();
+        folder.Write(std::string("content/shapes/") + name + ".json", text);
+        EXPECT_NEAR(width, Shape::Get(name)->GetBounds().Size.x, 0.02f) << name;
+        ASSERT_EQ(*line ? 1u : 0u, lines.size()) << name;
+        if (*line) {
+            EXPECT_NE(std::string::npos, lines[0].find(line)) << lines[0];
+        }
+    }
+    // What has faults is made anew in the next run, so that they are told again.
+    const std::filesystem::directory_iterator kept(folder.Path("cache/shapes"));
+    EXPECT_EQ(1, std::distance(begin(kept), end(kept)));
+    workshop::Use("content", "");
 }
