@@ -46,4 +46,14 @@ void* Installer::MakeCopy(TypeId type, const std::string& name) const {
     return FindBelow(copy, type);
 }
 
+// One of the container's own, since the next scene's has other services to fill it with.
+void* Installer::MakeTemplate(TypeId type, const std::string& name) const {
+    const auto original = GetWorld().Get<Resources>().Get<Template>(name);
+    if (!original) return nullptr;
+    const auto own = std::make_shared<Template>(Trees::Copy(original->Object(), Trees::Asleep(GetWorld()), nullptr));
+    Trees::Keep(Object(), own);
+    Trees::Inject(own->Object(), *_container);
+    return FindBelow(own->Object(), type);
+}
+
 }  // namespace engine

@@ -49,6 +49,11 @@ protected:
         return From<T>([this, name](TypeId type) { return MakeCopy(type, name); });
     }
 
+    template <class T>
+    Container::Binder BindTemplate(const std::string& name) {  // itself, for those who copy it: never awake
+        return From<T>([this, name](TypeId type) { return MakeTemplate(type, name); });
+    }
+
     static bool IsWritten(TypeId component);  // what isn't yet is bound by name, like a service
 
 private:
@@ -65,6 +70,7 @@ private:
     void* FindInScene(TypeId type) const;
     void* MakeNew(TypeId type) const;
     void* MakeCopy(TypeId type, const std::string& name) const;
+    void* MakeTemplate(TypeId type, const std::string& name) const;
 
     friend class Scenes;
     Container* _container = nullptr;

@@ -142,7 +142,10 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     if (keep == Keep::World) {
         SetPlace(position, rotation);
         const Vector3 above = parent ? parent->Scale() : Vector3::One();
-        auto share = [](float whole, float part, float old) { return std::abs(part) > 1e-20f ? whole / part : old; };
+        auto share = [](float whole, float part, float old) {
+            const float fresh = std::abs(part) > 1e-20f ? whole / part : old;
+            return std::abs(fresh - old) < 1e-5f * std::abs(old) ? old : fresh;  // so that it doesn't drift
+        };
         SetLocalScale(
             {share(scale.x, above.x, _scale.x), share(scale.y, above.y, _scale.y), share(scale.z, above.z, _scale.z)});
     }

@@ -221,27 +221,27 @@ void PrefabsInstaller::InstallBindings() {
     BindInScene<world::Sun>().AtStart();
     BindInScene<world::FlyView>();
     BindInterfaceWindow<menus::NoInternetView>("NoInternet");
-    BindCopy<markers::WinkPref>("Markers/WinkPref");
-    BindCopy<markers::StationMarker>("Markers/StationMarker");
-    BindCopy<markers::DropContainerMarker>("Markers/DropContainerMarker");
-    BindCopy<markers::StationSequenceMarker>("Markers/StationSequenceMarker");
-    BindCopy<markers::SpriteMarker>("Markers/SpriteMarker");
-    BindCopy<markers::DotMarker>("Markers/DotMarker");
-    BindCopy<markers::DotListenMarker>("Markers/DotListenMarker");
+    BindTemplate<markers::WinkPref>("Markers/WinkPref");
+    BindTemplate<markers::StationMarker>("Markers/StationMarker");
+    BindTemplate<markers::DropContainerMarker>("Markers/DropContainerMarker");
+    BindTemplate<markers::StationSequenceMarker>("Markers/StationSequenceMarker");
+    BindTemplate<markers::SpriteMarker>("Markers/SpriteMarker");
+    BindTemplate<markers::DotMarker>("Markers/DotMarker");
+    BindTemplate<markers::DotListenMarker>("Markers/DotListenMarker");
     BindControllerWindow<Opening>("Opening");
 }
 
 void PrefabsInstaller::BindModernShopCells() {
-    BindCopy<shop::ModernShopBigCellView>("Windows/ModernShopBigCell");
-    BindCopy<shop::ModernShopSmallCellView>("Windows/ModernShopSmallCell");
-    BindCopy<shop::ModernShopOneItemCellView>("Windows/ModernShopOneItemCell");
-    BindCopy<shop::ModernShopTimerCellView>("Windows/ModernShopTimerCell");
-    BindCopy<shop::ModernShopAppwallCellView>("Windows/ModernShopAppwallCell");
-    BindCopy<shop::ModerShopSuperBoxCellView>("Windows/ModernShopSuperBoxCell");
-    BindCopy<shop::ModernShopMockCellView>("Windows/ModernShopMockCell");
-    BindCopy<shop::ModernShopTimeOfferView>("Windows/ModernShopTimeOfferWindow");
-    BindCopy<shop::ModernShopLootboxCellView>("Windows/ModernShopLootboxCell");
-    BindCopy<shop::ModernShopFundedBoxCellView>("Windows/ModernShopFundedBoxCell");
+    BindTemplate<shop::ModernShopBigCellView>("Windows/ModernShopBigCell");
+    BindTemplate<shop::ModernShopSmallCellView>("Windows/ModernShopSmallCell");
+    BindTemplate<shop::ModernShopOneItemCellView>("Windows/ModernShopOneItemCell");
+    BindTemplate<shop::ModernShopTimerCellView>("Windows/ModernShopTimerCell");
+    BindTemplate<shop::ModernShopAppwallCellView>("Windows/ModernShopAppwallCell");
+    BindTemplate<shop::ModerShopSuperBoxCellView>("Windows/ModernShopSuperBoxCell");
+    BindTemplate<shop::ModernShopMockCellView>("Windows/ModernShopMockCell");
+    BindTemplate<shop::ModernShopTimeOfferView>("Windows/ModernShopTimeOfferWindow");
+    BindTemplate<shop::ModernShopLootboxCellView>("Windows/ModernShopLootboxCell");
+    BindTemplate<shop::ModernShopFundedBoxCellView>("Windows/ModernShopFundedBoxCell");
 }
 
 void BaseMonoInstaller::InstallBindings() {

@@ -5,6 +5,7 @@
 #include "engine/scene/Installer.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Templates.h"
 #include "tests/support/TestFolder.h"
 
 #include <gtest/gtest.h>
@@ -75,8 +76,10 @@ public:
 private:
     void InstallBindings() override {
         Tell("width" + std::to_string(_width));
+        Declare<Rang>();
         Bind<Watchman>();
         BindNew<Lamp>();
+        BindTemplate<Ears>("Mould");
     }
     int _width = 0;
 };
@@ -146,6 +149,7 @@ TEST_F(ProgramTest, ScenesReplaceAndJoinEachOtherAtAFramesStart) {
 }
 
 TEST_F(ProgramTest, ScenesMayBeInstallersAloneAndServicesAskForThingsTooLate) {
+    folder.Write("content/templates/Mould.json", R"({ "components": ["Ears"] })");
     folder.Write("content/scenes/Shed.json", R"({ "installers": [{ "type": "ShedInstaller", "_width": 4 }] })");
     Program program(Options());
     Scenes& scenes = program.GetWorld().Get<Scenes>();
@@ -154,6 +158,13 @@ TEST_F(ProgramTest, ScenesMayBeInstallersAloneAndServicesAskForThingsTooLate) {
     for (int i = 0; i < 5; ++i) program.Frame(0.016);
     EXPECT_EQ(1, shed->Progress());
     EXPECT_NE(told.npos, told.find("width4 watchman")) << told;
+
+    Told();
+    Ears& mould = program.GetSceneContainer().Resolve<Ears>();
+    EXPECT_EQ("inject ", Told());
+    EXPECT_EQ("Mould", Instantiate(mould).Object().Name());
+    EXPECT_EQ("awake ", Told());
+
     scenes.Load("Yard");
     for (int i = 0; i < 5; ++i) program.Frame(0.016);
     EXPECT_EQ("Yard", scenes.Active().Name());
