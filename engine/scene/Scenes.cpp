@@ -172,11 +172,10 @@ void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
         _container->Prepare();
         world.SetContainers({_project, _container.get()});
     }
-    const std::vector<SceneObject*> roots = scene.Roots();
-    for (SceneObject* top : roots)
+    for (SceneObject* top : scene.Roots())
         if (Container* container = world.GetContainer()) Trees::Inject(*top, *container);
     scene._asleep = false;
-    SceneObject::WakeUp(roots);
+    SceneObject::WakeUp(scene.Roots());                                   // with what was made meanwhile
     if (job.installers) job.installers->GetTransform().SetLastSibling();  // the first top object is the text's first
     Loaded.Fire(scene, job.mode);
     Container::Initialize(fresh);

@@ -56,12 +56,23 @@ class YardInstaller : public Installer {
     }
 };
 
-struct Lamp : Component {};
+struct Lamp : Component {
+    void Awake() override { Tell("lamp"); }
+};
+struct Wick : Component {
+    void Inject(Lamp&) {}
+};
 
 class Watchman : public Implements<IInitializable> {
 public:
     Watchman(Scenes& scenes, Lazy<Lamp> lamp) : _lamp(std::move(lamp)) {
-        scenes.Unloaded.Listen(this, [this](Scene&) { EXPECT_ANY_THROW(*_lamp); });
+        scenes.Unloaded.Listen(this, [this](Scene&) {
+            try {
+                *_lamp;
+            } catch (const std::exception&) {
+                Tell("dark");
+            }
+        });
     }
     void Initialize() override { Tell("watchman"); }
 
@@ -103,6 +114,7 @@ COMPONENT(Ears)
 INSTALLER(YardInstaller)
 SERVICE(Watchman)
 COMPONENT(Lamp)
+COMPONENT(Wick)
 INSTALLER(ShedInstaller)
 
 TEST_F(ProgramTest, StartsRunsAndEndsInTheOrderThatServicesRelyOn) {
@@ -167,8 +179,18 @@ TEST_F(ProgramTest, ScenesMayBeInstallersAloneAndServicesAskForThingsTooLate) {
 
     scenes.Load("Yard");
     for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    EXPECT_NE(told.npos, told.find("dark ")) << told;
     EXPECT_EQ("Yard", scenes.Active().Name());
     EXPECT_EQ("Listener", scenes.Active().Roots().front()->Name());  // whatever the installers hang on
+}
+
+TEST_F(ProgramTest, WhatAScenesComponentsAskForWakesWithThem) {
+    folder.Write("content/scenes/Shed.json",
+                 R"({ "installers": ["ShedInstaller"], "objects": { "Wick": { "components": ["Wick"] } } })");
+    ProgramOptions options = Options();
+    options.Scene = "Shed";
+    const Program program(options);
+    EXPECT_EQ("width0 lamp watchman ", Told());
 }
 
 TEST_F(ProgramTest, OfScenesThatShareANameTheOneThatIsMeantGoes) {
