@@ -2,6 +2,7 @@
 
 #include "engine/core/Fields.h"
 #include "engine/core/Log.h"
+#include "engine/storage/Files.h"
 
 #include <array>
 #include <fstream>
@@ -21,7 +22,7 @@ struct Table {
     Table() {
         met.fill(~0u);
         std::ostringstream text;
-        text << std::ifstream("content/layers.json").rdbuf();
+        text << std::ifstream(ContentOfProgram() + "/layers.json").rdbuf();
         if (!FromJson(text.str(), *this))
             LogError("content/layers.json can't be read: there is only the layer Default");
         Layers.resize(32);

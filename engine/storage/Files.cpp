@@ -99,13 +99,17 @@ std::optional<std::string> Files::Read(const std::string& path) const {
 }
 
 bool Files::Write(const std::string& path, std::string_view bytes) {
-    return Writable(path) && Try("write", path, [&] {
-               const std::string aside = path + ".new";
-               std::ofstream file = OpenForWriting(aside, std::ios::trunc);
-               file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
-               file.close();  // tells of a full disk, as the destructor wouldn't
-               fs::rename(aside, path);
-           });
+    if (!Writable(path)) return false;
+    const std::string aside = path + ".new";
+    const bool written = Try("write", path, [&] {
+        std::ofstream file = OpenForWriting(aside, std::ios::trunc);
+        file.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+        file.close();  // tells of a full disk, as the destructor wouldn't
+        fs::rename(aside, path);
+    });
+    std::error_code none;
+    if (!written) fs::remove(aside, none);
+    return written;
 }
 
 bool Files::Append(const std::string& path, std::string_view bytes) {

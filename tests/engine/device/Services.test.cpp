@@ -104,6 +104,15 @@ TEST_F(ServicesTest, TheStoreRemembersWhatLasts) {
     EXPECT_EQ(std::vector<std::string>{"pro"}, Get<Store>().Owned());
 }
 
+TEST_F(ServicesTest, AnswerAsThePlayersFileSays) {
+    folder.Write("saves/services.json", R"({"Reachable": false, "Adverts": "ClosedEarly", "Purchases": "Failed"})");
+    Restart();
+    EXPECT_FALSE(Get<Reachability>().Reachable());
+    EXPECT_EQ(AdvertOutcome::ClosedEarly, outside->GetStandIns().Adverts);
+    EXPECT_EQ(PurchaseResult::Failed, outside->GetStandIns().Purchases);
+    EXPECT_TRUE(outside->GetStandIns().GameServer);
+}
+
 TEST_F(ServicesTest, ConsentGoesThroughItsForm) {
     auto& consent = Get<Consent>();
     auto run = [&] {

@@ -28,6 +28,8 @@ TEST_F(FilesTest, WritesWholeFilesAndAppends) {
     EXPECT_EQ(0, files.Size(save));
     EXPECT_EQ(std::vector<std::string>{"save.txt"},
               files.List(folder.Path("saves/a")));  // nothing half-written beside it
+    EXPECT_FALSE(files.Write(folder.Path("saves/a"), "not over a folder"));
+    EXPECT_EQ(std::vector<std::string>{"a"}, files.List(folder.Path("saves")));
     EXPECT_EQ(std::nullopt, files.Read(folder.Path("saves")));
     EXPECT_FALSE(files.Write(save + "/below a file", "x"));
     EXPECT_GT(files.FreeMegabytes(), 0);
