@@ -191,6 +191,11 @@ void WalkGraph::State::Work() {
     }
 }
 
+void WalkGraph::State::Await() {
+    std::unique_lock lock(_lock);
+    _woken.wait(lock, [&] { return static_cast<int>(_done.size()) == _underWay; });
+}
+
 bool WalkGraph::State::Receive() {
     std::vector<WalkTile> done;
     {
@@ -261,6 +266,7 @@ void WalkGraph::State::Number() {
 void WalkGraph::State::Update() {
     if (!_wanted) return;
     Follow();
+    if (Waits) Await();
     if (Receive() && Ready()) Number();
     Send(TilesAFrame);
 }
@@ -279,10 +285,7 @@ void WalkGraph::State::Finish() {
     const auto waits = [](auto& each) { return each.second.Dirty || each.second.Building; };
     while (std::any_of(_tiles.begin(), _tiles.end(), waits)) {
         Send(1000);
-        {
-            std::unique_lock lock(_lock);
-            _woken.wait(lock, [&] { return static_cast<int>(_done.size()) == _underWay; });
-        }
+        Await();
         Receive();
     }
     Number();
@@ -424,6 +427,7 @@ std::optional<Vector3> WalkGraph::Nearest(Vector3 point, float within) {
 
 bool WalkGraph::Ready() { return _state->Ready(); }
 void WalkGraph::Finish() { _state->Finish(); }
+void WalkGraph::WaitForTiles(bool wait) { _state->Waits = wait; }
 
 void WalkGraph::BeginFrame() {
     _state->Update();

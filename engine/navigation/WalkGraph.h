@@ -21,6 +21,7 @@ public:
 
     bool Ready();   // all ground that is there has been looked at once
     void Finish();  // waits for that and for all changes: for tests and loading screens
+    void WaitForTiles(bool wait);  // each is there in the frame after it was begun: such runs repeat exactly
 
     void BeginFrame() override;
 

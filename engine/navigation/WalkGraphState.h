@@ -45,6 +45,7 @@ struct WalkGraph::State {
 
     std::vector<Ref<PathSeeker>> Seekers;  // with a request, oldest first
     std::vector<PathAgent*> Agents;
+    bool Waits = false;  // for the tiles begun in the frame before
     void Join(const WalkLink& link);
     void Leave(const WalkLink& link);
 
@@ -67,6 +68,7 @@ private:
     void Touch(const Bounds& bounds);
     void Send(int count);
     std::vector<Vector3> TrianglesOf(Place place);
+    void Await();  // all that was sent
     bool Receive();
     void Put(WalkTile& built);
     void Number();

@@ -6,6 +6,7 @@
 #include "engine/core/Global.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
+#include "engine/navigation/WalkGraph.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/shapes/Workshop.h"
@@ -46,6 +47,7 @@ Program::Program(ProgramOptions options) {
     auto& resources = _world->Get<Resources>();
     resources.SetFolder(options.Outside.In.Content);
     workshop::Use(options.Outside.In.Content, options.Outside.In.Cache);
+    _world->Get<WalkGraph>().WaitForTiles(options.Outside.Exact);
     if (options.Outside.Display) _world->Get<Audio>().SetSpeaker(std::make_unique<Speaker>());
     ProjectText text;
     resources.ReadRecord("project", text);

@@ -6,6 +6,7 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include <stdexcept>
 
 namespace engine {
 namespace {
@@ -158,6 +159,7 @@ bool Files::MakeFolder(const std::string& path) {
 
 bool Files::Copy(const std::string& from, const std::string& to) {
     return Writable(to) && Try("copy", from, [&] {
+               if (Within(from, fs::weakly_canonical(to))) throw std::runtime_error("it would hold itself");
                fs::create_directories(fs::absolute(to).parent_path());
                fs::copy(from, to, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
            });

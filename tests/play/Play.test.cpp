@@ -3,6 +3,7 @@
 #include "tests/support/Play.h"
 
 #include "engine/core/Text.h"
+#include "engine/navigation/PathSeeker.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 
@@ -37,8 +38,11 @@ TEST(Play, TheDateMovesAloneAndGoesOnOverAStart) {
 TEST(Play, TheSameSeedAndTouchesGiveTheSameGame) {
     auto run = [](std::uint64_t seed) {
         Play game({.Scene = "Game", .Seed = seed});
-        game.Seconds(2.5);
         std::string story;
+        auto& seeker = game.GetWorld().Make("Seeker").Add<PathSeeker>();  // waits for threads
+        seeker.Request({}, {},
+                       {&game, [&](const Path&) { story += Format("{0}\n", seeker.GetWorld().GetClock().Frame()); }});
+        game.Seconds(2.5);
         for (const float side : {-1.f, 0.f, 1.f}) {
             auto thumb = game.Finger();
             thumb.Down(Vector2{200, 200});
