@@ -28,7 +28,7 @@ std::vector<Vector2> Curve(const std::vector<Vector2>& points, bool closed) {
     if (count < 3) return points;
     auto at = [&](int i) { return closed ? points[(i + count) % count] : points[std::clamp(i, 0, count - 1)]; };
     std::vector<Vector2> curve;
-    constexpr int steps = 10;
+    constexpr int steps = 16;
     for (int i = 0; i < (closed ? count : count - 1); ++i)
         for (int step = 0; step < steps; ++step) {
             const Vector2 a = at(i - 1), b = at(i), c = at(i + 1), d = at(i + 2);
@@ -110,6 +110,7 @@ Form Base(const Recipe& recipe, float round) {
             points = Curve(points, false);
         }
         const Vector2 width = recipe["width"].Pair({4, 4}) * 0.5f;  // at its beginning and end
+        if (points.size() == 1) points.push_back(points[0]);
         return [points, width](Vector2 p) {
             float nearest = 1e9f;
             const float count = static_cast<float>(std::max<std::size_t>(points.size(), 2) - 1);
@@ -289,16 +290,24 @@ void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
     std::vector<float> distances(_pixels.size());
     std::vector<Vector2> places(_pixels.size());
     float low = 1e9f, high = -1e9f;
-    for (int y = 0; y < _height; ++y)
-        for (int x = 0; x < _width; ++x) {
-            const std::size_t i = static_cast<std::size_t>(y * _width + x);
-            const Vector2 point = Vector2{static_cast<float>(x) + 0.5f - static_cast<float>(_width) / 2,
-                                          static_cast<float>(y) + 0.5f - static_cast<float>(_height) / 2} /
-                                  _density;
-            places[i] = pen.Inside(point);
-            distances[i] = form(places[i]) * pen.Scale;
-            if (distances[i] < 0) low = std::min(low, places[i].y), high = std::max(high, places[i].y);
-        }
+    auto place = [&](float x, float y) {
+        return pen.Inside(Vector2{x - static_cast<float>(_width) / 2, y - static_cast<float>(_height) / 2} / _density);
+    };
+    // Square by square: one that lies far from the edge needs no closer look.
+    constexpr int side = 8;
+    const float near = (side * 1.5f + 1) / _density + std::max({soft, line, emboss.x, 0.f});
+    for (int block = 0, across = (_width + side - 1) / side; block < across * ((_height + side - 1) / side); ++block) {
+        const int left = block % across * side, bottom = block / across * side;
+        const float whole =
+            form(place(static_cast<float>(left) + side / 2.f, static_cast<float>(bottom) + side / 2.f)) * pen.Scale;
+        for (int y = bottom; y < std::min(bottom + side, _height); ++y)
+            for (int x = left; x < std::min(left + side, _width); ++x) {
+                const std::size_t i = static_cast<std::size_t>(y * _width + x);
+                places[i] = place(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f);
+                distances[i] = std::abs(whole) > near ? whole : form(places[i]) * pen.Scale;
+                if (distances[i] < 0) low = std::min(low, places[i].y), high = std::max(high, places[i].y);
+            }
+    }
     for (std::size_t i = 0; i < _pixels.size(); ++i) {
         const float d = distances[i];
         // "soft" spreads the edge over twice its width; else it is one pixel wide.
@@ -339,24 +348,54 @@ void Drawing::PlacePhotograph(const Recipe& recipe, const Pen& pen) {
         recipe["fit"].Pair({static_cast<float>(_width) / _density, static_cast<float>(_height) / _density}) * pen.Scale;
     const auto shape = Shape::Get(recipe["shape"].String());
     Photo photo;
-    photo.Width = std::max(1, static_cast<int>(size.x * _density)),
-    photo.Height = std::max(1, static_cast<int>(size.y * _density));
+    photo.Width = std::clamp(static_cast<int>(size.x * _density), 1, 8192);
+    photo.Height = std::clamp(static_cast<int>(size.y * _density), 1, 8192);
     photo.Turn = recipe["turn"].Vector(shape->IconTurn());
     photo.View = recipe["view"].Vector(photo.View);
-    const Vector2 at = pen.At + recipe["at"].Pair() * pen.Scale;
-    const int left = static_cast<int>(std::floor((at.x - size.x / 2) * _density + static_cast<float>(_width) / 2));
-    const int low = static_cast<int>(std::floor((at.y - size.y / 2) * _density + static_cast<float>(_height) / 2));
-    photo.Left = std::max(0, -left), photo.Low = std::max(0, -low);
-    photo.Right = std::min(photo.Width, _width - left), photo.Top = std::min(photo.Height, _height - low);
+    const Vector2 at = recipe["at"].Pair(),
+                  middle = Vector2{static_cast<float>(photo.Width), static_cast<float>(photo.Height)} * 0.5f;
+    const bool flip = recipe["flip"].Bool();
+    auto inPhoto = [&](float x, float y) {
+        const Vector2 point =
+            (pen.Inside(Vector2{x - static_cast<float>(_width) / 2, y - static_cast<float>(_height) / 2} / _density) -
+             at) *
+            (pen.Scale * _density);
+        return Vector2{flip ? -point.x : point.x, point.y} + middle;
+    };
+    // Only what falls into the picture is taken.
+    Vector2 least = middle * 2, most;
+    for (const float x : {0.f, static_cast<float>(_width)})
+        for (const float y : {0.f, static_cast<float>(_height)}) {
+            const Vector2 corner = inPhoto(x, y);
+            least = {std::min(least.x, corner.x), std::min(least.y, corner.y)};
+            most = {std::max(most.x, corner.x), std::max(most.y, corner.y)};
+        }
+    photo.Left = std::max(0, static_cast<int>(least.x)), photo.Low = std::max(0, static_cast<int>(least.y));
+    photo.Right = std::min(photo.Width, static_cast<int>(std::ceil(most.x)));
+    photo.Top = std::min(photo.Height, static_cast<int>(std::ceil(most.y)));
     if (photo.Right <= photo.Left || photo.Top <= photo.Low) return;
     photo.Rim = recipe["rim"].Float() * _density;
     if (photo.Right - photo.Left > 400) photo.Threads = 8, photo.Samples = 2;
     const auto picture = Photograph(*shape, photo);
     const float alpha = pen.Alpha * recipe["alpha"].Float(1);
-    for (int y = photo.Low; y < photo.Top; ++y)
-        for (int x = photo.Left; x < photo.Right; ++x) {
-            const Color color = picture->Pixel(x - photo.Left, y - photo.Low);
-            Cover(static_cast<std::size_t>((y + low) * _width + x + left), color.WithAlpha(color.a * alpha));
+    const bool turned = pen.Turn != 0;  // then its pixels lie between those of the picture
+    for (int y = 0; y < _height; ++y)
+        for (int x = 0; x < _width; ++x) {
+            Vector2 place = inPhoto(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f);
+            if (turned) place -= {0.5f, 0.5f};
+            const float left = std::floor(place.x), low = std::floor(place.y);
+            Color sum = Color::Clear();
+            for (const int i : {0, 1, 2, 3}) {
+                const int u = static_cast<int>(left) + i % 2, v = static_cast<int>(low) + i / 2;
+                const float share =
+                    turned ? (i % 2 ? place.x - left : 1 - place.x + left) * (i / 2 ? place.y - low : 1 - place.y + low)
+                           : i == 0;
+                if (share <= 0 || u < photo.Left || v < photo.Low || u >= photo.Right || v >= photo.Top) continue;
+                const Color color = picture->Pixel(u - photo.Left, v - photo.Low);
+                sum = sum + (color * (color.a * share)).WithAlpha(color.a * share);
+            }
+            if (sum.a > 0)
+                Cover(static_cast<std::size_t>(y * _width + x), (sum * (1 / sum.a)).WithAlpha(sum.a * alpha));
         }
 }
 
