@@ -96,7 +96,7 @@ Raw Box(const Recipe& recipe) {
 Raw Turned(const Recipe& recipe, std::vector<Vector3> profile, bool rough) {
     float widest = 0;
     if (recipe["smooth"].Bool()) {
-        profile = Smoothed(profile, false, rough ? 2 : 4);
+        profile = Smoothed(profile, false, rough ? 2 : recipe["steps"].Count(4, 1, 50));
         for (Vector3& point : profile) point.x = std::max(point.x, 0.f);
     }
     for (const Vector3 point : profile) widest = std::max(widest, point.x);
@@ -195,7 +195,7 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
     if (bend.x) rings = std::max(rings, rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12));
     rings = std::max(rings, std::min(static_cast<int>(std::abs(turned) * (rough ? 2 : 4)), 200));
     if (strands)  // each ring turns a little against the one before
-        rings = std::clamp(static_cast<int>(lengthOf() / radius / 1.3f), std::max(rings, 3), 400);
+        rings = std::clamp(static_cast<int>(lengthOf() / radius / 1.8f), std::max(rings, 3), 400);
     const int stretches = static_cast<int>(path.size()) - !closed;
     path = Refined(path, closed, (rings + stretches - 1) / stretches);
     if (bend.x && !closed) Bow(path, bend);
@@ -274,7 +274,7 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
     raw.Ringed = true;
     const float turn = 360.f / static_cast<float>(sides);
     raw.Sharp = std::max(40.f, turn + 8);
-    raw.Smooth = strands ? 75 : std::max(50.f, turn + 8);
+    raw.Smooth = strands ? 100 : std::max(50.f, turn + 8);
     raw.Edge = strands ? 0 : std::min(stations.front().Radius, stations.back().Radius) * 0.2f;
     const Vector3 way = (path.back() - path.front()).Normalized();
     raw.Axis = closed ? 0 : std::abs(way.x) > 0.7f ? 0 : std::abs(way.z) > 0.7f ? 2 : 1;
@@ -316,7 +316,7 @@ Raw PlateOf(const Recipe& recipe, bool rough) {
     std::vector<Vector3> outline = recipe["plate"].Points();
     if (outline.size() < 3) outline = {{0, 0}, {0, 1}, {1, 0}};
     for (Vector3& point : outline) point.z = 0;
-    if (recipe["smooth"].Bool()) outline = Smoothed(outline, true, rough ? 2 : 4);
+    if (recipe["smooth"].Bool()) outline = Smoothed(outline, true, rough ? 2 : recipe["steps"].Count(4, 1, 50));
     float area = 0, left = outline[0].x, right = left;
     for (std::size_t i = 0; i < outline.size(); ++i) {
         const Vector3 a = outline[i], b = outline[(i + 1) % outline.size()];

@@ -189,7 +189,7 @@ void ShowSounds(const std::vector<std::string>& names) {
                        size / static_cast<std::uint32_t>(clip->Variants()));
         std::printf("%s: %.3f s\n", name.c_str(), clip->Length());
         Save(name, ".wav", wav);
-        Save(name, ".png", Tones(clip->Samples(), clip->Channels()));
+        Save(name, "-tones.png", Tones(clip->Samples(), clip->Channels()));
     }
 }
 
@@ -227,15 +227,16 @@ void ShowTemplate(const std::string& name) {
     }
 }
 
-void Show(const std::string& name) {
-    if (name.starts_with("figures/")) return ShowFigure(name.substr(8), "build/seen/" + name + ".png");
+// False when there is no such text.
+bool Show(const std::string& name) {
+    if (name.starts_with("figures/")) return ShowFigure(name.substr(8), "build/seen/" + name + ".png"), true;
     if (name == "icons") {
         std::vector<std::string> all;
         for (const auto& folder : std::filesystem::directory_iterator("content/shapes"))
             for (const std::string& each : workshop::List("shapes", folder.path().filename().string()))
                 all.push_back(each);
         std::sort(all.begin(), all.end());
-        return ShowSprites(name, all);
+        return ShowSprites(name, all), true;
     }
     const auto named = [&](const char* kind) {
         if (name.ends_with("/*")) return workshop::List(kind, name.substr(0, name.size() - 2));
@@ -247,14 +248,16 @@ void Show(const std::string& name) {
     if (!shapes.empty()) ShowShapes(name, shapes);
     if (!sounds.empty()) ShowSounds(sounds);
     for (const std::string& each : templates) ShowTemplate(each);
-    if (sprites.empty() && shapes.empty() && sounds.empty() && templates.empty())
-        std::cout << name << ": nothing there\n";
+    const bool found = !(sprites.empty() && shapes.empty() && sounds.empty() && templates.empty());
+    if (!found) std::cout << name << ": nothing there\n";
+    return found;
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     workshop::Use("content", "build/cache");
-    for (int i = 1; i < count; ++i) Show(arguments[i]);
-    return count < 2;
+    int missing = count < 2;
+    for (int i = 1; i < count; ++i) missing += !Show(arguments[i]);
+    return missing ? 1 : 0;
 }

@@ -23,7 +23,7 @@ TEST(Solids, AreClosedAndAsLargeAsTold) {
         {R"({"tube": [[0, 0, 0], [0, 2, 0]], "radius": 0.5, "sides": 32, "bevel": 0})", 1.57f},
         {R"({"tube": [[0, 0, 0], [1, 1, 0], [2, 0, 1]], "radius": [0.1, 0.05], "smooth": true, "round": true})",
          0.053f},
-        {R"({"tube": [[0, 0, 0], [0, 0, 1]], "radius": 0.05, "strands": 3})", 0.0059f},
+        {R"({"tube": [[0, 0, 0], [0, 0, 1]], "radius": 0.05, "strands": 3})", 0.0054f},
         {R"({"ring": 1, "radius": 0.1, "sides": 16})", 0.19f},
         {R"({"turned": [[0.5, 0], [0.5, 1]], "sides": 32, "bevel": 0})", 0.785f},
         {R"({"turned": [[0, 0], [1, 1], [0, 2]], "lobes": [8, 0.05]})", 1.9f},
