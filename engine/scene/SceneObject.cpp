@@ -217,6 +217,8 @@ void SceneObject::ReplaceTransform(Transform& transform) {
     transform._position = old->_position;
     transform._rotation = old->_rotation;
     transform._scale = old->_scale;
+    transform._version = old->_version;
+    transform._follower = old->_follower;
     transform._children = std::move(old->_children);
     for (Transform* child : transform._children) child->_parent = &transform;
     std::replace(transform.Siblings().begin(), transform.Siblings().end(), old, &transform);

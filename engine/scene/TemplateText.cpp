@@ -38,12 +38,25 @@ void Each(const Node& list, Call call) {
 
 class FieldReader final : public JsonReader {
 public:
-    FieldReader(const Node& node, SceneObject& from) : JsonReader(node), _from(from) {}
+    FieldReader(const Node& node, SceneObject& from) : JsonReader(node), _node(node), _from(from) {}
+
+    // Those of the text that nobody asked for: misspelt, as a rule.
+    template <class Call>
+    void EachUnread(Call call) const {
+        for (const auto& [name, value] : _node.GetObject())
+            if (std::find(_asked.begin(), _asked.end(), TextOf(name)) == _asked.end()) call(TextOf(name));
+    }
 
 private:
+    bool Enter(std::string_view name) override {
+        if (&Here() == &_node) _asked.emplace_back(name);
+        return JsonReader::Enter(name);
+    }
     void Refer(Reference& reference) override {
         static_cast<SceneReference&>(reference).Read(std::string(TextOf(Here())), _from);
     }
+    const Node& _node;
+    std::vector<std::string> _asked;
     SceneObject& _from;
 };
 
@@ -207,8 +220,8 @@ void TemplateText::AddChildren(SceneObject& object, const Node& children) {
         const auto meant =
             std::find_if(own.begin(), own.end(), [&](SceneObject* each) { return each && each->Name() == name; });
         SceneObject* child = meant == own.end() ? nullptr : std::exchange(*meant, nullptr);
-        if (node->IsNull() && child)
-            child->DestroyNow();
+        if (node->IsNull())
+            child ? child->DestroyNow() : Fault("no \"" + name + "\" to leave out of " + object.Path());
         else if (child)
             Apply(*child, *node);
         else
@@ -238,6 +251,10 @@ void TemplateText::ReadFields() {
         if (const Node* enabled = Member(*node, "enabled")) component->SetEnabled(!enabled->IsFalse());
         FieldReader reader(*node, component->Object());
         Guarded(*component, "Describe", [&, of = component] { of->GetType().describe(*of, reader); });
+        reader.EachUnread([&, of = component](std::string_view field) {
+            if (field != "type" && field != "enabled")
+                Fault(of->GetType().Name() + " has no field \"" + std::string(field) + "\": " + of->Object().Path());
+        });
     }
     _unread.clear();
 }

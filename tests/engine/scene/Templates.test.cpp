@@ -101,6 +101,12 @@ TEST_F(Templates, BrokenTextsAreNoneOrLackOnlyWhatIsWrong) {
     EXPECT_EQ(nullptr, world->Get<Resources>().Get<Template>("Missing"));
     EXPECT_FALSE(Get("Odd").Get<Panel>()->_title);
 
+    std::string told;
+    Logged().Listen(&*world, [&](const LogMessage& message) { told += message.Text; });
+    Write("Misspelt", R"({ "components": [{ "type": "Panel", "enabled": true, "_sizes": [2], "_titel": "." }] })");
+    EXPECT_EQ(1u, Get("Misspelt").Get<Panel>()->_sizes.size());
+    EXPECT_TRUE(told.ends_with(R"(Panel has no field "_titel": Misspelt)")) << told;
+
     Write("List", R"({ "each": { "components": ["Label"] } })");
     Write("Nameless", R"({ "use": "List", "with": [{ "Text": "who" }, 5, "Named"] })");
     EXPECT_EQ(3u, Get("Nameless").ChildCount());

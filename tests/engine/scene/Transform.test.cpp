@@ -75,6 +75,20 @@ TEST_F(Transforms, SiblingOrderSkipsThoseBeingDestroyed) {
     EXPECT_EQ(0u, parent.SiblingIndex());
 }
 
+TEST_F(Transforms, WhatFollowsAnObjectStaysWithItInTheInterface) {
+    struct : Transform::Follower {
+        void OnPlaced() override { ++moves; }
+        int moves = 0;
+    } follower;
+    parent.SetFollower(&follower);
+    const unsigned before = parent.Version();
+    parent.Object().Add("engine::Rectangle");
+    SceneObject& box = *child.Object().Parent();
+    box.GetTransform().SetLocalPosition({1, 0, 0});
+    EXPECT_EQ(1, follower.moves);
+    EXPECT_NE(before, box.GetTransform().Version());
+}
+
 TEST_F(Transforms, NothingLeavesOrOutlivesWhatHasEnded) {
     SceneObject& ended = parent.Object();
     Ref<SceneObject> guest = &world->Make("guest"), late;
