@@ -26,9 +26,9 @@ struct Stack {
 };
 thread_local Stack thrown;  // where this thread threw last
 
-std::string Describe(const Stack& stack, int skip) {
+std::string Describe(const Stack& stack) {
     std::string text;
-    for (int i = skip; i < stack.count; ++i) {
+    for (int i = 2; i < stack.count; ++i) {  // beyond Here and who called it
         Dl_info info{};
         if (!dladdr(stack.frames[i], &info)) continue;
         if (!info.dli_sname) {  // of this file alone: addr2line knows it
@@ -44,7 +44,7 @@ std::string Describe(const Stack& stack, int skip) {
     return text;
 }
 
-Stack Here() {
+[[gnu::noinline]] Stack Here() {
     Stack stack;
     stack.count = backtrace(stack.frames, Depth);
     return stack;
@@ -81,9 +81,9 @@ void Write(LogMessage message) {
 
 void Log(std::string_view text) { Write({std::string(text), "", LogKind::Log}); }
 void LogWarning(std::string_view text) { Write({std::string(text), "", LogKind::Warning}); }
-void LogError(std::string_view text) { Write({std::string(text), Describe(Here(), 2), LogKind::Error}); }
+void LogError(std::string_view text) { Write({std::string(text), Describe(Here()), LogKind::Error}); }
 void Assert(bool condition, std::string_view text) {
-    if (!condition) Write({std::string(text), Describe(Here(), 2), LogKind::Assert});
+    if (!condition) Write({std::string(text), Describe(Here()), LogKind::Assert});
 }
 
 std::string Readable(const char* mangled) {
@@ -94,7 +94,7 @@ std::string Readable(const char* mangled) {
 
 void ReportException(std::string_view where, std::exception_ptr error) {
     const std::string place = Readable(std::string(where).c_str());
-    const std::string stack = Describe(thrown, 1);
+    const std::string stack = Describe(thrown);
     try {
         std::rethrow_exception(error);
     } catch (const std::exception& exception) {

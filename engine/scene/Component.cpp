@@ -29,8 +29,12 @@ void Component::Refresh() {
     }
 }
 
+void Component::SayGoodbye() {
+    if (std::exchange(_awake, false)) Guarded(*this, "OnDestroy", [&] { OnDestroy(); });
+}
+
 void Component::Destroy() {
-    if (_dying || dynamic_cast<Transform*>(this)) return;  // an object without a place is none
+    if (_dying || _ended || dynamic_cast<Transform*>(this)) return;  // an object without a place is none
     _dying = true;
     GetWorld()._lists->dyingComponents.push_back(this);
 }

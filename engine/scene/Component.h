@@ -80,7 +80,8 @@ private:
     friend class SceneObject;
     friend class Trees;
     friend class World;
-    void Refresh();  // runs OnEnable or OnDisable when due
+    void Refresh();     // runs OnEnable or OnDisable when due
+    void SayGoodbye();  // runs OnDestroy, unless that is done or it never was awake
 
     enum class Queue : std::uint8_t { None, Joining, Joined };
     SceneObject* _object = nullptr;

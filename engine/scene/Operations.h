@@ -2,6 +2,7 @@
 // OPERATIONS(Open, SetLevel) inside a class lets texts call these methods by name.
 
 #include "engine/core/Fields.h"
+#include "engine/core/Log.h"
 
 #include <string>
 #include <string_view>
@@ -23,8 +24,9 @@ void RunOperation(T& object, M method, const std::string& text) {
         decltype(ArgumentOf(method)) argument{};
         if constexpr (std::is_same_v<decltype(argument), std::string>)
             argument = text;
-        else if (!text.empty() && !FromJson(text, argument))
-            FromJson('"' + text + '"', argument);  // a member's name
+        else if (!text.empty() && !FromJson(text, argument) &&
+                 !FromJson('"' + text + '"', argument))  // a member's name
+            LogWarning("an operation can't take \"" + text + '"');
         (object.*method)(argument);
     }
 }

@@ -64,6 +64,7 @@ void Program::Frame(double seconds, bool render) {
     App& app = _outside->GetApp();
     app.Notice(app.IsFocused(), app.IsPaused());  // the first frame tells that the program runs
     _world->BeginFrame();
+    if (app.IsPaused()) return;  // folded this very moment
     while (_clock.TakeStep()) _world->FixedStep();
     _world->Update();
     _world->Animate();

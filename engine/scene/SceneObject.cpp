@@ -131,7 +131,7 @@ void SceneObject::WakeUp(const std::vector<SceneObject*>& tops) {
         for (std::size_t i = 0; i < object->_components.size(); ++i) object->Awaken(*object->_components[i]);
     for (SceneObject* object : tree) {
         for (std::size_t i = 0; i < object->_components.size(); ++i) object->_components[i]->Refresh();
-        if (object->_events && object->_activeInScene) object->_events->enabled.Fire();
+        object->TellActive();
     }
 }
 
@@ -157,14 +157,20 @@ void SceneObject::FallAsleep() {
         auto& routines = _world->Get<Routines>();
         routines.Stop(object);
         for (std::size_t i = 0; i < object->_components.size(); ++i) routines.Stop(object->_components[i]);
-        if (object->_events) object->_events->disabled.Fire();
+        object->TellActive();
     }
+}
+
+// Once for each change, though callbacks may have switched it again meanwhile.
+void SceneObject::TellActive() {
+    if (std::exchange(_toldActive, _activeInScene) != _activeInScene && _events)
+        (_activeInScene ? _events->enabled : _events->disabled).Fire();
 }
 
 // --- The end ---
 
 void SceneObject::Destroy() {
-    if (_dying) return;
+    if (_dying || _ended) return;
     _dying = true;
     _transform->TellParent();
     _world->_lists->dying.push_back(this);

@@ -125,6 +125,7 @@ private:
     void Refresh();  // activates or deactivates the subtree when due
     static void WakeUp(const std::vector<SceneObject*>& tops);
     void FallAsleep();
+    void TellActive();
     void Collect(std::vector<SceneObject*>& tree, Inactive inactive);  // itself first, then depth first
     void EnterScene(Scene* scene);
 
@@ -134,7 +135,7 @@ private:
     Rectangle* _rectangle = nullptr;
     int _id, _layer = 0;
     std::string _name, _tag = "Untagged";
-    bool _active = true, _activeInScene = false, _dying = false, _ended = false, _pulses = false;
+    bool _active = true, _activeInScene = false, _dying = false, _ended = false, _pulses = false, _toldActive = false;
     std::vector<Component*> _components;  // owned
     std::unique_ptr<Events> _events;
     std::vector<std::shared_ptr<void>> _kept;  // what its components refer to

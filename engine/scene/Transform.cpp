@@ -151,6 +151,7 @@ void Transform::SetParent(Transform* parent, Keep keep) {
     }
     if (_follower) _follower->OnPlaced();
     object.Refresh();
+    if (parent && parent->Object()._ended) object.Destroy();
 }
 
 std::vector<Transform*>& Transform::Siblings() const {
@@ -168,9 +169,9 @@ std::size_t Transform::SiblingIndex() const {
 }
 
 void Transform::SetSiblingIndex(std::size_t index) {
+    if (Object()._ended) return;
     auto& siblings = Siblings();
     const auto from = std::find(siblings.begin(), siblings.end(), this);
-    if (from == siblings.end()) return;  // it has ended
     const auto before = from - siblings.begin();
     siblings.erase(from);
     auto to = siblings.begin();

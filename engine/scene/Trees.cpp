@@ -21,6 +21,7 @@ SceneObject& Trees::Make(Scene& scene, World& world, SceneObject* parent, std::s
     object->_transform->Siblings().push_back(object->_transform);
     object->_transform->OnHung();
     object->_transform->TellParent();
+    if (parent && parent->_ended) object->Destroy();
     return *object;
 }
 
@@ -39,7 +40,7 @@ SceneObject& Trees::Copy(const SceneObject& original, Scene& scene, SceneObject*
             if (component != from._transform && !component->_dying)
                 to.Attach(component->GetType())._enabled = component->_enabled;
         for (Transform* child : children)
-            if (!child->Object()._dying) self(self, child->Object(), &to);
+            if (!child->Object()._dying && &child->Object() != pairs.front().second) self(self, child->Object(), &to);
         return to;
     };
     SceneObject& copy = build(build, original, parent);

@@ -57,7 +57,7 @@ void World::Lists::StartJoining() {
             Guarded(*component, "Start", [&] { component->Start(); });
         }
     for (Component* component : starting) {
-        if (!joins(component)) continue;  // gone meanwhile, or listed twice
+        if (!joins(component) || !component->_started) continue;  // gone meanwhile, listed twice, or back too late
         component->_queue = Component::Queue::Joined;
         for (int call = 0; call < 3; ++call)
             if (component->_type->calls & 1 << call) {
@@ -122,7 +122,7 @@ World::~World() {
 
 void World::EndObjects() {
     _quitting = true;
-    for (Transform* top : AllRoots()) End(top->Object());
+    while (!AllRoots().empty()) End(AllRoots().front()->Object());  // who ends may make more
     while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
     EndTrees();
 }
@@ -156,6 +156,7 @@ SceneObject& World::Make(std::string name, bool active) {
 }
 
 void World::MoveTo(Scene& scene, SceneObject& top) {
+    if (top._ended) return;
     std::erase(top._scene->_roots, top._transform);
     scene._roots.push_back(top._transform);
     top.EnterScene(&scene);
@@ -235,7 +236,7 @@ void World::EachSystem(const char* step, Call call) {
         try {
             call(*_systemOrder[i]);
         } catch (...) {
-            ReportException(typeid(*_systemOrder[i]).name() + std::string(".") + step, std::current_exception());
+            ReportException(Readable(typeid(*_systemOrder[i]).name()) + "." + step, std::current_exception());
         }
     }
 }
@@ -289,32 +290,29 @@ void World::EndTrees() {
         if (due.object) due.object->Destroy();
         return true;
     });
-    // What ends may destroy more.
-    for (std::size_t i = 0; i < lists.dying.size(); ++i) End(*lists.dying[i]);
-    lists.dying.clear();
-    for (std::size_t i = 0; i < lists.dyingComponents.size(); ++i) End(*lists.dyingComponents[i]);
-    lists.dyingComponents.clear();
+    while (!lists.dying.empty() || !lists.dyingComponents.empty()) {  // what ends may destroy more
+        for (SceneObject* object : std::exchange(lists.dying, {})) End(*object);
+        for (Component* component : std::exchange(lists.dyingComponents, {})) End(*component);
+    }
 
-    for (std::size_t i = 0; i < lists.gone.size(); ++i)  // with them goes what was hung below them since
-        for (Transform* child : std::vector<Transform*>(lists.gone[i]->_transform->AllChildren())) End(child->Object());
     while (!lists.gone.empty() || !lists.goneComponents.empty()) {  // the last copy takes its template with it
         lists.Forget();
-        for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
         for (Component* component : std::exchange(lists.goneComponents, {})) delete component;
+        for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
     }
 }
 
 void World::End(SceneObject& top) {
-    if (top._ended) return;
+    if (std::exchange(top._ended, true)) return;  // it can't wake or move any more
     top._dying = true;
     if (top._activeInScene) top.FallAsleep();
 
     std::vector<SceneObject*> tree;
     auto collect = [&](auto& self, SceneObject& object) -> void {
-        if (object._ended) return;
         object._ended = true;
         tree.push_back(&object);
-        for (Transform* child : object._transform->AllChildren()) self(self, child->Object());
+        for (Transform* child : object._transform->AllChildren())
+            if (!child->Object()._ended) self(self, child->Object());
     };
     collect(collect, top);
 
@@ -322,12 +320,11 @@ void World::End(SceneObject& top) {
         for (SceneObject* object : tree)
             for (std::size_t i = 0; i < object->_components.size(); ++i) call(*object->_components[i]);
     };
+    eachComponent([](Component& component) { component.Refresh(); });  // those whose turn to go off was still to come
     // First nothing of theirs hears any more, then they say goodbye, and others to them; then nobody sees them.
     eachComponent([](Component& component) { component._ended = true, component.Trackable::End(); });
     for (SceneObject* object : tree) object->Trackable::End();
-    eachComponent([](Component& component) {
-        if (component._awake) Guarded(component, "OnDestroy", [&] { component.OnDestroy(); });
-    });
+    eachComponent([](Component& component) { component.SayGoodbye(); });
     for (SceneObject* object : tree)
         if (object->_events) object->_events->destroyed.Fire();
     eachComponent([](Component& component) { component.Vanish(); });
@@ -342,7 +339,7 @@ void World::End(Component& component) {
     component._ended = true;
     component.Refresh();
     component.Trackable::End();
-    if (component._awake) Guarded(component, "OnDestroy", [&] { component.OnDestroy(); });
+    component.SayGoodbye();
     component.Vanish();
     std::erase(component.Object()._components, &component);
     _lists->goneComponents.push_back(&component);

@@ -2,12 +2,17 @@
 
 #include "engine/time/Value.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <stdexcept>
 #include <thread>
 
 using namespace engine;
+
+// Outside of the namespace below, where functions have no names in stacks.
+[[gnu::noinline]] void Complain() { LogError("the mast creaks"); }
+[[gnu::noinline]] void Break() { throw std::runtime_error("the mast broke"); }
 
 namespace {
 
@@ -137,6 +142,17 @@ TEST_F(Signals, LogTellsEachMessageOnceOnTheMainThread) {
     EXPECT_EQ("a0 c+3 ", logged);
     DeliverLogs();
     EXPECT_EQ("a0 c+3 b+2 ", logged);
+}
+
+TEST_F(Signals, ErrorsTellWhereTheyAroseAndExceptionsWhereTheyWereThrown) {
+    std::vector<LogMessage> logged;
+    Logged().Listen(&scene, [&](const LogMessage& message) { logged.push_back(message); });
+    Complain();
+    Guarded("sailing", [] { Break(); });
+    ASSERT_EQ(2u, logged.size());
+    EXPECT_THAT(logged[0].Stack, testing::StartsWith("  at Complain()"));
+    EXPECT_EQ("sailing: the mast broke", logged[1].Text);
+    EXPECT_THAT(logged[1].Stack, testing::StartsWith("  at Break()"));
 }
 
 }  // namespace

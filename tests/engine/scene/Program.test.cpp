@@ -6,9 +6,15 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
+#include "engine/time/Later.h"
+#include "engine/time/Routine.h"
+#include "engine/time/Tween.h"
 #include "tests/support/TestFolder.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
+
+#include <chrono>
 
 using namespace engine;
 
@@ -45,9 +51,73 @@ private:
     void Start() override { Tell("start"); }
     void OnPause(bool paused) override { Tell(paused ? "paused" : "resumed"); }
     void OnQuit() override { Tell("quit"); }
-    void OnDestroy() override { Tell("destroy"); }
+    void OnDestroy() override { Tell(Object().Leaving() ? "destroy" : "destroy early"); }
 };
 
+// All that runs in a frame says its name.
+struct Winch : Implements<IFixedTickable, ITickable, ILateTickable> {
+    void FixedTick() override { Tell("fixedTick"); }
+    void Tick() override { Tell("tick"); }
+    void LateTick() override { Tell("lateTick"); }
+};
+class Rope : public Component {
+    Routine Wait(Wait until, const char* name) {
+        for (;;) {
+            co_await until;
+            Tell(name);
+        }
+    }
+    void Start() override {
+        auto& routines = GetWorld().Get<Routines>();
+        routines.Start(this, Wait(NextStep(), "afterStep"));
+        routines.Start(this, Wait(NextFrame(), "routine"));
+        routines.Start(this, Wait(FrameEnd(), "frameEnd"));
+        GetWorld().Get<Later>().Every(this, 0, 0, [] { Tell("later"); });
+        GetWorld().Get<Tweens>().Number(this, 0, 1, 9, [](float) { Tell("tween"); });
+    }
+    void FixedUpdate() override { Tell("step"); }
+    void Update() override {
+        Tell("update");
+        Object().Child("knot")->Destroy();
+        Object().AddChild("knot").Destroyed().Listen(this, [] { Tell("gone"); });
+    }
+    void LateUpdate() override { Tell("late"); }
+};
+struct Watch : System {
+    using System::System;
+    void Animate() override { Tell("animate"); }
+    void Layout() override { Tell("layout"); }
+    void Render() override { Tell("render"); }
+};
+
+// The player turns to another app and comes back, as the system tells it.
+class Player : public Component {
+public:
+    void Inject(App& app) { _app = &app; }
+
+private:
+    static void Notice(Uint8 what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = what;
+        SDL_PushEvent(&event);
+    }
+    void OnPause(bool paused) override {
+        Tell(paused ? "paused" : "resumed");
+        if (paused) Notice(SDL_WINDOWEVENT_RESTORED);
+    }
+    void Update() override {
+        Tell(std::to_string(++_frames));
+        if (_frames == 2) Notice(SDL_WINDOWEVENT_MINIMIZED);
+        if (_frames == 9) _app->Quit();
+    }
+    App* _app = nullptr;
+    int _frames = 0;
+};
+
+class ShipInstaller : public Installer {
+    void InstallBindings() override { Bind<Winch>(); }
+};
 class YardInstaller : public Installer {
     void InstallBindings() override {
         Declare<Rang>();
@@ -110,7 +180,11 @@ struct ProgramTest : testing::Test {
 }  // namespace
 
 SERVICE(Bell)
+SERVICE(Winch)
 COMPONENT(Ears)
+COMPONENT(Rope)
+COMPONENT(Player)
+INSTALLER(ShipInstaller)
 INSTALLER(YardInstaller)
 SERVICE(Watchman)
 COMPONENT(Lamp)
@@ -129,6 +203,30 @@ TEST_F(ProgramTest, StartsRunsAndEndsInTheOrderThatServicesRelyOn) {
     EXPECT_GT(program.GetClock().Real(), 100);
     program.Quit();
     EXPECT_EQ("quit dispose destroy ~bell ", Told());
+}
+
+TEST_F(ProgramTest, AFrameCallsAllInTheirOrder) {
+    folder.Write("content/project.json", R"({ "scene": "Ship" })");
+    folder.Write("content/scenes/Ship.json", R"({ "installers": ["ShipInstaller"],
+        "objects": { "rope": { "components": ["Rope"], "children": { "knot": {} } } } })");
+    Program program(Options());
+    program.GetWorld().Get<Watch>();
+    program.Frame(Clock::Step);
+    Told();
+    program.Frame(Clock::Step, true);
+    EXPECT_EQ(
+        "step fixedTick afterStep update tick routine later tween animate late lateTick gone layout render frameEnd ",
+        Told());
+}
+
+TEST_F(ProgramTest, RunsAtItsFrameRateAndRestsWhileFolded) {
+    folder.Write("content/project.json", R"({ "scene": "Away" })");
+    folder.Write("content/scenes/Away.json", R"({ "objects": { "player": { "components": ["Player"] } } })");
+    Program program(Options());
+    const auto start = std::chrono::steady_clock::now();
+    program.Run();
+    EXPECT_EQ("resumed 1 2 paused resumed 3 4 5 6 7 8 9 ", Told());
+    EXPECT_GE(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count(), 7 / 60.);
 }
 
 TEST_F(ProgramTest, ScenesReplaceAndJoinEachOtherAtAFramesStart) {
