@@ -3,6 +3,8 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 
+#include <algorithm>
+
 namespace engine::solids {
 
 namespace {
@@ -84,21 +86,29 @@ std::optional<Walker::Met> Walker::Ahead(Vector3 by) const {
     return first;
 }
 
-// Out of the deepest one first. What it is wholly behind, like ground above its head, doesn't hold it.
+// Out of the deepest one first, but through no other: a raft that lands on him presses nobody into the ground. What it
+// is wholly behind, like ground above its head, doesn't hold it.
 void Walker::Free() {
+    std::vector<const Solid*> kept;  // it can't get out of these
     for (int i = 0; i < 8; ++i) {
         const Round body = Moved(_body, _by);
         Gap deepest{-Pressed, {}, {}};
+        const Solid* in = nullptr;
         for (const Solid& solid : _solids) {
             const Face* face = std::get_if<Face>(&solid);
             if (face && Dot(face->Normal(), body.Center() - face->A) < 0) continue;
+            if (std::count(kept.begin(), kept.end(), &solid)) continue;
             const Gap gap = std::visit([&](const auto& still) { return Between(body, still); }, solid);
-            if (gap.Distance < deepest.Distance) deepest = gap;
+            if (gap.Distance < deepest.Distance) deepest = gap, in = &solid;
         }
-        if (deepest.Distance == -Pressed) return;
+        if (!in) return;
         const float lift =
             Dot(deepest.Normal, _up);  // a floor lifts it straight up, or it would creep along a tilting one
-        _by -= Flat(deepest.Normal) ? _up * (deepest.Distance / lift) : deepest.Normal * deepest.Distance;
+        const Vector3 out =
+            Flat(deepest.Normal) ? _up * (deepest.Distance / -lift) : deepest.Normal * -deepest.Distance;
+        const Vector3 was = _by;
+        Slide(out, true);
+        if (Distance(was, _by) < Pressed) kept.push_back(in);
         _below |= Dot(deepest.Normal, _up) > Carries;
     }
 }

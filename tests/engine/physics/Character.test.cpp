@@ -1,6 +1,7 @@
 #include "engine/physics/Character.h"
 
 #include "engine/physics/Physics.h"
+#include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -154,6 +155,25 @@ TEST_F(Walking, CrouchesAboutItsMiddleAndIsLiftedWhenItGrows) {
     EXPECT_NEAR(Place().y, 0.9f, 0.002f);
     Walk({}, 0.1);
     EXPECT_NEAR(Place().y, 0.9f, 0.002f);
+}
+
+TEST_F(Walking, ARaftThatLandsOnHimPressesNobodyIntoTheGround) {
+    SceneObject& land = world->Make("Land");
+    TerrainRecipe recipe;
+    recipe.Size = 60;
+    recipe.Layers = {{.Height = 1}};
+    Terrain& terrain = land.Add<Terrain>();
+    terrain.SetRecipe(recipe);
+    land.Add<TerrainCollider>();
+    at.SetParent(nullptr);
+    for (const float x : {0.f, 0.7f, 1.f}) {
+        at.SetPosition({x, terrain.HeightAt({x, 0, 0}) + 0.9f, 0});
+        for (int frame = 0; frame < 200; ++frame) {
+            ship.SetPosition({0, std::max(4 - frame * 0.0375f, 0.3f), 0});
+            Walk({}, 1.0 / 60);
+        }
+        EXPECT_GT(at.Position().y, terrain.HeightAt(at.Position()) + 0.8f) << x;
+    }
 }
 
 TEST_F(Walking, IsFoundAndBlockedLikeOtherSolids) {
