@@ -41,19 +41,26 @@ void EachListener(Collider& self, const Call& call) {
 
 }  // namespace
 
-void Encounters::Join(Component& mover) {
-    _movers.push_back(&mover);
-    ++_spaces.Changes;
-}
-void Encounters::Leave(Component& mover) {
-    std::erase(_movers, &mover);
-    ++_spaces.Changes;
-}
-
 template <class Visit>
 void Encounters::EachBelow(const Node& node, const Visit& visit) {
     for (Entry* entry : node.Entries) visit(*entry);
     for (const Node* below : node.Below) EachBelow(*below, visit);
+}
+
+void Encounters::Join(Component& mover) {
+    _movers.push_back(&mover);
+    TellBelow(mover);
+}
+void Encounters::Leave(Component& mover) {
+    std::erase(_movers, &mover);
+    TellBelow(mover);
+}
+
+// What was scenery is a body's now, or the other way round.
+void Encounters::TellBelow(const Component& mover) {
+    ++_spaces.Changes;
+    if (const Node* node = _spaces.Find(mover.GetTransform()))
+        EachBelow(*node, [this](Entry& entry) { _spaces.Tell(entry); });
 }
 
 void Encounters::BeginFrame() {

@@ -35,6 +35,7 @@ private:
         Vector3 Point;
     };
 
+    void TellBelow(const Component& mover);
     template <class Visit>
     static void EachBelow(const Node& node, const Visit& visit);
     void Look(Entry& mover);

@@ -75,6 +75,13 @@ TEST_F(Ways, AGateOpensTheWayWithinASecond) {
         std::this_thread::sleep_for(std::chrono::milliseconds(15));
     }
     EXPECT_TRUE(graph.CanReach(On(0, -20), On(0, 20)));
+
+    gate.GetTransform().MoveInWorld({0, -30, 0});
+    graph.Finish();
+    EXPECT_FALSE(graph.CanReach(On(0, -20), On(0, 20)));
+    gate.Add<Body>().SetKinematic(true);  // it is no scenery any more
+    graph.Finish();
+    EXPECT_TRUE(graph.CanReach(On(0, -20), On(0, 20)));
     gate.Destroy();
 }
 
