@@ -3,6 +3,7 @@
 #include "engine/render/Material.h"
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Palette.h"
+#include "engine/shapes/Rays.h"
 #include "engine/shapes/Simplified.h"
 #include "engine/shapes/Solids.h"
 
@@ -376,13 +377,43 @@ std::shared_ptr<const Surface> SurfaceOf(const MeshData& mesh) {
     return surface;
 }
 
+// Whether it fills the box around it, but for small corners: no doorway, no window, no space between legs.
+bool IsBox(const Polygons& solid, float share) {
+    const Bounds bounds = solid.GetBounds();
+    const Vector3 size = bounds.Size, low = bounds.Min();
+    if (solid.Volume() <= share * size.x * size.y * size.z) return false;
+    std::vector<RayTargets::Triangle> triangles;
+    for (const Polygons::Face& face : solid.Faces) {
+        const std::vector<int> corners = solid.Triangles(face);
+        for (std::size_t i = 0; i < corners.size(); i += 3) {
+            const Vector3 a = solid.Points[corners[i]];
+            triangles.push_back({a, solid.Points[corners[i + 1]] - a, solid.Points[corners[i + 2]] - a});
+        }
+    }
+    const RayTargets targets(std::move(triangles));
+    constexpr int cells = 8;
+    for (const int axis : {0, 1, 2}) {
+        const Vector3 way{axis == 0 ? 1.f : 0, axis == 1 ? 1.f : 0, axis == 2 ? 1.f : 0};
+        const Vector3 right{axis == 0 ? 0 : size.x, axis == 0 ? size.y : 0, 0},
+            up{0, axis == 2 ? size.y : 0, axis == 2 ? 0 : size.z};
+        bool open[cells][cells];
+        for (int x = 0; x < cells; ++x)
+            for (int y = 0; y < cells; ++y) {
+                auto place = [](int cell) { return (static_cast<float>(cell) + 0.5f) / cells; };
+                const Vector3 from = low - way * (size.Length() * 0.1f) + right * place(x) + up * place(y);
+                open[x][y] = !targets.Blocked({from, way}, 1e9f);
+                if (x && y && open[x][y] && open[x - 1][y] && open[x][y - 1] && open[x - 1][y - 1]) return false;
+            }
+    }
+    return true;
+}
+
 ShapeCollider ColliderOf(const Polygons& solid, bool ball) {
     const Bounds bounds = solid.GetBounds();
     const Vector3 size = bounds.Size;
     const float least = std::min({size.x, size.y, size.z}), most = std::max({size.x, size.y, size.z});
     if (ball && least > most * 0.9f) return {ShapeCollider::Sphere, bounds.Center, size, nullptr};
-    if (solid.Volume() > 0.72f * size.x * size.y * size.z || least < 0.02f)
-        return {ShapeCollider::Box, bounds.Center, size, nullptr};
+    if (least < 0.02f || IsBox(solid, 0.72f)) return {ShapeCollider::Box, bounds.Center, size, nullptr};
     MeshData mesh;
     for (const Vector3 point : solid.Points) mesh.Vertices.push_back({point, {}, {}, {}});
     for (const Polygons::Face& face : solid.Faces)
@@ -436,8 +467,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
         if (wanted.IsRecord()) add(wanted);
         for (std::size_t i = 0; i < wanted.Size(); ++i) add(wanted[i]);
     } else if (kind == "none" || all.Faces.empty()) {
-    } else if (kind == "box" || (kind.empty() && all.Volume() > 0.6f * all.GetBounds().Size.x * all.GetBounds().Size.y *
-                                                                    all.GetBounds().Size.z)) {
+    } else if (kind == "box" || (kind.empty() && IsBox(all, 0.6f))) {
         part.Colliders.push_back({ShapeCollider::Box, all.GetBounds().Center, all.GetBounds().Size, nullptr});
     } else if (kind.empty() && !met.empty() && met.size() <= 6) {
         for (const Piece* piece : met) part.Colliders.push_back(ColliderOf(piece->Mesh, piece->Ball));

@@ -364,6 +364,15 @@ void Polygons::Subtract(const Polygons& other, int paint) {
     *this = Carving(*this, other).Left(paint);
     Weld(size * 1e-4f);
     Merge();
+    // The other solid's points are no part of it.
+    std::vector<int> become(Points.size(), -1);
+    std::vector<Vector3> used;
+    for (Face& face : Faces)
+        for (int& corner : face.Corners) {
+            if (become[corner] < 0) become[corner] = static_cast<int>(used.size()), used.push_back(Points[corner]);
+            corner = become[corner];
+        }
+    Points = std::move(used);
 }
 
 void Polygons::Cut(const Plane& plane, int paint) {

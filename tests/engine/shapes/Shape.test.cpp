@@ -60,6 +60,28 @@ TEST(Shape, NamedSolidsBecomeChildrenThatCodeFinds) {
     EXPECT_EQ(2u, wheels[0]->Get<MeshRenderer>()->Mesh()->PartCount());
 }
 
+TEST(Shape, CollidersLeaveDoorwaysOpen) {
+    const struct {
+        const char* Text;
+        std::vector<ShapeCollider::Kind> Kinds;
+    } cases[] = {
+        {R"({"box": [4, 3, 0.2]})", {ShapeCollider::Box}},
+        {R"({"turned": [[0.3, 0], [0.3, 1]]})", {ShapeCollider::Box}},
+        {R"({"box": [4, 3, 0.2], "cut": {"box": [1, 2, 1], "at": [0, -0.5, 0]}})", {ShapeCollider::Mesh}},
+        {R"({"box": [[-2, 0, 0], [-0.5, 3, 0.2]]}, {"box": [[0.5, 0, 0], [2, 3, 0.2]]})",
+         {ShapeCollider::Box, ShapeCollider::Box}},
+        {R"({"ball": 1})", {ShapeCollider::Sphere}},
+    };
+    for (auto& [text, kinds] : cases) {
+        const Recipe recipe = Recipe::Parse(std::string(R"({"solids": [)") + text + "]}", text);
+        const auto shape = ShapeMaker([&](const std::string&) -> const Recipe& { return recipe; }).Make("", recipe);
+        std::vector<ShapeCollider::Kind> made;
+        for (const ShapeCollider& collider : shape->Body().Colliders) made.push_back(collider.Is);
+        EXPECT_EQ(kinds, made) << text;
+        EXPECT_LT(shape->GetBounds().Size.z, 2.1f) << text;
+    }
+}
+
 TEST(Shape, IsKeptWholeOrNotAtAll) {
     const std::string bytes = ShapeMaker::Pack(*Cart());
     const auto back = ShapeMaker::Unpack("Cart", bytes);

@@ -95,5 +95,6 @@ TEST(Solids, AreCutExactlyAlsoWhereSurfacesTouch) {
             // What both have in common is missing in both.
             ASSERT_NEAR(cube.Volume() - moved.Volume(), left.Volume() - rest.Volume(), 1e-3f) << place;
             ASSERT_LT(left.Volume(), 1.001f);
+            ASSERT_LE(left.GetBounds().Size.SqrLength(), cube.GetBounds().Size.SqrLength() + 1e-4f);
         }
 }
