@@ -65,7 +65,7 @@ void Character::Shift(Vector3 by) {
     const Transform* parent = at.Parent();
     const Space& space = *_entry->In;
     if (!parent) return at.SetLocalPosition(at.LocalPosition() + space.At.Rotation * by);
-    const bool within = space.Root && &space.Root->Of != &at;
+    const bool within = space.Root && &space.Root->Of() != &at;
     const Matrix frame = within ? Spaces::FrameOf(*parent, space) : parent->ToWorld();
     at.SetLocalPosition(at.LocalPosition() + frame.Inverse().Direction(within ? by : space.At.Rotation * by));
 }

@@ -52,7 +52,7 @@ Pose PoseIn(const Transform& of, const Space& space) {
     const Pose world{of.Position(), of.Rotation()};
     if (!space.Root) return world;
     const Transform* above = &of;
-    while (above && above != &space.Root->Of) above = above->Parent();
+    while (above && above != &space.Root->Of()) above = above->Parent();
     if (!above) return world.SeenFrom(space.At);  // it only lies there
     return {Spaces::FrameOf(of, space).Position(), space.At.Rotation.Inverse() * of.Rotation()};
 }

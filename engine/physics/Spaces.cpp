@@ -30,13 +30,13 @@ bool Alike(const Matrix& a, const Matrix& b) {
 // --- The tree of transforms that have colliders below ---
 
 Node* Spaces::Find(const Transform& transform) const {
-    const auto found = _nodes.find(&transform);
+    const auto found = _nodes.find(&transform.Object());
     return found == _nodes.end() ? nullptr : found->second.get();
 }
 
 Node& Spaces::NodeOf(Transform& transform) {
     if (Node* known = Find(transform)) return *known;
-    Node& node = *(_nodes[&transform] = std::make_unique<Node>(*this, transform));
+    Node& node = *(_nodes[&transform.Object()] = std::make_unique<Node>(*this, transform));
     if (Transform* parent = transform.Parent()) Hang(node, &NodeOf(*parent));
     return node;
 }
@@ -62,14 +62,14 @@ void Spaces::Prune(Node* node) {
         if (above) std::erase(above->Below, node);
         if (node->Own) std::erase(_spaces, node->Own.get());
         if (node->Placed) std::replace(_placed.begin(), _placed.end(), node, static_cast<Node*>(nullptr));
-        _nodes.erase(&node->Of);
+        _nodes.erase(&node->Object);
         node = above;
     }
 }
 
 void Node::OnPlaced() {
-    Transform* parent = Of.Parent();
-    if (parent != (Above ? &Above->Of : nullptr)) {
+    Transform* parent = Of().Parent();
+    if (parent != (Above ? &Above->Of() : nullptr)) {
         All.Loosen(*this);
         All.Unhang(*this);
         All.Hang(*this, parent ? &All.NodeOf(*parent) : nullptr);
@@ -154,7 +154,7 @@ void Spaces::Rest() {
 
 Matrix Spaces::FrameOf(const Transform& transform, const Space& space) {
     if (!space.Root) return transform.ToWorld();
-    if (&transform == &space.Root->Of) return space.Stretch;
+    if (&transform == &space.Root->Of()) return space.Stretch;
     return FrameOf(*transform.Parent(), space) * LocalFrame(transform);
 }
 
@@ -177,12 +177,12 @@ void Spaces::Place(Node& node, Space& space, const Matrix& frame) {
     node.Walk = _walk;
     for (Entry* entry : node.Entries) Derive(*entry, space, frame);
     for (Node* below : node.Below)
-        if (!below->Own) Place(*below, space, space.Root ? frame * LocalFrame(below->Of) : below->Of.ToWorld());
+        if (!below->Own) Place(*below, space, space.Root ? frame * LocalFrame(below->Of()) : below->Of().ToWorld());
 }
 
 // Where a space is now. Only another scale touches what is in it.
 void Spaces::Follow(Space& space) {
-    const Transform& root = space.Root->Of;
+    const Transform& root = space.Root->Of();
     const unsigned version = root.Version();
     if (space.Version == version) return;
     space.Version = version;
@@ -220,8 +220,8 @@ const std::vector<Space*>& Spaces::Now() {
             if (node->Own || node->Walk == _walk) continue;  // or it was done with one above it
             if (++node->Moves >= ManyMoves && node->Count >= ManyEntries)
                 MakeSpace(*node);
-            else if (Space& space = SpaceOf(&node->Of); true)
-                Place(*node, space, FrameOf(node->Of, space));
+            else if (Space& space = SpaceOf(&node->Of()); true)
+                Place(*node, space, FrameOf(node->Of(), space));
         }
         placed.clear();
         if (_placed.empty()) _placed.swap(placed);  // keeps its room
@@ -230,8 +230,8 @@ const std::vector<Space*>& Spaces::Now() {
         for (Entry* entry : _stale) {
             if (!entry) continue;
             entry->Stale = false;
-            Space& space = SpaceOf(&entry->At.Of);
-            Derive(*entry, space, FrameOf(entry->At.Of, space));
+            Space& space = SpaceOf(&entry->At.Of());
+            Derive(*entry, space, FrameOf(entry->At.Of(), space));
         }
         _stale.clear();
     }

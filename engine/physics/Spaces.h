@@ -4,6 +4,7 @@
 // into its frame. All else lies in the first Space, the still world.
 
 #include "engine/physics/Forms.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 
 #include <memory>
@@ -13,7 +14,6 @@
 namespace engine {
 class Body;
 class Collider;
-class SceneObject;
 }  // namespace engine
 
 namespace engine::solids {
@@ -60,12 +60,13 @@ struct Space {
 
 // A transform with colliders on it or below.
 struct Node final : Transform::Follower {
-    Node(Spaces& all, Transform& of) : All(all), Of(of) { Of.SetFollower(this); }
-    ~Node() { Of.SetFollower(nullptr); }
+    Node(Spaces& all, Transform& of) : All(all), Object(of.Object()) { of.SetFollower(this); }
+    ~Node() { Of().SetFollower(nullptr); }
+    Transform& Of() const { return Object.GetTransform(); }  // another once the object joins the interface
     void OnPlaced() override;
 
     Spaces& All;
-    Transform& Of;
+    SceneObject& Object;
     Node* Above = nullptr;
     std::vector<Node*> Below;
     std::vector<Entry*> Entries;
@@ -130,7 +131,7 @@ private:
 
     Space _world;
     std::vector<Space*> _spaces;
-    std::unordered_map<const Transform*, std::unique_ptr<Node>> _nodes;
+    std::unordered_map<const SceneObject*, std::unique_ptr<Node>> _nodes;
     std::vector<Node*> _placed;
     std::vector<Entry*> _stale, _news;
     std::vector<unsigned> _removed;

@@ -218,11 +218,14 @@ void SceneObject::ReplaceTransform(Transform& transform) {
     _rectangle = dynamic_cast<Rectangle*>(&transform);
     if (!old) return _components.push_back(&transform);
 
+    old->Moved();  // those below will ask the new one
     _components.front() = &transform;
     transform._parent = old->_parent;
     transform._position = old->_position;
     transform._rotation = old->_rotation;
     transform._scale = old->_scale;
+    transform._version = old->_version;
+    transform._follower = old->_follower;
     transform._version = old->_version;
     transform._follower = old->_follower;
     transform._children = std::move(old->_children);

@@ -1,5 +1,6 @@
 #include "engine/scene/Transform.h"
 
+#include "engine/physics/Physics.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
@@ -75,18 +76,21 @@ TEST_F(Transforms, SiblingOrderSkipsThoseBeingDestroyed) {
     EXPECT_EQ(0u, parent.SiblingIndex());
 }
 
-TEST_F(Transforms, WhatFollowsAnObjectStaysWithItInTheInterface) {
-    struct : Transform::Follower {
-        void OnPlaced() override { ++moves; }
-        int moves = 0;
-    } follower;
-    parent.SetFollower(&follower);
+TEST_F(Transforms, CollidersStayWithAnObjectThatJoinsTheInterface) {
+    SceneObject &box = parent.Object(), &inner = child.Object();
+    box.Add("engine::BoxCollider");
+    inner.Add("engine::BoxCollider");
+    const Physics& physics = world->Get<Physics>();
+    const Ray down{{5, 9, 0}, {0, -1, 0}};
+    EXPECT_FALSE(physics.Ray(down));
     const unsigned before = parent.Version();
-    parent.Object().Add("engine::Rectangle");
-    SceneObject& box = *child.Object().Parent();
-    box.GetTransform().SetLocalPosition({1, 0, 0});
-    EXPECT_EQ(1, follower.moves);
+    box.Add("engine::Rectangle");
+    world.Frame();
+    box.GetTransform().SetPosition({5, 0, 0});
     EXPECT_NE(before, box.GetTransform().Version());
+    EXPECT_EQ(2u, physics.RayAll(down).size());
+    box.DestroyNow();
+    EXPECT_FALSE(physics.Ray(down));
 }
 
 TEST_F(Transforms, NothingLeavesOrOutlivesWhatHasEnded) {
