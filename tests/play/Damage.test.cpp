@@ -71,7 +71,9 @@ TEST(Damage, NoTextOfASaveStopsTheGameOrCostsAnother) {
         EXPECT_EQ(key == "Settings.All" ? 1 : 0.25f, game.Get<app::GameSettings>().Volume1());
         EXPECT_EQ(2, game.Get<app::StatisticsManager>().Get("rope"));
         EXPECT_LT(game.Get<framework::TimeExit>().GetSecondAfterExit(), 60);
-        if (text.starts_with('{')) EXPECT_EQ(damaged, game.Get<KeyValueStore>().Get(key + ".unreadable1"));
+        if (text.starts_with('{')) {
+            EXPECT_EQ(damaged, game.Get<KeyValueStore>().Get(key + ".unreadable1"));
+        }
         game.Kill();
     }
     game.Start();

@@ -4,17 +4,20 @@
 
 using namespace engine;
 
+namespace engine {
+void PrintTo(const Rect& r, std::ostream* to);
+}
+
 namespace {
 
 struct Placed {
     std::string rect;
     Rect is;  // in a parent of 400 x 200 whose lower left corner is (0, 0)
 };
-std::ostream& operator<<(std::ostream& to, const Rect& r) {
-    return to << r.x << " " << r.y << " " << r.width << " " << r.height;
-}
 
 }  // namespace
+
+void engine::PrintTo(const Rect& r, std::ostream* to) { *to << r.x << " " << r.y << " " << r.width << " " << r.height; }
 
 TEST(Rectangle, TextsHaveShortForms) {
     ScreenWorld world;
