@@ -1,11 +1,12 @@
 #pragma once
 // Objects get what they need as constructor arguments; an installer only names the classes:
 //
-//     Bind<HealthManager>();                         one instance, under its own type and every interface it implements
-//     Bind<DayCounter>().AtStart().Order(-1);        made when the container starts, not on first use; its hooks run
-//     early Bind<FuelGauge>().As<IIndicatorDataSource>();  under that interface alone: no hooks either Bind(table); an
-//     object that lives elsewhere BindFrom<Stack>([](const Request& r) { return &r.container.Resolve<Stacks>().Belt();
-//     }).Id("belt").For<Bait>(); Declare<Pause, OnBack>();                      signals
+//     Bind<HealthManager>();                         one instance, under its own type and every interface it lists
+//     Bind<DayCounter>().AtStart().Order(-1);        made when the container starts, not on first use; its hooks early
+//     Bind<FuelGauge>().As<IIndicatorDataSource>();  under that interface alone: no hooks either
+//     Bind(table);                                   an object that lives elsewhere
+//     BindFrom<Stack>([](const Request& r) { return &r.container.Resolve<Stacks>().Belt(); }).Id("belt").For<Bait>();
+//     Declare<Pause, OnBack>();                      signals
 //
 // Here a class may be known by name alone: how it is made stands beside its code, in one line, SERVICE(HealthManager).
 // So an installer of three hundred classes includes none of them, and changing one compiles one file. A class that has

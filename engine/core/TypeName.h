@@ -1,8 +1,10 @@
 #pragma once
 // Names of classes as data and saves know them, whatever the C++ namespace:
 //
-//     TYPE_NAME(building::replace::ReplacePanel, "Construct.Replace.View.ReplacePanel")   in its .cpp, outside
-//     namespaces TypeOf(panel).Name(), TypeOf<ReplacePanel>().ShortName()                            "ReplacePanel"
+//     TYPE_NAME(building::replace::ReplacePanel, "Construct.Replace.View.ReplacePanel")
+//     TypeOf(panel).Name(), TypeOf<ReplacePanel>().ShortName()  // "ReplacePanel"
+//
+// The first line stands in its .cpp, outside namespaces.
 //
 // A class without such a line is called as in C++, without namespaces. Traits are told by type, too; a derived class
 // has none of its base's:

@@ -13,13 +13,12 @@ class Part;
 // anchors plus SizeDelta, and AnchoredPosition leads from the anchors to its pivot. A position in the sense of a
 // Transform is the pivot's. Templates write short forms:
 //
-//     "rect": "fill"                                              the whole parent
-//     "rect": { "fill": [8, 8, 8, 8] }                            less so much left, bottom, right, top; or one for all
-//     four "rect": { "center": [0, 40], "size": [300, 80] }            so far from the parent's middle "rect": {
-//     "topRight": [-20, -20], "size": [96, 96] }        or from any corner, or the middle of an edge: left, top ...
-//     "rect": { "fill": [8, 0, 8, 4], "top": 80 }                 a strip along an edge, so thick, less the same
-//     distances "rect": { "anchors": [0, 0.5, 1, 1], "fill": 0 }            between shares of the parent: left, bottom,
-//     right, top
+//     "rect": "fill"                                         the whole parent
+//     "rect": { "fill": [8, 8, 8, 8] }                       less so much left, bottom, right, top; or one for all four
+//     "rect": { "center": [0, 40], "size": [300, 80] }       so far from the parent's middle
+//     "rect": { "topRight": [-20, -20], "size": [96, 96] }   from any corner, or the middle of an edge: left, top ...
+//     "rect": { "fill": [8, 0, 8, 4], "top": 80 }            a strip along an edge, so thick, less the same distances
+//     "rect": { "anchors": [0, 0.5, 1, 1], "fill": 0 }       between shares of the parent: left, bottom, right, top
 //
 // The pivot goes with the corner or edge; "pivot": [0.5, 1] sets another. What is written over a template changes only
 // what it names: { "size": [400, 300] }.

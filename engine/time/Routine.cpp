@@ -111,9 +111,7 @@ void Routines::AdvanceAll(Ready ready) {
             running->routine = Routine();
             continue;
         }
-        bool go = false;
-        Guarded("a routine's condition", [&] { go = ready(*running); });
-        if (go) Advance(*running);
+        if (ready(*running)) Advance(*running);
     }
     std::erase_if(_running, [](auto& running) { return !running->Held(); });
 }

@@ -108,10 +108,22 @@ struct Routine::promise_type {
     struct Condition : std::suspend_always {
         explicit Condition(F f) : holds(std::move(f)) {}
         void await_suspend(std::coroutine_handle<promise_type> frame) const {
-            frame.promise().wait = {Wait::Kind::Condition, 0,
-                                    [](const void* at) -> bool { return (*static_cast<const F*>(at))(); }, &holds};
+            frame.promise().wait = {Wait::Kind::Condition, 0, &Holds, this};
+        }
+        void await_resume() const {
+            if (error) std::rethrow_exception(error);
+        }
+        static bool Holds(const void* at) {  // what it throws reaches the routine
+            const auto& condition = *static_cast<const Condition*>(at);
+            try {
+                return condition.holds();
+            } catch (...) {
+                condition.error = std::current_exception();
+                return true;
+            }
         }
         F holds;
+        mutable std::exception_ptr error;
     };
     template <class F>
     Condition<F> await_transform(ConditionWait<F> wait) {

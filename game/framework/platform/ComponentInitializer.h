@@ -2,8 +2,9 @@
 // Fills the components of objects that are made at run time, a group of component classes at a time. A group has an
 // initializer for each class; its constructor takes the services that the class needs.
 //
-//     class SensorInitializer final : public AComponentInitializer<Sensor> { ... void InitInternal(Sensor& sensor)
-//     override; };
+//     class SensorInitializer final : public AComponentInitializer<Sensor> {
+//         void InitInternal(Sensor& sensor) override;
+//     };
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"

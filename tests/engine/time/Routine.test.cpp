@@ -138,6 +138,10 @@ TEST_F(Routines, PassExceptionsToWhoWaits) {
     routines.Start(&door, door.Jam());
     world.Frame();
     EXPECT_EQ("routine of Door: jammed", logged);
+    logged.clear();
+    routines.Start(&door, [&]() -> Routine { co_await Until([]() -> bool { throw std::runtime_error("stuck"); }); });
+    world.Frames(3);
+    EXPECT_EQ("routine: stuck", logged);
 }
 
 TEST_F(Routines, StepByHand) {
