@@ -31,6 +31,16 @@ Vector3 Interface::FromScreen(Vector2 pixel) const {
     return {point.x, point.y, 0};
 }
 
+Rect Interface::OnWholePixels(const Rectangle& rectangle) const {
+    auto snapped = [&](Vector3 corner) {
+        const Vector2 pixel = ToScreen(corner);
+        return rectangle.PointToLocal(FromScreen({std::round(pixel.x), std::round(pixel.y)})).xy();
+    };
+    const auto corners = rectangle.Corners();
+    const Vector2 from = snapped(corners[0]), size = snapped(corners[2]) - from;
+    return {from.x, from.y, size.x, size.y};
+}
+
 void Interface::Fit(Canvas& canvas) {
     Rectangle& rectangle = canvas.Place();
     const SceneObject* parent = canvas.Object().Parent();

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Maths.h"
 #include "engine/scene/World.h"
 
 namespace engine {
@@ -18,6 +19,7 @@ public:
     Vector2 Size() const;                   // of a full screen, in units
     Vector2 ToScreen(Vector3 point) const;  // pixels from the lower left corner
     Vector3 FromScreen(Vector2 pixel) const;
+    Rect OnWholePixels(const Rectangle& rectangle) const;  // in its own space, each edge at the nearest pixel's
 
     // Layout runs once a frame. These do it now, texts included, so that sizes can be read on the next line.
     void Rebuild(Rectangle& rectangle);  // it and all below it

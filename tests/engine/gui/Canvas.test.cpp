@@ -51,6 +51,16 @@ TEST(Canvas, IsNeverSmallerThanItsReference) {
     }
 }
 
+TEST(Canvas, ARectangleCanBeReadOnWholePixels) {
+    ScreenWorld world;
+    world->Get<Window>().SetSize(1920, 1080);  // one and a half pixels in a unit
+    world.Frame();
+    const Rectangle& cell = world.Place(world.Screen, "cell", {0.2f, 0}, {101, 40});
+    const Rect rect = world->Get<Interface>().OnWholePixels(cell);
+    EXPECT_NEAR(151 / 1.5f, rect.width, 1e-3f);  // from 884.55 to 1036.05
+    EXPECT_NEAR(40, rect.height, 1e-3f);
+}
+
 TEST(Canvas, OrderDecidesWhatIsSeenAndHit) {
     SeenWorld world;
     SceneObject& back = world.Paint(world.Screen, "back", {}, {200, 200}, Red);
