@@ -96,11 +96,12 @@ std::size_t Sample(double seconds) { return static_cast<std::size_t>(std::max(0.
 
 std::int64_t Synth::Frames() const {
     double seconds = _recipe["length"].Double(1);
-    if (_recipe.Has("parts"))
-        seconds = _recipe["bars"].Double(8) * _recipe["beats"].Double(4) * 60 / _recipe["tempo"].Double(90) +
-                  _recipe["tail"].Double(0);
+    if (_recipe.Has("parts")) seconds = _recipe["bars"].Double(8) * Bar() + _recipe["tail"].Double(0);
     return std::max<std::int64_t>(1, std::llround(std::clamp(seconds, 0.0, 900.0) * AudioClip::Rate));
 }
+
+double Synth::Beat() const { return 60 / std::clamp(_recipe["tempo"].Double(90), 10.0, 1000.0); }
+double Synth::Bar() const { return Beat() * std::clamp(_recipe["beats"].Double(4), 0.25, 64.0); }
 
 std::vector<std::int16_t> Synth::Make(int variant) const {
     const std::size_t frames = static_cast<std::size_t>(Frames());
@@ -309,6 +310,7 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
             sample *= std::min(1.f, time / rise);
             if (time > held) sample *= std::max(0.f, 1 - (time - held) / release);
         }
+        if (!std::isfinite(sample)) return Proof::Fault("a layer breaks off: it grew beyond all bounds");
         track.Left[first + i] += sample * toLeft;
         track.Right[first + i] += sample * toRight;
     }
@@ -331,7 +333,7 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
     if (named == scales.end()) Proof::Fault("no scale is called \"" + scaleName + "\"");
     const std::vector<int>& scale = named == scales.end() ? scales.at("major") : named->second;
     const int tones = static_cast<int>(scale.size());
-    const double beat = 60 / _recipe["tempo"].Double(90), bar = beat * _recipe["beats"].Double(4);
+    const double bar = Bar();
     const double end = bar * _recipe["bars"].Double(8);
     const float root = _recipe["root"].Float(220);  // the pitch of degree 1
 
@@ -341,7 +343,8 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
 
     // The chord of each bar, as a degree: parts that follow it move along the scale.
     const std::vector<float> chords = part["follow"].Bool() ? _recipe["chords"].Floats() : std::vector<float>{};
-    const double step = beat * part["step"].Double(1), begin = bar * part["from"].Double(0);
+    const double step = Beat() * std::max(part["step"].Double(1), 0.02),
+                 begin = bar * std::max(part["from"].Double(0), 0.0);
     const double until = std::min(end, part.Has("to") ? bar * part["to"].Double() : end);
     const float volume = part["volume"].Float(1), pan = part["pan"].Float(), chance = part["chance"].Float(1);
     const int octave = part["octave"].Int();
@@ -382,7 +385,7 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
             const int half = scale[static_cast<std::size_t>(tone - round * tones)] + 12 * (round + higher) + sharp;
             Note note;
             note.Start = std::max(0.0, time + static_cast<double>(dice.Swing() * loose.x));
-            note.Length = step * holds * part["hold"].Double(0.95);
+            note.Length = step * holds * std::max(part["hold"].Double(0.95), 0.02);
             note.Pitch = root * std::exp2(static_cast<float>(half) / 12);
             note.Volume = volume * (1 - loose.y * dice.Share());
             note.Pan = pan;

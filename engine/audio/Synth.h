@@ -33,6 +33,8 @@ private:
     };
     void PlayLayers(const Recipe& layers, const Note& note, Track& track) const;
     void PlayLayer(const Recipe& layer, const Note& note, Track& track) const;
+    double Beat() const;  // seconds
+    double Bar() const;
     void PlayMusic(Track& track) const;
     void PlayPart(const Recipe& part, Track& track) const;
 

@@ -356,11 +356,14 @@ Raw Sheet(const Recipe& recipe, bool rough) {
     for (auto& row : rows) row.resize(rows[0].size(), row.empty() ? Vector3{} : row.back());
 
     const Vector2 sag = recipe["sag"].Pair({0.05f, 0.05f});  // along the rows and across them
-    const float wave = recipe["wave"].Float();
+    const Recipe& waves = recipe["wave"];                    // how high, and how many along the rows
+    const Vector2 wave = waves.IsNumber() ? Vector2{waves.Float(), 3} : waves.Pair();
     const int stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
-    const int wanted = recipe["steps"].Count(rough ? 3 : 8, 1, 100);
+    const int wanted = recipe["steps"].Count(rough ? 3 : 8, 1, 100),
+              rippled = wave.x && !rough ? std::clamp(static_cast<int>(wave.y * 6), 0, 100) : 0;
     const int across = std::max(1, wanted / static_cast<int>(rows.size() - 1)) * static_cast<int>(rows.size() - 1);
-    const int along = std::max(1, wanted / static_cast<int>(rows[0].size() - 1)) * static_cast<int>(rows[0].size() - 1);
+    const int along = std::max(1, std::max(wanted, rippled) / static_cast<int>(rows[0].size() - 1)) *
+                      static_cast<int>(rows[0].size() - 1);
     auto between = [](const auto& list, float t, auto&& blend) {
         const float place = t * static_cast<float>(list.size() - 1);
         const std::size_t low = std::min(static_cast<std::size_t>(place), list.size() - 2);
@@ -371,6 +374,8 @@ Raw Sheet(const Recipe& recipe, bool rough) {
         const float place = t * static_cast<float>(parts), in = place - std::floor(place);
         return 4 * in * (1 - in);
     };
+    const Vector3 out = Cross(rows.back().back() - rows[0][0], rows[0].back() - rows.back()[0])
+                            .Normalized();  // waves go there and back
     std::vector<Vector3> grid;
     for (int v = 0; v <= across; ++v)
         for (int u = 0; u <= along; ++u) {
@@ -381,7 +386,7 @@ Raw Sheet(const Recipe& recipe, bool rough) {
             });
             point.y -= sag.x * hang(s, rows[0].size() - 1) * (1 - 0.5f * hang(t, rows.size() - 1)) +
                        sag.y * hang(t, rows.size() - 1);
-            point.y += wave * std::sin(s * Pi * static_cast<float>(along));
+            if (!rough) point += out * wave.x * std::sin(2 * Pi * wave.y * s) * (0.6f + 0.4f * std::cos(2.2f * t + s));
             grid.push_back(point);
         }
     // Two skins a little apart, and a hem around them.

@@ -1,5 +1,6 @@
 #include "engine/shapes/Workshop.h"
 
+#include "engine/core/Log.h"
 #include "engine/storage/AssetBundle.h"
 
 #include <algorithm>
@@ -72,7 +73,7 @@ private:
             const std::function<void()> work = std::move(_queue.front());
             _queue.pop_front();
             lock.unlock();
-            work();
+            Guarded("work aside", work);
             lock.lock();
         }
     }
