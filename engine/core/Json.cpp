@@ -124,19 +124,20 @@ bool JsonReader::Enter(std::size_t index) {
     return true;
 }
 
-bool JsonReader::BeginRecord() { return Here().IsObject() || Here().IsArray(); }
+bool JsonReader::BeginRecord() { return Is(Here().IsObject() || Here().IsArray()); }
 
 bool JsonReader::BeginList(std::size_t& size) {
-    if (!Here().IsArray()) return false;
+    if (!Is(Here().IsArray())) return false;
     size = Here().Size();
     return true;
 }
 
 void JsonReader::Bool(bool& value) {
-    if (Here().IsBool()) value = Here().GetBool();
+    if (Is(Here().IsBool())) value = Here().GetBool();
 }
 
 void JsonReader::Integer(std::int64_t& value) {
+    if (!Is(Here().IsNumber())) return;
     if (Here().IsInt64())
         value = Here().GetInt64();
     else if (Here().IsDouble() && std::trunc(Here().GetDouble()) == Here().GetDouble()) {  // 5.0
@@ -146,28 +147,28 @@ void JsonReader::Integer(std::int64_t& value) {
 }
 
 void JsonReader::Unsigned(std::uint64_t& value) {
-    if (Here().IsUint64()) value = Here().GetUint64();
+    if (Is(Here().IsNumber()) && Here().IsUint64()) value = Here().GetUint64();
 }
 
 void JsonReader::Real(float& value) {
-    if (!Here().IsNumber()) return;
+    if (!Is(Here().IsNumber())) return;
     const double wide = Here().GetDouble();
     if (std::abs(wide) <= std::numeric_limits<float>::max()) value = static_cast<float>(wide);
 }
 
 void JsonReader::Real(double& value) {
-    if (Here().IsNumber()) value = Here().GetDouble();
+    if (Is(Here().IsNumber())) value = Here().GetDouble();
 }
 
 void JsonReader::String(std::string& value) {
-    if (Here().IsString()) value.assign(Here().GetString(), Here().GetStringLength());
+    if (Is(Here().IsString())) value.assign(Here().GetString(), Here().GetStringLength());
 }
 
 void JsonReader::Enum(std::int64_t& value, const EnumNames& names) {
     if (Here().IsInt64())
         value = Here().GetInt64();
-    else if (Here().IsString())
-        names.Parse({Here().GetString(), Here().GetStringLength()}, value);
+    else
+        Is(Here().IsString() && names.Parse({Here().GetString(), Here().GetStringLength()}, value));
 }
 
 bool JsonReader::Members(std::vector<std::string>& names) {
@@ -193,7 +194,7 @@ bool FromJson(std::string_view text, void (*describe)(Fields&, void*), void* val
     if (!JsonReader::Parse(text, document)) return false;
     JsonReader reader(document);
     describe(reader, value);
-    return true;
+    return reader.Fits();
 }
 
 }  // namespace engine

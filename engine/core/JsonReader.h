@@ -16,6 +16,7 @@ public:
 
     // Comments and trailing commas are fine. False for text that isn't JSON.
     static bool Parse(std::string_view text, rapidjson::Document& document);
+    bool Fits() const { return _fits; }  // the outermost value was of the kind that was asked for
 
 protected:
     const rapidjson::Value& Here() const { return *_road.back().value; }
@@ -44,7 +45,12 @@ private:
         const rapidjson::Value* value;
         rapidjson::SizeType next = 0;  // where a record stands as the list of its fields, or the likely next member
     };
+    bool Is(bool asked) {
+        if (!asked && _road.size() == 1) _fits = false;
+        return asked;
+    }
     std::vector<Place> _road;
+    bool _fits = true;
 };
 
 }  // namespace engine

@@ -96,6 +96,8 @@ TEST(Fields, WhatDoesntFitLeavesItsFieldAlone) {
     EXPECT_EQ(RespawnType::Watch, type);
     for (const char* broken : {"", "{", "{\"Small\": 1} x", "[1", "{\"Small\": 1e999}"})
         EXPECT_FALSE(FromJson(broken, all)) << broken;
+    for (const char* other : {"5", "null", "\"Log\""}) EXPECT_FALSE(FromJson(other, all)) << other;
+    EXPECT_FALSE(FromJson("{}", type));
     EXPECT_FALSE(FromJson(std::string(1'000'000, '['), all));  // deeper than any stack
     EXPECT_EQ(7, all.Small);
 }
