@@ -22,14 +22,14 @@ constexpr int TilesAFrame = 3;
 void AddRound(const Round& round, std::vector<Vector3>& triangles) {
     const Vector3 axis = round.To == round.From ? Vector3::Up() : (round.To - round.From).Normalized();
     const Quaternion turn = Quaternion::FromTo(Vector3::Up(), axis);
-    constexpr int sides = 8;
+    constexpr int sides = 8, rings = 6;
     const auto point = [&](int ring, int side) {
-        static constexpr float heights[] = {-1, -0.7f, 0.7f, 1}, widths[] = {0, 0.72f, 0.72f, 0};
+        static constexpr float heights[rings] = {-1, -0.7f, 0, 0, 0.7f, 1}, widths[rings] = {0, 0.72f, 1, 1, 0.72f, 0};
         const float angle = side * 2 * Pi / sides, width = widths[ring] * 1.05f;
         const Vector3 out{std::cos(angle) * width, heights[ring], std::sin(angle) * width};
-        return (ring < 2 ? round.From : round.To) + turn * out * round.Radius;
+        return (ring < rings / 2 ? round.From : round.To) + turn * out * round.Radius;
     };
-    for (int ring = 0; ring < 3; ++ring)
+    for (int ring = 0; ring + 1 < rings; ++ring)
         for (int side = 0; side < sides; ++side) {
             const Vector3 a = point(ring, side), b = point(ring + 1, side), c = point(ring + 1, side + 1),
                           d = point(ring, side + 1);

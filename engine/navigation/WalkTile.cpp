@@ -21,10 +21,11 @@ rcConfig ConfigOf(const WalkTile& tile, float low, float high) {
     config.walkableHeight = static_cast<int>(std::ceil(WalkTile::Height / config.ch));
     config.walkableClimb = static_cast<int>(WalkTile::Climb / config.ch);
     config.walkableRadius = static_cast<int>(std::ceil(WalkTile::Radius / config.cs));
-    config.maxEdgeLen = 40;
+    const auto cells = [](float size, int power) { return static_cast<int>(size / std::pow(WalkTile::Cell, power)); };
+    config.maxEdgeLen = cells(12, 1);
     config.maxSimplificationError = 1.1f;
-    config.minRegionArea = 20;
-    config.mergeRegionArea = 400;
+    config.minRegionArea = cells(1.8f, 2);
+    config.mergeRegionArea = cells(36, 2);
     config.maxVertsPerPoly = 6;
     config.detailSampleDist = 2;
     config.detailSampleMaxError = 0.15f;

@@ -8,8 +8,9 @@
 namespace engine {
 
 struct WalkTile {
-    static constexpr float Cell = 0.3f, Side = 160 * Cell;  // metres
-    static constexpr float Height = 1.8f, Radius = 0.4f, Climb = 0.4f, Slope = 45;
+    static constexpr float Cell = 0.15f, Side = 320 * Cell;  // metres
+    // Of a Character; a step is told too low, because heights are rounded.
+    static constexpr float Height = 1.8f, Radius = 0.3f, Climb = 0.25f, Slope = 45;
     static constexpr float Border = Radius + 4 * Cell;  // that it must know of its neighbours
 
     int X = 0, Z = 0;

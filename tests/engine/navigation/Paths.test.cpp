@@ -2,6 +2,7 @@
 #include "engine/navigation/PathSeeker.h"
 #include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Body.h"
+#include "engine/physics/Character.h"
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Terrain.h"
@@ -136,6 +137,36 @@ TEST_F(Ways, AgentsFollowEveryPathToItsEnd) {
                  ++frame)
                 world.Frame();
             ASSERT_LT(Distance(walker.GetTransform().Position(), point), 0.1f) << i;
+        }
+    }
+}
+
+TEST_F(Ways, APlayerGetsThroughADoorAndAmongRocksWhereAPathLeads) {
+    gate.DestroyNow();
+    Box({0.9f, 4, 0}, {1.8f, 9, 1});
+    Box({4.1f, 4, 0}, {1.8f, 9, 1});  // 1.4 m between them
+    for (int i = 0; i < 60; ++i) {
+        const Vector3 at = On(i % 6 * 3.1f - 5, i / 6 * 3.7f + 3);
+        if (i % 2)
+            Box(at, {2, 0.7f, 0.8f});  // a little higher than a step
+        else
+            Box(at, {}).Add<SphereCollider>().SetRadius(0.9f);
+    }
+    graph.Finish();
+    Character& body = walker.Add<Character>();
+    for (int i = 0; i < 12; ++i) {
+        Ask(On(i * 4.f - 20, -10), On(14 - i * 2.1f, 48));
+        world.Frame();
+        ASSERT_EQ(answers.back().Error, "") << i;
+        walker.GetTransform().SetPosition(answers.back().Points[0] + Vector3{0, 0.95f, 0});
+        for (const Vector3& point : answers.back().Points) {
+            const auto left = [&] { return point.xz() - walker.GetTransform().Position().xz(); };
+            for (int frame = 0; frame < 120 && left().Length() > 1; ++frame) {
+                const Vector2 way = left().Normalized() * 4;
+                world.Frame();
+                body.Move(Vector3{way.x, -0.75f, way.y} / 60);
+            }
+            ASSERT_LE(left().Length(), 1) << i << " at " << point.x << " " << point.z;
         }
     }
 }
