@@ -40,6 +40,7 @@ std::string KeptPath(std::string_view kind, std::uint64_t hash) {
 }
 
 std::atomic<bool> ending = false;
+constexpr std::chrono::hours unusedFor{24 * 60};  // until what is kept goes
 
 class Hands {
 public:
@@ -85,7 +86,20 @@ private:
 
 }  // namespace
 
+// What was made from texts that have changed since is never asked for again.
+static void RemoveUnused(const std::string& cache) {
+    const auto old = std::filesystem::file_time_type::clock::now() - unusedFor;
+    std::error_code error;  // a folder or file that is gone meanwhile needs nothing
+    for (const char* kind : {"shapes", "sprites", "sounds", "figures"})
+        for (std::filesystem::directory_iterator file(cache + "/" + kind, error), end; !error && file != end;
+             file.increment(error)) {
+            const auto used = file->last_write_time(error);
+            if (!error && used < old) std::filesystem::remove(file->path(), error);
+        }
+}
+
 void Use(std::string content, std::string cache) {
+    if (!cache.empty()) Later([cache] { RemoveUnused(cache); });
     std::lock_guard lock(foldersLock);
     contentFolder = std::move(content);
     cacheFolder = std::move(cache);
@@ -118,7 +132,14 @@ std::uint64_t Hash(std::string_view text, std::uint64_t before) {
 }
 
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
-    return Folder(cacheFolder).empty() ? std::nullopt : ReadFile(KeptPath(kind, hash));
+    if (Folder(cacheFolder).empty()) return std::nullopt;
+    const std::string path = KeptPath(kind, hash);
+    auto bytes = ReadFile(path);
+    const auto now = std::filesystem::file_time_type::clock::now();
+    std::error_code error;  // on a read-only disk it is only made again some day
+    if (bytes && std::filesystem::last_write_time(path, error) < now - unusedFor / 2)
+        std::filesystem::last_write_time(path, now, error);
+    return bytes;
 }
 
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {

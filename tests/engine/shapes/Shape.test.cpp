@@ -14,6 +14,8 @@
 
 #include <gtest/gtest.h>
 
+#include <thread>
+
 using namespace engine;
 
 namespace {
@@ -129,5 +131,24 @@ TEST(Shape, EachFaultOfATextIsOneLineAndWhatNobodyCanReadIsACrate) {
     // What has faults is made anew in the next run, so that they are told again.
     const std::filesystem::directory_iterator kept(folder.Path("cache/shapes"));
     EXPECT_EQ(1, std::distance(begin(kept), end(kept)));
+    workshop::Use("content", "");
+}
+
+TEST(Workshop, KeepsWhatIsUsedAndForgetsTheRest) {
+    const TestFolder folder;
+    const std::string cache = folder.Path("cache");
+    workshop::Use("content", cache);
+    for (const int hash : {1, 2, 3}) workshop::Keep("shapes", static_cast<std::uint64_t>(hash), "made");
+    auto file = [&](int hash) { return cache + "/shapes/000000000000000" + std::to_string(hash); };
+    const auto now = std::filesystem::file_time_type::clock::now();
+    std::filesystem::last_write_time(file(1), now - std::chrono::hours(24 * 50));
+    std::filesystem::last_write_time(file(2), now - std::chrono::hours(24 * 70));
+    EXPECT_EQ("made", workshop::Kept("shapes", 1));
+    EXPECT_GT(std::filesystem::last_write_time(file(1)), now - std::chrono::hours(1)) << "it is in use";
+    workshop::Use("content", cache);  // the next start
+    for (int tries = 0; tries < 500 && std::filesystem::exists(file(2)); ++tries)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    EXPECT_FALSE(workshop::Kept("shapes", 2));
+    EXPECT_TRUE(workshop::Kept("shapes", 1) && workshop::Kept("shapes", 3));
     workshop::Use("content", "");
 }
