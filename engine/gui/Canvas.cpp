@@ -21,21 +21,13 @@ void Canvas::OnDisable() {
     Part::OnDisable();
 }
 
-void Canvas::SetDrawingOrder(int order) {
-    if (_ownOrder && _order == order) return;
-    _order = order, _ownOrder = true;
-    Reorder();
-}
-
 float Canvas::ScaleFactor() const { return GetWorld().Get<Interface>().ScaleFactor(); }
 
 void Canvas::Describe(Fields& fields) {
     fields.Field("Kind", _kind);
-    int order = _order;
-    if (!fields.Reading() && !_ownOrder) return;
-    fields.Field("Order", order);
+    fields.Field("Order", _order);
     if (!fields.Reading()) return;
-    if (order != _order) SetDrawingOrder(order);
+    Reorder();
     // Parked windows below a canvas that is never awake have their sizes too.
     GetWorld().Get<Interface>().Fit(*this);
 }
@@ -46,7 +38,6 @@ std::vector<SceneObject*> HitTester::Hits(Vector2 pixel) const {
 }
 
 void Group::Describe(Fields& fields) { fields.Field("Alpha", _alpha); }
-void PictureMask::Describe(Fields& fields) { fields.Field("ShowsPicture", _shows); }
 
 }  // namespace engine
 

@@ -2,6 +2,8 @@
 #include "engine/gui/Part.h"
 #include "engine/scene/SceneObject.h"
 
+#include <optional>
+
 namespace engine {
 
 // A surface for interface elements: all below its object, whatever their layer. Later siblings are drawn over earlier
@@ -16,9 +18,9 @@ public:
     Kind GetKind() const { return _kind; }
     void SetKind(Kind kind) { Set(_kind, kind, &Canvas::Reorder); }
     // A canvas below another one is drawn in its place there, unless it is given an order of its own.
-    int DrawingOrder() const { return _order; }
-    void SetDrawingOrder(int order);
-    bool HasOwnOrder() const { return _ownOrder; }
+    int DrawingOrder() const { return _order.value_or(0); }
+    void SetDrawingOrder(int order) { Set(_order, std::optional(order), &Canvas::Reorder); }
+    bool HasOwnOrder() const { return _order.has_value(); }
     float ScaleFactor() const;      // pixels in a unit
     void Describe(Fields& fields);  // "Kind", "Order"
 
@@ -27,8 +29,7 @@ private:
     void OnEnable() override;
     void OnDisable() override;
     Kind _kind = Kind::Screen;
-    int _order = 0;
-    bool _ownOrder = false;
+    std::optional<int> _order;
 };
 
 // Comes with every canvas. Disabled, the canvas takes no pointer events.
@@ -68,12 +69,6 @@ public:
 class PictureMask final : public Mask {
 public:
     PictureMask() : Mask(true) {}
-    bool ShowsPicture() const { return _shows; }
-    void SetShowsPicture(bool shows) { Set(_shows, shows, &PictureMask::Repaint); }
-    void Describe(Fields& fields);
-
-private:
-    bool _shows = true;
 };
 
 // Keeps its rectangle clear of a phone's notches and rounded corners.

@@ -154,7 +154,8 @@ void LineLayout::Describe(Fields& fields) {
 Vector2 LineLayout::SizeOf(const Rectangle& child, float breadth) const {
     Vector2 size = Wanted(child, _upright && _stretches && std::isfinite(breadth) ? breadth : -1);
     if (!_upright && _stretches && std::isfinite(breadth)) size.y = breadth;
-    return size;
+    const auto* aspect = PartOf<Aspect>(child, Part::Role::Aspect);
+    return aspect ? aspect->Kept(size) : size;
 }
 
 Vector2 LineLayout::ContentSize(float width) const {
@@ -218,11 +219,17 @@ void Aspect::Describe(Fields& fields) {
     fields.Field("Mode", _mode);
 }
 
+Vector2 Aspect::Kept(Vector2 size) const {
+    if (_ratio <= 0) return size;
+    if (_mode == Mode::ByHeight) return {size.y * _ratio, size.y};
+    if (_mode == Mode::ByWidth) return {size.x, size.x / _ratio};
+    return size;
+}
+
 void Aspect::Arrange() {
     Rectangle& rectangle = Place();
     if (_ratio <= 0) return;
-    if (_mode == Mode::ByHeight) return rectangle.SetWidth(rectangle.Height() * _ratio);
-    if (_mode == Mode::ByWidth) return rectangle.SetHeight(rectangle.Width() / _ratio);
+    if (_mode == Mode::ByHeight || _mode == Mode::ByWidth) return rectangle.SetSize(Kept(rectangle.Size()));
     const Rectangle* parent = rectangle.ParentRectangle();
     if (!parent) return;
     // Stretched, so that it hears when its parent changes.

@@ -135,6 +135,7 @@ public:
     void SetMode(Mode mode) { Set(_mode, mode, &Aspect::Rearrange); }
     void Describe(Fields& fields);
     void Arrange();
+    Vector2 Kept(Vector2 size) const;  // with one side set by the other, for the modes that do so
 
 private:
     void OnResized() override { Rearrange(); }

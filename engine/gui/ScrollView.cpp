@@ -64,14 +64,14 @@ Vector2 ScrollView::ToLocal(Vector2 pixel) const {
 void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = {}; }
 
 void ScrollView::OnBeginDrag(PointerEvent& event) {
-    if (!_content) return;
-    _dragged = true;
+    if (!_content || _finger) return;
+    _finger = &event;
     _grip = ToLocal(event.PressPosition);  // the content sticks to the finger
     _from = _content->AnchoredPosition();
 }
 
 void ScrollView::OnDrag(PointerEvent& event) {
-    if (!_content || !_dragged) return;
+    if (!_content || _finger != &event) return;
     Shift(_from + ToLocal(event.Position) - _grip - _content->AnchoredPosition());
     if (_edges == Edges::Free) return;
     const Room room = Measure();
@@ -82,7 +82,9 @@ void ScrollView::OnDrag(PointerEvent& event) {
     Shift({yields(beyond.x, room.view.width), yields(beyond.y, room.view.height)});
 }
 
-void ScrollView::OnEndDrag(PointerEvent&) { _dragged = false; }
+void ScrollView::OnEndDrag(PointerEvent& event) {
+    if (_finger == &event) _finger = nullptr;
+}
 
 void ScrollView::OnScroll(PointerEvent& event) {
     if (!_content) return;
@@ -106,7 +108,7 @@ void ScrollView::Start() {
 }
 
 void ScrollView::OnDisable() {
-    _dragged = false;
+    _finger = nullptr;
     _velocity = {};
 }
 
@@ -114,9 +116,9 @@ void ScrollView::LateUpdate() {
     if (!_content || !GetRectangle()) return;
     const float seconds = GetWorld().GetClock().RealDelta();
     const Vector2 now = _content->AnchoredPosition();
-    if (_dragged && seconds > 0) {
+    if (_finger && seconds > 0) {
         _velocity = Lerp(_velocity, (now - _before) / seconds, seconds * 10);
-    } else if (!_dragged) {
+    } else if (!_finger) {
         const Vector2 beyond = _edges == Edges::Free ? Vector2{} : Beyond(Measure());
         auto glide = [&](float& speed, float off) {
             if (off != 0 && _edges == Edges::Springy) {

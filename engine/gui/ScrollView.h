@@ -58,7 +58,8 @@ private:
 
     Ref<Rectangle> _content;
     Ref<ScrollBar> _horizontalBar, _verticalBar;
-    bool _horizontal = false, _vertical = true, _dragged = false, _told = false, _leads = false;
+    bool _horizontal = false, _vertical = true, _told = false, _leads = false;
+    Ref<PointerEvent> _finger;  // that drags it; others wait until it is gone
     Edges _edges = Edges::Springy;
     Vector2 _velocity, _grip, _from, _shown, _before;
 };

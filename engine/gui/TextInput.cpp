@@ -55,8 +55,10 @@ void TextInput::Update() {
 
 void TextInput::Show() {
     if (_hint) _hint->SetActive(_text.empty() && !Focused());
-    // What a player writes is never a tag.
-    if (_shown) _shown->SetText(Replace(_text, "<", "<\u200B") + (_caret ? "|" : ""));
+    if (!_shown) return;
+    // What a player writes is never a tag. A caret that blinks keeps its room.
+    _shown->SetText(Replace(_text, "<", "<\u200B") + (Focused() ? "|" : ""));
+    _shown->SetShownCharacters(Focused() && !_caret ? _shown->CharacterCount() - 1 : -1);
 }
 
 void TextInput::Describe(Fields& fields) {

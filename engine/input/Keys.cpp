@@ -29,6 +29,14 @@ SceneObject* Keys::ElementOf(Row& row) {
     return row.element && row.element->ActiveInScene() ? row.element.Get() : nullptr;
 }
 
+SceneObject* Keys::Reach(Row& row) {
+    SceneObject* element = ElementOf(row);
+    if (!element) return nullptr;
+    const SceneObject* hit = GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*element));
+    while (hit && hit != element) hit = hit->Parent();
+    return hit ? element : nullptr;
+}
+
 bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }
 
 void Keys::Press(std::string_view key) {
@@ -38,7 +46,7 @@ void Keys::Press(std::string_view key) {
     for (std::size_t i = 0; i < _table.size(); ++i) {
         Row& row = _table[i];
         if (row.Key != key || (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold)) continue;
-        SceneObject* element = ElementOf(row);
+        const SceneObject* element = Reach(row);
         if (!element) continue;
         Finger finger(GetWorld(), FirstFinger + static_cast<int>(i));
         finger.Down(*element);
@@ -89,7 +97,7 @@ void Keys::Follow() {
         Row& row = _table[i];
         if (row.Does != KeyAction::Drag || !IsDown(row.Key)) continue;
         if (std::any_of(_pulls.begin(), _pulls.end(), [&](auto& pull) { return pull.on == row.On; })) continue;
-        if (const SceneObject* element = ElementOf(row)) {
+        if (const SceneObject* element = Reach(row)) {
             _pulls.push_back({row.On, FirstFinger + static_cast<int>(i), Finger::PlaceOf(*element)});
             Finger(GetWorld(), _pulls.back().finger).Down(_pulls.back().from);
         }
@@ -115,11 +123,10 @@ void Keys::Capture() {
     const auto look = std::find_if(_table.begin(), _table.end(), [](auto& row) { return row.Does == KeyAction::Look; });
     bool free = look == _table.end() || Writer() || !GetWorld().Get<Touches>().HasMouse();
     for (const KeyRow& row : _table) free |= row.Does == KeyAction::FreeMouse && IsDown(row.Key);
-    const SceneObject* pad = free ? nullptr : ElementOf(*look);
-    const bool captured = pad && GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*pad)) == pad;
-    if (_captured == captured) return;
-    _captured = captured;
-    if (captured)
+    const SceneObject* pad = free ? nullptr : Reach(*look);
+    if (_captured == (pad != nullptr)) return;
+    _captured = pad;
+    if (pad)
         _lookFrom = Finger::PlaceOf(*pad);
     else
         GetWorld().Get<Touches>().Release(LookFinger);

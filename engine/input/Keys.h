@@ -50,6 +50,7 @@ private:
         Vector2 from;
     };
     SceneObject* ElementOf(Row& row);
+    SceneObject* Reach(Row& row);  // its element, unless a window covers it
     bool IsDown(const std::string& key) const;
     void Follow();
     void Capture();

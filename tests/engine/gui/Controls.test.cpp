@@ -100,6 +100,21 @@ TEST(Scrolling, ABarFollowsAndLeads) {
     EXPECT_NEAR(0.5f, scroll.Position().y, 1e-3f);
 }
 
+TEST(Scrolling, ASecondFingerDoesntTearAtTheList) {
+    ListWorld world;
+    Finger one(*world, 1), two(*world, 2);
+    one.Down(Vector2{600, 360}), two.Down(Vector2{680, 300});
+    world.Frame();
+    one.MoveBy({0, 50});
+    world.Frame();
+    two.MoveBy({0, 20});
+    world.Frame();
+    EXPECT_NEAR(0.875f, world.Scroll.Position().y, 1e-4f);
+    one.MoveBy({0, 10});
+    world.Frame();
+    EXPECT_NEAR(0.85f, world.Scroll.Position().y, 1e-4f);
+}
+
 TEST(Scrolling, GlidesOnAndSpringsBack) {
     ListWorld world;
     Finger finger(*world);

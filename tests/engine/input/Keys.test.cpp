@@ -78,11 +78,15 @@ TEST(Keys, ACapturedMouseLooksAroundWhileNothingCoversThePad) {
     world.Frames(2);
     EXPECT_EQ((Vector2{5000, 30}), world.Look.turned) << "it looks on after the window was left";
 
-    SceneObject& window = world.Area(world.Screen, "window", {}, {1000, 600});
+    SceneObject& window = world.Area(world.Screen, "window", {}, {1280, 720});
+    const auto& ground = window.Add<keys::Pad>();  // a tap beside a question closes it
     world.Frames(2);
     EXPECT_FALSE(world.Board.MouseCaptured());
     EXPECT_EQ(1, world.Look.ends);
     EXPECT_EQ(0, world.Look.clicks);
+    world.Board.Press("Space");
+    world.Frames(3);
+    EXPECT_EQ(0, ground.clicks + world.Jump.clicks) << "a covered button has no key";
     window.SetActive(false);
     world.Frames(2);
     EXPECT_TRUE(world.Board.MouseCaptured());
