@@ -126,9 +126,11 @@ private:
         auto blend = [&](auto a, auto b, auto c) { return a * (1 - hit.B - hit.C) + b * hit.B + c * hit.C; };
         const Vector3 color = blend(skin.Colors[0], skin.Colors[1], skin.Colors[2]);
         if (skin.Kind == 1) return Seen(color * 2.2f);
-        const Vector3 normal = blend(skin.Normals[0], skin.Normals[1], skin.Normals[2]).Normalized();
+        Vector3 normal = blend(skin.Normals[0], skin.Normals[1], skin.Normals[2]).Normalized();
         // Shadows are cast from the round surface that the flat triangle stands for, else its edges show in them.
         const RayTargets::Triangle& flat = _scene.Triangles[static_cast<std::size_t>(hit.Triangle)];
+        // Of the two faces of a leaf it is chance which one is met.
+        if (skin.Kind == 0 && Dot(Cross(flat.AB, flat.AC), ray.Direction) > 0) normal = -normal;
         auto raised = [&](Vector3 corner, Vector3 up) { return at - up * std::min(0.f, Dot(at - corner, up)); };
         const Vector3 round = blend(raised(flat.A, skin.Normals[0]), raised(flat.A + flat.AB, skin.Normals[1]),
                                     raised(flat.A + flat.AC, skin.Normals[2]));

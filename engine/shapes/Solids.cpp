@@ -337,6 +337,7 @@ Raw PlateOf(const Recipe& recipe, bool rough) {
     }
     raw.Mesh.AddFace(front);
     raw.Mesh.AddFace({back.rbegin(), back.rend()});
+    raw.Mesh.Weld();  // without thickness only its two faces are left, as for leaves
     raw.Edge = std::max(thick.x, thick.y) * 0.25f;
     const Vector3 size = raw.Mesh.GetBounds().Size;
     raw.Axis = size.x > size.y ? 0 : 1;
