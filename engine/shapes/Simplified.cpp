@@ -65,19 +65,25 @@ public:
             if (!Flat(triangle)) _triangles.push_back(triangle);
         }
         _planes.resize(_points.size());
-        std::map<std::pair<int, int>, std::pair<int, Vector3>> edges;  // how many meet there, and the way out
+        struct Edge {
+            int Faces = 0;
+            Vector3 Normal, Out;
+            bool Folded = false;  // between the two faces of a leaf
+        };
+        std::map<std::pair<int, int>, Edge> edges;
         for (const Triangle& triangle : _triangles) {
             const Vector3 normal = Normal(triangle).Normalized();
             for (int corner = 0; corner < 3; ++corner) {
                 const int a = triangle.Points[corner], b = triangle.Points[(corner + 1) % 3];
                 _planes[a].Add(normal, _points[a]);
-                auto& edge = edges[std::minmax(a, b)];
-                ++edge.first, edge.second = Cross(_points[b] - _points[a], normal).Normalized();
+                Edge& edge = edges[std::minmax(a, b)];
+                edge.Folded |= edge.Faces++ && Dot(edge.Normal, normal) < -0.9f;
+                edge.Normal = normal, edge.Out = Cross(_points[b] - _points[a], normal).Normalized();
             }
         }
         for (const auto& [ends, edge] : edges)  // an open rim must not shrink
-            if (edge.first == 1)
-                for (const int end : {ends.first, ends.second}) _planes[end].Add(edge.second, _points[end]);
+            if (edge.Faces == 1 || edge.Folded)
+                for (const int end : {ends.first, ends.second}) _planes[end].Add(edge.Out, _points[end]);
     }
 
     void Run(float error) {
@@ -172,6 +178,12 @@ private:
                     shared.push_back(point);
             if (triangle.Has(pull.To)) {
                 ++between;
+                for (const int tip : triangle.Points)  // a spike that stands on this edge alone would go
+                    if (tip != pull.From && tip != pull.To &&
+                        std::all_of(around[tip].begin(), around[tip].end(), [&](int other) {
+                            return _triangles[other].Has(pull.From) && _triangles[other].Has(pull.To);
+                        }))
+                        return false;
                 continue;
             }
             const Vector3 before = Normal(triangle);
