@@ -17,6 +17,23 @@ float ToStretch(Vector2 p, Vector2 a, Vector2 b) {
     return (p - a - way * share).Length();
 }
 
+// The nearest point of the curve is found by going along circles that bend as it does there.
+float ToEllipse(Vector2 p, Vector2 radius) {
+    p = {std::abs(p.x), std::abs(p.y)};
+    const float a = std::max(radius.x, 1e-3f), b = std::max(radius.y, 1e-3f);
+    Vector2 at{0.7071f, 0.7071f};
+    for (int i = 0; i < 5; ++i) {
+        const Vector2 middle{(a * a - b * b) * at.x * at.x * at.x / a, (b * b - a * a) * at.y * at.y * at.y / b};
+        const float bend = (Vector2{a * at.x, b * at.y} - middle).Length(), off = (p - middle).Length();
+        if (off < 1e-6f) break;
+        at = {Clamp01(((p.x - middle.x) * bend / off + middle.x) / a),
+              Clamp01(((p.y - middle.y) * bend / off + middle.y) / b)};
+        at = at / std::max(at.Length(), 1e-6f);
+    }
+    const float distance = (p - Vector2{a * at.x, b * at.y}).Length();
+    return (p.x * p.x) / (a * a) + (p.y * p.y) / (b * b) < 1 ? -distance : distance;
+}
+
 std::vector<Vector2> Flat(const Recipe& recipe) {
     std::vector<Vector2> points;
     for (const Vector3 point : recipe.Points()) points.push_back(point.xy());
@@ -73,9 +90,7 @@ Form Base(const Recipe& recipe, float round) {
         const Vector2 radius = circle.Pair();
         return [radius](Vector2 p) {
             if (radius.x == radius.y) return p.Length() - radius.x;
-            const Vector2 even{p.x / radius.x, p.y / radius.y}, slope{even.x / radius.x, even.y / radius.y};
-            const float length = even.Length(), steep = slope.Length();
-            return steep < 1e-6f ? -std::min(radius.x, radius.y) : length * (length - 1) / steep;
+            return ToEllipse(p, radius);
         };
     }
     if (const Recipe& polygon = recipe["polygon"]) {
