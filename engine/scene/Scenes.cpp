@@ -117,7 +117,7 @@ void Scenes::Fail(Job& job, const std::string& why) {
 void Scenes::Discard(Job& job) {
     if (!job.scene) return;
     EndObjects(*job.scene);
-    job.scene.reset();
+    GetWorld()._lists->goneScenes.push_back(std::move(job.scene));
 }
 
 // Its objects sleep until all of them stand.
@@ -203,25 +203,29 @@ void Scenes::Clear() {
     if (_container) _container->Dispose();
     lists.scenes.emplace_back(new Scene(""));
     while (lists.scenes.size() > 1) End(*lists.scenes.front());
+    EndObjects(*lists.scenes.front());  // what came there meanwhile, while its services are
     world.SetContainers({_project});
     _container.reset();
 }
 
 void Scenes::EndObjects(Scene& scene) {
-    scene._leaving = true;
-    while (!scene._roots.empty()) GetWorld().End(scene._roots.front()->Object());
-    GetWorld().EndTrees();
+    scene._leaving = scene._asleep = true;  // what is made there from now on never wakes
+    do {
+        while (!scene._roots.empty()) GetWorld().End(scene._roots.front()->Object());
+        GetWorld().EndTrees();
+    } while (!scene._roots.empty());
 }
 
 void Scenes::End(Scene& scene) {
-    World& world = GetWorld();
-    auto& scenes = world._lists->scenes;
+    auto& lists = *GetWorld()._lists;
     EndObjects(scene);
-    const auto place = std::find_if(scenes.begin(), scenes.end(), [&](auto& each) { return each.get() == &scene; });
-    const std::unique_ptr<Scene> ended = std::move(*place);
-    scenes.erase(place);
-    if (world._lists->active == &scene) world._lists->active = scenes.front().get();
+    const auto place =
+        std::find_if(lists.scenes.begin(), lists.scenes.end(), [&](auto& each) { return each.get() == &scene; });
+    lists.goneScenes.push_back(std::move(*place));
+    lists.scenes.erase(place);
+    if (lists.active == &scene) lists.active = lists.scenes.front().get();
     if (!scene.Name().empty()) Unloaded.Fire(scene);
+    scene.Vanish();
 }
 
 void Scenes::Start(Container& project, const std::string& name) {

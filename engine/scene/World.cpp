@@ -114,6 +114,7 @@ World::World(Clock& clock, int firstId) : _clock(clock), _lists(std::make_unique
 
 World::~World() {
     EndObjects();
+    FreeEnded();
     while (!_made.empty()) {  // last made first
         _systems.erase(_made.back());
         _made.pop_back();
@@ -122,6 +123,7 @@ World::~World() {
 
 void World::EndObjects() {
     _quitting = true;
+    for (auto& scene : _lists->scenes) scene->_asleep = true;       // what is made from now on never wakes
     while (!AllRoots().empty()) End(AllRoots().front()->Object());  // who ends may make more
     while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
     EndTrees();
@@ -270,6 +272,7 @@ void World::LateUpdate() {
 
 void World::EndFrame(bool render) {
     EndTrees();
+    FreeEnded();
     EachSystem("Layout", [](System& system) { system.Layout(); });
     if (render) EachSystem("Render", [](System& system) { system.Render(); });
     EachSystem("EndFrame", [](System& system) { system.EndFrame(); });
@@ -294,12 +297,16 @@ void World::EndTrees() {
         for (SceneObject* object : std::exchange(lists.dying, {})) End(*object);
         for (Component* component : std::exchange(lists.dyingComponents, {})) End(*component);
     }
+}
 
+void World::FreeEnded() {
+    auto& lists = *_lists;
     while (!lists.gone.empty() || !lists.goneComponents.empty()) {  // the last copy takes its template with it
         lists.Forget();
         for (Component* component : std::exchange(lists.goneComponents, {})) delete component;
         for (SceneObject* object : std::exchange(lists.gone, {})) delete object;
     }
+    lists.goneScenes.clear();
 }
 
 void World::End(SceneObject& top) {

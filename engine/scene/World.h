@@ -108,6 +108,7 @@ private:
     void EachSystem(const char* step, Call call);
     void FirePulse(Signal<> SceneObject::Events::*event);
     void EndTrees();
+    void FreeEnded();  // only at the frame's end: till then whoever holds them may use them
     void End(SceneObject& top);
     void End(Component& component);
 

@@ -133,6 +133,31 @@ struct Wick : Component {
     void Inject(Lamp&) {}
 };
 
+class Phoenix : public Component {
+public:
+    std::string Song = "song";
+
+private:
+    void OnDestroy() override { GetWorld().Make("again").Add<Phoenix>(); }
+};
+
+// Outlives the component that it was given, and the scene.
+class Listener {
+public:
+    explicit Listener(Phoenix& phoenix) : _phoenix(phoenix) {}
+    ~Listener() { Tell(_phoenix.Song + _phoenix.Object().GetScene()->Name()); }
+
+private:
+    Phoenix& _phoenix;
+};
+
+class NestInstaller : public Installer {
+    void InstallBindings() override {
+        BindInScene<Phoenix>();
+        Bind<Listener>().AtStart();
+    }
+};
+
 class Watchman : public Implements<IInitializable> {
 public:
     Watchman(Scenes& scenes, Lazy<Lamp> lamp) : _lamp(std::move(lamp)) {
@@ -187,6 +212,9 @@ COMPONENT(Player)
 INSTALLER(ShipInstaller)
 INSTALLER(YardInstaller)
 SERVICE(Watchman)
+COMPONENT(Phoenix)
+SERVICE(Listener)
+INSTALLER(NestInstaller)
 COMPONENT(Lamp)
 COMPONENT(Wick)
 INSTALLER(ShedInstaller)
@@ -289,6 +317,20 @@ TEST_F(ProgramTest, WhatAScenesComponentsAskForWakesWithThem) {
     options.Scene = "Shed";
     const Program program(options);
     EXPECT_EQ("width0 lamp watchman ", Told());
+}
+
+TEST_F(ProgramTest, ServicesMayTouchWhatEndedBeforeThemAndNothingRisesForEver) {
+    folder.Write("content/scenes/Nest.json",
+                 R"({ "installers": ["NestInstaller"], "objects": { "Phoenix": { "components": ["Phoenix"] } } })");
+    ProgramOptions options = Options();
+    options.Scene = "Nest";
+    Program program(options);
+    program.GetWorld().Get<Scenes>().Load("Nest");
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    EXPECT_EQ("songNest ", Told());
+    EXPECT_EQ(1u, program.GetWorld().FindAll<Phoenix>().size());
+    program.Quit();
+    EXPECT_EQ("songNest ", Told());
 }
 
 TEST_F(ProgramTest, OfScenesThatShareANameTheOneThatIsMeantGoes) {
