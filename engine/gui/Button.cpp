@@ -14,10 +14,6 @@ void Toggle::SetOn(bool on) {
     _telling = false;
 }
 
-void Toggle::OnPointerClick(PointerEvent&) {
-    if (!_onlyShows) SetOn(!_on);
-}
-
 void Toggle::Show() {
     if (_mark) _mark->SetActive(_on);
 }

@@ -17,7 +17,8 @@ public:
     bool OnlyShows() const { return _onlyShows; }  // players can't change it
     void SetOnlyShows(bool only) { _onlyShows = only; }
     Signal<bool> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
-    void OnPointerClick(PointerEvent&) override;
+    void OnPointerClick(PointerEvent&) override { SetOn(!_on); }
+    bool TakesTouches() const override { return !_onlyShows; }
     void Describe(Fields& fields);  // "On", "OnlyShows", "Mark": an object that is active while it is on
 
 private:

@@ -37,6 +37,10 @@ std::vector<SceneObject*> HitTester::Hits(Vector2 pixel) const {
     return canvas ? GetWorld().Get<Interface>().Hits(pixel, *canvas) : std::vector<SceneObject*>();
 }
 
+void SafeArea::OnEnable() {
+    if (Rectangle* rectangle = GetRectangle()) rectangle->Fill();  // no desktop has notches
+}
+
 void Group::Describe(Fields& fields) { fields.Field("Alpha", _alpha); }
 
 }  // namespace engine
@@ -46,3 +50,4 @@ COMPONENT(engine::HitTester)
 COMPONENT(engine::Group)
 COMPONENT(engine::RectangleMask)
 COMPONENT(engine::PictureMask)
+COMPONENT(engine::SafeArea)

@@ -8,7 +8,9 @@
 namespace engine {
 
 bool Graphic::CatchesTouches() const {
-    return _catches == Catches::WithHandler ? Get<IPointerHandler>() != nullptr : _catches == Catches::Yes;
+    if (_catches != Catches::WithHandler) return _catches == Catches::Yes;
+    const auto handlers = Object().GetAll<IPointerHandler>();
+    return std::any_of(handlers.begin(), handlers.end(), [](auto* handler) { return handler->TakesTouches(); });
 }
 
 void Graphic::Describe(Fields& fields) {

@@ -16,8 +16,7 @@ template <class... Kind>
 SceneObject* Nearest(SceneObject* from) {
     auto takes = [](const SceneObject& object, auto* kind) {
         const auto handlers = object.GetAll<std::remove_pointer_t<decltype(kind)>>();
-        return std::any_of(handlers.begin(), handlers.end(),
-                           [](auto* handler) { return TakesEvents(dynamic_cast<Component*>(handler)); });
+        return std::any_of(handlers.begin(), handlers.end(), [](auto* handler) { return TakerOf(*handler); });
     };
     for (SceneObject* object = from; object; object = object->Parent())
         if ((takes(*object, static_cast<Kind*>(nullptr)) || ...)) return object;
@@ -27,11 +26,12 @@ SceneObject* Nearest(SceneObject* from) {
 }  // namespace
 
 // Nobody's memory goes before the frame's end, but who is about to go gets nothing more.
-bool TakesEvents(const Component* component) {
-    if (!component || !component->Running() || component->Dying()) return false;
+Component* TakerOf(IPointerHandler& handler) {
+    auto* component = dynamic_cast<Component*>(&handler);
+    if (!component || !component->Running() || component->Dying() || !handler.TakesTouches()) return nullptr;
     for (const SceneObject* object = &component->Object(); object; object = object->Parent())
-        if (object->Dying()) return false;
-    return true;
+        if (object->Dying()) return nullptr;
+    return component;
 }
 
 bool PointerEvent::IsNews(const Component& component, const void* kind) {

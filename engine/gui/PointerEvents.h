@@ -43,6 +43,7 @@ private:
 // What implements one of these catches touches with the image or text on its object, unless told otherwise.
 struct IPointerHandler {
     virtual ~IPointerHandler() = default;
+    virtual bool TakesTouches() const { return true; }  // false: they go to what lies under and around it
 };
 
 struct IPointerEnter : virtual IPointerHandler {
@@ -88,13 +89,14 @@ struct IPointerScroll : virtual IPointerHandler {
 // Beside drag handlers: the drag begins with the first movement, without the 10 pixels.
 struct IDragAtOnce : virtual IPointerHandler {};
 
-bool TakesEvents(const Component* component);  // it runs, and neither it nor an object above is being destroyed
+// The handler as a component; none while it gets nothing: switched off, or about to be destroyed with all above it.
+Component* TakerOf(IPointerHandler& handler);
 
 // Hands an event on, as any kind: a click may go on as down and up. False when nobody took it.
 template <class Kind>
 bool Pass(PointerEvent& event, Kind& handler) {
-    auto* component = dynamic_cast<Component*>(&handler);
-    if (!TakesEvents(component)) return false;
+    const Component* component = TakerOf(handler);
+    if (!component) return false;
     if (!event.IsNews(*component, &Kind::Method)) return true;
     try {
         (handler.*Kind::Method)(event);

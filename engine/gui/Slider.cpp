@@ -45,7 +45,6 @@ void Slider::SetRange(float least, float most) {
 }
 
 void Slider::Follow(const PointerEvent& event) {
-    if (_onlyShows) return;
     const Vector2 at = ShareAt(*this, event);
     SetValue(_least + (_most - _least) * Clamp01(_upwards ? at.y : at.x));
 }

@@ -19,6 +19,7 @@ public:
 
     void OnPointerDown(PointerEvent& event) override { Follow(event); }
     void OnDrag(PointerEvent& event) override { Follow(event); }
+    bool TakesTouches() const override { return !_onlyShows; }
     // "Value", "Least", "Most", "Whole": only whole numbers, "Upwards", "OnlyShows". "Bar" is stretched to the value
     // within its parent and "Handle" moved there; each may be missing.
     void Describe(Fields& fields);

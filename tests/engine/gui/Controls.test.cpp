@@ -25,8 +25,10 @@ TEST(Controls, ReportEachRealChangeOnce) {
     world.Frames(2);
     EXPECT_EQ("3 9 5 8 ", told);
 
-    Toggle& toggle = world.Area(world.Screen, "toggle", {300, 0}, {50, 50}).Add<Toggle>();
+    Button& row = world.Area(world.Screen, "row", {300, 0}, {90, 90}).Add<Button>();
+    Toggle& toggle = world.Area(row.Object(), "toggle", {}, {50, 50}).Add<Toggle>();
     told.clear();
+    row.Clicked.Listen(&row, [&] { told += "row "; });
     toggle.Changed.Listen(&toggle, [&](bool on) { told += on ? "on " : "off "; });
     toggle.SetOn(true);
     Finger(*world).Tap(toggle.Object());
@@ -34,7 +36,7 @@ TEST(Controls, ReportEachRealChangeOnce) {
     toggle.SetOnlyShows(true);
     Finger(*world).Tap(toggle.Object());
     world.Frames(2);
-    EXPECT_EQ("on off ", told);
+    EXPECT_EQ("on off row ", told) << "what only shows leaves the tap to its row";
 
     TextInput& input = world.Area(world.Screen, "input", {0, 200}, {200, 50}).Add<TextInput>();
     input.Changed.Listen(&input, [&](const std::string& text) {
