@@ -68,7 +68,7 @@ Vector3 GroundOf(const Block& block, const Touch& touch, Vector3 up) {
 
 }  // namespace
 
-std::optional<Walker::Met> Walker::Ahead(Vector3 by) const {
+std::optional<Walker::Met> Walker::Ahead(Vector3 by, bool flat) const {
     const Round body = Moved(_body, _by);
     const Way way{by.Normalized(), by.Length()};
     std::optional<Met> first;
@@ -80,6 +80,7 @@ std::optional<Walker::Met> Walker::Ahead(Vector3 by) const {
                     if (!touch || touch->Inside || (first && touch->Distance >= first->Distance)) return;
                     const bool carries = Dot(touch->Normal, _up) > Carries;  // a wall's edge, grazed, doesn't
                     const Vector3 ground = carries ? GroundOf(still, *touch, _up) : touch->Normal;
+                    if (flat && !Flat(ground)) return;
                     first = Met{touch->Distance, touch->Normal, ground, touch->Point};
                 },
                 solid);
@@ -179,8 +180,7 @@ void Walker::Walk(Vector3 by, float step, float slopeLimit) {
     _flat = std::cos(slopeLimit * ToRadians) - 1e-4f;
     const float rise = Dot(by, _up);
     const Vector3 ahead = by - _up * rise;
-    const auto floor = Ahead(_up * -0.02f);
-    const bool stands = rise <= 0 && floor && Flat(floor->Ground);
+    const bool stands = rise <= 0 && Stands();
 
     if (rise > 0) Slide(_up * rise, false);
     if (stands)
@@ -190,11 +190,12 @@ void Walker::Walk(Vector3 by, float step, float slopeLimit) {
     if (rise <= 0) Sink(-rise, stands ? step : 0, ahead.Length() < -rise);
 }
 
+// Past what it only leans on.
 void Walker::Settle(float step) {
-    if (const auto under = Ahead(_up * -step)) {
-        _by -= _up * under->Distance;
-        _below = true;
-    }
+    const Vector3 start = _by;
+    Sink(step, 0, true);
+    _below = Stands();
+    if (!_below) _by = start;
 }
 
 void Walker::Grow(float feet) {

@@ -24,7 +24,8 @@ private:
         float Distance;
         Vector3 Normal, Ground, Point;
     };
-    std::optional<Met> Ahead(Vector3 by) const;
+    std::optional<Met> Ahead(Vector3 by, bool flat = false) const;  // of all, or of what is flat
+    bool Stands() const { return bool(Ahead(_up * -0.02f, true)); }
     void Slide(Vector3 by, bool falls);
     void Climb(Vector3 ahead, float step);
     void Sink(float fall, float step, bool slips);

@@ -157,6 +157,20 @@ TEST_F(Walking, CrouchesAboutItsMiddleAndIsLiftedWhenItGrows) {
     EXPECT_NEAR(Place().y, 0.9f, 0.002f);
 }
 
+TEST_F(Walking, SettlesOnTheFloorBesideWhatItLeansOn) {
+    SceneObject& sack = raft.AddChild("Sack");
+    sack.GetTransform().SetLocalPosition({0.6f, 0.4f, 0});
+    sack.Add<SphereCollider>().SetRadius(0.4f);
+    at.SetLocalPosition({-0.03f, 0.95f, 0});
+    body.Settle();
+    EXPECT_TRUE(body.Grounded());
+    EXPECT_NEAR(Place().y, 0.9f, 0.002f);
+    at.SetLocalPosition({-0.03f, 1.5f, 0});
+    body.Settle();  // too high
+    EXPECT_FALSE(body.Grounded());
+    EXPECT_EQ(Place().y, 1.5f);
+}
+
 TEST_F(Walking, ARaftThatLandsOnHimPressesNobodyIntoTheGround) {
     SceneObject& land = world->Make("Land");
     TerrainRecipe recipe;
