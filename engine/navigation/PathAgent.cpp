@@ -42,9 +42,12 @@ Vector3 PathAgent::Aside(Vector3 way, float left) const {
     return aside;
 }
 
-// Where it walks straight to now.
+// Where it walks straight to now: callers look some metres ahead on their path, and a corner may be between.
 Vector3 PathAgent::Next(Vector3 at) {
-    if (!FindsWay) return Destination;
+    if (!FindsWay && (_onGraph || _way.empty()) && GetWorld().Get<WalkGraph>().GetState().Free(at, Destination)) {
+        _way.clear();
+        return Destination;
+    }
     const double now = GetWorld().GetClock().Game();
     if (Distance(_goal, Destination) > 0.3f || (_way.empty() && now > _asked + 0.5)) {
         _goal = Destination, _asked = now;
@@ -56,7 +59,7 @@ Vector3 PathAgent::Next(Vector3 at) {
         _passed = _way.back();
         _way.pop_back();
     }
-    return _way.empty() ? at : _way.back();
+    return !_way.empty() ? _way.back() : FindsWay ? at : Destination;
 }
 
 void PathAgent::Update() {
@@ -67,12 +70,13 @@ void PathAgent::Update() {
     _velocity = {};
     if (!CanMove || seconds <= 0) return;
 
-    const Vector3 next = Next(at), to{next.x - at.x, 0, next.z - at.z};
+    const bool wants = !Stopped && MaxSpeed > 0;
+    const Vector3 next = wants ? Next(at) : at, to{next.x - at.x, 0, next.z - at.z};
     const float left = to.Length();
-    const bool goes = !Stopped && MaxSpeed > 0 && left > 0.01f;
+    const bool goes = wants && left > 0.01f;
     _speed = goes ? std::min(_speed + Acceleration * seconds, MaxSpeed) : 0;
     const Vector3 leg = next - _passed;
-    if (FindsWay && !Stopped && MaxSpeed > 0 && std::abs(leg.y) > std::max(leg.xz().Length(), 0.5f)) {  // on a link
+    if (!_way.empty() && wants && std::abs(leg.y) > std::max(leg.xz().Length(), 0.5f)) {  // on a link
         const Vector3 there = MoveTowards(at, next, MaxSpeed * seconds);
         transform.SetPosition(there);
         _velocity = (there - at) / seconds;
@@ -84,7 +88,7 @@ void PathAgent::Update() {
     if (!goes || !node) return;
 
     const Vector3 way = to / left;
-    const Vector3 aside = Aside(way, left), heading = (way + aside).Normalized();
+    const Vector3 aside = Aside(way, Distance(at.xz(), Destination.xz())), heading = (way + aside).Normalized();
     const float length = std::min(_speed * seconds, left);
     const WalkGraph::State::Node step = graph.Walk(node, node.At + heading * length);
     if (!step) return;

@@ -18,7 +18,7 @@ public:
     bool CanMove = true;    // else others alone move its object
     bool Turns = true;      // faces where it goes
     float TurnSpeed = 360;  // degrees a second
-    bool FindsWay = false;  // goes around what is between, and over links, by itself
+    bool FindsWay = false;  // all of its way by itself, over links too; else only around corners
 
     Vector3 Velocity() const { return _velocity; }
     bool OnGraph() const { return _onGraph; }

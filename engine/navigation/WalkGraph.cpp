@@ -326,6 +326,18 @@ int WalkGraph::State::RegionOf(const Node& node) const {
     return tile < _regions.size() && poly < _regions[tile].size() ? _regions[tile][poly] : 0;
 }
 
+bool WalkGraph::State::Free(Vector3 from, Vector3 to) const {
+    const Node node = Nearest(from, 2);
+    dtPolyRef passed[64];
+    float share = 1;
+    Vector3 normal;
+    int count = 0;
+    if (!node || dtStatusFailed(
+                     _query.raycast(node.Ref, Raw(node.At), Raw(to), &_filter, &share, &normal.x, passed, &count, 64)))
+        return true;
+    return (1 - share) * Distance(node.At.xz(), to.xz()) < 1;
+}
+
 WalkGraph::State::Node WalkGraph::State::Walk(const Node& from, Vector3 to) const {
     const Vector3 way = to - from.At, across = Vector3{way.z, 0, -way.x}.Normalized();
     // A point right on the seam of two polygons counts as in neither, and Detour answers a wall far away: then it tries

@@ -30,6 +30,7 @@ struct WalkGraph::State {
     };
     Node Nearest(Vector3 point, float within, int region = 0) const;  // of any region, unless told
     int RegionOf(const Node& node) const;
+    bool Free(Vector3 from, Vector3 to) const;  // nothing stops who walks straight there, or to within a metre
     // Straight on over the graph, sliding along its edges.
     Node Walk(const Node& from, Vector3 to) const;
     std::vector<Vector3> PointsBetween(const Node& from, const Node& to) const;

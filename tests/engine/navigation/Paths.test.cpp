@@ -171,6 +171,16 @@ TEST_F(Ways, APlayerGetsThroughADoorAndAmongRocksWhereAPathLeads) {
     }
 }
 
+TEST_F(Ways, AnAgentWhosePointLiesBehindACornerGoesAroundIt) {
+    gate.DestroyNow();
+    graph.Finish();
+    walker.GetTransform().SetPosition(On(6.5f, -2));
+    PathAgent& agent = walker.Add<PathAgent>();
+    agent.Destination = On(6.5f, 2);
+    for (int frame = 0; frame < 60 * 4; ++frame) world.Frame();
+    EXPECT_LT(Distance(walker.GetTransform().Position().xz(), agent.Destination.xz()), 0.05f);
+}
+
 TEST_F(Ways, OneWhoStandsInAGateHoldsNobodyForEver) {
     gate.DestroyNow();
     Box({1, 4, 0}, {2, 9, 1});
