@@ -164,12 +164,20 @@ void Synth::PlayLayers(const Recipe& layers, const Note& note, Track& track) con
                 one.Shift *= std::exp2(dice.Swing() * 0.2f * again[2].Float());
             }
             PlayLayer(layer, one, track);
+            const Recipe& echo = layer["echo"];
+            const float share = std::min(echo[1].Float(0.35f), 0.9f);
+            for (float loud = share; echo && loud > 0.02f; loud *= share) {
+                one.Start += std::max(echo.IsNumber() ? echo.Double() : echo[0].Double(), 0.02);
+                one.Volume *= share;
+                PlayLayer(layer, one, track);
+            }
         }
     }
 }
 
 void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const {
-    const std::size_t first = Sample(note.Start + layer["start"].Double());
+    std::size_t first = Sample(note.Start + layer["start"].Double());
+    if (track.Round) first %= track.Round;  // what comes after the end is heard after the beginning
     if (first >= track.Left.size() || workshop::Ending()) return;
     // In a loop, what neither fades nor ends goes on for ever.
     const bool endless =

@@ -133,9 +133,11 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
         std::vector<Face> faces;
         for (Face& face : Faces) {
             Face under{{}, face.Look}, over = under;
+            bool low = false, high = false;  // whether anything of it lies there: not of a face in the plane itself
             for (std::size_t i = 0; i < face.Corners.size(); ++i) {
                 const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
                 const float from = along(Points[a]) - plane, to = along(Points[b]) - plane;
+                low |= from < -Thick, high |= from > Thick;
                 if (from <= Thick) under.Corners.push_back(a);
                 if (from >= -Thick) over.Corners.push_back(a);
                 if (!((from < -Thick && to > Thick) || (from > Thick && to < -Thick))) continue;
@@ -145,8 +147,7 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
                 over.Corners.push_back(cut->second);
             }
             auto real = [&](const Face& part) { return part.Corners.size() >= 3 && Normal(part).SqrLength() > 1e-18f; };
-            const bool below = real(under), above = real(over);
-            if (below && above)
+            if (low && high && real(under) && real(over))
                 faces.push_back(std::move(under)), faces.push_back(std::move(over));
             else
                 faces.push_back(std::move(face));

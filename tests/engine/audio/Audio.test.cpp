@@ -205,3 +205,18 @@ TEST(Audio, LoopsGoRoundWithoutABreak) {
         loudness(R"({"length": 3, "loop": true, "layers": [{"wave": "sine", "pitch": 300, "fade": 1, "start": 2.9}]})");
     EXPECT_GT(late[0], 500);
 }
+
+TEST(Audio, ALayerMayHaveItsOwnEcho) {
+    auto at = [](const AudioClip& clip, double seconds) {  // the loudest within a hundredth
+        const auto& samples = clip.Samples();
+        int loudest = 0;
+        for (std::size_t i = static_cast<std::size_t>(seconds * AudioClip::Rate), end = i + 441; i < end; ++i)
+            loudest = std::max(loudest, std::abs(samples[i]));
+        return loudest;
+    };
+    const AudioClip clip("Drip", R"({"length": 1.5, "layers": [
+        {"wave": "sine", "pitch": 900, "fade": 0.05, "echo": [0.4, 0.5]}, {"wave": "sine", "pitch": 500, "fade": 0.05}]})");
+    EXPECT_NEAR(at(clip, 0.4) / 2, at(clip, 0.8), 30);
+    EXPECT_NEAR(at(clip, 0.8) / 2, at(clip, 1.2), 30);
+    EXPECT_GT(at(clip, 0), at(clip, 0.4) * 3) << "the other layer has none";
+}

@@ -78,6 +78,13 @@ TEST(Solids, StayClosedWhateverIsDoneToThem) {
             }
 }
 
+TEST(Solids, SlicesKeepFacesThatLieInThePlane) {
+    Polygons cube = Made(R"({"box": [1, 1, 1], "bevel": 0})").Mesh;
+    cube.Slice(1, {-0.5f, 0, 0.5f});
+    EXPECT_EQ(10u, cube.Faces.size());
+    EXPECT_TRUE(cube.Closed());
+}
+
 TEST(Solids, AreCutExactlyAlsoWhereSurfacesTouch) {
     const Polygons cube = Made(R"({"box": [1, 1, 1], "bevel": 0})").Mesh,
                    pot =
