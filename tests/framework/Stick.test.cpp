@@ -34,6 +34,14 @@ TEST(Stick, AFingerMovesTheAxes) {
     finger.MoveBy({400, -40});
     world.Frames(2);
     EXPECT_FLOAT_EQ(1, joys.Sideways.Value());
+    engine::Finger second(*world, 1);
+    second.Down({100, 400});
+    world.Frames(2);
+    second.MoveBy({-5, 0});
+    world.Frames(2);
+    second.Up();
+    world.Frames(2);
+    EXPECT_FLOAT_EQ(1, joys.Sideways.Value()) << "the stick stays with its finger";
     finger.Up();
     world.Frames(2);
     EXPECT_EQ(0, joys.Sideways.Value());

@@ -50,6 +50,8 @@ void UIStick::SetSprint(bool on) {
 float UIStick::ScaleFactor() const { return GetWorld().Get<engine::Interface>().ScaleFactor(); }
 
 void UIStick::OnBeginDrag(engine::PointerEvent& event) {
+    if (_finger) return;
+    _finger = &event;
     const engine::Vector2 place = event.Position / ScaleFactor();
     if (place.x > GetWorld().Get<engine::Interface>().Size().x / 2) return;  // that half belongs to the look pad
     ShowTouch(place);
@@ -71,13 +73,16 @@ void UIStick::ShowTouch(engine::Vector2 place) {
 }
 
 void UIStick::OnDrag(engine::PointerEvent& event) {
+    if (_finger != &event) return;
     const engine::Vector2 way = (event.Position - event.PressPosition) / ScaleFactor();
     const engine::Vector2 knob = way.Length() < _radius ? way : way.Normalized() * _radius;
     if (_stick) _stick->SetAnchoredPosition(knob);
     _move = knob / _radius;
 }
 
-void UIStick::OnEndDrag(engine::PointerEvent&) {
+void UIStick::OnEndDrag(engine::PointerEvent& event) {
+    if (_finger != &event) return;
+    _finger = nullptr;
     StopMove();
     OnEndDragAction();
 }

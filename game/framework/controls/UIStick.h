@@ -54,6 +54,7 @@ private:
     engine::Ref<engine::Rectangle> _stick;
     engine::Ref<engine::SceneObject> _sprintIndicator, _sprintIndicator2;
     AxisListener _axisX, _axisY;
+    engine::Ref<engine::PointerEvent> _finger;  // others leave the stick alone
     engine::Vector2 _move;
     bool _drag = false, _isBlock = false, _parking = false;
 };
