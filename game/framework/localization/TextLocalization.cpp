@@ -35,6 +35,7 @@ void TextLocalization::Construct(ILocalizationInternal& localization, app::Unloa
 }
 
 void TextLocalization::Dispose() {
+    if (!_localization) return;
     _localization->OnLanguageChanged().Unlisten(this);
     _onUnload->Unlisten(this);
 }

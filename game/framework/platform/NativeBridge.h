@@ -2,6 +2,7 @@
 // Calls into the phone's own side of the program, by name. Elsewhere there is none: calls do nothing, answers are
 // defaults.
 
+#include "engine/core/Text.h"
 #include "engine/device/Device.h"
 
 #include <string>
@@ -27,6 +28,7 @@ struct INativeBridge {
 class AndroidBridge : public INativeBridge {
 public:
     AndroidBridge(engine::Device& device, std::string object) : _device(device), _object(std::move(object)) {}
+    using INativeBridge::Invoke;
     void Invoke(const std::string& method, const Values& values = {}) override {
         _device.CallHost(_object + "." + method, values);
     }
@@ -39,6 +41,7 @@ using AndroidStaticBridge = AndroidBridge;
 
 class EditorBridge final : public INativeBridge {
 public:
+    using INativeBridge::Invoke;
     void Invoke(const std::string&, const Values& = {}) override {}
 };
 
@@ -46,6 +49,7 @@ public:
 class IosCrashBridge final : public INativeBridge {
 public:
     explicit IosCrashBridge(engine::Device& device) : _device(device) {}
+    using INativeBridge::Invoke;
     void Invoke(const std::string&, const Values& values = {}) override {
         _device.ReportCrash(values.empty() ? "" : values[0], values.size() < 2 ? "" : values[1]);
     }
@@ -54,4 +58,28 @@ private:
     engine::Device& _device;
 };
 
+namespace olvane {
+
+// One that takes arguments as they are.
+class AndroidBridge {
+public:
+    AndroidBridge(engine::Device& device, std::string object) : _bridge(device, std::move(object)) {}
+    template <class... A>
+    void Invoke(const std::string& method, const A&... arguments) {
+        _bridge.Invoke(method, {engine::Format("{0}", arguments)...});
+    }
+    template <class... A>
+    void InvokeStatic(const std::string& method, const A&... arguments) {
+        Invoke(method, arguments...);
+    }
+    template <class T, class... A>
+    T Get(const std::string& method, const A&... arguments) {
+        return Invoke(method, arguments...), T{};
+    }
+
+private:
+    framework::AndroidBridge _bridge;
+};
+
+}  // namespace olvane
 }  // namespace framework

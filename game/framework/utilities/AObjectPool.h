@@ -13,8 +13,9 @@ public:
 
     virtual void Add(T& component) {
         const Key key = GetKey(component);  // it may have another one at its end
-        _keyToObjects[key].insert(engine::Ref<T>(&component));
-        component.Object().Destroyed.Listen(this, [this, key, gone = engine::Ref<T>(&component)] { Take(key, gone); });
+        const engine::Ref<T> one(&component);
+        _keyToObjects[key].insert(one);
+        component.Object().Destroyed().Listen(this, [this, key, one] { Take(key, one); });
     }
     virtual void AddFrom(engine::SceneObject& object) {
         for (T* component : object.GetAllBelow<T>(engine::Inactive::Include)) Add(*component);

@@ -1,0 +1,84 @@
+#include "engine/device/Device.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/storage/Files.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/localization/TextLocalization.h"
+#include "tests/support/TestFolder.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+using namespace framework;
+
+namespace {
+
+struct Texts : testing::Test {
+    Texts() {
+        data.SetLanguages({Language::English, Language::Russian, Language::French});
+        Localization left;
+        left.Set(Language::English, "{0} left");
+        left.Set(Language::Russian, "осталось {0}");
+        left.Set(Language::German, std::nullopt);
+        data.Add("Water.Left", left);
+        device.SetLanguage("Ukrainian");
+    }
+    engine::TestFolder folder;
+    engine::Files files{folder.Parts()};
+    engine::Device device{files, false, "device"};
+    PlainLocalizationData data;
+    LanguageGroups groups;
+    OnLanguageChanged changed;
+};
+
+}  // namespace
+
+TEST_F(Texts, AreFoundInThePlayersLanguage) {
+    LanguageDetector language(data, groups, changed, device);
+    PlainLocalizationProvider provider(data, language, changed);
+    LocalizationManager texts(provider);
+    EXPECT_EQ("осталось 3", texts.GetText("Water.Left", 3));
+    EXPECT_EQ("Exception", texts.Get("Water.Right"));
+    EXPECT_EQ("No Translations", texts.Get("Water", "Left", Language::German));
+    EXPECT_EQ("", texts.Get("Water", "Left", Language::French));
+
+    std::vector<Language> gone;
+    auto note = [&] { gone.push_back(language.CurrentLanguage()); };
+    language.NextLanguage(), note();
+    language.NextLanguage(), note();
+    language.PreviousLanguage(), note();
+    language.SetCurrentLanguage(Language::Thai);  // not on offer
+    language.PreviousLanguage(), note();
+    EXPECT_EQ((std::vector{Language::French, Language::English, Language::French, Language::Russian}), gone);
+    data.SetLanguages({});
+    language.NextLanguage();
+    EXPECT_EQ(Language::Russian, language.CurrentLanguage());
+}
+
+TEST_F(Texts, ALabelFollowsTheLanguageUntilItsSceneEnds) {
+    LanguageDetector language(data, groups, changed, device);
+    PlainLocalizationProvider provider(data, language, changed);
+    app::UnloadLevel unload;
+    engine::TestWorld world;
+    auto& canvas = world->Make("Canvas");
+    canvas.Add<engine::Canvas>();
+    auto& object = canvas.AddChild("Label");
+    auto& text = object.Add<engine::Text>();
+    auto& label = object.Add<TextLocalization>();
+    object.Add<UiTextLocalization>();
+    label.Dispose();  // nobody has constructed it yet
+    label.Construct(provider, unload);
+    label.Set("Water", "Left");
+    label.SetParams({"7"});
+    EXPECT_EQ("осталось 7", text.GetText());
+    language.SetCurrentLanguage(Language::English);
+    EXPECT_EQ("7 left", text.GetText());
+    EXPECT_EQ("{0} left", label.Get());
+    language.SetCurrentLanguage(Language::French);
+    EXPECT_EQ("7 left", text.GetText()) << "no text leaves the last one";
+    unload.Fire();
+    language.SetCurrentLanguage(Language::Russian);
+    EXPECT_EQ("7 left", text.GetText());
+}
