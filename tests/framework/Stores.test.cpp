@@ -89,7 +89,10 @@ TEST(Observables, DeferredValuesWaitForTheFirstListener) {
         std::vector<int> heard;
     } first, second;
     for (int value : {1, 2, 3}) won.Fire(value);
-    won.Listen({&first, [&](int value) { first.heard.push_back(value); }});
+    won.Listen({&first, [&](int value) {
+                    first.heard.push_back(value);
+                    if (value == 1) throw std::runtime_error("what a prize");
+                }});
     won.Listen({&second, [&](int value) { second.heard.push_back(value); }});
     won.Fire(4);
     EXPECT_EQ((std::vector{1, 2, 3, 4}), first.heard);

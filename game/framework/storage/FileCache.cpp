@@ -116,7 +116,10 @@ bool FileDatabase::Write(FileItem& item, const std::string& data) {
 void FileDatabase::Save(FileItem& item, const std::string& data) {
     if (item.File.empty()) item.File = UniqueName();
     if (!Write(item, data)) return engine::LogError("Exception: can't store " + item.Url);
-    std::erase_if(_list, [&](const FileItem& each) { return each.Url == item.Url; });
+    std::erase_if(_list, [&](const FileItem& each) {
+        if (each.Url == item.Url && each.File != item.File) _files.Delete(FullName(each));
+        return each.Url == item.Url;
+    });
     _list.push_back(item);
     WriteIndex();
 }

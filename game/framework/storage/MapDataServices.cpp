@@ -121,6 +121,7 @@ std::optional<std::string> Encrypted::Unwrap(const std::string& bytes) const {
 engine::Vector3 AndroidDataService::GetVector3(const std::string&) { NotImplemented(); }
 void AndroidDataService::Load() { NotImplemented(); }
 std::optional<std::vector<std::string>> AndroidDataService::GetRecords(const std::string&) { NotImplemented(); }
+void AndroidDataService::SetRecords(const std::string&, const std::vector<std::string>&) { NotImplemented(); }
 void AndroidDataService::Unreadable(const std::string&) { NotImplemented(); }
 
 }  // namespace framework

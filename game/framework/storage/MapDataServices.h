@@ -115,7 +115,7 @@ private:
     std::optional<std::string> GetRecord(const std::string&) override { return ""; }
     void SetRecord(const std::string&, const std::string&) override {}
     std::optional<std::vector<std::string>> GetRecords(const std::string&) override;
-    void SetRecords(const std::string&, const std::vector<std::string>&) override {}
+    void SetRecords(const std::string&, const std::vector<std::string>&) override;
     void Unreadable(const std::string&) override;
 };
 

@@ -33,7 +33,7 @@ GameTimer::GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGame
                      DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes)
     : _dataService(dataService), _endGameTimer(endGameTimer), _timeProvider(timeProvider), _scenes(scenes) {
     onPause.Listen(this, &GameTimer::OnPause);
-    endGameTimer.Listen(this, &GameTimer::EndTimer);
+    endGameTimer.ListenFirst(this, &GameTimer::EndTimer);  // what others start in its place stays
 }
 
 int GameTimer::Start(float seconds, bool withPause, bool forAllScenes) {

@@ -6,7 +6,6 @@
 #include "engine/time/Clock.h"
 #include "engine/web/Web.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/framework/utilities/TimeUtil.h"
 
 namespace framework {
 namespace {
@@ -22,7 +21,7 @@ TimersManager::TimersManager(Timers& timers, IDataService& service, engine::Cloc
       _service(service),
       _clock(clock),
       _web(web),
-      _serverTime(TimeUtil::GetUtcSeconds(clock)),
+      _serverTime(engine::Date::ToUnix(clock.UtcTicks())),
       _localTime(SinceStart()) {
     Load();
     UpdateServerTime();
@@ -62,7 +61,7 @@ std::int64_t TimersManager::GetTimePassed(const std::string& uid) {
 void TimersManager::ActiveTimer(const std::string& uid, std::int64_t startDelay) {
     Entry* entry = Find(uid);
     if (!entry) return engine::LogError("no timer " + uid);
-    entry->LastTime = TimeUtil::GetUtcSeconds(_clock);
+    entry->LastTime = engine::Date::ToUnix(_clock.UtcTicks());
     if (_isServerTime) entry->LastTime = entry->LastServerTime = _currentTime - startDelay;
     Save();
 }
@@ -83,6 +82,7 @@ void TimersManager::Save() {
 }
 
 void TimersManager::Load() {
+    _entries.clear();
     if (_service.Has(TimersProgressEntry)) {
         for (Entry& entry : _service.GetObject<Progress>(TimersProgressEntry, {}).Timers)
             _entries.push_back(std::move(entry));

@@ -19,13 +19,13 @@ constexpr float ShortestDelay = 0.5f;
 
 bool EpochLinuxTimeParser::Parse(std::string_view text) {
     std::int64_t seconds = 0;
-    const auto ticks = engine::Parse(text, seconds) ? engine::Date::FromUnix(seconds) : std::nullopt;
+    const auto ticks = engine::Parse(engine::Trim(text), seconds) ? engine::Date::FromUnix(seconds) : std::nullopt;
     _timestamp = ticks.value_or(-1);
     return ticks.has_value();
 }
 
 bool LongTimeParser::Parse(std::string_view text) {
-    const bool told = engine::Parse(text, _timestamp);
+    const bool told = engine::Parse(engine::Trim(text), _timestamp);
     if (!told) _timestamp = -1;
     return told;
 }

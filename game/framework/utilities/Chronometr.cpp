@@ -9,7 +9,10 @@
 namespace framework {
 
 void Chronometr::Start(const std::string& uid) { _inProgress[uid] = _clock.Real(); }
-void Chronometr::Stop(const std::string& uid) { _accumulator[uid].push_back(_clock.Real() - _inProgress.at(uid)); }
+void Chronometr::Stop(const std::string& uid) {
+    const double duration = _clock.Real() - _inProgress.at(uid);
+    _accumulator[uid].push_back(duration);
+}
 
 Chronometr::Row Chronometr::Sums(const std::string& uid) const {
     Row row{100000, -10000, 0, 0};

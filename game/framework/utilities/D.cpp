@@ -22,10 +22,9 @@ std::string D::Formatted(const std::vector<Value>& values) {
     if (!values.front().IsText() || !values.front().Text() ||
         LogPrettifier::BracketCount(*values.front().Text()) + 1 != int(values.size()))
         return Joined(values);
-    std::string text = *values.front().Text();
-    for (std::size_t i = 1; i < values.size(); ++i)
-        text = engine::Replace(text, "{" + engine::ToText(i - 1) + "}", values[i].Text().value_or("Null"));
-    return text;
+    std::vector<std::string> texts;
+    for (const Value& value : std::span(values).subspan(1)) texts.push_back(value.Text().value_or("Null"));
+    return engine::Format(*values.front().Text(), texts);
 }
 
 }  // namespace framework

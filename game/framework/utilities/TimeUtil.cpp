@@ -31,13 +31,14 @@ std::string TimeUtil::GetHMOfTicks(std::int64_t ticks) { return GetHM(int(ticks 
 void TimeUtil::GetTimeByInternet(engine::Web& web, const std::string& service, engine::Callback<int> result) {
     web.Get(service + "/utc/now?format=%25s", {&web, [result](const engine::WebAnswer& answer) {
                                                    int seconds = 0;
-                                                   engine::Parse(answer.Body, seconds);
+                                                   engine::Parse(engine::Trim(answer.Body), seconds);
                                                    result(answer.Ok() || !answer.Body.empty() ? seconds : -1);
                                                }});
 }
 
 float Countdown::Remains() const { return std::max(float(Period - (_clock.Real() - _time)), 0.f); }
 void Countdown::Reset() { _time = _clock.Real(); }
+float utils::Timer::GetTime() const { return float(_clock.Real()); }
 
 std::string& LongUtils::Zero(std::string& text, std::int64_t value) {
     return text.append(value <= 9 ? "0" : "").append(engine::ToText(value));

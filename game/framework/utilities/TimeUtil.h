@@ -42,10 +42,32 @@ public:
     void Finish() { _time = -Period; }
     void Reset();
 
-private:
+protected:
     const engine::Clock& _clock;
+
+private:
     double _time = 0;
 };
+
+namespace utils {
+
+// The same by its older names.
+struct TimeUtil {
+    static constexpr auto getSeconds = &framework::TimeUtil::GetSeconds;
+    static constexpr auto getMilliseconds = &framework::TimeUtil::GetMilliseconds;
+    static constexpr auto getTimeByInternet = &framework::TimeUtil::GetTimeByInternet;
+    static int getUTCSeconds(const engine::Clock& clock) { return int(framework::TimeUtil::GetUtcSeconds(clock)); }
+};
+
+// A countdown that is over only when nothing at all remains.
+class Timer : private Countdown {
+public:
+    using Countdown::Countdown, Countdown::Remains, Countdown::Reset;
+    bool Finished() const { return Remains() == 0; }
+    float GetTime() const;  // since the program's start
+};
+
+}  // namespace utils
 
 struct LongUtils {
     static std::int64_t Max(std::int64_t a, std::int64_t b) { return a > b ? a : b; }
