@@ -35,7 +35,7 @@ struct World::Lists {
     std::vector<SceneObject*> dying, gone;
     std::vector<Component*> dyingComponents, goneComponents;
     std::vector<std::unique_ptr<Scene>> scenes, goneScenes;  // oldest first
-    std::unique_ptr<Scene> surviving, asleep;    // what outlives scenes; what templates consist of
+    std::unique_ptr<Scene> surviving, asleep;                // what outlives scenes; what templates consist of
     Scene* active = nullptr;
     int nextId = 1;
 };

@@ -247,13 +247,16 @@ std::vector<std::pair<std::string, const Node*>> TemplateText::Named(const Node&
 }
 
 void TemplateText::ReadFields() {
-    for (const auto& [component, node] : _unread) {
+    for (const auto& [read, node] : _unread) {
+        Component* component = read.Get();
+        if (!component) continue;
         if (const Node* enabled = Member(*node, "enabled")) component->SetEnabled(!enabled->IsFalse());
         FieldReader reader(*node, component->Object());
-        Guarded(*component, "Describe", [&, of = component] { of->GetType().describe(*of, reader); });
-        reader.EachUnread([&, of = component](std::string_view field) {
+        const ComponentType& type = component->GetType();
+        Guarded(*component, "Describe", [&] { type.describe(*component, reader); });
+        reader.EachUnread([&](std::string_view field) {
             if (field != "type" && field != "enabled")
-                Fault(of->GetType().Name() + " has no field \"" + std::string(field) + "\": " + of->Object().Path());
+                Fault(type.Name() + " has no field \"" + std::string(field) + "\": " + component->Object().Path());
         });
     }
     _unread.clear();

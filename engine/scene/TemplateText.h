@@ -36,7 +36,7 @@ private:
     void Fault(const std::string& what) const;
 
     struct Unread {
-        Component* component;
+        Ref<Component> component;  // gone when a later text leaves its object out
         const Node* node;
     };
     World& _world;

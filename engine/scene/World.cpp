@@ -158,7 +158,7 @@ SceneObject& World::Make(std::string name, bool active) {
 }
 
 void World::MoveTo(Scene& scene, SceneObject& top) {
-    if (top._ended) return;
+    if (top._ended || top._scene == &scene) return;
     std::erase(top._scene->_roots, top._transform);
     scene._roots.push_back(top._transform);
     top.EnterScene(&scene);

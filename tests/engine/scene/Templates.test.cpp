@@ -107,6 +107,12 @@ TEST_F(Templates, BrokenTextsAreNoneOrLackOnlyWhatIsWrong) {
     EXPECT_EQ(1u, Get("Misspelt").Get<Panel>()->_sizes.size());
     EXPECT_TRUE(told.ends_with(R"(Panel has no field "_titel": Misspelt)")) << told;
 
+    told.clear();
+    Write("Titled", R"({ "children": { "Title": { "components": [{ "type": "Panel", "_title": "$Title" }] } } })");
+    Write("Untitled", R"({ "use": "Titled", "with": { "Title": "Gone" }, "children": { "Title": null } })");
+    EXPECT_EQ(0u, Get("Untitled").ChildCount());
+    EXPECT_EQ("", told) << "what is left out isn't read";
+
     Write("List", R"({ "each": { "components": ["Label"] } })");
     Write("Nameless", R"({ "use": "List", "with": [{ "Text": "who" }, 5, "Named"] })");
     EXPECT_EQ(3u, Get("Nameless").ChildCount());
