@@ -9,12 +9,17 @@ namespace engine {
 namespace {
 
 // Where a pointer stands on an element: (0, 0) is its lower left corner, (1, 1) its upper right one.
-Vector2 ShareAt(const Component& on, const PointerEvent& event) {
-    const Rectangle* rectangle = on.GetRectangle();
-    if (!rectangle) return {};
-    const Rect rect = rectangle->LocalRect();
-    const Vector2 point = rectangle->PointToLocal(on.GetWorld().Get<Interface>().FromScreen(event.Position)).xy();
+Vector2 ShareAt(const Rectangle& on, const PointerEvent& event) {
+    const Rect rect = on.LocalRect();
+    const Vector2 point = on.PointToLocal(on.GetWorld().Get<Interface>().FromScreen(event.Position)).xy();
     return {(point.x - rect.x) / std::max(1e-3f, rect.width), (point.y - rect.y) / std::max(1e-3f, rect.height)};
+}
+
+// The same along what the handle moves on.
+Vector2 ShareAlong(const Component& of, const Ref<Rectangle>& handle, const PointerEvent& event) {
+    const Rectangle* room = handle ? handle->ParentRectangle() : nullptr;
+    if (!room) room = of.GetRectangle();
+    return room ? ShareAt(*room, event) : Vector2{};
 }
 
 // Between two shares of its parent, along one side.
@@ -44,9 +49,20 @@ void Slider::SetRange(float least, float most) {
     Show();
 }
 
-void Slider::Follow(const PointerEvent& event) {
-    const Vector2 at = ShareAt(*this, event);
-    SetValue(_least + (_most - _least) * Clamp01(_upwards ? at.y : at.x));
+float Slider::PlaceOf(const PointerEvent& event) const {
+    const Vector2 at = ShareAlong(*this, _handle ? _handle : _bar, event);
+    return _upwards ? at.y : at.x;
+}
+
+// A press on the handle takes hold where it is, any other brings the handle there.
+void Slider::OnPointerDown(PointerEvent& event) {
+    const bool held = _handle && Rect{0, 0, 1, 1}.Contains(ShareAt(*_handle, event));
+    _grip = held ? PlaceOf(event) - Share() : 0;
+    OnDrag(event);
+}
+
+void Slider::OnDrag(PointerEvent& event) {
+    SetValue(_least + (_most - _least) * Clamp01(PlaceOf(event) - _grip));
 }
 
 void Slider::Show() {
@@ -83,7 +99,7 @@ void ScrollBar::SetShownShare(float share) {
 }
 
 float ScrollBar::PlaceOf(const PointerEvent& event) const {
-    const Vector2 at = ShareAt(*this, event);
+    const Vector2 at = ShareAlong(*this, _handle, event);
     return _sideways ? at.x : at.y;
 }
 

@@ -17,8 +17,8 @@ public:
     void SetRange(float least, float most);
     Signal<float> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
 
-    void OnPointerDown(PointerEvent& event) override { Follow(event); }
-    void OnDrag(PointerEvent& event) override { Follow(event); }
+    void OnPointerDown(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override;
     bool TakesTouches() const override { return !_onlyShows; }
     // "Value", "Least", "Most", "Whole": only whole numbers, "Upwards", "OnlyShows". "Bar" is stretched to the value
     // within its parent and "Handle" moved there; each may be missing.
@@ -26,9 +26,9 @@ public:
 
 private:
     void Awake() override { Show(); }
-    void Follow(const PointerEvent& event);
+    float PlaceOf(const PointerEvent& event) const;  // 0 to 1 along the slider
     void Show();
-    float _value = 0, _least = 0, _most = 1;
+    float _value = 0, _least = 0, _most = 1, _grip = 0;
     bool _whole = false, _upwards = false, _onlyShows = false, _telling = false;
     Ref<Rectangle> _bar, _handle;
 };

@@ -48,6 +48,28 @@ TEST(Controls, ReportEachRealChangeOnce) {
     EXPECT_TRUE(input.Focused());
 }
 
+TEST(Controls, AHandleIsHeldWhereItIsPressed) {
+    ScreenWorld world;
+    SceneObject& made =
+        Instantiate(world->Get<Resources>().Get<Template>("Kit/Slider")->Object(), {.Parent = &world.Screen});
+    Slider& slider = *made.Get<Slider>();
+    slider.SetValue(0.5f);
+    world.Frame();
+    const SceneObject& handle = *made.Child("Room/Handle");
+    Finger finger(*world);
+    finger.Down(Finger::PlaceOf(handle) + Vector2{20, 0});
+    world.Frame();
+    EXPECT_EQ(0.5f, slider.Value());
+    const float before = Finger::PlaceOf(handle).x;
+    finger.MoveBy({60, 0});
+    world.Frame();
+    EXPECT_NEAR(60, Finger::PlaceOf(handle).x - before, 0.01f) << "it stays under the finger";
+    finger.Up();
+    finger.Tap(Finger::PlaceOf(*made.Child("Room")) - Vector2{80, 0});
+    world.Frames(2);
+    EXPECT_NEAR(560, Finger::PlaceOf(handle).x, 0.01f);
+}
+
 namespace {
 
 struct ListWorld : ScreenWorld {
