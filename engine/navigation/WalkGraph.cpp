@@ -73,20 +73,39 @@ WalkGraph::State::~State() {
 // --- What it is made from ---
 
 bool WalkGraph::State::IsStill(Entry& entry) const {
-    if (entry.In->Root || entry.Of.Trigger() || !entry.Leaf) return false;
+    if (entry.Of.Trigger() || !entry.Leaf) return false;
+    if (const auto rest = _rests.find(entry.In); entry.In->Root && (rest == _rests.end() || !rest->second.Still))
+        return false;
     const Owners& owners = _physics.Spaces.OwnersOf(entry);
     return !owners.Body && !owners.Person && !entry.Of.Object().GetAbove<Unwalkable>();
+}
+
+// What moves as one, like a place that was brought here whole, is ground where it rests.
+void WalkGraph::State::FollowSpaces(double now) {
+    std::map<const Space*, Rest> rests;
+    for (Space* space : _physics.Spaces.Now()) {
+        if (!space->Root || space->Root->Of().Object().GetAbove<Unwalkable>()) continue;
+        const auto known = _rests.find(space);
+        Rest rest = known == _rests.end() ? Rest{} : known->second;
+        const bool moved = rest.Version != space->Version, was = rest.Still;
+        if (moved) rest = {space->Version, now, false};
+        rest.Still = !moved && now - rest.Moved >= Rests;
+        if (rest.Still != was) _physics.Spaces.TellBelow(*space->Root);
+        rests[space] = rest;
+    }
+    _rests.swap(rests);
 }
 
 // A gate that swings is out of the graph while it moves, and in again where it rests.
 void WalkGraph::State::Follow() {
     const double now = _world.GetClock().Game();
+    FollowSpaces(now);
     _physics.Spaces.TakeNews(
         [&](Entry& entry) {
             const bool fresh = !_still.contains(entry.Serial);
             Still& still = _still[entry.Serial];
             if (std::exchange(still.In, false)) Touch(still.At);
-            still.At = Around(entry.Form);
+            still.At = Around(entry.Form).Moved(entry.In->At.ToMatrix());
             still.Moved = now;
             if (!IsStill(entry)) return;
             if (fresh)
@@ -140,10 +159,16 @@ std::vector<Vector3> WalkGraph::State::TrianglesOf(Place place) {
     std::vector<Vector3> triangles;
     std::vector<Solid> solids;
     float share = 1;
-    _physics.Spaces.Now().front()->Tree.Each(BeamOf(area, {}, share), [&](const BoundsTree::Leaf& leaf) {
-        Entry& entry = *static_cast<Entry*>(leaf.data);
+    Block block;
+    block.Middle = area.Center, block.Half = area.Size * 0.5f;
+    _physics.Each(block, {}, {.Mask = Layers::All()}, share, [&](const Entry& entry, const Block& there, const Way&) {
         const auto still = _still.find(entry.Serial);
-        if (still != _still.end() && still->second.In) Gather(entry.Form, area, solids);
+        if (still == _still.end() || !still->second.In) return;
+        const std::size_t first = solids.size();
+        Gather(entry.Form, Around(there), solids);
+        if (entry.In->Root)
+            for (std::size_t i = first; i < solids.size(); ++i)
+                std::visit([&](auto& solid) { solid = Out(solid, entry.In->At); }, solids[i]);
     });
     for (const Solid& solid : solids) {
         if (const Face* face = std::get_if<Face>(&solid))
@@ -278,6 +303,8 @@ bool WalkGraph::State::Ready() {
 
 void WalkGraph::State::Finish() {
     Want();
+    Follow();
+    for (auto& [space, rest] : _rests) rest.Moved -= Rests;
     Follow();
     for (auto& [serial, entry] : _resting)
         if (IsStill(*entry)) _still[serial].In = true, Touch(_still[serial].At);

@@ -64,6 +64,7 @@ private:
     using Place = std::pair<int, int>;
     static Place PlaceOf(Vector3 point);
 
+    void FollowSpaces(double now);
     void Follow();
     bool IsStill(solids::Entry& entry) const;
     void Touch(const Bounds& bounds);
@@ -78,6 +79,12 @@ private:
     World& _world;
     Physics::State& _physics;
     bool _wanted = false, _followed = false;
+    struct Rest {  // of what moves as one
+        unsigned Version = 0;
+        double Moved = 0;
+        bool Still = false;
+    };
+    std::map<const solids::Space*, Rest> _rests;
     std::map<unsigned, Still> _still;             // by the serials of their colliders
     std::map<unsigned, solids::Entry*> _resting;  // moved lately: they wait until they rest
     std::map<Place, Tile> _tiles;

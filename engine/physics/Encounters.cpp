@@ -59,8 +59,7 @@ void Encounters::Leave(Component& mover) {
 // What was scenery is a body's now, or the other way round.
 void Encounters::TellBelow(const Component& mover) {
     ++_spaces.Changes;
-    if (const Node* node = _spaces.Find(mover.GetTransform()))
-        EachBelow(*node, [this](Entry& entry) { _spaces.Tell(entry); });
+    if (const Node* node = _spaces.Find(mover.GetTransform())) _spaces.TellBelow(*node);
 }
 
 void Encounters::BeginFrame() {

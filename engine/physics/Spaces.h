@@ -114,6 +114,11 @@ public:
         if (!std::exchange(entry.News, true)) _news.push_back(&entry);
     }
 
+    void TellBelow(const Node& node) {
+        for (Entry* entry : node.Entries) Tell(*entry);
+        for (const Node* below : node.Below) TellBelow(*below);
+    }
+
     const Owners& OwnersOf(Entry& entry) const;
     unsigned Changes = 1;  // grows when something hangs elsewhere, and when a body comes or goes
 

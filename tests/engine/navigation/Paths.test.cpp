@@ -86,6 +86,24 @@ TEST_F(Ways, AGateOpensTheWayWithinASecond) {
     gate.Destroy();
 }
 
+TEST_F(Ways, APlaceThatWasMovedAsAWholeIsGroundWhereItRests) {
+    SceneObject& place = world->Make("Place");
+    for (int i = 0; i < 20; ++i) {
+        SceneObject& slab = Box({i * 2.f, 0, 0}, {2, 1, 20});
+        slab.GetTransform().SetParent(&place.GetTransform());
+    }
+    for (int i = 0; i < 5; ++i) {
+        place.GetTransform().SetPosition({500.f + i * 50, 30, 0});
+        graph.Nearest({});
+        world.Frame();
+    }
+    graph.Finish();
+    EXPECT_TRUE(graph.CanReach({703, 30.5f, 0}, {735, 30.5f, 5}));
+    ASSERT_TRUE(graph.Nearest({710, 31, 0}, 2));
+    EXPECT_NEAR(graph.Nearest({710, 31, 0})->y, 30.5f, 0.001f);
+    EXPECT_FALSE(graph.Nearest({510, 31, 0}, 2));
+}
+
 TEST_F(Ways, PathsFollowTheGroundInShortSteps) {
     gate.DestroyNow();
     SceneObject& crate = Box(On(2.5f, 0), {2, 2, 2});  // a body is no obstacle
