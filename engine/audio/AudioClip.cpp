@@ -10,7 +10,7 @@
 namespace engine {
 namespace {
 
-constexpr int synthVersion = 3;  // raised when the same text comes to sound different
+constexpr int synthVersion = 4;  // raised when the same text comes to sound different
 
 using Samples = std::vector<std::int16_t>;
 

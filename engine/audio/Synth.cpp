@@ -199,8 +199,8 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
     const float rings = layer["rings"].Float(2.5f);
     if (isString) {
         const float tone = std::max(pitch.At(0) * base, 20.f), length = rate / tone - 0.5f;
-        string.resize(std::max<std::size_t>(2, static_cast<std::size_t>(length)));
-        tune = length - std::floor(length);
+        string.resize(std::max<std::size_t>(2, static_cast<std::size_t>(std::ceil(length))));
+        tune = std::ceil(length) - length;  // it is read so much nearer than its whole length
         keep = std::pow(0.001f, 1 / (tone * rings));
         const float bright = std::clamp(layer["string"].Float(0.5f), 0.f, 1.f);
         Dice dice(note.Seed);
