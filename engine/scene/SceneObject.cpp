@@ -27,7 +27,10 @@ SceneObject::~SceneObject() {
 }
 
 void SceneObject::SetTag(std::string tag) { _tag = std::move(tag); }
-void SceneObject::SetLayer(int layer) { _layer = std::clamp(layer, 0, 31); }
+void SceneObject::SetLayer(int layer) {
+    if (layer < 0 || layer > 31) return LogWarning("there is no layer " + std::to_string(layer));
+    _layer = layer;
+}
 void SceneObject::SetLayer(std::string_view name) {
     if (const int layer = Layers::Number(name); layer >= 0)
         SetLayer(layer);

@@ -39,6 +39,8 @@ TEST_F(Queries, SeeWhatHappenedInTheSameCall) {
     EXPECT_EQ(Below(7), nullptr);
     EXPECT_TRUE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = Layers::All()}));
     box.SetLayer("Island");
+    box.SetLayer("Nowhere");  // does nothing
+    box.SetLayer(-1);
     EXPECT_TRUE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = {"Village", "Island"}}));
     EXPECT_FALSE(physics.Ray({{7, 50, 0}, {0, -1, 0}}, {.Mask = {"Nowhere"}}));
     collider.SetEnabled(false);
