@@ -114,9 +114,11 @@ void Interface::Read() {
 
 void Interface::Layout() {
     if (!_stale) return;
+    const bool arranges = !_waiting.empty();
     for (int round = 0; !_waiting.empty() && round < 3; ++round)  // a listener of a new size may ask again
         for (const auto& rectangle : std::exchange(_waiting, {}))
             if (rectangle && rectangle->Object().ActiveInScene()) Rebuild(*rectangle);
+    if (arranges) Arranged.Fire();
     Read();
     bool again = false;
     for (std::size_t i = 0; i < _surfaces.size(); ++i)

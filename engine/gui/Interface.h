@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Maths.h"
+#include "engine/core/Signal.h"
 #include "engine/scene/World.h"
 
 namespace engine {
@@ -24,6 +25,7 @@ public:
     // Layout runs once a frame. These do it now, texts included, so that sizes can be read on the next line.
     void Rebuild(Rectangle& rectangle);  // it and all below it
     void RefreshAll();
+    Signal<> Arranged;  // something was laid out for this frame, and isn't drawn yet
 
     // The topmost element under a pixel that catches touches; none over the bare world.
     SceneObject* Hit(Vector2 pixel);

@@ -96,6 +96,7 @@ void ScrollView::OnScroll(PointerEvent& event) {
 // --- By itself ---
 
 void ScrollView::Start() {
+    GetWorld().Get<Interface>().Arranged.Listen(this, &ScrollView::Settle);
     // A bar that only follows would hold back content that springs over its edge.
     auto listen = [this](ScrollBar* bar, void (ScrollView::*set)(float)) {
         if (!bar) return;
@@ -110,6 +111,29 @@ void ScrollView::Start() {
 void ScrollView::OnDisable() {
     _finger = nullptr;
     _velocity = {};
+}
+
+// A list that was refilled with less stands where it belongs at once.
+void ScrollView::Settle() {
+    if (!Running() || !_content || !GetRectangle()) return;
+    if (_size == _content->Size()) return;
+    _size = _content->Size();
+    if (!_finger && _edges != Edges::Free) Shift(-Beyond(Measure()));
+    ShowBars();
+}
+
+void ScrollView::ShowBars() {
+    const Vector2 position = Position();
+    const Room room = Measure();
+    auto follow = [](const Ref<ScrollBar>& bar, float value, float view, float content) {
+        if (!bar) return;
+        bar->SetShownShare(content > view ? view / content : 1);
+        bar->SetValue(value);
+    };
+    _leads = true;
+    follow(_horizontalBar, position.x, room.view.width, room.content.width);
+    follow(_verticalBar, position.y, room.view.height, room.content.height);
+    _leads = false;
 }
 
 void ScrollView::LateUpdate() {
@@ -134,20 +158,11 @@ void ScrollView::LateUpdate() {
     }
     _before = _content->AnchoredPosition();
 
+    ShowBars();
     const Vector2 position = Position();
-    const Room room = Measure();
-    auto follow = [](const Ref<ScrollBar>& bar, float value, float view, float content) {
-        if (!bar) return;
-        bar->SetShownShare(content > view ? view / content : 1);
-        bar->SetValue(value);
-    };
-    _leads = true;
-    follow(_horizontalBar, position.x, room.view.width, room.content.width);
-    follow(_verticalBar, position.y, room.view.height, room.content.height);
-    _leads = false;
-    if (_told && position == _shown) return;
+    if (_shown == position) return;
     _shown = position;
-    if (std::exchange(_told, true)) Scrolled.Fire(position);
+    Scrolled.Fire(position);
 }
 
 void ScrollView::Describe(Fields& fields) {

@@ -2,6 +2,8 @@
 #include "engine/core/Signal.h"
 #include "engine/gui/PointerEvents.h"
 
+#include <optional>
+
 namespace engine {
 
 class Rectangle;
@@ -55,13 +57,16 @@ private:
     Vector2 Beyond(const Room& room) const;  // how far the content has left an edge open
     void Shift(Vector2 by);
     Vector2 ToLocal(Vector2 pixel) const;
+    void Settle();
+    void ShowBars();
 
     Ref<Rectangle> _content;
     Ref<ScrollBar> _horizontalBar, _verticalBar;
-    bool _horizontal = false, _vertical = true, _told = false, _leads = false;
+    bool _horizontal = false, _vertical = true, _leads = false;
     Ref<PointerEvent> _finger;  // that drags it; others wait until it is gone
     Edges _edges = Edges::Springy;
-    Vector2 _velocity, _grip, _from, _shown, _before;
+    Vector2 _velocity, _grip, _from, _before, _size;
+    std::optional<Vector2> _shown;
 };
 
 }  // namespace engine

@@ -82,6 +82,7 @@ struct ListWorld : ScreenWorld {
         Scroll.SetPosition({0, 1});
         Scroll.Scrolled.Listen(&Scroll, [this](Vector2) { ++Told; });
         Frame();
+        Told = 0;
     }
 };
 
@@ -122,6 +123,11 @@ TEST(Scrolling, ABarFollowsAndLeads) {
     world.Seconds(1);
     bar.SetValue(0.5f);
     EXPECT_NEAR(0.5f, scroll.Position().y, 1e-3f);
+
+    const auto cells = list.Child("Content")->Children();
+    for (std::size_t i = 3; i < cells.size(); ++i) cells[i]->Destroy();
+    world.Frame();
+    EXPECT_EQ(list.GetRectangle()->Corners()[1].y, scroll.Content()->Corners()[1].y) << "few cells are seen at once";
 }
 
 TEST(Scrolling, ASecondFingerDoesntTearAtTheList) {
