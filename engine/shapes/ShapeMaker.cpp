@@ -67,10 +67,15 @@ void Layer(Polygons& solid, float height, int colors) {
     }
 }
 
-Matrix Mirror(const std::string& axes) {
-    Vector3 scale = Vector3::One();
-    for (const char axis : axes) (axis == 'x' ? scale.x : axis == 'y' ? scale.y : scale.z) = -1;
-    return Matrix::Place({}, {}, scale);
+// The thing itself and what is seen of it in each mirror: two make four.
+std::vector<Matrix> Mirrored(const std::string& axes) {
+    std::vector<Matrix> all{{}};
+    for (const char axis : axes) {
+        const Matrix mirror =
+            Matrix::Place({}, {}, {axis == 'x' ? -1.f : 1, axis == 'y' ? -1.f : 1, axis == 'z' ? -1.f : 1});
+        for (std::size_t i = 0, count = all.size(); i < count; ++i) all.push_back(mirror * all[i]);
+    }
+    return all;
 }
 
 }  // namespace
@@ -192,7 +197,7 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
     const Recipe& loose = recipe["loose"];
     const float shift = loose.IsNumber() ? loose.Float() : loose[0].Float(), tilt = loose[1].Float(),
                 grow = loose[2].Float();
-    const std::string mirror = recipe["mirror"].String();
+    const std::vector<Matrix> mirrored = Mirrored(recipe["mirror"].String().substr(0, 3));
 
     Dice dice(seed);
     int index = 0;
@@ -206,8 +211,7 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
         const Matrix own = Matrix::Place(recipe["at"].Vector() + by,
                                          Quaternion::Euler(recipe["turn"].Vector()) * Quaternion::Euler(turn),
                                          recipe["size"].Vector(Vector3::One()) * size);
-        BuildOne(recipe, place * copy * own, part, inside);
-        if (!mirror.empty()) BuildOne(recipe, place * Mirror(mirror) * copy * own, part, inside);
+        for (const Matrix& mirror : mirrored) BuildOne(recipe, place * mirror * copy * own, part, inside);
         ++index;
     }
 }

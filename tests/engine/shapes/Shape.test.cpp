@@ -62,6 +62,19 @@ TEST(Shape, NamedSolidsBecomeChildrenThatCodeFinds) {
     EXPECT_EQ(2u, wheels[0]->Get<MeshRenderer>()->Mesh()->PartCount());
 }
 
+TEST(Shape, TwoMirrorsMakeFour) {
+    const Recipe recipe =
+        Recipe::Parse(R"({"solids": [{"name": "Foot", "mirror": "xz", "box": 0.1, "at": [1, 0, 2]}]})", "");
+    const auto shape = ShapeMaker([&](const std::string&) -> const Recipe& { return recipe; }).Make("", recipe);
+    ASSERT_EQ(4u, shape->Body().Children.size());
+    for (const float x : {-1.f, 1.f})
+        for (const float z : {-2.f, 2.f})
+            EXPECT_EQ(1, std::count_if(shape->Body().Children.begin(), shape->Body().Children.end(),
+                                       [&](const ShapePart& foot) {
+                                           return About({x, 0, z}, foot.At);
+                                       }));
+}
+
 TEST(Shape, CollidersLeaveDoorwaysOpen) {
     const struct {
         const char* Text;
