@@ -205,8 +205,8 @@ private:
             Move& body = state.Body;
             body.Any = true;
             auto speed = [](const Recipe& number, float otherwise) {
-                if (number.IsList()) return Keys(number);
-                Keys constant;
+                if (number.IsList()) return KeyedValue(number);
+                KeyedValue constant;
                 constant.Set({0, {number.Float(otherwise), 0, 0, 0}, {}});
                 return constant;
             };

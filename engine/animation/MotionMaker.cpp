@@ -1,6 +1,6 @@
 #include "engine/animation/MotionMaker.h"
 
-#include "engine/animation/Keys.h"
+#include "engine/animation/KeyedValue.h"
 
 #include <algorithm>
 #include <cmath>
@@ -14,7 +14,7 @@ struct Channel {
         Vector3 By;
         float Times, Late;  // in a pass; shares of one
     };
-    Keys Poses;
+    KeyedValue Poses;
     std::vector<Wave> Waves;
 
     Vector3 At(float seconds, float share) const {

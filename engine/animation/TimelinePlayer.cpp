@@ -12,7 +12,7 @@
 namespace engine {
 
 struct TimelinePlayer::Playing {
-    Keys keys;
+    KeyedValue keys;
     BoundField field;
     bool steps = false;
     bool done = false;  // since Play

@@ -2,7 +2,7 @@
 // What clips play: fields of an object's and its children's components over time, the motions of a figure's bones, and
 // calls at certain moments.
 
-#include "engine/animation/Keys.h"
+#include "engine/animation/KeyedValue.h"
 #include "engine/animation/Motion.h"
 #include "engine/scene/SceneObject.h"
 
@@ -16,7 +16,7 @@ namespace engine {
 // Size, Alpha, Color and Fill are set directly; any other belongs to the first component that describes it.
 struct FieldTrack {
     std::string Path, Field;
-    Keys Values;
+    KeyedValue Values;
     bool Steps = false;  // jumps at its keys
 };
 

@@ -19,7 +19,7 @@ void Audio::Resume() {
     _voices->Halt();
 }
 
-void Audio::SetSpeaker(std::unique_ptr<Speaker> speaker) { _voices->SetSpeaker(std::move(speaker)); }
+void Audio::SetDevice(std::unique_ptr<SoundDevice> device) { _voices->SetDevice(std::move(device)); }
 
 void Audio::EndFrame() { _voices->Update(); }
 

@@ -6,7 +6,7 @@
 
 namespace engine {
 
-class Speaker;
+class SoundDevice;
 
 // All that is heard. It works on while the game is paused. What sounds, and until when, is reckoned by the clock that
 // the game was handed, so it is the same with and without a device.
@@ -24,7 +24,7 @@ public:
     void Pause();  // every sound halts where it is
     void Resume();
 
-    void SetSpeaker(std::unique_ptr<Speaker> speaker);  // the program's; without one nothing is heard
+    void SetDevice(std::unique_ptr<SoundDevice> device);  // the program's; without one nothing is heard
 
     // For sources and ears.
     class Voices;

@@ -10,7 +10,7 @@ namespace engine {
 constexpr double latency = 0.3;  // seconds by which a device may lag behind the clock
 constexpr double unheard = 0.1;  // so late a sound still begins with its first beat, which is what one hears of a blow
 
-Audio::Voices::~Voices() { SetSpeaker(nullptr); }
+Audio::Voices::~Voices() { SetDevice(nullptr); }
 
 double Audio::Voices::Now() const { return (_haltedAt >= 0 ? _haltedAt : _audio.GetWorld().GetClock().Real()) - _lost; }
 
@@ -30,16 +30,16 @@ void Audio::Voices::Start(Sound sound) {
 // Gives the voice a channel once it has begun and its samples are there; then it joins in where it should be by now.
 void Audio::Voices::Sing(Voice& voice) {
     const double heard = Now() - voice.Begins;
-    if (!_speaker || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready())
+    if (!_device || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready())
         return;
     voice.Channel =
-        _speaker->Start(*voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
+        _device->Start(*voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
     Hear(voice);
-    _speaker->SetPaused(voice.Channel, false);
+    _device->SetPaused(voice.Channel, false);
 }
 
 void Audio::Voices::Silence(Voice& voice) {
-    if (_speaker) _speaker->Stop(std::exchange(voice.Channel, 0));
+    if (_device) _device->Stop(std::exchange(voice.Channel, 0));
 }
 
 void Audio::Voices::Hear(Voice& voice) {
@@ -52,7 +52,7 @@ void Audio::Voices::Hear(Voice& voice) {
             Clamp01((source.Far() - Distance(at, _earsAt)) / std::max(source.Far() - source.Near(), 1e-3f));
         gain *= left * left;
     }
-    _speaker->Set(voice.Channel, {gain, source.InWorld(), at});
+    _device->Set(voice.Channel, {gain, source.InWorld(), at});
 }
 
 void Audio::Voices::End(const AudioSource& source, bool ownOnly) {
@@ -103,7 +103,7 @@ void Audio::Voices::Halt() {
     else
         _lost += real - std::exchange(_haltedAt, -1);
     for (Voice& voice : _all)
-        if (_speaker && voice.Channel) _speaker->SetPaused(voice.Channel, halted);
+        if (_device && voice.Channel) _device->SetPaused(voice.Channel, halted);
 }
 
 void Audio::Voices::SetFolded(bool folded) {
@@ -111,11 +111,11 @@ void Audio::Voices::SetFolded(bool folded) {
     Halt();
 }
 
-void Audio::Voices::SetSpeaker(std::unique_ptr<Speaker> speaker) {
+void Audio::Voices::SetDevice(std::unique_ptr<SoundDevice> device) {
     for (Voice& voice : _all) Silence(voice);
-    for (auto& [channel, until] : _leaving) _speaker->Stop(channel);
+    for (auto& [channel, until] : _leaving) _device->Stop(channel);
     _leaving.clear();
-    _speaker = std::move(speaker);
+    _device = std::move(device);
 }
 
 void Audio::Voices::Update() {
@@ -125,17 +125,17 @@ void Audio::Voices::Update() {
         if (voice.Channel) _leaving.emplace_back(voice.Channel, real + latency);
         return true;
     });
-    if (!_speaker) return;
+    if (!_device) return;
     std::erase_if(_leaving, [&](auto& leaving) {
         if (real < leaving.second) return false;
-        _speaker->Stop(leaving.first);
+        _device->Stop(leaving.first);
         return true;
     });
     const Component* ears = Ears.empty() ? static_cast<const Component*>(Camera::Main(_audio.GetWorld())) : Ears.back();
     if (ears) {
         const Transform& place = ears->GetTransform();
         _earsAt = place.Position();
-        _speaker->SetEars(_earsAt, place.Forward(), place.Up());
+        _device->SetEars(_earsAt, place.Forward(), place.Up());
     }
     for (Voice& voice : _all)
         if (voice.Channel)

@@ -3,7 +3,7 @@
 
 #include "engine/audio/Audio.h"
 #include "engine/audio/AudioClip.h"
-#include "engine/audio/Speaker.h"
+#include "engine/audio/SoundDevice.h"
 
 #include <vector>
 
@@ -31,7 +31,7 @@ public:
 
     void Halt();  // the game's pause or the device's fold has begun or ended
     void SetFolded(bool folded);
-    void SetSpeaker(std::unique_ptr<Speaker> speaker);
+    void SetDevice(std::unique_ptr<SoundDevice> device);
     void Update();
 
     std::vector<AudioListener*> Ears;  // the last one hears
@@ -41,7 +41,7 @@ private:
         double Begins = 0;     // on the time of sounds, which rests while all is halted
         double PausedAt = -1;  // the same; or it isn't
         int Variant = 0;
-        Speaker::Channel Channel = 0;
+        SoundDevice::Channel Channel = 0;
     };
     double Now() const;
     bool Ended(const Voice& voice) const;
@@ -50,9 +50,9 @@ private:
     void Hear(Voice& voice);
 
     Audio& _audio;
-    std::unique_ptr<Speaker> _speaker;
+    std::unique_ptr<SoundDevice> _device;
     std::vector<Voice> _all;
-    std::vector<std::pair<Speaker::Channel, double>> _leaving;  // ended by the clock, not yet by the device
+    std::vector<std::pair<SoundDevice::Channel, double>> _leaving;  // ended by the clock, not yet by the device
     double _lost = 0, _haltedAt = -1;
     bool _folded = false;
     unsigned _started = 0;

@@ -31,7 +31,7 @@ protected:
 
 private:
     friend class Part;
-    friend class Surface;
+    friend class CanvasPicture;
     virtual void Draw(Painter& painter) = 0;
     virtual bool Covers(Vector2) const { return true; }  // a point in its rectangle, seen from the pivot
 

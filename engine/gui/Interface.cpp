@@ -3,7 +3,7 @@
 #include "engine/container/Container.h"
 #include "engine/gui/Layouts.h"
 #include "engine/gui/Rectangle.h"
-#include "engine/gui/Surface.h"
+#include "engine/gui/CanvasPicture.h"
 #include "engine/render/Window.h"
 
 namespace engine {
@@ -57,7 +57,7 @@ void Interface::BeginFrame() {
     _pixels = pixels;
     for (Canvas* canvas : GetWorld().FindAll<Canvas>(Inactive::Include)) Fit(*canvas);
     Read();  // some elements may be gone
-    for (auto& surface : _surfaces) surface->Forget();
+    for (auto& surface : _pictures) surface->Forget();
     _stale = true;
 }
 
@@ -99,17 +99,17 @@ void Interface::RefreshAll() {
 
 void Interface::Read() {
     if (!std::exchange(_reordered, false)) return;
-    std::vector<std::unique_ptr<Surface>> before = std::exchange(_surfaces, {});
+    std::vector<std::unique_ptr<CanvasPicture>> before = std::exchange(_pictures, {});
     for (Canvas* canvas : _canvases) {
         const SceneObject* parent = canvas->Object().Parent();
         if (!canvas->HasOwnOrder() && parent && parent->GetAbove<Canvas>()) continue;
         const auto known =
             std::find_if(before.begin(), before.end(), [&](auto& each) { return each && each->GetCanvas() == canvas; });
-        _surfaces.push_back(known == before.end() ? std::make_unique<Surface>(GetWorld(), *canvas) : std::move(*known));
+        _pictures.push_back(known == before.end() ? std::make_unique<CanvasPicture>(GetWorld(), *canvas) : std::move(*known));
     }
-    std::stable_sort(_surfaces.begin(), _surfaces.end(),
+    std::stable_sort(_pictures.begin(), _pictures.end(),
                      [](auto& a, auto& b) { return a->GetCanvas()->DrawingOrder() < b->GetCanvas()->DrawingOrder(); });
-    for (auto& surface : _surfaces) surface->Read();
+    for (auto& surface : _pictures) surface->Read();
 }
 
 void Interface::Layout() {
@@ -121,15 +121,15 @@ void Interface::Layout() {
     if (arranges) Arranged.Fire();
     Read();
     bool again = false;
-    for (std::size_t i = 0; i < _surfaces.size(); ++i)
-        again |= _surfaces[i]->Paint(ScaleFactor(), _pixels / 2, static_cast<int>(i));
+    for (std::size_t i = 0; i < _pictures.size(); ++i)
+        again |= _pictures[i]->Paint(ScaleFactor(), _pixels / 2, static_cast<int>(i));
     _stale = again || !_waiting.empty();
 }
 
 SceneObject* Interface::Hit(Vector2 pixel) {
     Read();
     _hit.clear();
-    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend() && _hit.empty(); ++surface)
+    for (auto surface = _pictures.rbegin(); surface != _pictures.rend() && _hit.empty(); ++surface)
         (*surface)->Find(FromScreen(pixel).xy(), nullptr, _hit, true);
     return _hit.empty() ? nullptr : _hit.front();
 }
@@ -137,7 +137,7 @@ SceneObject* Interface::Hit(Vector2 pixel) {
 std::vector<SceneObject*> Interface::Hits(Vector2 pixel, const Canvas& canvas) {
     Read();
     std::vector<SceneObject*> found;
-    for (auto surface = _surfaces.rbegin(); surface != _surfaces.rend(); ++surface)
+    for (auto surface = _pictures.rbegin(); surface != _pictures.rend(); ++surface)
         (*surface)->Find(FromScreen(pixel).xy(), &canvas, found, false);
     return found;
 }

@@ -7,7 +7,7 @@ namespace engine {
 
 class Canvas;
 class Rectangle;
-class Surface;
+class CanvasPicture;
 
 // The space of all interfaces: canvas units, (0, 0) in the middle of the screen, which is never smaller than 1280 x
 // 720.
@@ -48,7 +48,7 @@ private:
 
     Vector2 _pixels;                                  // of the window
     std::vector<Canvas*> _canvases;                   // running
-    std::vector<std::unique_ptr<Surface>> _surfaces;  // back to front
+    std::vector<std::unique_ptr<CanvasPicture>> _pictures;  // back to front
     std::vector<Ref<Rectangle>> _waiting;             // for their layout
     std::vector<SceneObject*> _hit;                   // kept for its memory
     unsigned _changes = 1;

@@ -1,7 +1,7 @@
 #include "engine/scene/Program.h"
 
 #include "engine/audio/Audio.h"
-#include "engine/audio/Speaker.h"
+#include "engine/audio/SoundDevice.h"
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 #include "engine/core/Log.h"
@@ -48,7 +48,7 @@ Program::Program(ProgramOptions options) {
     resources.SetFolder(options.Outside.In.Content);
     workshop::Use(options.Outside.In.Content, options.Outside.In.Cache);
     _world->Get<WalkGraph>().WaitForTiles(options.Outside.Exact);
-    if (options.Outside.Display) _world->Get<Audio>().SetSpeaker(std::make_unique<Speaker>());
+    if (options.Outside.Display) _world->Get<Audio>().SetDevice(std::make_unique<SoundDevice>());
     ProjectText text;
     resources.ReadRecord("project", text);
     _world->Get<Scenes>().Start(*_project, options.Scene.empty() ? text.scene : options.Scene);

@@ -1,7 +1,7 @@
 #include "engine/audio/Audio.h"
 
 #include "engine/audio/AudioSource.h"
-#include "engine/audio/Speaker.h"
+#include "engine/audio/SoundDevice.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -26,21 +26,21 @@ std::shared_ptr<AudioClip> Tone(const char* rest) {
 struct Stage : TestWorld {
     explicit Stage(bool heard = true) {
         if (!heard) return;
-        auto made = std::make_unique<Speaker>(true);
-        speaker = made.get();
-        audio.SetSpeaker(std::move(made));
+        auto made = std::make_unique<SoundDevice>(true);
+        device = made.get();
+        audio.SetDevice(std::move(made));
     }
     // Loudness over the next tenth of a second.
     float Loudness() {
         Frame(0.001);
-        speaker->Hear(2205);  // the device glides to new volumes
+        device->Hear(2205);  // the device glides to new volumes
         float power = 0;
-        const std::vector<float> samples = speaker->Hear(4410);
+        const std::vector<float> samples = device->Hear(4410);
         for (const float sample : samples) power += sample * sample;
         return std::sqrt(power / static_cast<float>(samples.size()));
     }
     Audio& audio = (*this)->Get<Audio>();
-    Speaker* speaker = nullptr;
+    SoundDevice* device = nullptr;
     AudioSource& source = (*this)->Make("Source").Add<AudioSource>();
 };
 
@@ -104,7 +104,7 @@ TEST(Audio, ClipsEndByTheHandedClockWithAndWithoutADevice) {
 
 TEST(Audio, VolumesMultiply) {
     Stage stage;
-    ASSERT_TRUE(stage.speaker->Open());
+    ASSERT_TRUE(stage.device->Open());
     const auto clip = Tone(R"("length": 60)");
     stage.source.PlayOnce(clip);
     const float plain = stage.Loudness();
@@ -147,7 +147,7 @@ TEST(Audio, VolumesMultiply) {
 
 TEST(Audio, SourcesPlayOnUnderAnotherParentAndCopiesSoundLikeThem) {
     Stage stage;
-    ASSERT_TRUE(stage.speaker->Open());
+    ASSERT_TRUE(stage.device->Open());
     stage.source.SetClip(Tone(R"("length": 60)"));
     stage.source.SetOutput(stage.audio.Music().Groups("Master")[0]);
     stage.source.Play();

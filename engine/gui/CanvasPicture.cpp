@@ -1,4 +1,4 @@
-#include "engine/gui/Surface.h"
+#include "engine/gui/CanvasPicture.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Interface.h"
@@ -25,14 +25,14 @@ bool Inside(const Rect& small, const Rect& large) {
 
 // --- The list ---
 
-int Surface::Open(int above, Part& part) {
+int CanvasPicture::Open(int above, Part& part) {
     Scope scope = _scopes[above];
     scope.above = above, scope.part = &part;
     _scopes.push_back(std::move(scope));
     return static_cast<int>(_scopes.size()) - 1;
 }
 
-void Surface::Visit(SceneObject& object, int scope) {
+void CanvasPicture::Visit(SceneObject& object, int scope) {
     int below = scope;
     if (Rectangle* rectangle = object.GetRectangle()) {
         Part* mask = nullptr;
@@ -59,7 +59,7 @@ void Surface::Visit(SceneObject& object, int scope) {
         if (child->Object().ActiveInScene() && !child->Object().Dying()) Visit(child->Object(), below);
 }
 
-void Surface::Read() {
+void CanvasPicture::Read() {
     std::vector<Element> before = std::exchange(_elements, {});
     _elements.reserve(before.size());
     _scopes.assign(1, {});
@@ -78,13 +78,13 @@ void Surface::Read() {
     _moved = true;
 }
 
-void Surface::Forget() {
+void CanvasPicture::Forget() {
     for (Element& element : _elements) element.graphic->_dirty = true;
 }
 
 // --- What it looks like ---
 
-Matrix Surface::PlaceOf(const Rectangle& rectangle) const {
+Matrix CanvasPicture::PlaceOf(const Rectangle& rectangle) const {
     if (_canvas->GetKind() != Canvas::Kind::World) return rectangle.ToWorld();
     // Link by link, so that a canvas that moves through the world leaves its elements exactly where they were on it.
     Matrix place;
@@ -93,7 +93,7 @@ Matrix Surface::PlaceOf(const Rectangle& rectangle) const {
     return place;
 }
 
-void Surface::Measure(Scope& scope) const {
+void CanvasPicture::Measure(Scope& scope) const {
     if (scope.above < 0) {  // a canvas with an order of its own fades with the groups above it all the same
         scope.changed = false;
         scope.alpha = 1;
@@ -123,7 +123,7 @@ void Surface::Measure(Scope& scope) const {
     scope = std::move(now);
 }
 
-bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
+bool CanvasPicture::Paint(float pixelsInUnit, Vector2 middle, int order) {
     const bool inWorld = _canvas->GetKind() == Canvas::Kind::World;
     _sheet.In = inWorld ? Sheet::Space::World : Sheet::Space::Screen;
     _sheet.Order = order;
@@ -206,7 +206,7 @@ bool Surface::Paint(float pixelsInUnit, Vector2 middle, int order) {
     return again;
 }
 
-void Surface::Bundle() {
+void CanvasPicture::Bundle() {
     struct Look {  // of a batch
         const Texture* picture;
         const Material* material;
@@ -222,7 +222,7 @@ void Surface::Bundle() {
     std::vector<Look> looks;
     std::vector<Strip> strips;
     const Rect room = _canvas->Place().LocalRect();
-    _layers.Begin({room.x, room.y, std::max(1.f, room.width), std::max(1.f, room.height)});
+    _stacking.Begin({room.x, room.y, std::max(1.f, room.width), std::max(1.f, room.height)});
     const bool flat = _sheet.Depth == 0;
     for (Element& element : _elements) {
         element.bundled = element.bounds;
@@ -235,7 +235,7 @@ void Surface::Bundle() {
             // Under a lens things cover others than their places tell: there each keeps its turn.
             const int last = strips.empty() ? 0 : strips.back().layer + (strips.back().look != index);
             strips.push_back(
-                {&run, &_scopes[element.scope], first, flat ? _layers.Add(element.bounds, index) : last, index});
+                {&run, &_scopes[element.scope], first, flat ? _stacking.Add(element.bounds, index) : last, index});
             first += static_cast<std::uint32_t>(run.Pieces);
         }
     }
@@ -264,7 +264,7 @@ void Surface::Bundle() {
 
 // --- What is where ---
 
-bool Surface::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const {
+bool CanvasPicture::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const {
     const auto& m = rectangle.ToWorld().m;
     // The point on the element's plane that is seen at `point`, through the lens if there is one.
     const float near = _sheet.Depth > 0 ? _sheet.Place.m[0][0] / _sheet.Depth : 0;
@@ -277,7 +277,7 @@ bool Surface::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local)
     return true;
 }
 
-bool Surface::Covers(const Scope& scope, Vector2 point) const {
+bool CanvasPicture::Covers(const Scope& scope, Vector2 point) const {
     for (const Scope* mask = scope.mask < 0 ? nullptr : &_scopes[scope.mask]; mask;) {
         Vector2 local;
         const Rectangle& rectangle = mask->part->Place();
@@ -290,7 +290,7 @@ bool Surface::Covers(const Scope& scope, Vector2 point) const {
     return true;
 }
 
-void Surface::Find(Vector2 point, const Canvas* of, std::vector<SceneObject*>& found, bool first) const {
+void CanvasPicture::Find(Vector2 point, const Canvas* of, std::vector<SceneObject*>& found, bool first) const {
     if (_canvas->GetKind() == Canvas::Kind::World) return;
     for (auto element = _elements.rbegin(); element != _elements.rend(); ++element) {
         const Scope& scope = _scopes[element->scope];

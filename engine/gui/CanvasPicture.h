@@ -1,15 +1,15 @@
 #pragma once
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Graphic.h"
-#include "engine/gui/Layers.h"
+#include "engine/gui/Stacking.h"
 #include "engine/gui/Painter.h"
 
 namespace engine {
 
 // What a canvas shows, as one list from back to front. Only what changed is painted again.
-class Surface final {
+class CanvasPicture final {
 public:
-    Surface(World& world, Canvas& canvas) : _canvas(&canvas), _sheet(world) {}
+    CanvasPicture(World& world, Canvas& canvas) : _canvas(&canvas), _sheet(world) {}
 
     Canvas* GetCanvas() const { return _canvas; }
     void Read();                                                // the tree below the canvas has changed
@@ -59,7 +59,7 @@ private:
     std::vector<Element> _elements;
     bool _moved = true;  // pieces have to change places
     Painter _painter;
-    Layers _layers;
+    Stacking _stacking;
     std::vector<Sheet::Corner> _painted, _spare;
 };
 

@@ -12,11 +12,11 @@ namespace engine {
 
 class AudioClip;
 
-class Speaker final {
+class SoundDevice final {
 public:
     // `sink`: no device but memory, for whoever wants to look at what would be heard.
-    explicit Speaker(bool sink = false);
-    ~Speaker();
+    explicit SoundDevice(bool sink = false);
+    ~SoundDevice();
     bool Open() const { return _device != nullptr; }
 
     using Channel = unsigned;                                                     // 0: none

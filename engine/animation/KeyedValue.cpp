@@ -1,4 +1,4 @@
-#include "engine/animation/Keys.h"
+#include "engine/animation/KeyedValue.h"
 
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/Recipe.h"
@@ -10,7 +10,7 @@ namespace {
 
 constexpr float Vector4::*axes[] = {&Vector4::x, &Vector4::y, &Vector4::z, &Vector4::w};
 
-float Slope(const Keys::Key& before, const Keys::Key& at, const Keys::Key& behind, float Vector4::*axis) {
+float Slope(const KeyedValue::Key& before, const KeyedValue::Key& at, const KeyedValue::Key& behind, float Vector4::*axis) {
     const float left = (at.Value.*axis - before.Value.*axis) / std::max(at.At - before.At, 1e-4f),
                 right = (behind.Value.*axis - at.Value.*axis) / std::max(behind.At - at.At, 1e-4f);
     return left * right <= 0 ? 0 : 2 * left * right / (left + right);
@@ -18,7 +18,7 @@ float Slope(const Keys::Key& before, const Keys::Key& at, const Keys::Key& behin
 
 }  // namespace
 
-Keys::Keys(const Recipe& text) {
+KeyedValue::KeyedValue(const Recipe& text) {
     for (std::size_t i = 0; i < text.Size(); ++i) {
         const Recipe& value = text[i][1];
         Key key{text[i][0].Float(), {}, {}};
@@ -36,7 +36,7 @@ Keys::Keys(const Recipe& text) {
     }
 }
 
-void Keys::Set(Key key) {
+void KeyedValue::Set(Key key) {
     const auto place = std::lower_bound(_keys.begin(), _keys.end(), key, [](auto& a, auto& b) { return a.At < b.At; });
     if (place != _keys.end() && place->At == key.At)
         *place = key;
@@ -44,7 +44,7 @@ void Keys::Set(Key key) {
         _keys.insert(place, key);
 }
 
-void Keys::Set(const std::vector<float>& timeAndValue, std::optional<Ease> along) {
+void KeyedValue::Set(const std::vector<float>& timeAndValue, std::optional<Ease> along) {
     Key key{timeAndValue[0], {}, along};
     const std::size_t numbers = std::min<std::size_t>(timeAndValue.size() - 1, 4);
     for (std::size_t i = 0; i < numbers; ++i) key.Value.*axes[i] = timeAndValue[i + 1];
@@ -52,7 +52,7 @@ void Keys::Set(const std::vector<float>& timeAndValue, std::optional<Ease> along
     Set(key);
 }
 
-void Keys::Repeat(float seconds) {
+void KeyedValue::Repeat(float seconds) {
     if (_keys.size() > 1 && _keys.back().At >= seconds - 1e-4f) {
         if (_keys.back().Value != _keys.front().Value) return;  // from 0 to 360 degrees, and on from 0
         _keys.pop_back();
@@ -64,7 +64,7 @@ void Keys::Repeat(float seconds) {
     _keys.insert(_keys.end(), {moved(first, seconds), moved(second, seconds)});
 }
 
-Vector4 Keys::At(float seconds) const {
+Vector4 KeyedValue::At(float seconds) const {
     if (_keys.empty()) return {};
     if (seconds <= _keys.front().At) return _keys.front().Value;
     if (seconds >= _keys.back().At) return _keys.back().Value;
@@ -87,7 +87,7 @@ Vector4 Keys::At(float seconds) const {
     return value;
 }
 
-Vector4 Keys::Last(float seconds) const {
+Vector4 KeyedValue::Last(float seconds) const {
     Vector4 value = _keys.empty() ? Vector4{} : _keys.front().Value;
     for (const Key& key : _keys)
         if (key.At <= seconds) value = key.Value;

@@ -1,4 +1,4 @@
-#include "engine/audio/Speaker.h"
+#include "engine/audio/SoundDevice.h"
 
 #include "engine/audio/AudioClip.h"
 #include "engine/core/Log.h"
@@ -15,7 +15,7 @@ namespace engine {
 // tenth.
 constexpr float headroom = 10;
 
-struct Speaker::Buffers {
+struct SoundDevice::Buffers {
     struct Entry {
         std::weak_ptr<const void> Clip;
         ALuint Name;
@@ -23,7 +23,7 @@ struct Speaker::Buffers {
     std::map<std::pair<const void*, int>, Entry> All;
 };
 
-Speaker::Speaker(bool sink) : _buffers(std::make_unique<Buffers>()) {
+SoundDevice::SoundDevice(bool sink) : _buffers(std::make_unique<Buffers>()) {
     if (sink) {
         const auto open =
             reinterpret_cast<LPALCLOOPBACKOPENDEVICESOFT>(alcGetProcAddress(nullptr, "alcLoopbackOpenDeviceSOFT"));
@@ -49,14 +49,14 @@ Speaker::Speaker(bool sink) : _buffers(std::make_unique<Buffers>()) {
     alListenerf(AL_GAIN, headroom);
 }
 
-Speaker::~Speaker() {
+SoundDevice::~SoundDevice() {
     if (!_device) return;
     alcMakeContextCurrent(nullptr);
     alcDestroyContext(static_cast<ALCcontext*>(_context));
     alcCloseDevice(static_cast<ALCdevice*>(_device));
 }
 
-unsigned Speaker::BufferOf(const AudioClip& clip, int variant) {
+unsigned SoundDevice::BufferOf(const AudioClip& clip, int variant) {
     const std::shared_ptr<const void> samples(clip.Hold());
     std::erase_if(_buffers->All, [](auto& entry) {
         if (!entry.second.Clip.expired()) return false;
@@ -74,7 +74,7 @@ unsigned Speaker::BufferOf(const AudioClip& clip, int variant) {
     return entry.Name;
 }
 
-Speaker::Channel Speaker::Start(const AudioClip& clip, int variant, double offset, bool loop) {
+SoundDevice::Channel SoundDevice::Start(const AudioClip& clip, int variant, double offset, bool loop) {
     if (!_device) return 0;
     alGetError();
     Channel channel = 0;
@@ -89,7 +89,7 @@ Speaker::Channel Speaker::Start(const AudioClip& clip, int variant, double offse
     return channel;
 }
 
-void Speaker::Set(Channel channel, const Sound& sound) {
+void SoundDevice::Set(Channel channel, const Sound& sound) {
     if (!channel) return;
     alSourcef(channel, AL_GAIN, std::clamp(sound.Gain / headroom, 0.f, 1.f));
     alSourcei(channel, AL_SOURCE_RELATIVE, !sound.InWorld);
@@ -97,24 +97,24 @@ void Speaker::Set(Channel channel, const Sound& sound) {
     alSource3f(channel, AL_POSITION, at.x, at.y, -at.z);  // its space is right-handed
 }
 
-void Speaker::SetPaused(Channel channel, bool paused) {
+void SoundDevice::SetPaused(Channel channel, bool paused) {
     if (channel) (paused ? alSourcePause : alSourcePlay)(channel);
 }
 
-void Speaker::Stop(Channel channel) {
+void SoundDevice::Stop(Channel channel) {
     if (!channel) return;
     alSourceStop(channel);
     alDeleteSources(1, &channel);
 }
 
-void Speaker::SetEars(Vector3 at, Vector3 forward, Vector3 up) {
+void SoundDevice::SetEars(Vector3 at, Vector3 forward, Vector3 up) {
     if (!_device) return;
     alListener3f(AL_POSITION, at.x, at.y, -at.z);
     const float way[] = {forward.x, forward.y, -forward.z, up.x, up.y, -up.z};
     alListenerfv(AL_ORIENTATION, way);
 }
 
-std::vector<float> Speaker::Hear(int frames) {
+std::vector<float> SoundDevice::Hear(int frames) {
     std::vector<float> samples(static_cast<std::size_t>(frames) * 2);
     const auto render = reinterpret_cast<LPALCRENDERSAMPLESSOFT>(alcGetProcAddress(nullptr, "alcRenderSamplesSOFT"));
     if (_device && render) render(static_cast<ALCdevice*>(_device), samples.data(), frames);

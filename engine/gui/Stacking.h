@@ -7,7 +7,7 @@ namespace engine {
 
 // Lets alike things be drawn in one go though others stand between them in the order: each lies on the lowest layer
 // where nothing different that it covers is drawn with or after it.
-class Layers final {
+class Stacking final {
 public:
     void Begin(const Rect& area);  // the lists' memory stays
     // Called from back to front; `look` tells what is drawn alike.

@@ -12,7 +12,7 @@ namespace engine {
 
 class Recipe;
 
-class Keys {
+class KeyedValue {
 public:
     struct Key {
         float At = 0;
@@ -20,8 +20,8 @@ public:
         std::optional<Ease> Along;  // from the key before
     };
 
-    Keys() = default;
-    explicit Keys(const Recipe& text);  // numbers, lists of them, colours
+    KeyedValue() = default;
+    explicit KeyedValue(const Recipe& text);  // numbers, lists of them, colours
 
     void Set(Key key);  // in place of one at the same time
     void Set(const std::vector<float>& timeAndValue, std::optional<Ease> along);

@@ -1,15 +1,15 @@
-#include "engine/gui/Layers.h"
+#include "engine/gui/Stacking.h"
 
 namespace engine {
 
-void Layers::Begin(const Rect& area) {
+void Stacking::Begin(const Rect& area) {
     _area = area;
     _all.clear(), _wide.clear();
     for (auto& square : _squares) square.clear();
 }
 
 // The lowest layer from `layer` on that lies above all of these which it covers, or with those that look like it.
-int Layers::Over(const std::vector<Thing>& things, const Rect& bounds, int look, int layer) {
+int Stacking::Over(const std::vector<Thing>& things, const Rect& bounds, int look, int layer) {
     for (const Thing& thing : things) {
         const int above = thing.layer + (thing.look != look);
         if (above > layer && thing.bounds.x < bounds.Max().x && thing.bounds.Max().x > bounds.x &&
@@ -19,7 +19,7 @@ int Layers::Over(const std::vector<Thing>& things, const Rect& bounds, int look,
     return layer;
 }
 
-int Layers::Add(const Rect& bounds, int look) {
+int Stacking::Add(const Rect& bounds, int look) {
     auto square = [](float place, float from, float length, int count) {
         return static_cast<int>(
             std::clamp((place - from) / length * static_cast<float>(count), 0.f, static_cast<float>(count - 1)));
