@@ -2,6 +2,10 @@
 
 #include "engine/scene/ComponentType.h"
 
+namespace framework {
+class CrashHandler;
+}
+
 namespace ads {
 
 class AdvertiseManager;
@@ -10,7 +14,10 @@ class ConsentProxy;
 
 void AnalyticsInstaller::InstallBindings() { Bind<AnalyticsManager>().AtStart(); }
 void ConsentInstaller::InstallBindings() { Bind<ConsentProxy>(); }
-void AdvertiseServicesInstaller::InstallBindings() { Bind<AdvertiseManager>(); }
+void AdvertiseServicesInstaller::InstallBindings() {
+    Bind<framework::CrashHandler>().AtStart();
+    Bind<AdvertiseManager>();
+}
 
 }  // namespace ads
 

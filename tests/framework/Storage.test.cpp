@@ -141,3 +141,23 @@ TEST(Framework, AListenerMayStartTheNextTimer) {
     run.Seconds(1);
     EXPECT_EQ((std::vector{1, 1, 1, 1}), run.ended) << "one a frame, each in the place of the last";
 }
+
+TEST(Framework, ATimerCanBeStoppedAndPutOff) {
+    engine::TestFolder folder;
+    Session run(folder);
+    GameTimer& timer = run.container.Resolve<GameTimer>();
+    const int quiet = timer.Start(10, false, true), loud = timer.Start(10, false, true);
+    const int late = timer.Start(10, false, true);
+    timer.StopTimer(quiet, false);
+    timer.StopTimer(loud, true), timer.StopTimer(loud, true);
+    EXPECT_EQ(std::vector{loud}, run.ended);
+    EXPECT_EQ(0, timer.GetRemainingTime(loud));
+    timer.AddTicks(late, BaseTimeProvider::GetTicks(5.0));
+    run.Seconds(12);
+    EXPECT_EQ(7, timer.GetTimeInInteger(late));
+    run.world.GetClock().SetUtc(run.world.GetClock().UtcTicks() - BaseTimeProvider::GetTicks(60.0));
+    run.Seconds(10);
+    EXPECT_EQ(std::vector{loud}, run.ended) << "the player set the clock back";
+    run.Seconds(55);
+    EXPECT_EQ((std::vector{loud, late}), run.ended);
+}
