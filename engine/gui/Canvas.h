@@ -51,7 +51,8 @@ private:
     float _alpha = 1;
 };
 
-// Clips drawing and touches of all below it: to its rectangle, or to what the image on its object covers.
+// Clips drawing and touches of all below it: to its rectangle, or to what the image on its object covers. A turned one
+// draws within the upright rectangle around it.
 class Mask : public Part {
 public:
     bool ByPicture() const { return _byPicture; }

@@ -110,16 +110,15 @@ void CanvasPicture::Measure(Scope& scope) const {
     if (scope.part->GetRole() == Part::Role::Mask) {
         const Rectangle& rectangle = scope.part->Place();
         const Rect local = rectangle.LocalRect();
+        const Matrix place = PlaceOf(rectangle);
         const Bounds bounds =
-            Bounds{{local.Center().x, local.Center().y, 0}, {local.width, local.height, 0}}.Moved(PlaceOf(rectangle));
+            Bounds{{local.Center().x, local.Center().y, 0}, {local.width, local.height, 0}}.Moved(place);
         const Rect area{bounds.Min().x, bounds.Min().y, bounds.Size.x, bounds.Size.y};
         now.clip = above.mask < 0 ? area : Common(area, above.clip);
         const auto* image = static_cast<Mask*>(scope.part)->ByPicture() ? scope.part->Get<Image>() : nullptr;
-        if (image && image->Sprite())
-            now.picture = image->Sprite()->Texture, now.pictureArea = area, now.pictureUv = image->Sprite()->Uv();
+        if (image && image->Sprite()) now.stencil = image->Stencil(place);
     }
-    now.changed = above.changed || now.clip != scope.clip || now.picture != scope.picture ||
-                  now.pictureArea != scope.pictureArea || now.pictureUv != scope.pictureUv;
+    now.changed = above.changed || now.clip != scope.clip || now.stencil != scope.stencil;
     scope = std::move(now);
 }
 
@@ -251,8 +250,7 @@ void CanvasPicture::Bundle() {
             Sheet::Batch& batch = _sheet.Batches.emplace_back();
             batch.Picture = strip.run->Picture, batch.Material = strip.run->Look;
             batch.Clipped = strip.scope->mask >= 0, batch.Clip = strip.scope->clip;
-            batch.Mask = strip.scope->picture, batch.MaskArea = strip.scope->pictureArea,
-            batch.MaskUv = strip.scope->pictureUv;
+            batch.Mask = strip.scope->stencil;
             batch.First = static_cast<std::uint32_t>(_sheet.Indices.size());
         }
         last = &strip;

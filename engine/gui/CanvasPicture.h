@@ -27,8 +27,7 @@ private:
         float alpha = 1;
         int mask = -1;  // the nearest scope that clips
         Rect clip;
-        std::shared_ptr<Texture> picture;
-        Rect pictureArea, pictureUv;
+        Sheet::Stencil stencil;
         bool changed = true;
     };
     struct Element {

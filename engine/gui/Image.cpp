@@ -8,11 +8,6 @@
 
 namespace engine {
 
-// Where the borders cut, on the rectangle and on the picture.
-struct Image::Grid {
-    float x[4], y[4], u[4], v[4];
-};
-
 const std::string& Image::SpriteName() const {
     static const std::string none;
     return _sprite ? _sprite->Name : none;
@@ -33,36 +28,46 @@ Rect Image::Area() const {
     return {whole.Center().x - size.x / 2, whole.Center().y - size.y / 2, size.x, size.y};
 }
 
-Image::Grid Image::Slices() const {
+bool Image::KeepsBorders() const {
+    return _drawing == Drawing::Sliced || (_drawing == Drawing::Filled && _fill <= Fill::Top);
+}
+
+Sheet::Stencil Image::Slices() const {
     const Rect area = Area(), uv = _sprite->Uv();
-    const Vector4 border = _sprite->Border;
+    const Vector4 border = KeepsBorders() ? _sprite->Border : Vector4{};
     // Borders that don't fit share the room.
     const float across = std::min(1.f, area.width / std::max(1e-3f, border.x + border.z));
     const float up = std::min(1.f, area.height / std::max(1e-3f, border.y + border.w));
     const float du = uv.width / _sprite->Area.width, dv = uv.height / _sprite->Area.height;
-    return {{area.x, area.x + border.x * across, area.Max().x - border.z * across, area.Max().x},
+    return {_sprite->Texture,
+            {area.x, area.x + border.x * across, area.Max().x - border.z * across, area.Max().x},
             {area.y, area.y + border.y * up, area.Max().y - border.w * up, area.Max().y},
             {uv.x, uv.x + border.x * du, uv.Max().x - border.z * du, uv.Max().x},
             {uv.y, uv.y + border.y * dv, uv.Max().y - border.w * dv, uv.Max().y}};
+}
+
+Sheet::Stencil Image::Stencil(const Matrix& place) const {
+    Sheet::Stencil stencil = Slices();
+    auto lay = [](Sheet::Cuts& at, Sheet::Cuts& from, float scale, float shift) {
+        for (float& cut : at) cut = cut * scale + shift;
+        if (scale < 0) std::reverse(at.begin(), at.end()), std::reverse(from.begin(), from.end());
+    };
+    lay(stencil.X, stencil.U, place.m[0][0], place.m[3][0]);
+    lay(stencil.Y, stencil.V, place.m[1][1], place.m[3][1]);
+    return stencil;
 }
 
 float Image::AlphaAt(Vector2 point) const {
     if (!_sprite || !_sprite->Texture || _sprite->Texture->Pixels().empty()) return 1;
     const Rect area = Area();
     if (!area.Contains(point)) return 0;
-    Vector2 uv;
-    if (_drawing == Drawing::Sliced) {
-        const Grid grid = Slices();
-        auto along = [](const float(&from)[4], const float(&to)[4], float at) {
-            int i = at < from[1] ? 0 : at < from[2] ? 1 : 2;
-            const float length = from[i + 1] - from[i];
-            return length > 0 ? to[i] + (at - from[i]) / length * (to[i + 1] - to[i]) : to[i];
-        };
-        uv = {along(grid.x, grid.u, point.x), along(grid.y, grid.v, point.y)};
-    } else {
-        const Rect all = _sprite->Uv();
-        uv = all.Min() + (point - area.Min()) * all.Size() * Vector2{1 / area.width, 1 / area.height};
-    }
+    const Sheet::Stencil grid = Slices();
+    auto along = [](const Sheet::Cuts& from, const Sheet::Cuts& to, float at) {
+        const int i = at < from[1] ? 0 : at < from[2] ? 1 : 2;
+        const float length = from[i + 1] - from[i];
+        return length > 0 ? to[i] + (at - from[i]) / length * (to[i + 1] - to[i]) : to[i];
+    };
+    const Vector2 uv{along(grid.X, grid.U, point.x), along(grid.Y, grid.V, point.y)};
     const auto& texture = *_sprite->Texture;
     return texture
         .Pixel(static_cast<int>(uv.x * static_cast<float>(texture.Width())),
@@ -129,7 +134,7 @@ std::vector<Vector2> FilledShape(Image::Fill fill, bool clockwise, float amount)
 struct Span {
     float at, length, from, share;
 };
-Span Clip(const float (&edges)[4], const float (&texture)[4], int part, float from, float length) {
+Span Clip(const Sheet::Cuts& edges, const Sheet::Cuts& texture, int part, float from, float length) {
     const float at = std::max(edges[part], from), end = std::min(edges[part + 1], from + length);
     if (end <= at) return {};
     const float scale = (texture[part + 1] - texture[part]) / (edges[part + 1] - edges[part]);
@@ -144,10 +149,9 @@ void Image::Draw(Painter& painter) {
     const Rect area = Area(), uv = _sprite ? _sprite->Uv() : Rect{};
     if (!painter.Sees(area)) return;
 
-    const bool fromEdge = _drawing == Drawing::Filled && _fill <= Fill::Top;
-    const bool isSliced = (_drawing == Drawing::Sliced || fromEdge) && _sprite && _sprite->Border != Vector4{};
+    const bool isSliced = KeepsBorders() && _sprite && _sprite->Border != Vector4{};
     Rect shown = area;  // of a sliced sprite
-    if (fromEdge) {
+    if (isSliced && _drawing == Drawing::Filled) {
         const auto corners = FilledShape(_fill, _clockwise, _amount);
         shown = {area.x + corners[0].x * area.width, area.y + corners[0].y * area.height,
                  (corners[2].x - corners[0].x) * area.width, (corners[2].y - corners[0].y) * area.height};
@@ -164,11 +168,11 @@ void Image::Draw(Painter& painter) {
                 painter.Piece(picture, at, from, shade);
             }
         } else if (isSliced) {
-            const Grid grid = Slices();
+            const Sheet::Stencil grid = Slices();
             for (int y = 0; y < 3; ++y)
                 for (int x = 0; x < 3; ++x) {
-                    const Span across = Clip(grid.x, grid.u, x, shown.x, shown.width);
-                    const Span up = Clip(grid.y, grid.v, y, shown.y, shown.height);
+                    const Span across = Clip(grid.X, grid.U, x, shown.x, shown.width);
+                    const Span up = Clip(grid.Y, grid.V, y, shown.y, shown.height);
                     if (across.length > 0 && up.length > 0)
                         painter.Piece(picture, {across.at + shift.x, up.at + shift.y, across.length, up.length},
                                       {across.from, up.from, across.share, up.share}, shade);

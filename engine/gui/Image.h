@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/gui/Graphic.h"
+#include "engine/render/Sheet.h"
 
 namespace engine {
 
@@ -35,6 +36,7 @@ public:
     float HitAlpha() const { return _hitAlpha; }
     void SetHitAlpha(float alpha) { _hitAlpha = alpha; }
     float AlphaAt(Vector2 point) const;  // of the sprite, at a point of the rectangle seen from the pivot
+    Sheet::Stencil Stencil(const Matrix& place) const;  // of the sprite; `place` leads to the canvas
 
     Vector2 ContentSize(float width) const override;
     void Describe(Fields& fields);
@@ -44,8 +46,8 @@ private:
     bool Covers(Vector2 point) const override { return _hitAlpha <= 0 || AlphaAt(point) >= _hitAlpha; }
     void Renewed() { Repaint(), Rearrange(); }
     Rect Area() const;
-    struct Grid;
-    Grid Slices() const;
+    bool KeepsBorders() const;
+    Sheet::Stencil Slices() const;  // where the borders cut
 
     std::shared_ptr<engine::Sprite> _sprite;
     Drawing _drawing = Drawing::Simple;

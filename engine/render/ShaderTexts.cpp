@@ -365,23 +365,27 @@ uniform float _Opacity = 1.0;
 uniform float _Grey = 0.0;
 uniform float _Mixed = 0.0;  // 1 for what a camera drew: there colours are mixed with their clearness already
 uniform vec4 _Clip = vec4(-1e9, -1e9, 1e9, 1e9);
-uniform vec4 _MaskArea = vec4(-1e9, -1e9, 1e9, 1e9);
+uniform vec4 _MaskX, _MaskY, _MaskU, _MaskV;
 uniform sampler2D _Mask;
-uniform vec4 _Mask_Place;
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_Place;
 #endif
+// Between four cuts, each stretch by itself.
+float Cut(float at, vec4 from, vec4 to) {
+    vec3 share = clamp((at - from.xyz) / max(from.yzw - from.xyz, 1e-4), 0.0, 1.0);
+    return to.x + dot(share, to.yzw - to.xyz);
+}
 void main() {
-    vec4 area = vec4(max(_Clip.xy, _MaskArea.xy), min(_Clip.zw, _MaskArea.zw));
-    if (any(lessThan(spot, area.xy)) || any(greaterThan(spot, area.zw))) discard;
+    if (any(lessThan(spot, _Clip.xy)) || any(greaterThan(spot, _Clip.zw))) discard;
     vec4 color = vec4(sqrt(tint.rgb), tint.a) * _Color;
 #ifdef TEXTURED
     vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
     picture.rgb /= mix(1.0, max(picture.a, 0.004), _Mixed);
     color *= picture;
 #endif
-    color.a *= texture(_Mask, spot * _Mask_Place.zw + _Mask_Place.xy).a * _Opacity;
+    color.a *= _Opacity;
+    if (_MaskX.x < _MaskX.w) color.a *= texture(_Mask, vec2(Cut(spot.x, _MaskX, _MaskU), Cut(spot.y, _MaskY, _MaskV))).a;
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), _Grey);
     Result = color;
 }

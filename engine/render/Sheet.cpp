@@ -42,13 +42,11 @@ void Sheet::Upload() {
             const Vector2 least = batch.Clip.Min(), most = batch.Clip.Max();
             block.SetColor("_Clip", {least.x, least.y, most.x, most.y});
         }
-        if (!batch.Mask) continue;
-        const Rect area = batch.MaskArea, uv = batch.MaskUv;
-        const Vector2 scale{uv.width / area.width, uv.height / area.height};
-        block.SetTexture("_Mask", batch.Mask);
-        block.SetTextureScale("_Mask", scale);
-        block.SetTextureOffset("_Mask", uv.Min() - area.Min() * scale);
-        block.SetColor("_MaskArea", {area.x, area.y, area.x + area.width, area.y + area.height});
+        if (!batch.Mask.Picture) continue;
+        block.SetTexture("_Mask", batch.Mask.Picture);
+        auto cuts = [&](const char* name, const Cuts& at) { block.SetColor(name, {at[0], at[1], at[2], at[3]}); };
+        cuts("_MaskX", batch.Mask.X), cuts("_MaskY", batch.Mask.Y);
+        cuts("_MaskU", batch.Mask.U), cuts("_MaskV", batch.Mask.V);
     }
 }
 

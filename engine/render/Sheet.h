@@ -5,6 +5,8 @@
 #include "engine/render/Material.h"
 #include "engine/scene/World.h"
 
+#include <array>
+
 namespace engine {
 
 class DrawList;
@@ -20,15 +22,21 @@ public:
         Vector2 Uv;
         Color32 Color;
     };
+    // A picture whose alpha counts. Along each side four cuts, rising, lie where the picture has its own four.
+    using Cuts = std::array<float, 4>;
+    struct Stencil {
+        std::shared_ptr<engine::Texture> Picture;
+        Cuts X{}, Y{}, U{}, V{};  // canvas units; shares of the picture
+        bool operator==(const Stencil&) const = default;
+    };
     // Neighbours that agree in all but their indices are best made one batch.
     struct Batch {
         std::shared_ptr<engine::Texture> Picture;    // none: white
         std::shared_ptr<engine::Material> Material;  // none: the plain one of the interface
         bool Clipped = false;
-        Rect Clip;                              // canvas units
-        std::shared_ptr<engine::Texture> Mask;  // its alpha counts within MaskArea, and nothing is drawn outside
-        Rect MaskArea, MaskUv;                  // canvas units; share of the picture
-        std::uint32_t First = 0, Count = 0;     // of the indices
+        Rect Clip;                           // canvas units
+        Stencil Mask;                        // within the clip
+        std::uint32_t First = 0, Count = 0;  // of the indices
     };
     std::vector<Corner> Corners;
     std::vector<std::uint32_t> Indices;  // three for each triangle, seen from both sides

@@ -109,6 +109,34 @@ TEST(Canvas, GroupsFadeAndMasksClip) {
     EXPECT_EQ(Red, world.At({60, 0}));
 }
 
+TEST(Canvas, PicturesMaskAsTheyAreDrawn) {
+    SeenWorld world;
+    const Color32 full{255, 255, 255, 255}, clear{255, 255, 255, 0};
+    const auto sprite =
+        Sprite::Whole(std::make_shared<Texture>(4, 1, std::vector<Color32>{clear, full, full, full}), "");
+    sprite->Border = {1, 0, 0, 0};
+    SceneObject& mask = world.Place(world.Screen, "mask", {}, {400, 100}).Object();
+    Image& image = mask.Add<Image>();
+    image.SetSprite(sprite), image.SetAlpha(0);
+    mask.Add<PictureMask>();
+    world.Paint(mask, "cell", {}, {400, 100}, Red);
+    const struct {
+        Image::Drawing drawing;
+        float scale;
+        bool left, right;
+    } all[] = {{Image::Drawing::Simple, 1, false, true},
+               {Image::Drawing::Simple, -1, true, false},
+               {Image::Drawing::Sliced, 1, true, true}};
+    for (const auto& each : all) {
+        image.SetDrawing(each.drawing);
+        mask.GetTransform().SetLocalScale({each.scale, 1, 1});
+        for (const auto& [at, seen] : {std::pair(-120.f, each.left), {120.f, each.right}}) {
+            EXPECT_EQ(seen, world.At({at, 0}).r > 0.9f) << at << " x " << each.scale;
+            EXPECT_EQ(seen ? "cell" : "", world.HitAt({at, 0}));
+        }
+    }
+}
+
 TEST(Canvas, APerspectiveOneLiesFlatUntilSomethingTurns) {
     SeenWorld world;
     world.Screen.Get<Canvas>()->SetKind(Canvas::Kind::Perspective);

@@ -184,9 +184,9 @@ TEST_F(Stage, SheetsLieOverTheWorldClippedAndMasked) {
     below.Place = above.Place = Matrix::Place({32, 32, 0}, {}, {2, 2, 2});  // units of two pixels from the middle
     below.Order = 1, above.Order = 2;
     auto& masked = rectangle(above, {-16, -16, 32, 32}, Green);
-    masked.Mask =
+    masked.Mask.Picture =
         std::make_shared<Texture>(2, 1, std::vector{Color32(255, 255, 255, 0), Color32()}, Texture::Filter::Pixels);
-    masked.MaskArea = {-8, -8, 16, 16}, masked.MaskUv = {0, 0, 1, 1};
+    masked.Mask.X = masked.Mask.Y = {-8, -8, 8, 8}, masked.Mask.U = masked.Mask.V = {0, 0, 1, 1};
     auto& clipped = rectangle(below, {-16, -16, 32, 32}, Red);
     clipped.Clipped = true, clipped.Clip = {-16, 0, 32, 16};
     EXPECT_EQ(Red, At(24, 40));
