@@ -14,10 +14,6 @@ void Line::OnEnable() {
         Renderer::OnEnable();
 }
 
-void Line::OnDisable() {
-    if (!GetRectangle()) Renderer::OnDisable();
-}
-
 void Line::SetPoints(std::vector<Vector3> points) {
     _points = std::move(points);
     ContentChanged();

@@ -20,7 +20,6 @@ public:
 
 protected:
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     Bounds ContentBounds() const override;

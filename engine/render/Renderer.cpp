@@ -48,7 +48,10 @@ const Bounds& Renderer::WorldBounds() const {
 }
 
 void Renderer::OnEnable() { GetWorld().Get<Graphics>().GetLists().Join(*this, _index); }
-void Renderer::OnDisable() { GetWorld().Get<Graphics>().GetLists().Leave(_index); }
+void Renderer::OnDisable() {
+    if (_index != Absent) GetWorld().Get<Graphics>().GetLists().Leave(_index);
+    _index = Absent;
+}
 
 void Renderer::Describe(Fields& fields) {
     fields.Field("Materials", _materials);

@@ -50,7 +50,8 @@ private:
     std::shared_ptr<PropertyBlock> _properties;
     std::optional<Bounds> _ownBounds;
     bool _castsShadow = true, _outOfLevel = false;
-    std::size_t _index = 0;  // in the list of all
+    static constexpr std::size_t Absent = -1;
+    std::size_t _index = Absent;  // in the list of all
     mutable Bounds _worldBounds;
     mutable unsigned _placed = 0;
     mutable bool _boundsFresh = false;

@@ -65,6 +65,10 @@ void Terrain::Awake() {
     }
 }
 
+void Terrain::OnDestroy() {  // it alone may go
+    if (auto* collider = Get<TerrainCollider>()) collider->Reshape();
+}
+
 Bounds Terrain::ContentBounds() const {
     const HeightSamples& from = Samples();
     const float side = static_cast<float>(from.Side - 1) * from.Step + _recipe.Outskirts * 2;

@@ -52,6 +52,7 @@ public:
 
 private:
     void Awake() override;
+    void OnDestroy() override;
     Bounds ContentBounds() const override;
     void Draw(DrawList& list) override;
     const TerrainGround& Ground() const;

@@ -2,7 +2,6 @@
 // OPERATIONS(Open, SetLevel) inside a class lets texts call these methods by name.
 
 #include "engine/core/Fields.h"
-#include "engine/core/Log.h"
 
 #include <string>
 #include <string_view>
@@ -24,9 +23,8 @@ void RunOperation(T& object, M method, const std::string& text) {
         decltype(ArgumentOf(method)) argument{};
         if constexpr (std::is_same_v<decltype(argument), std::string>)
             argument = text;
-        else if (!text.empty() && !FromJson(text, argument) &&
-                 !FromJson('"' + text + '"', argument))  // a member's name
-            LogWarning("an operation can't take \"" + text + '"');
+        else if (!text.empty() && !FromJson(text, argument))
+            FromJson('"' + text + '"', argument);  // a member's name
         (object.*method)(argument);
     }
 }

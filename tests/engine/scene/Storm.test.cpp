@@ -15,6 +15,11 @@ namespace {
 struct Storm;
 Storm* storm = nullptr;
 
+// Each kind is kept in lists of the system that serves it.
+constexpr const char* kinds[] = {"BoxCollider",  "Body",  "Joint", "Contacts", "Character", "PathAgent", "FlatCircle",
+                                 "MeshRenderer", "Line",  "Light", "Camera",   "Particles", "Animator",  "AudioSource",
+                                 "Rectangle",    "Image", "Text",  "Canvas",   "RowLayout", "Button",    "Group"};
+
 // Lives its life in order, though each of its calls may do anything to the tree that the engine is walking.
 class Sailor : public Component {
 public:
@@ -58,6 +63,7 @@ struct Storm {
             [&] { one.Add<Sailor>(); },
             [&] { one.GetOrAdd<Sailor>().SetEnabled(random.Int(0, 2)); },
             [&] { one.GetOrAdd<Sailor>().Destroy(); },
+            [&] { one.Add(std::string("engine::") + kinds[random.Int(0, static_cast<int>(std::size(kinds)))]); },
             [&] { one.SetActive(false); },
             [&] { one.SetActive(true); },
             [&] { one.Destroy(); },
@@ -92,7 +98,7 @@ void Sailor::Go(const char* call, Stage from, Stage to) {
 COMPONENT(Sailor)
 
 TEST(SceneStorm, AnyCallMayChangeAnything) {
-    for (int seed = 1; seed <= 200 && !testing::Test::HasFailure(); ++seed) {
+    for (int seed = 1; seed <= 500 && !testing::Test::HasFailure(); ++seed) {
         SCOPED_TRACE(seed);
         Storm now(seed);
         for (int frame = 0; frame < 40; ++frame) {
