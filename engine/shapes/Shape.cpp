@@ -1,5 +1,6 @@
 #include "engine/shapes/Shape.h"
 
+#include "engine/core/Log.h"
 #include "engine/shapes/RecipeBook.h"
 #include "engine/shapes/ShapeMaker.h"
 #include "engine/shapes/Workshop.h"
@@ -46,7 +47,13 @@ std::shared_ptr<const Shape> Shape::Get(const std::string& name) {
     if (fresh) place->second = promise.get_future().share();
     const auto shape = place->second;
     lock.unlock();
-    if (fresh) promise.set_value(Make(name));
+    if (fresh) {
+        std::shared_ptr<const Shape> made;
+        Guarded("making the shape " + name, [&] { made = Make(name); });
+        static const Recipe& none = *new Recipe;  // whoever waits gets a crate
+        if (!made) made = ShapeMaker([](const std::string&) -> const Recipe& { return none; }).Make(name, none);
+        promise.set_value(std::move(made));
+    }
     return shape.get();
 }
 
