@@ -129,15 +129,39 @@ void Polygons::Weld(float distance) {
 void Polygons::Slice(int axis, const std::vector<float>& at) {
     auto along = [&](Vector3 p) { return axis == 0 ? p.x : axis == 1 ? p.y : p.z; };
     for (const float plane : at) {
+        // Of a face with a notch the plane may leave several pieces: its triangles are cut instead.
+        for (std::size_t f = 0, count = Faces.size(); f < count; ++f) {
+            // How often its outline goes through the plane; where it only touches, it does so there and back.
+            const std::vector<int>& around = Faces[f].Corners;
+            int crosses = 0;
+            float last = 0;
+            bool touches = false;
+            for (std::size_t i = 0; i < 2 * around.size(); ++i) {  // the first round finds where it stands
+                const float height = along(Points[around[i % around.size()]]) - plane;
+                if (i == around.size()) crosses = 0;
+                if (std::abs(height) <= Thick) {
+                    touches = true;
+                    continue;
+                }
+                crosses += last * height < 0 ? 1 : touches ? 2 : 0;
+                last = height, touches = false;
+            }
+            if (crosses <= 2) continue;
+            const std::vector<int> corners = Triangles(Faces[f]);
+            for (std::size_t i = 3; i < corners.size(); i += 3)
+                Faces.push_back({{corners[i], corners[i + 1], corners[i + 2]}, Faces[f].Look});
+            Faces[f].Corners = {corners[0], corners[1], corners[2]};
+        }
         std::map<std::pair<int, int>, int> cuts;  // both faces of an edge share its new point
         std::vector<Face> faces;
         for (Face& face : Faces) {
-            Face under{{}, face.Look}, over = under;
+            Face under{{}, face.Look}, over = under, whole = under;
             bool low = false, high = false;  // whether anything of it lies there: not of a face in the plane itself
             for (std::size_t i = 0; i < face.Corners.size(); ++i) {
                 const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
                 const float from = along(Points[a]) - plane, to = along(Points[b]) - plane;
-                low |= from < -Thick, high |= from > Thick;
+                whole.Corners.push_back(a);
+                low |= from<-Thick, high |= from> Thick;
                 if (from <= Thick) under.Corners.push_back(a);
                 if (from >= -Thick) over.Corners.push_back(a);
                 if (!((from < -Thick && to > Thick) || (from > Thick && to < -Thick))) continue;
@@ -145,12 +169,13 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
                 if (fresh) cut->second = Add(Points[a] + (Points[b] - Points[a]) * (from / (from - to)));
                 under.Corners.push_back(cut->second);
                 over.Corners.push_back(cut->second);
+                whole.Corners.push_back(cut->second);  // a neighbour has it
             }
             auto real = [&](const Face& part) { return part.Corners.size() >= 3 && Normal(part).SqrLength() > 1e-18f; };
             if (low && high && real(under) && real(over))
                 faces.push_back(std::move(under)), faces.push_back(std::move(over));
             else
-                faces.push_back(std::move(face));
+                faces.push_back(std::move(whole));
         }
         Faces = std::move(faces);
     }
