@@ -6,7 +6,6 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <stdexcept>
 
 namespace engine {
 namespace {
@@ -38,9 +37,14 @@ std::ofstream OpenForWriting(const std::string& path, std::ios::openmode mode) {
 }
 
 bool Within(const std::string& folder, const fs::path& path) {
-    if (folder.empty()) return false;
-    const fs::path whole = fs::weakly_canonical(folder);
-    return std::mismatch(whole.begin(), whole.end(), path.begin(), path.end()).first == whole.end();
+    std::error_code none;
+    const fs::path whole = fs::weakly_canonical(folder, none);
+    return !whole.empty() && std::mismatch(whole.begin(), whole.end(), path.begin(), path.end()).first == whole.end();
+}
+
+bool Apart(std::string_view what, const std::string& from, const std::string& to) {
+    std::error_code none;
+    return !Within(from, fs::weakly_canonical(to, none)) || Failed(what, from, to + " lies in it");
 }
 
 std::string Home(const char* variable, const char* otherwise) {
@@ -158,15 +162,14 @@ bool Files::MakeFolder(const std::string& path) {
 }
 
 bool Files::Copy(const std::string& from, const std::string& to) {
-    return Writable(to) && Try("copy", from, [&] {
-               if (Within(from, fs::weakly_canonical(to))) throw std::runtime_error("it would hold itself");
+    return Writable(to) && Apart("copy", from, to) && Try("copy", from, [&] {
                fs::create_directories(fs::absolute(to).parent_path());
                fs::copy(from, to, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
            });
 }
 
 bool Files::Move(const std::string& from, const std::string& to) {
-    if (!Writable(from) || !Writable(to)) return false;
+    if (!Writable(from) || !Writable(to) || !Apart("move", from, to)) return false;
     std::error_code error;
     fs::create_directories(fs::absolute(to).parent_path(), error);
     fs::rename(from, to, error);

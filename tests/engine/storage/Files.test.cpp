@@ -48,6 +48,7 @@ TEST_F(FilesTest, CopiesMovesAndDeletesTrees) {
     EXPECT_EQ((std::vector<std::string>{"2", "b/1"}), files.ListBelow(folder.Path("saves/a")));
     EXPECT_FALSE(files.Copy(folder.Path("nowhere"), folder.Path("cache/x")));
     EXPECT_FALSE(files.Copy(folder.Path("saves"), folder.Path("saves/a/backup")));
+    EXPECT_FALSE(files.Move(folder.Path("saves"), folder.Path("saves/a/backup/deep")));
     EXPECT_FALSE(files.FolderExists(folder.Path("saves/a/backup")));
 }
 
