@@ -122,7 +122,10 @@ std::vector<std::string> List(std::string_view kind, std::string_view folder) {
              Folder(contentFolder) + "/" + std::string(kind) + "/" + std::string(folder), error))
         if (file.path().extension() == ".json")
             names.push_back(std::string(folder) + "/" + file.path().stem().string());
+    for (const std::string& path : AssetBundle::ListMounted(std::string(kind) + "/" + std::string(folder)))
+        if (path.ends_with(".json")) names.push_back(path.substr(kind.size() + 1, path.size() - kind.size() - 6));
     std::sort(names.begin(), names.end());
+    names.erase(std::unique(names.begin(), names.end()), names.end());
     return names;
 }
 

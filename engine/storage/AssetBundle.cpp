@@ -65,5 +65,13 @@ std::optional<std::string> AssetBundle::ReadMounted(const std::string& path) {
         if (const std::string* text = bundle->Read(path)) return *text;
     return std::nullopt;
 }
+std::vector<std::string> AssetBundle::ListMounted(const std::string& folder) {
+    std::vector<std::string> paths;
+    std::lock_guard lock(mountedLock);
+    for (const auto& bundle : Mounted())
+        for (const auto& [path, text] : bundle->_files)
+            if (path.starts_with(folder + "/") && path.find('/', folder.size() + 1) == path.npos) paths.push_back(path);
+    return paths;
+}
 
 }  // namespace engine

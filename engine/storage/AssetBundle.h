@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -19,7 +20,9 @@ public:
 
     static void Mount(std::shared_ptr<const AssetBundle> bundle);
     static void Unmount(const std::shared_ptr<const AssetBundle>& bundle);
-    static std::optional<std::string> ReadMounted(const std::string& path);  // from any thread
+    // From any thread.
+    static std::optional<std::string> ReadMounted(const std::string& path);
+    static std::vector<std::string> ListMounted(const std::string& folder);  // the paths of its own files
 
 private:
     std::map<std::string, std::string> _files;
