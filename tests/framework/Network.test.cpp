@@ -9,6 +9,7 @@
 #include "engine/web/Web.h"
 #include "game/framework/storage/FileCache.h"
 #include "game/framework/storage/MockDataService.h"
+#include "game/framework/time/Rewards.h"
 #include "game/framework/time/TimersManager.h"
 #include "game/framework/time/Timestamps.h"
 #include "tests/support/TestFolder.h"
@@ -124,4 +125,22 @@ TEST_F(Network, NamedTimersFollowTheServerNotTheDevice) {
     const std::string saved = data.GetString("Timers.Progress");
     manager.Load(), manager.Save();
     EXPECT_EQ(saved, data.GetString("Timers.Progress"));
+}
+
+TEST_F(Network, TheNextRewardIsDueWhenAServerSaysSo) {
+    engine::KeyValueStore store(folder.Path("saves.db"));
+    MockDataService data(store);
+    OnTimeFetched fetched;
+    EpochLinuxTimeParser parser;
+    RobustTimestamp timestamp(fetched, world.GetClock(), world->Get<engine::Later>(), web, way, parser,
+                              "http://server/now");
+    RewardStopwatch::Settings settings{.FirstRewardDelay = 60};
+    RewardStopwatch stopwatch(data, timestamp, fetched, settings, world.GetClock());
+    stopwatch.Initialize();
+    Frames(60);
+    EXPECT_EQ(1, asked);
+    body = "1000";
+    Frames(300);
+    EXPECT_EQ(2, asked) << "again after five seconds";
+    EXPECT_EQ(60, stopwatch.Delay());
 }

@@ -1,8 +1,10 @@
 #include "game/framework/localization/Language.h"
 #include "game/framework/routines/CoRoutine.h"
 #include "game/framework/time/Timestamps.h"
+#include "game/framework/utilities/BinaryUtils.h"
 #include "game/framework/utilities/ColorUtils.h"
 #include "game/framework/utilities/Cost.h"
+#include "game/framework/utilities/D.h"
 #include "game/framework/utilities/MathUtils.h"
 #include "game/framework/utilities/QuTree.h"
 #include "game/framework/utilities/ScreenShape.h"
@@ -66,6 +68,39 @@ TEST(Utilities, ColoursThereAndBack) {
     for (const char* text : {"#fff", "#ffff", "#zzzzzz", ""}) EXPECT_EQ(engine::Color32(), ColorUtils::FromHex(text));
     const engine::Vector3 hsv = ColorUtils::RGBToHSV({0.2f, 0.4f, 0.6f});
     EXPECT_EQ(engine::Color32(51, 102, 153), ColorUtils::HsvToRgb(hsv.x, hsv.y, hsv.z));
+}
+
+TEST(Utilities, DiagnosticsAreBuiltWhateverTheyAreGiven) {
+    EXPECT_EQ("", D::Plain().ToString());
+    EXPECT_EQ("rope 2.5 Null ", D::Plain("rope", 2.5f, nullptr).ToString());
+    EXPECT_EQ("{1} of 1.50", D::Format("{0} of {1:F2}", "{1}", 1.5).ToString());
+    EXPECT_EQ("{0} of {1} 3 ", D::Format("{0} of {1}", 3).ToString());
+    EXPECT_EQ("1 2 ", D::Format(1, 2).ToString());
+    EXPECT_EQ("<color=red><b>left </b></color>", D::Plain("left").Bold().Red().ToString());
+}
+
+TEST(Utilities, PointsAndLinesInThePlane) {
+    const std::vector<engine::Vector2> deck{{0, 0}, {4, 0}, {4, 2}, {0, 2}};
+    EXPECT_TRUE(MathUtils::ContainsPoint(deck, {1, 0})) << "the lower edge belongs to it";
+    EXPECT_FALSE(MathUtils::ContainsPoint(deck, {1, 2}));
+    EXPECT_FALSE(MathUtils::ContainsPoint({}, {0, 0}));
+    engine::Vector3 meeting;
+    EXPECT_TRUE(MathUtils::LineIntersect(meeting, {0, 0, 0}, {1, 0, 0}, {3, -1, 0}, {0, 2, 0}));
+    EXPECT_EQ((engine::Vector3{3, 0, 0}), meeting);
+    EXPECT_FALSE(MathUtils::LineIntersect(meeting, {0, 0, 0}, {1, 0, 0}, {3, -1, 1}, {0, 2, 0}));
+    EXPECT_FLOAT_EQ(270, MathUtils::PointDirection({0, 0}, {0, -1}));
+    EXPECT_FLOAT_EQ(10, MathUtils::SetAngle(0, 50, 10));
+}
+
+TEST(Utilities, AListThatPromisesMoreThanThereIsGivesWhatThereIs) {
+    std::vector<std::uint8_t> bytes(15);
+    BinaryUtils::WriteIntList(bytes, 2, {7, -8});
+    const std::vector<std::int32_t> both{7, -8};
+    EXPECT_EQ(both, BinaryUtils::ReadIntList(bytes, 2));
+    bytes[2] = 200;
+    EXPECT_EQ(both, BinaryUtils::ReadIntList(bytes, 2));
+    bytes[5] = 0xff;  // a count below 0
+    for (std::size_t offset : {2, 14, 99}) EXPECT_TRUE(BinaryUtils::ReadIntList(bytes, offset).empty()) << offset;
 }
 
 TEST(Utilities, TheTreeSplitsWhenItIsFull) {

@@ -49,9 +49,8 @@ void RewardStopwatch::Reset(std::int64_t delay) {
 }
 
 std::int64_t RewardStopwatch::RewardTimestamp() {
-    if (_dataService.Has(TimestampForReward)) return _dataService.GetLong(TimestampForReward);
-    Reset(_settings.FirstRewardDelay);
-    return (_timestamp.Timestamp() == -1 ? LocalTime() : Now()) + _settings.FirstRewardDelay;
+    if (!_dataService.Has(TimestampForReward)) Reset(_settings.FirstRewardDelay);  // stores it when the time is known
+    return _dataService.GetLong(TimestampForReward, LocalTime() + _settings.FirstRewardDelay);
 }
 
 std::int64_t RewardStopwatch::Delay() {

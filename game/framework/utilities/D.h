@@ -3,9 +3,10 @@
 
 #include "engine/core/Text.h"
 
-#include <optional>
+#include <cstddef>
 #include <string>
-#include <vector>
+#include <string_view>
+#include <type_traits>
 
 namespace framework {
 
@@ -46,43 +47,35 @@ public:
         void Log() const {}
         void Warning() const {}
         void Error() const {}
-        static int BracketCount(std::string_view text);
+        static std::size_t BracketCount(std::string_view text);  // places to fill
 
     private:
         std::string _text;
     };
 
-    // An absent value, such as a null text, reads "Null".
-    class Value {
-    public:
-        Value(std::nullptr_t) {}
-        Value(const char* text) : _isText(true) {
-            if (text) _value = text;
-        }
-        Value(const std::string& text) : _value(text), _isText(true) {}
-        template <class T>
-        requires requires(const T& value) { engine::ToText(value); }
-        Value(const T& value) : _value(engine::ToText(value)) {}
-        const std::optional<std::string>& Text() const { return _value; }
-        bool IsText() const { return _isText; }
-
-    private:
-        std::optional<std::string> _value;
-        bool _isText = false;
-    };
+    // An absent value reads "Null".
     template <class... A>
     static LogPrettifier Plain(const A&... values) {
-        return LogPrettifier(Joined({Value(values)...}));
+        std::string text;
+        ((text += engine::Format("{0} ", OrNull(values))), ...);
+        return LogPrettifier(std::move(text));
     }
-    // The first value is the pattern. Where its places and the other values differ in number, all are joined.
-    template <class... A>
-    static LogPrettifier Format(const A&... values) {
-        return LogPrettifier(Formatted({Value(values)...}));
+    // Where the pattern's places and the other values differ in number, all are joined.
+    template <class Pattern, class... A>
+    static LogPrettifier Format(const Pattern& pattern, const A&... values) {
+        if constexpr (std::is_convertible_v<const Pattern&, std::string_view>)
+            if (LogPrettifier::BracketCount(pattern) == sizeof...(A))
+                return LogPrettifier(engine::Format(pattern, OrNull(values)...));
+        return Plain(pattern, values...);
     }
 
 private:
-    static std::string Joined(const std::vector<Value>& values);
-    static std::string Formatted(const std::vector<Value>& values);
+    template <class T>
+    static const T& OrNull(const T& value) {
+        return value;
+    }
+    static const char* OrNull(const char* text) { return text ? text : "Null"; }
+    static const char* OrNull(std::nullptr_t) { return "Null"; }
 };
 
 }  // namespace framework
