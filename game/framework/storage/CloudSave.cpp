@@ -1,5 +1,6 @@
 #include "game/framework/storage/CloudSave.h"
 
+#include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/Timestamps.h"
 
@@ -38,3 +39,6 @@ std::optional<GameData> DataManager::Load() {
 }
 
 }  // namespace framework
+
+SERVICE(framework::SaveGameService)
+SERVICE(framework::DataManager)

@@ -1,5 +1,6 @@
 #include "game/framework/time/Rewards.h"
 
+#include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/framework/time/Timestamps.h"
@@ -61,3 +62,6 @@ std::int64_t RewardStopwatch::Delay() {
 }
 
 }  // namespace framework
+
+SERVICE(framework::RewardStopwatch)
+SERVICE(framework::RewardController)

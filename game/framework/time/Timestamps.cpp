@@ -81,4 +81,5 @@ void RobustTimestamp::OnAnswer(const engine::WebAnswer& answer) {
 }  // namespace framework
 
 SERVICE(framework::EpochLinuxTimeParser)
+SERVICE(framework::LongTimeParser)
 SERVICE(framework::MockTimestamp)
