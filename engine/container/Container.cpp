@@ -43,7 +43,7 @@ struct Container::Source {
     bool each = false, atStart = false, building = false;
     int order = 0;
     void* object = nullptr;
-    std::string failure;  // why it couldn't be made, as long as nothing new is bound
+    std::string failure;  // why it couldn't be made: while the container starts, until something new is bound
     unsigned failedAt = 0, toldAt = 0;
 
     bool Unwritten() const { return !method && !(service && service->make); }
@@ -77,6 +77,7 @@ struct Container::Data {
 
     std::vector<std::shared_ptr<Line>> lines;
     std::size_t indexed = 0;  // lines from here on are still being told
+    bool starting = false;
     std::unordered_map<TypeId, std::vector<Entry>> entries;
     std::unordered_map<TypeId, std::shared_ptr<Source>> classes;
     std::vector<std::shared_ptr<void>> made;
@@ -134,7 +135,7 @@ struct Container::Data {
 
     void* Object(Source& source) {
         if (source.object) return source.object;
-        if (source.failedAt == Version()) throw CantMake(source.failure);
+        if (starting && source.failedAt == Version()) throw CantMake(source.failure);
         auto fail = [&](const std::string& why) {
             source.failure = why + NeededBy(source.name);
             source.failedAt = Version();
@@ -247,11 +248,16 @@ Container::Binder Container::Add(TypeId type, const char* name, const Service* s
 bool Container::TakeGiven(TypeId type, const std::string& id, void*& object) const {
     auto* given = _data->now && id.empty() ? _data->now->_given : nullptr;
     if (!given) return false;
-    const auto found = std::find_if(given->begin(), given->end(), [&](auto& each) { return each.first == type; });
-    if (found == given->end()) return false;
-    object = found->second;
-    given->erase(found);
-    return true;
+    for (auto each = given->begin(); each != given->end(); ++each) {
+        void* (*from)(void*) = each->type == type ? +[](void* itself) { return itself; } : nullptr;
+        for (auto& interface : each->uses->interfaces)
+            if (interface.type == type) from = interface.from;
+        if (!from) continue;
+        object = each->object ? from(each->object) : nullptr;
+        given->erase(each);
+        return true;
+    }
+    return false;
 }
 
 void* Container::Get(TypeId type, const char* name, const std::string& id) {
@@ -300,13 +306,15 @@ std::vector<void*> Container::GetAll(TypeId type, const std::string& id) {
     return all;
 }
 
-std::shared_ptr<void> Container::MakeWith(TypeId type, const char* name, std::vector<std::pair<TypeId, void*>> given) {
+std::shared_ptr<void> Container::MakeWith(TypeId type, const char* name, std::vector<Given> given) {
     const Service* service = Service::Find(type);
     if (!service || !service->make) throw CantMake(ClassName(name) + " isn't written yet");
     Consumer asking(*this, type);
     asking._given = &given;
     try {
-        return {service->make(*this), service->destroy};
+        const std::shared_ptr<void> object(service->make(*this), service->destroy);
+        if (!given.empty()) throw CantMake("nobody takes the given " + ClassName(given[0].name));
+        return object;
     } catch (const CantMake& error) {
         throw CantMake(error.what() + NeededBy(name));
     }
@@ -315,17 +323,23 @@ std::shared_ptr<void> Container::MakeWith(TypeId type, const char* name, std::ve
 void Container::BeforeStart(std::function<void(Container&)> call) { _data->beforeStart.push_back(std::move(call)); }
 
 void Container::Prepare() {
+    _data->starting = true;
     for (auto& call : std::exchange(_data->beforeStart, {})) Guarded("before the start", [&] { call(*this); });
-    for (std::size_t i = 0; i < _data->lines.size(); ++i) {
-        const auto source = _data->lines[i]->source;
-        if (source->atStart) _data->TryObject(*source);
-    }
-    _data->initializables = _data->Hooks<IInitializable>();
-    _data->fixedTickables = _data->Hooks<IFixedTickable>();
-    _data->tickables = _data->Hooks<ITickable>();
-    _data->lateTickables = _data->Hooks<ILateTickable>();
-    _data->disposables = _data->Hooks<IDisposable>();
-    _data->lateDisposables = _data->Hooks<ILateDisposable>();
+    std::size_t bound;
+    do {  // what is made may bind more
+        bound = _data->lines.size();
+        for (std::size_t i = 0; i < _data->lines.size(); ++i) {
+            const auto source = _data->lines[i]->source;
+            if (source->atStart) _data->TryObject(*source);
+        }
+        _data->initializables = _data->Hooks<IInitializable>();
+        _data->fixedTickables = _data->Hooks<IFixedTickable>();
+        _data->tickables = _data->Hooks<ITickable>();
+        _data->lateTickables = _data->Hooks<ILateTickable>();
+        _data->disposables = _data->Hooks<IDisposable>();
+        _data->lateDisposables = _data->Hooks<ILateDisposable>();
+    } while (bound != _data->lines.size());
+    _data->starting = false;
 }
 
 void Container::Initialize(const std::vector<Container*>& containers) {

@@ -205,7 +205,8 @@ public:
         for (void* one : GetAll(IdOf<T>(), id)) all.push_back(static_cast<T*>(one));
         return all;
     }
-    // A new object that takes these arguments where it wants such, in their order, and the rest from here.
+    // A new object that takes these arguments where it wants such or an interface of theirs, in their order, and the
+    // rest from here.
     template <class T, class... A>
     std::shared_ptr<T> Make(A&&... arguments) {
         static_assert(!(std::is_convertible_v<A, const char*> || ...), "give a std::string");
@@ -236,16 +237,23 @@ public:
 
     private:
         friend class Container;
+        struct Given {  // an argument for Make
+            TypeId type;
+            const Service* uses;
+            const char* name;
+            void* object;
+        };
         const Consumer*& _now;
         const Consumer* const _outer;
         const TypeId _type;
-        std::vector<std::pair<TypeId, void*>>* _given = nullptr;
+        std::vector<Given>* _given = nullptr;
     };
     TypeId Asking() const;  // none when plain code asks
 
 private:
     struct Source;
     struct Data;
+    using Given = Consumer::Given;
     using Method = std::function<std::shared_ptr<void>(const Request&)>;
 
     template <class T>
@@ -277,11 +285,16 @@ private:
         return object;
     }
     template <class A>
-    static std::pair<TypeId, void*> GivenOf(A& argument) {
+    static Given GivenOf(A& argument) {
         if constexpr (std::is_pointer_v<A>)
-            return {IdOf<std::remove_pointer_t<A>>(), const_cast<void*>(static_cast<const void*>(argument))};
+            return GivenAt(argument);
         else
-            return {IdOf<A>(), const_cast<void*>(static_cast<const void*>(&argument))};
+            return GivenAt(&argument);
+    }
+    template <class T>
+    static Given GivenAt(T* object) {
+        using Plain = std::remove_cv_t<T>;
+        return {IdOf<T>(), &UsesOf<Plain>(), typeid(T*).name(), const_cast<Plain*>(object)};
     }
 
     Binder Add(TypeId type, const char* name, const Service* service, Method method = nullptr);
@@ -290,7 +303,7 @@ private:
     void* TryGet(TypeId type, const std::string& id);
     void* TryGetAs(TypeId type, TypeId interface);
     std::vector<void*> GetAll(TypeId type, const std::string& id);
-    std::shared_ptr<void> MakeWith(TypeId type, const char* name, std::vector<std::pair<TypeId, void*>> given);
+    std::shared_ptr<void> MakeWith(TypeId type, const char* name, std::vector<Given> given);
 
     std::unique_ptr<Data> _data;
 };

@@ -137,6 +137,7 @@ using C = Hooked<'C'>;
 SERVICE(A)
 SERVICE(B)
 SERVICE(C)
+SERVICE(Hooked<'D'>)
 
 TEST(Container, RunsHooksByOrderThenByBinding) {
     told = "";
@@ -261,7 +262,14 @@ TEST(Container, MakesObjectsWithSomeArgumentsGiven) {
     EXPECT_EQ(12, drawer->sum);
     EXPECT_EQ(nullptr, drawer->day);
     EXPECT_EQ(&container.Resolve<Pause>(), &drawer->pause);
+    EXPECT_THROW(container.Make<Drawer>(stack, std::string("top"), 1, 2, 3), std::logic_error);  // one too many
 }
+
+struct Patient : Implements<> {
+    Patient(IHealth& h, Container&) : health(h) {}
+    IHealth& health;
+};
+SERVICE(Patient)
 
 TEST(Container, SeesWhatIsBoundWhileSomethingIsMade) {
     Container container;
@@ -275,8 +283,37 @@ TEST(Container, SeesWhatIsBoundWhileSomethingIsMade) {
     EXPECT_EQ(nullptr, container.TryResolve<Pause>());
     container.Resolve<Stack>();
     EXPECT_EQ(&pause, container.TryResolve<Pause>());
-    container.BindFrom<DayEnded>([](const Request&) -> DayEnded* { return nullptr; });
+}
+
+struct Foreman : Implements<> {
+    Foreman(Container& container, Stack&) { container.Bind<A>(); }
+};
+SERVICE(Foreman)
+
+TEST(Container, RunsTheHooksOfWhatIsBoundWhileItStarts) {
+    told = "";
+    Container container;
+    Stack stack;
+    container.Bind(stack);
+    container.Bind<B>();
+    container.Bind<Foreman>().AtStart();
+    container
+        .BindFrom<C>([](const Request& request) {
+            request.container.Bind<Hooked<'D'>>();
+            return std::make_unique<C>();
+        })
+        .Single();
+    container.Start();
+    EXPECT_EQ("BCADiBiCiAiD", told);
+}
+
+TEST(Container, AsksAMethodAgainThatHadNothing) {
+    Container container;
+    DayEnded day, *known = nullptr;
+    container.BindFrom<DayEnded>([&](const Request&) { return known; });
     EXPECT_THROW(container.Resolve<DayEnded>(), std::logic_error);
+    known = &day;
+    EXPECT_EQ(&day, &container.Resolve<DayEnded>());
 }
 
 TEST(Ref, KnowsTheObjectBehindAnInterface) {
@@ -312,6 +349,14 @@ TEST(Container, KnowsInterfacesOfWhatAMethodMakes) {
     container.BindFrom<Plain>([](const Request&) { return std::make_unique<Plain>(); }).As<IMover>();  // it is none
     EXPECT_EQ(7, container.Resolve<IHealth>().Value());
     EXPECT_EQ(nullptr, container.TryResolve<IMover>());
+}
+
+TEST(Container, GivenArgumentsServeAsTheirInterfaces) {
+    Container container;
+    Offset own;
+    container.Declare<Pause>();
+    container.Bind<HealthManager>();
+    EXPECT_EQ(&own, &container.Make<Patient>(own)->health);
 }
 
 TEST(Container, GivesServicesToWhatLivesElsewhere) {
