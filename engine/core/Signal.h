@@ -54,7 +54,8 @@ public:
         Remove([](const Entry&) { return true; });
     }
 
-    void Fire(Passed<A>... arguments) {
+    // Values are copied for the whole firing: a listener may change or destroy what they were taken from.
+    void Fire(A... arguments) {
         Each([&](const Listener& listener, const char* name) {
             try {
                 Call(listener, arguments...);
@@ -64,7 +65,7 @@ public:
         });
     }
     // The first exception ends it and reaches the caller.
-    void FireUnguarded(Passed<A>... arguments) {
+    void FireUnguarded(A... arguments) {
         Each([&](const Listener& listener, const char*) { Call(listener, arguments...); });
     }
     bool HasListeners() const {

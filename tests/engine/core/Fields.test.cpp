@@ -158,6 +158,7 @@ TEST(Enum, KnowsItsMembersByNameAndNumber) {
     EXPECT_TRUE(Parse("5", type));
     EXPECT_EQ(RespawnType::Watch, type);
     EXPECT_FALSE(Parse("Never", type));
+    EXPECT_FALSE(Parse("4294967296", type));  // too great for the enumeration
     EXPECT_EQ((std::vector{RespawnType::NewGame, RespawnType::Free, RespawnType::Watch, RespawnType::Subscription}),
               MembersOf<RespawnType>());
     EXPECT_EQ("Both", ToText(Channel::Red | Channel::Green));

@@ -84,6 +84,14 @@ TEST_F(Signals, TakeAnswersThroughReferences) {
     EXPECT_EQ(5, sum);
 }
 
+TEST_F(Signals, HandOnValuesAsTheyWereWhenTheyFired) {
+    int today = 1;
+    ended.Listen(&scene, [&](int) { today = 7; });
+    ended.Listen(&scene, Tell("day"));
+    ended.Fire(today);
+    EXPECT_EQ("day1 ", told);
+}
+
 TEST_F(Signals, HandlesEndOneListenerOrBindItToASecondLife) {
     auto second = std::make_unique<Scene>();
     const Handle handle = ended.Listen(&scene, Tell("a"));
