@@ -130,7 +130,7 @@ public:
                 back = !back;
             else
                 Rewind();
-            if (seconds <= 0) return;  // an endless one without length goes round once a frame
+            if (seconds <= 0 && loops < 0) return;  // an endless one without length goes round once a frame
         }
     }
 
@@ -174,14 +174,14 @@ private:
     }
 
     // Goes to a moment of the present loop.
-    void Show(double to, bool end, Calls calls) {
+    void Show(double to, bool end, Calls calls, bool seeking = false) {
         const double share = seconds > 0 ? to / seconds : end;
         const float eased =
             curve ? curve->At(static_cast<float>(share)) : Eased(ease, static_cast<float>(share), overshoot);
         if (track) return Write(eased);
         to = ease == Ease::Linear && !curve ? to : std::clamp<double>(eased, 0, 1) * seconds;
         const double from = std::exchange(shown, to);
-        if (to >= from) {
+        if (to > from || (to == from && !seeking)) {
             for (std::size_t i = 0; i < items.size() && items[i].at <= to && Held(); ++i) {
                 const Item item = items[i];
                 if (item.tween && item.tween->Held() && !item.tween->finished)
@@ -211,14 +211,14 @@ private:
     }
     // Back to a moment of its own time, when the sequence above runs backwards.
     void Seek(double to) {
-        if (!begun) return;
+        if (!begun || (loops >= 0 && to > Length())) return;  // one that ended before has left its property to others
         waited = std::clamp(to, 0., delay);
         to = std::clamp(to - delay, 0., Length() - delay);
         done = seconds > 0 ? std::min(static_cast<int>(to / seconds), std::max(loops, 1) - 1) : 0;
         at = to - done * seconds;
         back = loop == Loop::ToAndFro && done % 2 == 1;
         finished = false;
-        Show(back ? seconds - at : at, false, Calls::EndOnly);
+        Show(back ? seconds - at : at, false, Calls::EndOnly, true);
     }
     bool Endless() const { return loops < 0 || (above && above->Endless()); }
     void Write(float share) {

@@ -188,6 +188,16 @@ private:
 
 // --- What stands behind ---
 
+// The class that declares a setter: an object has a property once, whatever class it is named as.
+template <class O, class S>
+struct Declarer {
+    using Class = O;
+};
+template <class O, class C, class F>
+struct Declarer<O, F C::*> {
+    using Class = C;
+};
+
 template <class O, class G, class S, class V>
 class PropertyTrack final : public Track {
 public:
@@ -212,7 +222,8 @@ private:
 template <class O, class G, class S, class V>
 Tween Tweens::To(O* target, G get, S set, V to, float seconds) {
     using Property = std::remove_cvref_t<decltype(std::invoke(get, *target))>;
-    return Add(target, std::make_unique<PropertyTrack<O, G, S, Property>>(target, get, set, Property(to)), seconds);
+    using Owner = typename Declarer<O, S>::Class;
+    return Add(target, std::make_unique<PropertyTrack<Owner, G, S, Property>>(target, get, set, Property(to)), seconds);
 }
 
 template <class O, class F>
@@ -258,7 +269,8 @@ private:
 
 template <class T, class G, class S>
 Tween Tweens::ToAxis(T& target, G get, S set, Axis axis, float to, float seconds) {
-    return Add(&target, std::make_unique<AxisTrack<T, G, S>>(&target, get, set, axis, to), seconds);
+    using Owner = typename Declarer<T, S>::Class;
+    return Add(&target, std::make_unique<AxisTrack<Owner, G, S>>(&target, get, set, axis, to), seconds);
 }
 
 template <class T>

@@ -1,5 +1,6 @@
 #include "engine/time/Tween.h"
 
+#include "engine/gui/Rectangle.h"
 #include "engine/scene/Transform.h"
 #include "tests/support/TestWorld.h"
 
@@ -72,6 +73,14 @@ TEST_F(Gliding, TheLaterOfTwoWinsAndAnEndlessOneComesBack) {
     EXPECT_FLOAT_EQ(2, box.LocalScale().x);
 }
 
+TEST_F(Gliding, APropertyIsTheSameWhateverClassItsObjectIsNamedAs) {
+    Rectangle& rectangle = object.Add<Rectangle>();
+    tweens.Scale<Transform>(rectangle, 5, 1);
+    tweens.Scale(rectangle, 2, 0.25f);
+    Seconds(1.25);
+    EXPECT_EQ(2, rectangle.LocalScale().x);
+}
+
 TEST_F(Gliding, SequencesRunTheirPartsInTimeAndCanBeRestarted) {
     Tween sequence = tweens.Sequence(&object)
                          .Append(tweens.MoveLocal(box, {1, 0, 0}, 0.5f).OnEnd(Tell("a")))
@@ -121,6 +130,20 @@ TEST_F(Gliding, LoopsRunToAndFroWithTheirCalls) {
     Seconds(1);
     EXPECT_EQ(4, X());
     EXPECT_EQ("m|m|m|end", told);
+}
+
+TEST_F(Gliding, SequencesRunBackThroughTweensOfOneProperty) {
+    tweens.Sequence(&object)
+        .Append(tweens.MoveLocal(box, {2, 0, 0}, 0.5f).SetEase(Ease::Linear))
+        .Append(tweens.MoveLocal(box, {8, 0, 0}, 0).SetLoops(2))  // at once
+        .Append(tweens.MoveLocal(box, {6, 0, 0}, 0.5f).SetEase(Ease::Linear))
+        .SetLoops(2, Loop::ToAndFro);
+    std::vector<float> way;
+    for (int i = 0; i < 8; ++i) {
+        Seconds(0.25);
+        way.push_back(X());
+    }
+    EXPECT_EQ((std::vector<float>{1, 8, 7, 6, 7, 2, 1, 0}), way);
 }
 
 TEST_F(Gliding, CallbacksMayKillTheirOwnOrStartTheNext) {
