@@ -7,6 +7,7 @@
 #include "engine/scene/Lists.h"
 #include "engine/scene/Trees.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Routine.h"
 
 #include <algorithm>
 
@@ -345,6 +346,7 @@ void World::End(Component& component) {
     if (component._ended) return;
     component._ended = true;
     component.Refresh();
+    Get<Routines>().Stop(&component);
     component.Trackable::End();
     component.SayGoodbye();
     component.Vanish();

@@ -33,12 +33,12 @@ Handle Later::Add(Callback<> call, double seconds, double period, Timing timing)
 }
 
 void Later::AfterTicks() {
-    Run(_game, GetWorld().GetClock().Game());
-    Run(_real, GetWorld().GetClock().Real());
+    const std::uint64_t madeBefore = _made;  // what these calls make waits for the next frame, however short
+    Run(_game, GetWorld().GetClock().Game(), madeBefore);
+    Run(_real, GetWorld().GetClock().Real(), madeBefore);
 }
 
-void Later::Run(Heap& heap, double now) {
-    const std::uint64_t madeBefore = _made;  // what these calls make waits for the next frame, however short
+void Later::Run(Heap& heap, double now, std::uint64_t madeBefore) {
     while (!heap.empty() && heap.front()->due <= now) {
         std::pop_heap(heap.begin(), heap.end(), behind);
         const auto entry = std::move(heap.back());

@@ -36,7 +36,7 @@ private:
     struct Entry;
     using Heap = std::vector<std::shared_ptr<Entry>>;
     Handle Add(Callback<> call, double seconds, double period, Timing timing);
-    void Run(Heap& heap, double now);
+    void Run(Heap& heap, double now, std::uint64_t madeBefore);
 
     Heap _game, _real, _again;
     std::uint64_t _made = 0;

@@ -57,9 +57,10 @@ struct Routines::Running final : Handle::Bond {
 
 Routines::~Routines() = default;
 
-bool Routines::MayRun(const Component& owner) {
-    if (owner.Object().ActiveInScene()) return true;
-    LogWarning("no routine starts on an inactive object: " + owner.Object().Path());
+bool Routines::MayRun(const Component& owner) { return MayRun(owner.Object()); }
+bool Routines::MayRun(const SceneObject& owner) {
+    if (owner.ActiveInScene()) return true;
+    LogWarning("no routine starts on an inactive object: " + owner.Path());
     return false;
 }
 
@@ -112,6 +113,14 @@ void Routines::AdvanceAll(Ready ready) {
             continue;
         }
         if (ready(*running)) Advance(*running);
+    }
+    // Who waits for another goes on in the frame in which that one ends; for him others may wait in turn.
+    for (std::size_t i = 0; i < _running.size();) {
+        const auto running = _running[i];
+        const bool goesOn = running->Held() && !running->busy && running->wait.kind == Wait::Kind::Other &&
+                            !running->wait.other.Alive();
+        if (goesOn) Advance(*running);
+        i = goesOn ? 0 : i + 1;
     }
     std::erase_if(_running, [](auto& running) { return !running->Held(); });
 }

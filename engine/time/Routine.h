@@ -27,10 +27,11 @@ namespace engine {
 
 // What a routine waits for. Each wait lasts at least until the next frame, step or frame's end.
 struct Wait {
-    enum class Kind : char { Frame, FrameEnd, Step, Seconds, RealSeconds, Condition } kind = Kind::Frame;
+    enum class Kind : char { Frame, FrameEnd, Step, Seconds, RealSeconds, Condition, Other } kind = Kind::Frame;
     double seconds = 0;
     bool (*ready)(const void* condition) = nullptr;
     const void* condition = nullptr;
+    Handle other;  // a routine started on its own, a tween, a delayed call
 };
 template <class F>
 struct ConditionWait {
@@ -133,8 +134,10 @@ struct Routine::promise_type {
     auto await_transform(T operation) {
         return await_transform(Until([operation] { return !operation || operation->Done(); }));
     }
-    auto await_transform(Handle started) {
-        return await_transform(Until([started] { return !started.Alive(); }));
+    std::suspend_always await_transform(Handle started) {
+        wait = {};
+        if (started.Alive()) wait.kind = Wait::Kind::Other, wait.other = std::move(started);
+        return {};
     }
     struct Nested : std::suspend_always {
         explicit Nested(Routine& r) : routine(r) {}
@@ -161,7 +164,7 @@ public:
     // inactive object isn't started.
     template <class O, class R>
     Handle Start(O* owner, R routine) {
-        if constexpr (std::is_base_of_v<Component, O>)
+        if constexpr (requires { MayRun(*owner); })
             if (!MayRun(*owner)) return {};
         if constexpr (std::is_same_v<R, Routine>) {
             return Run(*owner, std::move(routine), nullptr);
@@ -180,6 +183,7 @@ public:
 private:
     struct Running;
     static bool MayRun(const Component& owner);
+    static bool MayRun(const SceneObject& owner);
     Handle Run(const Trackable& owner, Routine routine, std::shared_ptr<void> kept);
     void Advance(Running& running);
     template <class Ready>

@@ -95,7 +95,7 @@ TEST_F(Routines, WaitForTimeStepsConditionsAndOthers) {
     EXPECT_EQ("second ", door.told);
     EXPECT_NEAR(1.1 / Clock::Step, steps, 1);
     free = true;
-    world.Frames(5);
+    world.Frames(3);  // it goes on in the frame in which the other ends
     EXPECT_EQ("second free swung other", door.told);
 }
 
@@ -116,6 +116,7 @@ TEST_F(Routines, EndWithTheirObjectButNotWithTheirComponentsSwitch) {
 
     object.SetActive(false);
     EXPECT_FALSE(routines.Start(&door, door.Count()).Alive());
+    EXPECT_FALSE(routines.Start(&object, door.Count()).Alive());
     object.SetActive(true);
     // Deactivated by its own routine, which ends there.
     routines.Start(&door, [&]() -> Routine {
@@ -126,6 +127,24 @@ TEST_F(Routines, EndWithTheirObjectButNotWithTheirComponentsSwitch) {
     });
     world.Frames(3);
     EXPECT_EQ(".", door.told);
+}
+
+TEST_F(Routines, LetGoOfTheirLocalsBeforeTheirComponentGoes) {
+    struct Latch {
+        Door& door;
+        std::string& heard;
+        ~Latch() { heard = door.told; }
+    };
+    Door& gate = object.Add<Door>();
+    std::string heard;
+    gate.told = "still there";
+    routines.Start(&gate, [&]() -> Routine {
+        const Latch latch{gate, heard};
+        for (;;) co_await NextFrame();
+    });
+    gate.Destroy();
+    world.Frame();
+    EXPECT_EQ("still there", heard);
 }
 
 TEST_F(Routines, PassExceptionsToWhoWaits) {
@@ -181,14 +200,15 @@ TEST_F(Delayed, CallsRunByDueTimeThenInTheOrderOfTheirMaking) {
     later.In(&door, 0, [&] {
         told += "0";
         later.In(&door, 0, Tell("1"));  // never inside the call that makes it, nor in its frame
+        later.In(&door, 0, Tell("r"), Timing::Real);
         EXPECT_EQ("0", told);
     });
     world.Frame();
     EXPECT_EQ("0", told);
     world.Frame(0.3);
-    EXPECT_EQ("01ab", told);
+    EXPECT_EQ("01abr", told);
     world.Seconds(1);
-    EXPECT_EQ("01abc", told);
+    EXPECT_EQ("01abrc", told);
 }
 
 TEST_F(Delayed, RepeatsCallAtMostOnceAPeriodAndOnlyInFrames) {
