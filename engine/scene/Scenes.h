@@ -67,7 +67,6 @@ public:
     // For the program. Project and first scene come at once, and their services are initialized as one list.
     void Start(Container& project, const std::string& scene);
     void Stop();  // as if the last scene had been replaced by none; what still loads is dropped
-    Container* GetContainer() const { return _container.get(); }
 
     void BeginFrame() override;
     int Order() const override { return -1000; }

@@ -19,9 +19,6 @@ public:
     // What must live as long as the object does, because it refers to it.
     static void Keep(SceneObject& object, std::shared_ptr<void> kept);
     static void Inject(SceneObject& tree, Container& container);
-
-private:
-    static void CopyComponents(const SceneObject& from, SceneObject& to);
 };
 
 }  // namespace engine
