@@ -1,15 +1,19 @@
 #include "engine/device/Device.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
-#include "engine/scene/SceneObject.h"
+#include "engine/scene/Resources.h"
 #include "engine/storage/Files.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/localization/TextLocalization.h"
+#include "game/framework/utilities/D.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
+
+#include <regex>
+#include <set>
 
 using namespace framework;
 
@@ -81,4 +85,35 @@ TEST_F(Texts, ALabelFollowsTheLanguageUntilItsSceneEnds) {
     unload.Fire();
     language.SetCurrentLanguage(Language::Russian);
     EXPECT_EQ("7 left", text.GetText());
+}
+
+TEST(Content, EveryTextIsThereInEveryLanguage) {
+    engine::TestWorld world;
+    auto& resources = world->Get<engine::Resources>();
+    resources.SetFolder(engine::ContentOfProgram());
+    std::set<std::string> known, domains;
+    for (const char* table : {"LocalizationSplash", "LocalizationGame"}) {
+        const auto texts = resources.Get<PlainLocalizationData>(table);
+        ASSERT_EQ(2u, texts->Languages().size());
+        for (auto& [id, text] : texts->KeyToLocalization()) {
+            known.insert(id);
+            domains.insert(id.substr(0, id.find('.')));
+            const auto places = D::LogPrettifier::BracketCount(text.Get(Language::English).value_or(""));
+            for (Language language : texts->Languages()) {
+                const std::string words = text.Get(language).value_or("");
+                EXPECT_FALSE(words.empty()) << id;
+                EXPECT_EQ(places, D::LogPrettifier::BracketCount(words)) << id;
+            }
+        }
+    }
+    // And whatever a window names.
+    const std::regex named(R"re("((\w+)\.[\w.]+)")re"), comment(R"(\n\s*//[^\n]*)");
+    const engine::Files files({engine::ContentOfProgram()});
+    for (const char* folder : {"/templates", "/scenes"})
+        for (const std::string& file : files.ListBelow(files.Content() + folder)) {
+            const std::string text =
+                std::regex_replace("\n" + *files.Read(files.Content() + folder + "/" + file), comment, "");
+            for (std::sregex_iterator at(text.begin(), text.end(), named), end; at != end; ++at)
+                EXPECT_TRUE(!domains.contains((*at)[2]) || known.contains((*at)[1])) << file << ": " << (*at)[1];
+        }
 }
