@@ -13,6 +13,7 @@ namespace engine {
 namespace {
 
 constexpr float WheelStep = 60;    // units a line
+constexpr float WheelSeconds = 0.06f;
 constexpr float Slowing = 0.135f;  // the share of its speed that content keeps over a second
 constexpr float SpringSeconds = 0.1f;
 
@@ -61,7 +62,7 @@ Vector2 ScrollView::ToLocal(Vector2 pixel) const {
     return GetRectangle()->PointToLocal(GetWorld().Get<Interface>().FromScreen(pixel)).xy();
 }
 
-void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = {}; }
+void ScrollView::OnPotentialDrag(PointerEvent&) { _velocity = _rolls = {}; }
 
 void ScrollView::OnBeginDrag(PointerEvent& event) {
     if (!_content || _finger) return;
@@ -89,8 +90,7 @@ void ScrollView::OnEndDrag(PointerEvent& event) {
 void ScrollView::OnScroll(PointerEvent& event) {
     if (!_content) return;
     const Vector2 lines = _vertical ? event.Wheel : Vector2{event.Wheel.x - event.Wheel.y, 0};
-    Shift(Vector2{lines.x, -lines.y} * WheelStep);
-    if (_edges != Edges::Free) Shift(-Beyond(Measure()));
+    _rolls += Vector2{lines.x, -lines.y} * WheelStep;
 }
 
 // --- By itself ---
@@ -110,7 +110,7 @@ void ScrollView::Start() {
 
 void ScrollView::OnDisable() {
     _finger = nullptr;
-    _velocity = {};
+    _velocity = _rolls = {};
 }
 
 // A list that was refilled with less stands where it belongs at once.
@@ -143,6 +143,12 @@ void ScrollView::LateUpdate() {
     if (_finger && seconds > 0) {
         _velocity = Lerp(_velocity, (now - _before) / seconds, seconds * 10);
     } else if (!_finger) {
+        if (_rolls != Vector2{}) {
+            const Vector2 by = _rolls.Length() < 0.5f ? _rolls : _rolls * (1 - std::exp(-seconds / WheelSeconds));
+            _rolls = _rolls - by;
+            Shift(by);
+            if (_edges != Edges::Free) Shift(-Beyond(Measure()));
+        }
         const Vector2 beyond = _edges == Edges::Free ? Vector2{} : Beyond(Measure());
         auto glide = [&](float& speed, float off) {
             if (off != 0 && _edges == Edges::Springy) {

@@ -65,6 +65,7 @@ private:
     bool _horizontal = false, _vertical = true, _leads = false;
     Ref<PointerEvent> _finger;  // that drags it; others wait until it is gone
     Edges _edges = Edges::Springy;
+    Vector2 _rolls;  // what the wheel has still to move
     Vector2 _velocity, _grip, _from, _before, _size;
     std::optional<Vector2> _shown;
 };

@@ -130,6 +130,22 @@ TEST(Scrolling, ABarFollowsAndLeads) {
     EXPECT_EQ(list.GetRectangle()->Corners()[1].y, scroll.Content()->Corners()[1].y) << "few cells are seen at once";
 }
 
+TEST(Scrolling, TheWheelRollsIt) {
+    ListWorld world;
+    auto& touches = world->Get<Touches>();
+    touches.Hover(Vector2{640, 360});
+    touches.Scroll({0, -2});
+    world.Frame();
+    const float first = world.Scroll.Position().y;
+    EXPECT_GT(first, 0.7f + 0.01f);
+    EXPECT_LT(first, 1);
+    world.Seconds(1);
+    EXPECT_NEAR(0.7f, world.Scroll.Position().y, 1e-3f);
+    touches.Scroll({0, 9});
+    world.Seconds(1);
+    EXPECT_NEAR(1, world.Scroll.Position().y, 1e-4f);
+}
+
 TEST(Scrolling, ASecondFingerDoesntTearAtTheList) {
     ListWorld world;
     Finger one(*world, 1), two(*world, 2);
