@@ -171,6 +171,46 @@ void Bow(std::vector<Vector3>& path, Vector2 bend) {
     }
 }
 
+float LengthOf(const std::vector<Vector3>& path, bool closed) {
+    float length = closed ? Distance(path.back(), path.front()) : 0;
+    for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
+    return std::max(length, 1e-6f);
+}
+
+// Where a tube has its rings of corners.
+struct Station {
+    Vector3 At, Way;
+    float Radius, Share;  // of the whole length, before it
+    Vector3 Miter;        // where the way turns, the tube keeps its width
+};
+std::vector<Station> Stations(const std::vector<Vector3>& path, bool closed, bool round,
+                              const std::function<float(float share)>& radius) {
+    const int count = static_cast<int>(path.size());
+    const float length = LengthOf(path, closed);
+    auto at = [&](int i) { return closed ? path[(i + count) % count] : path[std::clamp(i, 0, count - 1)]; };
+    std::vector<Station> stations;
+    float gone = 0;
+    for (int i = 0; i < count; ++i) {
+        if (i) gone += Distance(path[i - 1], path[i]);
+        const Vector3 in = (at(i) - at(i - 1)).Normalized(), out = (at(i + 1) - at(i)).Normalized();
+        const Vector3 way = (in + out).Normalized();
+        const float open = std::max(Dot(way, in + out) / 2, 0.4f);
+        const bool turns = in != Vector3{} && out != Vector3{};
+        stations.push_back({path[i], way == Vector3{} ? in : way, radius(gone / length), gone / length,
+                            turns ? (out - in).Normalized() * (1 / open - 1) : Vector3{}});
+    }
+    if (round && !closed) {  // with half a ball at each end
+        const Station first = stations.front(), last = stations.back();
+        for (const float share : {0.5f, 0.87f}) {
+            const float narrow = std::sqrt(1 - share * share);
+            stations.insert(stations.begin(),
+                            {first.At - first.Way * (first.Radius * share), first.Way, first.Radius * narrow, 0, {}});
+            stations.push_back({last.At + last.Way * (last.Radius * share), last.Way, last.Radius * narrow, 1, {}});
+        }
+    }
+    return stations;
+}
+
 Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool rough) {
     path.erase(std::unique(path.begin(), path.end()), path.end());
     if (path.size() < 2) path = {{}, {0, 1, 0}};
@@ -186,54 +226,22 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
     const int strands = rough ? 0 : recipe["strands"].Count(0, 0, 12);
 
     if (recipe["smooth"].Bool()) path = Smoothed(path, closed, recipe["steps"].Count(4, 1, 50) / (rough ? 2 : 1));
-    auto lengthOf = [&] {
-        float length = closed ? Distance(path.back(), path.front()) : 0;
-        for (std::size_t i = 1; i < path.size(); ++i) length += Distance(path[i - 1], path[i]);
-        return std::max(length, 1e-6f);
-    };
     int rings = static_cast<int>(std::max(radii.size(), taper.size())) - 1;
     if (bend.x) rings = std::max(rings, rough ? 2 : std::clamp(static_cast<int>(std::abs(bend.x) / 8), 4, 12));
     rings = std::max(rings, std::min(static_cast<int>(std::abs(turned) * (rough ? 2 : 4)), 200));
     if (strands)  // each ring turns a little against the one before
-        rings = std::clamp(static_cast<int>(lengthOf() / radius / 1.8f), std::max(rings, 3), 400);
+        rings = std::clamp(static_cast<int>(LengthOf(path, closed) / radius / 1.8f), std::max(rings, 3), 400);
     const int stretches = static_cast<int>(path.size()) - !closed;
     path = Refined(path, closed, (rings + stretches - 1) / stretches);
     if (bend.x && !closed) Bow(path, bend);
 
     const int inStrand = radius < 0.025f ? 2 : 3;  // sides; the last is the groove to the next
-    const int sides = strands ? strands * inStrand : Sides(recipe, radius, rough),
-              count = static_cast<int>(path.size());
-    struct Station {
-        Vector3 At, Way;
-        float Radius, Share;  // of the whole length, before it
-        Vector3 Miter;        // where the way turns, the tube keeps its width
-    };
-    std::vector<Station> stations;
-    const float length = lengthOf();
-    float gone = 0;
-    for (int i = 0; i < count; ++i) {
-        if (i) gone += Distance(path[i - 1], path[i]);
-        const Vector3 in = (path[i] - path[i || !closed ? std::max(i - 1, 0) : count - 1]).Normalized(),
-                      out = (path[i + 1 < count || !closed ? std::min(i + 1, count - 1) : 0] - path[i]).Normalized();
-        const Vector3 way = (in + out).Normalized();
-        const float share = gone / length, open = std::max(Dot(way, in + out) / 2, 0.4f);
-        const Vector3 across = (out - in).Normalized();
-        const bool turns = in != Vector3{} && out != Vector3{};
-        stations.push_back({path[i], way == Vector3{} ? in : way,
-                            Between(radii, share) * Between(taper, closed ? 1 - std::abs(1 - 2 * share) : share), share,
-                            turns ? across * (1 / open - 1) : Vector3{}});
-    }
-    if (recipe["round"].Bool() && !closed) {  // with half a ball at each end
-        const Station first = stations.front(), last = stations.back();
-        for (const float share : {0.5f, 0.87f}) {
-            const float narrow = std::sqrt(1 - share * share);
-            stations.insert(stations.begin(),
-                            {first.At - first.Way * (first.Radius * share), first.Way, first.Radius * narrow, 0, {}});
-            stations.push_back({last.At + last.Way * (last.Radius * share), last.Way, last.Radius * narrow, 1, {}});
-        }
-    }
+    const int sides = strands ? strands * inStrand : Sides(recipe, radius, rough);
+    const std::vector<Station> stations = Stations(path, closed, recipe["round"].Bool(), [&](float share) {
+        return Between(radii, share) * Between(taper, closed ? 1 - std::abs(1 - 2 * share) : share);
+    });
     // Where the ends meet, the corners must.
-    float around = turned + (strands ? length / radius * 0.5f : 0);
+    float around = turned + (strands ? LengthOf(path, closed) / radius * 0.5f : 0);
     const float alike = 2 * Pi / static_cast<float>(strands ? strands : sides);
     if (closed) around = std::round(around / alike) * alike;
 
@@ -249,8 +257,7 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
             float place = static_cast<float>(i);
             if (strands) place += 0.25f * static_cast<float>(i % inStrand);  // grooves are narrow
             const float angle = 2 * Pi * place / static_cast<float>(sides) + around * station.Share;
-            const float reach = station.Radius;
-            const Vector3 off = right * (std::cos(angle) * reach) + up * (std::sin(angle) * reach);
+            const Vector3 off = (right * std::cos(angle) + up * std::sin(angle)) * station.Radius;
             ring.push_back(raw.Mesh.Add(station.At + off + station.Miter * Dot(off, miter)));
         }
         all.push_back(std::move(ring));
