@@ -44,18 +44,25 @@ Vector3 PathAgent::Aside(Vector3 way, float left) const {
 
 // Where it walks straight to now: callers look some metres ahead on their path, and a corner may be between.
 Vector3 PathAgent::Next(Vector3 at) {
-    if (!FindsWay && (_onGraph || _way.empty()) && GetWorld().Get<WalkGraph>().GetState().Free(at, Destination)) {
+    const WalkGraph::State& graph = GetWorld().Get<WalkGraph>().GetState();
+    if (!FindsWay && (_onGraph || _way.empty()) && graph.Free(at, Destination, 1)) {
         _way.clear();
         return Destination;
     }
     const double now = GetWorld().GetClock().Game();
-    if (Distance(_goal, Destination) > 0.3f || (_way.empty() && now > _asked + 0.5)) {
+    const auto lost = [&] { return _way.empty() || (_onGraph && !graph.Free(at, _way.back())); };
+    if (Distance(_goal, Destination) > 0.3f || (now > _asked + 0.5 && lost())) {
         _goal = Destination, _asked = now;
-        _way = GetWorld().Get<WalkGraph>().GetState().Find(at, Destination).Points;
+        _way = graph.Find(at, Destination).Points;
         std::reverse(_way.begin(), _way.end());
         _passed = at;
     }
-    while (_way.size() > 1 && Distance(_way.back(), at) < 0.4f) {
+    // Nobody cuts a corner that would hold him.
+    const auto passes = [&](Vector3 point) {
+        const float off = std::max(Distance(point.xz(), at.xz()), std::abs(point.y - at.y) - 0.2f);
+        return off <= 0.01f || (off < 0.4f && graph.Free(at, _way[_way.size() - 2]));
+    };
+    while (_way.size() > 1 && passes(_way.back())) {
         _passed = _way.back();
         _way.pop_back();
     }

@@ -353,7 +353,7 @@ int WalkGraph::State::RegionOf(const Node& node) const {
     return tile < _regions.size() && poly < _regions[tile].size() ? _regions[tile][poly] : 0;
 }
 
-bool WalkGraph::State::Free(Vector3 from, Vector3 to) const {
+bool WalkGraph::State::Free(Vector3 from, Vector3 to, float off) const {
     const Node node = Nearest(from, 2);
     dtPolyRef passed[64];
     float share = 1;
@@ -362,13 +362,15 @@ bool WalkGraph::State::Free(Vector3 from, Vector3 to) const {
     if (!node || dtStatusFailed(
                      _query.raycast(node.Ref, Raw(node.At), Raw(to), &_filter, &share, &normal.x, passed, &count, 64)))
         return true;
-    return (1 - share) * Distance(node.At.xz(), to.xz()) < 1;
+    return (1 - share) * Distance(node.At.xz(), to.xz()) < off;
 }
 
 WalkGraph::State::Node WalkGraph::State::Walk(const Node& from, Vector3 to) const {
     const Vector3 way = to - from.At, across = Vector3{way.z, 0, -way.x}.Normalized();
-    // A point right on the seam of two polygons counts as in neither, and Detour answers a wall far away: then it tries
-    // a millimetre beside it.
+    // A point right on the seam of two polygons counts as in neither, and Detour answers a wall, far away or at the very
+    // start: then it tries a millimetre beside it.
+    Node best;
+    float least = way.xz().Length() + 0.01f;
     for (const float aside : {0.f, 0.001f, -0.001f}) {
         dtPolyRef visited[32];
         int count = 0;
@@ -377,13 +379,15 @@ WalkGraph::State::Node WalkGraph::State::Walk(const Node& from, Vector3 to) cons
         if (dtStatusFailed(_query.moveAlongSurface(from.Ref, Raw(from.At), Raw(there), &_filter, &node.At.x, visited,
                                                    &count, 32)) ||
             !count)
-            return {};
-        if (Distance(node.At.xz(), to.xz()) > way.xz().Length() + 0.01f) continue;
+            break;
+        const float left = Distance(node.At.xz(), to.xz());
+        if (left > least) continue;
         node.Ref = visited[count - 1];
         _query.getPolyHeight(node.Ref, Raw(node.At), &node.At.y);
-        return node;
+        best = node, least = left;
+        if (left < way.xz().Length() * 0.9f) break;
     }
-    return {};
+    return best;
 }
 
 std::vector<Vector3> WalkGraph::State::PointsBetween(const Node& from, const Node& to) const {

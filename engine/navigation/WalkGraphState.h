@@ -30,7 +30,8 @@ struct WalkGraph::State {
     };
     Node Nearest(Vector3 point, float within, int region = 0) const;  // of any region, unless told
     int RegionOf(const Node& node) const;
-    bool Free(Vector3 from, Vector3 to) const;  // nothing stops who walks straight there, or to within a metre
+    // Nothing stops who walks straight there, or to so many metres off.
+    bool Free(Vector3 from, Vector3 to, float off = 0.03f) const;
     // Straight on over the graph, sliding along its edges.
     Node Walk(const Node& from, Vector3 to) const;
     std::vector<Vector3> PointsBetween(const Node& from, const Node& to) const;

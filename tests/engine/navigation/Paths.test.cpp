@@ -12,6 +12,7 @@
 #include <gtest/gtest.h>
 
 #include <chrono>
+#include <random>
 #include <thread>
 
 using namespace engine;
@@ -197,6 +198,28 @@ TEST_F(Ways, AnAgentWhosePointLiesBehindACornerGoesAroundIt) {
     agent.Destination = On(6.5f, 2);
     for (int frame = 0; frame < 60 * 4; ++frame) world.Frame();
     EXPECT_LT(Distance(walker.GetTransform().Position().xz(), agent.Destination.xz()), 0.05f);
+}
+
+TEST_F(Ways, WhoFindsHisOwnWayIsHeldByNoCorner) {
+    gate.DestroyNow();
+    std::mt19937 random(2);
+    const auto real = [&](float from, float to) { return std::uniform_real_distribution<float>(from, to)(random); };
+    for (int i = 0; i < 150; ++i) Box(On(real(-55, 55), real(-55, 55)), {real(0.3f, 5), real(1, 6), real(0.3f, 5)});
+    graph.Finish();
+    std::vector<PathAgent*> agents;
+    while (agents.size() < 40) {
+        const Vector3 from = *graph.Nearest(On(real(-50, 50), real(-50, 50)));
+        const Vector3 to = *graph.Nearest(On(real(-50, 50), real(-50, 50)));
+        if (!graph.CanReach(from, to)) continue;
+        SceneObject& object = world->Make("Agent");
+        object.GetTransform().SetPosition(from);
+        agents.push_back(&object.Add<PathAgent>());
+        agents.back()->FindsWay = true;
+        agents.back()->Destination = to;
+    }
+    for (int frame = 0; frame < 60 * 60; ++frame) world.Frame();
+    for (PathAgent* agent : agents)
+        EXPECT_LT(Distance(agent->GetTransform().Position().xz(), agent->Destination.xz()), 0.05f);
 }
 
 TEST_F(Ways, OneWhoStandsInAGateHoldsNobodyForEver) {
