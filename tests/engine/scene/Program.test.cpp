@@ -14,6 +14,8 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include <stdexcept>
+
 #include <chrono>
 
 using namespace engine;
@@ -133,6 +135,10 @@ struct Wick : Component {
     void Inject(Lamp&) {}
 };
 
+struct Cracked : Component {
+    Cracked() { throw std::runtime_error("cracked"); }
+};
+
 class Phoenix : public Component {
 public:
     std::string Song = "song";
@@ -212,6 +218,7 @@ COMPONENT(Player)
 INSTALLER(ShipInstaller)
 INSTALLER(YardInstaller)
 SERVICE(Watchman)
+COMPONENT(Cracked)
 COMPONENT(Phoenix)
 SERVICE(Listener)
 INSTALLER(NestInstaller)
@@ -331,6 +338,17 @@ TEST_F(ProgramTest, ServicesMayTouchWhatEndedBeforeThemAndNothingRisesForEver) {
     EXPECT_EQ(1u, program.GetWorld().FindAll<Phoenix>().size());
     program.Quit();
     EXPECT_EQ("songNest ", Told());
+}
+
+TEST_F(ProgramTest, ASceneThatCantBeBuiltFailsAndTheOldOneStays) {
+    folder.Write("content/scenes/Bad.json", R"({ "objects": { "Good": {}, "Bad": { "components": ["Cracked"] } } })");
+    Program program(Options());
+    Scenes& scenes = program.GetWorld().Get<Scenes>();
+    const auto bad = scenes.Load("Bad"), annex = scenes.Load("Annex", LoadMode::Add);
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    EXPECT_TRUE(bad->Done() && bad->Failed());
+    EXPECT_TRUE(annex->Done() && !annex->Failed());
+    EXPECT_EQ("Yard", scenes.Active().Name());
 }
 
 TEST_F(ProgramTest, OfScenesThatShareANameTheOneThatIsMeantGoes) {
