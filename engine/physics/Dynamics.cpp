@@ -408,8 +408,10 @@ void Dynamics::Brake(Loose& loose, const Entry& entry, const Pose& space, float 
     Pose from = loose.Written.SeenFrom(space);
     from.Position -= way.Direction * behind;
     for (const Form& part : loose.Parts) {
-        const auto touch = Sweep(part, from, way, entry.Form);
-        if (!touch || touch->Inside) continue;
+        auto touch = Sweep(part, from, way, entry.Form);
+        if (touch && touch->Inside)  // its middle at least stays out
+            touch = Cast(from.Out(solids::Around(part).Center), way, entry.Form);
+        if (!touch) continue;
         const Vector3 normal = space.Rotation * touch->Normal;
         const float closing = -Dot(velocity, normal), left = std::max(touch->Distance - behind, 0.f);
         loose.Rigid->setLinearVelocity(To(velocity + normal * (closing * (1 - left / length))));
