@@ -82,6 +82,12 @@ void Write(LogMessage message) {
 void Log(std::string_view text) { Write({std::string(text), "", LogKind::Log}); }
 void LogWarning(std::string_view text) { Write({std::string(text), "", LogKind::Warning}); }
 void LogError(std::string_view text) { Write({std::string(text), Describe(Here()), LogKind::Error}); }
+void ThrowNone(const std::type_info& pointer) {  // since the class may be known by name alone
+    std::string name = Readable(pointer.name());
+    name.pop_back();
+    throw std::logic_error("there is no " + name + " where one is used");
+}
+
 void Assert(bool condition, std::string_view text) {
     if (!condition) Write({std::string(text), Describe(Here()), LogKind::Assert});
 }

@@ -17,7 +17,7 @@ void Component::SetEnabled(bool enabled) {
 }
 
 void Component::Refresh() {
-    const bool run = _enabled && _awake && !_ended && _object->ActiveInScene();
+    const bool run = _enabled && _awake && !_ended && !_lacks && _object->ActiveInScene();
     if (run == _running) return;
     _running = run;
     if (run) {

@@ -87,7 +87,7 @@ private:
     SceneObject* _object = nullptr;
     const ComponentType* _type = nullptr;
     bool _enabled = true, _awake = false, _running = false, _started = false, _dying = false, _ended = false;
-    bool _injected = false;
+    bool _injected = false, _lacks = false;  // lacks a service: it never runs, since it would reach for it
     Queue _queue = Queue::None;
     std::array<std::uint32_t, 3> _places{};  // in the lists of the frame calls
 };

@@ -34,6 +34,8 @@ const std::type_info* BaseTowardsComponent(const std::type_info& type) {
 
 }  // namespace
 
+const std::vector<const ComponentType*>& ComponentTypes() { return Types(); }
+
 bool RegisterComponentType(const ComponentType& type) {
     Types().push_back(&type);
     return true;

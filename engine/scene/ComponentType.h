@@ -42,6 +42,7 @@ struct ComponentType {
 const ComponentType* FindComponentType(std::string_view name);  // logs an unknown or ambiguous name
 const ComponentType* FindComponentType(TypeId type);
 bool RegisterComponentType(const ComponentType& type);
+const std::vector<const ComponentType*>& ComponentTypes();  // all that texts may name
 // A class that hides what its base tells, because it doesn't name it, is a mistake that nobody would see.
 std::vector<std::string> FaultsOfComponentTypes();
 

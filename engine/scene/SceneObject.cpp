@@ -139,7 +139,7 @@ void SceneObject::WakeUp(const std::vector<SceneObject*>& tops) {
 }
 
 void SceneObject::Awaken(Component& component) {
-    if (component._awake || component._ended || !_activeInScene) return;
+    if (component._awake || component._ended || component._lacks || !_activeInScene) return;
     component._awake = true;
     Guarded(component, "Awake", [&] { component.Awake(); });
 }

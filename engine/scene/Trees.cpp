@@ -87,7 +87,14 @@ void Trees::Inject(SceneObject& tree, Container& container) {
         for (std::size_t i = 0; i < object->_components.size(); ++i) {
             Component& component = *object->_components[i];
             if (std::exchange(component._injected, true)) continue;
-            Guarded(component, "Inject", [&] { component.GetType().inject(component, container); });
+            bool filled = false;
+            Guarded(component, "Inject", [&] {
+                component.GetType().inject(component, container);
+                filled = true;
+            });
+            if (filled) continue;
+            component._lacks = true;
+            component.Refresh();
         }
 }
 

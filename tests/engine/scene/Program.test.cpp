@@ -133,6 +133,7 @@ struct Lamp : Component {
 };
 struct Wick : Component {
     void Inject(Lamp&) {}
+    void Awake() override { Tell("wick"); }
 };
 
 struct Cracked : Component {
@@ -322,8 +323,17 @@ TEST_F(ProgramTest, WhatAScenesComponentsAskForWakesWithThem) {
                  R"({ "installers": ["ShedInstaller"], "objects": { "Wick": { "components": ["Wick"] } } })");
     ProgramOptions options = Options();
     options.Scene = "Shed";
-    const Program program(options);
-    EXPECT_EQ("width0 lamp watchman ", Told());
+    Program program(options);
+    EXPECT_EQ("width0 wick lamp watchman ", Told());
+
+    // Without its service a component never wakes: it would reach for it.
+    folder.Write("content/scenes/Ruin.json", R"({ "objects": { "Wick": { "components": ["Wick", "Phoenix"] } } })");
+    program.GetWorld().Get<Scenes>().Load("Ruin");
+    for (int i = 0; i < 5; ++i) program.Frame(0.016);
+    Told();
+    EXPECT_EQ(1u, program.GetWorld().FindAll<Wick>().size());
+    EXPECT_FALSE(program.GetWorld().FindAll<Wick>().front()->Running());
+    EXPECT_TRUE(program.GetWorld().FindAll<Phoenix>().front()->Running());
 }
 
 TEST_F(ProgramTest, ServicesMayTouchWhatEndedBeforeThemAndNothingRisesForEver) {
