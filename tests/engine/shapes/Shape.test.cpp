@@ -112,6 +112,8 @@ TEST(Shape, AnUnknownNameShowsACrate) {
 }
 
 TEST(Shape, EachFaultOfATextIsOneLineAndWhatNobodyCanReadIsACrate) {
+    workshop::Use("content", "build/cache");
+    Palette::Get();  // the game's own, which is read once
     const TestFolder folder;
     workshop::Use(folder.Path("content"), folder.Path("cache"));
     const float crate = 0.8f;
