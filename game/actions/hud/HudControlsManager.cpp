@@ -191,6 +191,7 @@ void HudControlsManager::SetReplaceMode(bool on) {
     _view->ShowActionButtons(!on);
     _view->ShowAroundButtons(!on);
     _view->ShowInteractionButton(!on && _activityController.InteractionActivity().Get());
+    _view->SetInteractionActionBlink(_activityController.InteractionActivity().Get());
 }
 
 // --- Presses ---
@@ -283,8 +284,8 @@ void HudControlsManager::RefreshActions() {
 
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
     _interactionUse.Cancel();
-    _view->SetInteractionActionBlink(activity);
     _view->ShowInteractionButton(activity && !_isReplace);
+    _view->SetInteractionActionBlink(activity);  // a hidden one doesn't hear it
     if (!activity) return _view->SetInteractionAction(NoInteraction, true);
     _view->SetInteractionAction(activity->Icon(), activity->IsUse());
     _interactionUse = activity->OnUseChanged().OnChange(this, [this](bool use) {

@@ -85,8 +85,7 @@ void UIHudControlsPanel::PressActionButton(int index) {
     GetWorld().Get<engine::Later>().In(&button, ShortTouch, [this, &button] { button.OnPointerUp(_press); });
 }
 void UIHudControlsPanel::ShowActionButtons(bool show) {
-    for (const auto& button : _actionButtons)
-        if (button->Object().Active() != show) button->Show(show, {});
+    for (const auto& button : _actionButtons) button->Show(show, {});
 }
 
 void UIHudControlsPanel::SetInteractionAction(const std::string& icon, bool use) {
@@ -99,7 +98,7 @@ void UIHudControlsPanel::SetInteractionActionBlink(bool blinks) {
     if (_interactionButton) _interactionButton->Blink(blinks);
 }
 void UIHudControlsPanel::ShowInteractionButton(bool show) {
-    if (_interactionButton && _interactionButton->Object().Active() != show) _interactionButton->Show(show, {});
+    if (_interactionButton) _interactionButton->Show(show, {});
 }
 
 void UIHudControlsPanel::ShowAroundButtons(bool show) {

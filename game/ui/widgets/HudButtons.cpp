@@ -116,10 +116,12 @@ void UIControlButton::SetAmmo(bool on) {
 
 // Shown at once: it is there while it fades in, and goes only when it has faded out, by whomever.
 void UIControlButtonWithTouchPad::Show(bool state, engine::Callback<>) {
+    if (_fade.Playing() ? state == _isShowing : state == Object().Active()) return;
     auto& group = Object().GetOrAdd<engine::Group>();
-    if (state) Object().SetActive(true);
+    if (state && !Object().Active()) group.SetAlpha(0), Object().SetActive(true);
     _isShowing = state;
-    UISupport::DoAlpha(group, state ? 1 : 0, _fadeTime).OnEnd(this, [this, state] {
+    _fade.Kill();  // its end would take away what is wanted again
+    _fade = UISupport::DoAlpha(group, state ? 1 : 0, _fadeTime).OnEnd(this, [this, state] {
         _isShowing = false;
         Object().SetActive(state);
     });
@@ -149,10 +151,10 @@ void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float ma
                 auto& image = engine::Instantiate(*_segment, root ? &root->Object() : &Object());
                 image.Object().SetName(engine::ToText(i));
                 image.SetColor(color);
-                image.SetFillAmount(_segmentMaxFill);
                 images.emplace_back(&image);
             }
             images[i]->Object().SetActive(true);
+            images[i]->SetFillAmount(_segmentMaxFill);
             images[i]->GetTransform().SetLocalEulerAngles({0, 0, gap * 0.5f + (gap + arc) * float(i)});
         };
         for (int i = 0; i < _segmentNum; ++i) {
@@ -160,8 +162,8 @@ void UIButtonSegmentedRadialIndicator::InitSegments(float segmentValue, float ma
             place(_segmentsInactive, _inactiveRoot, _inactiveColor, i);
         }
     }
-    for (std::size_t i = std::size_t(_segmentNum); i < _segmentsActive.size(); ++i)
-        _segmentsActive[i]->Object().SetActive(false);
+    for (auto* images : {&_segmentsActive, &_segmentsInactive})
+        for (std::size_t i = std::size_t(_segmentNum); i < images->size(); ++i) (*images)[i]->Object().SetActive(false);
 }
 
 void UIButtonSegmentedRadialIndicator::SetValue(float value) {
@@ -181,10 +183,10 @@ void UIButtonSegmentedRadialIndicator::ChangeValue(float current, float max) {
         return SetValue(current);
     }
     if (engine::About(current, _currentValue)) return;
-    _down = current < _currentValue;
     _currentValue = current;
     if (!Object().ActiveInScene()) return Snap(current / _segmentValue);
     _targetSegments = current / _segmentValue;
+    _down = _targetSegments < _currentSegments;  // from where it is on its way
     _changing = true;
 }
 

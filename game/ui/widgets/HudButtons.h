@@ -2,14 +2,13 @@
 // The round action buttons of the HUD, each class adding one concern: showing and hiding, the reload ring, the tool's
 // look, and steering the view while a finger holds the button.
 
-#include "engine/core/Global.h"
+#include "engine/time/Tween.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
 namespace engine {
 class Animator;
 class Group;
 class Material;
-class Tween;
 }  // namespace engine
 namespace items {
 class DurabilityDamageResolver;
@@ -125,6 +124,7 @@ private:
     void Update() override;
     engine::Ref<engine::SceneObject> _uiLookTouchpad;
     float _fadeTime = 0.5f;
+    engine::Tween _fade;
     bool _isShowing = false;
 };
 
