@@ -12,6 +12,7 @@
 #include "engine/time/Tween.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace ui {
 
@@ -19,13 +20,19 @@ void MyScrollRect::OnBeginDrag(engine::PointerEvent& event) {
     ScrollView::OnBeginDrag(event);
     _beginDrag();
 }
+void MyScrollRect::OnDrag(engine::PointerEvent& event) {
+    ScrollView::OnDrag(event);
+    _lastWay = event.Delta;
+    _lastFrame = GetWorld().GetClock().Frame();
+}
 void MyScrollRect::OnEndDrag(engine::PointerEvent& event) {
     constexpr float Flick = 7, Sideways = 12;  // pixels in the last frame
     ScrollView::OnEndDrag(event);
     _endDrag();
-    if (event.Delta.x >= Sideways) return;
-    if (event.Delta.y >= Flick) _upDrag();
-    if (event.Delta.y <= -Flick) _downDrag();
+    // Most fingers leave in the frame after their last movement.
+    if (GetWorld().GetClock().Frame() - _lastFrame > 1 || std::abs(_lastWay.x) >= Sideways) return;
+    if (_lastWay.y >= Flick) _upDrag();
+    if (_lastWay.y <= -Flick) _downDrag();
 }
 
 void ScrollToObject::MoveToObject(int position) {
@@ -38,20 +45,21 @@ engine::Routine ScrollToObject::Move() {
     if (!_grid || !_rectView || !_rectContent || !_scrollbar) co_return;
     const engine::Vector2 cell = _grid->CellSize() + _grid->Spacing();
     const float linesInView = _rectView->Height() / cell.y, lines = _rectContent->Height() / cell.y;
-    const float inLine = _rectView->Width() / cell.x;
+    const float inLine = std::floor((_rectView->Width() + _grid->Spacing().x) / cell.x);
     if (!(lines > 0) || !(inLine > 0) || lines <= linesInView) co_return;  // all of it is in view
     const float row = engine::Round(float(_position) / inLine), share = row / lines, half = linesInView / (2 * lines);
     // Rows above the middle go further up, those below it further down.
     _scrollposition = 1 - engine::Clamp01(share + half * (share - 0.5f) * 2);
+    _at = _scrollbar->Value();
     _move = true;
 }
 
+// By its own count: the bar answers what the list has room for, which may never be the very same number.
 void ScrollToObject::Update() {
     if (!_move || !_scrollbar) return;
-    const float value = _scrollbar->Value();
-    _move = value != _scrollposition;
-    if (_move)
-        _scrollbar->SetValue(engine::MoveTowards(value, _scrollposition, _speed * GetWorld().GetClock().Delta()));
+    _at = engine::MoveTowards(_at, _scrollposition, _speed * GetWorld().GetClock().Delta());
+    _scrollbar->SetValue(_at);
+    _move = _at != _scrollposition;
 }
 
 void ScrollToObject::SelectElement(int position) {
@@ -99,15 +107,17 @@ void ScrollToObject2::CenterOnItem(const engine::Rectangle& item) {
         return clamp ? engine::Clamp01(aimed) : aimed;
     };
     auto& tweens = GetWorld().Get<engine::Tweens>();
-    engine::Tween tween;
+    _scrolling.Kill();
+    _scrollRect->SetVelocity({});
     if (_scrollRect->Horizontal()) {
         const float x = aim(now.x, to.x - from.x - (view.Width() - item.Width()) * 0.5f + view.AnchoredPosition().x, room.x);
-        tween = tweens.Number(_scrollRect.Get(), now.x, x, 0.25f, [this](float share) { _scrollRect->SetHorizontalPosition(share); });
+        _scrolling = tweens.Number(_scrollRect.Get(), now.x, x, 0.25f,
+                                   [this](float share) { _scrollRect->SetHorizontalPosition(share); });
     } else {
-        tween = tweens.Number(_scrollRect.Get(), now.y, aim(now.y, to.y - from.y, room.y), 0.25f,
-                              [this](float share) { _scrollRect->SetVerticalPosition(share); });
+        _scrolling = tweens.Number(_scrollRect.Get(), now.y, aim(now.y, to.y - from.y, room.y), 0.25f,
+                                   [this](float share) { _scrollRect->SetVerticalPosition(share); });
     }
-    tween.OnEnd(this, [this] { _onSelect(_newSelect - 2); });
+    _scrolling.OnEnd(this, [this] { _onSelect(_newSelect - 2); });
 }
 
 std::vector<engine::Rectangle*> ScrollToObject2::GetActiveChilds() const {
@@ -123,6 +133,7 @@ float ScrollToObject2::GetRubricSize(int rubric) const {
     float size = Marker;
     int section = -1;
     for (engine::SceneObject* child : _objectsParent->Object().Children()) {
+        if (!child->Active()) continue;
         const auto* cell = child->Get<ISectionCell>();
         if (child->Get<ISectionStart>()) ++section;
         else if (section == rubric && cell && cell->MaxPlaces() > 0)
@@ -137,7 +148,8 @@ int ScrollToObject2::GetTargetInLeftRight() const {
     const engine::Rectangle& view = *_scrollRect->GetRectangle();
     const float half = GetWorld().Get<engine::Interface>().Size().x / 2;
     auto place = [&](const engine::Rectangle* marker) { return view.PointToLocal(marker->Center()).x; };
-    if (place(markers.back()) < half) return int(markers.size()) - 1;
+    // At its end the last section is the one, though it may never reach the edge.
+    if (place(markers.back()) < half && _scrollRect->Position().x > 0.999f) return int(markers.size()) - 1;
     for (int i = 0; i < int(markers.size()); ++i)
         if (place(markers[i]) > -half - GetRubricSize(i) + 60) return i;
     return -1;

@@ -3,6 +3,7 @@
 
 #include "engine/gui/ScrollView.h"
 #include "engine/time/Routine.h"
+#include "engine/time/Tween.h"
 
 #include <vector>
 
@@ -24,10 +25,13 @@ public:
     void ListenDragUp(engine::Callback<> call) { _upDrag = std::move(call); }
     void ListenDragDown(engine::Callback<> call) { _downDrag = std::move(call); }
     void OnBeginDrag(engine::PointerEvent& event) override;
+    void OnDrag(engine::PointerEvent& event) override;
     void OnEndDrag(engine::PointerEvent& event) override;
 
 private:
     engine::Callback<> _beginDrag, _endDrag, _upDrag, _downDrag;
+    engine::Vector2 _lastWay;
+    std::int32_t _lastFrame = 0;
 };
 
 // For grids with a scroll bar: the row of an element ends within the view, not at its edge.
@@ -47,7 +51,7 @@ private:
     engine::Ref<engine::GridLayout> _grid;
     engine::Ref<engine::Image> _selected;
     int _position = 0;
-    float _scrollposition = 0;
+    float _scrollposition = 0, _at = 0;
     bool _move = false;
 };
 
@@ -86,6 +90,7 @@ private:
     engine::Ref<MyScrollRect> _scrollRect;
     engine::Ref<engine::Rectangle> maskTransform;
     engine::Callback<int> _onSelect, _onEndDrag;
+    engine::Tween _scrolling;
     int _newSelect = 0, _lastCenter = -1;
     double _lastTime = 0;
 };
