@@ -33,7 +33,6 @@ void AbstractWindowPrefab::Show(engine::Callback<> listen) {
 
 void AbstractWindowPrefab::Hide(engine::Callback<> onComplete) {
     if (_isDestroy || !_hudInterface) return;
-    _hudInterface->Hidden(*this);
     GetTransform().SetParent(&_hudInvisible->GetTransform());
     Object().SetActive(false);
     Parked();
@@ -41,7 +40,10 @@ void AbstractWindowPrefab::Hide(engine::Callback<> onComplete) {
     _windowOpened->Fire(engine::TypeOf(*this).Name(), false);
 }
 
-void AbstractWindowPrefab::Parked() { _onCloseThisWindow = {}; }
+void AbstractWindowPrefab::Parked() {
+    if (_hudInterface) _hudInterface->Hidden(*this);
+    _onCloseThisWindow = {};
+}
 
 void AbstractWindowPrefab::Animate() {
     engine::SceneObject* main = Object().Child("Main");
@@ -85,6 +87,7 @@ void SlidingWindowPrefab::Show(engine::Callback<> listen) {
 void SlidingWindowPrefab::Unlisten() { throw std::logic_error("Method Unlisten is not overriden!"); }
 
 void AnimationWindowPrefab::Show(engine::Callback<> listen) {
+    if (_hudInterface) _hudInterface->Shown(*this);
     Object().SetActive(true);
     if (_windowAnimation) _windowAnimation->Fire("Show");
     listen();

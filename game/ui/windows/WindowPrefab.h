@@ -48,7 +48,7 @@ public:
 protected:
     void LateUpdate() override;
     void OnDestroy() override { _isDestroy = true; }
-    void Parked();  // forgets the close action
+    void Parked();  // gives the back key away
 
     engine::Ref<UIHudInterface> _hudInterface;
     engine::Ref<UiHudInvisible> _hudInvisible;
