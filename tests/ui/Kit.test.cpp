@@ -1,13 +1,18 @@
 // The shared widgets under fingers, and sheets of all of them to look at: build/play/kit-*.png.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/kit/KitPages.h"
+#include "game/ui/widgets/HudButtons.h"
+#include "game/ui/widgets/Scrolling.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "tests/support/Play.h"
@@ -67,6 +72,7 @@ TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
     EXPECT_NEAR(4, held - before, 1) << "after 0.2 seconds, and then ten times a second";
     finger.Up(), kit.game.Seconds(0.3);
     EXPECT_EQ(held, taps());
+    EXPECT_EQ(1, kit.At("Buttons/Hold").GetTransform().LocalScale().x) << "nor does it look pressed";
 
     before = taps();
     kit.Tap("Buttons/Wait"), kit.Tap("Buttons/Wait");
@@ -74,6 +80,96 @@ TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
     kit.game.Seconds(5.5);
     kit.Tap("Buttons/Wait");
     EXPECT_EQ(before + 2, taps());
+}
+
+TEST(Kit, ListsGoWhereTheyAreSentAndThenRest) {
+    Kit kit("Lists");
+    engine::Rectangle& view = *kit.At("Lists/Grid").GetRectangle();
+    auto& scroll = *view.Get<ui::ScrollToObject>();
+    const auto cells = kit.At("Lists/Grid/Content").Children();
+    auto place = [&](engine::SceneObject* cell) {
+        return view.PointToLocal(cell->GetRectangle()->Center()).y - view.LocalRect().Center().y;
+    };
+    for (int i = 0; i < int(cells.size()); ++i) {
+        scroll.MoveToObject(i), kit.game.Seconds(0.8);
+        EXPECT_LT(std::abs(place(cells[i])) + cells[i]->GetRectangle()->Height() / 2, view.Height() / 2 + 1) << i;
+    }
+    scroll.MoveToObject(18), kit.game.Seconds(0.8);
+    const float before = place(cells[18]);
+    engine::Finger finger = kit.game.Finger();
+    finger.Down(view.Object()), kit.game.Frames(2);
+    finger.MoveBy({0, -120}), kit.game.Frames(30);
+    finger.Up(), kit.game.Seconds(1);
+    EXPECT_LT(place(cells[18]), before - 60) << "it follows the finger again";
+}
+
+TEST(Kit, AShelfTellsItsSectionsAndFlicks) {
+    Kit kit("Offers");
+    auto& shelf = *kit.At("Offers/Shelf").Get<ui::ScrollToObject2>();
+    EXPECT_EQ(30 + 4 * (150 + 24), shelf.GetRubricSize(0));
+    for (const auto& [rubric, section] : {std::pair("Resources", 1), {"Food", 2}, {"Tools", 0}}) {
+        kit.Tap(std::string("Offers/Rubrics/") + rubric, 0.6);
+        EXPECT_EQ(section, shelf.GetTargetInLeftRight());
+    }
+    std::string told;
+    shelf.ListenScrollUp({&kit.game, [&] { told += "up "; }});
+    shelf.ListenScrollDown({&kit.game, [&] { told += "down "; }});
+    shelf.ListenBeginDrag({&kit.game, [&] { told += "drag "; }});
+    const std::string ware = "Offers/Shelf/Content/Ware1", hint = "Layers/Interface/HintView";
+    kit.Tap(ware);
+    EXPECT_TRUE(kit.Shown(hint));
+    for (const engine::Vector2 way : {engine::Vector2{0, 15}, {0, -15}, {-15, 8}}) {
+        engine::Finger finger = kit.game.Finger();
+        finger.Down(kit.At(ware)), kit.game.Frames(2);
+        for (int i = 0; i < 12; ++i) finger.MoveBy(way), kit.game.Frames(1);
+        finger.Up(), kit.game.Frames(2);
+    }
+    EXPECT_EQ("drag up drag down drag ", told);
+    EXPECT_FALSE(kit.Shown(hint)) << "a drag on the ware taps nothing";
+}
+
+TEST(Kit, AnActionChangesItsLookWhileItIsAway) {
+    Kit kit("Offers");
+    const auto icon = [&] { return kit.At("Offers/Keys/Signs/Action/Icon").Get<engine::Image>()->Sprite(); };
+    const auto before = icon();
+    kit.Tap("Offers/Keys/Signs/Action", 0.1);
+    EXPECT_EQ(before, icon());
+    kit.game.Seconds(0.5);
+    EXPECT_NE(before, icon());
+    EXPECT_TRUE(kit.Shown("Layers/Controls/Kit/Offers/Keys/Signs/Action"));
+}
+
+TEST(Kit, ARingHasAsManySegmentsAsItsMaximum) {
+    Kit kit("Hud");
+    for (const auto& [max, segments] : {std::pair(50, 2u), {200, 8u}, {100, 4u}}) {
+        kit.At("Hud/Axe").Get<ui::UIControlButton>()->ChangeStamina(max, max);
+        for (const char* ring : {"Full", "Empty"}) {
+            const auto images = kit.At(std::string("Hud/Axe/Stamina/") + ring).GetAllBelow<engine::Image>();
+            ASSERT_EQ(segments, images.size()) << ring;
+            EXPECT_NEAR(0.8f / float(segments), images[0]->FillAmount(), 1e-4f) << ring;
+        }
+    }
+}
+
+// The player turns away from something and back to it at once.
+TEST(Kit, AnActionWantedAgainStays) {
+    engine::Play game({.Scene = "Game"});
+    game.Seconds(1);
+    auto& panel = *game.GetWorld().Find<actions::UIHudControlsPanel>();
+    const engine::SceneObject& button = *panel.Object().Child("Interaction");
+    panel.ShowInteractionButton(true), game.Seconds(1);
+    panel.ShowInteractionButton(false), game.Seconds(0.3);
+    panel.ShowInteractionButton(true);
+    panel.SetInteractionActionBlink(true);
+    float glow = 0;
+    for (int i = 0; i < 90; ++i) {
+        game.Frames(1);
+        ASSERT_TRUE(button.Active()) << i;
+        glow = std::max(glow, button.Child("Glow")->Get<engine::Group>()->Alpha());
+    }
+    EXPECT_GT(glow, 0.9f) << "it calls for a tap";
+    panel.ShowInteractionButton(false), game.Seconds(1);
+    EXPECT_FALSE(button.Active());
 }
 
 TEST(Kit, MetersFollowWhatWasAskedLast) {
@@ -189,7 +285,8 @@ TEST(Kit, Sheets) {
                 kit.game.Seconds(0.3);
                 kit.game.Screenshot("kit-" + name + "-" + shape + "-" + spoken);
             };
-            for (const std::string page : {"Buttons", "Lists", "Windows"}) kit.Tap("Tabs/" + page, 0), picture(page);
+            for (const std::string page : {"Buttons", "Lists", "Offers", "Windows"})
+                kit.Tap("Tabs/" + page, 0), picture(page);
             kit.Tap("Tabs/Hud"), kit.Tap("Hud/Keys/Hit", 0), picture("Hud"), kit.Tap("Tabs/Windows");
             for (const std::string hint : {"Above", "Free"}) {
                 kit.Tap("Windows/Hints/" + hint, 0), picture("Hint" + hint);

@@ -6,16 +6,18 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Date.h"
+#include "game/framework/localization/Localization.h"
 #include "game/offers/CoinsType.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/ActionButtons.h"
 #include "game/ui/widgets/HudButtons.h"
-#include "game/ui/widgets/Scrolling.h"
-#include "game/ui/widgets/SmallViews.h"
 #include "game/ui/widgets/Widgets.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace ui {
 
@@ -68,6 +70,47 @@ void KitListsPage::Start() {
     _last->Listen({this, [this] { _scroll->MoveToObject(39); }});
 }
 
+void KitOffersPage::Start() {
+    for (int i = 0; i < int(_rubrics.size()); ++i)
+        _rubrics[i]->Listen({this, [this](int section) { _shelf->ScrollTo(section, false); }}, i);
+    _shelf->ListenEndDrag({this, [this](int section) {
+                               for (int i = 0; i < int(_rubrics.size()); ++i) _rubrics[i]->TrySet(i == section);
+                           }});
+    for (auto* ware : _wares->GetAllBelow<KitWare>())
+        ware->Get<UISimpleButton>()->Listen({this, [this, ware](int) { Choose(ware->Object()); }}, 0);
+    _timer->SetIcon("Rope");
+    _open->Listen({this, [this] { Open(!_isOpen); }});
+    Open(true);
+    _currency->Get<UISimpleButton>()->Listen({this, [this] { _currency->Set(offers::CoinsType(++_coins % 3)); }});
+    _currency->Set(offers::CoinsType::Ferrite);
+    _action->Listen(
+        {this, [this] {
+             _action->ChangeView(
+                 {this, [this] { UISupport::SetSprite(_icon.Get(), (_isAxe = !_isAxe) ? "Axe" : "Hook"); }});
+         }});
+    _music->Listen({this, [this] { (_isLoud = !_isLoud) ? _music->SetSpriteActive() : _music->SetSpriteDeactive(); }});
+    _days->DescriptionParameters = {"3"};
+    Choose(_wares->GetBelow<KitWare>()->Object());
+    _localization->Listen({this, [this] { Choose(*_chosen); }});
+}
+void KitOffersPage::Update() {
+    constexpr double Lasts = 2 * 3600;
+    const double passed = std::fmod(GetWorld().GetClock().Real(), Lasts);
+    _timer->SetTime(std::int64_t(Lasts - passed) * engine::Date::TicksPerSecond);
+}
+void KitOffersPage::Choose(engine::SceneObject& ware) {
+    _chosen = &ware;
+    for (auto* each : _wares->GetAllBelow<UIElementHighlight>())
+        &each->Object() == &ware ? each->SetHighlight() : each->SetDefault();
+    _note->Set(_localization->GetText("Kit.Price", ware.Child("Price/Text")->Get<engine::Text>()->GetText()));
+}
+void KitOffersPage::Open(bool isOpen) {
+    _isOpen = isOpen;
+    _open->SetCheckImage(isOpen);
+    _lamp->Set(isOpen);
+    _dim->Set(isOpen);
+}
+
 void KitHints::Start() {
     for (auto* hint : {&_free, &_paid, &_item}) (*hint)->SetHintWithButton("Insurance", "Insurance", {}, {}, true);
     _free->Data.WithFreeButton = true;
@@ -101,5 +144,8 @@ void KitHudPage::Change(int by) {
 
 COMPONENT(ui::KitButtonsPage)
 COMPONENT(ui::KitListsPage)
+COMPONENT(ui::KitRubric)
+COMPONENT(ui::KitWare)
+COMPONENT(ui::KitOffersPage)
 COMPONENT(ui::KitHints)
 COMPONENT(ui::KitHudPage)

@@ -2,20 +2,26 @@
 // What the pages of the scene "Kit" let one try.
 
 #include "game/ui/widgets/PriceButtons.h"
+#include "game/ui/widgets/Scrolling.h"
+#include "game/ui/widgets/SmallViews.h"
 
 namespace engine {
 class Slider;
+}
+
+namespace framework {
+class LocalizationManager;
 }
 
 namespace ui {
 
 class ButtonWithWaitTimer;
 class ContinuousFillImage;
-class PauseAim;
+class ParametrizedHintStatusComponent;
 class PulsingIcon;
-class ScrollToObject;
-class SpecialOffer;
+class SetTextView;
 class UIAlphaDecaying;
+class UIAnimatorButton;
 class UIAudioButton;
 class UIControlButtonWithTouchPad;
 class UIPressAndHoldButton;
@@ -62,6 +68,48 @@ private:
     std::vector<std::string> _icons;
     engine::Ref<ScrollToObject> _scroll;
     engine::Ref<UISimpleButton> _first, _last;
+};
+
+// On the shelf: what begins a section, and what lies there.
+class KitRubric final : public engine::Component, public ISectionStart {};
+class KitWare final : public engine::Component, public ISectionCell {
+public:
+    FIELDS(_offer, _kind)
+    int MaxPlaces() const override { return 1; }
+
+private:
+    void Start() override { _offer->Show(_kind != SpecialOffer::OfferType::None, _kind); }
+    engine::Ref<SpecialOffer> _offer;
+    SpecialOffer::OfferType _kind = SpecialOffer::OfferType::None;
+};
+
+// A shelf in sections, and what offers tell beside their price.
+class KitOffersPage final : public engine::Component {
+public:
+    void Inject(framework::LocalizationManager* localization) { _localization = localization; }
+    FIELDS(_shelf, _rubrics, _wares, _timer, _open, _lamp, _dim, _currency, _action, _icon, _music, _days, _note)
+
+private:
+    void Start() override;
+    void Update() override;
+    void Choose(engine::SceneObject& ware);
+    void Open(bool isOpen);
+    engine::Ref<ScrollToObject2> _shelf;
+    std::vector<engine::Ref<UIRightPanelTabButton>> _rubrics;
+    engine::Ref<engine::SceneObject> _wares, _chosen;
+    engine::Ref<TimeOfferButton> _timer;
+    engine::Ref<UICheckButton> _open;
+    engine::Ref<UISwitchButton> _lamp;
+    engine::Ref<UISwitchButton3> _dim;
+    engine::Ref<UiButtonCurrencySwitcher> _currency;
+    engine::Ref<UIAnimatorButton> _action;
+    engine::Ref<engine::Image> _icon;
+    engine::Ref<UISimpleInteractableButton> _music;
+    engine::Ref<ParametrizedHintStatusComponent> _days;
+    engine::Ref<SetTextView> _note;
+    framework::LocalizationManager* _localization = nullptr;
+    bool _isOpen = true, _isAxe = true, _isLoud = true;
+    int _coins = 0;  // the currency it asks for
 };
 
 // Hints that offer something: for nothing, for dublons, for a thing.

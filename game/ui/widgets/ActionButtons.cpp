@@ -49,7 +49,8 @@ void UIPressAndHoldButton::OnPointerDown(engine::PointerEvent& event) {
 }
 void UIPressAndHoldButton::OnPointerUp(engine::PointerEvent& event) {
     _pressed = false;
-    if (!_oneTimeMakeAction) UISimpleButton::OnPointerUp(event);
+    if (!_oneTimeMakeAction) return UISimpleButton::OnPointerUp(event);
+    if (!_transformDisabled) DoScale(1);
 }
 void UIPressAndHoldButton::Update() {
     const engine::Clock& clock = GetWorld().GetClock();
@@ -90,11 +91,6 @@ void ButtonWithWaitTimer::Update() {
 void EULAButton::Click() { OpenLink(*this, &app::Links::TermsOfUse); }
 void PrivacyButton::Click() { OpenLink(*this, &app::Links::Privacy); }
 
-void StatisticsButton::Awake() {
-    UISimpleButton::Awake();
-    _pressScale = 0.95f;
-    _pressTime = 0.05f;
-}
 void StatisticsButton::Click() {
     UISimpleButton::Click();
     if (_statisticsAdd)

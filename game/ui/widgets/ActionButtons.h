@@ -86,12 +86,12 @@ public:
 
 class StatisticsButton final : public UISimpleButton {
 public:
+    StatisticsButton() { _pressScale = 0.95f, _pressTime = 0.05f; }
     void Inject(app::StatisticsAdd* statisticsAdd) { _statisticsAdd = statisticsAdd; }
     FIELDS_AFTER(UISimpleButton, _sendKey)
     void Click() override;
 
 private:
-    void Awake() override;
     std::string _sendKey;
     app::StatisticsAdd* _statisticsAdd = nullptr;
 };

@@ -26,9 +26,10 @@ std::string IconOf(CoinsType currency) {
 }
 constexpr const char* HardBackground = "attention_2_button";
 
+// Their objects: an icon that is set meanwhile enables its image.
 template <class Component>
 void Show(const engine::Ref<Component>& component, bool on) {
-    if (component) component->SetEnabled(on);
+    if (component) component->Object().SetActive(on);
 }
 void Fire(const engine::Component& on, const char* trigger) {
     if (auto* animator = on.Get<engine::Animator>()) animator->Fire(trigger);
@@ -65,10 +66,12 @@ void UISimpleTogglableCurrencyButton::SetCost(int cost) {
 }
 
 void UiButtonCurrencySwitcher::Set(CoinsType currency) {
-    const std::string background = currency == CoinsType::Hard ? HardBackground : _background->Object().Name();
+    const bool isHard = currency == CoinsType::Hard;
     UISupport::SetSprite(_currency.Get(), IconOf(currency));
-    if (auto* toggle = Get<UISimpleTogglableButton>()) toggle->SetActiveSprite(background);
-    else UISupport::SetSprite(_background.Get(), background);
+    if (auto* toggle = Get<UISimpleTogglableButton>()) return toggle->SetActiveSprite(isHard ? HardBackground : "");
+    if (!_background) return;
+    if (!_regularBackground) _regularBackground = _background->Sprite();
+    _background->SetSprite(isHard ? UISupport::GetSprite(GetWorld(), HardBackground) : _regularBackground);
 }
 
 void UIBlinkButton::Blink() { Fire(*this, "Blink"); }

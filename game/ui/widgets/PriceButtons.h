@@ -45,6 +45,7 @@ public:
 
 private:
     engine::Ref<engine::Image> _currency, _background;
+    std::shared_ptr<engine::Sprite> _regularBackground;  // what it came with
 };
 
 class UIBlinkButton : public UISimpleButton {

@@ -72,7 +72,7 @@ private:
     std::vector<UIElement> Elements;
 };
 
-// Moved over an inventory cell by tutorials.
+// Moved over an inventory cell by tutorials. It hides itself when it wakes up, so its template is active.
 class InteractableSelecterInventory final : public engine::Component {
 public:
     FIELDS(_circle)

@@ -20,10 +20,6 @@ void ShowOneOf(const engine::Ref<engine::SceneObject>& enabled, engine::SceneObj
 
 }  // namespace
 
-void UICheckButton::Awake() {
-    UISimpleButton::Awake();
-    _pressScale = 1;
-}
 void UICheckButton::SetCheckImage(bool isShow) { Activation::SetActive(_checkImage.Get(), isShow); }
 
 void UISelectorButton::ShowSelect(bool show) { Activation::SetActive(_selecter.Get(), show); }

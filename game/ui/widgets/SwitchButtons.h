@@ -16,11 +16,11 @@ class HintStatusComponent;
 
 class UICheckButton final : public UISimpleButton {
 public:
+    UICheckButton() { _pressScale = 1; }
     FIELDS_AFTER(UISimpleButton, _checkImage)
     void SetCheckImage(bool isShow);
 
 private:
-    void Awake() override;
     engine::Ref<engine::SceneObject> _checkImage;
 };
 

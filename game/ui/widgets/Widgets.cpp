@@ -62,6 +62,8 @@ void UIAlphaDecaying::Awake() {
 bool UIAlphaDecaying::IsVisible() const { return _widget && _widget->Alpha() > 0; }
 void UIAlphaDecaying::Act(float amount) {
     Object().SetActive(true);
+    if (!_widget) return;      // what it lies in is hidden
+    Object().SetActive(true);  // again: when it wakes only now, it has just hidden itself
     _sequence.Kill();
     auto& tweens = GetWorld().Get<engine::Tweens>();
     _sequence = tweens.Sequence(this)
