@@ -32,8 +32,8 @@ bool Image::KeepsBorders() const {
     return _drawing == Drawing::Sliced || (_drawing == Drawing::Filled && _fill <= Fill::Top);
 }
 
-Sheet::Stencil Image::Slices() const {
-    const Rect area = Area(), uv = _sprite->Uv();
+Sheet::Stencil Image::Slices(const Rect& area) const {
+    const Rect uv = _sprite->Uv();
     const Vector4 border = KeepsBorders() ? _sprite->Border : Vector4{};
     // Borders that don't fit share the room.
     const float across = std::min(1.f, area.width / std::max(1e-3f, border.x + border.z));
@@ -47,7 +47,7 @@ Sheet::Stencil Image::Slices() const {
 }
 
 Sheet::Stencil Image::Stencil(const Matrix& place) const {
-    Sheet::Stencil stencil = Slices();
+    Sheet::Stencil stencil = Slices(Area());
     auto lay = [](Sheet::Cuts& at, Sheet::Cuts& from, float scale, float shift) {
         for (float& cut : at) cut = cut * scale + shift;
         if (scale < 0) std::reverse(at.begin(), at.end()), std::reverse(from.begin(), from.end());
@@ -61,7 +61,7 @@ float Image::AlphaAt(Vector2 point) const {
     if (!_sprite || !_sprite->Texture || _sprite->Texture->Pixels().empty()) return 1;
     const Rect area = Area();
     if (!area.Contains(point)) return 0;
-    const Sheet::Stencil grid = Slices();
+    const Sheet::Stencil grid = Slices(area);
     auto along = [](const Sheet::Cuts& from, const Sheet::Cuts& to, float at) {
         const int i = at < from[1] ? 0 : at < from[2] ? 1 : 2;
         const float length = from[i + 1] - from[i];
@@ -130,17 +130,6 @@ std::vector<Vector2> FilledShape(Image::Fill fill, bool clockwise, float amount)
     return Sweep(hand.centre, clockwise ? hand.from : hand.from + hand.whole - sweep, sweep);
 }
 
-// One of a sliced sprite's three parts along an axis, as far as it lies within a range: its place, and the texture's.
-struct Span {
-    float at, length, from, share;
-};
-Span Clip(const Sheet::Cuts& edges, const Sheet::Cuts& texture, int part, float from, float length) {
-    const float at = std::max(edges[part], from), end = std::min(edges[part + 1], from + length);
-    if (end <= at) return {};
-    const float scale = (texture[part + 1] - texture[part]) / (edges[part + 1] - edges[part]);
-    return {at, end - at, texture[part] + (at - edges[part]) * scale, (end - at) * scale};
-}
-
 }  // namespace
 
 void Image::Draw(Painter& painter) {
@@ -150,7 +139,7 @@ void Image::Draw(Painter& painter) {
     if (!painter.Sees(area)) return;
 
     const bool isSliced = KeepsBorders() && _sprite && _sprite->Border != Vector4{};
-    Rect shown = area;  // of a sliced sprite
+    Rect shown = area;  // by a sliced sprite, which keeps its ends however little of it shows
     if (isSliced && _drawing == Drawing::Filled) {
         const auto corners = FilledShape(_fill, _clockwise, _amount);
         shown = {area.x + corners[0].x * area.width, area.y + corners[0].y * area.height,
@@ -168,15 +157,12 @@ void Image::Draw(Painter& painter) {
                 painter.Piece(picture, at, from, shade);
             }
         } else if (isSliced) {
-            const Sheet::Stencil grid = Slices();
-            for (int y = 0; y < 3; ++y)
-                for (int x = 0; x < 3; ++x) {
-                    const Span across = Clip(grid.X, grid.U, x, shown.x, shown.width);
-                    const Span up = Clip(grid.Y, grid.V, y, shown.y, shown.height);
-                    if (across.length > 0 && up.length > 0)
-                        painter.Piece(picture, {across.at + shift.x, up.at + shift.y, across.length, up.length},
-                                      {across.from, up.from, across.share, up.share}, shade);
-                }
+            const auto [texture, x, y, u, v] = Slices(shown);
+            for (int row = 0; row < 3; ++row)
+                for (int i = 0; i < 3; ++i)
+                    if (x[i + 1] > x[i] && y[row + 1] > y[row])
+                        painter.Piece(picture, {x[i] + shift.x, y[row] + shift.y, x[i + 1] - x[i], y[row + 1] - y[row]},
+                                      {u[i], v[row], u[i + 1] - u[i], v[row + 1] - v[row]}, shade);
         } else {
             painter.Piece(picture, {area.x + shift.x, area.y + shift.y, area.width, area.height}, uv, shade);
         }

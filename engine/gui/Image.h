@@ -47,7 +47,7 @@ private:
     void Renewed() { Repaint(), Rearrange(); }
     Rect Area() const;
     bool KeepsBorders() const;
-    Sheet::Stencil Slices() const;  // where the borders cut
+    Sheet::Stencil Slices(const Rect& area) const;  // where the borders cut
 
     std::shared_ptr<engine::Sprite> _sprite;
     Drawing _drawing = Drawing::Simple;
