@@ -66,8 +66,9 @@ void KitListsPage::Start() {
         UISupport::SetSprite(cell.Child("Icon")->Get<engine::Image>(), isEmpty ? "" : _icons[i % _icons.size()]);
         cell.Child("Text")->Get<engine::Text>()->SetText(isEmpty ? "" : engine::ToText(i * 7 % 23 + 2));
     }
-    _first->Listen({this, [this] { _scroll->MoveToObject(0); }});
-    _last->Listen({this, [this] { _scroll->MoveToObject(39); }});
+    auto show = [this](int cell) { _scroll->MoveToObject(cell), _scroll->SelectElement(cell + 1); };
+    _first->Listen(engine::Callback<int>(this, show), 0);
+    _last->Listen(engine::Callback<int>(this, show), 39);
 }
 
 void KitOffersPage::Start() {

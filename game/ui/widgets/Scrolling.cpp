@@ -66,7 +66,7 @@ void ScrollToObject::SelectElement(int position) {
     if (_selected) _selected->SetColor(engine::Color::White());
     const auto children = _rectContent->Object().Children();
     _selected = position >= 1 && position <= int(children.size()) ? children[position - 1]->Get<engine::Image>() : nullptr;
-    if (_selected) _selected->SetColor({0, 0, 1, 1});
+    if (_selected) _selected->SetColor(_selectedColor);
 }
 
 void ScrollToObject::Lock(bool cond) {

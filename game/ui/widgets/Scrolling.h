@@ -37,7 +37,7 @@ private:
 // For grids with a scroll bar: the row of an element ends within the view, not at its edge.
 class ScrollToObject final : public engine::Component {
 public:
-    FIELDS(_speed, _scrollbar, _rectView, _rectContent, _grid)
+    FIELDS(_speed, _scrollbar, _rectView, _rectContent, _grid, _selectedColor)
     void MoveToObject(int position);
     void SelectElement(int position);  // counted from 1
     void Lock(bool cond);
@@ -50,6 +50,7 @@ private:
     engine::Ref<engine::Rectangle> _rectView, _rectContent;
     engine::Ref<engine::GridLayout> _grid;
     engine::Ref<engine::Image> _selected;
+    engine::Color _selectedColor{0, 0, 1, 1};
     int _position = 0;
     float _scrollposition = 0, _at = 0;
     bool _move = false;
