@@ -1,9 +1,11 @@
 // What fingers and keys do on the controls.
 
+#include "engine/gui/Canvas.h"
 #include "engine/input/Keys.h"
 #include "game/actions/ActionSignals.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/body/StealthManager.h"
+#include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/signals/PlayerSignals.h"
 #include "game/building/BuildingSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -35,6 +37,40 @@ TEST(Hud, TheViewFollowsTheFingerAndRestsWithIt) {
     EXPECT_GT(pitch, 2) << "up";
     yard.game.Frames(30);
     EXPECT_EQ(yaw, yard.Body().YawValue());
+}
+
+TEST(Hud, ADragFromAnActionTurnsTheViewToo) {
+    Yard yard(true);
+    auto& panel = *yard.game.GetWorld().Find<UIHudControlsPanel>();
+    panel.ShowInteractionButton(true), yard.game.Frames(2);
+    for (const char* action : {"Action", "QuickAction", "Interaction"}) {
+        const float before = yard.Body().YawValue();
+        auto thumb = yard.game.Finger(1);
+        thumb.Down(*panel.Object().Child(action)), yard.game.Frames(2);
+        thumb.MoveBy({-60, 0}), yard.game.Frames(2);
+        thumb.Up(), yard.game.Frames(2);
+        EXPECT_LT(yard.Body().YawValue(), before - 2) << action;
+    }
+}
+
+// The player turns away from something and back to it at once.
+TEST(Hud, AnActionWantedAgainStaysAndCallsForATap) {
+    Yard yard(true);
+    auto& panel = *yard.game.GetWorld().Find<UIHudControlsPanel>();
+    const engine::SceneObject& button = *panel.Object().Child("Interaction");
+    panel.ShowInteractionButton(true), yard.game.Seconds(1);
+    panel.ShowInteractionButton(false), yard.game.Seconds(0.3);
+    panel.ShowInteractionButton(true);
+    panel.SetInteractionActionBlink(true);
+    float glow = 0;
+    for (int i = 0; i < 90; ++i) {
+        yard.game.Frames(1);
+        ASSERT_TRUE(button.Active()) << i;
+        glow = std::max(glow, button.Child("Glow")->Get<engine::Group>()->Alpha());
+    }
+    EXPECT_GT(glow, 0.9f);
+    panel.ShowInteractionButton(false), yard.game.Seconds(1);
+    EXPECT_FALSE(button.Active());
 }
 
 TEST(Hud, ALookLockLastsUntilTheLatestEnd) {

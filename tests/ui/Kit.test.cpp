@@ -6,7 +6,6 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
-#include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
@@ -149,27 +148,6 @@ TEST(Kit, ARingHasAsManySegmentsAsItsMaximum) {
             EXPECT_NEAR(0.8f / float(segments), images[0]->FillAmount(), 1e-4f) << ring;
         }
     }
-}
-
-// The player turns away from something and back to it at once.
-TEST(Kit, AnActionWantedAgainStays) {
-    engine::Play game({.Scene = "Game"});
-    game.Seconds(1);
-    auto& panel = *game.GetWorld().Find<actions::UIHudControlsPanel>();
-    const engine::SceneObject& button = *panel.Object().Child("Interaction");
-    panel.ShowInteractionButton(true), game.Seconds(1);
-    panel.ShowInteractionButton(false), game.Seconds(0.3);
-    panel.ShowInteractionButton(true);
-    panel.SetInteractionActionBlink(true);
-    float glow = 0;
-    for (int i = 0; i < 90; ++i) {
-        game.Frames(1);
-        ASSERT_TRUE(button.Active()) << i;
-        glow = std::max(glow, button.Child("Glow")->Get<engine::Group>()->Alpha());
-    }
-    EXPECT_GT(glow, 0.9f) << "it calls for a tap";
-    panel.ShowInteractionButton(false), game.Seconds(1);
-    EXPECT_FALSE(button.Active());
 }
 
 TEST(Kit, MetersFollowWhatWasAskedLast) {
