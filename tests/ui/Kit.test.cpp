@@ -81,6 +81,19 @@ TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
     EXPECT_EQ(before + 2, taps());
 }
 
+TEST(Kit, AButtonHeldWhileItsWindowClosesComesBackWhole) {
+    Kit kit("Windows");
+    kit.Tap("Windows/Open/Ask", 0.5);
+    engine::SceneObject& yes = kit.game.At("Layers/Interface/YesNoPopup/Main/Buttons/Yes");
+    engine::Finger finger = kit.game.Finger();
+    finger.Down(yes), kit.game.Seconds(0.3);
+    EXPECT_LT(yes.GetTransform().LocalScale().x, 1);
+    kit.game.Get<ui::OnBack>().Fire(), kit.game.Frames(2);
+    finger.Up(), kit.game.Frames(2);
+    kit.Tap("Windows/Open/Ask", 0.5);
+    EXPECT_EQ(1, yes.GetTransform().LocalScale().x);
+}
+
 TEST(Kit, ListsGoWhereTheyAreSentAndThenRest) {
     Kit kit("Lists");
     engine::Rectangle& view = *kit.At("Lists/Grid").GetRectangle();

@@ -46,7 +46,7 @@ public:
 
 private:
     void Update() override;
-    void OnDisable() override { _pressed = false; }
+    void OnDisable() override { _pressed = false, UISimpleButton::OnDisable(); }
     float _startHoldTime = 0.2f, _period = 0;
     engine::Callback<> _onHold;
     engine::Callback<float> _onHoldWithDeltaTime;

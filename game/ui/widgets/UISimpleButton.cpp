@@ -21,6 +21,11 @@ void UISimpleButton::Awake() {
     if (!_transformForScale) _transformForScale = &GetTransform();
 }
 
+// It hears nothing of a finger that leaves later.
+void UISimpleButton::OnDisable() {
+    if (_isShrunk && !Object().Leaving()) DoScale(1);
+}
+
 void UISimpleButton::Listen(engine::Callback<const std::string&> click, std::string uid) {
     _uid = std::move(uid);
     _callbackWithUid = std::move(click);
@@ -90,6 +95,7 @@ void UISimpleButton::SetBlocked(bool state) {
 }
 
 void UISimpleButton::DoScale(float scale) {
+    _isShrunk = scale != 1;
     if (_transformForScale) GetWorld().Get<engine::Tweens>().Scale(*_transformForScale, scale, _pressTime);
 }
 

@@ -58,6 +58,7 @@ public:
 
 protected:
     void Awake() override;
+    void OnDisable() override;
     void TellPress(bool pressed, engine::PointerEvent* event);
 
     std::string _uid;
@@ -76,7 +77,7 @@ private:
     IndexedPress _pressExtended;
     std::vector<engine::Ref<engine::Image>> _images;
     engine::Vector2 _mousePosition;
-    bool _isYoYoScale = false;
+    bool _isYoYoScale = false, _isShrunk = false;
 };
 
 // Marks of other features on a button's object, known here by interface: a HUD marker's button, and one that tutorials
