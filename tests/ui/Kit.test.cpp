@@ -6,14 +6,17 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/app/signals/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/kit/KitPages.h"
 #include "game/ui/widgets/HudButtons.h"
 #include "game/ui/widgets/Scrolling.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -79,6 +82,39 @@ TEST(Kit, ButtonsTellTapsFromDragsAndHolds) {
     kit.game.Seconds(5.5);
     kit.Tap("Buttons/Wait");
     EXPECT_EQ(before + 2, taps());
+}
+
+TEST(Kit, EveryButtonOfAPopupAnswers) {
+    Kit kit("Windows");
+    auto& windows = kit.game.Get<ui::WindowsController>();
+    for (const auto& [open, view, buttons] :
+         {std::tuple<const char*, const char*, std::vector<const char*>>{"OneButton", "KitOneButton", {"Close", "Ok"}},
+          {"TwoButtons", "KitTwoButtons", {"Close", "Buttons/Cancel", "Buttons/Ok"}},
+          {"Counted", "KitCounted", {"Close", "Buttons/Cancel", "Buttons/Ok"}},
+          {"Attention", "AlertAttentionPopup", {"Close", "Ok"}}})
+        for (const char* button : buttons) {
+            kit.Tap(std::string("Windows/Open/") + open, 0.5);
+            ASSERT_EQ(2, windows.OpenWindows()) << open;
+            kit.game.Finger().Tap(kit.game.At(std::string("Layers/Interface/") + view + "/Main/" + button));
+            kit.game.Seconds(0.3);
+            EXPECT_EQ(1, windows.OpenWindows()) << view << " " << button;
+        }
+}
+
+TEST(Kit, AHintsButtonAnswersAndTheHintCloses) {
+    Kit kit("Windows");
+    int taken = 0;
+    auto& hint = *kit.At("Windows/Hints/Free").Get<ui::HintStatusComponent>();
+    hint.SetHintWithButton("Insurance", "Insurance", {&kit.game, [&] { ++taken; }}, {}, true);
+    hint.Data.WithFreeButton = true;
+    const auto counted = kit.game.Hear<app::StatisticsAdd>();
+    kit.Tap("Windows/Hints/Free", 0.5);
+    kit.game.Finger().Tap(kit.game.At("Layers/Interface/HintButtonView/Titled/Under/Free"));
+    kit.game.Seconds(0.5);
+    EXPECT_EQ(1, taken);
+    EXPECT_FALSE(kit.Shown("Layers/Interface/HintButtonView"));
+    ASSERT_EQ(2u, counted->size());
+    EXPECT_EQ("hint.close", std::get<0>(counted->back()));
 }
 
 TEST(Kit, AButtonHeldWhileItsWindowClosesComesBackWhole) {
