@@ -194,7 +194,8 @@ private:
             });
             state.PickBy = Named(text["pick"].String());
         }
-        state.Seconds = text["seconds"].Float(state.Clips.empty() ? 0.5f : 0);
+        state.Seconds = text["seconds"].Float();
+        if (state.Clips.empty() && state.Seconds <= 0) state.Seconds = 0.5f;
         state.Speed = text["speed"].Float(1);
         state.SpeedBy = Named(text["speedBy"].String());
         if (text["behaviour"]) state.Behaviour = FindComponentType(text["behaviour"].String());

@@ -292,6 +292,15 @@ TEST_F(Scene, EachUnknownNameLeavesOneLine) {
     EXPECT_EQ(4, lines) << "a parameter, a state, a layer and an operation";
 }
 
+TEST_F(Scene, AStateAsLongAsAClipThatIsMissingStillEnds) {
+    Animator& animator = Play(R"({ "layers": [{ "states": {
+        "Draw": { "clip": "NoSuchClip", "seconds": 0, "events": [[1, "EndHide"]], "next": [{ "to": "Idle" }] },
+        "Idle": {} } }] })");
+    world.Seconds(1);
+    EXPECT_EQ("E", panel.Heard);
+    EXPECT_TRUE(animator.State().Is("Idle"));
+}
+
 TEST_F(Scene, InterfaceObjectsMoveLikeOthers) {
     SceneObject& screen = world->Make("Screen");
     screen.Add<Canvas>();
