@@ -452,7 +452,9 @@ void Animator::Run::SetBones(float seconds) {
             const int moves = skeleton->Bones()[b].Moves;
             if (layer.text->Adds) {
                 const Quaternion by = _rest.Turns[b].Inverse() * _layered.Turns[b];
-                _sampled.Turns[b] = _sampled.Turns[b] * Quaternion::Slerp({}, by, layer.weight);
+                if (Vector3{by.x, by.y, by.z}.SqrLength() > 1e-10f)
+                    _sampled.Turns[b] =
+                        skeleton->Bones()[b].Held(_sampled.Turns[b] * Quaternion::Slerp({}, by, layer.weight));
                 if (moves >= 0) _sampled.Places[moves] += (_layered.Places[moves] - _rest.Places[moves]) * layer.weight;
             } else {
                 _sampled.Turns[b] = Nlerp(_sampled.Turns[b], _layered.Turns[b], layer.weight);

@@ -4,6 +4,7 @@
 #include "engine/animation/Motion.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/physics/Body.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/shapes/Workshop.h"
@@ -146,6 +147,28 @@ void Figure::Build() {
         renderer.SetRootBone(_bones[part.Root].Get());
         renderer.SetLocalBounds({{}, Vector3::One() * (2 * part.Reach)});
         if (renderer.Materials().empty()) renderer.SetMaterial(Skin());
+    }
+}
+
+// A ragdoll's joints turn as far as the bones from one body to the next.
+void Figure::Awake() {
+    for (std::size_t i = 0; i < _bones.size(); ++i) {
+        Joint* joint = _bones[i] ? _bones[i]->Get<Joint>() : nullptr;
+        if (!joint) continue;
+        const engine::Bone& bone = _skeleton->Bones()[i];
+        Vector3 least = bone.Least, most = bone.Most;
+        int above = bone.Parent;
+        for (; above >= 0 && !_bones[above]->Get<Body>(); above = _skeleton->Bones()[above].Parent)
+            least += _skeleton->Bones()[above].Least, most += _skeleton->Bones()[above].Most;
+        if (above < 0) continue;
+        // It swings as far to both sides, so it rests in the middle.
+        const Vector3 middle = (least + most) * 0.5f, half = (most - least) * 0.5f;
+        joint->Rest = _skeleton->Bones()[above].Turn.Inverse() * bone.Turn * bone.Axes *
+                      Quaternion::About(middle, middle.Length()) * bone.Axes.Inverse();
+        joint->Axis = bone.Axes * (bone.Hinge ? Vector3::Right() : Vector3::Up());
+        joint->SwingAxis = bone.Axes * Vector3::Forward();
+        joint->TwistMax = bone.Hinge ? half.x : half.y, joint->TwistMin = -joint->TwistMax;
+        joint->Swing = half.z, joint->Swing2 = bone.Hinge ? half.y : half.x;
     }
 }
 

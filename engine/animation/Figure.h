@@ -36,6 +36,7 @@ public:
     void Show(const Pose& pose);
 
 private:
+    void Awake() override;
     struct Tint {
         std::string Part;
         engine::Color Color;

@@ -190,8 +190,12 @@ private:
             // Goes with its bones, but a foot never into the ground.
             constexpr float sole = 0.04f;
             const Quaternion end = pose.Turn(limb.End);
-            if (!limb.Hand && now.y < sole) pose.Lead(limb, {now.x, sole, now.z}, limb.Bend, &end);
-            return;
+            if (limb.Hand) return TurnShoulder(limb, pose);
+            if (now.y >= sole) return;
+            pose.Lead(limb, {now.x, sole, now.z}, limb.Bend, &end);
+            Quaternion& ankle = pose.Bones.Turns[limb.End];
+            ankle = _skeleton.Bones()[limb.End].Held(ankle);
+            return pose.Place();
         }
         const std::string within = _motion["within"][limb.Name].String();
         const int space = within.empty() ? limb.Within : _skeleton.Find(within);
@@ -205,8 +209,20 @@ private:
             goal += Step(limb, share - late->second, pitched);
             end = pitched * end;
         }
-        pose.Lead(limb, goal, spun * (bend ? bend->At(seconds, share) : limb.Bend),
+        const Quaternion body = limb.Within < 0 ? Quaternion() : pose.Turn(limb.Within);
+        pose.Lead(limb, goal, body * (bend ? bend->At(seconds, share) : limb.Bend),
                   limb.Hand && !turn ? nullptr : &end);
+    }
+
+    // An elbow is a hinge: where keys bend it aside, the upper arm turns about itself instead.
+    static void TurnShoulder(const Limb& limb, PlacedPose& pose) {
+        const Quaternion hand = pose.Bones.Turns[limb.End];
+        const Vector3 elbow = pose.At(limb.Lower), end = pose.At(limb.End);
+        const Vector3 out = elbow - (pose.At(limb.Upper) + end) * 0.5f;
+        if (out.Length() < 0.01f) return;
+        pose.Lead(limb, end, out, nullptr);
+        pose.Bones.Turns[limb.End] = hand;
+        pose.Place();
     }
 
     const Skeleton& _skeleton;

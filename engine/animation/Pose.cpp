@@ -55,7 +55,8 @@ void PlacedPose::Lead(const Limb& limb, Vector3 to, Vector3 bend, const Quaterni
         reach = reach - by;
     }
     // A triangle of both bones and the way to go.
-    const float far = std::clamp(reach.Length(), std::abs(a - b) + 1e-3f, (a + b) * 0.999f);
+    const float least = std::sqrt(a * a + b * b + 2 * a * b * std::cos(Limb::MostFolded * ToRadians));
+    const float far = std::clamp(reach.Length(), least, (a + b) * 0.999f);
     reach = reach.Normalized();
     const float cosine = (a * a + far * far - b * b) / (2 * a * far);
     const Vector3 out = (bend - reach * Dot(bend, reach)).Normalized(), side = Cross(reach, out);
@@ -64,9 +65,8 @@ void PlacedPose::Lead(const Limb& limb, Vector3 to, Vector3 bend, const Quaterni
 
     // At rest the joint bends the same way, so that the skin around it doesn't turn.
     const Vector3 restFirst = (lower.At - upper.At).Normalized(), restSecond = (last.At - lower.At).Normalized();
-    const Vector3 restSide = Cross((last.At - upper.At).Normalized(), limb.Bend).Normalized();
-    const Quaternion upperTurn = Facing(first, side) * Facing(restFirst, restSide).Inverse() * upper.Turn;
-    const Quaternion lowerTurn = Facing(second, side) * Facing(restSecond, restSide).Inverse() * lower.Turn;
+    const Quaternion upperTurn = Facing(first, side) * Facing(restFirst, limb.Axis * -1).Inverse() * upper.Turn;
+    const Quaternion lowerTurn = Facing(second, side) * Facing(restSecond, limb.Axis * -1).Inverse() * lower.Turn;
     const Quaternion straight = lower.Turn.Inverse() * last.Turn, endTurn = end ? *end : lowerTurn * straight;
     Bones.Turns[limb.Upper] = (upper.Parent < 0 ? Quaternion() : _turn[upper.Parent].Inverse()) * upperTurn;
     Bones.Turns[limb.Lower] = upperTurn.Inverse() * lowerTurn;

@@ -25,8 +25,14 @@ SceneObject* BoneOf(const Figure& figure, std::string_view name) {
     return figure.Bones()->Find(name) < 0 ? nullptr : figure.Bone(name);
 }
 
-void TurnInWorld(SceneObject* bone, Quaternion by) {
-    if (bone) bone->GetTransform().SetRotation(by * bone->GetTransform().Rotation());
+// As far as it may.
+void TurnInWorld(const Figure& figure, std::string_view name, Quaternion by) {
+    const int number = figure.Bones()->Find(name);
+    SceneObject* bone = number < 0 ? nullptr : figure.Bone(name);
+    if (!bone) return;
+    Transform& place = bone->GetTransform();
+    place.SetRotation(by * place.Rotation());
+    place.SetLocalRotation(figure.Bones()->Bones()[number].Held(place.LocalRotation()));
 }
 
 Vector2 Limited(Vector2 turn, float most) {
@@ -66,7 +72,7 @@ void LookAt::Act(Figure& figure, float seconds) {
     auto turn = [&](std::initializer_list<std::string_view> bones, Vector2 by) {
         const Vector2 each = by / static_cast<float>(bones.size());
         const Quaternion turned = ahead * Quaternion::Euler(each.x, each.y, 0) * ahead.Inverse();
-        for (const std::string_view bone : bones) TurnInWorld(BoneOf(figure, bone), turned);
+        for (const std::string_view bone : bones) TurnInWorld(figure, bone, turned);
     };
     // The head does most of it, the eyes the rest.
     const Vector2 body = Limited(_body * (BodyWeight * 0.5f), 90 * (1 - BodyClamp));
@@ -97,18 +103,18 @@ void Aim::Act(Figure& figure, float seconds) {
 
     // Each bone takes its share of what is still missing.
     const Vector3 way = ahead * (_way == Vector3{} ? now : _way);
-    SceneObject* const spine[] = {BoneOf(figure, "Spine"), BoneOf(figure, "Chest")};
+    constexpr std::string_view spine[] = {"Spine", "Chest"};
     for (const int round : {0, 1})
         for (std::size_t i = 0; i < std::size(spine); ++i) {
             const Quaternion missing = Quaternion::FromTo(aiming->Rotation() * Axis, way);
             const float share = round ? 1 : 1 / static_cast<float>(std::size(spine) - i);
-            TurnInWorld(spine[i], Quaternion::Slerp({}, missing, share * Weight));
+            TurnInWorld(figure, spine[i], Quaternion::Slerp({}, missing, share * Weight));
         }
     if (PoleWeight <= 0) return;
     const Vector3 pole = (PoleTarget ? PoleTarget->Position() : PolePosition) - aiming->Position();
     auto flat = [&](Vector3 v) { return v - way * Dot(v, way); };
     const float twist = SignedAngle(flat(aiming->Rotation() * PoleAxis), flat(pole), way);
-    TurnInWorld(spine[1], Quaternion::About(way, twist * PoleWeight * Weight));
+    TurnInWorld(figure, spine[1], Quaternion::About(way, twist * PoleWeight * Weight));
 }
 
 void Grounder::Act(Figure& figure, float seconds) {
@@ -162,6 +168,8 @@ void Grounder::Act(Figure& figure, float seconds) {
         const Quaternion sole = Quaternion::FromTo(Vector3::Up(), _below[i].Up) * feet[i].second;
         pose.Lead(limb, feet[i].first + Vector3{0, _below[i].Height / scale, 0},
                   bend.SqrLength() > 1e-6f ? bend : limb.Bend, &sole);
+        Quaternion& ankle = pose.Bones.Turns[limb.End];
+        ankle = skeleton.Bones()[limb.End].Held(ankle);
     }
     figure.Show(pose.Bones);
 }

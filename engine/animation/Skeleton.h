@@ -20,10 +20,20 @@ struct Bone {
     Vector3 LocalAt;  // in the parent's
     Quaternion LocalTurn;
     int Moves = -1;  // its number among the bones that motions also shift; -1 for those that only turn
+
+    // How far it may turn from rest: degrees about each of Axes, which lie in its own frame. A knee or elbow bends about
+    // the first.
+    Quaternion Axes;
+    Vector3 Least, Most;
+    bool Hinge = false;
+    Vector3 Turned(Quaternion localTurn) const;   // from rest, likewise
+    Quaternion Held(Quaternion localTurn) const;  // the nearest that it may
 };
 
 // An arm or leg that motions lead by its end: two bones of fixed length and what they carry.
 struct Limb {
+    static constexpr float MostFolded = 155;  // degrees from straight
+
     std::string Name;
     int Upper, Lower, End;
     int Roll = -1;        // takes half of the end's roll, so that skin doesn't wring
@@ -32,6 +42,7 @@ struct Limb {
     Vector2 Sole;         // how far the foot reaches ahead of and behind its ankle
     bool Hand = false;    // goes on straight from the arm unless it is turned
     Quaternion Straight;  // from the end as it is at rest to one that points ahead with its thumb up
+    Vector3 Axis;         // about which the middle joint folds, at rest
 };
 
 class Skeleton {
@@ -47,6 +58,7 @@ public:
     const Recipe& Text() const { return _text; }
 
 private:
+    void MakeHinge(Limb& limb);
     Recipe _text;
     std::vector<Bone> _bones;
     std::vector<Limb> _limbs;

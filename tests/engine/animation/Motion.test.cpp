@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
+
 using namespace engine;
 
 namespace {
@@ -35,6 +37,23 @@ TEST(Motion, FeetStandStillWhileTheBodyPasses) {
             EXPECT_GE(stands, 1) << kind << " " << name << " " << limb.Name;
             EXPECT_LT(slid, 0.02f) << kind << " " << name << " " << limb.Name;
             EXPECT_GT(lowest, -0.02f) << kind << " " << name << " " << limb.Name;
+        }
+    }
+}
+
+// Nor does a neck, an elbow or a knee turn the wrong way.
+TEST(Motion, BonesTurnOnlyAsFarAsTheyMay) {
+    for (const char* kind : {"Human", "Arms", "Wolf", "Snake", "Monster", "Shark"}) {
+        const auto motions = Motions::Get(kind);
+        const std::vector<Bone>& bones = motions->Bones().Bones();
+        for (const std::string& name : motions->Names()) {
+            std::map<std::string, float> beyond;
+            for (const Pose& pose : motions->Find(name)->Frames)
+                for (std::size_t i = 0; i < bones.size(); ++i)
+                    if (const float by = Angle(pose.Turns[i], bones[i].Held(pose.Turns[i])); by > 1)
+                        beyond[bones[i].Name] = std::max(beyond[bones[i].Name], by);
+            for (auto& [bone, degrees] : beyond)
+                ADD_FAILURE() << kind << " " << name << ": " << bone << " by " << degrees;
         }
     }
 }

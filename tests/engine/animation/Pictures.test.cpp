@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Figure.h"
+#include "engine/animation/Skeleton.h"
 #include "engine/animation/Speaker.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
@@ -95,14 +96,26 @@ TEST_F(Stage, ADeadManFallsAsHeIsPushed) {
     const Figure& figure = *doll.Get<Figure>();
     figure.Bone("Chest")->Get<Body>()->Push({60, 60, 160}, Push::Impulse);
     const float arm = figure.Bone("ForearmR")->GetTransform().LocalPosition().Length();
+    float worst = 0;
+    auto fall = [&](float seconds) {
+        for (float time = 0; time < seconds; time += 0.05f) {
+            desert.world.Seconds(0.05f);
+            for (const Bone& bone : figure.Bones()->Bones())
+                if (bone.Hinge) {
+                    const Quaternion turn = figure.Bone(bone.Name)->GetTransform().LocalRotation();
+                    worst = std::max(worst, Angle(turn, bone.Held(turn)));
+                }
+        }
+    };
     for (const char* name : {"figures-fall", "figures-lies"}) {
-        desert.world.Seconds(name == std::string("figures-fall") ? 0.35 : 3);
+        fall(name == std::string("figures-fall") ? 0.35f : 3);
         EXPECT_NEAR(arm, figure.Bone("ForearmR")->GetTransform().LocalPosition().Length(), 0.04f) << "joints hold";
         const Vector3 chest = figure.Bone("Chest")->GetTransform().Position();
         desert.eye->GetTransform().SetPosition(chest + Vector3{-1.6f, 1.5f, -2.6f});
         desert.eye->GetTransform().LookAt(chest);
         desert.Picture(name);
     }
+    EXPECT_LT(worst, 10) << "no elbow or knee gives way";
     const Vector3 head = figure.Bone("Head")->GetTransform().Position();
     EXPECT_NEAR(desert.terrain->HeightAt(head), head.y, 0.4f);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Figure.h"
+#include "engine/animation/Skeleton.h"
 #include "engine/physics/Colliders.h"
 #include "tests/support/TestWorld.h"
 
@@ -50,6 +51,23 @@ TEST_F(Person, LooksAtThingsWithoutTwistingTheNeck) {
     look.SetEnabled(false);
     world.Frame();
     EXPECT_NEAR(0, SignedAngle(ahead, Bone("Head").Forward(), Vector3::Up()), 6);
+}
+
+TEST_F(Person, BendsNoBoneFartherThanItMayHoweverMuchItIsAsked) {
+    LookAt& look = object.Add<LookAt>();
+    look.BodyClamp = look.HeadClamp = look.EyesClamp = 0;
+    look.BodyWeight = look.HeadWeight = 2;
+    Aim& aim = object.Add<Aim>();
+    aim.Clamp = 0;
+    for (const Vector3 at : {Vector3{9, 1, -4}, Vector3{-9, 1, -4}, Vector3{0, 9, 1}, Vector3{0, -9, 1}}) {
+        look.Position = aim.Position = at;
+        world.Seconds(2);
+        for (const engine::Bone& bone : figure.Bones()->Bones()) {
+            const Quaternion turn = Bone(bone.Name.c_str()).LocalRotation();
+            EXPECT_LT(Angle(turn, bone.Held(turn)), 1) << bone.Name;
+        }
+    }
+    EXPECT_LT(Bone("Head").Forward().y, -0.5f) << "but bends them";
 }
 
 TEST_F(Person, AimsWhatItHolds) {
