@@ -111,6 +111,7 @@ private:
     void Advance(Layer& layer, float seconds);
     bool CallEvents(Layer& layer, double from, double to, bool first);
 
+    void MeasureBody(float seconds);
     void MoveBody(const Layer& layer, double from, double to, float seconds);
     void SetFields(Layer& layer);
     void SetBones(float seconds);
@@ -128,8 +129,10 @@ private:
     Fade _fade;
     float _blend = 0;  // a transition of this frame wants it
     bool _posed = false;
+    Ref<Character> _walker;
     Vector3 _at;
-    float _pace = 0;  // of the body, m/s
+    Quaternion _turn;
+    float _pace = 0, _turning = 0, _sinking = 0;  // of the body
 };
 
 // --- States ---
@@ -343,16 +346,31 @@ void Animator::Run::Advance(Layer& layer, float seconds) {
     }
 }
 
-void Animator::Run::Frame(float seconds) {
-    // Whoever moves the body, its feet keep step with the ground.
+// Whoever moves the body, its feet keep step with the ground; who walks on a flying raft, with its deck.
+void Animator::Run::MeasureBody(float seconds) {
     const Transform& place = _animator->GetTransform();
-    const Vector3 at = place.Position();
+    if (!_posed) _walker = _animator->Object().GetAbove<Character>();
+    const Vector3 at = _walker ? _walker->GetTransform().LocalPosition() : place.Position();
+    const Quaternion turn = place.Rotation();
     if (_posed && seconds > 0) {
-        const float speed = Distance(at.xz(), _at.xz()) / (seconds * std::max(place.Scale().y, 0.01f));
-        _pace += (std::min(speed, 12.f) - _pace) * std::min(1.f, seconds * 10);
+        const Vector3 velocity = (at - _at) / seconds;
+        const Quaternion turned = turn * _turn.Inverse();
+        const float yaw = 2 * std::atan2(turned.w < 0 ? -turned.y : turned.y, std::abs(turned.w)) * ToDegrees;
+        const float scale = std::max(place.Scale().y, 0.01f), share = std::min(1.f, seconds * 10);
+        _pace += (std::min(velocity.xz().Length() / scale, 12.f) - _pace) * share;
+        _turning += (std::clamp(yaw / seconds, -360.f, 360.f) - _turning) * share;
+        _sinking += (std::clamp(-velocity.y, -12.f, 12.f) - _sinking) * share;
     }
-    _at = at;
+    _at = at, _turn = turn;
     _posed = true;
+    const double measures[] = {0, _pace, _turning, _sinking};
+    for (std::size_t i = 0; i < _values.size(); ++i)
+        if (const Plan::Measure tells = _controller->Parameters[i].Tells; tells != Plan::Measure::None)
+            _values[i] = measures[static_cast<int>(tells)];
+}
+
+void Animator::Run::Frame(float seconds) {
+    MeasureBody(seconds);
     for (Layer& layer : _layers) {
         const bool entered = layer.entered;
         if (Begin(layer)) Advance(layer, entered ? 0 : seconds);

@@ -64,7 +64,13 @@ private:
         Parameter parameter{name};
         for (auto& [word, kind] : kinds)
             if (words[0] == word) parameter.Is = kind;
-        if (words.size() > 1 && !Parse(words[1], parameter.Start)) parameter.Start = words[1] == "true";
+        static constexpr std::pair<std::string_view, Measure> measures[] = {
+            {"moving", Measure::Moving}, {"turning", Measure::Turning}, {"sinking", Measure::Sinking}};
+        if (words.size() > 1 && !Parse(words[1], parameter.Start)) {
+            parameter.Start = words[1] == "true";
+            for (auto& [word, measure] : measures)
+                if (words[1] == word) parameter.Tells = measure;
+        }
         const int known = made.Find(parameter.Id);
         if (known < 0)
             made.Parameters.push_back(parameter);

@@ -18,10 +18,13 @@ public:
     explicit AnimatorController(const std::string& text, const std::string& name = "animator");
 
     enum class Kind : char { Bool, Int, Float, Trigger };
+    // What an animator finds out itself: m/s over the ground, degrees a second to the right, m/s downwards.
+    enum class Measure : char { None, Moving, Turning, Sinking };
     struct Parameter {
         AnimatorId Id;
         Kind Is = Kind::Float;
         double Start = 0;
+        Measure Tells = Measure::None;
     };
 
     struct Condition {

@@ -245,6 +245,34 @@ TEST_F(Body, FeetStandOnTheGroundHoweverFastTheBodyIsMoved) {
     }
 }
 
+TEST_F(Body, TurnsAndFallsAsOthersMoveIt) {
+    Grow("Wolf");
+    auto move = [&](float seconds, Vector3 by, float turn) {
+        for (int frame = 0; frame < seconds * 60; ++frame) {
+            object.GetTransform().MoveInWorld(by / 60);
+            object.GetTransform().Turn(Vector3::Up(), turn / 60);
+            world.Frame();
+        }
+    };
+    move(0.5f, {}, -90);
+    EXPECT_TRUE(animator->State().Is("Turn"));
+    move(0.5f, {}, 0);
+    EXPECT_TRUE(animator->State().Is("Idle"));
+    move(0.5f, {0, -9, 0}, 0);
+    EXPECT_TRUE(animator->State().Is("Fall"));
+    move(0.5f, {}, 0);
+    EXPECT_TRUE(animator->State().Is("Idle"));
+
+    // Who stands on a flying raft neither walks nor falls.
+    SceneObject& rider = object.AddChild("Rider");
+    rider.Add<Character>();
+    rider.Add<Figure>().SetKind("Arms");
+    rider.Add<Animator>().SetController("Arms");
+    move(0.5f, {6, -6, 0}, 0);
+    EXPECT_NEAR(0, rider.Get<Animator>()->Get<float>("Moving"), 0.01f);
+    EXPECT_NEAR(0, rider.Get<Animator>()->Get<float>("Sinking"), 0.01f);
+}
+
 TEST_F(Body, BonesAreObjectsThatOthersHangOnAndTurn) {
     Grow("Human");
     SceneObject* head = object.Get<Figure>()->Bone("Head");
