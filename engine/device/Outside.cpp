@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/device/LocalServices.h"
+#include "engine/web/Web.h"
 
 #include <random>
 
@@ -77,9 +78,7 @@ Files& Outside::GetFiles() { return _parts->files; }
 KeyValueStore& Outside::GetStore() { return _parts->store; }
 Device& Outside::GetDevice() { return _parts->device; }
 App& Outside::GetApp() { return _parts->app; }
-Web& Outside::GetWeb() { return _parts->web; }
 LocalAnalytics& Outside::GetAnalytics() { return _parts->analytics; }
-Notifications& Outside::GetNotifications() { return _parts->notifications; }
 
 void Outside::BeginFrame() {
     _parts->web.SetConnected(_standIns.Reachable);

@@ -8,7 +8,6 @@
 #include "engine/device/StandIns.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
-#include "engine/web/Web.h"
 
 #include <memory>
 #include <string>
@@ -18,7 +17,6 @@ namespace engine {
 class Clock;
 class Container;
 class LocalAnalytics;
-class Notifications;
 
 class Outside {
 public:
@@ -37,9 +35,7 @@ public:
     KeyValueStore& GetStore();
     Device& GetDevice();
     App& GetApp();
-    Web& GetWeb();
     LocalAnalytics& GetAnalytics();
-    Notifications& GetNotifications();
     StandIns& GetStandIns() { return _standIns; }
 
     // For the program's loop.

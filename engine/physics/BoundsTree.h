@@ -63,7 +63,6 @@ public:
     }
     void Remove(Leaf* leaf) { _tree.remove(leaf); }
     void Balance() { _tree.optimizeTopDown(8); }  // after many were inserted
-    void Tidy() { _tree.optimizeIncremental(1); }
     bool Empty() const { return _tree.empty(); }
 
     // Shows the leaves that a beam meets, near ones about first. A visitor may shorten the beam, but change no leaf.

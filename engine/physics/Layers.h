@@ -15,7 +15,6 @@ public:
     static constexpr Layers All() { return Layers(~0u); }
     static constexpr Layers Default() { return Layers(~(1u << IgnoreRaycast)); }  // what queries look at unless told
     static constexpr Layers Of(int layer) { return Layers(1u << layer); }
-    static constexpr Layers FromBits(std::uint32_t bits) { return Layers(bits); }
 
     constexpr bool Has(int layer) const { return _bits >> layer & 1; }
     constexpr bool Empty() const { return !_bits; }

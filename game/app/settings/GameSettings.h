@@ -51,7 +51,6 @@ public:
     void SetGraphics(int level) { _settings.Graphics = level; }  // ApplyGraphics shows it
     void ApplyGraphics();
     float Sensitivity() const { return _settings.Sensitivity * 1.2f; }  // not what was stored
-    float StoredSensitivity() const { return _settings.Sensitivity; }
     void SetSensitivity(float sensitivity);
     framework::Language Language() const { return _settings.Language; }
     void SetLanguage(framework::Language language);

@@ -14,7 +14,7 @@ namespace enemies {
 class UiTurretComponent;
 }
 namespace items {
-class Cell;
+struct Cell;
 }
 namespace stations {
 struct StationRecipe;
