@@ -167,8 +167,10 @@ void Figure::Awake() {
                       Quaternion::About(middle, middle.Length()) * bone.Axes.Inverse();
         joint->Axis = bone.Axes * (bone.Hinge ? Vector3::Right() : Vector3::Up());
         joint->SwingAxis = bone.Axes * Vector3::Forward();
-        joint->TwistMax = bone.Hinge ? half.x : half.y, joint->TwistMin = -joint->TwistMax;
-        joint->Swing = half.z, joint->Swing2 = bone.Hinge ? half.y : half.x;
+        // Shoulders that swung farther would flip over.
+        constexpr float twist = 50, swing = 80;
+        joint->TwistMax = bone.Hinge ? half.x : std::min(half.y, twist), joint->TwistMin = -joint->TwistMax;
+        joint->Swing = std::min(half.z, swing), joint->Swing2 = std::min(bone.Hinge ? half.y : half.x, swing);
     }
 }
 

@@ -190,8 +190,8 @@ private:
             // Goes with its bones, but a foot never into the ground.
             constexpr float sole = 0.04f;
             const Quaternion end = pose.Turn(limb.End);
-            if (limb.Hand) return TurnShoulder(limb, pose);
-            if (now.y >= sole) return;
+            if (limb.Hand && Find(_skeleton.Bones()[limb.Lower].Name)) TurnShoulder(limb, pose);
+            if (limb.Hand || now.y >= sole) return;
             pose.Lead(limb, {now.x, sole, now.z}, limb.Bend, &end);
             Quaternion& ankle = pose.Bones.Turns[limb.End];
             ankle = _skeleton.Bones()[limb.End].Held(ankle);

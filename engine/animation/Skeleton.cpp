@@ -123,7 +123,7 @@ Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
 void Skeleton::MakeHinge(Limb& limb) {
     Bone& joint = _bones[limb.Lower];
     const Vector3 upper = joint.At - _bones[limb.Upper].At, lower = _bones[limb.End].At - joint.At;
-    const bool bent = Angle(upper, lower) > 15;  // else its text tells better
+    const bool bent = Angle(upper, lower) > 7;  // else its text tells better
     limb.Axis = (bent ? Cross(upper, lower) : Cross(limb.Bend, upper + lower)).Normalized();
     const float folded = SignedAngle(upper, lower, limb.Axis);
     joint.Hinge = true;

@@ -41,6 +41,23 @@ TEST(Motion, FeetStandStillWhileTheBodyPasses) {
     }
 }
 
+// What is added to other motions would else twist the arms of all of them.
+TEST(Motion, ElbowsThatBendAsAtRestLeaveTheShoulderAlone) {
+    for (const char* kind : {"Human", "Arms"}) {
+        const auto skeleton = Skeleton::Get(kind);
+        for (const Limb& limb : skeleton->Limbs()) {
+            if (!limb.Hand) continue;
+            PlacedPose pose(*skeleton);
+            pose.Place();
+            const Pose rest = pose.Bones;
+            const Vector3 hand = pose.At(limb.End);
+            pose.Lead(limb, hand, pose.At(limb.Lower) - (pose.At(limb.Upper) + hand) * 0.5f, nullptr);
+            for (const int bone : {limb.Upper, limb.Lower, limb.End})
+                EXPECT_LT(Angle(rest.Turns[bone], pose.Bones.Turns[bone]), 1) << kind << " " << limb.Name;
+        }
+    }
+}
+
 // Nor does a neck, an elbow or a knee turn the wrong way.
 TEST(Motion, BonesTurnOnlyAsFarAsTheyMay) {
     for (const char* kind : {"Human", "Arms", "Wolf", "Snake", "Monster", "Shark"}) {

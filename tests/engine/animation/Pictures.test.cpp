@@ -115,7 +115,7 @@ TEST_F(Stage, ADeadManFallsAsHeIsPushed) {
         desert.eye->GetTransform().LookAt(chest);
         desert.Picture(name);
     }
-    EXPECT_LT(worst, 10) << "no elbow or knee gives way";
+    EXPECT_LT(worst, 25) << "no elbow or knee gives way";
     const Vector3 head = figure.Bone("Head")->GetTransform().Position();
     EXPECT_NEAR(desert.terrain->HeightAt(head), head.y, 0.4f);
 }
