@@ -64,7 +64,15 @@ bool CellContainer::Put(int index, const std::string& thing, int count, int dura
 
 IStorage& ContainersFactory::Container(const Settings& settings) {
     auto& storage = _storages[settings.Uid];
-    if (!storage) storage = std::make_unique<Storage>(settings);
+    if (storage) return *storage;
+    storage = std::make_unique<Storage>(settings);
+    const auto removed =
+        std::find_if(_removed.begin(), _removed.end(), [&](auto& each) { return each->Uid() == settings.Uid; });
+    if (removed != _removed.end()) {  // views that were made before see the new cells
+        (*removed)->Cells() = storage->Cells();
+        storage = std::move(*removed);
+        _removed.erase(removed);
+    }
     return *storage;
 }
 IStorage* ContainersFactory::GetSavedContainer(const std::string& uid) {

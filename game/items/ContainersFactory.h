@@ -81,7 +81,7 @@ public:
 private:
     Items& _database;
     engine::OrderedMap<std::string, std::unique_ptr<IStorage>> _storages;
-    std::vector<std::unique_ptr<IStorage>> _removed;  // somebody may still look at them
+    std::vector<std::unique_ptr<IStorage>> _removed;  // views still hold them; they come back when asked for again
     engine::OrderedMap<std::string, app::LongEntry> _entries;
     engine::OrderedMap<std::string, app::StringEntry> _stringEntries;
 };

@@ -11,6 +11,7 @@
 #include "game/app/assets/IBundlesDownloadSystem.h"
 #include "game/app/assets/ProgressInfo.h"
 #include "game/app/assets/ResourceManager.h"
+#include "game/app/assets/bundles/ArchiveExtract.h"
 #include "game/app/assets/bundles/BundlesLoading.h"
 #include "game/app/assets/bundles/Constants.h"
 #include "game/app/assets/bundles/Helper.h"
@@ -273,4 +274,12 @@ TEST(Helper, MovesAFolderAndNeverIntoItself) {
     EXPECT_FALSE(files.FolderExists(from));
     EXPECT_EQ("new", files.Read(to + "/a"));
     EXPECT_EQ("b", files.Read(to + "/deep/b"));
+}
+
+TEST_F(Bundles, WhatOthersUnpackIsNoDownload) {
+    folder.Write("saves/others.zip", server.Files["AssetBundles.zip"]);
+    container.Resolve<IArchiveExtractor>().ExtractAll(folder.Path("saves/others.zip"), folder.Path("saves/others"));
+    for (int frame = 0; frame < 20; ++frame) Frame();
+    EXPECT_EQ(sent.at("tools"), files.Read(folder.Path("saves/others/tools")));
+    EXPECT_TRUE(ends.empty());
 }

@@ -5,6 +5,7 @@
 #include "game/app/startup/Loading.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
+#include "game/items/Items.h"
 #include "game/player/PlayerManager.h"
 #include "game/shop/MailManager.h"
 #include "tests/support/Play.h"
@@ -77,4 +78,16 @@ TEST(Migrations, TheLastOneKeepsTheSave) {
     save.Update();
     EXPECT_EQ(7, save.Player().GetPlayerJson()->Dublon);
     EXPECT_NE(std::string::npos, save.Store().GetString("bootstrapScene").find(R"("name":"Loc_Base")"));
+}
+
+TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
+    items::Items items;
+    items::ContainersFactory factory(items);
+    const auto view = factory.Cell({.Uid = "Backpack", .Size = 10});
+    view->Put(0, "Wood", 3);
+    factory.RemoveAllContainers();
+    items::IStorage& backpack = factory.Container({.Uid = "Backpack", .Size = 12});
+    EXPECT_TRUE(view->Put(11, "Rope", 3));
+    EXPECT_TRUE(backpack.Cells()[0].IsEmpty());
+    EXPECT_FALSE(backpack.Cells()[11].IsEmpty()) << "what isn't there won't be saved";
 }

@@ -1,7 +1,11 @@
 #include "game/app/startup/MotionSplash.h"
 
+#include "engine/audio/FilmPlayer.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "engine/storage/KeyValueStore.h"
+#include "game/app/startup/MyVideoPlayer.h"
+#include "game/framework/storage/MockDataService.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
@@ -33,4 +37,23 @@ TEST(MotionSplash, SlidesFollowEachOtherAndTellTheirEnd) {
     EXPECT_EQ(0, ends);
     world.Seconds(0.3);
     EXPECT_EQ(1, ends);
+}
+
+TEST(IntroFilm, LeadsOnHoweverItEndsAndPlaysOnce) {
+    TestFolder folder;
+    KeyValueStore store(folder.Path("saves.db"));
+    framework::MockDataService data(store);
+    TestWorld world;
+    auto& film = world->Make("Film").Add<FilmPlayer>();
+    film.SetFilm("No/Such");
+    auto& intro = film.Object().Add<app::MyVideoPlayer>();
+    intro.Inject(data);
+    int ends = 0;
+    intro.ShowVideo({&intro, [&] { ++ends; }});
+    film.Stop();  // before anybody saw it play
+    EXPECT_EQ(0, ends);
+    world.Frames(3);
+    EXPECT_EQ(1, ends);
+    intro.ShowVideo({&intro, [&] { ++ends; }});
+    EXPECT_EQ(2, ends);
 }

@@ -26,14 +26,11 @@ void MyVideoPlayer::ShowVideo(engine::Callback<> onEnd) {
     }
     if (_videoPlayer->Camera()) _videoPlayer->Camera()->SetEnabled(true);
     _videoPlayer->Play();
+    _startPlay = true;
 }
 
 void MyVideoPlayer::Update() {
-    if (!_videoPlayer) return;
-    if (_videoPlayer->IsPlaying())
-        _startPlay = true;
-    else if (_startPlay)
-        EndShow();
+    if (_startPlay && !_videoPlayer->IsPlaying()) EndShow();
 }
 
 void MyVideoPlayer::EndShow() {

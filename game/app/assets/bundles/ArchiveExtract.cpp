@@ -131,12 +131,12 @@ void SingleArchiveExtractService::ExtractFiles(const std::vector<std::string>& n
 }
 
 void SingleArchiveExtractService::OnState(ArchiveExtractState state) {
-    _isExtracting = state == ArchiveExtractState::InProgress;
-    if (!_isExtracting) _onExtractDone.Fire(state == ArchiveExtractState::Done);
+    if (state == ArchiveExtractState::InProgress || !std::exchange(_info, nullptr)) return;
+    _onExtractDone.Fire(state == ArchiveExtractState::Done);
 }
 
 void SingleArchiveExtractService::Tick() {
-    if (!_isExtracting) return;
+    if (!_info) return;
     _info->Total = TotalToExtract();
     _info->SetCurrent(CurrentExtracted());
 }

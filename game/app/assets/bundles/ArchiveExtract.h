@@ -76,8 +76,7 @@ private:
     engine::Files& _files;
     const bundles::Constants& _constants;
     const std::string _archivePath, _dataFilePath;
-    bool _isExtracting = false;
-    ProgressInfo* _info = nullptr;
+    ProgressInfo* _info = nullptr;  // while it unpacks; the extractor serves others too
 };
 
 }  // namespace app

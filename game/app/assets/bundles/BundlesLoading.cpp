@@ -85,7 +85,7 @@ void BundlesSortedLoader::StartLoadWithSort(std::vector<std::string> paths, cons
 
 void BundlesSortedLoader::OnManifestState(ManifestGetState state) {
     if (state == ManifestGetState::Done) LoadSorted();
-    if (state == ManifestGetState::Error || state == ManifestGetState::Cancel) _onLoadDone.Fire(false);
+    if (state == ManifestGetState::Error || state == ManifestGetState::Cancel) End(false);
 }
 
 void BundlesSortedLoader::LoadSorted() {
@@ -93,19 +93,23 @@ void BundlesSortedLoader::LoadSorted() {
         _bundles = _manifestSorter.SortRecursively(*_manifestGetter.Manifest(), _bundles, BundlesManager::NameOf);
     } catch (const std::exception& error) {  // whoever waits must hear of it
         engine::LogError(error.what());
-        return _onLoadDone.Fire(false);
+        return End(false);
     }
     _info->SetState(ProgressState::Loading);
     _assetLoader.Load(_bundles);
 }
 
 void BundlesSortedLoader::OnLoadState(BundleLoadState state) {
-    _isLoading = state == BundleLoadState::InProgress;
-    if (!_isLoading) _onLoadDone.Fire(state == BundleLoadState::Done);
+    if (state != BundleLoadState::InProgress && _info) End(state == BundleLoadState::Done);
+}
+
+void BundlesSortedLoader::End(bool success) {
+    _info = nullptr;
+    _onLoadDone.Fire(success);
 }
 
 void BundlesSortedLoader::Tick() {
-    if (!_isLoading) return;
+    if (!_info) return;
     _info->Total = _assetLoader.TotalToLoad();
     _info->SetCurrent(_assetLoader.CurrentLoaded());
 }

@@ -67,6 +67,7 @@ private:
     void OnManifestState(ManifestGetState state);
     void OnLoadState(BundleLoadState state);
     void LoadSorted();
+    void End(bool success);
 
     engine::Signal<bool> _onLoadDone;
     engine::Bag _disposable;
@@ -74,8 +75,7 @@ private:
     IBundlesLoader& _assetLoader;
     IManifestSorter& _manifestSorter;
     std::vector<std::string> _bundles;
-    bool _isLoading = false;
-    ProgressInfo* _info = nullptr;
+    ProgressInfo* _info = nullptr;  // while it loads; the bundle loader serves others too
 };
 
 }  // namespace app
