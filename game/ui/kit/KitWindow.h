@@ -24,7 +24,9 @@ public:
     void ShowPage(const std::string& name);
 
 private:
-    void Start() override { ShowPage(_pages.front()->Name()); }
+    void Start() override {
+        if (!_pages.empty()) ShowPage(_pages.front()->Name());
+    }
     engine::Ref<engine::Transform> _panels;
     engine::Ref<UITabSwitchGroup> _tabs;
     std::vector<engine::Ref<engine::SceneObject>> _pages;
