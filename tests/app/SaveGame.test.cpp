@@ -101,6 +101,21 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
               *keys);
 }
 
+TEST(SaveGame, WhoBeginsAnewInsteadOfChoosingIsNoLongerDead) {
+    Life life;
+    life.game.Frames(2);
+    life.Die("Hunger");
+    life.KillAndStart();
+    EXPECT_TRUE(SaveGameManager::NeedStatisticsWindow);
+    life.Player().RespawnType = RespawnType::NewGame;
+    life.game.Get<SaveGameManager>().Load();
+    EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
+    life.game.Get<player::PlayerStatus>().Hunger().SetValue(41);
+    life.game.Seconds(16);
+    life.KillAndStart();
+    EXPECT_EQ(41, life.game.Get<player::PlayerStatus>().Hunger().Value());
+}
+
 TEST(SaveGame, NothingIsWrittenWhileItIsForbidden) {
     Life life;
     life.game.Frames(2);

@@ -168,6 +168,7 @@ void SaveGameManager::SavePlayerPosition(PlayerJson& player) {
 
 void SaveGameManager::Load() {
     _pause.Fire(false);
+    NeedStatisticsWindow = false;
     if (_playerManager.IsNewPlayer()) {
         ClearAfterRespawn(RespawnType::NewGame);
         Create();
