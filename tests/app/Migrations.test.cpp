@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/app/migrations/UpdateChoice.h"
 #include "game/app/startup/Loading.h"
+#include "game/app/statistics/GameDataSaver.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
 #include "game/items/Items.h"
@@ -52,10 +53,12 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
         backpack.Cell({.Uid = "Backpack", .Size = 10})->Put(cell++, uid, 3);
     save.Player().Save();
     save.Store().SetString("settings.of.old", "x");
+    save.game.Get<GameDataSaver>().Add("repair.Tower");
     save.Update();
 
     EXPECT_TRUE(save.Player().IsNewPlayer());
     EXPECT_FALSE(save.Store().Has("settings.of.old"));
+    EXPECT_EQ(0, save.game.Get<GameDataSaver>().Get("repair.Tower")) << "the next one repaired would save it again";
     save.game.Kill(), save.game.Start(), save.UpTo("Map");  // at any moment: all of it or nothing
     std::string mail;
     for (const shop::MailMessage& each : save.game.Get<shop::MailManager>().GetMessages())

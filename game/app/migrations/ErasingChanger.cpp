@@ -5,6 +5,7 @@
 #include "game/app/migrations/UpdateChoice.h"
 #include "game/app/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
+#include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/ContainersFactory.h"
 #include "game/player/PlayerManager.h"
@@ -14,13 +15,15 @@ namespace app {
 
 ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataService,
                                player::PlayerManager& playerManager, SendAllItemsToMail& sendAllItemsToMail,
-                               items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager)
+                               items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
+                               GameDataSaver& gameDataSaver)
     : _plan(plan),
       _dataService(dataService),
       _playerManager(playerManager),
       _sendAllItemsToMail(sendAllItemsToMail),
       _containersFactory(containersFactory),
-      _statisticsManager(statisticsManager) {}
+      _statisticsManager(statisticsManager),
+      _gameDataSaver(gameDataSaver) {}
 
 // All of it is written within one frame, so that the store holds the old save or the new one with the mail.
 void ErasingChanger::PreUpdateAction() {
@@ -57,6 +60,7 @@ void ErasingChanger::Erase(int money) {
     auto place = _plan.KeepsPlace ? kept("bootstrapScene", BootstrapSceneVo()) : std::nullopt;
 
     _dataService.Clear();
+    _gameDataSaver.Load();  // else what was repaired would stay so
     _dataService.SetString(ApplyUpdateChanges::SAVE_VERSION, version);
     _dataService.SetInt("extend.is.done", extended);
     if (mail) _dataService.SetObject(shop::MailManager::SAVE_KEY, *mail);
@@ -97,8 +101,9 @@ template <const Plan& plan>
 class Erasing : public ErasingChanger {
 public:
     Erasing(framework::IDataService& dataService, player::PlayerManager& playerManager, SendAllItemsToMail& mail,
-            items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager)
-        : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager) {}
+            items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
+            GameDataSaver& gameDataSaver)
+        : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager, gameDataSaver) {}
 };
 
 constexpr Plan plan022{.Max = "0.22", .Version = "0.22", .Name = "022", .SendsItems = false, .Player = Plan::Reloads};

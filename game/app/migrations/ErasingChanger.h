@@ -14,6 +14,7 @@ class PlayerManager;
 
 namespace app {
 
+class GameDataSaver;
 class SendAllItemsToMail;
 class StatisticsManager;
 
@@ -41,7 +42,7 @@ public:
 protected:
     ErasingChanger(const Plan& plan, framework::IDataService& dataService, player::PlayerManager& playerManager,
                    SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
-                   StatisticsManager& statisticsManager);
+                   StatisticsManager& statisticsManager, GameDataSaver& gameDataSaver);
 
 private:
     void Erase(int money);
@@ -52,6 +53,7 @@ private:
     SendAllItemsToMail& _sendAllItemsToMail;
     items::ContainersFactory& _containersFactory;
     StatisticsManager& _statisticsManager;
+    GameDataSaver& _gameDataSaver;
     bool _pureInstall = false;
 };
 
