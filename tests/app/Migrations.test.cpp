@@ -53,6 +53,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
         backpack.Cell({.Uid = "Backpack", .Size = 10})->Put(cell++, uid, 3);
     save.Player().Save();
     save.Store().SetString("settings.of.old", "x");
+    save.Store().SetString("extend.is.done", "damaged"), save.game.Expect("extend.is.done");
     save.game.Get<GameDataSaver>().Add("repair.Tower");
     save.Update();
 

@@ -50,7 +50,8 @@ void ErasingChanger::Erase(int money) {
     if (_plan.SendsItems) _sendAllItemsToMail.SaveAllItems();
 
     const std::string version = _dataService.GetString(ApplyUpdateChanges::SAVE_VERSION);
-    const int extended = _dataService.GetInt("extend.is.done");
+    int extended = 0;  // a damaged text stops nothing
+    engine::Guarded("ErasingChanger", [&] { extended = _dataService.GetInt("extend.is.done"); });
     auto kept = [this](const char* key, auto none) {
         std::optional<decltype(none)> record;
         engine::Guarded("ErasingChanger", [&] { record = _dataService.GetObject<decltype(none)>(key); });
