@@ -33,8 +33,11 @@ SceneObject* Keys::Reach(Row& row) {
     SceneObject* element = ElementOf(row);
     if (!element) return nullptr;
     const SceneObject* hit = GetWorld().Get<Interface>().Hit(Finger::PlaceOf(*element));
-    while (hit && hit != element) hit = hit->Parent();
-    return hit ? element : nullptr;
+    auto isWithin = [](const SceneObject* object, const SceneObject* other) {
+        while (object && object != other) object = object->Parent();
+        return object != nullptr;
+    };
+    return hit && (isWithin(hit, element) || isWithin(element, hit)) ? element : nullptr;
 }
 
 bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }

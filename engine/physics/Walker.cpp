@@ -166,13 +166,15 @@ void Walker::Climb(Vector3 ahead, float step) {
         _by = plain;
 }
 
-// Down by `fall`, or by up to `step` to keep to a floor. Who `slips` is held by no edge that he only leans on.
+// Down by `fall`, or by up to `step` to keep to a floor. Who `slips` is held by no edge that he only leans on. Who pushes
+// against a flank beside his floor rests there, or he would climb it and slip back in turns.
 void Walker::Sink(float fall, float step, bool slips) {
     const auto under = Ahead(_up * -std::max(fall, step));
-    _below |= under && Flat(under->Ground);
-    if (under && Flat(under->Ground) && (!slips || Dot(under->Normal, _up) > Holds))
+    const bool flat = under && Flat(under->Ground), rests = under && !flat && !slips && Stands();
+    _below |= flat || rests;
+    if (flat && (!slips || Dot(under->Normal, _up) > Holds))
         _by -= _up * under->Distance;
-    else if (fall > Least)
+    else if (fall > Least && !rests)
         Slide(_up * -fall, true);
 }
 
@@ -187,7 +189,8 @@ void Walker::Walk(Vector3 by, float step, float slopeLimit) {
         Climb(ahead, step);
     else
         Slide(ahead, false);
-    if (rise <= 0) Sink(-rise, stands ? step : 0, ahead.Length() < -rise);
+    const float push = ahead.Length() * (stands ? 4 : 1);  // on a floor, a slow walk is one, too
+    if (rise <= 0) Sink(-rise, stands ? step : 0, push < -rise);
 }
 
 // Past what it only leans on.

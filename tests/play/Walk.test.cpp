@@ -138,3 +138,53 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
     EXPECT_TRUE(player.game.Until([&] { return player.Place().y < deck + 0.01f; }));
     EXPECT_TRUE(damage->empty());
 }
+
+TEST(Walk, NobodyGoesOverboard) {
+    Player player;
+    const Vector3 root = player.Body().Position() - player.Place();
+    for (auto [name, place, yaw, side] : {std::tuple("past the anchor", Vector3{-2.5f, 1.7f, 0}, 210.f, -0.3f),
+                                          {"off the crates", Vector3{1.7f, 2.4f, -3.5f}, 210.f, 0.3f},
+                                          {"off the chest", Vector3{-2.3f, 2.3f, -2.3f}, 285.f, 0.3f}})
+        for (bool jumps : {false, true}) {
+            player.Body().SetPosition(root + place);
+            player.LookTo(yaw);
+            player.Push({side, 0.95f});
+            for (int i = 0; i < 3; ++i) {
+                if (jumps) player.Tap("UIControll/Jump");
+                player.game.Seconds(0.9);
+            }
+            player.LetGo();
+            EXPECT_GT(player.Place().y, 1.6f) << name;
+        }
+}
+
+TEST(Walk, ARailingLeadsAlongAndNothingShakes) {
+    Player player;
+    const Vector3 root = player.Body().Position() - player.Place();
+    const float deck = player.Place().y;
+    auto push = [&](Vector3 from, float yaw, Vector2 stick) {
+        player.Body().SetPosition(root + from);
+        player.LookTo(yaw);
+        player.Push(stick * 0.7f);
+        player.game.Seconds(1.5);
+    };
+    push({2.2f, deck, 1.5f}, 90, {0.7f, 0.7f});
+    EXPECT_LT(player.Place().z, 0.5f) << "he slides along the railing";
+    player.LetGo();
+
+    for (auto [name, from, yaw, stick] : {std::tuple("crate", Vector3{-1.8f, 2.2f, -2.98f}, 205.f, Vector2{1, 0.2f}),
+                                          {"jug", Vector3{2.2f, deck, 1.5f}, 30.f, Vector2{0, 0.4f}},
+                                          {"rope", Vector3{1.34f, deck, -2.4f}, 0.f, Vector2{0.5f, -0.8f}},
+                                          {"ladder", Vector3{0.05f, deck, 0.6f}, 38.f, Vector2{-0.7f, 0.7f}}}) {
+        push(from, yaw, stick);
+        const Vector3 before = player.Place();
+        float way = 0;
+        Vector3 last = before;
+        for (int i = 0; i < 30; ++i, last = player.Place()) {
+            player.game.Frames(1);
+            way += engine::Distance(last, player.Place());
+        }
+        EXPECT_NEAR(engine::Distance(before, last), way, 0.05f) << name;
+        player.LetGo();
+    }
+}

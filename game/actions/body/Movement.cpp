@@ -106,6 +106,13 @@ bool Movement::RayCast(float forward, float right) const {
     const Vector3 from = body.Position() + body.Forward() * forward + body.Right() * right;
     return bool(CastDown(engine::Probe::Sphere(from, EdgeRadius), EdgeReach));
 }
+bool Movement::IsBarred(float forward, float right) const {
+    const engine::Transform& body = GetTransform();
+    const Vector3 way = body.Forward() * forward + body.Right() * right;
+    return bool(GetWorld().Get<engine::Physics>().Sweep(
+        engine::Probe::Sphere(body.Position(), EdgeRadius), way,
+        {.Length = way.Length(), .Mask = {"ColliderBarier"}, .Triggers = false}));
+}
 
 void Movement::EnterLadder(engine::SceneObject& ladder) {
     if (StealthManager::IsStealth) return;

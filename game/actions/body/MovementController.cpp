@@ -127,6 +127,7 @@ void MovementController::Climb(float speed, float forward, float sideways) {
         return;
     }
     _autoLadder = false;
+    if (std::abs(sideways) < 2 * std::abs(forward)) _velocity.x = 0;  // no thumb pushes quite straight
     const bool sprints = SprintManager::IsSprinting || SprintManager::BetweenStates;
     _velocity.y = speed * forward * (sprints ? 0.5f : 1.f);
     _velocity.z = 0;
@@ -144,13 +145,14 @@ float MovementController::GetSpeed(float forward, float sideways) const {
                     offers::PerksManager::GetCurrentCoef(Catcher) - 1);
 }
 
-// Nobody walks off a raft that flies high.
+// Nobody walks off a raft that flies high. Where a railing holds him he isn't stopped, but slides along it.
 bool MovementController::NearFall(float forward, float sideways) const {
     if (*world::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return false;
     if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
                                     {building::NewConstructionTypes::Ladder}))
         return false;
-    return !_view.RayCast(EdgeProbe * Sign(forward), EdgeProbe * Sign(sideways));
+    const float ahead = EdgeProbe * Sign(forward), aside = EdgeProbe * Sign(sideways);
+    return !_view.RayCast(ahead, aside) && !_view.IsBarred(ahead, aside);
 }
 
 void MovementController::Look() {
