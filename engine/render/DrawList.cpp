@@ -42,7 +42,8 @@ void DescribeCorners() {
 
 const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
     const Mesh* enough = &mesh;
-    int steps = pixels < FarSize * 0.3f ? 2 : pixels < FarSize || ForShadows ? 1 : 0;
+    // On a shadow map a plainer surface than the seen one would lie over its hollows and darken them.
+    int steps = pixels < FarSize * 0.3f ? 2 : pixels < (ForShadows ? 400 : FarSize) ? 1 : 0;
     for (; steps && enough->Simpler(); --steps) enough = enough->Simpler().get();
     return *enough;
 }

@@ -100,7 +100,8 @@ void Graphics::Lists::SortCameras() {
 QualityLevel Graphics::Lists::Level() const {
     QualityLevel level = Levels[quality];
     const QualityLevel& steady = Levels[steadyQuality];
-    level.Scale = steady.Scale, level.Samples = steady.Samples, level.ShadowSide = steady.ShadowSide;
+    level.Scale = steady.Scale, level.Samples = steady.Samples;
+    level.ShadowSide = level.ShadowReach > 0 ? steady.ShadowSide : 0;
     return level;
 }
 

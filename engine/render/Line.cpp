@@ -54,7 +54,7 @@ void Line::Draw(DrawList& list) {
     if (!_inWorld)
         for (Vector3& point : points) point = GetTransform().PointToWorld(point);
     points.erase(std::unique(points.begin(), points.end()), points.end());
-    if (points.size() < 2 || points.size() > 30000) return;
+    if (points.size() < 2 || points.size() > 30000 || _width <= 0) return;
 
     // Two corners at each point, across the line as the viewer sees it. The picture repeats in squares along the way.
     std::vector<FlatCorner> corners;
@@ -63,11 +63,13 @@ void Line::Draw(DrawList& list) {
     for (std::size_t i = 0; i < points.size(); ++i) {
         const Vector3 before = points[i ? i - 1 : 0], after = points[std::min(i + 1, points.size() - 1)];
         const Vector3 sight = list.Orthographic ? list.Forward : points[i] - list.Eye;
-        const Vector3 across = Cross((after - before).Normalized(), sight).Normalized() * (_width / 2);
+        const float pixels = std::min(list.PixelsOf(_width, points[i]), 1.f);  // thinner it would break: it pales
+        const Vector3 across = Cross((after - before).Normalized(), sight).Normalized() * (_width / pixels / 2);
+        const Color32 color = _color.WithAlpha(_color.a * pixels);
         if (i) along += Distance(before, points[i]);
         const float u = along / std::max(_width, 1e-4f);
-        corners.push_back({points[i] + across, {u, 0}, _color});
-        corners.push_back({points[i] - across, {u, 1}, _color});
+        corners.push_back({points[i] + across, {u, 0}, color});
+        corners.push_back({points[i] - across, {u, 1}, color});
         if (!i) continue;
         const auto base = static_cast<std::uint16_t>(i * 2);
         for (const int corner : {-2, -1, 1, -2, 1, 0}) indices.push_back(static_cast<std::uint16_t>(base + corner));

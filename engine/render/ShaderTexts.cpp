@@ -180,7 +180,7 @@ void Form(inout Surface s) {
     if (Rope > 0.0) {  // it grows to a pixel's width, and comes out of what it lies on
         vec3 way = Eye.xyz - s.at;
         float far = length(way), more = max(far * LampCount.y * 0.75 - Rope, 0.0);
-        s.at += s.way * more + way / far * (more * 4.0);
+        s.at += s.way * more + way / max(far, 0.001) * (more * 4.0);
     }
     s.color.rgb *= _Color.rgb * _Color.rgb;
     s.alpha = _Color.a * _Opacity;
@@ -236,8 +236,8 @@ void Form(inout Surface s) { lit = _Color * _Color, shaded = _Ambient * _Ambient
 constexpr const char* Clouds = R"(
 in vec4 lit, shaded;
 void main() {
-    vec2 at = place.xz * 0.0016 + Eye.w * 0.0007;
-    float soft = texture(Noise, at).r * 0.62 + texture(Noise, at * 3.7 + 0.2).g * 0.38;
+    vec2 at = place.xz * 0.0016 + Eye.w / 1800.0;  // whole pictures when the hour is round
+    float soft = texture(Noise, at).r * 0.62 + texture(Noise, at * 3.5 + 0.2).g * 0.38;
     float thick = clamp((soft - 0.42) * 4.0, 0.0, 1.0);
     vec2 edge = smoothstep(0.0, 0.25, min(uv, 1.0 - uv));
     Result = vec4(Foggy(mix(lit.rgb, shaded.rgb, thick * 0.8)), thick * edge.x * edge.y * sqrt(min(lit.a, shaded.a)));
@@ -542,10 +542,12 @@ void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
     vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
-    at.x += Eye.w * 0.0006;
-    vec4 fine = texture(Noise, at * 3.1 + 0.3);
-    light += smoothstep(0.975, 1.0, fine.a) * shape.w * 3.0;
-    float soft = texture(Noise, at).r * 0.65 + fine.g * 0.35;
+    if (shape.w > 0.0) {  // stars stand still
+        float star = textureLod(Noise, way.xz / (1.0 + way.y) * 1.7, 0.0).a;
+        light += smoothstep(0.96, 1.0, star) * shape.w * 7.0;
+    }
+    at.x += Eye.w / 1800.0;  // whole pictures when the hour is round
+    float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.0 + 0.3).g * 0.35;
     float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;
     vec3 cloud = mix(cloudLit, cloudShade, clamp(thick * 0.6, 0.0, 1.0));
     Result = vec4(Seen(mix(light, cloud, smoothstep(0.0, 1.0, thick) * shape.x * 0.8)), 1);

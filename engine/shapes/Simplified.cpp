@@ -68,21 +68,23 @@ public:
         struct Edge {
             int Faces = 0;
             Vector3 Normal, Out;
-            bool Folded = false;  // between the two faces of a leaf
+            Color32 Color;
+            bool Seen = false;  // where colours meet, or between the two faces of a leaf
         };
         std::map<std::pair<int, int>, Edge> edges;
         for (const Triangle& triangle : _triangles) {
             const Vector3 normal = Normal(triangle).Normalized();
+            const Color32 color = mesh.Vertices[triangle.Looks[0]].Color;
             for (int corner = 0; corner < 3; ++corner) {
                 const int a = triangle.Points[corner], b = triangle.Points[(corner + 1) % 3];
                 _planes[a].Add(normal, _points[a]);
                 Edge& edge = edges[std::minmax(a, b)];
-                edge.Folded |= edge.Faces++ && Dot(edge.Normal, normal) < -0.9f;
-                edge.Normal = normal, edge.Out = Cross(_points[b] - _points[a], normal).Normalized();
+                edge.Seen |= edge.Faces++ && (Dot(edge.Normal, normal) < -0.9f || !Alike(edge.Color, color));
+                edge.Normal = normal, edge.Color = color, edge.Out = Cross(_points[b] - _points[a], normal).Normalized();
             }
         }
         for (const auto& [ends, edge] : edges)  // an open rim must not shrink
-            if (edge.Faces == 1 || edge.Folded)
+            if (edge.Faces == 1 || edge.Seen)
                 for (const int end : {ends.first, ends.second}) _planes[end].Add(edge.Out, _points[end]);
     }
 
@@ -123,6 +125,9 @@ private:
     Vector3 Normal(const Triangle& t) const {
         return Cross(_points[t.Points[1]] - _points[t.Points[0]], _points[t.Points[2]] - _points[t.Points[0]]);
     }
+    static bool Alike(Color32 a, Color32 b) {
+        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) < 80;
+    }
     static bool Flat(const Triangle& t) {
         return t.Points[0] == t.Points[1] || t.Points[1] == t.Points[2] || t.Points[2] == t.Points[0];
     }
@@ -137,7 +142,7 @@ private:
                 around[a].push_back(static_cast<int>(i));
                 for (const auto& [from, to] : {std::pair(a, b), std::pair(b, a)}) {
                     const float most =
-                        _ropes[from] > 0 ? std::min(error, _ropes[from] / 4) : error;  // ropes stay round
+                        _ropes[from] > 0 ? std::min(error, _ropes[from] / 2) : error;  // ropes stay round
                     // A spike is thin, but its length is seen: so each metre counts a little, too.
                     const double cost =
                         _planes[from].SqrDistance(_points[to]) + 0.01 * (_points[from] - _points[to]).SqrLength();
@@ -200,17 +205,19 @@ private:
         return std::unique(shared.begin(), shared.end()) - shared.begin() <= between;
     }
 
-    // The corner takes the look that a neighbour has there, if it is lit alike: so smooth surfaces stay of one piece.
+    // The corner takes the look that a neighbour has there, if it is lit and coloured alike: so smooth surfaces stay of one piece.
     void Move(Triangle& triangle, const Pull& pull, const std::vector<int>& there) {
         const auto corner = std::find(triangle.Points.begin(), triangle.Points.end(), pull.From);
         *corner = pull.To;
         std::uint32_t& look = triangle.Looks[corner - triangle.Points.begin()];
         float best = 0.8f;
         const Vector3 normal = _mesh.Vertices[look].Normal;
+        const Color32 color = _mesh.Vertices[look].Color;
         for (const int i : there)
             for (int k = 0; k < 3; ++k)
                 if (const std::uint32_t other = _triangles[i].Looks[k];
                     _triangles[i].Points[k] == pull.To && _triangles[i].Part == triangle.Part &&
+                    Alike(_mesh.Vertices[other].Color, color) &&
                     Dot(_mesh.Vertices[other].Normal, normal) > best) {
                     best = Dot(_mesh.Vertices[other].Normal, normal);
                     look = other;

@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/LevelsOfDetail.h"
+#include "engine/render/Line.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Particles.h"
 #include "engine/render/Shader.h"
@@ -146,6 +147,22 @@ TEST_F(Stage, FlatThingsReadRightAlongZAndAreMirroredFromBehind) {
     sprite.SetSize({0.5f, 1.8f});
     EXPECT_EQ(Black, At(16, 32));
     EXPECT_EQ(Blue, At(28, 56));
+}
+
+TEST_F(Stage, LinesPaleBeforeTheyBreak) {
+    auto& line = world->Make("Line").Add<Line>();
+    line.SetPoints({{-1, -0.3f, 5}, {1, 0.4f, 5}});
+    line.SetColor(Red);
+    for (const float pixels : {3.f, 0.4f}) {
+        line.SetWidth(pixels * 2 / 64);
+        world.Frame();
+        const auto picture = world->Get<Graphics>().Picture();
+        for (int x = 2; x < 62; ++x) {
+            float most = 0;
+            for (int y = 0; y < 64; ++y) most = std::max(most, picture->Pixel(x, y).r);
+            EXPECT_NEAR(std::min(pixels, 1.f), most, 0.25f) << x;
+        }
+    }
 }
 
 TEST_F(Stage, WallsHideAllButWhatAlwaysShows) {
