@@ -21,6 +21,10 @@ public:
     const T& operator*() const { return _value; }
     const T* operator->() const { return &_value; }
     Value& operator=(T value) { return Set(std::move(value)), *this; }
+    Value(const Value&) = default;
+    Value(Value&&) = default;
+    Value& operator=(const Value& other) { return *this = other._value; }  // a change like any other
+    Value& operator=(Value&&) = default;
 
     void Set(T value) {
         if (_value == value) return;

@@ -126,6 +126,10 @@ TEST_F(Signals, ValuesTellChangesAndEndUpWithTheNewest) {
     value = 2;
     bag.Clear();
     EXPECT_EQ("watch1 watch2 change2 ", told);
+    const Value<int> other = 5;
+    value = other;
+    EXPECT_EQ("watch1 watch2 change2 watch5 ", told);
+    value = 2;
 
     told = "";
     value.OnChange(&scene, [&](int now) {
