@@ -110,6 +110,12 @@ public:
         }
         if (track && !std::exchange(claimed, true)) home.Claim(*this);
         while (Held()) {
+            if (std::exchange(turns, false)) {
+                if (loop == Loop::ToAndFro)
+                    back = !back;
+                else
+                    Rewind();
+            }
             const double left = seconds - at;
             if (by < left) {
                 at += by;
@@ -121,16 +127,13 @@ public:
             Show(back ? 0 : seconds, !back, calls);
             Call(onStep, calls);
             Call(onLoop, calls);
-            if (!Running()) return;  // by one of these calls
+            if (!Held() || finished) return;  // by one of these calls, which may pause it as well
             if (loops >= 0 && ++done >= loops) {
                 finished = true;
                 return Call(onEnd, above ? calls : Calls::All);
             }
-            if (loop == Loop::ToAndFro)
-                back = !back;
-            else
-                Rewind();
-            if (seconds <= 0 && loops < 0) return;  // an endless one without length goes round once a frame
+            turns = true;
+            if (!playing || (seconds <= 0 && loops < 0)) return;  // an endless one without length turns once a frame
         }
     }
 
@@ -140,7 +143,7 @@ public:
         if (begun && track && Held()) Write(0);
         waited = at = 0;
         done = 0;
-        back = finished = claimed = false;
+        back = turns = finished = claimed = false;
     }
     // Lets go of all that callbacks hold, which may be this tween itself.
     void Clear() {
@@ -217,7 +220,7 @@ private:
         done = seconds > 0 ? std::min(static_cast<int>(to / seconds), std::max(loops, 1) - 1) : 0;
         at = to - done * seconds;
         back = loop == Loop::ToAndFro && done % 2 == 1;
-        finished = false;
+        finished = turns = false;
         Show(back ? seconds - at : at, false, Calls::EndOnly, true);
     }
     bool Endless() const { return loops < 0 || (above && above->Endless()); }
@@ -233,6 +236,7 @@ private:
     double at = 0, waited = 0, shown = -1;  // in this loop, in the delay, in a sequence; -1: before its beginning
     int done = 0;
     bool begun = false, claimed = false, back = false;
+    bool turns = false;  // the next loop begins with the next step
 };
 
 // --- The handle ---

@@ -132,6 +132,19 @@ TEST_F(Gliding, LoopsRunToAndFroWithTheirCalls) {
     EXPECT_EQ("m|m|m|end", told);
 }
 
+TEST_F(Gliding, PausedByTheCallOfALoopItGoesOnWithTheNext) {
+    Tween tween = tweens.MoveLocal(box, {4, 0, 0}, 1).SetEase(Ease::Linear).SetLoops(2, Loop::ToAndFro);
+    tween.OnLoop(&object, [&] { tween.Pause(); }).OnEnd(Tell("end"));
+    Seconds(1.5);
+    EXPECT_EQ(4, X());
+    tween.Play();
+    Seconds(0.25);
+    EXPECT_EQ(3, X());
+    Seconds(0.75);
+    EXPECT_EQ(0, X());
+    EXPECT_EQ("end", told);
+}
+
 TEST_F(Gliding, SequencesRunBackThroughTweensOfOneProperty) {
     tweens.Sequence(&object)
         .Append(tweens.MoveLocal(box, {2, 0, 0}, 0.5f).SetEase(Ease::Linear))
