@@ -109,6 +109,7 @@ public:
             Call(onStart, calls);
         }
         if (track && !std::exchange(claimed, true)) home.Claim(*this);
+        const unsigned before = resets;
         while (Held()) {
             if (std::exchange(turns, false)) {
                 if (loop == Loop::ToAndFro)
@@ -127,7 +128,7 @@ public:
             Show(back ? 0 : seconds, !back, calls);
             Call(onStep, calls);
             Call(onLoop, calls);
-            if (!Held() || finished) return;  // by one of these calls, which may pause it as well
+            if (!Held() || finished || resets != before) return;  // by one of these calls
             if (loops >= 0 && ++done >= loops) {
                 finished = true;
                 return Call(onEnd, above ? calls : Calls::All);
@@ -139,6 +140,7 @@ public:
 
     // As before its delay; what it changed has its start value.
     void Reset() {
+        ++resets;
         Rewind();
         if (begun && track && Held()) Write(0);
         waited = at = 0;
@@ -184,8 +186,9 @@ private:
         if (track) return Write(eased);
         to = ease == Ease::Linear && !curve ? to : std::clamp<double>(eased, 0, 1) * seconds;
         const double from = std::exchange(shown, to);
+        const unsigned before = resets;
         if (to > from || (to == from && !seeking)) {
-            for (std::size_t i = 0; i < items.size() && items[i].at <= to && Held(); ++i) {
+            for (std::size_t i = 0; i < items.size() && items[i].at <= to && Held() && resets == before; ++i) {
                 const Item item = items[i];
                 if (item.tween && item.tween->Held() && !item.tween->finished)
                     item.tween->Reach(to - item.at, to - std::max(from, item.at), calls);
@@ -193,7 +196,7 @@ private:
                     Call(item.call, calls);
             }
         } else {
-            for (std::size_t i = items.size(); i-- > 0 && Held();) {
+            for (std::size_t i = items.size(); i-- > 0 && Held() && resets == before;) {
                 const Item item = items[i];
                 if (item.at > from) continue;
                 if (item.tween && item.tween->Held())
@@ -235,6 +238,7 @@ private:
 
     double at = 0, waited = 0, shown = -1;  // in this loop, in the delay, in a sequence; -1: before its beginning
     int done = 0;
+    unsigned resets = 0;  // to tell that a callback restarted it
     bool begun = false, claimed = false, back = false;
     bool turns = false;  // the next loop begins with the next step
 };

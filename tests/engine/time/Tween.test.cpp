@@ -172,6 +172,23 @@ TEST_F(Gliding, CallbacksMayKillTheirOwnOrStartTheNext) {
     EXPECT_EQ(5, chained);
 }
 
+TEST_F(Gliding, ASequenceMayRestartItselfWhereverItIs) {
+    Tween sequence = tweens.Sequence(&object).Append(tweens.MoveLocal(box, {2, 0, 0}, 0.5f).SetEase(Ease::Linear));
+    sequence
+        .AppendCall(&object,
+                    [&] {
+                        told += "again ";
+                        if (told.size() < 12) sequence.Restart();
+                    })
+        .AppendCall(Tell("over "))
+        .OnEnd(Tell("end"));
+    Seconds(0.75);
+    EXPECT_EQ(1, X());
+    Seconds(1);
+    EXPECT_EQ("again again over end", told);
+    EXPECT_EQ(2, X());
+}
+
 TEST_F(Gliding, TurnsTheShortestWayOrPastTheFullCircle) {
     box.SetLocalEulerAngles({0, 350, 0});
     tweens.TurnLocal(box, Quaternion::Euler(0, 10, 0), 0.5f).SetEase(Ease::Linear);
