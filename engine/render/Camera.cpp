@@ -48,7 +48,8 @@ Matrix Camera::Lens(float aspect) const {
     Matrix m;
     const float depth = std::max(_far - _near, 1e-4f);
     if (_orthographic) {
-        m.m[0][0] = 1 / (_halfHeight * aspect), m.m[1][1] = 1 / _halfHeight;
+        const float half = std::max(_halfHeight, 1e-4f);
+        m.m[0][0] = 1 / (half * aspect), m.m[1][1] = 1 / half;
         m.m[2][2] = 2 / depth, m.m[3][2] = -(_far + _near) / depth;
     } else {
         const float zoom = 1 / std::tan(std::clamp(_fieldOfView, 0.01f, 179.f) * ToRadians / 2);

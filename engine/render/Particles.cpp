@@ -99,7 +99,7 @@ void Particles::DescribeShape(const Mesh& shape) {
 }
 
 void Particles::Play(Reach reach) {
-    if (!_emitting || !_effect.Loop) {
+    if (Enabled() && Object().ActiveInScene() && (!_emitting || !_effect.Loop)) {
         _emitting = true;
         // Those that are still out keep their births.
         const double now = Now();

@@ -95,7 +95,8 @@ void main() {
     Surface s;
     s.at = vec3(dot(x, p), dot(y, p), dot(z, p));
     s.root = vec3(x.w, y.w, z.w);
-    s.way = normalize(vec3(dot(x.xyz, Normal), dot(y.xyz, Normal), dot(z.xyz, Normal)));
+    vec3 n = Normal / (x.xyz * x.xyz + y.xyz * y.xyz + z.xyz * z.xyz);  // what is stretched leans the other way
+    s.way = normalize(vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n)));
     s.color = vec4(Color.rgb * Color.rgb, Color.a);
     s.glow = vec3(0);
     s.alpha = 1.0;

@@ -80,7 +80,8 @@ public:
                 _planes[a].Add(normal, _points[a]);
                 Edge& edge = edges[std::minmax(a, b)];
                 edge.Seen |= edge.Faces++ && (Dot(edge.Normal, normal) < -0.9f || !Alike(edge.Color, color));
-                edge.Normal = normal, edge.Color = color, edge.Out = Cross(_points[b] - _points[a], normal).Normalized();
+                edge.Normal = normal, edge.Color = color,
+                edge.Out = Cross(_points[b] - _points[a], normal).Normalized();
             }
         }
         for (const auto& [ends, edge] : edges)  // an open rim must not shrink
@@ -217,8 +218,7 @@ private:
             for (int k = 0; k < 3; ++k)
                 if (const std::uint32_t other = _triangles[i].Looks[k];
                     _triangles[i].Points[k] == pull.To && _triangles[i].Part == triangle.Part &&
-                    Alike(_mesh.Vertices[other].Color, color) &&
-                    Dot(_mesh.Vertices[other].Normal, normal) > best) {
+                    Alike(_mesh.Vertices[other].Color, color) && Dot(_mesh.Vertices[other].Normal, normal) > best) {
                     best = Dot(_mesh.Vertices[other].Normal, normal);
                     look = other;
                 }

@@ -48,6 +48,10 @@ TEST_F(CameraTest, BehindItPointsAreMirrored) {
     EXPECT_NEAR(-5, behind.z, 1e-4f);
     const Vector3 within = camera.ToScreen(eye.GetTransform().Position());
     EXPECT_TRUE(std::isfinite(within.x) && std::isfinite(within.y));
+    camera.SetOrthographic(true);
+    camera.SetHalfHeight(0);
+    const Vector3 squeezed = camera.ToScreen(eye.GetTransform().PointToWorld({0, 1, 5}));
+    EXPECT_TRUE(std::isfinite(squeezed.x) && std::isfinite(squeezed.y));
 }
 
 TEST_F(CameraTest, OnlyARunningTaggedOneIsTheMainCamera) {

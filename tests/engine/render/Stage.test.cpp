@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/LevelsOfDetail.h"
+#include "engine/render/Light.h"
 #include "engine/render/Line.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/render/Particles.h"
@@ -186,6 +187,30 @@ TEST_F(Stage, MirroredThingsShowTheirOuterSide) {
     EXPECT_EQ(Black, Middle());
 }
 
+TEST_F(Stage, StretchedSlopesAreLitLikeSteepOnes) {
+    auto& sun = world->Make("Sun").Add<Light>();
+    sun.SetKind(Light::Kind::Sun);
+    sun.GetTransform().SetEulerAngles({60, 0, 0});
+    auto slope = [&](float deep, float stretch) {  // leans back by as many metres
+        MeshData data = square->Data();
+        for (Vertex& vertex : data.Vertices) {
+            vertex.Position.z = vertex.Position.y * deep;
+            vertex.Normal = Vector3{0, deep, -1}.Normalized();
+        }
+        auto& renderer = world->Make("Slope").Add<MeshRenderer>();
+        renderer.SetMesh(std::make_shared<Mesh>(std::move(data)));
+        renderer.SetMaterial(std::make_shared<Material>());
+        renderer.GetTransform().SetPosition({0, 0, 8});
+        renderer.GetTransform().SetLocalScale({1, 1, stretch});
+        world.Frame();
+        const float seen = world->Get<Graphics>().Picture()->Pixel(32, 32).g;
+        renderer.Object().SetActive(false);
+        return seen;
+    };
+    EXPECT_NEAR(slope(3, 1), slope(1, 3), 0.01f);
+    EXPECT_GT(std::abs(slope(3, 1) - slope(0.1f, 1)), 0.05f);
+}
+
 TEST_F(Stage, SheetsLieOverTheWorldClippedAndMasked) {
     Add({0, 0, 5}, Blue);
     auto rectangle = [](Sheet& sheet, Rect area, Color color) -> Sheet::Batch& {
@@ -270,6 +295,10 @@ TEST_F(Stage, ParticlesStayInTheWorldAndEndInTime) {
     sparks.Play();
     EXPECT_GT(Middle().r, 0.05f);
     EXPECT_LT(Middle().g, Middle().r);
+
+    sparks.Object().SetActive(false);
+    sparks.Play();
+    EXPECT_FALSE(sparks.IsPlaying());  // who waits for its end would wait for ever
 }
 
 TEST_F(Stage, BonesBendAMeshAndItsOutlineAlike) {
