@@ -1,6 +1,7 @@
 // Steps, doors and the ground under a point.
 
 #include "engine/core/Random.h"
+#include "engine/physics/Body.h"
 #include "engine/physics/Character.h"
 #include "engine/physics/Physics.h"
 #include "game/actions/ActionSignals.h"
@@ -65,6 +66,34 @@ TEST(Doors, SwingFromWhoComesAndCloseBehindHim) {
     yard.game.Seconds(1);
     EXPECT_LT(yaw(), 280);
     EXPECT_GT(yaw(), 260);
+}
+
+TEST(Doors, AreBlockedOnlyWhileSomethingIsInTheWay) {
+    Yard yard;
+    auto& leaf = yard.game.GetWorld().Make("Leaf");
+    leaf.GetTransform().SetPosition({310, Yard::Height + 1, 310});
+    leaf.Add<engine::Body>().SetKinematic(true);
+    auto& room = leaf.Add<engine::BoxCollider>();
+    room.SetTrigger(true);
+    room.SetSize({2, 2, 3});
+    leaf.AddChild("Wood").Add<engine::BoxCollider>().SetSize({1, 1.8f, 0.1f});
+    leaf.Add<DoorController>();
+    auto& crate = yard.Box("Crate", {310.3f, Yard::Height + 1, 310}, {0.5f, 0.5f, 0.5f});
+    yard.game.Frames(5);
+    auto opens = [&] {
+        auto& one = yard.game.GetWorld().Make("Enemy");
+        one.SetTag("Enemy");
+        one.GetTransform().SetPosition({310, Yard::Height + 1, 311});
+        one.Add<engine::Character>();
+        yard.game.Seconds(1);
+        const bool opened = leaf.GetTransform().LocalEulerAngles().y > 1;
+        one.Destroy();
+        yard.game.Seconds(1);
+        return opened;
+    };
+    EXPECT_FALSE(opens());
+    crate.Destroy();
+    EXPECT_TRUE(opens());
 }
 
 TEST(PointOnLayer, LooksAsDeepAsItIsHigh) {

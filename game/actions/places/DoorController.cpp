@@ -7,6 +7,8 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 
+#include <algorithm>
+
 namespace actions {
 namespace {
 
@@ -29,7 +31,7 @@ void DoorController::OnEnter(engine::Collider& other) {
         _isPlayerStay = true;
     _player = &other.GetTransform();
     _isFollowing = true;
-    _collide = !_isCollision;
+    _collide = !IsBlocked();
     PlaySound();
 }
 void DoorController::OnLeave(engine::Collider& other) {
@@ -43,10 +45,14 @@ void DoorController::Forget() {
 }
 
 void DoorController::OnTouch(engine::Collider& other, engine::Vector3) {
-    if (Blocks(other)) _isCollision = true;
+    if (Blocks(other)) _inTheWay.emplace_back(&other);
 }
 void DoorController::OnPart(engine::Collider& other) {
-    if (Blocks(other)) _isCollision = false;
+    std::erase_if(_inTheWay, [&](const auto& each) { return !each || each == &other; });
+}
+// A crate that was taken away never parted from the door.
+bool DoorController::IsBlocked() const {
+    return std::any_of(_inTheWay.begin(), _inTheWay.end(), [](const auto& each) { return each && each->Running(); });
 }
 
 void DoorController::Update() {

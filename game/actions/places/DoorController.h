@@ -2,6 +2,8 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Component.h"
 
+#include <vector>
+
 namespace engine {
 class AudioSource;
 }
@@ -27,6 +29,7 @@ private:
     void OnLeave(engine::Collider& other) override;
     void OnTouch(engine::Collider& other, engine::Vector3 point) override;
     void OnPart(engine::Collider& other) override;
+    bool IsBlocked() const;
     void Open();
     void Close();
     void Forget();
@@ -39,8 +42,8 @@ private:
 
     engine::Quaternion _defaultRotate;
     engine::Ref<engine::Transform> _player;  // whom it follows, an enemy too
-    bool _isFollowing = false, _collide = false, _isPlayerStay = false, _isCollision = false,
-         _isPlayerBlockedDoor = false;
+    bool _isFollowing = false, _collide = false, _isPlayerStay = false, _isPlayerBlockedDoor = false;
+    std::vector<engine::Ref<engine::Collider>> _inTheWay;
 };
 
 // The room before a door in which the player counts as near.
