@@ -49,8 +49,13 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     game.Frames(2);
     EXPECT_EQ(1u, game.GetOutside().GetDevice().Requests().size());
     EXPECT_TRUE(IsOpen(game, "PrivacyUpdateWindow"));
-    Accept(game);
+    auto click = [&, agree = Finger::PlaceOf(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"))] {
+        game.Finger().Down(agree), game.Frames(2), game.Finger().Up(), game.Frames(5);
+    };
+    click(), click();
+    game.Seconds(3);
     EXPECT_FALSE(IsOpen(game, "PrivacyUpdateWindow"));
+    EXPECT_FALSE(IsOpen(game, "DownloadRaft")) << "the panel under the button isn't meant";
     game.Screenshot("menu");
     EXPECT_EQ("TAKE OFF", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
 

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/render/Sprite.h"
+#include "engine/time/Later.h"
 #include "game/ads/AnalyticsRaft.h"
 #include "game/ads/AttributionAnalyticsController.h"
 #include "game/app/assets/ResourceManager.h"
@@ -36,6 +37,7 @@ class ExitFromGameManagerForMap;
 namespace {
 
 constexpr int UntestedGraphics = 3;
+constexpr double DoubleClick = 0.3;  // whose second half isn't meant for what lay under a popup
 using app::AbTestGroupName;
 
 }  // namespace
@@ -45,7 +47,7 @@ MainScreenWindowManager2::MainScreenWindowManager2(
     framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics, app::UnloadLevel& unloadLevel,
     ui::WindowsController& windows, player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
     app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame, app::AbTestManager& abTests,
-    ads::AttributionAnalyticsController& attribution, app::ResourceManager& resources)
+    ads::AttributionAnalyticsController& attribution, app::ResourceManager& resources, engine::Later& later)
     : Extends(window),
       _window(window),
       _transitions(transitions),
@@ -60,6 +62,7 @@ MainScreenWindowManager2::MainScreenWindowManager2(
       _startGame(startGame),
       _attribution(attribution),
       _resources(resources),
+      _later(later),
       _subAbTest(abTests.GetGroupForTest("Subscription")) {
     unloadLevel.Listen(this, &MainScreenWindowManager2::Dispose);
     if (_subAbTest != AbTestGroupName::With_pro_version)
@@ -78,15 +81,24 @@ void MainScreenWindowManager2::Show() {
 }
 
 void MainScreenWindowManager2::Listen() {
+    UpdateView();
+    if (std::exchange(_isOpening, false)) {
+        _window->ShowAnimation(false);
+        ListenView();
+    } else {  // a popup has closed
+        _window->ShowSettingsButton(true);
+        _listening = _later.In(this, DoubleClick, &MainScreenWindowManager2::ListenView, engine::Timing::Real);
+    }
+}
+void MainScreenWindowManager2::ListenView() {
     _window->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
                     {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
     _window->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});
     _sidePanel.Listen();
-    UpdateView();
-    if (std::exchange(_isOpening, false)) _window->ShowAnimation(false);  // not again behind each popup
 }
 
 void MainScreenWindowManager2::Unlisten() {
+    _listening.Cancel();
     _sidePanel.Unlisten();
     AbstractWindowManager::Unlisten();
 }

@@ -14,6 +14,9 @@ namespace app {
 class GameSettings;
 class ResourceManager;
 }  // namespace app
+namespace engine {
+class Later;
+}
 namespace framework {
 class LocalizationManager;
 }
@@ -50,13 +53,14 @@ public:
                              player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
                              app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame,
                              app::AbTestManager& abTests, ads::AttributionAnalyticsController& attribution,
-                             app::ResourceManager& resources);
+                             app::ResourceManager& resources, engine::Later& later);
     void Show() override;
     void Listen() override;
     void Unlisten() override;
     void Dispose() override;
 
 private:
+    void ListenView();
     void UpdateView();
     void SetIcons();
     bool GunfightIsUnlocked() const;
@@ -81,6 +85,8 @@ private:
     IStartGameService& _startGame;
     ads::AttributionAnalyticsController& _attribution;
     app::ResourceManager& _resources;
+    engine::Later& _later;
+    engine::Handle _listening;
     int _currentLevel = 1;
     bool _isOpening = false;
     const app::AbTestGroupName _subAbTest;
