@@ -41,15 +41,26 @@ void SpriteRenderer::Draw(DrawList& list) {
                                                        {least + size - high * scale, from + share * (1 - high / area)},
                                                        {least + size, from + share}}};
     };
-    const auto x = bands(bounds.Min().x, bounds.Size.x, uv.x, uv.width, _sprite->Area.width, border.x, border.z);
-    const auto y = bands(bounds.Min().y, bounds.Size.y, uv.y, uv.height, _sprite->Area.height, border.y, border.w);
+    auto x = bands(bounds.Min().x, bounds.Size.x, uv.x, uv.width, _sprite->Area.width, border.x, border.z);
+    auto y = bands(bounds.Min().y, bounds.Size.y, uv.y, uv.height, _sprite->Area.height, border.y, border.w);
+    // A stick thinner than a pixel would break: it is drawn as wide as one, and pales.
+    engine::Color color = _color;
+    auto widen = [&](auto& places, Vector3 across) {
+        const float pixels = list.PixelsOf(GetTransform().ToWorld().Direction(across).Length(), WorldBounds().Center);
+        if (pixels <= 0 || pixels >= 1) return;
+        const float middle = (places[0].first + places[3].first) / 2;
+        for (auto& place : places) place.first = middle + (place.first - middle) / pixels;
+        color.a *= pixels;
+    };
+    widen(x, {bounds.Size.x, 0, 0});
+    widen(y, {0, bounds.Size.y, 0});
     std::vector<FlatCorner> corners;
     std::vector<std::uint16_t> indices;
     for (int row = 0; row < 4; ++row)
         for (int column = 0; column < 4; ++column) {
             const auto [left, u] = x[column];
             const auto [bottom, v] = y[row];
-            corners.push_back({GetTransform().PointToWorld({left, bottom, 0}), {u, v}, _color});
+            corners.push_back({GetTransform().PointToWorld({left, bottom, 0}), {u, v}, color});
             if (row == 3 || column == 3 || x[column + 1].first <= left || y[row + 1].first <= bottom) continue;
             const int base = row * 4 + column;
             for (const int corner : {0, 4, 5, 0, 5, 1}) indices.push_back(static_cast<std::uint16_t>(base + corner));

@@ -105,14 +105,11 @@ Desert::Desert() {
     marker = &world->Make("Marker");
     marker->GetTransform().SetPosition({-5, terrain->HeightAt({-5, 0, -9}), -9});
     auto& stick = marker->Add<SpriteRenderer>();
-    const auto bar = std::make_shared<Texture>(12, 16);
-    for (int y = 0; y < 16; ++y)
-        for (int x = 0; x < 12; ++x)
-            bar->SetPixel(x, y, std::abs(x - 5.5f) < 2 ? Color{0.98f, 0.9f, 0.7f} : Color::Clear());
-    auto sprite = Sprite::Whole(bar, "Stick");
+    auto sprite = Sprite::Whole(std::make_shared<Texture>(1, 1), "Stick");
     sprite->Pivot = {0.5f, 0};
     stick.SetSprite(sprite);
-    stick.SetSize({0.1f, 3});
+    stick.SetSize({0.035f, 3});
+    stick.SetColor({0.98f, 0.9f, 0.7f});
     SceneObject& words = marker->AddChild("Words");
     words.GetTransform().SetLocalPosition({0, 3.3f, 0});
     words.Add<Text3D>().SetText("Old well");

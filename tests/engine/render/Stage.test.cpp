@@ -150,20 +150,28 @@ TEST_F(Stage, FlatThingsReadRightAlongZAndAreMirroredFromBehind) {
     EXPECT_EQ(Blue, At(28, 56));
 }
 
-TEST_F(Stage, LinesPaleBeforeTheyBreak) {
+TEST_F(Stage, LinesAndSticksPaleBeforeTheyBreak) {
     auto& line = world->Make("Line").Add<Line>();
     line.SetPoints({{-1, -0.3f, 5}, {1, 0.4f, 5}});
     line.SetColor(Red);
-    for (const float pixels : {3.f, 0.4f}) {
-        line.SetWidth(pixels * 2 / 64);
+    auto& stick = world->Make("Stick", false).Add<SpriteRenderer>();
+    stick.SetSprite(Sprite::Whole(std::make_shared<Texture>(1, 1)));
+    stick.SetColor(Red);
+    stick.GetTransform().SetPosition({0, 0, 5});
+    stick.GetTransform().SetEulerAngles({0, 0, -70});
+    auto look = [&](float pixels) {
         world.Frame();
         const auto picture = world->Get<Graphics>().Picture();
-        for (int x = 2; x < 62; ++x) {
+        for (int x = 5; x < 59; ++x) {
             float most = 0;
             for (int y = 0; y < 64; ++y) most = std::max(most, picture->Pixel(x, y).r);
             EXPECT_NEAR(std::min(pixels, 1.f), most, 0.25f) << x;
         }
-    }
+    };
+    for (const float pixels : {3.f, 0.4f}) line.SetWidth(pixels * 2 / 64), look(pixels);
+    line.Object().SetActive(false);
+    stick.Object().SetActive(true);
+    for (const float pixels : {3.f, 0.4f}) stick.SetSize({pixels * 2 / 64, 2}), look(pixels);
 }
 
 TEST_F(Stage, WallsHideAllButWhatAlwaysShows) {
