@@ -365,8 +365,10 @@ void Tweens::Claim(Tween::Node& claimant) {
         return node;
     };
     auto yield = [&](auto& self, Tween::Node& node) -> void {
-        if (node.track && node.track->SameProperty(*claimant.track))
+        if (node.track && node.track->SameProperty(*claimant.track)) {
+            if (node.Running() && !node.yields) claimant.track->TakeOver(*node.track);
             node.yields = true, node.yieldsTo = claimant.weak_from_this();
+        }
         for (auto& item : node.items)
             if (item.tween) self(self, *item.tween);
     };

@@ -99,6 +99,7 @@ public:
     virtual void Begin() = 0;  // reads the start value
     virtual void Set(float share) = 0;
     virtual bool SameProperty(const Track&) const { return false; }
+    virtual void TakeOver(const Track& /*running*/) {}  // from one of the same property that was still on its way
 };
 
 float Blend(float from, float to, float share);
@@ -293,6 +294,11 @@ Tween Tweens::PunchScale(T& place, Vector3 by, float seconds, int vibrato, float
         Punching(T* p, Vector3 b, int s, float e) : place(p), by(b), swings(s), elasticity(e) {}
         void Begin() override { from = place->LocalScale(); }
         void Set(float share) override { place->SetLocalScale(from + by * Punch(share, swings, elasticity)); }
+        bool SameProperty(const Track& other) const override {
+            auto* that = dynamic_cast<const Punching*>(&other);
+            return that && that->place == place;
+        }
+        void TakeOver(const Track& running) override { from = static_cast<const Punching&>(running).from; }
         T* place;
         Vector3 by, from;
         int swings;

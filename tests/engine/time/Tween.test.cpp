@@ -230,3 +230,12 @@ TEST_F(Gliding, EndsWithItsTargetItsOwnerAndRunsOnRealTime) {
 }
 
 }  // namespace
+
+TEST_F(Gliding, APunchWithinAPunchEndsAtTheSizeBeforeBoth) {
+    tweens.PunchScale(box, {1, 1, 1}, 1);
+    for (int i = 0; i < 7; ++i) world.Frame(1.0 / 16);
+    ASSERT_NE(1, box.LocalScale().x);
+    tweens.PunchScale(box, {1, 1, 1}, 1);
+    Seconds(1.5);
+    EXPECT_EQ(1, box.LocalScale().x);
+}
