@@ -20,14 +20,14 @@ int Window::Width() const {
     if (!_handle || _offscreen) return _width;
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(_handle, &width, &height);
-    return width;
+    return std::max(width, 1);  // none while it is folded
 }
 
 int Window::Height() const {
     if (!_handle || _offscreen) return _height;
     int width = 0, height = 0;
     SDL_GL_GetDrawableSize(_handle, &width, &height);
-    return height;
+    return std::max(height, 1);
 }
 
 void Window::SetSize(int width, int height) {
