@@ -229,8 +229,6 @@ TEST_F(Gliding, EndsWithItsTargetItsOwnerAndRunsOnRealTime) {
     EXPECT_EQ("real", told);
 }
 
-}  // namespace
-
 TEST_F(Gliding, APunchWithinAPunchEndsAtTheSizeBeforeBoth) {
     tweens.PunchScale(box, {1, 1, 1}, 1);
     for (int i = 0; i < 7; ++i) world.Frame(1.0 / 16);
@@ -239,3 +237,5 @@ TEST_F(Gliding, APunchWithinAPunchEndsAtTheSizeBeforeBoth) {
     Seconds(1.5);
     EXPECT_EQ(1, box.LocalScale().x);
 }
+
+}  // namespace
