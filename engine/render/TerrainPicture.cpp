@@ -137,12 +137,13 @@ void TerrainPicture::MakePatch(int left, int near) {
     auto triangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
         for (const std::uint32_t corner : {a, b, c}) _data.Indices.push_back(corner);
     };
+    std::vector<std::array<std::uint32_t, 3>> walls;
     auto wall = [&](Place a, Place b) {  // below a side that lies on the patch's border
         const bool outer = (a.x == b.x && a.x % Cells == 0) || (a.z == b.z && a.z % Cells == 0);
         if (!outer) return;
         const std::uint32_t lowA = Sunk(left + a.x, near + a.z), lowB = Sunk(left + b.x, near + b.z);
-        triangle(sample(a), lowB, sample(b));
-        triangle(sample(a), lowA, lowB);
+        walls.push_back({sample(a), lowB, sample(b)});
+        walls.push_back({sample(a), lowA, lowB});
     };
     for (std::size_t level = 0; level < Errors.size(); ++level) {
         auto emit = [&](auto&& self, Place a, Place b, Place c) -> void {
@@ -159,6 +160,8 @@ void TerrainPicture::MakePatch(int left, int near) {
         range.First = static_cast<std::uint32_t>(_data.Indices.size());
         emit(emit, corners[0], corners[1], corners[2]);
         emit(emit, corners[1], corners[0], corners[3]);
+        range.Open = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
+        for (const auto& [a, b, c] : std::exchange(walls, {})) triangle(a, b, c);
         range.Count = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
     }
 }
@@ -297,7 +300,8 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         const Vector3 nearest = bounds.ClosestPoint(list.Eye);
         std::size_t level = Errors.size() - 1;
         while (level && list.PixelsOf(Errors[level], nearest) > pixelError) --level;
-        item.First = patch.Levels[level].First, item.Count = patch.Levels[level].Count;
+        const Range& range = patch.Levels[level];
+        item.First = range.First, item.Count = list.ForShadows ? range.Open : range.Count;
         list.Add(item);
     }
     if (!_outskirts.Count || list.ForShadows) return;

@@ -18,6 +18,7 @@ private:
     static constexpr std::array Errors{0.04f, 0.12f, 0.3f, 0.7f, 1.6f, 4.f, 10.f};
     struct Range {
         std::uint32_t First = 0, Count = 0;
+        std::uint32_t Open = 0;  // without the walls below its border, which would throw shadows of their own
     };
     struct Patch {
         engine::Bounds Bounds;
