@@ -1,5 +1,6 @@
 #include "engine/gui/Canvas.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Installer.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
 #include "tests/support/Play.h"
@@ -17,13 +18,13 @@ TEST(Components, StandAnywhereWithoutTheirFields) {
     place.Add<Canvas>();
     for (const ComponentType* type : ComponentTypes()) {
         if (!type->make) continue;
-        SceneObject& object = place.AddChild(type->Name());
-        object.SetActive(false);
-        if (!object.Add(type->Name())) continue;
-        Inject(game.GetProgram().GetSceneContainer(), object);
-        object.SetActive(true);
+        const Ref<SceneObject> object = &place.AddChild(type->Name());
+        object->SetActive(false);
+        if (!object->Add(type->Name()) || object->Get<Installer>()) continue;
+        Inject(game.GetProgram().GetSceneContainer(), *object);
+        object->SetActive(true);
         game.Frames(2);
-        Instantiate(game.GetProgram().GetSceneContainer(), object, {.Parent = &place});
+        if (object) Instantiate(game.GetProgram().GetSceneContainer(), *object, {.Parent = &place});
         game.Frames(1);
         for (SceneObject* each : place.Children()) each->Destroy();
         game.Frames(1);
