@@ -45,7 +45,7 @@ public:
 
     // How a state moves the body. Speeds may change over the state, and are shares of a parameter where one is named.
     struct Move {
-        KeyedValue Ahead, Spin;               // m/s towards the figure's front, and degrees a second
+        KeyedValue Ahead, Spin;         // m/s towards the figure's front, and degrees a second
         int AheadBy = -1, SpinBy = -1;  // read each frame
         int TurnTo = -1;       // turns by exactly so many degrees until the state ends; read when it is entered
         float Leap = 0;        // metres until the state ends, towards the front turned by LeapTo

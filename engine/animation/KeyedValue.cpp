@@ -10,7 +10,8 @@ namespace {
 
 constexpr float Vector4::*axes[] = {&Vector4::x, &Vector4::y, &Vector4::z, &Vector4::w};
 
-float Slope(const KeyedValue::Key& before, const KeyedValue::Key& at, const KeyedValue::Key& behind, float Vector4::*axis) {
+float Slope(const KeyedValue::Key& before, const KeyedValue::Key& at, const KeyedValue::Key& behind,
+            float Vector4::*axis) {
     const float left = (at.Value.*axis - before.Value.*axis) / std::max(at.At - before.At, 1e-4f),
                 right = (behind.Value.*axis - at.Value.*axis) / std::max(behind.At - at.At, 1e-4f);
     return left * right <= 0 ? 0 : 2 * left * right / (left + right);

@@ -87,7 +87,8 @@ std::shared_ptr<const Clip> Clip::Read(const std::string& name, const Recipe& te
         const std::size_t colon = path.rfind(':');
         const std::size_t from = colon == path.npos ? 0 : colon + 1;
         const std::string field = path.substr(from);
-        clip->Tracks.push_back({path.substr(0, colon == path.npos ? 0 : colon), field, KeyedValue(keys), field == "Active"});
+        clip->Tracks.push_back(
+            {path.substr(0, colon == path.npos ? 0 : colon), field, KeyedValue(keys), field == "Active"});
     }
     if (!clip->Bones && !clip->Tracks.empty()) {
         clip->Seconds = 0;

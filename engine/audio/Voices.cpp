@@ -30,8 +30,7 @@ void Audio::Voices::Start(Sound sound) {
 // Gives the voice a channel once it has begun and its samples are there; then it joins in where it should be by now.
 void Audio::Voices::Sing(Voice& voice) {
     const double heard = Now() - voice.Begins;
-    if (!_device || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready())
-        return;
+    if (!_device || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready()) return;
     voice.Channel =
         _device->Start(*voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
     Hear(voice);

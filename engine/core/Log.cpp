@@ -11,6 +11,7 @@
 #include <cstring>
 #include <memory>
 #include <mutex>
+#include <set>
 #include <thread>
 #include <vector>
 
@@ -81,6 +82,15 @@ void Write(LogMessage message) {
 
 void Log(std::string_view text) { Write({std::string(text), "", LogKind::Log}); }
 void LogWarning(std::string_view text) { Write({std::string(text), "", LogKind::Warning}); }
+void LogWarningOnce(const std::string& text) {
+    static std::mutex& lock = *new std::mutex;
+    static auto& told = *new std::set<std::string>;
+    {
+        std::lock_guard guard(lock);
+        if (!told.insert(text).second) return;
+    }
+    LogWarning(text);
+}
 void LogError(std::string_view text) { Write({std::string(text), Describe(Here()), LogKind::Error}); }
 void ThrowNone(const std::type_info& pointer) {  // since the class may be known by name alone
     std::string name = Readable(pointer.name());

@@ -20,6 +20,7 @@ struct LogMessage {
 
 void Log(std::string_view text);
 void LogWarning(std::string_view text);
+void LogWarningOnce(const std::string& text);  // however often that comes up
 void LogError(std::string_view text);
 void Assert(bool condition, std::string_view text);  // a false one is logged, and the program goes on
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Graphic.h"
-#include "engine/gui/Stacking.h"
 #include "engine/gui/Painter.h"
+#include "engine/gui/Stacking.h"
 
 namespace engine {
 

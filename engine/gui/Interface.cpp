@@ -1,9 +1,9 @@
 #include "engine/gui/Interface.h"
 
 #include "engine/container/Container.h"
+#include "engine/gui/CanvasPicture.h"
 #include "engine/gui/Layouts.h"
 #include "engine/gui/Rectangle.h"
-#include "engine/gui/CanvasPicture.h"
 #include "engine/render/Window.h"
 
 namespace engine {
@@ -57,7 +57,7 @@ void Interface::BeginFrame() {
     _pixels = pixels;
     for (Canvas* canvas : GetWorld().FindAll<Canvas>(Inactive::Include)) Fit(*canvas);
     Read();  // some elements may be gone
-    for (auto& surface : _pictures) surface->Forget();
+    for (auto& picture : _pictures) picture->Forget();
     _stale = true;
 }
 
@@ -105,11 +105,12 @@ void Interface::Read() {
         if (!canvas->HasOwnOrder() && parent && parent->GetAbove<Canvas>()) continue;
         const auto known =
             std::find_if(before.begin(), before.end(), [&](auto& each) { return each && each->GetCanvas() == canvas; });
-        _pictures.push_back(known == before.end() ? std::make_unique<CanvasPicture>(GetWorld(), *canvas) : std::move(*known));
+        _pictures.push_back(known == before.end() ? std::make_unique<CanvasPicture>(GetWorld(), *canvas)
+                                                  : std::move(*known));
     }
     std::stable_sort(_pictures.begin(), _pictures.end(),
                      [](auto& a, auto& b) { return a->GetCanvas()->DrawingOrder() < b->GetCanvas()->DrawingOrder(); });
-    for (auto& surface : _pictures) surface->Read();
+    for (auto& picture : _pictures) picture->Read();
 }
 
 void Interface::Layout() {
@@ -129,16 +130,16 @@ void Interface::Layout() {
 SceneObject* Interface::Hit(Vector2 pixel) {
     Read();
     _hit.clear();
-    for (auto surface = _pictures.rbegin(); surface != _pictures.rend() && _hit.empty(); ++surface)
-        (*surface)->Find(FromScreen(pixel).xy(), nullptr, _hit, true);
+    for (auto picture = _pictures.rbegin(); picture != _pictures.rend() && _hit.empty(); ++picture)
+        (*picture)->Find(FromScreen(pixel).xy(), nullptr, _hit, true);
     return _hit.empty() ? nullptr : _hit.front();
 }
 
 std::vector<SceneObject*> Interface::Hits(Vector2 pixel, const Canvas& canvas) {
     Read();
     std::vector<SceneObject*> found;
-    for (auto surface = _pictures.rbegin(); surface != _pictures.rend(); ++surface)
-        (*surface)->Find(FromScreen(pixel).xy(), &canvas, found, false);
+    for (auto picture = _pictures.rbegin(); picture != _pictures.rend(); ++picture)
+        (*picture)->Find(FromScreen(pixel).xy(), &canvas, found, false);
     return found;
 }
 

@@ -46,11 +46,11 @@ private:
     void Layout() override;
     void Read();
 
-    Vector2 _pixels;                                  // of the window
-    std::vector<Canvas*> _canvases;                   // running
+    Vector2 _pixels;                                        // of the window
+    std::vector<Canvas*> _canvases;                         // running
     std::vector<std::unique_ptr<CanvasPicture>> _pictures;  // back to front
-    std::vector<Ref<Rectangle>> _waiting;             // for their layout
-    std::vector<SceneObject*> _hit;                   // kept for its memory
+    std::vector<Ref<Rectangle>> _waiting;                   // for their layout
+    std::vector<SceneObject*> _hit;                         // kept for its memory
     unsigned _changes = 1;
     bool _stale = false, _reordered = false, _arranging = false;
 };

@@ -12,7 +12,7 @@
 namespace engine {
 namespace {
 
-constexpr float WheelStep = 60;    // units a line
+constexpr float WheelStep = 60;  // units a line
 constexpr float WheelSeconds = 0.06f;
 constexpr float Slowing = 0.135f;  // the share of its speed that content keeps over a second
 constexpr float SpringSeconds = 0.1f;

@@ -61,9 +61,7 @@ void Slider::OnPointerDown(PointerEvent& event) {
     OnDrag(event);
 }
 
-void Slider::OnDrag(PointerEvent& event) {
-    SetValue(_least + (_most - _least) * Clamp01(PlaceOf(event) - _grip));
-}
+void Slider::OnDrag(PointerEvent& event) { SetValue(_least + (_most - _least) * Clamp01(PlaceOf(event) - _grip)); }
 
 void Slider::Show() {
     Span(_bar.Get(), _upwards, 0, Share());

@@ -19,8 +19,8 @@ public:
     bool CanReach(Vector3 from, Vector3 to);
     std::optional<Vector3> Nearest(Vector3 point, float within = 100);  // on the ground
 
-    bool Ready();   // all ground that is there has been looked at once
-    void Finish();  // waits for that and for all changes: for tests and loading screens
+    bool Ready();                  // all ground that is there has been looked at once
+    void Finish();                 // waits for that and for all changes: for tests and loading screens
     void WaitForTiles(bool wait);  // each is there in the frame after it was begun: such runs repeat exactly
 
     void BeginFrame() override;

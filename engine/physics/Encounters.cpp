@@ -41,12 +41,6 @@ void EachListener(Collider& self, const Call& call) {
 
 }  // namespace
 
-template <class Visit>
-void Encounters::EachBelow(const Node& node, const Visit& visit) {
-    for (Entry* entry : node.Entries) visit(*entry);
-    for (const Node* below : node.Below) EachBelow(*below, visit);
-}
-
 void Encounters::Join(Component& mover) {
     _movers.push_back(&mover);
     TellBelow(mover);

@@ -36,8 +36,6 @@ private:
     };
 
     void TellBelow(const Component& mover);
-    template <class Visit>
-    static void EachBelow(const Node& node, const Visit& visit);
     void Look(Entry& mover);
     bool Listens(Entry& entry) const;
     void Meet(Entry& mover, bool heard, Entry& other, const Pose& relative, const Way& way);

@@ -44,7 +44,7 @@ struct Entry {
 
     // For contacts.
     Owners OwnedBy{};
-    unsigned Looked = 0;  // the last step that looked around it
+    unsigned Looked = 0;           // the last step that looked around it
     Vector3 Was{}, WasOut{};       // where it was then, in its space and in the world
     const Space* WasIn = nullptr;  // none before it was seen first
 };
@@ -77,6 +77,13 @@ struct Node final : Transform::Follower {
     unsigned Walk = 0;   // the last time that its entries were placed
     unsigned Moved = 0;  // or it was
 };
+
+// The entries on a node and below.
+template <class Visit>
+void EachBelow(const Node& node, const Visit& visit) {
+    for (Entry* entry : node.Entries) visit(*entry);
+    for (const Node* below : node.Below) EachBelow(*below, visit);
+}
 
 class Spaces {
 public:
@@ -115,8 +122,7 @@ public:
     }
 
     void TellBelow(const Node& node) {
-        for (Entry* entry : node.Entries) Tell(*entry);
-        for (const Node* below : node.Below) TellBelow(*below);
+        EachBelow(node, [this](Entry& entry) { Tell(entry); });
     }
 
     const Owners& OwnersOf(Entry& entry) const;

@@ -49,7 +49,7 @@ public:
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));
     }
 
-    float FarSize = 60;  // pixels below which a simpler mesh will do
+    float FarSize = 60;                                        // pixels below which a simpler mesh will do
     const Mesh& Enough(const Mesh& mesh, float pixels) const;  // the simplest that will do for something so large
 
     std::array<Vector4, 6> Planes;  // around what is seen, facing in

@@ -49,15 +49,11 @@ const Texture& Missing(std::string_view property) {
 
 Shader& Shader::Get(std::string_view name) {
     static std::vector<std::unique_ptr<Shader>> shaders;
-    static std::vector<std::string> missing;
     if (shaders.empty())
         for (const ShaderText& text : ShaderTexts()) shaders.emplace_back(new Shader(text));
     for (const auto& shader : shaders)
         if (shader->Text.Name == name) return *shader;
-    if (std::find(missing.begin(), missing.end(), name) == missing.end()) {
-        LogWarning("there is no shader " + std::string(name));
-        missing.emplace_back(name);
-    }
+    LogWarningOnce("there is no shader " + std::string(name));
     return Get("Unlit");
 }
 

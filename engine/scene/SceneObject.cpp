@@ -10,7 +10,6 @@
 #include "engine/time/Routine.h"
 
 #include <algorithm>
-#include <set>
 #include <typeinfo>
 
 namespace engine {
@@ -229,8 +228,6 @@ void SceneObject::ReplaceTransform(Transform& transform) {
     transform._scale = old->_scale;
     transform._version = old->_version;
     transform._follower = old->_follower;
-    transform._version = old->_version;
-    transform._follower = old->_follower;
     transform._children = std::move(old->_children);
     for (Transform* child : transform._children) child->_parent = &transform;
     std::replace(transform.Siblings().begin(), transform.Siblings().end(), old, &transform);
@@ -293,9 +290,7 @@ bool SceneObject::Call(std::string_view operation, const std::string& argument) 
         if (known) return true;
     }
     // Clips and timelines that many share call it again and again: told once.
-    static std::set<std::string> told;
-    const std::string complaint = "nothing on " + Path() + " knows the operation " + std::string(operation);
-    if (told.insert(complaint).second) LogWarning(complaint);
+    LogWarningOnce("nothing on " + Path() + " knows the operation " + std::string(operation));
     return false;
 }
 

@@ -63,7 +63,7 @@ public:
     void EndObjects();  // all of them, those that survive scenes too
 
     // In all loaded scenes, oldest first.
-    SceneObject* Find(std::string_view name) const;  // active objects
+    SceneObject* Find(std::string_view name) const;                   // active objects
     std::vector<SceneObject*> AllNamed(std::string_view part) const;  // whose name contains it
     SceneObject* FindTagged(std::string_view tag) const;
     std::vector<SceneObject*> AllTagged(std::string_view tag) const;

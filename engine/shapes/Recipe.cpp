@@ -5,9 +5,6 @@
 #include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
 
-#include <mutex>
-#include <set>
-
 namespace engine {
 
 static thread_local Proof* proof = nullptr;
@@ -18,14 +15,8 @@ Proof::~Proof() { proof = _outer; }
 void Proof::Fault(const std::string& what) { Fault(proof ? proof->_place : "a text", what); }
 
 void Proof::Fault(const std::string& place, const std::string& what) {
-    static std::mutex& lock = *new std::mutex;
-    static auto& told = *new std::set<std::string>;
     for (Proof* each = proof; each; each = each->_outer) each->_clean = false;
-    const std::string line = place + ": " + what;
-    std::unique_lock guard(lock);
-    if (!told.insert(line).second) return;
-    guard.unlock();
-    LogWarning(line);
+    LogWarningOnce(place + ": " + what);
 }
 
 struct RecipeReader {

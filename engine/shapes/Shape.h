@@ -27,7 +27,7 @@ struct ShapePart {
     std::string Name;  // empty for the shape itself
     Vector3 At;        // in the part above
     Quaternion Turn;
-    std::shared_ptr<Mesh> Near;  // with simpler ones for the distance; none without solids
+    std::shared_ptr<Mesh> Near;                        // with simpler ones for the distance; none without solids
     std::vector<std::shared_ptr<Material>> Materials;  // one for each part of the mesh
     std::vector<ShapeCollider> Colliders;
     std::shared_ptr<const Surface> Exact;  // all its triangles, when the text asks for them

@@ -206,7 +206,8 @@ private:
         return std::unique(shared.begin(), shared.end()) - shared.begin() <= between;
     }
 
-    // The corner takes the look that a neighbour has there, if it is lit and coloured alike: so smooth surfaces stay of one piece.
+    // The corner takes the look that a neighbour has there, if it is lit and coloured alike: so smooth surfaces stay of
+    // one piece.
     void Move(Triangle& triangle, const Pull& pull, const std::vector<int>& there) {
         const auto corner = std::find(triangle.Points.begin(), triangle.Points.end(), pull.From);
         *corner = pull.To;
