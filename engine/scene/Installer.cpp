@@ -5,6 +5,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Trees.h"
 
+#include <algorithm>
+#include <map>
+
 namespace engine {
 namespace {
 
@@ -17,6 +20,17 @@ void* FindBelow(SceneObject& object, TypeId type) {
 }
 
 }  // namespace
+
+std::vector<const ComponentType*>& JoiningInstallers(const std::string& scene) {
+    static std::map<std::string, std::vector<const ComponentType*>> all;
+    return all[scene];
+}
+bool Join(const std::string& scene, const ComponentType& installer) {
+    auto& all = JoiningInstallers(scene);
+    const auto before = [](auto* a, auto* b) { return a->Name() < b->Name(); };
+    all.insert(std::lower_bound(all.begin(), all.end(), &installer, before), &installer);
+    return true;
+}
 
 bool Installer::IsWritten(TypeId component) { return FindComponentType(component) != nullptr; }
 

@@ -76,6 +76,19 @@ private:
     Container* _container = nullptr;
 };
 
+// Installers that join a scene by a line of their own, after those that its text lists, by name.
+std::vector<const ComponentType*>& JoiningInstallers(const std::string& scene);
+bool Join(const std::string& scene, const ComponentType& installer);
+template <class T>
+struct JoinLine {
+    static const bool read;
+};
+
 }  // namespace engine
 
 #define INSTALLER(...) COMPONENT(__VA_ARGS__)
+// The same, and it joins that scene: no list names it.
+#define INSTALLER_OF(scene, ...) \
+    COMPONENT(__VA_ARGS__)       \
+    template <>                  \
+    const bool engine::JoinLine<__VA_ARGS__>::read = engine::Join(scene, engine::ComponentTypeOf<__VA_ARGS__>());

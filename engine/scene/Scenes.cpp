@@ -140,6 +140,8 @@ void Scenes::Open(Job& job) {
             LogWarning("scenes/" + job.name + ": a scene has no \"" + std::string(name) + "\"");
         }
     }
+    if (job.installers && job.mode == LoadMode::Replace)
+        for (const ComponentType* each : JoiningInstallers(job.name)) job.installers->Add(each->Name());
 }
 
 void Scenes::Build(Job& job, std::size_t count) {

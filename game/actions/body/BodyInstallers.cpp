@@ -31,5 +31,5 @@ public:
 
 }  // namespace actions
 
-INSTALLER(actions::SprintInstaller)
-INSTALLER(actions::StealthInstaller)
+INSTALLER_OF("Game", actions::SprintInstaller)
+INSTALLER_OF("Game", actions::StealthInstaller)
