@@ -12,8 +12,9 @@
 
 namespace engine {
 
+// A struct with `using FromContainer = void;` is filled member by member: a class's needs, told once.
 template <class T>
-constexpr bool madeFromContainer = false;
+constexpr bool madeFromContainer = requires { typename T::FromContainer; };
 
 template <std::size_t N>
 struct Literal {

@@ -27,6 +27,9 @@ struct ServiceLine {
 template <class T>
 concept TakenByValue = std::is_pointer_v<T> || madeFromContainer<T>;
 
+template <class T>
+T Filled(Container& container);
+
 struct Argument {
     Container& container;
 
@@ -38,6 +41,8 @@ struct Argument {
     operator T() const {
         if constexpr (std::is_pointer_v<T>)
             return container.TryResolve<std::remove_pointer_t<T>>();
+        else if constexpr (std::is_aggregate_v<T>)
+            return Filled<T>(container);
         else
             return T(container);
     }
@@ -71,6 +76,21 @@ constexpr std::size_t ArgumentCount() {
         return N;
     else
         return ArgumentCount<T, N + 1>();
+}
+
+template <class T, std::size_t N = 1>
+constexpr std::size_t MemberCount() {
+    static_assert(N <= 48, "the container can't fill this struct");
+    if constexpr (Takes<T>(std::make_index_sequence<N>()) && !Takes<T>(std::make_index_sequence<N + 1>()))
+        return N;
+    else
+        return MemberCount<T, N + 1>();
+}
+template <class T>
+T Filled(Container& container) {
+    const Argument any{container};
+    return [&]<std::size_t... I>(std::index_sequence<I...>) { return T{((void)I, any)...}; }
+    (std::make_index_sequence<MemberCount<T>()>());
 }
 
 template <class T>

@@ -44,35 +44,15 @@ float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
 
 }  // namespace
 
-MovementController::MovementController(
-    Movement& view, MovementControllerSettings& settings, framework::JoysPlayerSettings& joys, engine::Clock& clock,
-    SprintManager& sprintManager, FootStepController& footStepController, AnimationWalk& animationWalk,
-    AnimationJump& animationJump, building::NewBuildData& newBuildData, player::IFallInsuranceSystem& fallInsurance,
-    building::replace::Reset& resetReplace, app::PlayerOutRaft& playerOutRaft, app::PlayerLookAt& lookAt,
-    app::PlayerStopLookAt& stopLookAt, app::CharacteristicChanged& characteristicChanged,
-    creatures::NoiseHappened& noiseHappened, app::ScreenStateChange& screenStateChange, app::AutoMove& autoMove,
-    app::AutoMoveToPosition& autoMoveToPosition, app::PlayerAStarMoveSignal& aStarMove)
-    : _view(view),
-      _settings(settings.Settings()),
-      _player(joys.Joys()),
-      _clock(clock),
-      _sprintManager(sprintManager),
-      _footStepController(footStepController),
-      _animationWalk(animationWalk),
-      _animationJump(animationJump),
-      _newBuildData(newBuildData),
-      _fallInsurance(fallInsurance),
-      _resetReplace(resetReplace),
-      _onPlayerOutRaft(playerOutRaft),
-      _playerLookAt(lookAt),
-      _playerStopLookAt(stopLookAt),
-      _characteristicChanged(characteristicChanged),
-      _noiseHappened(noiseHappened),
+MovementController::MovementController(MovementControllerNeeds needs)
+    : MovementControllerNeeds(needs),
+      _settings(_table.Settings()),
+      _player(_joys.Joys()),
       _aStarState(_view, _settings, _player, _clock) {
-    screenStateChange.Listen(this, &MovementController::OnScreenStateChange);
-    autoMove.Listen(this, &MovementController::OnAutoMoveToTarget);
-    autoMoveToPosition.Listen(this, &MovementController::OnAutoMoveToPosition);
-    aStarMove.Listen(this, [this](const app::PlayerAStarMove& move) {
+    _screenStateChange.Listen(this, &MovementController::OnScreenStateChange);
+    _autoMove.Listen(this, &MovementController::OnAutoMoveToTarget);
+    _autoMoveToPosition.Listen(this, &MovementController::OnAutoMoveToPosition);
+    _aStarMove.Listen(this, [this](const app::PlayerAStarMove& move) {
         CancelAutoMove();
         _aStarState.Start(move);
     });

@@ -50,16 +50,33 @@ class MovementControllerSettings;
 class SprintManager;
 struct MovementSettings;
 
-class MovementController final : public engine::Implements<framework::ILateStepable> {
+struct MovementControllerNeeds {
+    using FromContainer = void;
+    Movement& _view;
+    MovementControllerSettings& _table;
+    framework::JoysPlayerSettings& _joys;
+    engine::Clock& _clock;
+    SprintManager& _sprintManager;
+    FootStepController& _footStepController;
+    AnimationWalk& _animationWalk;
+    AnimationJump& _animationJump;
+    building::NewBuildData& _newBuildData;
+    player::IFallInsuranceSystem& _fallInsurance;
+    building::replace::Reset& _resetReplace;
+    app::PlayerOutRaft& _onPlayerOutRaft;
+    app::PlayerLookAt& _playerLookAt;
+    app::PlayerStopLookAt& _playerStopLookAt;
+    app::CharacteristicChanged& _characteristicChanged;
+    creatures::NoiseHappened& _noiseHappened;
+    app::ScreenStateChange& _screenStateChange;
+    app::AutoMove& _autoMove;
+    app::AutoMoveToPosition& _autoMoveToPosition;
+    app::PlayerAStarMoveSignal& _aStarMove;
+};
+
+class MovementController final : public engine::Implements<framework::ILateStepable>, MovementControllerNeeds {
 public:
-    MovementController(Movement& view, MovementControllerSettings& settings, framework::JoysPlayerSettings& joys,
-                       engine::Clock& clock, SprintManager& sprintManager, FootStepController& footStepController,
-                       AnimationWalk& animationWalk, AnimationJump& animationJump, building::NewBuildData& newBuildData,
-                       player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
-                       app::PlayerOutRaft& playerOutRaft, app::PlayerLookAt& lookAt, app::PlayerStopLookAt& stopLookAt,
-                       app::CharacteristicChanged& characteristicChanged, creatures::NoiseHappened& noiseHappened,
-                       app::ScreenStateChange& screenStateChange, app::AutoMove& autoMove,
-                       app::AutoMoveToPosition& autoMoveToPosition, app::PlayerAStarMoveSignal& aStarMove);
+    explicit MovementController(MovementControllerNeeds needs);
 
     static constexpr float MANUAL_CONTROL_TOLERANCE = 0.1f;  // of stick or look: more than that takes over
 
@@ -97,22 +114,8 @@ private:
     void AutoMovement(float speed);
     void MoveToTarget(float speed);
 
-    Movement& _view;
     MovementSettings& _settings;
     framework::JoysPlayer& _player;
-    engine::Clock& _clock;
-    SprintManager& _sprintManager;
-    FootStepController& _footStepController;
-    AnimationWalk& _animationWalk;
-    AnimationJump& _animationJump;
-    building::NewBuildData& _newBuildData;
-    player::IFallInsuranceSystem& _fallInsurance;
-    building::replace::Reset& _resetReplace;
-    app::PlayerOutRaft& _onPlayerOutRaft;
-    app::PlayerLookAt& _playerLookAt;
-    app::PlayerStopLookAt& _playerStopLookAt;
-    app::CharacteristicChanged& _characteristicChanged;
-    creatures::NoiseHappened& _noiseHappened;
     AStarMovementControllerState _aStarState;
 
     engine::Vector3 _velocity;  // in the body's frame, kept from frame to frame
