@@ -7,7 +7,7 @@ namespace engine {
 // Each has a clear pixel around it. A page is made when the others are full, and nothing ever moves.
 class Atlas final {
 public:
-    explicit Atlas(int pageSize = 2048) : _pageSize(pageSize) {}
+    explicit Atlas(int pageSize = 1024) : _pageSize(pageSize) {}
 
     struct Spot {
         std::shared_ptr<Texture> Page;

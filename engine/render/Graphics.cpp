@@ -1,3 +1,4 @@
+#include <bit>
 #include "engine/render/Graphics.h"
 
 #include "engine/container/Container.h"
@@ -215,7 +216,8 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
     if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
-        if (freshShadows) shadows.Update(*this, list, sun, level.ShadowSide, reach);
+        const int side = std::min(level.ShadowSide, static_cast<int>(std::bit_ceil(static_cast<unsigned>(std::max(target.Width(), target.Height())))));
+        if (freshShadows) shadows.Update(*this, list, sun, &shadows == &targetShadows ? side : level.ShadowSide, reach);
         shadows.Describe(values);
     } else {
         shadows.Off(values);

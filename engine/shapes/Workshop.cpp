@@ -28,9 +28,11 @@ std::string Folder(const std::string& which) {
 std::optional<std::string> ReadFile(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file) return std::nullopt;
-    std::ostringstream text;
-    text << file.rdbuf();
-    return std::move(text).str();
+    file.seekg(0, std::ios::end);
+    std::string text(static_cast<std::size_t>(file.tellg()), 0);
+    file.seekg(0);
+    file.read(text.data(), static_cast<std::streamsize>(text.size()));
+    return text;
 }
 
 std::string KeptPath(std::string_view kind, std::uint64_t hash) {
