@@ -1,4 +1,5 @@
 #include "engine/core/JsonReader.h"
+#include "engine/core/KeptText.h"
 #include "engine/core/Text.h"
 
 #include <rapidjson/error/en.h>
@@ -17,6 +18,7 @@ public:
         _text.resize(_size);
         return std::move(_text);
     }
+    void Put(std::string_view text) { Filled(std::copy(text.begin(), text.end(), Room(text.size()))); }
 
 private:
     bool Reading() const override { return false; }
@@ -74,7 +76,6 @@ private:
         Filled(std::to_chars(at, at + 32, value).ptr);
     }
     void Put(char c) { Put(std::string_view(&c, 1)); }
-    void Put(std::string_view text) { Filled(std::copy(text.begin(), text.end(), Room(text.size()))); }
 
     // The text is as long as its memory until it is taken.
     char* Room(std::size_t size) {
@@ -181,6 +182,12 @@ bool JsonReader::Text(std::string_view& text) {
     if (!Here().IsString()) return false;
     text = {Here().GetString(), Here().GetStringLength()};
     return true;
+}
+
+bool WriteKept(Fields& fields, std::string_view members) {
+    auto* writer = dynamic_cast<JsonWriter*>(&fields);
+    if (writer) writer->Put(members);
+    return writer;
 }
 
 std::string ToJson(void (*describe)(Fields&, void*), void* value) {

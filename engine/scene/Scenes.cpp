@@ -201,6 +201,7 @@ void Scenes::Stop() {
 void Scenes::Clear() {
     World& world = GetWorld();
     auto& lists = *world._lists;
+    if (_container) Leaving.Fire();
     for (auto& scene : lists.scenes) scene->_leaving = true;
     if (_container) _container->Dispose();
     lists.scenes.emplace_back(new Scene(""));

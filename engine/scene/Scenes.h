@@ -62,6 +62,7 @@ public:
     void Move(SceneObject& top, Scene& to);
 
     Signal<Scene&, LoadMode> Loaded;  // its objects are awake, but nothing of it is initialized or started
+    Signal<> Leaving;                 // all scenes end now; everything of theirs still lives
     Signal<Scene&> Unloaded;          // its objects are gone, its name can still be read
 
     // For the program. Project and first scene come at once, and their services are initialized as one list.

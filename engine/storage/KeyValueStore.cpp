@@ -235,7 +235,7 @@ void KeyValueStore::Clear() {
 
 void KeyValueStore::Save() {
     if (!_unmarked->Empty()) _marked->Add(std::move(*_unmarked));
-    _due = !_marked->Empty();
+    _due = true;
 }
 
 std::string KeyValueStore::SetAside(const std::string& key) {
@@ -250,9 +250,13 @@ std::string KeyValueStore::SetAside(const std::string& key) {
     return spare;
 }
 
-void KeyValueStore::EndFrame() { Write(false); }
+void KeyValueStore::EndFrame() {
+    if (_due) Saving.Fire();
+    Write(false);
+}
 
 void KeyValueStore::WriteAll() {
+    Saving.Fire();
     Save();
     Write(true);
     Write(false);  // waits
@@ -268,10 +272,10 @@ void KeyValueStore::Write(bool lasting) {
             *_marked = std::move(left);
         }
     }
-    if (!_due && !lasting) return;
+    const bool due = std::exchange(_due, false) && !_marked->Empty();
+    if (!due && !lasting) return;
     _writer->Give(std::exchange(*_marked, {}), lasting);
     _writing = true;
-    _due = false;
 }
 
 void KeyValueStore::Abandon() { _writer = nullptr; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Life.h"
+#include "engine/core/Signal.h"
 
 #include <memory>
 #include <string>
@@ -21,6 +21,8 @@ public:
     void Delete(const std::string& key);
     void Clear();
     void Save();
+    // At the end of a frame in which somebody has saved, and before all is written: the last moment to add to it.
+    Signal<> Saving;
 
     // Keeps a text that can't be read under a spare key, which it answers; the key itself is absent then.
     std::string SetAside(const std::string& key);

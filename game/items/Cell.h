@@ -11,6 +11,7 @@ struct Cell {
     int Rare = 0, Stars = 0;
     int ArtefactUnique = 0, BagUnique = 0;  // 0: none
     bool IsBlocked = false;
+    bool operator==(const Cell&) const = default;
 
     bool IsEmpty() const { return !Thing && !IsBlocked; }
     // In place of what was there; without a durability the thing is as new.

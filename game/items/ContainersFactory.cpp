@@ -17,9 +17,28 @@ public:
     const std::string& Uid() const override { return _uid; }
     std::vector<Cell>& Cells() override { return _cells; }
 
+    // Made anew only when a cell has changed. Nobody tells: whoever holds a cell changes it in place.
+    const StorageJson& Saved() {
+        if (_cells == _savedCells) return _saved;
+        _savedCells = _cells;
+        _saved = {.U = _uid};
+        for (const Cell& cell : _cells) {
+            CellData& data = _saved.C.emplace_back(CellData{.B = cell.IsBlocked,
+                                                            .A = cell.ArtefactUnique,
+                                                            .R = cell.Rare,
+                                                            .S = cell.Stars,
+                                                            .G = cell.BagUnique});
+            if (cell.Thing && cell.Quantity > 0)
+                data.U = cell.Thing->Uid.Uid, data.Q = cell.Quantity, data.D = cell.Durability;
+        }
+        _saved.KeepText();
+        return _saved;
+    }
+
 private:
     const std::string _uid;
-    std::vector<Cell> _cells;
+    std::vector<Cell> _cells, _savedCells;
+    StorageJson _saved{.U = _uid};
 };
 
 }  // namespace
@@ -98,19 +117,10 @@ std::shared_ptr<CellContainer> ContainersFactory::MultyCell(const std::vector<Se
 }
 
 void ContainersFactory::Save(app::PlayerJson& player) {
-    std::vector<StorageJson>& saved = player.Containers.emplace();
-    for (auto& [uid, storage] : _storages) {
-        StorageJson& each = saved.emplace_back(StorageJson{.U = uid});
-        for (const items::Cell& cell : storage->Cells()) {
-            CellData& data = each.C.emplace_back(CellData{.B = cell.IsBlocked,
-                                                          .A = cell.ArtefactUnique,
-                                                          .R = cell.Rare,
-                                                          .S = cell.Stars,
-                                                          .G = cell.BagUnique});
-            if (cell.Thing && cell.Quantity > 0)
-                data.U = cell.Thing->Uid.Uid, data.Q = cell.Quantity, data.D = cell.Durability;
-        }
-    }
+    if (!player.Containers) player.Containers.emplace();
+    player.Containers->resize(_storages.size());
+    auto saved = player.Containers->begin();
+    for (auto& [uid, storage] : _storages) *saved++ = static_cast<Storage&>(*storage).Saved();
     player.UidEntries.clear(), player.Entries.emplace();
     for (auto& [uid, entry] : _entries) player.UidEntries.push_back(uid), player.Entries->push_back(entry);
     player.UidStringEntries.clear(), player.StringEntries.emplace();

@@ -9,6 +9,7 @@ struct Ingredient {
     const items::Item* Item = nullptr;  // what Thing names, where somebody has looked it up
     int Rare = 0, Amount = 0, Durability = 0;
     FIELDS(Thing, Rare, Amount, Durability)
+    bool operator==(const Ingredient&) const = default;
 };
 
 }  // namespace items

@@ -2,6 +2,7 @@
 // Storages as saved. The letters are the keys of the record.
 
 #include "engine/core/Fields.h"
+#include "engine/core/KeptText.h"
 
 #include <string>
 #include <vector>
@@ -18,12 +19,21 @@ struct CellData {
     int S = 0;       // stars
     int G = 0;       // bag
     FIELDS(U, Q, D, B, A, R, S, G)
+    bool operator==(const CellData&) const = default;
 };
 
 struct StorageJson {
     std::string U;
     std::vector<CellData> C;
-    FIELDS(U, C)
+    std::string Text;  // of both, once it is kept; then neither may change
+    void Describe(engine::Fields& fields) {
+        if (Text.empty() || !engine::WriteKept(fields, Text)) engine::DescribeFields(fields, "U, C", U, C);
+    }
+    void KeepText() {
+        const std::string json = engine::ToJson(*this);
+        Text = json.substr(1, json.size() - 2);
+    }
+    bool operator==(const StorageJson&) const = default;
 };
 
 }  // namespace items

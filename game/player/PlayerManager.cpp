@@ -35,8 +35,16 @@ void PlayerManager::Save() {
     _container.Save(*_player);
     SaveData();
 }
+void PlayerManager::SaveChanges() {
+    if (!_player) return;
+    _container.Save(*_player);
+    if (*_player != _saved) SaveData();
+}
 void PlayerManager::SaveData() {
-    if (_player && !app::SaveFlags::SandboxEnabled) _dataService.SetObject(_saveKey, *_player);
+    if (!_player || app::SaveFlags::SandboxEnabled) return;
+    _dataService.SetObject(_saveKey, *_player);
+    _dataService.Save();
+    _saved = *_player;
 }
 
 app::PlayerJson& PlayerManager::Create() {
@@ -45,6 +53,7 @@ app::PlayerJson& PlayerManager::Create() {
 }
 void PlayerManager::Delete() {
     _player.reset();
+    _saved = {};
     _dataService.Delete(_saveKey);
 }
 void PlayerManager::RemoveAllContainers() {

@@ -33,6 +33,7 @@ public:
     }
 
     void Save();  // the storages, too
+    void SaveChanges();  // the same, unless nothing has changed
     void SaveData();
     void SaveData(app::PlayerJson player) { Hold(std::move(player)), SaveData(); }
     app::PlayerJson& Create();  // a new one, which isn't stored yet
@@ -53,6 +54,7 @@ private:
     items::ContainersFactory& _container;
     const std::string _saveKey;
     std::unique_ptr<app::PlayerJson> _player;
+    app::PlayerJson _saved;
     std::string _isGameUpdate;
     std::optional<std::string> _oldVersion;
 };

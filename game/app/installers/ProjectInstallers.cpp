@@ -1,6 +1,7 @@
 #include "game/app/installers/ProjectInstallers.h"
 
 #include "engine/scene/ComponentType.h"
+#include "game/app/save/Snapshot.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/signals/BuildingSignals.h"
 #include "game/app/signals/GameSignals.h"
@@ -39,6 +40,7 @@ class GraphicsSetting;
 class Loading;
 class ScriptableLoader;
 class SettingsPrefs;
+class SnapshotService;
 }  // namespace app
 namespace building {
 class BuildingInteractionSettings;
@@ -201,6 +203,8 @@ void GameInstaller::InstallBindings() {
     Bind<framework::Toolkit>();
     Bind<items::ContainersFactory>();
     Bind<player::PlayerManager>().AtStart();
+    Declare<Snapshot>();
+    Bind<SnapshotService>().AtStart();
     Bind<worldmap::MapEventsManager>().AtStart();
     Declare<ui::Pause, ui::PauseSettings, ui::SharkAttacked, markers::SelectMarkerHint, markers::DeselectAllMarkersHint,
             OnPickupDropContainer, RemoveDropContainer, DestroyDropContainer, ConstructionCreate, ConstructionDestroy,

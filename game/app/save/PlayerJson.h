@@ -21,16 +21,19 @@ struct Status {
     float Timer = 0;
     int Step = 0;  // of its alerts
     FIELDS(Value, AdvTimer, Timer, Step)
+    bool operator==(const Status&) const = default;
 };
 
 struct LongEntry {
     std::string Key;
     std::int64_t Value = 0;
     FIELDS(Key, Value)
+    bool operator==(const LongEntry&) const = default;
 };
 struct StringEntry {
     std::string Key, Value;
     FIELDS(Key, Value)
+    bool operator==(const StringEntry&) const = default;
 };
 
 struct PlayerJson {
@@ -55,6 +58,7 @@ struct PlayerJson {
     FIELDS(Position, Level, Name, CurrentExpirience, Dublon, Coins, IsDie, RespawnType, Death, Hunger, Thirst, Health,
            Containers, UidEntries, Entries, UidStringEntries, StringEntries, SavedItems, TotalPlayerTime,
            CurrentWorldTime, ToCharacteristic)
+    bool operator==(const PlayerJson&) const = default;
 };
 
 }  // namespace app

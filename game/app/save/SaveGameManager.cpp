@@ -9,6 +9,7 @@
 #include "game/app/migrations/UpdateChoice.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerPlaces.h"
+#include "game/app/save/Snapshot.h"
 #include "game/app/signals/PlayerSignals.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/startup/SceneManagerProxy.h"
@@ -54,6 +55,10 @@ bool UnnecessaryThing(const std::string& uid) {  // of seasons that are over
     return std::find(list.begin(), list.end(), uid) != list.end();
 }
 
+Status Saved(player::IStatus& status) {
+    return {status.Value(), status.TimerAdv, status.Timer, status.CurrentAlertStep};
+}
+
 }  // namespace
 
 SaveGameManager::SaveGameManager(
@@ -70,7 +75,7 @@ SaveGameManager::SaveGameManager(
     actions::Movement* movement, player::SkillsManager& skillsManager, CharacteristicChanged& characteristicChanged,
     ApplicationProxy& applicationProxy, items::Items& items, offers::CoinsInitializer& coinsInitializer,
     creatures::AdaptiveDifficultySignal& adaptiveDifficulty, world::RecallManager& recallManager,
-    SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app)
+    SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app, Snapshot& snapshot)
     : _containersFactory(containersFactory),
       _dataService(dataService),
       _startIngridients(startIngridients),
@@ -110,6 +115,7 @@ SaveGameManager::SaveGameManager(
       _previous(clock.Real()) {
     _unloadLevel.Listen(this, &SaveGameManager::Dispose);
     _pause.Listen(this, &SaveGameManager::OnPause);
+    _disposable.Add(snapshot.Listen(this, &SaveGameManager::OnSnapshot));
 }
 
 void SaveGameManager::Initialize() {
@@ -141,15 +147,21 @@ void SaveGameManager::EachScale(F call) {
     call(_playerStatus.Thirst(), player.Thirst);
 }
 
+// What passes with time alone, such as clocks and steps, waits for the next Save.
+void SaveGameManager::OnSnapshot() {
+    if (NeedStatisticsWindow || !GetPlayer()) return;
+    EachScale([](player::IStatus& status, Status& saved) {
+        if (status.Value() != saved.Value) saved = Saved(status);
+    });
+}
+
 void SaveGameManager::Save() {
     PlayerJson* player = GetPlayer();
     if (SavePause || !player) return;
     SavePlayerPosition(*player);
     if (SandboxEnabled) return;
     if (!NeedStatisticsWindow) {  // else nothing has been restored that could be saved
-        EachScale([](player::IStatus& status, Status& saved) {
-            saved = {status.Value(), status.TimerAdv, status.Timer, status.CurrentAlertStep};
-        });
+        EachScale([](player::IStatus& status, Status& saved) { saved = Saved(status); });
         player->CurrentWorldTime = _worldTime->Value();
         player->TotalPlayerTime = _totalPlayerTime->Value();
     }

@@ -68,6 +68,7 @@ class ApplicationProxy;
 class ApplyUpdateChanges;
 class PlayerPositionOnRaft;
 class SceneManagerProxy;
+struct Snapshot;
 class StatisticsManager;
 struct CharacteristicChanged;
 struct StatisticsInc;
@@ -89,7 +90,8 @@ public:
                     actions::Movement* movement, player::SkillsManager& skillsManager,
                     CharacteristicChanged& characteristicChanged, ApplicationProxy& applicationProxy, items::Items& items,
                     offers::CoinsInitializer& coinsInitializer, creatures::AdaptiveDifficultySignal& adaptiveDifficulty,
-                    world::RecallManager& recallManager, SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app);
+                    world::RecallManager& recallManager, SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app,
+                    Snapshot& snapshot);
 
     void Initialize() override;
     void Tick() override;
@@ -103,6 +105,7 @@ public:
 
 private:
     void OnPause(bool);
+    void OnSnapshot();
     void SavePlayerPosition(PlayerJson& player);
     void Begin();  // of a new record
     void Create();

@@ -1,13 +1,14 @@
 #include "game/app/statistics/StatisticsManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/Snapshot.h"
 #include "game/framework/utilities/D.h"
 
 namespace app {
 
 StatisticsManager::StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc,
                                      StatisticEvent& event, StatisticsChange& change, StatisticsHappened& happened,
-                                     StatisticsSet& set)
+                                     StatisticsSet& set, Snapshot& snapshot)
     : _local("Player.Statistic", db, &Sum<double>),
       _localEntries("Player.StatisticEntry", db, &Sum<StatisticEntry>),
       _globalEntries("Player.GlobalStatistic", db, &Sum<StatisticEntry>),
@@ -20,6 +21,7 @@ StatisticsManager::StatisticsManager(framework::IDataService& db, StatisticsAdd&
     inc.Listen(this, &StatisticsManager::OnInc);
     add.Listen(this, &StatisticsManager::OnAdd);
     set.Listen(this, &StatisticsManager::OnSet);
+    snapshot.Listen(this, &StatisticsManager::SaveChanges);
 }
 void StatisticsManager::Initialize() { framework::D::Log("[StatisticsManager] Initialized!"); }
 

@@ -10,6 +10,8 @@
 
 namespace app {
 
+struct Snapshot;
+
 struct StatisticEntry {
     double Total = 0;
     double Average = 0;  // before the last amount came
@@ -27,7 +29,7 @@ struct StatisticEntry {
 class StatisticsManager final : public engine::Implements<engine::IInitializable> {
 public:
     StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc, StatisticEvent& event,
-                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set);
+                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set, Snapshot& snapshot);
     void Initialize() override;
 
     double Get(const std::string& key) const;  // in this life
@@ -41,6 +43,7 @@ public:
 
     void AddPlayerTime(int seconds);
     void SaveLocal() { _local.Save(), _localEntries.Save(); }
+    void SaveChanges() { _local.SaveChanges(), _localEntries.SaveChanges(); }
     void SaveGlobal();  // takes the present life over
     void ClearLocalEntry(const std::string& key);
     void ClearLocal() { _local.Delete(), _localEntries.Delete(); }

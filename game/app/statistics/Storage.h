@@ -17,10 +17,11 @@ public:
     Storage(std::string key, framework::IDataService& db, Merge add) : _key(std::move(key)), _db(db), _add(add) {}
 
     void Add(const std::string& key, const T& value) {
+        _changed = true;
         const auto [entry, isNew] = _entries.emplace(key, value);
         if (!isNew) entry->second = _add(entry->second, value);
     }
-    void Set(const std::string& key, T value) { _entries[key] = std::move(value); }
+    void Set(const std::string& key, T value) { _entries[key] = std::move(value), _changed = true; }
     bool ContainsKey(const std::string& key) const { return _entries.contains(key); }
     T Get(const std::string& key) const {
         const T* value = Find(key);
@@ -30,20 +31,23 @@ public:
         const auto found = _entries.find(key);
         return found == _entries.end() ? nullptr : &found->second;
     }
-    bool Remove(const std::string& key) { return _entries.erase(key) > 0; }
-    void Clear() { _entries.clear(); }
+    bool Remove(const std::string& key) { return _changed = true, _entries.erase(key) > 0; }
+    void Clear() { _entries.clear(), _changed = true; }
     auto begin() const { return _entries.begin(); }
     auto end() const { return _entries.end(); }
 
     void Save() {
-        Record record;
-        for (auto& [key, value] : _entries) record._keys.push_back(key), record._values.push_back(value);
-        _db.SetObject(_key, record);
+        _db.SetObject(_key, _entries);
         _db.Save();
+        _changed = false;
+    }
+    void SaveChanges() {
+        if (_changed) Save();
     }
     // A damaged record is put aside, and the counters begin anew.
     void Load() {
         Clear();
+        _changed = false;
         engine::Guarded("Storage", [this] {
             const Record record = _db.GetObject(_key, Record());
             for (std::size_t i = 0; i < record._keys.size(); ++i) _entries[record._keys[i]] = record._values[i];
@@ -52,6 +56,7 @@ public:
     void Delete() {
         Clear();
         _db.Delete(_key);
+        _changed = false;
     }
 
 private:
@@ -69,6 +74,7 @@ private:
     };
 
     engine::OrderedMap<std::string, T> _entries;
+    bool _changed = false;  // since the last save
     const std::string _key;
     framework::IDataService& _db;
     const Merge _add;

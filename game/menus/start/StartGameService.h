@@ -7,6 +7,9 @@ class Loading;
 namespace framework {
 struct IDataService;
 }
+namespace player {
+class PlayerManager;
+}
 namespace ui {
 class WindowsController;
 }
@@ -25,7 +28,8 @@ struct IStartGameService {
 // From the menu to the raft.
 class StartGameService final : public engine::Implements<IStartGameService> {
 public:
-    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading);
+    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading,
+                     player::PlayerManager& playerManager);
     bool IsFirstStart() const override { return _firstStart; }
     void StartGame(bool detectGraphics, engine::Callback<> callback) override;
     void StartGameImmediately() override { StartGame(false, {}); }
@@ -36,6 +40,7 @@ private:
     ui::WindowsController& _windows;
     framework::IDataService& _dataService;
     app::Loading& _loading;
+    player::PlayerManager& _playerManager;
     bool _firstStart;
     engine::Callback<> _callback;
 };

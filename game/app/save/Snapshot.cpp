@@ -1,0 +1,37 @@
+#include "game/app/save/Snapshot.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Scenes.h"
+#include "engine/storage/KeyValueStore.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/player/PlayerManager.h"
+
+namespace app {
+
+class SnapshotService final : public engine::Implements<> {
+public:
+    SnapshotService(Snapshot& snapshot, engine::KeyValueStore& store, player::PlayerManager& playerManager,
+                    UnloadLevel& unloadLevel, engine::Scenes& scenes)
+        : _snapshot(snapshot), _store(store), _playerManager(playerManager) {
+        store.Saving.Listen(this, &SnapshotService::Take);
+        unloadLevel.ListenFirst(this, &SnapshotService::Take);  // before anybody lets go
+        scenes.Leaving.Listen(this, &SnapshotService::Take);
+    }
+
+private:
+    void Take() {
+        if (SaveFlags::SavePause || SaveFlags::SandboxEnabled) return;
+        _snapshot.Fire();
+        _playerManager.SaveChanges();  // last: others have written into the record
+        _store.Save();                 // with what nobody has marked
+    }
+
+    Snapshot& _snapshot;
+    engine::KeyValueStore& _store;
+    player::PlayerManager& _playerManager;
+};
+
+}  // namespace app
+
+SERVICE(app::SnapshotService)
