@@ -36,11 +36,10 @@ void GameStarter::Initialize() {
     _attributionAnalyticsController.Start();
 }
 
-// Until the story does it.
+// Until the story opens them one at a time. Once a game has them, what is closed again stays closed.
 void GameStarter::OpenFirstMechanics() {
     using enum app::EMechanic;
-    constexpr app::EMechanic first = Move | Look | HudButtons;
-    if (app::BlockMechanicsService::IsBlocked(first)) _blockMechanicsService.Unblock(first);
+    if (app::BlockMechanicsService::IsBlocked(NewGame)) _blockMechanicsService.Unblock(~(Shop | StationReplace));
 }
 
 }  // namespace player

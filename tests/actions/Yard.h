@@ -6,7 +6,7 @@
 #include "game/actions/body/MovementController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/controls/JoysPlayer.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 // The player on a wide floor high in the air, far from his raft.
 struct Yard {
@@ -38,5 +38,5 @@ struct Yard {
     }
     void LetGo() { game.Finger(0).Up(), game.Frames(2); }
 
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
 };

@@ -149,7 +149,7 @@ TEST(SaveGame, MechanicsOpenAndClose) {
     using Gates = BlockMechanicsService;
     using enum EMechanic;
     auto& gates = life.game.Get<Gates>();
-    EXPECT_FALSE(Gates::IsBlocked(Move | Look | HudButtons));
+    EXPECT_FALSE(Gates::IsBlocked(~(Shop | StationReplace)));
     EXPECT_TRUE(Gates::IsBlocked(Shop) && Gates::IsBlocked(Move | Shop));
     EXPECT_FALSE(Gates::IsBlocked(Nothing));
     gates.Block(Look | Shop);

@@ -87,6 +87,19 @@ TEST_F(Texts, ALabelFollowsTheLanguageUntilItsSceneEnds) {
     EXPECT_EQ("7 left", text.GetText());
 }
 
+TEST(Content, AFileOfTextsIsADomainOrHoldsWholeIds) {
+    const engine::TestFolder folder;
+    folder.Write("texts/Languages.json", R"(["English"])");
+    folder.Write("texts/Game/Buttons.json", R"({ "Take": { "English": "Take" } })");
+    folder.Write("texts/Game/_Items.json", R"({ "Rope.Name": { "English": "Rope" } })");
+    engine::TestWorld world;
+    auto& resources = world->Get<engine::Resources>();
+    resources.SetFolder(folder);
+    const auto texts = resources.Get<PlainLocalizationData>("Game");
+    ASSERT_TRUE(texts->Get("Buttons.Take") && texts->Get("Rope.Name"));
+    EXPECT_EQ("Rope", texts->Get("Rope.Name")->Get(Language::English));
+}
+
 TEST(Content, EveryTextIsThereInEveryLanguage) {
     engine::TestWorld world;
     auto& resources = world->Get<engine::Resources>();

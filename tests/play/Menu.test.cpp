@@ -7,7 +7,7 @@
 #include "game/menus/classes/ClassSelectionManager.h"
 #include "game/menus/start/Geo.h"
 #include "game/ui/windows/WindowsController.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -96,7 +96,7 @@ TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
 TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
     for (const char* scene : {"Map", "Game"}) {
         SCOPED_TRACE(scene);
-        Play game({.Scene = scene});
+        AfterStory game({.Scene = scene});
         bool quits = false;
         game.GetOutside().GetApp().Quitting.Listen(&game, [&] { quits = true; });
         if (scene == std::string("Map")) Accept(game);

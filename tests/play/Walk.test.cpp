@@ -8,7 +8,7 @@
 #include "game/actions/places/PlayerSounds.h"
 #include "game/app/signals/PlayerSignals.h"
 #include "game/world/WorldSignals.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -52,7 +52,7 @@ struct Player {
     }
     void Tap(const char* path) { game.Finger(2).Tap(game.At(path)), game.Frames(2); }
 
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
 };
 
 }  // namespace

@@ -3,6 +3,10 @@
 // content/texts, a folder for each table and a file for each domain:
 //
 //     content/texts/LocalizationGame/Buttons.json      { "Take": { "English": "Take", "Russian": "Взять" } }
+//
+// Where every thing is a domain of its own, a file whose name begins with _ holds whole ids:
+//
+//     content/texts/LocalizationGame/_Items.json       { "Rope.Name": { "English": "Rope", "Russian": "Верёвка" } }
 
 #include "engine/container/Container.h"
 #include "engine/core/OrderedMap.h"

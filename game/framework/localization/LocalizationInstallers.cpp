@@ -7,7 +7,7 @@
 namespace framework {
 namespace {
 
-// A table is a folder, a domain a file in it.
+// A table is a folder, a domain a file in it; but one whose name begins with _ holds whole ids.
 std::shared_ptr<PlainLocalizationData> LoadTexts(engine::Resources& resources, const std::string& name) {
     auto data = std::make_shared<PlainLocalizationData>();
     std::vector<Language> languages;
@@ -17,7 +17,8 @@ std::shared_ptr<PlainLocalizationData> LoadTexts(engine::Resources& resources, c
         const std::string domain = file.substr(0, file.rfind('.'));
         engine::OrderedMap<std::string, Localization> texts;
         resources.ReadRecord("texts/" + name + "/" + domain, texts);
-        for (auto& [key, text] : texts) data->Add(domain + "." + key, std::move(text));
+        const std::string start = domain.starts_with('_') ? "" : domain + ".";
+        for (auto& [key, text] : texts) data->Add(start + key, std::move(text));
     }
     return data;
 }
