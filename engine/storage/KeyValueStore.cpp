@@ -4,6 +4,7 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <condition_variable>
 #include <filesystem>
 #include <mutex>
@@ -215,6 +216,13 @@ std::string KeyValueStore::Get(const std::string& key, const std::string& otherw
 }
 
 bool KeyValueStore::Has(const std::string& key) const { return _values->contains(key); }
+
+std::vector<std::string> KeyValueStore::Keys() const {
+    std::vector<std::string> keys;
+    for (const auto& [key, text] : *_values) keys.push_back(key);
+    std::sort(keys.begin(), keys.end());
+    return keys;
+}
 
 void KeyValueStore::Set(const std::string& key, std::string value) {
     Text& text = (*_values)[key];

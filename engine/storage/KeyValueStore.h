@@ -3,6 +3,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -18,6 +19,7 @@ public:
     std::string Get(const std::string& key, const std::string& otherwise = "") const;  // an empty text is a value too
     void Set(const std::string& key, std::string value);
     bool Has(const std::string& key) const;
+    std::vector<std::string> Keys() const;  // sorted
     void Delete(const std::string& key);
     void Clear();
     void Save();

@@ -1,6 +1,7 @@
 #include "game/player/PlayerManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/settings/SettingsPrefs.h"
 #include "game/framework/storage/IDataService.h"
@@ -9,14 +10,20 @@
 namespace player {
 
 PlayerManager::PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container,
-                             app::SettingsPrefs& prefs)
+                             app::SettingsPrefs& prefs, app::GameWiped& gameWiped)
     : _dataService(dataService), _container(container), _saveKey(prefs.GetKey("Player")) {
     Initialize();
+    gameWiped.Listen(this, &PlayerManager::OnGameWiped);
 }
 
 void PlayerManager::Initialize() {
     Load();
     if (_player) _container.Load(*_player);
+}
+void PlayerManager::OnGameWiped() {
+    _container.RemoveAllContainers();
+    _container.ClearEntries();
+    Initialize();
 }
 
 // The store puts a damaged record aside; the player begins anew.

@@ -7,8 +7,9 @@
 #include <string>
 
 namespace app {
+struct GameWiped;
 class SettingsPrefs;
-}
+}  // namespace app
 namespace framework {
 struct IDataService;
 }
@@ -22,7 +23,8 @@ namespace player {
 // has saved.
 class PlayerManager final : public engine::Implements<> {
 public:
-    PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs);
+    PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs,
+                  app::GameWiped& gameWiped);
 
     void Initialize();                           // reads the record and restores all storages from it
     std::optional<app::PlayerJson> LoadData();   // what is stored, whatever is being played; none if it can't be read
@@ -48,6 +50,7 @@ public:
     void SetOldVersion(std::optional<std::string> version) { _oldVersion = std::move(version); }
 
 private:
+    void OnGameWiped();
     void Hold(std::optional<app::PlayerJson> player);
 
     framework::IDataService& _dataService;

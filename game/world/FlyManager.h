@@ -10,8 +10,8 @@ class FlyManager final : public engine::Implements<> {
 public:
     static bool IsFly() { return **IsFlyObservable; }
     static void SetIsFly(bool fly) { IsFlyObservable = fly; }
-    static inline engine::Global<engine::Value<bool>> IsFlyObservable{false};
-    static inline engine::Global<bool> IsLandingOrTakeOff{false};
+    static inline engine::Global<engine::Value<bool>> IsFlyObservable{false, engine::Renew::WithScene};
+    static inline engine::Global<bool> IsLandingOrTakeOff{false, engine::Renew::WithScene};
 };
 
 }  // namespace world

@@ -12,7 +12,7 @@ namespace world {
 class RecallManager final : public engine::Implements<> {
 public:
     explicit RecallManager(app::PlayerPositionOnRaft& onRaft) : _onRaft(onRaft) {}
-    static inline engine::Global<bool> OnSurface{false};
+    static inline engine::Global<bool> OnSurface{false, engine::Renew::WithScene};
     void ReturnToRaft();
     void MoveToRecall() {}
 

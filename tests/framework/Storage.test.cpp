@@ -4,6 +4,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "engine/time/Date.h"
 #include "engine/time/Later.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/framework/storage/MockDataService.h"
@@ -39,7 +40,7 @@ struct Session {
         container.Bind(world.GetClock());
         container.Bind(world->Get<engine::Scenes>());
         container.Bind(world->Get<engine::Later>());
-        container.Declare<ui::Pause, app::EndGameTimer, OnTimeFetched>();
+        container.Declare<ui::Pause, app::EndGameTimer, app::GameWiped, OnTimeFetched>();
         container.Bind<MockDataService>();
         container.Bind<app::SceneManagerProxy>();
         container.Bind<DateTimeProvider>().As<DateTimeProvider>();

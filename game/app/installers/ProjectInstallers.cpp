@@ -1,6 +1,7 @@
 #include "game/app/installers/ProjectInstallers.h"
 
 #include "engine/scene/ComponentType.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/signals/BuildingSignals.h"
@@ -217,7 +218,7 @@ void GameInstaller::InstallBindings() {
     Declare<LoadingStart, LoadingEnd>();
     Bind<ads::AnalyticsRaft>().AtStart();
     Bind<GameDataSaver>().AtStart();
-    Declare<GameDataChange>();
+    Declare<GameDataChange, GameWiped>();
     Bind<menus::BlockingTimers>();
     Bind<ads::VideoWatchSaver>().Unnamed();
     Bind<menus::GameLaunchCounterState>().Unnamed();

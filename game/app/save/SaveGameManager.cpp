@@ -20,7 +20,7 @@
 #include "game/items/ContainersFactory.h"
 #include "game/items/Items.h"
 #include "game/items/PlayerBackpacks.h"
-#include "game/menus/NewGameManager.h"
+#include "game/menus/newgame/NewGameManager.h"
 #include "game/offers/DublonSignals.h"
 #include "game/offers/OfferServices.h"
 #include "game/player/IHealth.h"

@@ -1,13 +1,15 @@
 #include "game/app/statistics/GameDataSaver.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/signals/GameSignals.h"
 
 namespace app {
 
-GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange)
+GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, GameWiped& gameWiped)
     : _data("Game.DataInt", db, &Sum<int>), _gameDataChange(gameDataChange) {
     Load();
+    gameWiped.Listen(this, &GameDataSaver::Load);
 }
 void GameDataSaver::Add(const std::string& key) {
     _data.Add(key, 1);

@@ -5,11 +5,12 @@
 namespace app {
 
 struct GameDataChange;
+struct GameWiped;
 
 // Counters of what happens once or twice in a game, such as a repair.
 class GameDataSaver final : public engine::Implements<> {
 public:
-    GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange);
+    GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, GameWiped& gameWiped);
     void Add(const std::string& key);  // one more, saved at once
     int Get(const std::string& key) const { return _data.Get(key); }
     bool Contain(const std::string& key) const { return _data.ContainsKey(key); }

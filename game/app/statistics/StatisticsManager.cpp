@@ -1,6 +1,7 @@
 #include "game/app/statistics/StatisticsManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
 #include "game/framework/utilities/D.h"
 
@@ -8,20 +9,24 @@ namespace app {
 
 StatisticsManager::StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc,
                                      StatisticEvent& event, StatisticsChange& change, StatisticsHappened& happened,
-                                     StatisticsSet& set, Snapshot& snapshot)
+                                     StatisticsSet& set, Snapshot& snapshot, GameWiped& gameWiped)
     : _local("Player.Statistic", db, &Sum<double>),
       _localEntries("Player.StatisticEntry", db, &Sum<StatisticEntry>),
       _globalEntries("Player.GlobalStatistic", db, &Sum<StatisticEntry>),
       _event(event),
       _change(change),
       _happened(happened) {
-    _local.Load();
-    _localEntries.Load();
-    _globalEntries.Load();
+    Load();
     inc.Listen(this, &StatisticsManager::OnInc);
     add.Listen(this, &StatisticsManager::OnAdd);
     set.Listen(this, &StatisticsManager::OnSet);
     snapshot.Listen(this, &StatisticsManager::SaveChanges);
+    gameWiped.Listen(this, &StatisticsManager::Load);
+}
+void StatisticsManager::Load() {
+    _local.Load();
+    _localEntries.Load();
+    _globalEntries.Load();
 }
 void StatisticsManager::Initialize() { framework::D::Log("[StatisticsManager] Initialized!"); }
 

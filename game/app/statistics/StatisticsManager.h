@@ -10,6 +10,7 @@
 
 namespace app {
 
+struct GameWiped;
 struct Snapshot;
 
 struct StatisticEntry {
@@ -29,7 +30,8 @@ struct StatisticEntry {
 class StatisticsManager final : public engine::Implements<engine::IInitializable> {
 public:
     StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc, StatisticEvent& event,
-                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set, Snapshot& snapshot);
+                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set, Snapshot& snapshot,
+                      GameWiped& gameWiped);
     void Initialize() override;
 
     double Get(const std::string& key) const;  // in this life
@@ -51,6 +53,7 @@ public:
     void Remove(const std::string& key) { _local.Remove(key), _localEntries.Remove(key), _globalEntries.Remove(key); }
 
 private:
+    void Load();
     void OnInc(const std::string& key);
     void OnAdd(const std::string& key, double amount);
     void OnSet(const std::string& key, double value);

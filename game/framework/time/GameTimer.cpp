@@ -4,6 +4,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "game/app/save/GameWiped.h"
 #include "game/app/signals/GameSignals.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/framework/storage/IDataService.h"
@@ -30,10 +31,11 @@ float ToSeconds(std::int64_t ticks) { return float(ticks) / BaseTimeProvider::Ti
 }  // namespace
 
 GameTimer::GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-                     DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes)
+                     DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, app::GameWiped& gameWiped)
     : _dataService(dataService), _endGameTimer(endGameTimer), _timeProvider(timeProvider), _scenes(scenes) {
     onPause.Listen(this, &GameTimer::OnPause);
     endGameTimer.ListenFirst(this, &GameTimer::EndTimer);  // what others start in its place stays
+    gameWiped.Listen(this, &GameTimer::Load);
 }
 
 int GameTimer::Start(float seconds, bool withPause, bool forAllScenes) {

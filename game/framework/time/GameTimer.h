@@ -8,6 +8,7 @@
 
 namespace app {
 struct EndGameTimer;
+struct GameWiped;
 class SceneManagerProxy;
 }  // namespace app
 namespace ui {
@@ -36,7 +37,7 @@ struct GameTime {
 class GameTimer final : public engine::Implements<engine::ITickable> {
 public:
     GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-              DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes);
+              DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, app::GameWiped& gameWiped);
 
     int Start(float seconds, bool withPause, bool forAllScenes);
     int StartWithoutSave(float seconds, bool withPause, bool forAllScenes);

@@ -7,6 +7,9 @@
 
 #include <cstdint>
 
+namespace app {
+struct GameWiped;
+}
 namespace engine {
 class App;
 class Clock;
@@ -88,7 +91,7 @@ private:
 // When the game was last saved, so that it can tell how long it was closed.
 class TimeExit final : public engine::Implements<> {
 public:
-    TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService);
+    TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, app::GameWiped& gameWiped);
     void Load();
     void Save();  // the time since the last run stays what it was at the start
     std::int64_t GetTick() const { return _tick; }

@@ -1,5 +1,0 @@
-#include "game/menus/NewGameManager.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(menus::NewGameManager)

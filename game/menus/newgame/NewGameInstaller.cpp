@@ -1,0 +1,57 @@
+// The first installer of the scene "Game". Between the old scene and the new one, when no object and no service of
+// either lives, the store forgets the old game. The new one begins and saves in the same frame: the disk holds the one
+// or the other, never a mixture.
+
+#include "engine/scene/Installer.h"
+#include "engine/storage/KeyValueStore.h"
+#include "game/app/save/GameWiped.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/menus/newgame/NewGameManager.h"
+#include "game/player/PlayerManager.h"
+#include "game/player/StartIngridients.h"
+
+#include <algorithm>
+#include <string_view>
+
+namespace menus {
+namespace {
+
+// Keys that begin so belong to the person who plays. All others are the game's, and go.
+constexpr std::string_view personal[]{"save.version.game",  "update.",        "last.day.give.money.",
+                                      "player.one.buy",     "Settings.All",   "IsPermissionShow",
+                                      "context.shown",      "play.started",   "conversions",
+                                      "game.started.count", "AbTest.New.Key", "my.video.showed",
+                                      "hint.show",          "shows.",         "crosspromo."};
+
+void ForgetGame(engine::Container& container) {
+    auto& players = container.Resolve<player::PlayerManager>();
+    app::PlayerJson player{.IsDie = true, .RespawnType = app::RespawnType::NewGame};
+    player.SavedItems.emplace();  // none, but with the list his name is carried over
+    if (const app::PlayerJson* old = players.GetPlayerJson()) {
+        player.Name = old->Name;
+        if (old->Dublon > container.Resolve<player::StartIngridients>().StartDublons())
+            NewGameManager::Money = old->Dublon;
+    }
+
+    auto& store = container.Resolve<engine::KeyValueStore>();
+    for (const std::string& key : store.Keys())
+        if (std::ranges::none_of(personal, [&](auto start) { return key.starts_with(start); })) store.Delete(key);
+    store.Set("update.022.done", "1");
+    players.SaveData(std::move(player));
+}
+
+class NewGameInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override {
+        GetContainer().BeforeStart([](engine::Container& container) {
+            if (!std::exchange(*NewGameManager::IsChosen, false)) return;
+            if (!app::SaveFlags::SandboxEnabled) ForgetGame(container);  // the sandbox has nothing there
+            container.Resolve<app::GameWiped>().Fire();
+        });
+    }
+};
+
+}  // namespace
+}  // namespace menus
+
+INSTALLER(menus::NewGameInstaller)
