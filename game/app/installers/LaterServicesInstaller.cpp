@@ -11,7 +11,7 @@ class NewBuildData;
 namespace craft {
 class CraftStaminaManager;
 class RecipesState;
-}
+}  // namespace craft
 namespace loot {
 class AirdropManager;
 }
@@ -28,9 +28,6 @@ class FallInsuranceSystem;
 class SkillEffectsManager;
 class SkillsManager;
 }  // namespace player
-namespace quests {
-class ModernQuestSaver;
-}
 namespace world {
 class GlobalMapButtonConditionVisible;
 class RecallButtonManager;
@@ -63,7 +60,6 @@ void LaterGameServicesInstaller::InstallBindings() {
     Bind<craft::RecipesState>();
     Bind<loot::AirdropManager>();
     Bind<player::FallInsuranceSystem>();
-    Bind<quests::ModernQuestSaver>();
     Bind<world::GlobalMapButtonConditionVisible>();
     Bind<world::RecallButtonManager>();
     Bind<world::RecallManager>();

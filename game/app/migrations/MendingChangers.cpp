@@ -16,7 +16,7 @@
 #include "game/framework/platform/Toolkit.h"
 #include "game/items/ContainersFactory.h"
 #include "game/player/PlayerManager.h"
-#include "game/quests/IModernQuestSaver.h"
+#include "game/quests/core/IModernQuestSaver.h"
 #include "game/stations/Stations.h"
 #include "game/worldmap/MapServices.h"
 

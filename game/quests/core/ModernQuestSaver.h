@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/quests/IModernQuestSaver.h"
+#include "game/quests/core/IModernQuestSaver.h"
 
 namespace quests {
 

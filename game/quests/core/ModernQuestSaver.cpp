@@ -1,4 +1,4 @@
-#include "game/quests/ModernQuestSaver.h"
+#include "game/quests/core/ModernQuestSaver.h"
 
 #include "engine/container/Service.h"
 

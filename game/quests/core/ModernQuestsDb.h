@@ -1,0 +1,18 @@
+#pragma once
+#include "game/app/settings/Table.h"
+#include "game/quests/core/ModernQuest.h"
+
+namespace quests {
+
+class ModernQuestsDb final : public app::DownloadableScriptableObject {
+public:
+    ModernQuest* Get(const std::string& uid);  // none: there is no such quest any more
+    std::vector<ModernQuest>& GetAll() { return _data; }
+    static std::string GetQuestStartEvent(const std::string& questUid) { return "begin.quest." + questUid; }
+    FIELDS(_data)
+
+private:
+    std::vector<ModernQuest> _data;
+};
+
+}  // namespace quests

@@ -1,0 +1,43 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <string>
+#include <vector>
+
+namespace items {
+struct ItemForAdd;
+}
+
+namespace quests {
+
+struct FullInfoQuest;
+enum class ModernQuestType;
+struct ModernQuestsChange;
+
+// How far the quests are, for whoever asks, anywhere: as the latest ModernQuestsChange told it. The next game scene
+// begins without any. Tests write SetQuests (tests/support/Quests.h).
+class QuestsChecker final : public engine::Implements<> {
+public:
+    explicit QuestsChecker(ModernQuestsChange& questsChange);
+
+    static bool IsQuestRun(const std::string& uid);                // it has a step to do
+    static bool IsQuestStepRun(const std::string& uid, int step);  // from 0
+    static bool IsQuestCompleted(const std::string& uid);          // and its reward is taken
+    static std::vector<std::string> QuestsStarted();
+    static bool HasQuestType(const std::vector<FullInfoQuest>& quests, ModernQuestType type);
+
+    static std::vector<items::ItemForAdd>& FreeResources();  // of the steps that are to do now
+    static std::vector<std::string>& FreeBuilding();         // recipes, since the latest CheckFreeBuildings
+    static void CheckFreeBuildings(const std::vector<FullInfoQuest>& quests);
+
+    // Told after each change.
+    void Listen(engine::Callback<> onFill) { _filled.Listen(std::move(onFill)); }
+    void UnListen(const engine::Callback<>& onFill) { _filled.Unlisten(onFill); }
+    void Clear();  // what runs and what is completed
+
+private:
+    void OnQuestsChange(const std::vector<FullInfoQuest>& quests);
+    engine::Signal<> _filled;
+};
+
+}  // namespace quests
