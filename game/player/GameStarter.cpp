@@ -4,7 +4,7 @@
 #include "game/ads/AttributionAnalyticsController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
-#include "game/offers/OfferServices.h"
+#include "game/offers/perks/PerksManager.h"
 #include "game/player/PlayerServices.h"
 #include "game/ui/windows/WindowsController.h"
 

@@ -3,7 +3,7 @@
 
 #include "game/app/settings/Table.h"
 #include "game/items/Ingredient.h"
-#include "game/offers/CoinsType.h"
+#include "game/offers/coins/CoinsType.h"
 
 #include <cstdint>
 #include <vector>

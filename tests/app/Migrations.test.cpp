@@ -8,7 +8,7 @@
 #include "game/items/ContainersFactory.h"
 #include "game/items/Items.h"
 #include "game/player/PlayerManager.h"
-#include "game/shop/MailManager.h"
+#include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -13,7 +13,7 @@
 #include "game/menus/start/StartGameService.h"
 #include "game/player/PlayerManager.h"
 #include "game/player/PlayerStatus.h"
-#include "game/shop/MailManager.h"
+#include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -18,7 +18,8 @@
 #include "game/building/BuildingSignals.h"
 #include "game/creatures/CreatureSignals.h"
 #include "game/framework/controls/JoysPlayer.h"
-#include "game/offers/OfferServices.h"
+#include "game/offers/perks/PerkNames.h"
+#include "game/offers/perks/PerksManager.h"
 #include "game/player/IFallInsuranceSystem.h"
 #include "game/player/PlayerServices.h"
 #include "game/world/RecallManager.h"
@@ -36,8 +37,8 @@ constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor =
 constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
 constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
 constexpr float LookLimit = 30, LimitedPitch = 60;
-constexpr float WalkingSpeed = 0.1f;       // squared: slower is standing
-constexpr int FastMove = 10, Catcher = 1;  // of the skills' effects and of the perks
+constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
+constexpr int FastMove = 10;          // of the skills' effects
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
 float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
@@ -122,7 +123,7 @@ float MovementController::GetSpeed(float forward, float sideways) const {
     if (NearFall(forward, sideways)) return 0;
     if (world::NeedSpeedDecrease) return speed * LeavingFactor;
     return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(FastMove) +
-                    offers::PerksManager::GetCurrentCoef(Catcher) - 1);
+                    offers::PerksManager::GetCurrentCoef(offers::PerkNames::Catcher) - 1);
 }
 
 // Nobody walks off a raft that flies high. Where a railing holds him he isn't stopped, but slides along it.

@@ -7,7 +7,6 @@
 #include "game/app/startup/UnloadLevel.h"
 #include "game/building/BuildingSignals.h"
 #include "game/creatures/CreatureSignals.h"
-#include "game/offers/DublonSignals.h"
 #include "game/world/WorldSignals.h"
 
 namespace world {
@@ -131,7 +130,6 @@ void LaterSignalsInstaller::InstallBindings() {
             BuildNow, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal>();
     Declare<replace::Choose, replace::Init, replace::Craft, replace::Upgrade, replace::Remove, replace::Reset,
             replace::Rotate, replace::RotateStep, replace::Highlight, replace::Replace>();
-    Declare<offers::dublon::Add, offers::dublon::Subtract, offers::dublon::DelayedSubtract, offers::dublon::Refresh>();
 }
 
 }  // namespace app

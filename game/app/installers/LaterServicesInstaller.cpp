@@ -20,7 +20,6 @@ class ArtefactsFromTables;
 }
 namespace offers {
 class OnBoardingSubscriptionChainService;
-class PerksManager;
 class SubscriptionState;
 }  // namespace offers
 namespace player {
@@ -46,7 +45,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
     Bind<npc::ArtefactsFromTables>();
     Bind<offers::OnBoardingSubscriptionChainService>();
-    Bind<offers::PerksManager>();
     Bind<offers::SubscriptionState>();
     Bind<player::SkillEffectsManager>();
     Bind<player::SkillsManager>();

@@ -8,7 +8,7 @@
 #include "game/app/startup/UnloadLevel.h"
 #include "game/items/ItemSignals.h"
 #include "game/menus/MenuSignals.h"
-#include "game/offers/CoinSignals.h"
+#include "game/offers/coins/CoinsValue.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/WorldSignals.h"

@@ -9,7 +9,7 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/ContainersFactory.h"
 #include "game/player/PlayerManager.h"
-#include "game/shop/MailManager.h"
+#include "game/shop/mail/MailManager.h"
 
 namespace app {
 

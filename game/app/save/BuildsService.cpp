@@ -2,7 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "game/items/ContainersFactory.h"
-#include "game/shop/MailManager.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/stations/Stations.h"
 
 #include <algorithm>

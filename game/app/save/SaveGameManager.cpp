@@ -21,8 +21,8 @@
 #include "game/items/Items.h"
 #include "game/items/PlayerBackpacks.h"
 #include "game/menus/newgame/NewGameManager.h"
-#include "game/offers/DublonSignals.h"
-#include "game/offers/OfferServices.h"
+#include "game/offers/coins/CoinsInitializer.h"
+#include "game/offers/dublons/DublonSignals.h"
 #include "game/player/IHealth.h"
 #include "game/player/PlayerManager.h"
 #include "game/player/PlayerServices.h"
@@ -70,7 +70,7 @@ SaveGameManager::SaveGameManager(
     player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
     player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
     framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
-    offers::dublon::Refresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
+    offers::dublon::DublonsRefresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
     ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
     actions::Movement* movement, player::SkillsManager& skillsManager, CharacteristicChanged& characteristicChanged,
     ApplicationProxy& applicationProxy, items::Items& items, offers::CoinsInitializer& coinsInitializer,

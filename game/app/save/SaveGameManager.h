@@ -36,7 +36,7 @@ class PlayerBackpacksManager;
 namespace offers {
 class CoinsInitializer;
 namespace dublon {
-struct Refresh;
+struct DublonsRefresh;
 }
 }  // namespace offers
 namespace player {
@@ -85,7 +85,7 @@ public:
                     player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
                     player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
                     framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
-                    offers::dublon::Refresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
+                    offers::dublon::DublonsRefresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
                     ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
                     actions::Movement* movement, player::SkillsManager& skillsManager,
                     CharacteristicChanged& characteristicChanged, ApplicationProxy& applicationProxy, items::Items& items,
@@ -137,7 +137,7 @@ private:
     items::PlayerBackpacksManager& _playerBackpacksManager;
     framework::TimeExit& _timeExit;
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
-    offers::dublon::Refresh& _dublonRefresh;
+    offers::dublon::DublonsRefresh& _dublonRefresh;
     PlayerPositionOnRaft& _playerPositionOnRaft;
     ApplyUpdateChanges& _applyUpdateChanges;
     ui::WindowsController& _windowsController;

@@ -6,7 +6,7 @@
 #include "game/items/PlayerBackpacks.h"
 #include "game/npc/ArtefactsFromTables.h"
 #include "game/player/PlayerManager.h"
-#include "game/shop/MailManager.h"
+#include "game/shop/mail/MailManager.h"
 
 #include <algorithm>
 #include <array>

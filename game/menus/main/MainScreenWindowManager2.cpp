@@ -15,8 +15,8 @@
 #include "game/menus/main/MainScreenWindow2.h"
 #include "game/menus/main/SidePanelManager.h"
 #include "game/menus/start/StartGameService.h"
-#include "game/offers/ISubscriptionState.h"
-#include "game/offers/OfferWindowValues.h"
+#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/PlayerManager.h"
 #include "game/ui/windows/WindowSignals.h"
 

@@ -9,7 +9,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Date.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/CoinsType.h"
+#include "game/offers/coins/CoinsType.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/ActionButtons.h"

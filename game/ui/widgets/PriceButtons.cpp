@@ -7,7 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/framework/utilities/TimeUtil.h"
-#include "game/offers/CoinsType.h"
+#include "game/offers/coins/CoinsType.h"
 #include "game/ui/support/UISupport.h"
 
 namespace ui {

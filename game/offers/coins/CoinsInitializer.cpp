@@ -1,0 +1,5 @@
+#include "game/offers/coins/CoinsInitializer.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(offers::CoinsInitializer)

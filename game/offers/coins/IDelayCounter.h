@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/core/Fields.h"
+
+namespace offers {
+
+ENUM(TypeDelayCounter, HardCurrency, SoftCurrency, Ferrite)
+
+// What a counter of the screen asks: the last change of its currency, handed out once.
+struct IDelayCounter {
+    virtual ~IDelayCounter() = default;
+    virtual TypeDelayCounter Type() const = 0;
+    virtual bool IsNeedCount() const = 0;
+    virtual float GetOldValue() = 0;  // marks the change as shown
+    virtual float GetNewValue() const = 0;
+};
+struct IDelayCounterWithClick : virtual IDelayCounter {
+    virtual void Click() = 0;
+};
+
+}  // namespace offers

@@ -1,0 +1,5 @@
+#include "game/offers/coins/PlayersAsBuyers.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(offers::PlayersAsBuyers)

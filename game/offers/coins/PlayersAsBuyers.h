@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+
+namespace offers {
+
+// Whether the player counts as one who buys: windows offer such a player no videos.
+class PlayersAsBuyers final : public engine::Implements<> {
+public:
+    static inline engine::Global<bool> IsBuyer{false};
+};
+
+}  // namespace offers

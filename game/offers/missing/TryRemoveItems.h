@@ -1,0 +1,30 @@
+#pragma once
+// Who takes items from the player asks first whether he has them: fires TryRemoveItems, and takes them when OnEnough
+// comes. What is missing the player may pay for, so it can come later; then less may be there than was asked for.
+
+#include "engine/core/Signal.h"
+#include "game/items/Ingredient.h"
+
+#include <string>
+#include <vector>
+
+namespace offers {
+
+struct IngredientData {
+    std::vector<items::Ingredient> Ingredients;
+    engine::Callback<> OnEnough;     // the player has them, or has paid for the rest
+    engine::Callback<> OnNotEnough;  // nothing is offered, or the player doesn't want it
+    std::string Placement;
+    std::string RecipeUid;  // for what they are taken
+    bool StaminaStationRecipeWindow = false;
+};
+
+struct TryRemoveItems : engine::Signal<const IngredientData&> {};
+
+// The offers that follow. Of what is missing the amounts are below 0: held less needed.
+struct ThingsOfferNeed : engine::Signal<const IngredientData&, const std::vector<items::Ingredient>& /*missing*/> {};
+struct KeyOfferNeed : engine::Signal<const IngredientData&> {};
+struct BackpacksOfferNeed : engine::Signal<bool /*necessarily*/> {};
+struct FoodOfferNeed : engine::Signal<std::string /*characteristic*/> {};
+
+}  // namespace offers

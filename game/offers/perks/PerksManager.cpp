@@ -1,0 +1,5 @@
+#include "game/offers/perks/PerksManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(offers::PerksManager)
