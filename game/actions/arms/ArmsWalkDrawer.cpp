@@ -1,7 +1,7 @@
 #include "game/actions/arms/ArmsWalkDrawer.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/arms/HandsAnimator.h"
 
 namespace actions {
 

@@ -3,7 +3,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "game/actions/ActionSignals.h"
-#include "game/actions/ActivityController.h"
+#include "game/actions/activities/ActivityController.h"
 #include "game/actions/body/FallManager.h"
 #include "game/actions/body/MovementController.h"
 #include "game/actions/body/StealthManager.h"

@@ -28,6 +28,7 @@ class PickWithEmptyHands;
 class PickWithPickaxe;
 class PickupContainerSettings;
 class Weapon;
+class WeaponModels;
 }  // namespace actions
 namespace ads {
 class AdvertiseSplash;
@@ -61,7 +62,6 @@ class EnemyModelsService;
 class EnemyWeaponsData;
 class Managers;
 class MonsterSettings;
-class WeaponModels;
 }  // namespace creatures
 namespace enemies {
 class Turrets;
@@ -271,7 +271,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<items::DescriptionBase>();
     Bind<shop::LootBoxes>();
     Bind<stations::EventParams>();
-    Bind<creatures::WeaponModels>();
+    Bind<actions::WeaponModels>();
     Bind<loot::DropContainersData>();
     Bind<markers::MarkerSettingsData>();
     Bind<loot::LongUnlockData>();

@@ -1,4 +1,4 @@
-#include "game/actions/ActivityController.h"
+#include "game/actions/activities/ActivityController.h"
 
 #include "engine/container/Service.h"
 

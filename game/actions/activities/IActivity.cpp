@@ -1,0 +1,9 @@
+#include "game/actions/activities/IActivity.h"
+
+#include "game/items/Item.h"
+
+namespace actions {
+
+items::ThingUse IActivityNonThing::Type() const { return items::ThingUse::NonThing; }
+
+}  // namespace actions

@@ -1,0 +1,57 @@
+#pragma once
+// What the player does with his hands. Some of it is done with what lies in a belt cell; the rest offers itself where it
+// applies.
+
+#include "engine/time/Value.h"
+
+#include <string>
+
+namespace items {
+struct Cell;
+struct Item;
+enum class ThingUse;
+}  // namespace items
+
+namespace actions {
+
+struct IActivity {
+    virtual ~IActivity() = default;
+    virtual items::ThingUse Type() const = 0;
+    virtual const engine::Value<bool>& OnUseChanged() const = 0;
+    bool IsUse() const { return OnUseChanged(); }
+    virtual void Act(items::Cell* cell) = 0;  // with what lies there, or with nothing
+    virtual void Disable() {}                 // he turns to something else
+};
+
+// Done without an item of the belt. While it applies, it takes the place of whatever lies in cell 0.
+struct IActivityNonThing : virtual IActivity {
+    items::ThingUse Type() const override;  // NonThing
+    virtual std::string Icon() const = 0;
+    virtual int Priority() const = 0;                            // the highest that applies wins
+    virtual std::string ActionTextForAim() const { return {}; }  // a key of the texts, or none
+    virtual bool Check() = 0;                                    // applies now; asked in every frame
+    virtual void Step() {}                                       // in each frame in which it has the button
+    virtual bool IsMyTool(const items::Item* /*held*/) { return false; }
+    virtual void Refresh() {}  // an interaction is over, or a piece has been carried elsewhere
+};
+
+// Done to what he looks at.
+struct IInteractionActivity : virtual IActivityNonThing {
+    virtual std::string GetUid() const = 0;  // of what he looks at
+};
+
+// The one for an empty hand.
+struct IActivityIfEmpty : virtual IActivity {};
+
+// Takes things with a tool, which may lie in the backpack.
+struct IActivityWithCheckItem : virtual IActivityNonThing {
+    virtual items::ThingUse ItemForPick() const = 0;
+    virtual bool CheckItem() = 0;  // looks for the tool, and whether it can be offered
+};
+
+struct IActivityWithDurability {
+    virtual ~IActivityWithDurability() = default;
+    virtual float GetDurability() const = 0;  // of its tool, from 0 to 1
+};
+
+}  // namespace actions

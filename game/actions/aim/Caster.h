@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/SceneObject.h"
+
+namespace actions {
+
+// What lies under the crosshair, the middle of the screen, on some layers and within some metres.
+class Caster final : public engine::Implements<> {
+public:
+    explicit Caster(engine::Physics& physics) : _physics(physics) {}
+
+    engine::Hit CastHit(float distance, engine::Layers mask) const;
+    template <class T>
+    T* Cast(float distance, engine::Layers mask) const {  // on the very object that the ray meets
+        const engine::Hit hit = CastHit(distance, mask);
+        return hit ? hit.Object()->Get<T>() : nullptr;
+    }
+    template <class T>
+    T* CastParent(float distance, engine::Layers mask) const {  // there, or above it
+        const engine::Hit hit = CastHit(distance, mask);
+        return hit ? hit.Object()->GetAbove<T>() : nullptr;
+    }
+
+private:
+    engine::Physics& _physics;
+};
+
+}  // namespace actions

@@ -1,0 +1,5 @@
+#include "game/actions/aim/HelperRaycast.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(actions::HelperRaycast)

@@ -1,0 +1,5 @@
+#include "game/actions/effects/FxSpawner.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(actions::FxSpawner)

@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+
+#include <optional>
+
+namespace loot {
+class AbstractResComponentMarker;
+}
+
+namespace actions {
+
+class MovementControllerSettings;
+
+// What all who gather share. Nothing gives anything yet.
+class PickUtil final : public engine::Implements<> {
+public:
+    static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
+    explicit PickUtil(MovementControllerSettings& settings) : _settings(settings) {}
+
+    void AddItem(loot::AbstractResComponentMarker& /*marker*/, int /*quantity*/) {}
+    void ShowSpark(loot::AbstractResComponentMarker& /*marker*/, engine::Vector3 /*point*/) {}
+    // A mark where a ray to that point, or through the crosshair, meets it; none when it doesn't.
+    std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& /*marker*/,
+                                                 std::optional<engine::Vector3> /*viewPoint*/ = {}) {
+        return {};
+    }
+    float GetTimeToMoveOutRaft(float distance) const;  // seconds
+
+private:
+    MovementControllerSettings& _settings;
+};
+
+}  // namespace actions

@@ -1,0 +1,5 @@
+#include "game/actions/taps/RaycastRules.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(actions::RaycastRules)
