@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
+#include "game/chains/highlight/IInteractableComponent.h"
 
 namespace ui {
 namespace {
@@ -17,7 +18,7 @@ engine::Global<bool> UISimpleButton::IsPressed{false};
 
 void UISimpleButton::Awake() {
     _isMarker = Get<IMarkerPanel>() != nullptr;
-    _isInteractableComponent = Get<IInteractableComponent>() != nullptr;
+    _isInteractableComponent = Get<chains::IInteractableComponent>() != nullptr;
     if (!_transformForScale) _transformForScale = &GetTransform();
 }
 

@@ -80,13 +80,9 @@ private:
     bool _isYoYoScale = false, _isShrunk = false;
 };
 
-// Marks of other features on a button's object, known here by interface: a HUD marker's button, and one that tutorials
-// point at, click by the event of a click and not by distance.
+// On a button's object it makes a HUD marker's button, which clicks by the event of a click and not by distance.
 struct IMarkerPanel {
     virtual ~IMarkerPanel() = default;
-};
-struct IInteractableComponent {
-    virtual ~IInteractableComponent() = default;
 };
 
 }  // namespace ui

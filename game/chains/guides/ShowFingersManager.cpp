@@ -1,0 +1,5 @@
+#include "game/chains/guides/ShowFingersManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(chains::ShowFingersManager)

@@ -1,0 +1,5 @@
+#include "game/chains/highlight/InteractableComponent.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(chains::InteractableComponent)

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <string>
+
+namespace chains {
+
+// The part of a marker over a thing that guides point at the thing with.
+class MarkerHintComponent final : public engine::Component {
+public:
+    std::string Uid;
+    engine::Vector3 HeadPos() const;
+    void SetOn();
+    void AllOff();
+    FIELDS(Uid, _head, _gear)
+
+private:
+    engine::Ref<engine::Transform> _head, _gear;  // one of them shows, for a marker that is unfolded or folded
+};
+
+}  // namespace chains
