@@ -1,0 +1,5 @@
+#include "game/markers/stations/StationProgressManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(markers::StationProgressManager)

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <string>
+
+namespace engine {
+class Group;
+}
+
+namespace markers {
+
+ENUM(TextMarkerType, Ordinary, WithItem, Disappear)
+
+// Words that stand in the world. They begin unseen.
+class TextMarkerComponent : public engine::Component {
+public:
+    FIELDS(_uid, Type, _canvasGroup)
+    const std::string& Uid() const { return _uid; }
+    TextMarkerType Type = TextMarkerType::Ordinary;
+    void Show(bool shown, float fadeTime);  // seconds
+
+private:
+    void Awake() override;
+    std::string _uid;
+    engine::Ref<engine::Group> _canvasGroup;
+};
+
+}  // namespace markers
