@@ -12,7 +12,7 @@
 #include "game/app/signals/StatisticsSignals.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
-#include "game/chains/ChainSaveValue.h"
+#include "game/chains/save/ChainSaveValue.h"
 #include "game/framework/platform/Toolkit.h"
 #include "game/items/ContainersFactory.h"
 #include "game/player/PlayerManager.h"

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
+
+namespace chains {
+
+ENUM(UsefulHintsType, None, Fuel, Axe, PickAxe, Health, Water, Food, Antidot, Log)
+
+// The player lacks something: offers a quick way to it.
+struct UsefulHintsShow : engine::Signal<UsefulHintsType> {};
+
+// What that way is.
+struct IUsefulHintAction {
+    virtual ~IUsefulHintAction() = default;
+    virtual UsefulHintsType Type() const = 0;
+    virtual void OnVideo() = 0;
+    virtual void OnDublon() = 0;
+    virtual void OnNormal() = 0;
+};
+
+}  // namespace chains

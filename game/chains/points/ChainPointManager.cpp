@@ -1,0 +1,5 @@
+#include "game/chains/points/ChainPointManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(chains::ChainPointManager)
