@@ -16,7 +16,7 @@
 #include "game/app/signals/ScreenSignals.h"
 #include "game/app/signals/StatisticsSignals.h"
 #include "game/building/BuildingSignals.h"
-#include "game/craft/CraftStaminaManager.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/creatures/CheckAggressiveEnemyNear.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/controls/UIStick.h"

@@ -6,7 +6,7 @@
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/building/ReplaceCondition.h"
-#include "game/craft/CraftOpenValue.h"
+#include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
 #include "game/quests/OpenJournalPanelValue.h"
 #include "game/ui/windows/Hud.h"

@@ -8,10 +8,6 @@ class AttributionAnalyticsController;
 namespace building {
 class NewBuildData;
 }
-namespace craft {
-class CraftStaminaManager;
-class RecipesState;
-}  // namespace craft
 namespace loot {
 class AirdropManager;
 }
@@ -54,8 +50,6 @@ void LaterServicesInstaller::InstallBindings() {
 
 void LaterGameServicesInstaller::InstallBindings() {
     Bind<building::NewBuildData>();
-    Bind<craft::CraftStaminaManager>();
-    Bind<craft::RecipesState>();
     Bind<loot::AirdropManager>();
     Bind<player::FallInsuranceSystem>();
     Bind<world::GlobalMapButtonConditionVisible>();

@@ -16,7 +16,8 @@
 #include "game/items/ItemSignals.h"
 #include "game/markers/MarkerSignals.h"
 #include "game/menus/MenuSignals.h"
-#include "game/stations/StationSignals.h"
+#include "game/stations/sequence/SequenceStationSignals.h"
+#include "game/stations/upgrades/OpenStationUpgradePanel.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/WorldSignals.h"
 

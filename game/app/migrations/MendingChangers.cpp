@@ -17,7 +17,7 @@
 #include "game/items/ContainersFactory.h"
 #include "game/player/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
-#include "game/stations/Stations.h"
+#include "game/stations/model/Stations.h"
 #include "game/worldmap/MapServices.h"
 
 #include <algorithm>
@@ -200,7 +200,8 @@ private:
 template <engine::Literal max, engine::Literal doneKey>
 class StationsChanger : public Changer<"0.29", max> {
 public:
-    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService, player::PlayerManager& playerManager)
+    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService,
+                    player::PlayerManager& playerManager)
         : _sendAllItemsToMail(mail), _dataService(dataService), _playerManager(playerManager) {}
     void PreUpdateAction() override {
         if (Done(_dataService, doneKey.value)) return;

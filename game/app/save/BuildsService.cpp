@@ -3,7 +3,7 @@
 #include "engine/core/Random.h"
 #include "game/items/ContainersFactory.h"
 #include "game/shop/mail/MailManager.h"
-#include "game/stations/Stations.h"
+#include "game/stations/model/Stations.h"
 
 #include <algorithm>
 
@@ -32,8 +32,9 @@ void BuildsService::RemoveBuild(std::vector<building::NewBuildValue>& builds, co
 std::vector<items::IStorage*> BuildsService::GetStorages(const building::NewBuildValue& chest) {
     std::vector<items::IStorage*> storages;
     if (const stations::Station* station = _stations.Find(chest.Uid))
-        for (const stations::Station::Container& each : station->Containers)
-            storages.push_back(&_containersFactory.Container(each.Uid + "." + chest.Unique, each.Size, each.UnblockedCells));
+        for (const items::StorageSettings& each : station->Containers)
+            storages.push_back(
+                &_containersFactory.Container(each.Uid + "." + chest.Unique, each.Size, each.UnblockedCells));
     return storages;
 }
 void BuildsService::SendToMailFromStorages(const std::vector<items::IStorage*>& storages) {

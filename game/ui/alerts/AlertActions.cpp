@@ -5,7 +5,7 @@
 #include "game/actions/ScreenState.h"
 #include "game/app/signals/PlayerSignals.h"
 #include "game/app/signals/ScreenSignals.h"
-#include "game/craft/RecipesState.h"
+#include "game/craft/recipes/RecipesState.h"
 #include "game/creatures/EnemyFabric.h"
 
 namespace craft {

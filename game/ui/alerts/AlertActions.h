@@ -1,5 +1,5 @@
 #pragma once
-#include "game/craft/CraftOpenValue.h"
+#include "game/craft/window/CraftOpenValue.h"
 #include "game/quests/OpenJournalPanelValue.h"
 #include "game/ui/alerts/AlertsManager.h"
 #include "game/ui/windows/WindowsController.h"

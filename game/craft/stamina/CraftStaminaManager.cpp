@@ -1,4 +1,4 @@
-#include "game/craft/CraftStaminaManager.h"
+#include "game/craft/stamina/CraftStaminaManager.h"
 
 #include "engine/container/Service.h"
 

@@ -1,4 +1,4 @@
-#include "game/craft/RecipesState.h"
+#include "game/craft/recipes/RecipesState.h"
 
 #include "engine/container/Service.h"
 

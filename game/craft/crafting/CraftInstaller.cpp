@@ -1,0 +1,78 @@
+#include "game/app/installers/ViewInstallers.h"
+
+namespace craft {
+
+class AttentionRequiredSetter;
+class AvailableRecipesByLevel;
+class BlockRecipesService;
+class BuildUtil;
+class CraftBuildingService;
+class CraftCounterService;
+class CraftExtendBuildingService;
+class CraftGroupsData;
+class CraftHardCurrencySpendService;
+class CraftInfoPanel;
+class CraftInfoPanelManager;
+class CraftIngredientsSpendService;
+class CraftItemService;
+class CraftMainWindow;
+class CraftMainWindowManager;
+class CraftRecipesPanel;
+class CraftRecipesPanelManager;
+class CraftService;
+class IncreasingIngredientsManager;
+class PossibleRecipesManager;
+class RecipeAttentionSystem;
+class RecipeSaveService;
+class RecipeStudyService;
+class RecipeStudyWindow;
+class RecipeStudyWindowManager;
+class RecipeVariantsData;
+class RecipesFactory;
+class RecipesState;
+class RecipesVariantState;
+class VideoCraftSettings;
+class VideoSpendService;
+struct ICraftResourceSpendService;
+
+class CraftInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Bind<PossibleRecipesManager>().AtStart();
+        Bind<AvailableRecipesByLevel>();
+        Bind<RecipeVariantsData>();
+        Bind<BuildUtil>();
+        Bind<RecipesFactory>();
+        Bind<RecipesState>();
+        Bind<RecipesVariantState>();
+        Bind<RecipeSaveService>();
+        Bind<CraftService>();
+        Bind<CraftCounterService>();
+        Bind<RecipeStudyService>();
+        Bind<CraftBuildingService>();
+        Bind<CraftExtendBuildingService>();
+        Bind<CraftItemService>();
+        Bind<BlockRecipesService>().AtStart();
+        Bind<CraftIngredientsSpendService>().As<ICraftResourceSpendService>().Id("Ingredients");
+        Bind<CraftHardCurrencySpendService>().As<ICraftResourceSpendService>().Id("HardCurrency");
+        Bind<VideoSpendService>().As<ICraftResourceSpendService>().Id("Video");
+        Bind<RecipeAttentionSystem>().AtStart();
+        Bind<AttentionRequiredSetter>();
+        Bind<IncreasingIngredientsManager>().AtStart();
+
+        BindWindow<CraftRecipesPanel>("CraftStudiedRecipes");
+        Bind<CraftRecipesPanelManager>();
+        Bind<CraftGroupsData>();
+        Bind<VideoCraftSettings>();
+        BindWindow<CraftMainWindow>("Craft");
+        Bind<CraftMainWindowManager>();
+        BindWindow<CraftInfoPanel>("CraftStudiedInfoPanel");
+        Bind<CraftInfoPanelManager>();
+        BindWindow<RecipeStudyWindow>("RecipeStudyWindow");
+        Bind<RecipeStudyWindowManager>();
+    }
+};
+
+}  // namespace craft
+
+INSTALLER_OF("Game", craft::CraftInstaller)

@@ -1,0 +1,5 @@
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(craft::IncreasingIngredientsManager)

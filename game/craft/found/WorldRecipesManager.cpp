@@ -1,0 +1,5 @@
+#include "game/craft/found/WorldRecipesManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(craft::WorldRecipesManager)

@@ -1,0 +1,5 @@
+#include "game/craft/study/RecipeStudyService.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(craft::RecipeStudyService)

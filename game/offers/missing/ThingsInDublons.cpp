@@ -1,0 +1,5 @@
+#include "game/offers/missing/ThingsInDublons.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(offers::ThingsInDublons)

@@ -1,5 +1,0 @@
-#include "game/stations/Stations.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(stations::Stations)

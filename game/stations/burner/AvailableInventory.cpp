@@ -1,0 +1,5 @@
+#include "game/stations/burner/AvailableInventory.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::AvailableInventory)

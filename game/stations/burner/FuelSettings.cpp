@@ -1,0 +1,5 @@
+#include "game/stations/burner/FuelSettings.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::FuelSettings)

@@ -1,0 +1,5 @@
+#include "game/stations/extractors/ExtractorEfficiencyManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::ExtractorEfficiencyManager)

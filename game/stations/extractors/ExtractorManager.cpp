@@ -1,0 +1,5 @@
+#include "game/stations/extractors/ExtractorManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::ExtractorManager)

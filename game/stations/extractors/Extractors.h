@@ -1,0 +1,50 @@
+#pragma once
+#include "game/app/settings/Table.h"
+#include "game/items/Ingredient.h"
+
+#include <string>
+#include <vector>
+
+namespace stations {
+
+struct ExtractorProduct {
+    items::ThingType Item;
+    int ProductionStack = 0;                       // how much a cell holds
+    float ProductionChunk = 0;                     // the share of it that each period brings
+    float ProductionPeriod = 0;                    // in hours
+    int BaseProductionPeriodModifier = 0;          // speed in percent, where no upgrade tells another
+    std::vector<std::string> CompatibleResources;  // what must lie around; the first one's sign stands for all
+    FIELDS(Item, ProductionStack, ProductionChunk, ProductionPeriod, BaseProductionPeriodModifier, CompatibleResources)
+};
+
+struct ExtractorUpgrade {
+    struct UpgradeProduct {
+        std::string Product;
+        int ProductionPeriodModifier = 0;  // speed in percent
+        FIELDS(Product, ProductionPeriodModifier)
+    };
+
+    int Level = 0;  // to which it leads
+    std::vector<UpgradeProduct> Products;
+    std::vector<items::Ingredient> Ingredients;  // its price
+    FIELDS(Level, Products, Ingredients)
+};
+
+struct Extractor {
+    std::string Uid;
+    std::string BgImage;
+    float Range = 0;  // how far it reaches
+    std::vector<ExtractorProduct> Products;
+    std::vector<ExtractorUpgrade> Upgrades;
+    FIELDS(Uid, BgImage, Range, Products, Upgrades)
+};
+
+// All kinds of extractors, which dig by themselves what lies around them.
+class Extractors final : public app::DownloadableScriptableObject {
+public:
+    std::vector<Extractor> List;
+    FIELDS(List)
+    const Extractor* Find(const std::string& extractor) const;  // none for another piece
+};
+
+}  // namespace stations

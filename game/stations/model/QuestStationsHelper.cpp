@@ -1,0 +1,5 @@
+#include "game/stations/model/QuestStationsHelper.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(stations::QuestStationsHelper)

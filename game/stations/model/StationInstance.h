@@ -1,0 +1,31 @@
+#pragma once
+#include "game/stations/model/Station.h"
+
+#include <array>
+#include <string>
+#include <vector>
+
+namespace stations {
+
+// One station that the player has. Its storages and entries belong to the containers' factory, which saves them under
+// names that end with the uid.
+class StationInstance final : public engine::Trackable {
+public:
+    static constexpr std::array Costs{10, 10, 10, 10};  // of more cells, in dublons
+
+    StationInstance(std::string uid, const Station& station) : Uid(std::move(uid)), Model(station) {}
+
+    const std::string& Name() const { return Model.Uid; }
+    const std::string& Kind() const { return Model.Kind; }
+    const std::vector<StationRecipe>& Recipes() const { return Model.Recipes; }
+    const std::vector<StationUpgrade>& Upgrades() const { return Model.Upgrades; }
+
+    const std::string Uid;
+    const Station& Model;
+    items::IStorage* StorageInput = nullptr;  // not every kind has them
+    items::IStorage* StorageOutput = nullptr;
+    std::vector<app::LongEntry*> Data;  // as the model lists them, by the same keys: "Level", "Timestamp" ...
+    std::vector<app::StringEntry*> StringData;
+};
+
+}  // namespace stations

@@ -1,0 +1,26 @@
+#include "game/app/installers/ViewInstallers.h"
+
+namespace stations {
+
+class ProcessesExtendedManager;
+class ProcessesExtendedWindowManager;
+class ProcessesExtendedWindowView;
+class ProcessesManager;
+class ProcessesSettings;
+class ProcessesWindowsStarter;
+
+class ProcessesInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Bind<ProcessesExtendedManager>();
+        Bind<ProcessesExtendedWindowManager>();
+        BindWindow<ProcessesExtendedWindowView>("ProcessesExtendedWindow");
+        Bind<ProcessesSettings>();
+        Bind<ProcessesManager>();
+        Bind<ProcessesWindowsStarter>();
+    }
+};
+
+}  // namespace stations
+
+INSTALLER_OF("Game", stations::ProcessesInstaller)

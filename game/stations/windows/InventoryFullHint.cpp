@@ -1,0 +1,23 @@
+#include "game/stations/windows/InventoryFullHint.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Later.h"
+
+namespace stations {
+
+void InventoryFullHint::Show() {
+    constexpr double Seconds = 1.2;
+    _hiding.Cancel();
+    SetVisible(true);
+    _hiding = _later->In(
+        this, Seconds, [this] { SetVisible(false); }, engine::Timing::Real);
+}
+
+void InventoryFullHint::SetVisible(bool visible) {
+    if (auto* animator = Get<engine::Animator>()) animator->Set("visible", visible);
+}
+
+}  // namespace stations
+
+COMPONENT(stations::InventoryFullHint)
