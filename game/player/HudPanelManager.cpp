@@ -1,7 +1,7 @@
 #include "game/player/HudPanelManager.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/app/signals/ScreenSignals.h"
+#include "game/player/hud/HudSignals.h"
 
 namespace player {
 

@@ -6,11 +6,11 @@
 #include "engine/time/Clock.h"
 #include "game/ads/AnalyticsManager.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/assets/DownloadEventService.h"
 #include "game/app/assets/ProgressInfo.h"
 #include "game/app/assets/ProxyDownloadService.h"
 #include "game/app/assets/ResourceManager.h"
-#include "game/app/signals/GameSignals.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 

@@ -1,13 +1,13 @@
 // What a kill leaves of what was exchanged: all of it or nothing.
 
-#include "game/app/save/Snapshot.h"
 #include "engine/scene/Scenes.h"
 #include "game/ads/AdvertiseShow.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/save/Snapshot.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
 #include "game/menus/start/StartGameService.h"

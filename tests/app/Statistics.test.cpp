@@ -1,8 +1,9 @@
 // Counters through deaths, restarts and damage.
 
-#include "game/app/signals/GameSignals.h"
+#include "game/app/statistics/GameDataChange.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/app/statistics/StatisticsValidators.h"
 #include "tests/support/Play.h"
 

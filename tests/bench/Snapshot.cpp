@@ -1,6 +1,6 @@
 // What a frame pays for its snapshot, with a long game's raft: 150 storages, 600 values and 600 counters.
 
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/ContainersFactory.h"
 #include "tests/support/Play.h"
 

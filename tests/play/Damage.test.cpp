@@ -2,12 +2,13 @@
 
 #include "engine/scene/Scenes.h"
 #include "game/app/settings/GameSettings.h"
-#include "game/app/signals/StatisticsSignals.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/player/PlayerManager.h"
+#include "game/player/health/DamageSignals.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

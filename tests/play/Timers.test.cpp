@@ -1,8 +1,8 @@
 // Countdowns run in real time: through other scenes, while the game is folded away, and while it is closed.
 
 #include "engine/scene/Scenes.h"
-#include "game/app/signals/GameSignals.h"
 #include "game/app/startup/Loading.h"
+#include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "tests/support/Play.h"

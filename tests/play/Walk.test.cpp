@@ -6,7 +6,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/places/PlayerSounds.h"
-#include "game/app/signals/PlayerSignals.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/world/WorldSignals.h"
 #include "tests/support/Story.h"
 

@@ -8,6 +8,8 @@
 #include "game/ui/popups/Countdown.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/NavigationStack.h"
+#include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Play.h"

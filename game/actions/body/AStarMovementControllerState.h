@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/signals/PlayerSignals.h"
+#include "game/actions/body/MoveSignals.h"
 
 #include <vector>
 

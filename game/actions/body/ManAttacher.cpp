@@ -3,7 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/app/signals/PlayerSignals.h"
+#include "game/actions/body/PlayerOutRaft.h"
 #include "game/player/IFallInsuranceSystem.h"
 #include "game/world/FlyManager.h"
 #include "game/world/FlyView.h"

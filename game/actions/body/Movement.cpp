@@ -7,9 +7,9 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/ActionSignals.h"
+#include "game/actions/body/LookSignals.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/PlayerSounds.h"
-#include "game/app/signals/PlayerSignals.h"
 #include "game/creatures/CreatureSignals.h"
 
 #include <algorithm>

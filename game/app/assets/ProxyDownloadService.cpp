@@ -5,8 +5,8 @@
 #include "engine/device/Reachability.h"
 #include "engine/storage/Files.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/assets/ProgressInfo.h"
-#include "game/app/signals/GameSignals.h"
 
 namespace app {
 

@@ -7,8 +7,8 @@
 #include "engine/time/Later.h"
 #include "engine/time/Routine.h"
 #include "game/app/settings/GraphicsTestState.h"
-#include "game/app/signals/GameSignals.h"
 #include "game/app/startup/LevelManager.h"
+#include "game/app/startup/LoadingSignals.h"
 #include "game/framework/localization/Localization.h"
 
 #include <array>

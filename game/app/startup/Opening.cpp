@@ -6,8 +6,7 @@
 #include "engine/time/Routine.h"
 #include "engine/time/Tween.h"
 #include "game/actions/ScreenState.h"
-#include "game/app/signals/PlayerSignals.h"
-#include "game/app/signals/ScreenSignals.h"
+#include "game/actions/hud/HudControlsSignals.h"
 #include "game/creatures/FillLine.h"
 
 namespace app {

@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/GameWiped.h"
-#include "game/app/signals/GameSignals.h"
+#include "game/app/statistics/GameDataChange.h"
 
 namespace app {
 

@@ -1,7 +1,7 @@
 #include "game/app/statistics/StatisticInstaller.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/observables/Observable.h"
 
 namespace app {

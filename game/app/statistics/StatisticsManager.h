@@ -2,7 +2,7 @@
 // Counts what players do. The local level is the present life; death adds it to the global one.
 
 #include "engine/container/Container.h"
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/app/statistics/Storage.h"
 
 #include <string>

@@ -3,8 +3,8 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/ScreenState.h"
-#include "game/app/signals/PlayerSignals.h"
-#include "game/app/signals/ScreenSignals.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/hud/HudControlsSignals.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/creatures/EnemyFabric.h"
 

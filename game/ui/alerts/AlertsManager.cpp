@@ -2,8 +2,8 @@
 
 #include "engine/core/Find.h"
 #include "engine/scene/Transform.h"
-#include "game/app/signals/GameSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"

@@ -3,10 +3,10 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/scene/Transform.h"
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/hints/HintStatusView.h"
-#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/OpenedSignals.h"
 
 namespace ui {
 namespace {

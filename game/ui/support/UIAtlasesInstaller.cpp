@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/shapes/Sprites.h"
-#include "game/app/signals/GameSignals.h"
+#include "game/app/assets/AssetsLoadingDone.h"
 #include "game/ui/support/UIAtlases.h"
 
 namespace ui {

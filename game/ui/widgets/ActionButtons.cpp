@@ -7,7 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "game/app/settings/Links.h"
-#include "game/app/signals/StatisticsSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/world/AudioPlayer.h"
 

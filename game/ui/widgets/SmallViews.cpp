@@ -11,7 +11,7 @@
 #include "engine/time/Clock.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/framework/utilities/ScreenShape.h"
-#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/PauseSettings.h"
 
 #include <algorithm>
 #include <cmath>

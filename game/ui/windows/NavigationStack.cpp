@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/ui/windows/IWindowManager.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace ui {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
-#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/OpenedSignals.h"
 
 namespace ui {
 namespace {

@@ -2,7 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/ui/windows/IWindowManager.h"
-#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/OpenedSignals.h"
+#include "game/ui/windows/PauseSettings.h"
 
 namespace ui {
 

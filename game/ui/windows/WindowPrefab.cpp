@@ -7,8 +7,8 @@
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowLayers.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 

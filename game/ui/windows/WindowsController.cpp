@@ -2,7 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "game/app/startup/UnloadLevel.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/NavigationStack.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/PrefabsFactory.h"
 #include "game/ui/windows/WindowSignals.h"
 

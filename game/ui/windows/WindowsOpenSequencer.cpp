@@ -1,6 +1,8 @@
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include "engine/container/Service.h"
+#include "game/ui/windows/BackSignals.h"
+#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace ui {

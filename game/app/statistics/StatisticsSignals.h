@@ -12,7 +12,6 @@ struct StatisticEntry;
 struct StatisticsInc : engine::Signal<std::string> {};
 struct StatisticsAdd : engine::Signal<std::string, double> {};
 struct StatisticsSet : engine::Signal<std::string, double> {};
-
 struct StatisticsChange : engine::Signal<std::string> {};
 struct StatisticsHappened : engine::Signal<std::string, int> {};
 struct StatisticEvent : engine::Signal<std::string, const StatisticEntry&> {};

@@ -5,8 +5,8 @@
 
 namespace creatures {
 class EnemyBlock;
-struct IEnemyManager;
 enum class TypeEndAction;
+struct IEnemyManager;
 }  // namespace creatures
 
 namespace app {

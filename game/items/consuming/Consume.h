@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace items {
+struct Item;
+}
+
+namespace app {
+
+struct Consume : engine::Signal<items::Item&> {};
+
+}  // namespace app

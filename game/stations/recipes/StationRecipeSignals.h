@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace stations {
+struct StationRecipe;
+}
+
+namespace app {
+
+struct StationRecipeSelect : engine::Signal<stations::StationRecipe&> {};
+struct StationRecipeReset : engine::Signal<> {};
+
+}  // namespace app
