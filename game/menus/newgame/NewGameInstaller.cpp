@@ -21,7 +21,8 @@ constexpr std::string_view personal[]{"save.version.game",  "update.",        "l
                                       "player.one.buy",     "Settings.All",   "IsPermissionShow",
                                       "context.shown",      "play.started",   "conversions",
                                       "game.started.count", "AbTest.New.Key", "my.video.showed",
-                                      "hint.show",          "shows.",         "crosspromo."};
+                                      "hint.show",          "shows.",         "crosspromo.",
+                                      "save.last.events"};
 
 void ForgetGame(engine::Container& container) {
     auto& players = container.Resolve<player::PlayerManager>();
