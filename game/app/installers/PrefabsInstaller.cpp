@@ -244,13 +244,6 @@ void PrefabsInstaller::BindModernShopCells() {
     BindTemplate<shop::ModernShopFundedBoxCellView>("Windows/ModernShopFundedBoxCell");
 }
 
-void BaseMonoInstaller::InstallBindings() {
-    InstallManagers();
-    InstallWindows();
-    InstallSignals();
-    InstallOthers();
-}
-
 }  // namespace app
 
 INSTALLER(app::PrefabsInstaller)

@@ -37,9 +37,6 @@
 #include "game/stations/registry/OpenStation.h"
 #include "game/stations/sequence/SequenceStationSignals.h"
 #include "game/stations/upgrades/OpenStationUpgradePanel.h"
-#include "game/ui/windows/BackSignals.h"
-#include "game/ui/windows/OpenedSignals.h"
-#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/WorldSignals.h"
 
@@ -351,8 +348,6 @@ struct ISequenceStationManager;
 namespace ui {
 class AlertAttentionPopupManager;
 class HintStatusManager;
-class NavigationStack;
-class PrefabsFactory;
 class SmoothDisappearManager;
 class UIHudController;
 class UIHudDialogs;
@@ -360,8 +355,6 @@ class UIHudInterface;
 class UIHudPerspective;
 class UiHudInvisible;
 class WindowPauseSystem;
-class WindowsController;
-class WindowsOpenSequencer;
 class YesNoPopupManager;
 }  // namespace ui
 namespace world {
@@ -417,7 +410,7 @@ void RazivevaRedavarir::Awake() {
 }
 
 void RazivevaRedavarir::InstallSignals() {
-    Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, ui::ApplicationQuit, app::OnInterfaceInitialized,
+    Declare<ui::ApplicationQuit, app::OnInterfaceInitialized,
             app::LevelUpSignal, app::AddMessage, app::Die, app::Damage, app::EffectDamage, app::DamageWithPosition,
             app::RemoveItem, app::ItemsRefresh, app::AddItemGroup, app::Consume, app::ItemCrafted,
             app::ResourceCollected, app::PlayerOutRaft, app::OpenStation, app::InteractWithBuilding,
@@ -436,7 +429,7 @@ void RazivevaRedavarir::InstallSignals() {
 }
 
 void RazivevaRedavarir::InstallHelpers() {
-    Declare<ui::TempBlockWindows, ui::WindowOpened, ui::RootWindowOpened, app::OpenWindow, app::GraphicsChange,
+    Declare<app::OpenWindow, app::GraphicsChange,
             actions::PlayerDoesDamage, actions::EnemyDoesDamage, world::PlaySoundSignal,
             world::PlaySoundSignalWithVolume>();
     Bind<quests::DialogAfterFillBurner>().AtStart();
@@ -450,16 +443,8 @@ void RazivevaRedavarir::InstallHelpers() {
     Bind<player::GameTimeManager>();
     Bind<framework::StepableManager>().AtStart();
     Bind<app::GameSettings>().AtStart();
-    BindInScene<ui::UIHudController>();
-    BindInScene<ui::UIHudInterface>();
-    BindInScene<ui::UiHudInvisible>();
-    BindInScene<ui::UIHudDialogs>();
-    BindInScene<ui::UIHudPerspective>();
     BindInScene<menus::DrawGizmo>();
-    Bind<ui::PrefabsFactory>();
-    Bind<ui::NavigationStack>();
-    Bind<ui::WindowsController>();
-    Bind<ui::WindowsOpenSequencer>();
+    BindWindowStack();
     Bind<ui::WindowPauseSystem>().AtStart();
     Bind<loot::PickablesManager>();
     BindInScene<world::AudioPlayer>();

@@ -1,11 +1,11 @@
 #pragma once
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 
 namespace app {
 
 // Binds what the scene "Game" lives on: its windows, the player, items, stations, building, flight, enemies and the
 // save. A class that isn't written yet costs nothing, and joins with its SERVICE line.
-class RazivevaRedavarir final : public engine::Installer {
+class RazivevaRedavarir final : public SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 

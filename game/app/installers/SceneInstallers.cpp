@@ -10,10 +10,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/menus/MenuSignals.h"
 #include "game/offers/coins/CoinsValue.h"
-#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/CodePoint.h"
-#include "game/ui/windows/OpenedSignals.h"
-#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/WorldSignals.h"
 
@@ -132,12 +129,8 @@ class MarketProxyTransitions;
 namespace ui {
 class AlertAttentionPopupManager;
 class HintStatusManager;
-class NavigationStack;
-class PrefabsFactory;
 class UIAlertAttentionPopup;
 class UIPopupWindow1Button;
-class WindowsController;
-class WindowsOpenSequencer;
 }  // namespace ui
 namespace world {
 class AudioPlayer;
@@ -152,18 +145,12 @@ class LocationView;
 namespace app {
 
 void SplashInstaller::InstallBindings() {
-    Bind<ui::WindowsController>();
-    Declare<ui::WindowOpened, ui::RootWindowOpened>();
-    Bind<ui::NavigationStack>();
-    Bind<ui::PrefabsFactory>();
+    BindWindowStack();
     // Its own UnloadLevel and Pause: "Map" begins to load before the first window opens, and must not close it.
-    Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, UnloadLevel, ui::Pause>();
+    Declare<UnloadLevel, ui::Pause>();
     Bind<SplashInitSystem>();
     Bind<HintsData>();
     GetContainer().BeforeStart([](engine::Container& container) { container.Resolve<HintsData>().Initialize(); });
-    BindInScene<ui::UIHudController>();
-    BindInScene<ui::UIHudInterface>();
-    BindInScene<ui::UiHudInvisible>();
     Bind<HintsPanelManager>();
     BindWindow<HintsPanelView>("RandomHintsPanel");
     Bind<SplashDownloadWindowManager>();
@@ -179,8 +166,6 @@ void MapInstaller::InstallBindings() {
     InstallSignals();
     InstallHelpers();
     InstallPurchasePopup();
-    Bind<ui::WindowsOpenSequencer>();
-    Declare<ui::TempBlockWindows>();
     Bind<menus::AndroidMainScreenManager>();
     Bind<menus::Geo>();
     Bind<offers::ShopSubscriptionWindowManager>();
@@ -214,7 +199,7 @@ void MapInstaller::InstallMainScreen() {
 }
 
 void MapInstaller::InstallSignals() {
-    Declare<ui::OnBack, ui::OnBackFull, TestAdvSwitch, ui::OnBackWindow, AddItemGroup, items::NewDescriptionsSignal,
+    Declare<TestAdvSwitch, AddItemGroup, items::NewDescriptionsSignal,
             menus::SettingsSaved>();
 }
 
@@ -250,18 +235,12 @@ void MapInstaller::InstallHelpers() {
     Bind<shop::AdvancedShopManager>();
     Bind<shop::AdvancedShopBuyer>();
     Declare<offers::CoinsAdd>();
-    BindInScene<ui::UIHudInterface>();
-    BindInScene<ui::UiHudInvisible>();
+    BindWindowStack();
     Bind<GameSettings>().AtStart();
     Declare<GraphicsChange>();
-    Bind<ui::PrefabsFactory>();
-    Bind<ui::NavigationStack>();
-    Bind<ui::WindowsController>();
-    Declare<ui::WindowOpened, ui::RootWindowOpened>();
     Bind<shop::BankManager>();  // without its panels: nothing opens it here
     Bind<offers::TimeOfferHelper>();
     Bind<ui::HintStatusManager>();
-    BindInScene<ui::UIHudController>();
     Bind<shop::BackpackExtender>();
     Bind<shop::MailManager>();
     Bind<shop::MailIndexer>();
@@ -312,15 +291,10 @@ void GameOverInstaller::InstallHelpers() {
     Bind<shop::MarketProxyTransitions>();
     Bind<ads::AnalyticsFirstPurchase>();
     Bind<player::GameTimeManager>();
-    BindInScene<ui::UIHudInterface>();
-    BindInScene<ui::UiHudInvisible>();
-    Bind<ui::PrefabsFactory>();
-    Bind<ui::NavigationStack>();
-    Bind<ui::WindowsController>();
-    Declare<ui::WindowOpened, ui::RootWindowOpened>();
+    BindWindowStack();
 }
 void GameOverInstaller::InstallSignals() {
-    Declare<ui::OnBack, ui::OnBackFull, ui::OnBackWindow, items::NewDescriptionsSignal>();
+    Declare<items::NewDescriptionsSignal>();
 }
 void GameOverInstaller::InstallManagers() {
     Bind<player::RespawnWindowManager>();

@@ -12,6 +12,8 @@ namespace app {
 
 class SimpleBaseMonoInstaller : public engine::Installer {
 protected:
+    void BindWindowStack();  // what opens and closes windows, once in each scene that has any
+
     template <class View, class Layer>
     void BindView(const std::string& name) {
         if (!IsWritten(engine::IdOf<View>())) return void(Bind<View>());

@@ -8,15 +8,8 @@
 #include "game/ui/popups/Countdown.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/widgets/Shading.h"
-#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/CodePoint.h"
-#include "game/ui/windows/NavigationStack.h"
-#include "game/ui/windows/OpenedSignals.h"
-#include "game/ui/windows/PrefabsFactory.h"
-#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowPauseSystem.h"
-#include "game/ui/windows/WindowSignals.h"
-#include "game/ui/windows/WindowsOpenSequencer.h"
 #include "game/world/WorldSignals.h"
 
 namespace world {
@@ -30,17 +23,8 @@ class HintStatusView;
 class HintWithButtonView;
 
 void KitSceneInstaller::InstallBindings() {
-    Declare<OnBack, OnBackFull, OnBackWindow, WindowOpened, RootWindowOpened, TempBlockWindows, world::PlaySoundSignal,
-            world::PlaySoundSignalWithVolume>();
-    BindInScene<UIHudController>();
-    BindInScene<UIHudInterface>();
-    BindInScene<UiHudInvisible>();
-    BindInScene<UIHudDialogs>();
-    BindInScene<UIHudPerspective>();
-    Bind<PrefabsFactory>();
-    Bind<NavigationStack>();
-    Bind<WindowsController>();
-    Bind<WindowsOpenSequencer>();
+    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+    BindWindowStack();
     Bind<WindowPauseSystem>().AtStart();
 
     Bind<YesNoPopupManager>();
