@@ -2,6 +2,7 @@
 // What the player has chosen: volumes, sensitivity, language, picture.
 
 #include "engine/container/Container.h"
+#include "game/actions/weapons/EAttackMode.h"
 #include "game/framework/localization/Localization.h"
 
 namespace engine {
@@ -33,7 +34,7 @@ public:
         framework::Language Language{};
         float Volume2 = 1;  // of the music
         int Graphics = 3;   // from 1
-        int AttackMode = 1;
+        actions::EAttackMode AttackMode = actions::EAttackMode::Simplified;
         FIELDS(Volume, Sensitivity, Vibration, CellShader, FpsOn, Language, Volume2, Graphics, AttackMode)
     };
 
@@ -61,8 +62,8 @@ public:
     bool Fps() const { return _settings.FpsOn; }
     bool ChangeFps();
     void SetFps();
-    int AttackMode() const { return _settings.AttackMode; }
-    void SetAttackMode(int mode) { _settings.AttackMode = mode; }
+    actions::EAttackMode AttackMode() const { return _settings.AttackMode; }
+    void SetAttackMode(actions::EAttackMode mode) { _settings.AttackMode = mode; }
 
 private:
     void TakeLanguage();

@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Clock.h"
+#include "game/stations/model/StationInstance.h"
 
 namespace markers {
 
@@ -18,7 +19,7 @@ bool AbstractDataSourceForStationProgress::IsNeedUpdate(engine::SceneObject& roo
 
 stations::StationInstance* AbstractDataSourceForStationProgress::Instance(const engine::SceneObject& root) const {
     const auto station = _instances.find(root.Id());
-    return station == _instances.end() ? nullptr : station->second.Instance;
+    return station == _instances.end() ? nullptr : station->second.Instance.Get();
 }
 
 }  // namespace markers

@@ -18,11 +18,12 @@ public:
     bool IsNeedUpdate(engine::SceneObject& root) override;
 
 protected:
-    stations::StationInstance* Instance(const engine::SceneObject& root) const;  // none for an unknown one
+    stations::StationInstance* Instance(
+        const engine::SceneObject& root) const;  // none for an unknown one, or one that is gone
 
 private:
     struct Station {
-        stations::StationInstance* Instance = nullptr;
+        engine::Ref<stations::StationInstance> Instance{};
         double NextUpdate = 0;
     };
     engine::Clock& _clock;
