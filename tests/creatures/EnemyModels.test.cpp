@@ -1,0 +1,28 @@
+#include "game/creatures/table/EnemyModels.h"
+
+#include <gtest/gtest.h>
+
+using namespace creatures;
+
+TEST(EnemyModels, GiveTheRowForThePlayersLevelWithItsWeapons) {
+    EnemyModels enemies;
+    enemies.GetAll() = {{"Wolf",
+                         {{.PlayerLevelMin = 1, .PlayerLevelMax = 5, .MaxHP = 10, .Weapons = {"Horn", "Teeth"}},
+                          {.PlayerLevelMin = 4, .PlayerLevelMax = 8, .MaxHP = 20},
+                          {.PlayerLevelMin = 2, .PlayerLevelMax = 2, .MaxHP = 30}}},
+                        {"Ghost", {}}};
+    EnemyWeaponsData weapons;
+    ASSERT_TRUE(engine::FromJson(R"({"_data": [{"Uid": "Teeth", "MaxDamage": 5}]})", weapons));
+    const EnemyModelsService models(enemies, weapons);
+
+    for (const auto& [level, health] : {std::pair{1, 10}, {5, 10}, {6, 20}, {9, 30}, {0, 30}})
+        EXPECT_EQ(health, models.GetModel("Wolf", level)->MaxHP) << level;
+    EXPECT_FALSE(models.GetModel("Ghost", 1));
+    EXPECT_FALSE(models.GetModel("Fish", 1));
+
+    const auto wolf = models.GetModel("Wolf", 1);
+    ASSERT_EQ(1u, wolf->WeaponEntities.size());
+    EXPECT_EQ("Teeth", wolf->GetFirstWeapon().Uid);
+    wolf->MaxHP = 0;
+    EXPECT_EQ(10, models.GetModel("Wolf", 1)->MaxHP);
+}
