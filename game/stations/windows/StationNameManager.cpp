@@ -1,0 +1,3 @@
+#include "game/stations/windows/StationNameManager.h"
+
+STAND_IN(stations::StationNameManager)
