@@ -7,7 +7,7 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
 #include "game/items/Items.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
 

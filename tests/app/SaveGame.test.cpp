@@ -10,8 +10,8 @@
 #include "game/building/BuildingServices.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
-#include "game/player/PlayerManager.h"
-#include "game/player/PlayerStatus.h"
+#include "game/player/health/PlayerStatus.h"
+#include "game/player/record/PlayerManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -11,8 +11,8 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
 #include "game/menus/start/StartGameService.h"
-#include "game/player/PlayerManager.h"
-#include "game/player/PlayerStatus.h"
+#include "game/player/health/PlayerStatus.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
 

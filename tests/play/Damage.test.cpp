@@ -7,8 +7,8 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/player/PlayerManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/record/PlayerManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 
 namespace actions {
 

@@ -11,10 +11,10 @@
 #include "game/actions/body/MovementSettings.h"
 #include "game/actions/places/PlayerSounds.h"
 #include "game/building/BuildingSignals.h"
-#include "game/player/ExpData.h"
-#include "game/player/IFallInsuranceSystem.h"
-#include "game/player/PlayerManager.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/levels/ExpData.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/FlyManager.h"
 
 #include <algorithm>

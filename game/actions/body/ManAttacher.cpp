@@ -4,7 +4,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/PlayerOutRaft.h"
-#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/FlyManager.h"
 #include "game/world/FlyView.h"
 

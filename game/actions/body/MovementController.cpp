@@ -22,9 +22,9 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/offers/perks/PerkNames.h"
 #include "game/offers/perks/PerksManager.h"
-#include "game/player/IFallInsuranceSystem.h"
-#include "game/player/PlayerServices.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/player/skills/SkillEffectsManager.h"
 #include "game/world/RecallManager.h"
 #include "game/world/WorldFlags.h"
 
@@ -41,7 +41,6 @@ constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
 constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
 constexpr float LookLimit = 30, LimitedPitch = 60;
 constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
-constexpr int FastMove = 10;          // of the skills' effects
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
 float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
@@ -125,7 +124,7 @@ float MovementController::GetSpeed(float forward, float sideways) const {
     if (StealthManager::IsStealth) speed *= StealthFactor;
     if (NearFall(forward, sideways)) return 0;
     if (world::NeedSpeedDecrease) return speed * LeavingFactor;
-    return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(FastMove) +
+    return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(player::SkillEffectType::FastMove) +
                     offers::PerksManager::GetCurrentCoef(offers::PerkNames::Catcher) - 1);
 }
 

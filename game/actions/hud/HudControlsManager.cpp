@@ -23,7 +23,7 @@
 #include "game/framework/controls/UIStick.h"
 #include "game/items/IStorage.h"
 #include "game/items/InventoryServices.h"
-#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/FlyManager.h"
 #include "game/world/RecallSettings.h"

@@ -8,7 +8,7 @@
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/building/BuildingSignals.h"
-#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
 namespace actions {

@@ -18,11 +18,6 @@ namespace offers {
 class OnBoardingSubscriptionChainService;
 class SubscriptionState;
 }  // namespace offers
-namespace player {
-class FallInsuranceSystem;
-class SkillEffectsManager;
-class SkillsManager;
-}  // namespace player
 namespace world {
 class GlobalMapButtonConditionVisible;
 class RecallButtonManager;
@@ -42,8 +37,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<npc::ArtefactsFromTables>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::SubscriptionState>();
-    Bind<player::SkillEffectsManager>();
-    Bind<player::SkillsManager>();
     Bind<worldmap::BaseBuildingsSaver>();
     Bind<worldmap::StationUpgradeConditionsSaver>();
 }
@@ -51,7 +44,6 @@ void LaterServicesInstaller::InstallBindings() {
 void LaterGameServicesInstaller::InstallBindings() {
     Bind<building::NewBuildData>();
     Bind<loot::AirdropManager>();
-    Bind<player::FallInsuranceSystem>();
     Bind<world::GlobalMapButtonConditionVisible>();
     Bind<world::RecallButtonManager>();
     Bind<world::RecallManager>();

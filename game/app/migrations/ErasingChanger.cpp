@@ -8,7 +8,7 @@
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/ContainersFactory.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
 namespace app {

@@ -15,7 +15,7 @@
 #include "game/chains/save/ChainSaveValue.h"
 #include "game/framework/platform/Toolkit.h"
 #include "game/items/ContainersFactory.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/stations/model/Stations.h"
 #include "game/worldmap/MapServices.h"

@@ -5,7 +5,7 @@
 #include "engine/core/Text.h"
 #include "engine/device/App.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 
 #include <algorithm>
 

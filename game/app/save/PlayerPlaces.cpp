@@ -6,8 +6,8 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/player/PlayerManager.h"
-#include "game/player/PlayerServices.h"
+#include "game/player/death/DeathController.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/world/WorldSignals.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 #include "game/items/Items.h"
 #include "game/items/PlayerBackpacks.h"
 #include "game/npc/ArtefactsFromTables.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
 #include <algorithm>

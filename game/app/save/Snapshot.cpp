@@ -5,7 +5,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/UnloadLevel.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 
 namespace app {
 

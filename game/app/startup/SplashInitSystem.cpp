@@ -8,7 +8,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace app {

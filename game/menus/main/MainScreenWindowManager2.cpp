@@ -17,7 +17,7 @@
 #include "game/menus/start/StartGameService.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowSignals.h"
 
 #include <utility>

@@ -7,8 +7,8 @@
 #include "game/app/save/GameWiped.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/menus/newgame/NewGameManager.h"
-#include "game/player/PlayerManager.h"
-#include "game/player/StartIngridients.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/player/record/StartIngridients.h"
 
 #include <algorithm>
 #include <string_view>

@@ -4,7 +4,7 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <utility>

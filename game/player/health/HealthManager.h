@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/player/IHealth.h"
+#include "game/player/health/IHealth.h"
 
 #include <algorithm>
 

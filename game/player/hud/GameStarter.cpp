@@ -1,11 +1,12 @@
-#include "game/player/GameStarter.h"
+#include "game/player/hud/GameStarter.h"
 
 #include "engine/container/Service.h"
 #include "game/ads/AttributionAnalyticsController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/offers/perks/PerksManager.h"
-#include "game/player/PlayerServices.h"
+#include "game/player/effects/EffectsManager.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace player {

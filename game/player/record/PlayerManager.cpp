@@ -1,4 +1,4 @@
-#include "game/player/PlayerManager.h"
+#include "game/player/record/PlayerManager.h"
 
 #include "engine/container/Service.h"
 #include "game/app/save/GameWiped.h"

@@ -1,5 +1,5 @@
 #include "engine/container/Service.h"
-#include "game/player/IFallInsuranceSystem.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
 
 namespace player {
 

@@ -1,7 +1,9 @@
 #pragma once
-#include "game/app/save/PlayerJson.h"
-
 #include <string>
+
+namespace app {
+enum class RespawnType;
+}
 
 namespace player {
 
@@ -11,7 +13,7 @@ struct IHealth {
     virtual float GetMax() const = 0;
     virtual void Respawn(app::RespawnType type, int level) = 0;
     virtual void RefreshMax() = 0;
-    virtual void Change(int amount, const std::string& kind) = 0;
+    virtual void Change(int amount, const std::string& kind) = 0;  // below 0 it hurts; kind tells what did it
 };
 
 }  // namespace player

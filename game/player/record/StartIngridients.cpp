@@ -1,4 +1,4 @@
-#include "game/player/StartIngridients.h"
+#include "game/player/record/StartIngridients.h"
 
 namespace player {
 

@@ -1,4 +1,4 @@
-#include "game/player/HudPanelManager.h"
+#include "game/player/hud/HudPanelManager.h"
 
 #include "engine/scene/ComponentType.h"
 #include "game/player/hud/HudSignals.h"

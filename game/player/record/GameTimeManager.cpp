@@ -1,4 +1,4 @@
-#include "game/player/GameTimeManager.h"
+#include "game/player/record/GameTimeManager.h"
 
 #include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"

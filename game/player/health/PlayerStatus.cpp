@@ -1,4 +1,4 @@
-#include "game/player/PlayerStatus.h"
+#include "game/player/health/PlayerStatus.h"
 
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"

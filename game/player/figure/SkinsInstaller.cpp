@@ -1,0 +1,23 @@
+#include "engine/scene/Installer.h"
+
+namespace ui {
+struct UIColorAtlas;
+}
+
+namespace player {
+
+class SkinsData;
+class SkinsSelectManager;
+
+class SkinsInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override {
+        Bind<SkinsSelectManager>();
+        Bind<ui::UIColorAtlas>();
+        Bind<SkinsData>();
+    }
+};
+
+}  // namespace player
+
+INSTALLER_OF("Game", player::SkinsInstaller)

@@ -1,0 +1,5 @@
+#include "game/player/figure/SkinsSelectManager.h"
+
+#include "engine/container/Service.h"
+
+SERVICE(player::SkinsSelectManager)

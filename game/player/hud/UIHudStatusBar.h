@@ -1,0 +1,15 @@
+#pragma once
+#include "game/ui/windows/Panels.h"
+
+namespace player {
+
+// Bars, level and the buttons beside them. There is no such panel yet: who asks for it gets none.
+class UIHudStatusBar final : public ui::AbstractPanel {
+public:
+    void OnBank(engine::Callback<> /*bank*/, engine::Callback<> /*mail*/) {}  // the first who asks keeps the buttons
+    void SetStamina(float /*fill*/) {}
+    void StaminaHighlight(bool /*empty*/) {}
+    void ShowStamina(bool /*disabledNow*/) {}
+};
+
+}  // namespace player

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/app/settings/Range.h"
+
+#include <string>
+#include <vector>
+
+namespace player {
+
+struct RangeName : app::Range {
+    std::string Name;
+    FIELDS_AFTER(app::Range, Name)
+};
+
+struct CharacteristicData {
+    std::string Uid;
+    int Value = 0;          // at first
+    bool NotRange = false;  // a plain number, without bounds and bands
+    bool IsLoop = false;    // from its end it goes on at its start, like the hours
+    app::Range CommonRange;
+    std::vector<RangeName> Intervals;  // its bands: of two that overlap the first one counts
+    FIELDS(Uid, Value, NotRange, IsLoop, CommonRange, Intervals)
+};
+
+}  // namespace player
