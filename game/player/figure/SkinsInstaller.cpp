@@ -1,9 +1,5 @@
 #include "engine/scene/Installer.h"
 
-namespace ui {
-struct UIColorAtlas;
-}
-
 namespace player {
 
 class SkinsData;
@@ -13,7 +9,6 @@ class SkinsInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
         Bind<SkinsSelectManager>();
-        Bind<ui::UIColorAtlas>();
         Bind<SkinsData>();
     }
 };

@@ -1,0 +1,5 @@
+#include "game/player/hud/UIHudStatusBar.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(player::UIHudStatusBar)
