@@ -3,6 +3,5 @@
 #include "engine/container/Service.h"
 
 STAND_IN(worldmap::MapEventsManager)
-STAND_IN(worldmap::MapManager)
 STAND_IN(worldmap::StationUpgradeConditionsSaver)
 STAND_IN(worldmap::BaseBuildingsSaver)

@@ -12,11 +12,6 @@ public:
     void Clear() {}
 };
 
-class MapManager final : public engine::Implements<> {
-public:
-    void Show(bool /*on*/) {}
-};
-
 class StationUpgradeConditionsSaver final : public engine::Implements<> {
 public:
     bool Contains(const std::string&) const { return false; }

@@ -8,9 +8,6 @@ class AttributionAnalyticsController;
 namespace building {
 class NewBuildData;
 }
-namespace loot {
-class AirdropManager;
-}
 namespace npc {
 class ArtefactsFromTables;
 }
@@ -26,7 +23,6 @@ class RecallSettings;
 }  // namespace world
 namespace worldmap {
 class BaseBuildingsSaver;
-class MapManager;
 class StationUpgradeConditionsSaver;
 }  // namespace worldmap
 
@@ -43,12 +39,10 @@ void LaterServicesInstaller::InstallBindings() {
 
 void LaterGameServicesInstaller::InstallBindings() {
     Bind<building::NewBuildData>();
-    Bind<loot::AirdropManager>();
     Bind<world::GlobalMapButtonConditionVisible>();
     Bind<world::RecallButtonManager>();
     Bind<world::RecallManager>();
     Bind<world::RecallSettings>();
-    Bind<worldmap::MapManager>();
 }
 
 }  // namespace app

@@ -6,9 +6,9 @@
 #include "game/actions/hud/UITouchpad.h"
 #include "game/framework/controls/UIStick.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/loot/AirdropManager.h"
+#include "game/loot/airdrops/AirdropManager.h"
 #include "game/world/WorldServices.h"
-#include "game/worldmap/MapServices.h"
+#include "game/worldmap/map/MapManager.h"
 
 namespace app {
 

@@ -1,4 +1,5 @@
 #include "engine/scene/Installer.h"
+#include "game/offers/perks/PerkCardComponent.h"
 #include "game/offers/perks/PerksManager.h"
 
 namespace offers {
@@ -12,7 +13,7 @@ public:
         Bind<PerksData>();
         Bind<PerksManager>();
         Bind<PerksSaver>();
-        Declare<PerkAddSignal>();
+        Declare<PerkAddSignal, PerkResHit>();
     }
 };
 

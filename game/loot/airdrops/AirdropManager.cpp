@@ -1,4 +1,4 @@
-#include "game/loot/AirdropManager.h"
+#include "game/loot/airdrops/AirdropManager.h"
 
 #include "engine/container/Service.h"
 

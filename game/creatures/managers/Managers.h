@@ -1,0 +1,29 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace creatures {
+
+ENUM(TypeManager, Crab, Spider, ZombieTutorial, ZombieSwimmer, ZombieSwimmerOnRaft, ZombieCommando,
+     ZombieCommandoOnRaft, ZombieSoldier, ZombieWalking, Shark, Monster)
+
+struct EnemyManagerData {
+    std::string Uid;
+    TypeManager Manager = TypeManager::Crab;
+    FIELDS(Uid, Manager)
+};
+
+// Who runs which enemy.
+class Managers final : public app::DownloadableScriptableObject {
+public:
+    FIELDS(_enemiesManagersData)
+    const EnemyManagerData* Get(const std::string& uid) const;  // none, with a log line, when nobody does
+    const std::vector<EnemyManagerData>& GetEnemiesManagers() const { return _enemiesManagersData; }
+
+private:
+    std::vector<EnemyManagerData> _enemiesManagersData;
+};
+
+}  // namespace creatures

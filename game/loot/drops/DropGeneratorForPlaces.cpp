@@ -1,0 +1,5 @@
+#include "game/loot/drops/DropGeneratorForPlaces.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(loot::DropGeneratorForPlaces)

@@ -1,0 +1,15 @@
+#include "game/loot/nodes/FreeResComponentMarker.h"
+
+#include "engine/scene/ComponentType.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
+
+namespace loot {
+
+void FreeResComponentMarker::FireDestroy() {
+    if (LocationInteractionObject) LocationInteractionObject->FireDestroy();
+}
+
+}  // namespace loot
+
+COMPONENT(loot::FreeResComponentMarker)
+COMPONENT(loot::CanisterResComponentMarker)

@@ -1,0 +1,5 @@
+#include "game/loot/nodes/GardenBedMarkerAction.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(loot::GardenBedMarkerAction)

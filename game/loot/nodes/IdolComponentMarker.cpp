@@ -1,0 +1,6 @@
+#include "game/loot/nodes/IdolComponentMarker.h"
+
+#include "engine/audio/AudioClip.h"
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(loot::IdolComponentMarker)

@@ -1,0 +1,13 @@
+#include "engine/scene/Installer.h"
+#include "game/loot/nodes/ResHitSignals.h"
+
+namespace loot {
+
+class LocationResourcesInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override { Declare<AbstractResHit, ResHit, FreeResHit>(); }
+};
+
+}  // namespace loot
+
+INSTALLER_OF("Game", loot::LocationResourcesInstaller)

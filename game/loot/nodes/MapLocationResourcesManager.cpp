@@ -1,0 +1,5 @@
+#include "game/loot/nodes/MapLocationResourcesManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(loot::MapLocationResourcesManager)

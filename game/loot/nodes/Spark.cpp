@@ -1,0 +1,5 @@
+#include "game/loot/nodes/Spark.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(loot::Spark)

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/loot/nodes/AbstractResComponentMarker.h"
+
+namespace worldmap {
+class LocationInteractionObject;
+}
+
+namespace loot {
+
+class TreasurePlace;
+
+class TreasureComponentMarker final : public AbstractResComponentMarker {
+public:
+    std::string LocationUid;
+    engine::Ref<TreasurePlace> Place;  // none for some
+    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;
+    FIELDS_AFTER(AbstractResComponentMarker, LocationInteractionObject, _appearObjects, _appearTime)
+    void FireDestroy();  // taken: off the map
+
+private:
+    std::vector<engine::Ref<engine::SceneObject>> _appearObjects;
+    float _appearTime = 1.5f;
+};
+
+}  // namespace loot

@@ -1,0 +1,18 @@
+#include "engine/scene/Installer.h"
+#include "game/loot/nodes/ResHitSignals.h"
+
+namespace loot {
+
+class TreasuresCreator;
+
+class TreasuresInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override {
+        Declare<TreasureResHit>();
+        Bind<TreasuresCreator>();
+    }
+};
+
+}  // namespace loot
+
+INSTALLER_OF("Game", loot::TreasuresInstaller)

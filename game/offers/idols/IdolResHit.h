@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace loot {
+class IdolComponentMarker;
+}
+
+namespace offers {
+
+struct IdolResHit : engine::Signal<loot::IdolComponentMarker&> {};  // the player takes it
+
+}  // namespace offers

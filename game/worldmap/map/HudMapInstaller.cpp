@@ -1,0 +1,39 @@
+#include "game/app/installers/ViewInstallers.h"
+#include "game/worldmap/map/QuestMarkerSignals.h"
+
+namespace shop {
+class RedMarkerForShop;
+}
+
+namespace worldmap {
+
+class LocationInteractionsProxy;
+class LocationMapManager;
+class MapGlobalMarkerGetter;
+class MapManager;
+class MapPanelManager;
+class MinimapPanelView;
+class PickablePool;
+class PoolManager;
+class ToolTargetPool;
+
+class HudMapInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Bind<shop::RedMarkerForShop>();
+        Bind<LocationMapManager>().AtStart();
+        Bind<MapManager>().AtStart();
+        Bind<MapPanelManager>();
+        BindWindow<MinimapPanelView>("MinimapPanel");
+        Bind<MapGlobalMarkerGetter>();
+        Declare<AddedQuestMarker, RemovedQuestMarker>();
+        Bind<LocationInteractionsProxy>().Unnamed();
+        Bind<PickablePool>();
+        Bind<ToolTargetPool>();
+        Bind<PoolManager>().Unnamed();
+    }
+};
+
+}  // namespace worldmap
+
+INSTALLER_OF("Game", worldmap::HudMapInstaller)

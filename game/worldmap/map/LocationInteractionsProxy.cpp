@@ -1,0 +1,5 @@
+#include "game/worldmap/map/LocationInteractionsProxy.h"
+
+#include "engine/container/Service.h"
+
+SERVICE(worldmap::LocationInteractionsProxy)

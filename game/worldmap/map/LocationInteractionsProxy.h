@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/worldmap/map/ILocationInteractionsProxy.h"
+
+namespace worldmap {
+
+class LocationInteractionsProxy final : public engine::Implements<ILocationInteractionsProxy> {
+public:
+    const engine::Signal<const LocationInteractionObjectState&>& OnAdd() const override { return _onAdd; }
+    void Add(LocationInteractionObject& object, bool active) override { _onAdd.Fire({object, active}); }
+
+private:
+    engine::Signal<const LocationInteractionObjectState&> _onAdd;
+};
+
+}  // namespace worldmap

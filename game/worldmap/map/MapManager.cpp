@@ -1,0 +1,5 @@
+#include "game/worldmap/map/MapManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(worldmap::MapManager)
