@@ -1,4 +1,4 @@
-#include "game/craft/recipes/AvailableRecipesByLevel.h"
+#include "game/craft/attention/AvailableRecipesByLevel.h"
 
 #include "engine/container/Service.h"
 

@@ -7,7 +7,7 @@ struct StationRecipe;
 
 namespace app {
 
-struct StationRecipeSelect : engine::Signal<stations::StationRecipe&> {};
+struct StationRecipeSelect : engine::Signal<const stations::StationRecipe&> {};
 struct StationRecipeReset : engine::Signal<> {};
 
 }  // namespace app
