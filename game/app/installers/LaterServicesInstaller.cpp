@@ -22,8 +22,6 @@ class RecallManager;
 class RecallSettings;
 }  // namespace world
 namespace worldmap {
-class BaseBuildingsSaver;
-class StationUpgradeConditionsSaver;
 }  // namespace worldmap
 
 namespace app {
@@ -33,8 +31,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<npc::ArtefactsFromTables>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::SubscriptionState>();
-    Bind<worldmap::BaseBuildingsSaver>();
-    Bind<worldmap::StationUpgradeConditionsSaver>();
 }
 
 void LaterGameServicesInstaller::InstallBindings() {

@@ -18,7 +18,8 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/stations/model/Stations.h"
-#include "game/worldmap/MapServices.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
+#include "game/worldmap/base/StationUpgradeConditionsSaver.h"
 
 #include <algorithm>
 

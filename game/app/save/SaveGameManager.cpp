@@ -36,7 +36,7 @@
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/RecallManager.h"
 #include "game/world/WorldServices.h"
-#include "game/worldmap/MapServices.h"
+#include "game/worldmap/menumap/MapEventsManager.h"
 
 #include <algorithm>
 #include <array>
