@@ -2,9 +2,16 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/body/MovementSettings.h"
+#include "game/loot/nodes/AbstractResComponentMarker.h"
+#include "game/loot/nodes/ResHitSignals.h"
+#include "game/loot/nodes/Spark.h"
 
 namespace actions {
 
+void PickUtil::AddItem(loot::AbstractResComponentMarker& marker, int quantity) { _resHit.Fire(marker, quantity); }
+void PickUtil::ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point) {
+    if (marker.HasSpark()) marker.Spark().Show(point);
+}
 float PickUtil::GetTimeToMoveOutRaft(float distance) const { return distance / _settings.Settings().OutRaft; }
 
 }  // namespace actions

@@ -6,20 +6,22 @@
 
 namespace loot {
 class AbstractResComponentMarker;
-}
+struct AbstractResHit;
+}  // namespace loot
 
 namespace actions {
 
 class MovementControllerSettings;
 
-// What all who gather share. Nothing gives anything yet.
+// What all who gather share. Blows leave no marks yet.
 class PickUtil final : public engine::Implements<> {
 public:
     static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
-    explicit PickUtil(MovementControllerSettings& settings) : _settings(settings) {}
+    PickUtil(MovementControllerSettings& settings, loot::AbstractResHit& resHit)
+        : _settings(settings), _resHit(resHit) {}
 
-    void AddItem(loot::AbstractResComponentMarker& /*marker*/, int /*quantity*/) {}
-    void ShowSpark(loot::AbstractResComponentMarker& /*marker*/, engine::Vector3 /*point*/) {}
+    void AddItem(loot::AbstractResComponentMarker& marker, int quantity);
+    void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it has one
     // A mark where a ray to that point, or through the crosshair, meets it; none when it doesn't.
     std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& /*marker*/,
                                                  std::optional<engine::Vector3> /*viewPoint*/ = {}) {
@@ -29,6 +31,7 @@ public:
 
 private:
     MovementControllerSettings& _settings;
+    loot::AbstractResHit& _resHit;
 };
 
 }  // namespace actions

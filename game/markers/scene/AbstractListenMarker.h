@@ -28,7 +28,7 @@ protected:
 // One with an icon that can be tapped.
 class AbstractListenMarker : public AbstractSpriteMarker, public IListen, public IClick {
 public:
-    FIELDS(_headTransform, _pivot, _timer)
+    FIELDS_AFTER(AbstractSpriteMarker, _headTransform, _pivot, _timer)
     void Listen(engine::Callback<> onClick) override;
     void AddListen(engine::Callback<> onClick);  // after what it has
     void Unlisten() override { _onClick.Clear(); }
