@@ -16,8 +16,9 @@
 #include "game/creatures/CreatureSignals.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
-#include "game/world/FlyManager.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
 #include "tests/actions/Yard.h"
 
 #include <gtest/gtest.h>
@@ -33,12 +34,12 @@ TEST(Body, WalksAsFastAsThePlaceAllows) {
     };
     yard.Push({0, 0.5f});
     EXPECT_NEAR(2, speed(), 0.05f);
-    world::IsBaseNow = true;
+    world::MapLocationManager::IsBaseNow = true;
     EXPECT_NEAR(2.4f, speed(), 0.05f);
     yard.game.Get<StealthManager>().Set(true);
     EXPECT_NEAR(1.2f, speed(), 0.05f);
-    world::IsBaseNow = false;
-    world::NeedSpeedDecrease = true;
+    world::MapLocationManager::IsBaseNow = false;
+    world::TimerExitToMapPanelManager::NEED_SPEED_DECREASE = true;
     EXPECT_NEAR(0.35f, speed(), 0.05f);
     yard.game.Get<app::ScreenStateChange>().Fire(ScreenState::Backpack);
     EXPECT_EQ(0, speed());

@@ -7,7 +7,7 @@
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
-#include "game/building/BuildingSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/actions/Yard.h"

@@ -8,7 +8,7 @@
 #include "game/actions/places/DoorController.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/actions/places/PointOnLayer.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 #include "tests/actions/Yard.h"
 
 #include <gtest/gtest.h>

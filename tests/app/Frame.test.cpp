@@ -9,7 +9,7 @@
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/ContainersFactory.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -7,7 +7,7 @@
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/building/BuildingServices.h"
+#include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/ContainersFactory.h"
 #include "game/player/health/PlayerStatus.h"

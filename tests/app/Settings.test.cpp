@@ -15,7 +15,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/world/WorldServices.h"
+#include "game/world/music/RaftAudioMixer.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

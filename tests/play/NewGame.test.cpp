@@ -15,8 +15,8 @@
 #include "game/menus/newgame/NewGameManager.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
-#include "game/world/RecallManager.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -50,7 +50,7 @@ struct Life {
         game.Get<framework::GameTimer>().Start(3600, false, true);
         game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::Shop);
         game.Get<app::BootstrapSceneState>().SetZoneName("SecondZone");
-        world::CurrentLocation = "Loc_Camp";
+        world::MapLocationManager::CurrentLocation = "Loc_Camp";
         world::RecallManager::OnSurface = true;
         Store().Set("a.quest", "{}");
         game.Seconds(16);  // the next autosave
@@ -94,7 +94,7 @@ TEST(NewGame, IsLikeTheFirstOne) {
     life.BeginAnew();
     life.BeginAnew();
     ASSERT_TRUE(life.game.Until([&] { return !life.Store().Has("a.quest"); }));
-    EXPECT_EQ("", *world::CurrentLocation);
+    EXPECT_EQ("", *world::MapLocationManager::CurrentLocation);
     EXPECT_FALSE(world::RecallManager::OnSurface);
     EXPECT_LT(life.game.Get<framework::TimeExit>().GetSecondAfterExit(), 2);
     second = life.KeptAfterAWhile();

@@ -7,7 +7,7 @@
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/places/PlayerSounds.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>

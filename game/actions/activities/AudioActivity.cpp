@@ -1,7 +1,7 @@
 #include "game/actions/activities/AudioActivity.h"
 
 #include "engine/core/Random.h"
-#include "game/world/AudioPlayer.h"
+#include "game/world/music/AudioPlayer.h"
 
 namespace actions {
 

@@ -5,8 +5,8 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
-#include "game/world/FlyManager.h"
-#include "game/world/FlyView.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
 
 namespace actions {
 

@@ -16,8 +16,9 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/app/save/BlockMechanicsService.h"
-#include "game/building/BuildingServices.h"
-#include "game/building/BuildingSignals.h"
+#include "game/building/pieces/NewBuildData.h"
+#include "game/building/pieces/NewConstructions.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/creatures/CreatureSignals.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/offers/perks/PerkNames.h"
@@ -25,8 +26,10 @@
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/player/skills/SkillEffectsManager.h"
-#include "game/world/RecallManager.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/objects/HouseComponent.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
+#include "game/world/recall/RecallManager.h"
 
 #include <algorithm>
 
@@ -117,20 +120,20 @@ void MovementController::Climb(float speed, float forward, float sideways) {
 }
 
 float MovementController::GetSpeed(float forward, float sideways) const {
-    const bool sprints = (SprintManager::IsSprinting || SprintManager::BetweenStates) && !world::InHouse;
+    const bool sprints = (SprintManager::IsSprinting || SprintManager::BetweenStates) && !world::HouseListener::InHouse;
     float speed = _isOutRaft ? (sprints ? _sprintManager.GetLandSpeed() : _settings.OutRaft)
                              : (sprints ? _sprintManager.GetRaftSpeed() : _settings.Walk);
-    if (world::IsBaseNow) speed *= BaseLocationFactor;
+    if (world::MapLocationManager::IsBaseNow) speed *= BaseLocationFactor;
     if (StealthManager::IsStealth) speed *= StealthFactor;
     if (NearFall(forward, sideways)) return 0;
-    if (world::NeedSpeedDecrease) return speed * LeavingFactor;
+    if (world::TimerExitToMapPanelManager::NEED_SPEED_DECREASE) return speed * LeavingFactor;
     return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(player::SkillEffectType::FastMove) +
                     offers::PerksManager::GetCurrentCoef(offers::PerkNames::Catcher) - 1);
 }
 
 // Nobody walks off a raft that flies high. Where a railing holds him he isn't stopped, but slides along it.
 bool MovementController::NearFall(float forward, float sideways) const {
-    if (*world::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return false;
+    if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return false;
     if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
                                     {building::NewConstructionTypes::Ladder}))
         return false;

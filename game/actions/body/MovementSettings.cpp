@@ -1,13 +1,13 @@
 #include "game/actions/body/MovementSettings.h"
 
 #include "game/app/settings/Table.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/places/MapLocationManager.h"
 
 namespace actions {
 
 float MovementSettings::MaxAltitude() const {
     for (const AltitudeMaxValue& each : _maxAltitudes)
-        if (each.Location == *world::CurrentLocation) return each.MaxAltitude;
+        if (each.Location == *world::MapLocationManager::CurrentLocation) return each.MaxAltitude;
     return _defaultMaxAltitude;
 }
 

@@ -6,7 +6,7 @@
 #include "game/actions/body/MovementSettings.h"
 #include "game/app/settings/Table.h"
 #include "game/framework/controls/JoysPlayer.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/objects/HouseComponent.h"
 
 #include <cmath>
 
@@ -35,7 +35,7 @@ void SprintManager::Tick() {
     _tickPause = !_tickPause;
     if (_tickPause) return;  // every other time is enough
     const bool inZone = IsStickInZone();
-    const bool sprints = inZone && !world::InHouse && !(_movement.IsTop() && _movement.UseLadder());
+    const bool sprints = inZone && !world::HouseListener::InHouse && !(_movement.IsTop() && _movement.UseLadder());
     if (sprints != IsSprinting) {
         _isSpeedingUp = sprints;
         StartRamp();

@@ -15,7 +15,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/building/BuildingSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/creatures/CheckAggressiveEnemyNear.h"
 #include "game/creatures/sharks/SharkAttacked.h"
@@ -25,10 +25,11 @@
 #include "game/items/InventoryServices.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/FlyManager.h"
-#include "game/world/RecallSettings.h"
-#include "game/world/WorldServices.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/music/SoundSignals.h"
+#include "game/world/recall/RecallSettings.h"
+#include "game/world/zones/GlobalMapButtonConditionVisible.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
 
 namespace craft {
 class CraftMainWindowManager;

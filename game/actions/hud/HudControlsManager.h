@@ -5,7 +5,7 @@
 #include "engine/time/Value.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/startup/UnloadLevel.h"
-#include "game/building/ReplaceCondition.h"
+#include "game/building/replace/ReplaceCondition.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
 #include "game/quests/OpenJournalPanelValue.h"

@@ -7,7 +7,7 @@
 #include "game/actions/ActionSignals.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/FootStepController.h"
-#include "game/building/BuildingSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/widgets/SwitchButtons.h"
 

@@ -6,8 +6,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
-#include "game/building/BuildingServices.h"
-#include "game/building/BuildingValues.h"
+#include "game/building/pieces/IConstructionSource.h"
+#include "game/building/pieces/NewBuildValue.h"
 
 #include <algorithm>
 #include <array>

@@ -9,7 +9,7 @@
 #include "game/actions/ActionSignals.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/app/settings/Table.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 
 #include <algorithm>
 

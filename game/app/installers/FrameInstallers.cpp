@@ -5,9 +5,9 @@
 #include "game/app/startup/LevelManager.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/startup/UnloadLevel.h"
-#include "game/building/BuildingSignals.h"
 #include "game/creatures/CreatureSignals.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/MusicSignals.h"
+#include "game/world/places/MapLocationSignals.h"
 
 namespace world {
 class MusicManager;
@@ -125,11 +125,7 @@ void DownloadUiInstaller::InstallBindings() {
 }
 
 void LaterSignalsInstaller::InstallBindings() {
-    using namespace building;
-    Declare<world::EnterZone, world::MapLocationLoad, world::PlayerPlacedOnLocation, world::OpenGlobalMapSignal,
-            BuildNow, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal>();
-    Declare<replace::Choose, replace::Init, replace::Craft, replace::Upgrade, replace::Remove, replace::Reset,
-            replace::Rotate, replace::RotateStep, replace::Highlight, replace::Replace>();
+    Declare<world::PlayerPlacedOnLocation, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal>();
 }
 
 }  // namespace app

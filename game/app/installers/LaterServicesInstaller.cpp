@@ -5,9 +5,6 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace building {
-class NewBuildData;
-}
 namespace npc {
 class ArtefactsFromTables;
 }
@@ -15,12 +12,6 @@ namespace offers {
 class OnBoardingSubscriptionChainService;
 class SubscriptionState;
 }  // namespace offers
-namespace world {
-class GlobalMapButtonConditionVisible;
-class RecallButtonManager;
-class RecallManager;
-class RecallSettings;
-}  // namespace world
 namespace worldmap {
 }  // namespace worldmap
 
@@ -34,11 +25,6 @@ void LaterServicesInstaller::InstallBindings() {
 }
 
 void LaterGameServicesInstaller::InstallBindings() {
-    Bind<building::NewBuildData>();
-    Bind<world::GlobalMapButtonConditionVisible>();
-    Bind<world::RecallButtonManager>();
-    Bind<world::RecallManager>();
-    Bind<world::RecallSettings>();
 }
 
 }  // namespace app

@@ -11,9 +11,9 @@
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/GraphicsChange.h"
 #include "game/app/startup/ApplicationQuit.h"
-#include "game/building/BuildingSignals.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/pieces/PieceSignals.h"
+#include "game/building/places/FindConstructionPlace.h"
 #include "game/craft/crafting/CraftSignals.h"
 #include "game/craft/study/RecipeStudyInProgress.h"
 #include "game/creatures/CreatureSignals.h"
@@ -38,7 +38,9 @@
 #include "game/stations/sequence/SequenceStationSignals.h"
 #include "game/stations/upgrades/OpenStationUpgradePanel.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/flight/TurnSwitcher.h"
+#include "game/world/music/SoundSignals.h"
+#include "game/world/places/WorldBorderReached.h"
 
 namespace actions {
 class ActivityAimText;

@@ -12,7 +12,7 @@
 #include "game/offers/coins/CoinsValue.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 
 namespace ads {
 class AdvertiseShow;

@@ -8,6 +8,7 @@
 #include "game/app/migrations/IUpdateChanger.h"
 #include "game/app/migrations/MendingHelpers.h"
 #include "game/app/save/BuildsService.h"
+#include "game/building/pieces/BuildingData.h"
 #include "game/app/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -69,8 +70,8 @@ void UpdateChanger033_Helper::SaveAllCurrency() { _sendAllItemsToMail.SaveAllCur
 void UpdateChanger033_Helper::RemoveMapMaker() {
     const auto old = _dataService.GetObject<NewBuildList>(islandKey);
     if (!old || !old->Data1) return;  // none, or of the newer form already
-    building::BuildingList<building::NewBuildValue> builds{*old->Data1};
-    std::erase_if(builds.Data, [](auto& each) { return each.Uid == BuildsService::MAP_MAKER; });
+    building::BuildingList<building::NewBuildValue> builds{{old->Data1->begin(), old->Data1->end()}};
+    builds.Data.remove_if([](auto& each) { return each.Uid == BuildsService::MAP_MAKER; });
     _dataService.SetObject(islandKey, builds);
     _dataService.Save();
 }

@@ -7,7 +7,8 @@
 #include "game/framework/controls/UIStick.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/loot/airdrops/AirdropManager.h"
-#include "game/world/WorldServices.h"
+#include "game/world/recall/RecallButtonManager.h"
+#include "game/world/zones/GlobalMapButtonConditionVisible.h"
 #include "game/worldmap/map/MapManager.h"
 
 namespace app {

@@ -1,8 +1,8 @@
 #pragma once
+#include "game/building/pieces/NewBuildKey.h"
+#include "game/building/pieces/NewBuildValue.h"
 // What migrations do to saved buildings.
 
-#include "game/building/BuildingServices.h"
-#include "game/building/BuildingValues.h"
 
 #include <string>
 #include <vector>

@@ -8,7 +8,7 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/player/death/DeathController.h"
 #include "game/player/record/PlayerManager.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/places/MapLocationSignals.h"
 
 #include <algorithm>
 #include <cmath>

@@ -3,7 +3,7 @@
 
 #include "engine/container/Container.h"
 #include "engine/core/Maths.h"
-#include "game/building/BuildingValues.h"
+#include "game/building/pieces/NewBuildValue.h"
 
 #include <vector>
 

@@ -14,7 +14,7 @@
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/building/BuildingServices.h"
+#include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/creatures/CreatureSignals.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/ContainersFactory.h"
@@ -34,8 +34,8 @@
 #include "game/player/skills/SkillsManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/world/RecallManager.h"
-#include "game/world/WorldServices.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/sky/WorldTimeManager.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
 
 #include <algorithm>

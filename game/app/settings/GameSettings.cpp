@@ -9,7 +9,7 @@
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/world/WorldServices.h"
+#include "game/world/music/RaftAudioMixer.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,8 @@
 #include "game/app/startup/BootstrapScene.h"
 
 #include "engine/container/Service.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/ZoneSignals.h"
 
 namespace app {
 

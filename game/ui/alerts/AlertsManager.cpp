@@ -8,7 +8,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"
 #include "game/ui/support/UISupport.h"
-#include "game/world/WorldFlags.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
 
 namespace ui {
 namespace {
@@ -73,7 +73,7 @@ bool AlertsManager::IsMyPriorityBigger(const AlertValue& value) const {
 void AlertsManager::Show(const AlertValue& value) {
     const bool isFirstLine = value.Type == AlertTypes::First || value.Type == AlertTypes::FirstPermanent ||
                              value.Type == AlertTypes::FirstFlash;
-    if (world::PlayerLeaveLocationNow && isFirstLine) return;  // that line counts the way out
+    if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;  // that line counts the way out
     _lastValue = value;
     if (_panel) {
         _panel->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,

@@ -10,7 +10,7 @@
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowPauseSystem.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 
 namespace world {
 class AudioPlayer;

@@ -7,7 +7,7 @@
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/WorldSignals.h"
+#include "game/world/music/SoundSignals.h"
 
 #include <memory>
 

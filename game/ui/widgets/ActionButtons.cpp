@@ -9,7 +9,7 @@
 #include "game/app/settings/Links.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/utilities/Objects.h"
-#include "game/world/AudioPlayer.h"
+#include "game/world/music/AudioPlayer.h"
 
 namespace ui {
 namespace {

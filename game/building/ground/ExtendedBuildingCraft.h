@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+#include <string>
+
+namespace building {
+
+struct ExtendedBuildingCraftValue {
+    std::string BuildingUid;
+    engine::Callback<> OnBuildSuccessful;  // then the craft is paid
+};
+// Something for the ground was crafted: the player places it now.
+struct ExtendedBuildingCraft : engine::Signal<ExtendedBuildingCraftValue> {};
+
+}  // namespace building

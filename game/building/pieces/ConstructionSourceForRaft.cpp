@@ -1,0 +1,5 @@
+#include "game/building/pieces/ConstructionSourceForRaft.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(building::ConstructionSourceForRaft)

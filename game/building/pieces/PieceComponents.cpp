@@ -1,0 +1,12 @@
+#include "engine/scene/ComponentType.h"
+#include "game/building/pieces/ConstructionInstance.h"
+#include "game/building/pieces/NewBuildConstructionComponent.h"
+#include "game/building/pieces/NewBuildConstructionsView.h"
+#include "game/building/pieces/NewBuildView.h"
+#include "game/building/preview/NewBuildPreviewView.h"
+
+COMPONENT(building::ConstructionInstance)
+COMPONENT(building::NewBuildConstructionComponent)
+COMPONENT(building::NewBuildConstructionsView)
+COMPONENT(building::NewBuildPreviewView)
+COMPONENT(building::NewBuildView)

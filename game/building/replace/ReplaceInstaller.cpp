@@ -1,0 +1,32 @@
+#include "engine/container/Service.h"
+#include "game/app/installers/ViewInstallers.h"
+#include "game/building/replace/ReplacePanelManager.h"
+#include "game/building/replace/ReplaceSignals.h"
+
+namespace building {
+
+class CancelSharkAttackWhenReplaceOrBuild;
+class ReplaceManager;
+class ReplaceManagerTransitions;
+class ReplacePanelManagerTransitions;
+class ReplacePanelView;
+
+class ReplaceInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<replace::Choose, replace::Init, replace::Craft, replace::Remove, replace::Reset, replace::Rotate,
+                replace::RotateStep, replace::Highlight, replace::Replace>();
+        BindControllerWindow<ReplacePanelView>("ReplacePanel");
+        Bind<ReplaceManager>().AtStart();
+        Bind<ReplaceManagerTransitions>();
+        Bind<ReplacePanelManager>();
+        Bind<ReplacePanelManagerTransitions>();
+        Bind<CancelSharkAttackWhenReplaceOrBuild>().AtStart();
+        Bind<ReplaceSignals>().AtStart();  // its flag follows from the first signal on
+    }
+};
+
+}  // namespace building
+
+STAND_IN(building::ReplacePanelManager)
+INSTALLER_OF("Game", building::ReplaceInstaller)

@@ -1,0 +1,5 @@
+#include "game/building/replace/ReplaceSignals.h"
+
+#include "engine/container/Service.h"
+
+SERVICE(building::ReplaceSignals)

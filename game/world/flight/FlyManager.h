@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+#include "engine/core/Maths.h"
+#include "engine/time/Value.h"
+
+namespace world {
+
+// Whether the raft flies. Who changes it lets the raft climb or land; meanwhile it hangs still.
+class FlyManager final : public engine::Implements<> {
+public:
+    static bool IsFly() { return **IsFlyObservable; }
+    static void SetIsFly(bool fly) { IsFlyObservable = fly; }
+    static inline engine::Global<engine::Value<bool>> IsFlyObservable{false, engine::Renew::WithScene};
+    static inline engine::Global<bool> IsLandingOrTakeOff{false, engine::Renew::WithScene};
+    static inline engine::Global<bool> IsOnSand{false, engine::Renew::WithScene};     // landed
+    static inline engine::Global<bool> StopLanding{false, engine::Renew::WithScene};  // it touches the ground
+
+    // The burner tells these.
+    static inline engine::Global<bool> IsFuelEnd{false, engine::Renew::WithScene};
+    static inline engine::Global<int> FlyTime{0, engine::Renew::WithScene};  // seconds
+
+    // The raft, as this frame found it.
+    static inline engine::Global<engine::Vector3> Position{{}, engine::Renew::WithScene};
+    static inline engine::Global<engine::Vector3> Forward{engine::Vector3::Forward(), engine::Renew::WithScene};
+    static inline engine::Global<float> Angle{0, engine::Renew::WithScene};
+
+    // Each owner has a pair of his own.
+    void Listen(engine::Callback<> onFlyUp, engine::Callback<> onLanding) {
+        _flyUp.Listen(std::move(onFlyUp));
+        _landing.Listen(std::move(onLanding));
+    }
+    void Unlisten(const engine::Trackable* owner) { _flyUp.Unlisten(owner), _landing.Unlisten(owner); }
+
+    void SetStartPosition(engine::Vector3 /*position*/, float /*angle*/) {}
+    void StopFlight() {}
+
+private:
+    engine::Signal<> _flyUp, _landing;
+};
+
+}  // namespace world

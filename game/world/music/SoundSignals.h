@@ -1,0 +1,12 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+#include <string>
+
+namespace world {
+
+// For who can't reach the AudioPlayer. Names are those of content/sounds/Sounds.
+struct PlaySoundSignal : engine::Signal<std::string> {};
+struct PlaySoundSignalWithVolume : engine::Signal<std::string, float> {};
+
+}  // namespace world

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+#include "engine/core/Maths.h"
+
+#include <vector>
+
+namespace world {
+
+// The ground that the player's buildings take: nothing may appear there.
+class MapLocationsProhibitedPlacesManager final : public engine::Implements<> {
+public:
+    struct PositionWithSize {
+        engine::Vector3 Position;
+        float Size = 0;  // the radius
+    };
+    static inline engine::Global<std::vector<PositionWithSize>> Places{{}, engine::Renew::WithScene};
+    static bool IsPlaceProhibited(engine::Vector3 point);  // at any height
+};
+
+}  // namespace world

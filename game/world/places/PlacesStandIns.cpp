@@ -1,0 +1,29 @@
+#include "engine/container/Service.h"
+#include "game/world/places/LocationRootSwitchService.h"
+#include "game/world/places/MapLocationCreator.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/MapLocationsPositionManager.h"
+#include "game/world/places/MapLocationsProhibitedPlacesManager.h"
+#include "game/world/places/TerrainQualitySetter.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
+
+#include <algorithm>
+
+namespace world {
+
+bool MapLocationsProhibitedPlacesManager::IsPlaceProhibited(engine::Vector3 point) {
+    return std::any_of(Places->begin(), Places->end(), [&](const PositionWithSize& each) {
+        const engine::Vector3 way = point - each.Position;
+        return way.x * way.x + way.z * way.z < each.Size * each.Size;
+    });
+}
+
+}  // namespace world
+
+STAND_IN(world::LocationRootSwitchService)
+STAND_IN(world::MapLocationCreator)
+STAND_IN(world::MapLocationManager)
+STAND_IN(world::MapLocationsPositionManager)
+STAND_IN(world::MapLocationsProhibitedPlacesManager)
+STAND_IN(world::TerrainQualitySetter)
+STAND_IN(world::TimerExitToMapPanelManager)

@@ -1,0 +1,28 @@
+#include "engine/container/Service.h"
+#include "game/app/installers/ViewInstallers.h"
+#include "game/world/recall/RecallButtonManager.h"
+#include "game/world/recall/RecallSignals.h"
+
+namespace world {
+
+class RecallButtonView;
+class RecallManager;
+class RecallSaver;
+class RecallSettings;
+
+class RecallInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<recall::Enable, recall::Use>();
+        Bind<RecallManager>();
+        Bind<RecallSaver>();
+        Bind<RecallSettings>();
+        BindControllerWindow<RecallButtonView>("RecallButton");
+        Bind<RecallButtonManager>().AtStart();
+    }
+};
+
+}  // namespace world
+
+STAND_IN(world::RecallButtonManager)
+INSTALLER_OF("Game", world::RecallInstaller)
