@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 
 namespace npc {
 

@@ -8,7 +8,7 @@
 #include "game/app/startup/HintsPanel.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "tests/support/Play.h"
 

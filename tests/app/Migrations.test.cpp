@@ -5,8 +5,8 @@
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/items/ContainersFactory.h"
-#include "game/items/Items.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
@@ -50,7 +50,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     player.Coins = {{"Soft", 40}, {"Ferrite", 0}};
     auto& backpack = save.game.Get<items::ContainersFactory>();
     for (int cell = 0; const char* uid : {"Wood", "Pot", "Rope"})
-        backpack.Cell({.Uid = "Backpack", .Size = 10})->Put(cell++, uid, 3);
+        backpack.Cell({.Uid = "Backpack", .Size = 10}).Put(cell++, uid, 3);
     save.Player().Save();
     save.Store().SetString("settings.of.old", "x");
     save.Store().SetString("extend.is.done", "damaged"), save.game.Expect("extend.is.done");
@@ -88,10 +88,10 @@ TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
     items::Items items;
     items::ContainersFactory factory(items);
     const auto view = factory.Cell({.Uid = "Backpack", .Size = 10});
-    view->Put(0, "Wood", 3);
+    view.Put(0, "Wood", 3);
     factory.RemoveAllContainers();
     items::IStorage& backpack = factory.Container({.Uid = "Backpack", .Size = 12});
-    EXPECT_TRUE(view->Put(11, "Rope", 3));
+    EXPECT_TRUE(view.Put(11, "Rope", 3));
     EXPECT_TRUE(backpack.Cells()[0].IsEmpty());
     EXPECT_FALSE(backpack.Cells()[11].IsEmpty()) << "what isn't there won't be saved";
 }

@@ -9,7 +9,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
 #include "tests/support/Play.h"
@@ -41,7 +41,7 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     EXPECT_EQ(50, life.Player().Dublon);
     EXPECT_EQ((engine::Vector3{1.5f, 1.7f, 0}), life.Body().LocalPosition());
     auto count = [&](const char* uid) {
-        return life.game.Get<items::ContainersFactory>().Stack({.Uid = "Backpack", .Size = 10})->Count(uid);
+        return life.game.Get<items::ContainersFactory>().Stack({.Uid = "Backpack", .Size = 10}).Count(uid);
     };
     EXPECT_EQ(10, count("Wood"));
 

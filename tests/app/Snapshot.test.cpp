@@ -9,7 +9,7 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/menus/start/StartGameService.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"

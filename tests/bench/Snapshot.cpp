@@ -1,7 +1,7 @@
 // What a frame pays for its snapshot, with a long game's raft: 150 storages, 600 values and 600 counters.
 
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "tests/support/Play.h"
 
 #include <benchmark/benchmark.h>
@@ -19,7 +19,7 @@ struct LongGame : Play {
         for (int i = 0; i < 150; ++i) {
             const std::string station = "static.building.Chest" + std::to_string(i);
             const auto cells = storages.Cell({.Uid = "Input" + station, .Size = 10});
-            for (int cell = 0; cell < 7; ++cell) cells->Put(cell, cell ? "WoodenPlank" : "BigAxe", 1, 90);
+            for (int cell = 0; cell < 7; ++cell) cells.Put(cell, cell ? "WoodenPlank" : "BigAxe", 1, 90);
             for (const char* entry : {"Fuel.", "Started.", "Level.", "Queue."})
                 storages.Entry(entry + station, {entry + station, 638'400'000'000'000'000 + i}),
                     Get<app::StatisticsAdd>().Fire(entry + station, i);

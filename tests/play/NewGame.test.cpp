@@ -11,7 +11,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/menus/newgame/NewGameManager.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"

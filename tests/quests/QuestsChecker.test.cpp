@@ -1,4 +1,4 @@
-#include "game/items/ItemForAdd.h"
+#include "game/items/giving/ItemsForAdd.h"
 #include "game/quests/core/ModernQuestBlockService.h"
 #include "tests/support/Quests.h"
 

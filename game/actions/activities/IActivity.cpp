@@ -1,6 +1,6 @@
 #include "game/actions/activities/IActivity.h"
 
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 
 namespace actions {
 

@@ -1,7 +1,7 @@
 #include "game/actions/gathering/ToolTarget.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 
 namespace actions {

@@ -21,7 +21,7 @@
 #include "game/creatures/sharks/SharkAttacked.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/controls/UIStick.h"
-#include "game/items/IStorage.h"
+#include "game/items/storage/IStorage.h"
 #include "game/items/InventoryServices.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/windows/WindowSignals.h"

@@ -15,7 +15,7 @@
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/markers/MarkerSignals.h"
 #include "game/ui/windows/OpenedSignals.h"
@@ -165,12 +165,16 @@ void GameInstaller::BindPlayerStorages() {
     };
     auto stack = [&](const StorageSettings& settings) {
         return GetContainer()
-            .BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(settings); })
+            .BindFrom<StackContainer>(
+                [=](const Request& r) { return std::make_unique<StackContainer>(factory(r).Stack(settings)); })
             .Id(settings.Uid);
     };
     auto both = [&](const StorageSettings& first, const StorageSettings& second) {
-        return GetContainer().BindFrom<StackContainer>(
-            [=](const Request& r) { return factory(r).SuperStack(first, second); });
+        return GetContainer().BindFrom<StackContainer>([=](const Request& r) {
+            ContainersFactory& storages = factory(r);
+            return std::make_unique<StackContainer>(storages.SuperStack(
+                first.Uid + "And" + second.Uid, {&storages.Container(first), &storages.Container(second)}));
+        });
     };
 
     storage(backpack).For<items::UIBackpackView>();
@@ -190,12 +194,16 @@ void GameInstaller::BindPlayerStorages() {
     }
     for (const StorageSettings& each : {backpack, belt, equipment}) stack(each).For<items::PlayerBackpacksManager>();
     GetContainer()
-        .BindFrom<StackContainer>([=](const Request& r) { return factory(r).Stack(belt); })
+        .BindFrom<StackContainer>(
+            [=](const Request& r) { return std::make_unique<StackContainer>(factory(r).Stack(belt)); })
         .For<menus::NewGameManager>();
     both(backpack, belt).Single();
     GetContainer()
         .BindFrom<CellContainer>([=](const Request& r) {
-            return factory(r).MultyCell({backpack, belt, equipment});
+            ContainersFactory& storages = factory(r);
+            return std::make_unique<CellContainer>(storages.MultyCell(
+                "AllOfPlayer",
+                {&storages.Container(backpack), &storages.Container(belt), &storages.Container(equipment)}));
         })
         .Single();
     storage(backpack).Id("backpack");

@@ -7,7 +7,7 @@
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 

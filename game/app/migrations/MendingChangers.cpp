@@ -15,7 +15,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/save/ChainSaveValue.h"
 #include "game/framework/platform/Toolkit.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/stations/model/Stations.h"

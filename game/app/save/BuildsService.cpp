@@ -1,7 +1,7 @@
 #include "game/app/save/BuildsService.h"
 
 #include "engine/core/Random.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/Stations.h"
 

@@ -17,9 +17,9 @@
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/creatures/CreatureSignals.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/items/ContainersFactory.h"
-#include "game/items/Items.h"
-#include "game/items/PlayerBackpacks.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/menus/newgame/NewGameManager.h"
 #include "game/offers/coins/CoinsInitializer.h"
 #include "game/offers/dublons/DublonSignals.h"
@@ -249,17 +249,17 @@ void SaveGameManager::LoadSavedItems() {
     const auto belt = _containersFactory.Cell({.Uid = "Belt", .Size = 4}),
                equipment = _containersFactory.Cell({.Uid = "Equipment", .Size = 4}),
                backpack = _containersFactory.Cell({.Uid = "Backpack", .Size = 10, .Resizable = true});
-    auto put = [](items::CellContainer& container, int cell, const items::Ingredient& each) {
+    auto put = [](const items::CellContainer& container, int cell, const items::Ingredient& each) {
         container.Put(cell, each.Thing.Uid, each.Amount, each.Durability, each.Rare);
     };
-    int next = std::max(backpack->Empty(), 0);  // what leads beyond the last cell isn't put
-    for (const items::Ingredient& each : _startIngridients.Backpack()) put(*backpack, next++, each);
-    for (int cell = 0; const items::Ingredient& each : _startIngridients.Belt()) put(*belt, cell++, each);
+    int next = std::max(backpack.Empty(), 0);  // what leads beyond the last cell isn't put
+    for (const items::Ingredient& each : _startIngridients.Backpack()) put(backpack, next++, each);
+    for (int cell = 0; const items::Ingredient& each : _startIngridients.Belt()) put(belt, cell++, each);
     for (const items::Ingredient& each : _startIngridients.Equipment()) {
         const items::Item* item = _items.Get(each.Thing);
         const int cell = item ? static_cast<int>(item->Kind) - static_cast<int>(items::ThingClass::Hat) : -1;
-        if (cell >= 0 && cell < 4 && equipment->Cells()[static_cast<std::size_t>(cell)]->IsEmpty())
-            put(*equipment, cell, each);
+        if (cell >= 0 && cell < 4 && equipment.Cells()[static_cast<std::size_t>(cell)].IsEmpty())
+            put(equipment, cell, each);
     }
 
     PlayerJson& player = *GetPlayer();
@@ -270,7 +270,7 @@ void SaveGameManager::LoadSavedItems() {
         player.Level = stored->Level;
         player.Name = stored->Name;
         for (const items::Ingredient& each : *stored->SavedItems)
-            if (!UnnecessaryThing(each.Thing.Uid)) backpack->Put(next++, each.Thing.Uid, each.Amount);
+            if (!UnnecessaryThing(each.Thing.Uid)) backpack.Put(next++, each.Thing.Uid, each.Amount);
     }
     player.Dublon = stored->Dublon;
 }

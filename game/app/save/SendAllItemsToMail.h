@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/items/ItemForAdd.h"
+#include "game/items/giving/ItemsForAdd.h"
 
 #include <vector>
 

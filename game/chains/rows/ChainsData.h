@@ -3,7 +3,7 @@
 
 #include "game/app/save/EMechanic.h"
 #include "game/app/settings/Table.h"
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 
 #include <string>
 #include <vector>

@@ -1,6 +1,6 @@
 #include "game/loot/tables/DropContainersData.h"
 
-#include "game/items/ItemForAdd.h"
+#include "game/items/giving/ItemsForAdd.h"
 
 namespace loot {
 

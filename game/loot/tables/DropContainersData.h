@@ -2,7 +2,7 @@
 // What containers hold: rows of groups, of which some positions are drawn by weight.
 
 #include "game/app/settings/Table.h"
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 
 #include <string>
 #include <vector>

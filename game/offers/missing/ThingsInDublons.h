@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/items/Ingredient.h"
+#include "game/items/table/Ingredient.h"
 
 #include <string>
 #include <vector>

@@ -3,7 +3,7 @@
 // comes. What is missing the player may pay for, so it can come later; then less may be there than was asked for.
 
 #include "engine/core/Signal.h"
-#include "game/items/Ingredient.h"
+#include "game/items/table/Ingredient.h"
 
 #include <string>
 #include <vector>

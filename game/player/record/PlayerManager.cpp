@@ -5,7 +5,7 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/settings/SettingsPrefs.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/items/ContainersFactory.h"
+#include "game/items/storage/ContainersFactory.h"
 
 namespace player {
 

@@ -2,7 +2,7 @@
 // What a new game begins with.
 
 #include "game/app/settings/Table.h"
-#include "game/items/Ingredient.h"
+#include "game/items/table/Ingredient.h"
 #include "game/offers/coins/CoinsType.h"
 
 #include <cstdint>

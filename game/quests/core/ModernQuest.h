@@ -1,7 +1,7 @@
 #pragma once
 // A quest is a row of the quest table and a record of how far the player is with it. Its steps are done in order.
 
-#include "game/items/ItemForAdd.h"
+#include "game/items/giving/ItemsForAdd.h"
 
 #include <memory>
 #include <string>

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/items/Cell.h"
-#include "game/items/ItemForAdd.h"
+#include "game/items/storage/Cell.h"
+#include "game/items/giving/ItemsForAdd.h"
 
 #include <algorithm>
 

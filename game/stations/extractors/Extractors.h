@@ -1,6 +1,6 @@
 #pragma once
 #include "game/app/settings/Table.h"
-#include "game/items/Ingredient.h"
+#include "game/items/table/Ingredient.h"
 
 #include <string>
 #include <vector>

@@ -2,8 +2,8 @@
 // One kind of station, as the table has it.
 
 #include "game/app/save/PlayerJson.h"
-#include "game/items/IStorage.h"
-#include "game/items/Ingredient.h"
+#include "game/items/storage/StorageSettings.h"
+#include "game/items/table/Ingredient.h"
 
 #include <string>
 #include <vector>

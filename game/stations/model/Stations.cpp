@@ -1,6 +1,6 @@
 #include "game/stations/model/Stations.h"
 
-#include "game/items/Items.h"
+#include "game/items/table/Items.h"
 
 #include <algorithm>
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/items/Item.h"
+#include "game/items/table/Item.h"
 
 namespace items {
 

@@ -5,7 +5,9 @@
 #include "engine/container/Container.h"
 #include "engine/core/OrderedMap.h"
 #include "game/app/save/PlayerJson.h"
-#include "game/items/IStorage.h"
+#include "game/items/storage/CellContainer.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/storage/Storage.h"
 
 #include <memory>
 #include <string>
@@ -15,54 +17,36 @@ namespace items {
 
 class Items;
 
-// Several storages as one row.
-class AbstractContainer : public engine::Trackable {
-public:
-    explicit AbstractContainer(std::vector<IStorage*> storages, Items& database)
-        : _storages(std::move(storages)), _database(database) {}
-    const std::vector<IStorage*>& Storages() const { return _storages; }
-    std::vector<Cell*> Cells() const;
-    int Empty() const;  // the first free cell; -1 without one
-    void Clear() const;
-
-protected:
-    const std::vector<IStorage*> _storages;
-    Items& _database;
-};
-
-// By kind of item.
-class StackContainer final : public AbstractContainer {
-public:
-    using AbstractContainer::AbstractContainer;
-    int Count(const std::string& uid) const;
-};
-
-// By cell.
-class CellContainer final : public AbstractContainer {
-public:
-    using AbstractContainer::AbstractContainer;
-    // False where that many don't fit, or something else lies.
-    bool Put(int index, const std::string& thing, int count, int durability = 0, int rare = 0);
-};
-
 class ContainersFactory final : public engine::Implements<> {
 public:
     using Settings = StorageSettings;
 
     explicit ContainersFactory(Items& database) : _database(database) {}
 
-    IStorage& Container(const Settings& settings);
+    IStorage& Container(const Settings& settings);  // as it is, where there is one
     IStorage& Container(const std::string& uid, int length, int unblocked = 0) {
         return Container({.Uid = uid, .Size = length, .UnblockedCells = unblocked});
     }
     IStorage* GetSavedContainer(const std::string& uid);
     std::vector<IStorage*> GetAllSavedContainers() { return GetSavedContainers(""); }
     std::vector<IStorage*> GetSavedContainers(const std::string& part);  // those whose uid holds the text
+    IStorage* GetBag(const Cell& bag);                                   // what lies in it
+    static std::string BagUid(const ThingType& bag, int unique) { return bag.Uid + "[" + std::to_string(unique) + "]"; }
+    void ResizeStorage(const std::string& uid, int size);
+    void ResizeBackpack(int size) { ResizeStorage("Backpack", size); }
 
-    std::shared_ptr<StackContainer> Stack(const Settings& settings);
-    std::shared_ptr<StackContainer> SuperStack(const Settings& first, const Settings& second);
-    std::shared_ptr<CellContainer> Cell(const Settings& settings) { return MultyCell({settings}); }
-    std::shared_ptr<CellContainer> MultyCell(const std::vector<Settings>& settings);
+    // Views by kind of item.
+    StackContainer Stack(const Settings& settings) { return Stack(Container(settings)); }
+    StackContainer Stack(IStorage& storage) { return {storage, _database}; }
+    // Over several storages as one row. The uid is that of the row: nothing is saved under it.
+    StackContainer SuperStack(const std::string& uid, const std::vector<IStorage*>& storages);
+
+    // By cell.
+    CellContainer Cell(const Settings& settings) { return Cell(Container(settings)); }
+    CellContainer Cell(IStorage& storage) { return {storage, _database}; }
+    CellContainer MultyCell(const std::string& uid, const std::vector<IStorage*>& storages);
+    LongUnlockContainer LongUnlock(IStorage& storage) { return {storage, _database}; }
+    SubContainer Sub(IStorage& storage, int start, int end) { return {storage, _database, start, end}; }
 
     // Named values. Who gets one keeps it, and changes it in place.
     app::LongEntry& Entry(const std::string& uid, const app::LongEntry& entry) {
@@ -75,13 +59,13 @@ public:
 
     void Save(app::PlayerJson& player);
     void Load(const app::PlayerJson& player);
-    bool RemoveContainer(const std::string& uid);
+    bool RemoveContainer(const std::string& uid);  // with those of the bags in it
     void RemoveAllContainers();
 
 private:
     Items& _database;
-    engine::OrderedMap<std::string, std::unique_ptr<IStorage>> _storages;
-    std::vector<std::unique_ptr<IStorage>> _removed;  // views still hold them; they come back when asked for again
+    engine::OrderedMap<std::string, std::unique_ptr<Storage>> _storages;
+    std::vector<std::unique_ptr<Storage>> _removed;  // views still hold them; they come back when asked for again
     engine::OrderedMap<std::string, app::LongEntry> _entries;
     engine::OrderedMap<std::string, app::StringEntry> _stringEntries;
 };

@@ -3,6 +3,7 @@
 
 #include "engine/core/Fields.h"
 
+#include <functional>
 #include <string>
 #include <utility>
 
@@ -27,17 +28,45 @@ ENUM(ThingUse, None, Hammer, MetalHammer, Spear, Axe, Hook, MetalHook, FishingRo
      LongrangeWeapon, Bow, Firearms, Bait, QuickSwap)
 ENUM(ThingGroup, Ordinary, Food, Spear, Axe, Pickaxe, Health, Potion)
 
+struct OnConsume {
+    bool Remove = true;  // the thing is used up
+    int Health = 0, Thirst = 0, Hunger = 0;
+    FIELDS(Remove, Health, Thirst, Hunger)
+};
+struct OnBuild {
+    std::string Element;
+    FIELDS(Element)
+};
+
 struct Item {
     static inline const ThingType None{"None"};
 
     ThingType Uid;
+    int BaseRare = 0;
     ThingClass Kind = ThingClass::Trash;
     ThingUse Use = ThingUse::None;
     ThingGroup Group = ThingGroup::Ordinary;
-    std::string Icon;
+    std::string Icon, BackgroundIcon;
+    bool IsDesctructable = true;  // may be thrown away, and is lost with a death
+    bool Single = false;          // made one at a time
     int StackSize = 10;
     int Durability = 0;  // of a new one; 0 for what doesn't wear
+    items::OnConsume OnConsume;
+    float PurchaseCost = 0;
+    items::OnBuild OnBuild;
+    bool IsSpecial = false;
+    std::string AfterUseItem;  // what is left in the hand: the bottle after the drink
+    FIELDS(Uid, BaseRare, Kind, Use, Group, Icon, BackgroundIcon, IsDesctructable, Single, StackSize, Durability,
+           OnConsume, PurchaseCost, OnBuild, IsSpecial, AfterUseItem)
+
+    bool Is(const ThingType& thing) const { return Uid == thing; }
     bool Stackable() const { return StackSize > 1; }
+    bool CanBeLost() const { return IsDesctructable && !IsSpecial; }
 };
 
 }  // namespace items
+
+template <>
+struct std::hash<items::ThingType> {
+    std::size_t operator()(const items::ThingType& thing) const { return std::hash<std::string>()(thing.Uid); }
+};

@@ -1,0 +1,98 @@
+#include "game/items/storage/CellContainer.h"
+
+#include "game/items/table/Items.h"
+
+#include <algorithm>
+
+namespace items {
+namespace {
+
+// Onto the same thing or into an empty cell.
+void Move(Cell& from, Cell& to, int count) {
+    const int held = to.Quantity;
+    if (!to.Thing) static_cast<CellContent&>(to) = from;
+    to.Quantity = held + count;
+    from.Remove(count);
+}
+
+}  // namespace
+
+int CellContainer::Limit(const Cell& cell, const Item& item) const {
+    return _uncapped ? cell.StackSize : std::min(cell.StackSize, std::max(item.StackSize, 1));
+}
+
+bool CellContainer::Put(int index, const ThingType& thing, int count, int durability, int rare) const {
+    Cell* cell = At(index);
+    if (!cell || count < 1 || thing.Uid.empty() || thing == Item::None) return false;
+    const Item* item = _database->Get(thing);
+    if (!item || cell->IsBlocked() || (cell->Thing && cell->Thing != item) ||
+        cell->Quantity + count > std::max(item->StackSize, 1))
+        return false;
+    cell->Put(*item, count, durability, rare);
+    _storage->Fire();
+    return true;
+}
+bool CellContainer::Remove(int index, const ThingType& thing, int count) const {
+    Cell* cell = At(index);
+    if (!cell || count < 1 || thing == Item::None) return false;
+    cell->Remove(count);
+    _storage->Fire();
+    return true;
+}
+bool CellContainer::Swap(int index, Cell& other) const {
+    Cell* cell = At(index);
+    if (!cell || cell == &other) return false;
+    cell->Swap(other);
+    _storage->Fire();
+    return true;
+}
+
+bool CellContainer::SwapOrCombine(int index, Cell& other, const CellContainer& container) const {
+    Cell* cell = At(index);
+    if (!cell || cell == &other || cell->IsBlocked() || !other.Thing) return false;
+    const int limit = Limit(*cell, *other.Thing);
+    if (cell->Thing == other.Thing && other.Thing->Stackable()) {
+        const int count = std::min(limit - cell->Quantity, other.Quantity);
+        if (count < 1) return false;
+        Move(other, *cell, count);
+    } else if (!cell->Thing && other.Quantity > limit) {
+        Move(other, *cell, limit);
+    } else if (other.Quantity <= cell->StackSize && cell->Quantity <= other.StackSize) {
+        cell->Swap(other);
+    } else {  // a cell that takes few: what lay there goes back beside the rest
+        if (other.Quantity <= limit || !container.TakeBack(*cell)) return false;
+        cell->Reset();
+        Move(other, *cell, limit);
+    }
+    _storage->Fire();
+    return true;
+}
+// Finds a place for all that lies in a cell of another storage.
+bool CellContainer::TakeBack(const Cell& cell) const {
+    for (Cell& each : Cells()) {
+        if (each.IsBlocked() || each.Quantity + cell.Quantity > Limit(each, *cell.Thing)) continue;
+        if (each.Thing && (each.Thing != cell.Thing || !cell.Thing->Stackable())) continue;
+        const int held = each.Quantity;
+        if (!each.Thing) static_cast<CellContent&>(each) = cell;
+        each.Quantity = held + cell.Quantity;
+        return true;
+    }
+    return false;
+}
+void CellContainer::CombineToMaxFit(int index, Cell& from, int maxToFit) const {
+    Cell* cell = At(index);
+    if (!cell || cell == &from || cell->IsBlocked() || !from.Thing || (cell->Thing && cell->Thing != from.Thing)) return;
+    const int count = std::min({maxToFit, from.Quantity, Limit(*cell, *from.Thing) - cell->Quantity});
+    if (count < 1) return;
+    Move(from, *cell, count);
+    _storage->Fire();
+}
+
+void CellContainer::Select(int index) const {
+    if (Cell* cell = At(index)) cell->Selected = true, _storage->Fire();
+}
+void CellContainer::Deselect(int index) const {
+    if (Cell* cell = At(index)) cell->Selected = false, _storage->Fire();
+}
+
+}  // namespace items

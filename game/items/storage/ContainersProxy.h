@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <string>
+#include <vector>
+
+namespace items {
+
+class StackContainer;
+class ThingType;
+struct Ingredient;
+
+// Takes what a station or a building costs, and reports what was spent.
+class ContainersProxy final : public engine::Implements<> {
+public:
+    void RemoveItems(const std::vector<Ingredient>& ingredients, const StackContainer& container,
+                     const std::string& stationId, const std::string& objectId);  // of each as much as there is
+    bool RemoveItem(const ThingType& thing, int amount, const StackContainer& container);  // all of it or nothing
+};
+
+}  // namespace items

@@ -1,0 +1,36 @@
+#pragma once
+#include "game/items/storage/AbstractContainer.h"
+
+namespace items {
+
+struct Recipe;
+
+// A storage seen by kind of item: this is how things are given, taken and counted.
+class StackContainer final : public AbstractContainer {
+public:
+    using AbstractContainer::AbstractContainer;
+
+    // Stacks are filled first, then free cells. False when some didn't fit: the others stay.
+    bool Put(const ThingType& thing, int count = 1, int durability = 0, int rare = 0, int stars = 0,
+             int artefactUnique = 0, int bagUnique = 0) const;
+    bool IsEnoughSpace(const ThingType& thing, int count = 1) const;
+    int Count(const ThingType& thing) const;
+
+    bool Remove(const ThingType& thing) const;  // one, from the first cell
+    // From the smallest stacks. Too few: none goes, or all with `untilLast`.
+    bool Remove(const ThingType& thing, int count, bool untilLast = false) const;
+    bool IsEnoughResourcesForRecipe(const Recipe& recipe) const;
+    void Select(const ThingType& thing) const;  // all its cells; throws when there is none
+    void Set(const ThingType& thing, int quantity, int index) const;  // whatever lies there
+
+    // The first; -1 or none without one.
+    int GetFirstIndex(const ThingType& thing) const;
+    int GetFirstIndex(ThingUse use) const;
+    int GetFirstUnbrokenIndex(const ThingType& thing) const;
+    int GetFirstUnbrokenIndex(ThingUse use) const;
+    const Item* GetFirstItem(const ThingType& thing) const;
+    const Item* GetFirstItem(ThingUse use) const;
+    Cell* GetFirstCellWithItem(const ThingType& thing) const { return _storage->Find(thing); }
+};
+
+}  // namespace items

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/core/Signal.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/storage/StorageJson.h"
+#include "game/items/storage/StorageSettings.h"
+
+#include <deque>
+#include <vector>
+
+namespace items {
+
+// Cells of its own.
+class Storage final : public IStorage {
+public:
+    using Settings = StorageSettings;
+
+    explicit Storage(const Settings& settings) : _uid(settings.Uid) { Renew(settings); }
+    void Renew(const Settings& settings);  // empty, as the settings say
+
+    const std::string& Uid() const override { return _uid; }
+    int Length() const override { return static_cast<int>(_cells.size()); }
+    Cell& At(int index) override { return _cells.at(static_cast<std::size_t>(index)); }
+    void Resize(int size) override { _cells.resize(static_cast<std::size_t>(size)); }
+    void ResizeOnDelta(int delta) { Resize(Length() + delta); }
+
+    void Listen(engine::Callback<> onChange) override { _changed.Listen(std::move(onChange)); }
+    void Unlisten(const engine::Callback<>& onChange) override { _changed.Unlisten(onChange); }
+    void Fire() override { _changed.Fire(); }
+
+    const StorageJson& Saved();
+
+private:
+    const std::string _uid;
+    std::deque<Cell> _cells;
+    engine::Signal<> _changed;
+    // Made anew only when a cell has changed. Nobody tells: whoever holds a cell changes it in place.
+    std::vector<std::pair<CellContent, bool>> _savedCells;
+    StorageJson _saved{.U = _uid};
+};
+
+}  // namespace items
