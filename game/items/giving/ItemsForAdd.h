@@ -6,7 +6,7 @@
 
 namespace items {
 
-class Cell;
+struct Cell;
 struct Ingredient;
 struct IStorage;
 

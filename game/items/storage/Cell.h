@@ -24,8 +24,7 @@ struct CellContent {
 
 // One place for one kind of item. It stays where it is as long as its storage has it: widgets and the selection hold
 // it by Ref. Who changes one tells its storage (Fire).
-class Cell final : public engine::Trackable, public CellContent {
-public:
+struct Cell final : engine::Trackable, CellContent {
     int StackSize = std::numeric_limits<int>::max();  // the cell's own limit, beside its thing's
     bool Selected = false;
     engine::Callback<> OnUpdateDurability;  // for one widget: after wear and repair
