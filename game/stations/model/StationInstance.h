@@ -5,6 +5,10 @@
 #include <string>
 #include <vector>
 
+namespace items {
+struct IStorage;
+}
+
 namespace stations {
 
 // One station that the player has. Its storages and entries belong to the containers' factory, which saves them under
