@@ -12,8 +12,6 @@ namespace offers {
 class OnBoardingSubscriptionChainService;
 class SubscriptionState;
 }  // namespace offers
-namespace worldmap {
-}  // namespace worldmap
 
 namespace app {
 
@@ -24,10 +22,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<offers::SubscriptionState>();
 }
 
-void LaterGameServicesInstaller::InstallBindings() {
-}
-
 }  // namespace app
 
 INSTALLER(app::LaterServicesInstaller)
-INSTALLER(app::LaterGameServicesInstaller)

@@ -10,9 +10,4 @@ public:
     void InstallBindings() override;
 };
 
-class LaterGameServicesInstaller final : public engine::Installer {
-public:
-    void InstallBindings() override;
-};
-
 }  // namespace app

@@ -4,6 +4,7 @@
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationsPositionManager.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
+#include "game/world/places/PlaceChecker.h"
 #include "game/world/places/TerrainQualitySetter.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 
@@ -25,5 +26,6 @@ STAND_IN(world::MapLocationCreator)
 STAND_IN(world::MapLocationManager)
 STAND_IN(world::MapLocationsPositionManager)
 STAND_IN(world::MapLocationsProhibitedPlacesManager)
+STAND_IN(world::PlaceChecker)
 STAND_IN(world::TerrainQualitySetter)
 STAND_IN(world::TimerExitToMapPanelManager)

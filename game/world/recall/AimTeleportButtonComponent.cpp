@@ -1,0 +1,23 @@
+#include "game/world/recall/AimTeleportButtonComponent.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "game/actions/interactions/Building.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/ui/widgets/UISimpleButton.h"
+
+namespace world {
+
+void AimTeleportButtonComponent::SetActivities(const std::vector<actions::IActivity*>& activities) {
+    _building = nullptr;
+    for (actions::IActivity* each : activities)
+        if (!_building) _building = dynamic_cast<actions::Building*>(each);
+    if (auto* button = Get<ui::UISimpleButton>()) button->Listen(this, &AimTeleportButtonComponent::OnClick);
+}
+void AimTeleportButtonComponent::OnClick() {
+    if (_building && !app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) _building->Act(nullptr);
+}
+
+}  // namespace world
+
+COMPONENT(world::AimTeleportButtonComponent)
