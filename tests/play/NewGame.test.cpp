@@ -41,8 +41,8 @@ struct Life {
         Player().Level = 7;
         game.Get<player::PlayerStatus>().Thirst().SetValue(41);
         auto& storages = game.Get<items::ContainersFactory>();
-        storages.Cell({.Uid = "Belt", .Size = 4})->Put(3, "Rope", 3);
-        storages.Cell({.Uid = "chest", .Size = 5})->Put(0, "Rope", 3);
+        storages.Cell({.Uid = "Belt", .Size = 4}).Put(3, "Rope", 3);
+        storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);
         storages.Entry("steps", {"", 5});
         game.Get<app::StatisticsAdd>().Fire("rope", 2);
         game.Get<app::StatisticsManager>().SaveGlobal();
