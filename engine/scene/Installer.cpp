@@ -6,7 +6,6 @@
 #include "engine/scene/Trees.h"
 
 #include <algorithm>
-#include <map>
 
 namespace engine {
 namespace {
@@ -19,16 +18,17 @@ void* FindBelow(SceneObject& object, TypeId type) {
     return nullptr;
 }
 
+auto& Joining() {
+    static std::map<std::string, std::vector<const ComponentType*>> all;
+    return all;
+}
+
 }  // namespace
 
-std::vector<const ComponentType*>& JoiningInstallers(const std::string& scene) {
-    static std::map<std::string, std::vector<const ComponentType*>> all;
-    return all[scene];
-}
+const std::map<std::string, std::vector<const ComponentType*>>& JoiningInstallers() { return Joining(); }
 bool Join(const std::string& scene, const ComponentType& installer) {
-    auto& all = JoiningInstallers(scene);
-    const auto before = [](auto* a, auto* b) { return a->Name() < b->Name(); };
-    all.insert(std::lower_bound(all.begin(), all.end(), &installer, before), &installer);
+    auto& all = Joining()[scene];
+    all.insert(std::ranges::lower_bound(all, installer.Name(), {}, &ComponentType::Name), &installer);
     return true;
 }
 

@@ -11,7 +11,9 @@
 #include "engine/container/Container.h"
 #include "engine/scene/ComponentType.h"
 
+#include <map>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -76,8 +78,8 @@ private:
     Container* _container = nullptr;
 };
 
-// Installers that join a scene by a line of their own, after those that its text lists, by name.
-std::vector<const ComponentType*>& JoiningInstallers(const std::string& scene);
+// Those that join a scene by a line of their own come after those that its text lists, in the order of their names.
+const std::map<std::string, std::vector<const ComponentType*>>& JoiningInstallers();  // by scene
 bool Join(const std::string& scene, const ComponentType& installer);
 template <class T>
 struct JoinLine {

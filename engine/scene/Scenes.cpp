@@ -127,11 +127,14 @@ void Scenes::Open(Job& job) {
     job.text = std::make_unique<TemplateText>(GetWorld(), *job.scene, "scenes/" + job.name);
     const auto* top = job.text->Load("scenes/" + job.name);
     if (!top) return Fail(job, "there is no such text");
+    const auto installers = [&]() -> SceneObject& {
+        if (!job.installers) job.installers = job.text->Build("Installers", TemplateText::Plain(), nullptr);
+        return *job.installers;
+    };
     for (const auto& [key, value] : top->GetObject()) {
         const std::string_view name(key.GetString(), key.GetStringLength());
         if (name == "installers") {
-            job.installers = job.text->Build("Installers", TemplateText::Plain(), nullptr);
-            job.text->AddComponents(*job.installers, value);
+            job.text->AddComponents(installers(), value);
             if (job.mode == LoadMode::Add)
                 LogWarning("scenes/" + job.name + ": an added scene's installers do nothing");
         } else if (name == "objects") {
@@ -140,8 +143,9 @@ void Scenes::Open(Job& job) {
             LogWarning("scenes/" + job.name + ": a scene has no \"" + std::string(name) + "\"");
         }
     }
-    if (job.installers && job.mode == LoadMode::Replace)
-        for (const ComponentType* each : JoiningInstallers(job.name)) job.installers->Add(each->Name());
+    const auto joining = JoiningInstallers().find(job.name);
+    if (job.mode == LoadMode::Replace && joining != JoiningInstallers().end())
+        for (const ComponentType* each : joining->second) installers().Attach(*each);
 }
 
 void Scenes::Build(Job& job, std::size_t count) {

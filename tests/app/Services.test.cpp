@@ -2,6 +2,7 @@
 // because its line SERVICE (STAND_IN, COMPONENT, TABLE) is missing, would stay away without a word.
 
 #include "engine/core/Text.h"
+#include "engine/scene/Installer.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -75,4 +76,11 @@ TEST(Services, WhatIsWrittenCanBeMade) {
     std::ofstream(ContentOfProgram() + "/../build/missing.txt") << "Not written yet, " << count << ":\n"
                                                                 << unwritten.str() << "Only standing in:\n"
                                                                 << standing.str();
+}
+
+// A misspelt scene would keep a feature away without a word.
+TEST(Services, InstallersJoinScenesThatExist) {
+    for (const auto& [scene, installers] : JoiningInstallers())
+        EXPECT_TRUE(std::filesystem::exists(ContentOfProgram() + "/scenes/" + scene + ".json"))
+            << scene << ", for " << installers.front()->Name();
 }

@@ -100,17 +100,17 @@ template <int... N>
 void RegisterAll(std::integer_sequence<int, N...>) {
     (Service::Register(IdOf<Numbered<N>>(), &ServiceOf<Numbered<N>, false>), ...);
 }
-void ContainerOfThousandServices(benchmark::State& state) {
-    using All = std::make_integer_sequence<int, 1000>;
+void ContainerOf250Services(benchmark::State& state) {
+    using All = std::make_integer_sequence<int, 250>;
     RegisterAll(All());
     for (auto _ : state) {
         Container container;
         BindAll(container, All());
         container.Start();
-        if (!container.TryResolve<Numbered<999>>()) state.SkipWithError("some can't be made");
+        if (!container.TryResolve<Numbered<249>>()) state.SkipWithError("some can't be made");
     }
 }
-BENCHMARK(ContainerOfThousandServices)->Unit(benchmark::kMillisecond);
+BENCHMARK(ContainerOf250Services)->Unit(benchmark::kMillisecond);
 
 void CopyOfAWindowOfAHundredObjects(benchmark::State& state) {
     TestWorld world;

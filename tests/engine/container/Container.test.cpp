@@ -193,11 +193,19 @@ struct Stack {
     explicit Stack(std::string n = "") : name(std::move(n)) {}
     std::string name;
 };
-struct Queue : Implements<> {
-    Queue(Stack& s, Named<Stack, "belt"> b, All<Stack> a, Lazy<Stack> l) : stack(s), belt(*b), all(a), lazy(l) {}
-    Stack &stack, &belt;
+struct QueueNeeds {
+    using FromContainer = void;
+    Stack& stack;
+    Named<Stack, "belt"> belt;
     All<Stack> all;
     Lazy<Stack> lazy;
+    DayEnded* day;  // not bound
+};
+class Queue : public Implements<>, QueueNeeds {
+public:
+    Queue(QueueNeeds needs, Pause& p) : QueueNeeds(needs), pause(p) {}
+    Pause& pause;
+    using QueueNeeds::stack, QueueNeeds::belt, QueueNeeds::all, QueueNeeds::lazy, QueueNeeds::day;
 };
 SERVICE(Queue)
 
@@ -213,10 +221,13 @@ TEST(Container, BindsForOneConsumerByIdAndByMethod) {
     container.BindFrom<Stack>(make("everybody's")).Single();
     container.BindFrom<Stack>(make("queue's")).For<Queue>();
     container.BindFrom<Stack>(make("belt")).Id("belt").For<Queue>();
+    container.Declare<Pause>();
     container.Bind<Queue>();
     Queue& queue = container.Resolve<Queue>();
+    EXPECT_EQ(&container.Resolve<Pause>(), &queue.pause);
+    EXPECT_EQ(nullptr, queue.day);
     EXPECT_EQ("queue's", queue.stack.name);
-    EXPECT_EQ("belt", queue.belt.name);
+    EXPECT_EQ("belt", queue.belt->name);
     EXPECT_EQ("queue's", queue.lazy->name);  // asks later, but as its owner
     ASSERT_EQ(2u, queue.all.size());
     EXPECT_EQ("everybody's", queue.all[0]->name);

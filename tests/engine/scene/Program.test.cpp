@@ -197,6 +197,14 @@ private:
     int _width = 0;
 };
 
+// Both join the scene "Port".
+struct Quay : Installer {
+    void InstallBindings() override { Tell("quay"); }
+};
+struct Beacon : Installer {
+    void InstallBindings() override { Tell("beacon"); }
+};
+
 struct ProgramTest : testing::Test {
     ProgramTest() {
         folder.Write("content/project.json", R"({ "scene": "Yard" })");
@@ -226,6 +234,8 @@ INSTALLER(NestInstaller)
 COMPONENT(Lamp)
 COMPONENT(Wick)
 INSTALLER(ShedInstaller)
+INSTALLER_OF("Port", Quay)
+INSTALLER_OF("Port", Beacon)
 
 TEST_F(ProgramTest, StartsRunsAndEndsInTheOrderThatServicesRelyOn) {
     Program program(Options());
@@ -316,6 +326,18 @@ TEST_F(ProgramTest, ScenesMayBeInstallersAloneAndServicesAskForThingsTooLate) {
     EXPECT_NE(told.npos, told.find("dark ")) << told;
     EXPECT_EQ("Yard", scenes.Active().Name());
     EXPECT_EQ("Listener", scenes.Active().Roots().front()->Name());  // whatever the installers hang on
+}
+
+TEST_F(ProgramTest, InstallersJoinAScenesOwnByName) {
+    for (const auto& [text, expected] : {std::pair{R"({ "installers": ["ShedInstaller"] })", "width0 beacon quay "},
+                                         std::pair{R"({ "objects": {} })", "beacon quay "}}) {
+        folder.Write("content/scenes/Port.json", text);
+        ProgramOptions options = Options();
+        options.Scene = "Port";
+        Told();
+        Program program(options);
+        EXPECT_TRUE(told.starts_with(expected)) << told;
+    }
 }
 
 TEST_F(ProgramTest, WhatAScenesComponentsAskForWakesWithThem) {
