@@ -5,9 +5,12 @@
 #include "engine/device/Device.h"
 #include "game/ads/AnalyticsManager.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/building/places/BuildSizeUtil.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
+#include "game/loot/airdrops/AirdropManager.h"
 #include "game/quests/core/ModernQuest.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 
 #include <algorithm>
 
@@ -70,7 +73,15 @@ void AnalyticsRaft::EndSession() {
     if (!_startSessionTime) return;
     const std::int64_t seconds = _timeProvider.GetSecond(_timeProvider.GetTicks() - _startSessionTime);
     Data session{{"start", HourOf(engine::Date::Of(_startSessionTime))},
-                 {"length", std::to_string((seconds + 5) / 10 * 10)}};
+                 {"length", std::to_string((seconds + 5) / 10 * 10)},
+                 {"buildings", std::to_string(building::BuildSizeUtil::BUILDINGS)}};
+    using Track = quests::QuestTrackManager;
+    if (!Track::StartQuestAnalytics->empty()) {
+        session.Set("start_quest", *Track::StartQuestAnalytics);
+        session.Set("end_quest", *Track::CurrentQuestAnalytics);
+    }
+    if (loot::AirdropManager::LaunchedOnce)
+        session.Set("airdrops_shot", std::to_string(loot::AirdropManager::AirdropsShot));
     Tell("sessions", {"order_number_" + std::to_string(Count("sessions.index")), session});
 }
 

@@ -114,10 +114,8 @@ TEST(AnalyticsRaft, ReportsTheSessionAtEachFold) {
         reports.game.MoveDate(each.Seconds);
         reports.raft.EndSession();
         reports.game.MoveDate(-each.Seconds);
-        const Lines told = reports.New();
-        ASSERT_EQ(1u, told.size());
-        const std::string expected = "sessions {\"order_number_" + std::to_string(index++) + "\":{\"start\":\"" +
-                                     each.Start + "\",\"length\":\"" + each.Length + "\"";
-        EXPECT_TRUE(told[0].starts_with(expected)) << told[0];
+        EXPECT_EQ(Lines{"sessions {\"order_number_" + std::to_string(index++) + "\":{\"start\":\"" + each.Start +
+                        "\",\"length\":\"" + each.Length + "\",\"buildings\":\"0\"}}"},
+                  reports.New());
     }
 }

@@ -7,7 +7,10 @@ class IndependentEnemyFabric;
 
 class IndependentEnemyInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Declare<IndependentEnemyDyed, IndependentEnemyDespawned>(); }
+    void InstallBindings() override {
+        Declare<IndependentEnemyDyed, IndependentEnemyDespawned>();
+        Bind<IndependentEnemyFabric>();
+    }
 };
 
 }  // namespace enemies
