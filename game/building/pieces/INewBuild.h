@@ -24,7 +24,7 @@ struct BuildValue {
 };
 
 struct NewBuildFullValue {
-    NewBuildValue& Value;
+    NewBuildValue* Value = nullptr;         // never none
     engine::SceneObject* Object = nullptr;  // none when it has none now
     NewConstructionTypes Type = NewConstructionTypes::Floor;
 };
