@@ -69,13 +69,15 @@ TEST_F(SnapshotTest, WhatIsExchangedInAFrameIsKeptWhole) {
 }
 
 TEST_F(SnapshotTest, IsTakenOnceForEachFrameThatSaves) {
-    int taken = 0;
-    game.Get<Snapshot>().Listen(&game, [&] { ++taken, Store().Save(); });
+    struct : engine::Trackable {
+        int taken = 0;
+    } listener;
+    game.Get<Snapshot>().Listen(&listener, [&] { ++listener.taken, Store().Save(); });
     game.Frames(5);
-    EXPECT_EQ(0, taken);
+    EXPECT_EQ(0, listener.taken);
     Store().Save(), Store().Save();
     game.Frames(5);
-    EXPECT_EQ(1, taken) << "who saves in a snapshot asks for no other";
+    EXPECT_EQ(1, listener.taken) << "who saves in a snapshot asks for no other";
 }
 
 TEST_F(SnapshotTest, IsTakenBeforeTheGameIsLeft) {
@@ -123,10 +125,16 @@ TEST_F(SnapshotTest, NothingIsTakenWhileItIsForbidden) {
 TEST_F(SnapshotTest, ASandboxIsForgottenWhenTheGameStarts) {
     SaveFlags::SandboxEnabled = true;
     Player().Dublon = 9999, Pocket().Quantity = 1;
+    game.Get<items::ContainersFactory>().Container("sand", 1);
+    game.Get<StatisticsInc>().Fire("sand");
     game.Get<Loading>().LoadScene("Map");
     Arrive("Map");
     game.Get<menus::IStartGameService>().StartGameImmediately();
     Arrive("Game");
+    KillAndStart();
+    EXPECT_FALSE(SaveFlags::SandboxEnabled);
     EXPECT_EQ(50, Player().Dublon);
     EXPECT_EQ(10, Pocket().Quantity);
+    EXPECT_FALSE(game.Get<items::ContainersFactory>().GetSavedContainer("sand"));
+    EXPECT_EQ(0, game.Get<StatisticsManager>().Get("sand"));
 }

@@ -53,6 +53,7 @@ TEST(Statistics, ADamagedRecordStartsAnewAlone) {
     Statistics statistics;
     statistics.game.Get<StatisticsInc>().Fire("rope");
     statistics.game.Get<GameDataSaver>().Add("repair.Well");
+    statistics.game.Frames(1);
     statistics.game.Get<framework::IDataService>().SetString("Player.Statistic", R"({"_keys":["a","b"],"_values":[1]})");
     statistics.game.Get<framework::IDataService>().Save();
     statistics.game.Expect("Player.Statistic");

@@ -64,61 +64,15 @@ Status Saved(player::IStatus& status) {
 
 }  // namespace
 
-SaveGameManager::SaveGameManager(
-    items::ContainersFactory& containersFactory, framework::IDataService& dataService,
-    player::StartIngridients& startIngridients, StatisticsInc& statisticsInc, StatisticsManager& statisticsManager,
-    player::StatusesSettings& statusesSettings, framework::ObserverManager& observerManager,
-    world::WorldTimeManager& worldTimeManager, player::PlayerManager& playerManager, UnloadLevel& unloadLevel,
-    worldmap::MapEventsManager& mapEventsManager, ui::Pause& pause, ads::AnalyticsRaft& analyticsRaft,
-    player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
-    player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
-    framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
-    offers::dublon::DublonsRefresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
-    ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
-    actions::Movement* movement, player::SkillsManager& skillsManager, CharacteristicChanged& characteristicChanged,
-    ApplicationProxy& applicationProxy, items::Items& items, offers::CoinsInitializer& coinsInitializer,
-    creatures::AdaptiveDifficultySignal& adaptiveDifficulty, world::RecallManager& recallManager,
-    SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app, Snapshot& snapshot)
-    : _containersFactory(containersFactory),
-      _dataService(dataService),
-      _startIngridients(startIngridients),
-      _statisticsInc(statisticsInc),
-      _statisticsManager(statisticsManager),
-      _statusesSettings(statusesSettings),
-      _worldTimeManager(worldTimeManager),
-      _playerManager(playerManager),
-      _unloadLevel(unloadLevel),
-      _mapEventsManager(mapEventsManager),
-      _pause(pause),
-      _analyticsRaft(analyticsRaft),
-      _playerStatus(playerStatus),
-      _scoreItemsForGameOver(scoreItems),
-      _characteristicManager(characteristics),
-      _playerBackpacksManager(backpacks),
-      _timeExit(timeExit),
-      _newBuildProxyBuilder(buildProxyBuilder),
-      _dublonRefresh(dublonRefresh),
-      _playerPositionOnRaft(playerPositionOnRaft),
-      _applyUpdateChanges(applyUpdateChanges),
-      _windowsController(windows),
-      _health(health),
-      _movement(movement),
-      _skillsManager(skillsManager),
-      _characteristicChanged(characteristicChanged),
-      _applicationProxy(applicationProxy),
-      _items(items),
-      _coinsInitializer(coinsInitializer),
-      _adaptiveDifficultySignal(adaptiveDifficulty),
-      _recallManager(recallManager),
-      _scenes(scenes),
-      _clock(clock),
-      _app(app),
-      _worldTime(observerManager.GetObserver<float>("WorldTime")),
-      _totalPlayerTime(observerManager.GetObserver<float>("TotalPlayerTime")),
-      _previous(clock.Real()) {
+SaveGameManager::SaveGameManager(SaveGameManagerNeeds needs)
+    : SaveGameManagerNeeds(needs),
+      _movement(_body),
+      _worldTime(_observerManager.GetObserver<float>("WorldTime")),
+      _totalPlayerTime(_observerManager.GetObserver<float>("TotalPlayerTime")),
+      _previous(_clock.Real()) {
     _unloadLevel.Listen(this, &SaveGameManager::Dispose);
     _pause.Listen(this, &SaveGameManager::OnPause);
-    _disposable.Add(snapshot.Listen(this, &SaveGameManager::OnSnapshot));
+    _disposable.Add(_snapshot.Listen(this, &SaveGameManager::OnSnapshot));
 }
 
 void SaveGameManager::Initialize() {

@@ -73,25 +73,51 @@ class StatisticsManager;
 struct CharacteristicChanged;
 struct StatisticsInc;
 
+struct SaveGameManagerNeeds {
+    using FromContainer = void;
+    items::ContainersFactory& _containersFactory;
+    framework::IDataService& _dataService;
+    player::StartIngridients& _startIngridients;
+    StatisticsInc& _statisticsInc;
+    StatisticsManager& _statisticsManager;
+    player::StatusesSettings& _statusesSettings;
+    world::WorldTimeManager& _worldTimeManager;
+    player::PlayerManager& _playerManager;
+    UnloadLevel& _unloadLevel;
+    worldmap::MapEventsManager& _mapEventsManager;
+    ui::Pause& _pause;
+    ads::AnalyticsRaft& _analyticsRaft;
+    player::PlayerStatus& _playerStatus;
+    player::ScoreItemsForGameOver& _scoreItemsForGameOver;
+    player::ICharacteristicManager& _characteristicManager;
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    framework::TimeExit& _timeExit;
+    building::NewBuildProxyBuilder& _newBuildProxyBuilder;
+    offers::dublon::DublonsRefresh& _dublonRefresh;
+    PlayerPositionOnRaft& _playerPositionOnRaft;
+    ApplyUpdateChanges& _applyUpdateChanges;
+    ui::WindowsController& _windowsController;
+    player::IHealth& _health;
+    actions::Movement* _body;  // none in a scene without a player
+    player::SkillsManager& _skillsManager;
+    CharacteristicChanged& _characteristicChanged;
+    ApplicationProxy& _applicationProxy;
+    items::Items& _items;
+    offers::CoinsInitializer& _coinsInitializer;
+    creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
+    world::RecallManager& _recallManager;
+    SceneManagerProxy& _scenes;
+    engine::Clock& _clock;
+    engine::App& _app;
+    framework::ObserverManager& _observerManager;
+    Snapshot& _snapshot;
+};
+
 class SaveGameManager final : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable>,
-                              public SaveFlags {
+                              public SaveFlags,
+                              SaveGameManagerNeeds {
 public:
-    SaveGameManager(items::ContainersFactory& containersFactory, framework::IDataService& dataService,
-                    player::StartIngridients& startIngridients, StatisticsInc& statisticsInc,
-                    StatisticsManager& statisticsManager, player::StatusesSettings& statusesSettings,
-                    framework::ObserverManager& observerManager, world::WorldTimeManager& worldTimeManager,
-                    player::PlayerManager& playerManager, UnloadLevel& unloadLevel,
-                    worldmap::MapEventsManager& mapEventsManager, ui::Pause& pause, ads::AnalyticsRaft& analyticsRaft,
-                    player::PlayerStatus& playerStatus, player::ScoreItemsForGameOver& scoreItems,
-                    player::ICharacteristicManager& characteristics, items::PlayerBackpacksManager& backpacks,
-                    framework::TimeExit& timeExit, building::NewBuildProxyBuilder& buildProxyBuilder,
-                    offers::dublon::DublonsRefresh& dublonRefresh, PlayerPositionOnRaft& playerPositionOnRaft,
-                    ApplyUpdateChanges& applyUpdateChanges, ui::WindowsController& windows, player::IHealth& health,
-                    actions::Movement* movement, player::SkillsManager& skillsManager,
-                    CharacteristicChanged& characteristicChanged, ApplicationProxy& applicationProxy, items::Items& items,
-                    offers::CoinsInitializer& coinsInitializer, creatures::AdaptiveDifficultySignal& adaptiveDifficulty,
-                    world::RecallManager& recallManager, SceneManagerProxy& scenes, engine::Clock& clock, engine::App& app,
-                    Snapshot& snapshot);
+    explicit SaveGameManager(SaveGameManagerNeeds needs);
 
     void Initialize() override;
     void Tick() override;
@@ -119,41 +145,7 @@ private:
     template <class F>
     void EachScale(F call);  // with its saved form
 
-    items::ContainersFactory& _containersFactory;
-    framework::IDataService& _dataService;
-    player::StartIngridients& _startIngridients;
-    StatisticsInc& _statisticsInc;
-    StatisticsManager& _statisticsManager;
-    player::StatusesSettings& _statusesSettings;
-    world::WorldTimeManager& _worldTimeManager;
-    player::PlayerManager& _playerManager;
-    UnloadLevel& _unloadLevel;
-    worldmap::MapEventsManager& _mapEventsManager;
-    ui::Pause& _pause;
-    ads::AnalyticsRaft& _analyticsRaft;
-    player::PlayerStatus& _playerStatus;
-    player::ScoreItemsForGameOver& _scoreItemsForGameOver;
-    player::ICharacteristicManager& _characteristicManager;
-    items::PlayerBackpacksManager& _playerBackpacksManager;
-    framework::TimeExit& _timeExit;
-    building::NewBuildProxyBuilder& _newBuildProxyBuilder;
-    offers::dublon::DublonsRefresh& _dublonRefresh;
-    PlayerPositionOnRaft& _playerPositionOnRaft;
-    ApplyUpdateChanges& _applyUpdateChanges;
-    ui::WindowsController& _windowsController;
-    player::IHealth& _health;
     engine::Ref<actions::Movement> _movement;
-    player::SkillsManager& _skillsManager;
-    CharacteristicChanged& _characteristicChanged;
-    ApplicationProxy& _applicationProxy;
-    items::Items& _items;
-    offers::CoinsInitializer& _coinsInitializer;
-    creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
-    world::RecallManager& _recallManager;
-    SceneManagerProxy& _scenes;
-    engine::Clock& _clock;
-    engine::App& _app;
-
     std::shared_ptr<framework::IObserverLite<float>> _worldTime, _totalPlayerTime;
     double _previous;          // real time of the last save
     bool _isLoaded = false;    // the scene shows the player's game

@@ -7,21 +7,17 @@
 
 namespace app {
 
-StatisticsManager::StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc,
-                                     StatisticEvent& event, StatisticsChange& change, StatisticsHappened& happened,
-                                     StatisticsSet& set, Snapshot& snapshot, GameWiped& gameWiped)
-    : _local("Player.Statistic", db, &Sum<double>),
-      _localEntries("Player.StatisticEntry", db, &Sum<StatisticEntry>),
-      _globalEntries("Player.GlobalStatistic", db, &Sum<StatisticEntry>),
-      _event(event),
-      _change(change),
-      _happened(happened) {
+StatisticsManager::StatisticsManager(StatisticsManagerNeeds needs)
+    : StatisticsManagerNeeds(needs),
+      _local("Player.Statistic", _db, &Sum<double>),
+      _localEntries("Player.StatisticEntry", _db, &Sum<StatisticEntry>),
+      _globalEntries("Player.GlobalStatistic", _db, &Sum<StatisticEntry>) {
     Load();
-    inc.Listen(this, &StatisticsManager::OnInc);
-    add.Listen(this, &StatisticsManager::OnAdd);
-    set.Listen(this, &StatisticsManager::OnSet);
-    snapshot.Listen(this, &StatisticsManager::SaveChanges);
-    gameWiped.Listen(this, &StatisticsManager::Load);
+    _inc.Listen(this, &StatisticsManager::OnInc);
+    _add.Listen(this, &StatisticsManager::OnAdd);
+    _set.Listen(this, &StatisticsManager::OnSet);
+    _snapshot.Listen(this, &StatisticsManager::SaveChanges);
+    _gameWiped.Listen(this, &StatisticsManager::Load);
 }
 void StatisticsManager::Load() {
     _local.Load();
@@ -32,7 +28,7 @@ void StatisticsManager::Initialize() { framework::D::Log("[StatisticsManager] In
 
 void StatisticsManager::OnInc(const std::string& key) {
     OnAdd(key, 1);
-    _local.Save();
+    _db.Save();  // this frame's snapshot writes all counters once
 }
 void StatisticsManager::OnAdd(const std::string& key, double amount) {
     _localEntries.Add(key, StatisticEntry::Of(amount));

@@ -27,11 +27,22 @@ struct StatisticEntry {
     bool operator==(const StatisticEntry&) const = default;
 };
 
-class StatisticsManager final : public engine::Implements<engine::IInitializable> {
+struct StatisticsManagerNeeds {
+    using FromContainer = void;
+    framework::IDataService& _db;
+    StatisticsInc& _inc;
+    StatisticsAdd& _add;
+    StatisticsSet& _set;
+    StatisticsChange& _change;
+    StatisticsHappened& _happened;
+    StatisticEvent& _event;
+    Snapshot& _snapshot;
+    GameWiped& _gameWiped;
+};
+
+class StatisticsManager final : public engine::Implements<engine::IInitializable>, StatisticsManagerNeeds {
 public:
-    StatisticsManager(framework::IDataService& db, StatisticsAdd& add, StatisticsInc& inc, StatisticEvent& event,
-                      StatisticsChange& change, StatisticsHappened& happened, StatisticsSet& set, Snapshot& snapshot,
-                      GameWiped& gameWiped);
+    explicit StatisticsManager(StatisticsManagerNeeds needs);
     void Initialize() override;
 
     double Get(const std::string& key) const;  // in this life
@@ -61,9 +72,6 @@ private:
 
     Storage<double> _local;
     Storage<StatisticEntry> _localEntries, _globalEntries;
-    StatisticEvent& _event;
-    StatisticsChange& _change;
-    StatisticsHappened& _happened;
     std::unordered_map<std::string, int> _keyEvents;
 };
 

@@ -45,9 +45,13 @@ class NewGameInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
         GetContainer().BeforeStart([](engine::Container& container) {
-            if (!std::exchange(*NewGameManager::IsChosen, false)) return;
-            if (!app::SaveFlags::SandboxEnabled) ForgetGame(container);  // the sandbox has nothing there
-            container.Resolve<app::GameWiped>().Fire();
+            using app::SaveFlags;
+            const bool isNew = std::exchange(*NewGameManager::IsChosen, false);
+            const bool wasSandbox = *SaveFlags::SandboxEnabled;
+            if (std::exchange(*SaveFlags::SandboxEnds, false)) SaveFlags::SandboxEnabled = false;
+            if (isNew && !wasSandbox) ForgetGame(container);
+            // Of the sandbox the store knows nothing: whoever loads anew finds the real game.
+            if (isNew || (wasSandbox && !SaveFlags::SandboxEnabled)) container.Resolve<app::GameWiped>().Fire();
         });
     }
 };

@@ -4,7 +4,6 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <utility>
@@ -21,12 +20,8 @@ constexpr const char* PlayStarted = "play.started";
 }  // namespace
 
 StartGameService::StartGameService(ui::WindowsController& windows, framework::IDataService& dataService,
-                                   app::Loading& loading, player::PlayerManager& playerManager)
-    : _windows(windows),
-      _dataService(dataService),
-      _loading(loading),
-      _playerManager(playerManager),
-      _firstStart(!dataService.Has(PlayStarted)) {}
+                                   app::Loading& loading)
+    : _windows(windows), _dataService(dataService), _loading(loading), _firstStart(!dataService.Has(PlayStarted)) {}
 
 void StartGameService::StartGame(bool detectGraphics, engine::Callback<> callback) {
     _callback = std::move(callback);
@@ -42,8 +37,7 @@ void StartGameService::StartGameInternal() {
         _dataService.SetBool(PlayStarted, true);
         _dataService.Save();
     }
-    if (app::SaveFlags::SandboxEnabled) _playerManager.Initialize();  // the saved game, before anything is saved again
-    app::SaveFlags::SandboxEnabled = false;
+    app::SaveFlags::SandboxEnds = true;
     std::exchange(_callback, {})();
     _loading.LoadScene("Game");
 }

@@ -7,9 +7,6 @@ class Loading;
 namespace framework {
 struct IDataService;
 }
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 class WindowsController;
 }
@@ -28,8 +25,7 @@ struct IStartGameService {
 // From the menu to the raft.
 class StartGameService final : public engine::Implements<IStartGameService> {
 public:
-    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading,
-                     player::PlayerManager& playerManager);
+    StartGameService(ui::WindowsController& windows, framework::IDataService& dataService, app::Loading& loading);
     bool IsFirstStart() const override { return _firstStart; }
     void StartGame(bool detectGraphics, engine::Callback<> callback) override;
     void StartGameImmediately() override { StartGame(false, {}); }
@@ -40,7 +36,6 @@ private:
     ui::WindowsController& _windows;
     framework::IDataService& _dataService;
     app::Loading& _loading;
-    player::PlayerManager& _playerManager;
     bool _firstStart;
     engine::Callback<> _callback;
 };
