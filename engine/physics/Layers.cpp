@@ -5,8 +5,6 @@
 #include "engine/storage/Files.h"
 
 #include <array>
-#include <fstream>
-#include <sstream>
 #include <vector>
 
 namespace engine {
@@ -21,9 +19,7 @@ struct Table {
 
     Table() {
         met.fill(~0u);
-        std::ostringstream text;
-        text << std::ifstream(ContentOfProgram() + "/layers.json").rdbuf();
-        if (!FromJson(text.str(), *this))
+        if (!FromJson(ReadFile(ContentOfProgram() + "/layers.json").value_or(""), *this))
             LogError("content/layers.json can't be read: there is only the layer Default");
         Layers.resize(32);
         Layers[0] = "Default";

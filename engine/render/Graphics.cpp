@@ -1,4 +1,3 @@
-#include <bit>
 #include "engine/render/Graphics.h"
 
 #include "engine/container/Container.h"
@@ -17,6 +16,7 @@
 
 #include <SDL.h>
 
+#include <bit>
 #include <filesystem>
 #include <fstream>
 
@@ -196,6 +196,14 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     }
 }
 
+// Small pictures need no finer maps than they have pixels. All share the same ones, so the largest decides.
+int Graphics::Lists::TargetShadowSide(const Texture& target) const {
+    int side = std::max(target.Width(), target.Height());
+    for (const Camera* camera : cameras)
+        if (const auto other = camera->Target()) side = std::max({side, other->Width(), other->Height()});
+    return std::min(Level().ShadowSide, static_cast<int>(std::bit_ceil(static_cast<unsigned>(side))));
+}
+
 void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows) {
     const float width = static_cast<float>(target.Width()), height = static_cast<float>(target.Height());
     const Transform& at = camera.GetTransform();
@@ -216,8 +224,8 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
     if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
-        const int side = std::min(level.ShadowSide, static_cast<int>(std::bit_ceil(static_cast<unsigned>(std::max(target.Width(), target.Height())))));
-        if (freshShadows) shadows.Update(*this, list, sun, &shadows == &targetShadows ? side : level.ShadowSide, reach);
+        const int side = &shadows == &targetShadows ? TargetShadowSide(target) : level.ShadowSide;
+        if (freshShadows) shadows.Update(*this, list, sun, side, reach);
         shadows.Describe(values);
     } else {
         shadows.Off(values);

@@ -71,6 +71,7 @@ struct Graphics::Lists {
     void Paint();
     void Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows);
     void PaintTarget(Camera& camera);
+    int TargetShadowSide(const Texture& target) const;
     void Finish();
     void PaintSheets(int width, int height);
     void UpdateBounds();

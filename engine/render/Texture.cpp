@@ -1,12 +1,11 @@
 #include "engine/render/Texture.h"
 
 #include "engine/render/TextureGpu.h"
+#include "engine/storage/Files.h"
 
 #include <csetjmp>
 #include <cstdio>
 #include <cstring>
-#include <fstream>
-#include <sstream>
 
 #include <jpeglib.h>
 #include <png.h>
@@ -134,12 +133,7 @@ std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {
     return bytes.starts_with("\xff\xd8") && ReadJpeg(bytes, texture) ? texture : nullptr;
 }
 
-std::shared_ptr<Texture> Texture::FromFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    std::ostringstream bytes;
-    bytes << file.rdbuf();
-    return FromBytes(bytes.view());
-}
+std::shared_ptr<Texture> Texture::FromFile(const std::string& path) { return FromBytes(ReadFile(path).value_or("")); }
 
 std::string Texture::ToPng() const {
     png_image image{};

@@ -3,11 +3,10 @@
 #include "engine/container/Container.h"
 #include "engine/core/Log.h"
 #include "engine/storage/AssetBundle.h"
+#include "engine/storage/Files.h"
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
-#include <sstream>
 
 namespace engine {
 namespace {
@@ -32,14 +31,9 @@ bool Resources::Register(TypeId type, const char* typeName, Loader loader) {
 }
 
 std::unique_ptr<std::string> Resources::Read(const std::string& path) const {
-    std::ifstream file(_folder + "/" + path, std::ios::binary);
-    if (!file) {
-        auto came = AssetBundle::ReadMounted(path);
-        return came ? std::make_unique<std::string>(std::move(*came)) : nullptr;
-    }
-    std::ostringstream text;
-    text << file.rdbuf();
-    return std::make_unique<std::string>(std::move(text).str());
+    auto text = ReadFile(_folder + "/" + path);
+    if (!text) text = AssetBundle::ReadMounted(path);
+    return text ? std::make_unique<std::string>(std::move(*text)) : nullptr;
 }
 
 std::shared_ptr<void> Resources::Find(TypeId type, const std::string& name, bool needed, const Loader& otherwise) {

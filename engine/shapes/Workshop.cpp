@@ -2,6 +2,7 @@
 
 #include "engine/core/Log.h"
 #include "engine/storage/AssetBundle.h"
+#include "engine/storage/Files.h"
 
 #include <algorithm>
 #include <atomic>
@@ -23,16 +24,6 @@ std::string contentFolder = "content", cacheFolder;
 std::string Folder(const std::string& which) {
     std::lock_guard lock(foldersLock);
     return which;
-}
-
-std::optional<std::string> ReadFile(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return std::nullopt;
-    file.seekg(0, std::ios::end);
-    std::string text(static_cast<std::size_t>(file.tellg()), 0);
-    file.seekg(0);
-    file.read(text.data(), static_cast<std::streamsize>(text.size()));
-    return text;
 }
 
 std::string KeptPath(std::string_view kind, std::uint64_t hash) {

@@ -62,6 +62,18 @@ std::string ContentOfProgram() {
     return folder / "content";
 }
 
+std::optional<std::string> ReadFile(const std::string& path) {
+    std::error_code error;
+    if (!fs::is_regular_file(path, error)) return std::nullopt;  // a folder can be opened, too
+    std::ifstream file(path, std::ios::binary | std::ios::ate);
+    const auto size = file.tellg();
+    if (!file || size < 0) return std::nullopt;
+    std::string bytes(static_cast<std::size_t>(size), '\0');
+    file.seekg(0);
+    if (!file.read(bytes.data(), size)) return std::nullopt;
+    return bytes;
+}
+
 Folders PlayersFolders(const std::string& game) {
     return {ContentOfProgram(), Home("XDG_DATA_HOME", "/.local/share") + "/" + game,
             Home("XDG_PICTURES_DIR", "/Pictures") + "/" + game, Home("XDG_CACHE_HOME", "/.cache") + "/" + game};
@@ -91,16 +103,6 @@ bool Files::Writable(const std::string& path) const {
     const fs::path whole = fs::weakly_canonical(path, error);
     if (path.empty() || error) return Failed("write", path, "no such place");
     return !Within(Content(), whole) || Failed("write", path, "what was shipped stays as it is");
-}
-
-std::optional<std::string> Files::Read(const std::string& path) const {
-    std::ifstream file(path, std::ios::binary | std::ios::ate);
-    const auto size = file.tellg();
-    if (!Exists(path) || !file || size < 0) return std::nullopt;
-    std::string bytes(static_cast<std::size_t>(size), '\0');
-    file.seekg(0);
-    if (!file.read(bytes.data(), size)) return std::nullopt;
-    return bytes;
 }
 
 bool Files::Write(const std::string& path, std::string_view bytes) {

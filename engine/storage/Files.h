@@ -20,6 +20,9 @@ struct Folders {
 std::string ContentOfProgram();                   // the folder "content" beside the program, or the nearest above it
 Folders PlayersFolders(const std::string& game);  // where this system keeps a program's files, and the content above
 
+// A whole file; none if it can't be read, or is a folder.
+std::optional<std::string> ReadFile(const std::string& path);
+
 // The file system. Nothing here throws: what fails answers none, false or -1 and leaves a log line.
 class Files : public Trackable {
 public:
@@ -31,7 +34,7 @@ public:
     const std::string& Cache() const { return _folders.Cache; }
     bool Owns(const std::string& path) const;  // inside one of these four, wherever links and ".." lead
 
-    std::optional<std::string> Read(const std::string& path) const;
+    std::optional<std::string> Read(const std::string& path) const { return ReadFile(path); }
     std::optional<std::string> Shipped(std::string_view name) const { return Read(Join(Content(), name)); }
     bool Write(const std::string& path,
                std::string_view bytes);  // aside, then renamed: the old file or the new one, never half
