@@ -1,6 +1,7 @@
 #include "game/items/table/Items.h"
 
 #include <algorithm>
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 
 namespace items {
 
@@ -68,7 +69,9 @@ std::vector<const Recipe*> Items::GetRecipesByTab(const std::string& tab) const 
     return found;
 }
 
-const std::vector<Ingredient>& Recipe::Ingredients() const { return GetIngredients(1); }
+const std::vector<Ingredient>& Recipe::Ingredients() const {
+    return GetIngredients(craft::IncreasingIngredientsManager::Count(Uid) + 1);
+}
 const std::vector<Ingredient>& Recipe::GetIngredients(int alreadyBuild) const {
     const auto step = std::find_if(IncreasingIngredients.rbegin(), IncreasingIngredients.rend(),
                                    [=](auto& each) { return each.FromIndex <= alreadyBuild; });
