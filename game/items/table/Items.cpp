@@ -1,7 +1,8 @@
 #include "game/items/table/Items.h"
 
-#include <algorithm>
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
+
+#include <algorithm>
 
 namespace items {
 
