@@ -3,6 +3,8 @@
 
 namespace loot {
 
+class TreasureReceiver;
+class TreasuresCollector;
 class TreasuresCreator;
 
 class TreasuresInstaller final : public engine::Installer {
@@ -10,6 +12,8 @@ public:
     void InstallBindings() override {
         Declare<TreasureResHit>();
         Bind<TreasuresCreator>();
+        Bind<TreasuresCollector>();
+        Bind<TreasureReceiver>();
     }
 };
 
