@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/ads/AdvertiseShow.h"
 #include "game/app/save/SaveFlags.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/app/save/Snapshot.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/UnloadLevel.h"
@@ -66,6 +67,29 @@ TEST_F(SnapshotTest, WhatIsExchangedInAFrameIsKeptWhole) {
     EXPECT_EQ(41, game.Get<player::PlayerStatus>().Thirst().Value());
     EXPECT_EQ(4, game.Get<StatisticsManager>().Get("sold"));
     EXPECT_EQ(1u, game.Get<shop::MailManager>().GetMessages().size());
+}
+
+TEST_F(SnapshotTest, KeepsARecordThatItsOwnerOnlyChanges) {
+    auto record = [this] {
+        return SavedRecord<std::vector<int>, "slots">(Store(), game.Get<Snapshot>(), game.Get<GameWiped>());
+    };
+    auto slots = record();
+    slots->push_back(3);
+    Store().Save();
+    game.Frames(1);
+    slots->push_back(4);
+    game.Frames(1);
+    KillAndStart();
+    EXPECT_EQ(std::vector{3}, *record()) << "nobody has saved the second one";
+
+    Store().SetString("slots", "[damaged");
+    game.Expect("slots");
+    slots = record();
+    EXPECT_TRUE(slots->empty());
+    slots->push_back(5);
+    Store().Delete("slots");
+    game.Get<GameWiped>().Fire();
+    EXPECT_TRUE(slots->empty());
 }
 
 TEST_F(SnapshotTest, IsTakenOnceForEachFrameThatSaves) {

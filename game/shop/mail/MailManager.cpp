@@ -1,7 +1,6 @@
 #include "game/shop/mail/MailManager.h"
 
 #include "engine/container/Service.h"
-#include "game/framework/storage/IDataService.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/giving/ItemsForAdd.h"
 
@@ -29,33 +28,28 @@ MailMessage MailMessage::Of(const items::ItemForAdd& item, std::string placement
 }
 
 void MailManager::PutMessage(MailMessage message) {
-    _data.Messages.push_back(std::move(message));
+    _data->Messages.push_back(std::move(message));
     Save();
 }
 void MailManager::PutLootbox(const std::string& uid, int count) {
     PutMessage({.Item = uid, .Quantity = count, .Placement = "Lootbox"});
 }
 
-void MailManager::Load() {
-    engine::Guarded("MailManager", [this] { _data = _dataService.GetObject(SAVE_KEY, MailMessages()); });
-}
-void MailManager::Save() { _dataService.SetObject(SAVE_KEY, _data), _dataService.Save(); }
-
 int MailManager::CountOnlyNotShowed() const {
-    return static_cast<int>(std::ranges::count(_data.Messages, false, &MailMessage::Showed));
+    return static_cast<int>(std::ranges::count(_data->Messages, false, &MailMessage::Showed));
 }
 void MailManager::SetAllShowed() {
-    for (MailMessage& message : _data.Messages) message.Showed = true;
+    for (MailMessage& message : _data->Messages) message.Showed = true;
 }
 
 void MailManager::RemoveMessage(int index) {
     if (index < 0 || index >= CountMessages()) return;
-    _data.Messages.erase(_data.Messages.begin() + index);
+    _data->Messages.erase(_data->Messages.begin() + index);
     Save();
 }
 void MailManager::RemoveFromMessage(int index, const items::ItemForAdd& taken) {
     if (index < 0 || index >= CountMessages()) return;
-    MailMessage& message = _data.Messages[index];
+    MailMessage& message = _data->Messages[index];
     message.Quantity -= taken.Quantity;
     if (message.Quantity <= 0) return RemoveMessage(index);
     Save();

@@ -1,13 +1,9 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/shop/mail/MailMessage.h"
 
 #include <string>
 #include <vector>
-
-namespace framework {
-struct IDataService;
-}
 
 namespace shop {
 
@@ -16,14 +12,14 @@ class MailManager final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_KEY = "mail.messages.data";
 
-    explicit MailManager(framework::IDataService& dataService) : _dataService(dataService) { Load(); }
+    explicit MailManager(app::SavedRecord<MailMessages, "mail.messages.data"> data) : _data(std::move(data)) {}
     void PutMessage(MailMessage message);  // as many messages as it needs stacks
     void PutLootbox(const std::string& uid, int count);
-    void Load();
-    void Save();
+    void Load() { _data.Load(); }
+    void Save() { _data.Save(); }
 
-    std::vector<MailMessage>& GetMessages() { return _data.Messages; }  // may be sorted, and kept with the next save
-    int CountMessages() const { return static_cast<int>(_data.Messages.size()); }
+    std::vector<MailMessage>& GetMessages() { return _data->Messages; }  // may be sorted, and kept with the next save
+    int CountMessages() const { return static_cast<int>(_data->Messages.size()); }
     int CountOnlyNotShowed() const;
     void SetAllShowed();
 
@@ -35,8 +31,7 @@ public:
     static std::string GetLootboxHeader(const std::string& uid);  // up to the first dot
 
 private:
-    framework::IDataService& _dataService;
-    MailMessages _data;
+    app::SavedRecord<MailMessages, "mail.messages.data"> _data;
 };
 
 }  // namespace shop

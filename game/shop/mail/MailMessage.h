@@ -23,6 +23,7 @@ struct MailMessage {
     std::string Name;                         // for who shows it
     const items::Item* ItemFromDb = nullptr;  // for who shows it
     FIELDS(Item, Quantity, Placement, Index, Showed, Durability, Rare, Stars, ArtefactUnique)
+    bool operator==(const MailMessage&) const = default;
 
     static MailMessage Of(const items::Cell& cell, std::string placement);
     static MailMessage Of(const items::ItemForAdd& item, std::string placement);
@@ -31,6 +32,7 @@ struct MailMessage {
 struct MailMessages {
     std::vector<MailMessage> Messages;
     FIELDS(Messages)
+    bool operator==(const MailMessages&) const = default;
 };
 
 }  // namespace shop

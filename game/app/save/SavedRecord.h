@@ -1,0 +1,66 @@
+#pragma once
+// A feature's record, which is there again at the next start. Its owner asks for it like for a service:
+//
+//     struct Slots {
+//         int Bought = 0;
+//         FIELDS(Bought)
+//         bool operator==(const Slots&) const = default;
+//     };
+//
+//     struct ProcessesManagerNeeds {
+//         using FromContainer = void;
+//         app::SavedRecord<Slots, "process.slots"> _slots;     ++_slots->Bought;  _slots.Save();
+//         ...
+//
+// It is changed in place. At the end of a frame in which anybody has saved, the snapshot writes what has changed: Save
+// keeps it together with all that was exchanged for it. A new game begins with a new one.
+
+#include "engine/container/Requests.h"
+#include "engine/core/Log.h"
+#include "game/app/save/GameWiped.h"
+#include "game/app/save/Snapshot.h"
+#include "game/framework/storage/IDataService.h"
+
+#include <memory>
+
+namespace app {
+
+template <class T, engine::Literal Key>
+class SavedRecord final {
+public:
+    using FromContainer = void;
+    explicit SavedRecord(engine::Container& container)
+        : SavedRecord(container.Resolve<framework::IDataService>(), container.Resolve<Snapshot>(),
+                      container.Resolve<GameWiped>()) {}
+    SavedRecord(framework::IDataService& store, Snapshot& snapshot, GameWiped& gameWiped)
+        : _kept(std::make_shared<Kept>(store)) {
+        _kept->Load();
+        snapshot.Listen(_kept.get(), &Kept::Write);
+        gameWiped.Listen(_kept.get(), &Kept::Load);
+    }
+
+    T& operator*() const { return _kept->value; }
+    T* operator->() const { return &_kept->value; }
+    void Save() const { _kept->store.Save(); }
+    void Load() const { _kept->Load(); }  // anew, after somebody has changed the stored one
+
+private:
+    struct Kept : engine::Trackable {
+        explicit Kept(framework::IDataService& in) : store(in) {}
+        void Load() {
+            value = {};  // also for a damaged one, which the store puts aside
+            engine::Guarded(Key.value, [this] { value = store.GetObject(Key.value, T()); });
+            written = value;
+        }
+        void Write() {
+            if (value == written) return;
+            store.SetObject(Key.value, value);
+            written = value;
+        }
+        framework::IDataService& store;
+        T value{}, written{};
+    };
+    std::shared_ptr<Kept> _kept;  // one, however often the needs are copied
+};
+
+}  // namespace app
