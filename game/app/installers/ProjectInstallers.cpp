@@ -117,6 +117,7 @@ namespace player {
 class CharacteristicsData;
 class ClothData;
 class EffectsData;
+class EventParams;
 class ExpData;
 class PlayerManager;
 class ScoreItemsForGameOver;
@@ -130,7 +131,6 @@ class ModernShopData;
 class ResourcesCategory;
 }  // namespace shop
 namespace stations {
-class EventParams;
 class Extractors;
 class FuelSettings;
 class Stations;
@@ -284,7 +284,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<world::WorldTime>();
     Bind<items::DescriptionBase>();
     Bind<shop::LootBoxes>();
-    Bind<stations::EventParams>();
+    Bind<player::EventParams>();
     Bind<actions::WeaponModels>();
     Bind<loot::DropContainersData>();
     Bind<markers::MarkerSettingsData>();
