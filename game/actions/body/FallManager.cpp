@@ -30,26 +30,12 @@ bool Holds(const FallValue& band, float height) { return band.FromAltitude < hei
 
 }  // namespace
 
-FallManager::FallManager(Movement& movement, MovementControllerSettings& settings, AnimationJump& animationJump,
-                         ManAttacher& manAttacher, player::ExpData& expData, player::PlayerManager& player,
-                         player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
-                         app::Damage& damage, FallInvulnerableSignal& fallAddInvulnerable, engine::Scenes& scenes,
-                         engine::Clock& clock)
-    : _movement(movement),
-      _settings(settings.Settings()),
-      _animationJump(animationJump),
-      _manAttacher(manAttacher),
-      _expData(expData),
-      _player(player),
-      _fallInsurance(fallInsurance),
-      _resetReplace(resetReplace),
-      _damage(damage),
-      _clock(clock),
-      _oldPlace(movement.Position().y) {
+FallManager::FallManager(FallManagerNeeds needs)
+    : FallManagerNeeds(needs), _settings(_table.Settings()), _oldPlace(_movement.Position().y) {
     _movement.PutDown.Listen(this, &FallManager::SetPosition);
-    fallAddInvulnerable.Listen(this, &FallManager::SetInvulnerableTime);
-    scenes.Loaded.Listen(this, [this](engine::Scene&, engine::LoadMode) { SetInvulnerableTime(INVULNERABLE_TIME); });
-    scenes.Unloaded.Listen(this, [this](engine::Scene&) { SetInvulnerableTime(INVULNERABLE_TIME); });
+    _fallAddInvulnerable.Listen(this, &FallManager::SetInvulnerableTime);
+    _scenes.Loaded.Listen(this, [this](engine::Scene&, engine::LoadMode) { SetInvulnerableTime(INVULNERABLE_TIME); });
+    _scenes.Unloaded.Listen(this, [this](engine::Scene&) { SetInvulnerableTime(INVULNERABLE_TIME); });
     SetInvulnerableTime(INVULNERABLE_TIME);
 }
 

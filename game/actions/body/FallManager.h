@@ -29,13 +29,25 @@ class MovementControllerSettings;
 struct FallInvulnerableSignal;
 struct MovementSettings;
 
-class FallManager final : public engine::Implements<engine::ILateTickable> {
+struct FallManagerNeeds {
+    using FromContainer = void;
+    Movement& _movement;
+    MovementControllerSettings& _table;
+    AnimationJump& _animationJump;
+    ManAttacher& _manAttacher;
+    player::ExpData& _expData;
+    player::PlayerManager& _player;
+    player::IFallInsuranceSystem& _fallInsurance;
+    building::replace::Reset& _resetReplace;
+    app::Damage& _damage;
+    FallInvulnerableSignal& _fallAddInvulnerable;
+    engine::Scenes& _scenes;
+    engine::Clock& _clock;
+};
+
+class FallManager final : public engine::Implements<engine::ILateTickable>, FallManagerNeeds {
 public:
-    FallManager(Movement& movement, MovementControllerSettings& settings, AnimationJump& animationJump,
-                ManAttacher& manAttacher, player::ExpData& expData, player::PlayerManager& player,
-                player::IFallInsuranceSystem& fallInsurance, building::replace::Reset& resetReplace,
-                app::Damage& damage, FallInvulnerableSignal& fallAddInvulnerable, engine::Scenes& scenes,
-                engine::Clock& clock);
+    explicit FallManager(FallManagerNeeds needs);
     static constexpr float INVULNERABLE_TIME = 2;  // seconds after a scene came or went
     static inline engine::Global<bool> IsFall{false, engine::Renew::WithScene};
 
@@ -50,16 +62,7 @@ private:
     void Score();
     void DoDamage(int percent);
 
-    Movement& _movement;
     MovementSettings& _settings;
-    AnimationJump& _animationJump;
-    ManAttacher& _manAttacher;
-    player::ExpData& _expData;
-    player::PlayerManager& _player;
-    player::IFallInsuranceSystem& _fallInsurance;
-    building::replace::Reset& _resetReplace;
-    app::Damage& _damage;
-    engine::Clock& _clock;
     float _distance = 0, _oldPlace = 0;
     bool _playingSoundFall = false;
     double _endInvulnerableTime = 0;

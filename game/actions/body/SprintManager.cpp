@@ -12,16 +12,11 @@
 
 namespace actions {
 
-SprintManager::SprintManager(Movement& movement, ToggleSprintSignal& toggleSprint, SprintSettings& sprintSettings,
-                             MovementControllerSettings& movementSettings, framework::JoysPlayerSettings& joys,
-                             engine::Tweens& tweens)
-    : _movement(movement),
-      _toggleSprintSignal(toggleSprint),
-      _sprintSettings(sprintSettings),
-      _movementSettings(movementSettings.Settings()),
-      _joysPlayer(joys.Joys()),
-      _tweens(tweens),
-      _raftDifference(sprintSettings.SprintSpeedOnRaft - _movementSettings.Walk) {}
+SprintManager::SprintManager(SprintManagerNeeds needs)
+    : SprintManagerNeeds(needs),
+      _movementSettings(_table.Settings()),
+      _joysPlayer(_joys.Joys()),
+      _raftDifference(_sprintSettings.SprintSpeedOnRaft - _movementSettings.Walk) {}
 
 bool SprintManager::IsStickInZone() const {
     const engine::Vector2 stick{_joysPlayer.Sideways.Value(), _joysPlayer.Straight.Value()};

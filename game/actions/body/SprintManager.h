@@ -25,11 +25,19 @@ struct SprintSettings : engine::Trackable {
     FIELDS(DistanceToActivate, MinActivationAngle, MaxActivationAngle, SprintSpeedOnLand, SprintSpeedOnRaft, MaxStamina)
 };
 
-class SprintManager final : public engine::Implements<engine::ITickable, engine::IDisposable> {
+struct SprintManagerNeeds {
+    using FromContainer = void;
+    Movement& _movement;
+    ToggleSprintSignal& _toggleSprintSignal;
+    SprintSettings& _sprintSettings;
+    MovementControllerSettings& _table;
+    framework::JoysPlayerSettings& _joys;
+    engine::Tweens& _tweens;
+};
+
+class SprintManager final : public engine::Implements<engine::ITickable, engine::IDisposable>, SprintManagerNeeds {
 public:
-    SprintManager(Movement& movement, ToggleSprintSignal& toggleSprint, SprintSettings& sprintSettings,
-                  MovementControllerSettings& movementSettings, framework::JoysPlayerSettings& joys,
-                  engine::Tweens& tweens);
+    explicit SprintManager(SprintManagerNeeds needs);
     static inline engine::Global<bool> IsSprinting{false, engine::Renew::WithScene};
     static inline engine::Global<bool> BetweenStates{false, engine::Renew::WithScene};  // the speed rises or falls
 
@@ -42,12 +50,8 @@ private:
     bool IsStickInZone() const;
     void StartRamp();
 
-    Movement& _movement;
-    ToggleSprintSignal& _toggleSprintSignal;
-    SprintSettings& _sprintSettings;
     MovementSettings& _movementSettings;
     framework::JoysPlayer& _joysPlayer;
-    engine::Tweens& _tweens;
     const float _raftDifference;
     bool _inZone = false, _isSpeedingUp = false, _tickPause = false;
     float _speedCoef = 0;

@@ -70,68 +70,32 @@ HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsControll
         QuestJournal = windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>();
 }
 
-HudControlsManager::HudControlsManager(
-    UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
-    ActivityController& activityController, MovementController& movementController, StealthManager& stealthManager,
-    player::IFallInsuranceSystem& fallInsurance, craft::ICraftStaminaManager& craftStamina,
-    ads::AnalyticsRaft& analytics, world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
-    creatures::CheckAggressiveEnemyNear& aggressiveEnemy, world::GlobalMapButtonConditionVisible& mapCondition,
-    items::InventoryInfoManagerNEW& inventory, items::PutInPlayerManager& putInPlayer,
-    engine::Named<items::IStorage, "belt"> belt, framework::ObserverManager& observers, engine::Clock& clock,
-    engine::Later& later, app::UnloadLevel& unloadLevel, ui::Pause& pause, ui::SharkAttacked& sharkAttacked,
-    app::PlayerOutRaft& playerOutRaft, app::ScreenStateChange& screenStateChange, app::LockInput& lockInput,
-    app::PressButton& pressButton, app::OpenWindow& openWindow, app::StatisticsInc& statisticsInc,
-    ToggleSprintSignal& toggleSprint, building::replace::Init& initReplace, building::replace::Craft& craftBuilding,
-    building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap,
-    world::PlaySoundSignal& playSound)
+HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsManagerNeeds needs)
     : Extends(view),
-      _view(view),
-      _transitions(transitions),
-      _joys(joys),
-      _activityController(activityController),
-      _movementController(movementController),
-      _stealthManager(stealthManager),
-      _fallInsurance(fallInsurance),
-      _craftStamina(craftStamina),
-      _recallSettings(recallSettings),
-      _analytics(analytics),
-      _interstitialShow(interstitialShow),
-      _aggressiveEnemy(aggressiveEnemy),
-      _clock(clock),
-      _later(later),
-      _sharkAttacked(sharkAttacked),
-      _screenStateChange(screenStateChange),
-      _lockInput(lockInput),
-      _pressButton(pressButton),
-      _openWindow(openWindow),
-      _statisticsInc(statisticsInc),
-      _initReplace(initReplace),
-      _resetReplace(resetReplace),
-      _openGlobalMap(openGlobalMap),
-      _playSound(playSound),
+      HudControlsManagerNeeds(needs),
       _screenState(framework::MakeObservable<ScreenState>("ScreenState")),
       _useActivity(framework::MakeObservable<bool>("UseActivity")),
-      _replaceCondition(observers.GetObserver<building::ReplaceCondition>("ReplaceCondition")) {
-    observers.RegisterObservable(_screenState);
-    observers.RegisterObservable(_useActivity);
+      _replaceCondition(_observers.GetObserver<building::ReplaceCondition>("ReplaceCondition")) {
+    _observers.RegisterObservable(_screenState);
+    _observers.RegisterObservable(_useActivity);
     if (!_view) return;
 
     _activityController.OnActivityIconChanged().Listen(this, &HudControlsManager::RefreshActions);
-    inventory.OnDragToBelt().Listen(this, &HudControlsManager::RefreshActions);
-    putInPlayer.OnDistributionSuccess().Listen(this, &HudControlsManager::RefreshActions);
-    unloadLevel.Listen(this, &HudControlsManager::Unlisten);
-    pause.Listen(this, [this](bool on) { _isPauseInGame = on; });
-    playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
-    initReplace.Listen(this, [this] { SetReplaceMode(true); });
-    craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
-    resetReplace.Listen(this, [this] { SetReplaceMode(false); });
-    toggleSprint.Listen(&_view->MoveTouchpad(), &framework::UIStick::SetSprint);
-    mapCondition.Listen({this, [this, &mapCondition](bool isShow, bool) {
-                             _view->ShowMapButton(mapCondition.IsVisible());
-                             _statisticsInc.Fire(isShow ? "show.global.map.button" : "hide.global.map.button");
-                         }});
-    _view->ShowMapButton(mapCondition.IsVisible());
-    _activityController.Init(_view->GetAmountActionButtons(), *belt);
+    _inventory.OnDragToBelt().Listen(this, &HudControlsManager::RefreshActions);
+    _putInPlayer.OnDistributionSuccess().Listen(this, &HudControlsManager::RefreshActions);
+    _unloadLevel.Listen(this, &HudControlsManager::Unlisten);
+    _pause.Listen(this, [this](bool on) { _isPauseInGame = on; });
+    _playerOutRaft.Listen(_view.Get(), &UIHudControlsPanel::SetPlayerOutRaft);
+    _initReplace.Listen(this, [this] { SetReplaceMode(true); });
+    _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
+    _resetReplace.Listen(this, [this] { SetReplaceMode(false); });
+    _toggleSprint.Listen(&_view->MoveTouchpad(), &framework::UIStick::SetSprint);
+    _mapCondition.Listen({this, [this](bool isShow, bool) {
+                              _view->ShowMapButton(_mapCondition.IsVisible());
+                              _statisticsInc.Fire(isShow ? "show.global.map.button" : "hide.global.map.button");
+                          }});
+    _view->ShowMapButton(_mapCondition.IsVisible());
+    _activityController.Init(_view->GetAmountActionButtons(), *_belt);
     _activityController.InteractionActivity().Watch(this, &HudControlsManager::OnInteractionActivity);
     _craftStamina.ListenChangeStamina(
         {this, [this](craft::StaminaGetValue now) { _view->ChangeStamina(now.Current, now.Max); }});

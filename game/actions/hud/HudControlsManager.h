@@ -80,27 +80,50 @@ public:
     ui::OpenSignal<quests::OpenJournalPanelValue> QuestJournal;
 };
 
-class HudControlsManager final : public engine::Extends<ui::AbstractPanelManager, ui::IHud> {
+struct HudControlsManagerNeeds {
+    using FromContainer = void;
+    HudControlsManagerTransitions& _transitions;
+    framework::JoysPlayerSettings& _joys;
+    ActivityController& _activityController;
+    MovementController& _movementController;
+    StealthManager& _stealthManager;
+    player::IFallInsuranceSystem& _fallInsurance;
+    craft::ICraftStaminaManager& _craftStamina;
+    ads::AnalyticsRaft& _analytics;
+    world::RecallSettings& _recallSettings;
+    ads::InterstitialShow& _interstitialShow;
+    creatures::CheckAggressiveEnemyNear& _aggressiveEnemy;
+    world::GlobalMapButtonConditionVisible& _mapCondition;
+    items::InventoryInfoManagerNEW& _inventory;
+    items::PutInPlayerManager& _putInPlayer;
+    engine::Named<items::IStorage, "belt"> _belt;
+    framework::ObserverManager& _observers;
+    engine::Clock& _clock;
+    engine::Later& _later;
+    app::UnloadLevel& _unloadLevel;
+    ui::Pause& _pause;
+    ui::SharkAttacked& _sharkAttacked;
+    app::PlayerOutRaft& _playerOutRaft;
+    app::ScreenStateChange& _screenStateChange;
+    app::LockInput& _lockInput;
+    app::PressButton& _pressButton;
+    app::OpenWindow& _openWindow;
+    app::StatisticsInc& _statisticsInc;
+    ToggleSprintSignal& _toggleSprint;
+    building::replace::Init& _initReplace;
+    building::replace::Craft& _craftBuilding;
+    building::replace::Reset& _resetReplace;
+    world::OpenGlobalMapSignal& _openGlobalMap;
+    world::PlaySoundSignal& _playSound;
+};
+
+class HudControlsManager final : public engine::Extends<ui::PanelManager<UIHudControlsPanel>, ui::IHud>,
+                                 HudControlsManagerNeeds {
 public:
     using Transitions = HudControlsManagerTransitions;
     using TypeButtons = actions::TypeButtons;
 
-    HudControlsManager(UIHudControlsPanel* view, Transitions& transitions, framework::JoysPlayerSettings& joys,
-                       ActivityController& activityController, MovementController& movementController,
-                       StealthManager& stealthManager, player::IFallInsuranceSystem& fallInsurance,
-                       craft::ICraftStaminaManager& craftStamina, ads::AnalyticsRaft& analytics,
-                       world::RecallSettings& recallSettings, ads::InterstitialShow& interstitialShow,
-                       creatures::CheckAggressiveEnemyNear& aggressiveEnemy,
-                       world::GlobalMapButtonConditionVisible& mapCondition, items::InventoryInfoManagerNEW& inventory,
-                       items::PutInPlayerManager& putInPlayer, engine::Named<items::IStorage, "belt"> belt,
-                       framework::ObserverManager& observers, engine::Clock& clock, engine::Later& later,
-                       app::UnloadLevel& unloadLevel, ui::Pause& pause, ui::SharkAttacked& sharkAttacked,
-                       app::PlayerOutRaft& playerOutRaft, app::ScreenStateChange& screenStateChange,
-                       app::LockInput& lockInput, app::PressButton& pressButton, app::OpenWindow& openWindow,
-                       app::StatisticsInc& statisticsInc, ToggleSprintSignal& toggleSprint,
-                       building::replace::Init& initReplace, building::replace::Craft& craftBuilding,
-                       building::replace::Reset& resetReplace, world::OpenGlobalMapSignal& openGlobalMap,
-                       world::PlaySoundSignal& playSound);
+    HudControlsManager(UIHudControlsPanel* view, HudControlsManagerNeeds needs);
 
     std::string Uid() const override { return "Controls"; }
     void Listen() override;
@@ -130,31 +153,6 @@ private:
 
     void RefreshActions();
     void OnInteractionActivity(IInteractionActivity* activity);
-
-    engine::Ref<UIHudControlsPanel> _view;
-    Transitions& _transitions;
-    framework::JoysPlayerSettings& _joys;
-    ActivityController& _activityController;
-    MovementController& _movementController;
-    StealthManager& _stealthManager;
-    player::IFallInsuranceSystem& _fallInsurance;
-    craft::ICraftStaminaManager& _craftStamina;
-    world::RecallSettings& _recallSettings;
-    ads::AnalyticsRaft& _analytics;
-    ads::InterstitialShow& _interstitialShow;
-    creatures::CheckAggressiveEnemyNear& _aggressiveEnemy;
-    engine::Clock& _clock;
-    engine::Later& _later;
-    ui::SharkAttacked& _sharkAttacked;
-    app::ScreenStateChange& _screenStateChange;
-    app::LockInput& _lockInput;
-    app::PressButton& _pressButton;
-    app::OpenWindow& _openWindow;
-    app::StatisticsInc& _statisticsInc;
-    building::replace::Init& _initReplace;
-    building::replace::Reset& _resetReplace;
-    world::OpenGlobalMapSignal& _openGlobalMap;
-    world::PlaySoundSignal& _playSound;
 
     std::shared_ptr<framework::Observable<ScreenState>> _screenState;
     std::shared_ptr<framework::Observable<bool>> _useActivity;

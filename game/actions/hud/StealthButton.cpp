@@ -17,19 +17,15 @@ void StealthButtonView::SetEnable(bool on) { _cGroup->SetAlpha(on ? 1 : 0.33f); 
 void StealthButtonView::SetButtonState(bool on) { _button->Set(on); }
 void StealthButtonView::Listen(const engine::Callback<>& click) { _button->Listen(click); }
 
-StealthButtonManager::StealthButtonManager(StealthButtonView* view, StealthManager& stealthManager,
-                                           player::IFallInsuranceSystem& fallInsurance, StealthEnable& stealthEnable,
-                                           InWaterNow& inWaterNow, building::replace::Init& initReplace,
-                                           building::replace::Craft& craftBuilding,
-                                           building::replace::Reset& resetReplace)
-    : Extends(view), _view(view), _stealthManager(stealthManager), _fallInsurance(fallInsurance) {
+StealthButtonManager::StealthButtonManager(StealthButtonView* view, StealthButtonManagerNeeds needs)
+    : Extends(view), StealthButtonManagerNeeds(needs) {
     if (!_view) return;
     const auto show = [this](bool on) { return [this, on] { _view->Object().SetActive(on); }; };
-    initReplace.Listen(this, show(false));
-    craftBuilding.Listen(this, show(false));
-    resetReplace.Listen(this, show(true));
-    stealthEnable.Listen(_view.Get(), &StealthButtonView::SetButtonState);
-    inWaterNow.Listen(this, &StealthButtonManager::OnWater);
+    _initReplace.Listen(this, show(false));
+    _craftBuilding.Listen(this, show(false));
+    _resetReplace.Listen(this, show(true));
+    _stealthEnable.Listen(_view.Get(), &StealthButtonView::SetButtonState);
+    _inWaterNow.Listen(this, &StealthButtonManager::OnWater);
 }
 
 void StealthButtonManager::Attach(engine::Transform& parent) {

@@ -37,12 +37,21 @@ private:
     engine::Ref<engine::Group> _cGroup;
 };
 
-class StealthButtonManager final : public engine::Extends<ui::AbstractPanelManager, ui::IHud> {
+struct StealthButtonManagerNeeds {
+    using FromContainer = void;
+    StealthManager& _stealthManager;
+    player::IFallInsuranceSystem& _fallInsurance;
+    StealthEnable& _stealthEnable;
+    InWaterNow& _inWaterNow;
+    building::replace::Init& _initReplace;
+    building::replace::Craft& _craftBuilding;
+    building::replace::Reset& _resetReplace;
+};
+
+class StealthButtonManager final : public engine::Extends<ui::PanelManager<StealthButtonView>, ui::IHud>,
+                                   StealthButtonManagerNeeds {
 public:
-    StealthButtonManager(StealthButtonView* view, StealthManager& stealthManager,
-                         player::IFallInsuranceSystem& fallInsurance, StealthEnable& stealthEnable,
-                         InWaterNow& inWaterNow, building::replace::Init& initReplace,
-                         building::replace::Craft& craftBuilding, building::replace::Reset& resetReplace);
+    StealthButtonManager(StealthButtonView* view, StealthButtonManagerNeeds needs);
     std::string Uid() const override { return "StealthButton"; }
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
@@ -51,9 +60,6 @@ public:
 private:
     void OnClick();
     void OnWater(bool inWater);
-    engine::Ref<StealthButtonView> _view;
-    StealthManager& _stealthManager;
-    player::IFallInsuranceSystem& _fallInsurance;
 };
 
 }  // namespace actions

@@ -22,17 +22,11 @@ void PrivacyUpdateWindow::Unlisten() {
 }
 
 PrivacyUpdateWindowManager::PrivacyUpdateWindowManager(PrivacyUpdateWindow* window,
-                                                       framework::IDataService& dataService, ui::OnBack& onBack,
-                                                       engine::Device& device, engine::Resources& resources)
-    : Extends(window),
-      _window(window),
-      _dataService(dataService),
-      _onBack(onBack),
-      _device(device),
-      _resources(resources) {}
+                                                       PrivacyUpdateWindowManagerNeeds needs)
+    : Extends(window), PrivacyUpdateWindowManagerNeeds(needs) {}
 
 void PrivacyUpdateWindowManager::Listen() {
-    _window->Listen({this, &PrivacyUpdateWindowManager::OnAccept}, {this, &PrivacyUpdateWindowManager::OnMore});
+    _view->Listen({this, &PrivacyUpdateWindowManager::OnAccept}, {this, &PrivacyUpdateWindowManager::OnMore});
 }
 
 void PrivacyUpdateWindowManager::OnAccept() {

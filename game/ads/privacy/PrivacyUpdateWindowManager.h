@@ -25,25 +25,28 @@ private:
     engine::Ref<ui::UISimpleButton> _accept, _more;
 };
 
+struct PrivacyUpdateWindowManagerNeeds {
+    using FromContainer = void;
+    framework::IDataService& _dataService;
+    ui::OnBack& _onBack;
+    engine::Device& _device;
+    engine::Resources& _resources;
+};
+
 // The game's own notice about the player's data. Opened with what comes after he has accepted it.
 class PrivacyUpdateWindowManager final
-    : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<engine::Callback<>>> {
+    : public engine::Extends<ui::WindowManager<PrivacyUpdateWindow>, ui::IPopUp, ui::IOpen<engine::Callback<>>>,
+      PrivacyUpdateWindowManagerNeeds {
 public:
     static constexpr const char* IS_PRIVACY_SHOWN_KEY = "IsPermissionShow";
 
-    PrivacyUpdateWindowManager(PrivacyUpdateWindow* window, framework::IDataService& dataService, ui::OnBack& onBack,
-                               engine::Device& device, engine::Resources& resources);
+    PrivacyUpdateWindowManager(PrivacyUpdateWindow* window, PrivacyUpdateWindowManagerNeeds needs);
     void Open(engine::Callback<> callback) override { _callback = std::move(callback); }
     void Listen() override;
 
 private:
     void OnAccept();
     void OnMore();
-    engine::Ref<PrivacyUpdateWindow> _window;
-    framework::IDataService& _dataService;
-    ui::OnBack& _onBack;
-    engine::Device& _device;
-    engine::Resources& _resources;
     engine::Callback<> _callback;
 };
 

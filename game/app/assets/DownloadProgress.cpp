@@ -60,12 +60,12 @@ DownloadProgressWindowManager::DownloadProgressWindowManager(DownloadProgressWin
                                                              framework::LocalizationManager& localization,
                                                              ui::OnBack& onBack)
     : Extends(view),
-      _view(view),
       _downloadManager(downloadManager),
       _localization(localization),
       _onBack(onBack),
       _statesLocalizations{localization.Get("ProgressPanel.StateIdle"), localization.Get("ProgressPanel.StateDownload"),
-                           localization.Get("ProgressPanel.StateExtract"), localization.Get("ProgressPanel.StateLoad")} {}
+                           localization.Get("ProgressPanel.StateExtract"),
+                           localization.Get("ProgressPanel.StateLoad")} {}
 
 void DownloadProgressWindowManager::Show() {
     AbstractWindowManager::Show();
@@ -110,7 +110,7 @@ void DownloadProgressIconView::RefreshProgress(const ProgressInfo& info) {
 
 DownloadProgressIconManager::DownloadProgressIconManager(DownloadProgressIconView* view,
                                                          ui::WindowsOpenSequencer& windowsOpenSequencer)
-    : AbstractPanelManager(view), _view(view), _windowsOpenSequencer(windowsOpenSequencer) {}
+    : PanelManager(view), _windowsOpenSequencer(windowsOpenSequencer) {}
 
 void DownloadProgressIconManager::Listen() { _view->Listen({this, &DownloadProgressIconManager::OpenProgressWindow}); }
 

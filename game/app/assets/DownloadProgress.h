@@ -60,7 +60,8 @@ private:
     std::vector<engine::Ref<ui::UISimpleButton>> _closeButtons;
 };
 
-class DownloadProgressWindowManager final : public engine::Extends<ui::AbstractWindowManager, engine::ITickable> {
+class DownloadProgressWindowManager final
+    : public engine::Extends<ui::WindowManager<DownloadProgressWindow>, engine::ITickable> {
 public:
     DownloadProgressWindowManager(DownloadProgressWindow* view, IBundlesDownloadSystem& downloadManager,
                                   framework::LocalizationManager& localization, ui::OnBack& onBack);
@@ -72,7 +73,6 @@ public:
 private:
     void Update(const ProgressInfo& info);
     void OnClose();
-    engine::Ref<DownloadProgressWindow> _view;
     IBundlesDownloadSystem& _downloadManager;
     framework::LocalizationManager& _localization;
     ui::OnBack& _onBack;
@@ -98,7 +98,7 @@ private:
     engine::Ref<ui::UISimpleButton> _button;
 };
 
-class DownloadProgressIconManager final : public ui::AbstractPanelManager {
+class DownloadProgressIconManager final : public ui::PanelManager<DownloadProgressIconView> {
 public:
     DownloadProgressIconManager(DownloadProgressIconView* view, ui::WindowsOpenSequencer& windowsOpenSequencer);
     std::string Uid() const override { return "DownloadProgressIcon"; }
@@ -107,7 +107,6 @@ public:
     void OpenProgressWindow();
 
 private:
-    engine::Ref<DownloadProgressIconView> _view;
     ui::WindowsOpenSequencer& _windowsOpenSequencer;
     ProgressState _currentState = ProgressState::Idle;
 };

@@ -21,19 +21,7 @@ float Decibels(float volume) { return std::clamp(20 * std::log10(volume * 2.5f),
 
 }  // namespace
 
-GameSettings::GameSettings(framework::IDataService& data, world::RaftAudioMixer& mixer,
-                           framework::JoysPlayerSettings& joys, framework::ILocalizationLanguage& localization,
-                           engine::Graphics& graphics, engine::App& app, engine::Device& device, engine::Later& later)
-    : _data(data),
-      _mixer(mixer),
-      _joys(joys),
-      _localization(localization),
-      _graphics(graphics),
-      _app(app),
-      _device(device),
-      _later(later) {
-    Load();
-}
+GameSettings::GameSettings(GameSettingsNeeds needs) : GameSettingsNeeds(needs) { Load(); }
 
 void GameSettings::Load() {
     _settings = {.Language = _localization.CurrentLanguage()};

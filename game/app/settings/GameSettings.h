@@ -21,7 +21,19 @@ class RaftAudioMixer;
 
 namespace app {
 
-class GameSettings final : public engine::Implements<> {
+struct GameSettingsNeeds {
+    using FromContainer = void;
+    framework::IDataService& _data;
+    world::RaftAudioMixer& _mixer;
+    framework::JoysPlayerSettings& _joys;
+    framework::ILocalizationLanguage& _localization;
+    engine::Graphics& _graphics;
+    engine::App& _app;
+    engine::Device& _device;
+    engine::Later& _later;
+};
+
+class GameSettings final : public engine::Implements<>, GameSettingsNeeds {
 public:
     static constexpr const char* SAVE_KEY = "Settings.All";
 
@@ -38,9 +50,7 @@ public:
         FIELDS(Volume, Sensitivity, Vibration, CellShader, FpsOn, Language, Volume2, Graphics, AttackMode)
     };
 
-    GameSettings(framework::IDataService& data, world::RaftAudioMixer& mixer, framework::JoysPlayerSettings& joys,
-                 framework::ILocalizationLanguage& localization, engine::Graphics& graphics, engine::App& app,
-                 engine::Device& device, engine::Later& later);
+    explicit GameSettings(GameSettingsNeeds needs);
     void Load();
     void Save();
 
@@ -67,14 +77,6 @@ public:
 
 private:
     void TakeLanguage();
-    framework::IDataService& _data;
-    world::RaftAudioMixer& _mixer;
-    framework::JoysPlayerSettings& _joys;
-    framework::ILocalizationLanguage& _localization;
-    engine::Graphics& _graphics;
-    engine::App& _app;
-    engine::Device& _device;
-    engine::Later& _later;
     InnerSettings _settings;
 };
 

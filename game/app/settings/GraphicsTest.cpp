@@ -94,7 +94,6 @@ GraphicsTestWindowManager::GraphicsTestWindowManager(GraphicsTestWindowView* vie
                                                      GameSettings& settings, GraphicsTestSettings& graphicsTestSettings,
                                                      ads::AnalyticsRaft& analyticsRaft, engine::App& app)
     : Extends(view),
-      _view(view),
       _scene(scene),
       _settings(settings),
       _graphicsTestSettings(graphicsTestSettings),

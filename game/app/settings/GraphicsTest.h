@@ -81,7 +81,7 @@ private:
 };
 
 class GraphicsTestWindowManager final
-    : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<engine::Callback<>>> {
+    : public engine::Extends<ui::WindowManager<GraphicsTestWindowView>, ui::IOpen<engine::Callback<>>> {
 public:
     GraphicsTestWindowManager(GraphicsTestWindowView* view, GraphicsTestView* scene, GameSettings& settings,
                               GraphicsTestSettings& graphicsTestSettings, ads::AnalyticsRaft& analyticsRaft,
@@ -93,7 +93,6 @@ public:
 private:
     void OnEndTest(float average);
     void SetGraphics(int level);
-    engine::Ref<GraphicsTestWindowView> _view;
     engine::Ref<GraphicsTestView> _scene;
     GameSettings& _settings;
     GraphicsTestSettings& _graphicsTestSettings;

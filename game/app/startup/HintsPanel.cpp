@@ -31,8 +31,7 @@ void HintsPanelView::SetHint(const std::string& text) { _hint->SetText(text); }
 HintsPanelManager::HintsPanelManager(HintsPanelView* view, framework::IDataService& dataService, HintsData& hintsData,
                                      framework::LocalizationManager& localization, engine::Random& random,
                                      engine::Later& later)
-    : AbstractPanelManager(view),
-      _view(view),
+    : PanelManager(view),
       _dataService(dataService),
       _hintsData(hintsData),
       _localization(localization),

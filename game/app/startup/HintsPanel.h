@@ -52,7 +52,7 @@ private:
     float _hintDuration = 6;
 };
 
-class HintsPanelManager final : public ui::AbstractPanelManager {
+class HintsPanelManager final : public ui::PanelManager<HintsPanelView> {
 public:
     static constexpr const char* HINT_IDX_KEY = "hint.show";
 
@@ -68,7 +68,6 @@ private:
     void LoadHintIdx();
     void SaveHintIdx();
 
-    engine::Ref<HintsPanelView> _view;
     framework::IDataService& _dataService;
     HintsData& _hintsData;
     framework::LocalizationManager& _localization;

@@ -8,7 +8,7 @@ namespace app {
 
 NotEnoughStorageSpaceWindowManager::NotEnoughStorageSpaceWindowManager(ui::UIPopupWindow1Button* view,
                                                                        framework::LocalizationManager& localization)
-    : Extends(view), _view(view), _localizationManager(localization) {}
+    : Extends(view), _localizationManager(localization) {}
 
 void NotEnoughStorageSpaceWindowManager::Listen() {
     const engine::Callback<> close(this, &NotEnoughStorageSpaceWindowManager::OnClose);

@@ -20,7 +20,8 @@ struct NotEnoughStorageSpaceWindowManagerData {
 
 // Whoever opens it closes it, in OnClose.
 class NotEnoughStorageSpaceWindowManager final
-    : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<NotEnoughStorageSpaceWindowManagerData>> {
+    : public engine::Extends<ui::WindowManager<ui::UIPopupWindow1Button>, ui::IPopUp,
+                             ui::IOpen<NotEnoughStorageSpaceWindowManagerData>> {
 public:
     using Data = NotEnoughStorageSpaceWindowManagerData;
     NotEnoughStorageSpaceWindowManager(ui::UIPopupWindow1Button* view, framework::LocalizationManager& localization);
@@ -29,7 +30,6 @@ public:
 
 private:
     void OnClose() { _data.OnClose(); }
-    engine::Ref<ui::UIPopupWindow1Button> _view;
     framework::LocalizationManager& _localizationManager;
     Data _data;
 };

@@ -20,27 +20,14 @@
 
 namespace app {
 
-SplashDownloadWindowManager::SplashDownloadWindowManager(
-    SplashDownloadWindow* window, framework::LocalizationManager& localization, HintsPanelManager& hintsPanelManager,
-    items::Items3dPanelManager& item3dPanelManager, LevelManager& levelManager,
-    IProxyDownloadService& proxyDownloadService, ui::WindowsController& windowsController, ui::OnBack& onBack,
-    ApplicationInitSystem& applicationInitSystem, engine::App& app, engine::Device& device, engine::Later& later)
+SplashDownloadWindowManager::SplashDownloadWindowManager(SplashDownloadWindow* window,
+                                                         SplashDownloadWindowManagerNeeds needs)
     : Extends(window),
-      _window(window),
-      _localization(localization),
-      _hintsPanelManager(hintsPanelManager),
-      _item3dPanelManager(item3dPanelManager),
-      _levelManager(levelManager),
-      _proxyDownloadService(proxyDownloadService),
-      _windowsController(windowsController),
-      _onBack(onBack),
-      _applicationInitSystem(applicationInitSystem),
-      _app(app),
-      _device(device),
-      _later(later),
-      _statesLocalizations{localization.Get("ProgressPanel.StateIdle"), localization.Get("ProgressPanel.StateDownload"),
-                           localization.Get("ProgressPanel.StateExtract"), localization.Get("ProgressPanel.StateLoad"),
-                           localization.Get("Loading.Completed")} {
+      SplashDownloadWindowManagerNeeds(needs),
+      _statesLocalizations{_localization.Get("ProgressPanel.StateIdle"),
+                           _localization.Get("ProgressPanel.StateDownload"),
+                           _localization.Get("ProgressPanel.StateExtract"),
+                           _localization.Get("ProgressPanel.StateLoad"), _localization.Get("Loading.Completed")} {
     _proxyDownloadService.OnDone().Listen(this, &SplashDownloadWindowManager::OnDownloadDown);
     _proxyDownloadService.OnNoInternet().Listen(this, &SplashDownloadWindowManager::OnNoInternet);
     _proxyDownloadService.OnSpaceNotEnough().Listen(this, &SplashDownloadWindowManager::OnSpaceNotEnough);
@@ -48,12 +35,12 @@ SplashDownloadWindowManager::SplashDownloadWindowManager(
 
 void SplashDownloadWindowManager::Show() {
     AbstractWindowManager::Show();
-    _window->SetVersion(engine::Format(_localization.Get("GameOver", "Version"), _app.Version));
-    _hintsPanelManager.Attach(_window->RandomHintsPlace());
-    _item3dPanelManager.Attach(_window->Item3dPlace());
-    _window->Progress().SetTitle(_localization.Get(ProgressInfo::NAME));
+    _view->SetVersion(engine::Format(_localization.Get("GameOver", "Version"), _app.Version));
+    _hintsPanelManager.Attach(_view->RandomHintsPlace());
+    _item3dPanelManager.Attach(_view->Item3dPlace());
+    _view->Progress().SetTitle(_localization.Get(ProgressInfo::NAME));
     _isOpen = true;
-    _window->ShowLogos({this, &SplashDownloadWindowManager::OnLogosShown});
+    _view->ShowLogos({this, &SplashDownloadWindowManager::OnLogosShown});
     if (_device.Platform() == engine::SystemKind::Android) _applicationInitSystem.SendMessageLoadingComplete();
 }
 void SplashDownloadWindowManager::Hide(engine::Callback<> onComplete) {
@@ -76,13 +63,13 @@ void SplashDownloadWindowManager::Tick() {
 
 void SplashDownloadWindowManager::SetState(const ProgressInfo& info) {
     const std::string& text = _statesLocalizations[static_cast<std::size_t>(info.State())];
-    _window->Progress().SetTitle(info.State() == ProgressState::Downloading
-                                     ? engine::Format(text, FromSecondsToText(info.TimeLeft(), _localization))
-                                     : text);
+    _view->Progress().SetTitle(info.State() == ProgressState::Downloading
+                                   ? engine::Format(text, FromSecondsToText(info.TimeLeft(), _localization))
+                                   : text);
 }
 void SplashDownloadWindowManager::SetProgress(const ProgressInfo& info) {
     if (info.State() == ProgressState::Done && _sceneLoading) return SetSceneLoadProgress(_sceneLoading->Progress());
-    LoadProgressComponent& progress = _window->Progress();
+    LoadProgressComponent& progress = _view->Progress();
     progress.SetProgress(info.State() == ProgressState::Loading ? 1 : info.Progress());
     if (info.State() == ProgressState::Downloading)
         progress.SetDownloadProgress(info.Current(), info.Total);
@@ -90,9 +77,9 @@ void SplashDownloadWindowManager::SetProgress(const ProgressInfo& info) {
         progress.SetProgress(info.Current(), info.Total);
 }
 void SplashDownloadWindowManager::SetSceneLoadProgress(float value) {
-    if (!_window) return;
-    _window->Progress().SetProgress(value * 100, 100);
-    _window->Progress().SetProgress(value);
+    if (!_view) return;
+    _view->Progress().SetProgress(value * 100, 100);
+    _view->Progress().SetProgress(value);
 }
 
 void SplashDownloadWindowManager::OnDownloadDown(bool success) {

@@ -31,17 +31,29 @@ class ProgressInfo;
 class SplashDownloadWindow;
 struct IProxyDownloadService;
 
+struct SplashDownloadWindowManagerNeeds {
+    using FromContainer = void;
+    framework::LocalizationManager& _localization;
+    HintsPanelManager& _hintsPanelManager;
+    items::Items3dPanelManager& _item3dPanelManager;
+    LevelManager& _levelManager;
+    IProxyDownloadService& _proxyDownloadService;
+    ui::WindowsController& _windowsController;
+    ui::OnBack& _onBack;
+    ApplicationInitSystem& _applicationInitSystem;
+    engine::App& _app;
+    engine::Device& _device;
+    engine::Later& _later;
+};
+
 // Shows how the check of the assets goes. "Map" loads behind it, and comes when the check is over and the logo is gone.
-class SplashDownloadWindowManager final : public engine::Extends<ui::AbstractWindowManager, engine::ITickable> {
+class SplashDownloadWindowManager final
+    : public engine::Extends<ui::WindowManager<SplashDownloadWindow>, engine::ITickable>,
+      SplashDownloadWindowManagerNeeds {
 public:
     static constexpr int UPDATE_DELAY = 10;  // frames
 
-    SplashDownloadWindowManager(SplashDownloadWindow* window, framework::LocalizationManager& localization,
-                                HintsPanelManager& hintsPanelManager, items::Items3dPanelManager& item3dPanelManager,
-                                LevelManager& levelManager, IProxyDownloadService& proxyDownloadService,
-                                ui::WindowsController& windowsController, ui::OnBack& onBack,
-                                ApplicationInitSystem& applicationInitSystem, engine::App& app, engine::Device& device,
-                                engine::Later& later);
+    SplashDownloadWindowManager(SplashDownloadWindow* window, SplashDownloadWindowManagerNeeds needs);
     void Show() override;
     void Hide(engine::Callback<> onComplete) override;
     void Listen() override;
@@ -56,19 +68,6 @@ private:
     void OnNoInternet();
     void OnSpaceNotEnough();
     void OnLogosShown();
-
-    engine::Ref<SplashDownloadWindow> _window;
-    framework::LocalizationManager& _localization;
-    HintsPanelManager& _hintsPanelManager;
-    items::Items3dPanelManager& _item3dPanelManager;
-    LevelManager& _levelManager;
-    IProxyDownloadService& _proxyDownloadService;
-    ui::WindowsController& _windowsController;
-    ui::OnBack& _onBack;
-    ApplicationInitSystem& _applicationInitSystem;
-    engine::App& _app;
-    engine::Device& _device;
-    engine::Later& _later;
 
     std::array<std::string, 5> _statesLocalizations;
     bool _isOpen = false, _isLogosShown = false, _needOpenNoInternetPopUp = false, _needOpenNoSpacePopUp = false;

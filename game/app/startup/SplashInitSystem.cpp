@@ -21,18 +21,7 @@ struct SavedLanguage {  // of all that the settings hold
 
 }  // namespace
 
-SplashInitSystem::SplashInitSystem(ui::WindowsController& windowsController, framework::IDataService& dataService,
-                                   player::PlayerManager& playerManager, ads::AnalyticsManager& analyticsManager,
-                                   ads::AnalyticsRaft& analyticsRaft, StatisticsAdd& statisticsAdd,
-                                   framework::ILocalizationLanguage& localization, engine::App& app)
-    : _windowsController(windowsController),
-      _dataService(dataService),
-      _playerManager(playerManager),
-      _analyticsManager(analyticsManager),
-      _analyticsRaft(analyticsRaft),
-      _statisticsAdd(statisticsAdd),
-      _localization(localization),
-      _app(app) {}
+SplashInitSystem::SplashInitSystem(SplashInitSystemNeeds needs) : SplashInitSystemNeeds(needs) {}
 
 void SplashInitSystem::Initialize() {
     _analyticsManager.Event(_playerManager.IsNewPlayer() ? "game.session.start" : "game.session.continue");

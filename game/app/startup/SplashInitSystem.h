@@ -23,21 +23,8 @@ namespace app {
 
 struct StatisticsAdd;
 
-// The first steps of a run: reports it, notices an update of the game, sets the player's language and opens the splash.
-class SplashInitSystem final : public engine::Implements<engine::IInitializable> {
-public:
-    static constexpr const char* SAVE_VERSION = "save.version.game";
-
-    SplashInitSystem(ui::WindowsController& windowsController, framework::IDataService& dataService,
-                     player::PlayerManager& playerManager, ads::AnalyticsManager& analyticsManager,
-                     ads::AnalyticsRaft& analyticsRaft, StatisticsAdd& statisticsAdd,
-                     framework::ILocalizationLanguage& localization, engine::App& app);
-    void Initialize() override;
-
-private:
-    void CheckUpdateGame();
-    void SetLanguage();
-
+struct SplashInitSystemNeeds {
+    using FromContainer = void;
     ui::WindowsController& _windowsController;
     framework::IDataService& _dataService;
     player::PlayerManager& _playerManager;
@@ -46,6 +33,19 @@ private:
     StatisticsAdd& _statisticsAdd;
     framework::ILocalizationLanguage& _localization;
     engine::App& _app;
+};
+
+// The first steps of a run: reports it, notices an update of the game, sets the player's language and opens the splash.
+class SplashInitSystem final : public engine::Implements<engine::IInitializable>, SplashInitSystemNeeds {
+public:
+    static constexpr const char* SAVE_VERSION = "save.version.game";
+
+    explicit SplashInitSystem(SplashInitSystemNeeds needs);
+    void Initialize() override;
+
+private:
+    void CheckUpdateGame();
+    void SetLanguage();
 };
 
 }  // namespace app

@@ -91,13 +91,13 @@ void ClassSelectionWindow::SelectClass(const std::string& classId) {
 }
 
 void ClassSelectionManager::Show() {
-    _window->Setup();
+    _view->Setup();
     AbstractWindowManager::Show();
 }
-void ClassSelectionManager::Listen() { _window->Listen({this, &ClassSelectionManager::OnStart}); }
+void ClassSelectionManager::Listen() { _view->Listen({this, &ClassSelectionManager::OnStart}); }
 void ClassSelectionManager::OnStart() {
-    if (_window->SelectedClass().empty()) return;
-    _analytics.SendSelection(_window->SelectedClass(), _window->SelectedIndex(), _window->SelectedImage());
+    if (_view->SelectedClass().empty()) return;
+    _analytics.SendSelection(_view->SelectedClass(), _view->SelectedIndex(), _view->SelectedImage());
     _onBack.Fire();
     std::exchange(_onEnd, {})();
 }

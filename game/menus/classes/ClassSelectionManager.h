@@ -79,17 +79,17 @@ private:
 };
 
 // Who the player wants to be. Opened with what comes then.
-class ClassSelectionManager final : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<engine::Callback<>>> {
+class ClassSelectionManager final
+    : public engine::Extends<ui::WindowManager<ClassSelectionWindow>, ui::IOpen<engine::Callback<>>> {
 public:
     ClassSelectionManager(ClassSelectionWindow* window, ads::AnalyticsRaft& analytics, ui::OnBack& onBack)
-        : Extends(window), _window(window), _analytics(analytics), _onBack(onBack) {}
+        : Extends(window), _analytics(analytics), _onBack(onBack) {}
     void Open(engine::Callback<> onEnd) override { _onEnd = std::move(onEnd); }
     void Show() override;
     void Listen() override;
 
 private:
     void OnStart();
-    engine::Ref<ClassSelectionWindow> _window;
     ads::AnalyticsRaft& _analytics;
     ui::OnBack& _onBack;
     engine::Callback<> _onEnd;

@@ -21,10 +21,10 @@ public:
 };
 
 // Asks before the player leaves the game from the menu, where there is nothing to save.
-class ExitFromGameManagerForMap : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp> {
+class ExitFromGameManagerForMap : public engine::Extends<ui::WindowManager<UIExitFromGameView>, ui::IPopUp> {
 public:
     ExitFromGameManagerForMap(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app)
-        : Extends(view), _view(view), _onBack(onBack), _app(app) {}
+        : Extends(view), _onBack(onBack), _app(app) {}
     void Listen() override;
 
 protected:
@@ -32,7 +32,6 @@ protected:
 
 private:
     void OnClose();
-    engine::Ref<UIExitFromGameView> _view;
     ui::OnBack& _onBack;
     engine::App& _app;
 };

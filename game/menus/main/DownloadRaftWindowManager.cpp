@@ -21,7 +21,7 @@ void DownloadRaftWindowView::Unlisten() {
 }
 
 void DownloadRaftWindowManager::Listen() {
-    _window->Listen({this, &DownloadRaftWindowManager::OnDownload}, {this, &DownloadRaftWindowManager::OnClose});
+    _view->Listen({this, &DownloadRaftWindowManager::OnDownload}, {this, &DownloadRaftWindowManager::OnClose});
 }
 void DownloadRaftWindowManager::OnDownload() {
     _analytics.SandboxStart(false);

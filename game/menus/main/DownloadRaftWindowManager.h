@@ -25,27 +25,25 @@ private:
     engine::Ref<ui::UISimpleButton> _download, _close;
 };
 
+struct DownloadRaftWindowManagerNeeds {
+    using FromContainer = void;
+    ads::AnalyticsRaft& _analytics;
+    ui::OnBack& _onBack;
+    engine::Device& _device;
+    engine::Resources& _resources;
+};
+
 // Building without hunger and enemies is a game of its own; this leads to it.
-class DownloadRaftWindowManager final : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp> {
+class DownloadRaftWindowManager final : public engine::Extends<ui::WindowManager<DownloadRaftWindowView>, ui::IPopUp>,
+                                        DownloadRaftWindowManagerNeeds {
 public:
-    DownloadRaftWindowManager(DownloadRaftWindowView* window, ads::AnalyticsRaft& analytics, ui::OnBack& onBack,
-                              engine::Device& device, engine::Resources& resources)
-        : Extends(window),
-          _window(window),
-          _analytics(analytics),
-          _onBack(onBack),
-          _device(device),
-          _resources(resources) {}
+    DownloadRaftWindowManager(DownloadRaftWindowView* view, DownloadRaftWindowManagerNeeds needs)
+        : Extends(view), DownloadRaftWindowManagerNeeds(needs) {}
     void Listen() override;
 
 private:
     void OnDownload();
     void OnClose();
-    engine::Ref<DownloadRaftWindowView> _window;
-    ads::AnalyticsRaft& _analytics;
-    ui::OnBack& _onBack;
-    engine::Device& _device;
-    engine::Resources& _resources;
 };
 
 }  // namespace menus

@@ -42,31 +42,11 @@ using app::AbTestGroupName;
 
 }  // namespace
 
-MainScreenWindowManager2::MainScreenWindowManager2(
-    MainScreenWindow2* window, Transitions& transitions, SidePanelManager& sidePanel,
-    framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics, app::UnloadLevel& unloadLevel,
-    ui::WindowsController& windows, player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
-    app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame, app::AbTestManager& abTests,
-    ads::AttributionAnalyticsController& attribution, app::ResourceManager& resources, engine::Later& later)
-    : Extends(window),
-      _window(window),
-      _transitions(transitions),
-      _sidePanel(sidePanel),
-      _localization(localization),
-      _analytics(analytics),
-      _windows(windows),
-      _playerManager(playerManager),
-      _subscription(subscription),
-      _gameSettings(gameSettings),
-      _onBack(onBack),
-      _startGame(startGame),
-      _attribution(attribution),
-      _resources(resources),
-      _later(later),
-      _subAbTest(abTests.GetGroupForTest("Subscription")) {
-    unloadLevel.Listen(this, &MainScreenWindowManager2::Dispose);
+MainScreenWindowManager2::MainScreenWindowManager2(MainScreenWindow2* window, MainScreenWindowManager2Needs needs)
+    : Extends(window), MainScreenWindowManager2Needs(needs), _subAbTest(_abTests.GetGroupForTest("Subscription")) {
+    _unloadLevel.Listen(this, &MainScreenWindowManager2::Dispose);
     if (_subAbTest != AbTestGroupName::With_pro_version)
-        _disposable += subscription.SubscriptionChanged().Listen(this, [this](bool) { UpdateView(); });
+        _disposable += _subscription.SubscriptionChanged().Listen(this, [this](bool) { UpdateView(); });
 }
 
 void MainScreenWindowManager2::Dispose() { _disposable.Clear(); }
@@ -74,7 +54,7 @@ void MainScreenWindowManager2::Dispose() { _disposable.Clear(); }
 void MainScreenWindowManager2::Show() {
     const app::PlayerJson* player = _playerManager.GetPlayerJson();
     _currentLevel = player ? player->Level + 1 : 1;
-    _window->SetSidePanel(_sidePanel);
+    _view->SetSidePanel(_sidePanel);
     _isOpening = true;
     AbstractWindowManager::Show();
     _attribution.Start();
@@ -83,17 +63,17 @@ void MainScreenWindowManager2::Show() {
 void MainScreenWindowManager2::Listen() {
     UpdateView();
     if (std::exchange(_isOpening, false)) {
-        _window->ShowAnimation(false);
+        _view->ShowAnimation(false);
         ListenView();
     } else {  // a popup has closed
-        _window->ShowSettingsButton(true);
+        _view->ShowSettingsButton(true);
         _listening = _later.In(this, DoubleClick, &MainScreenWindowManager2::ListenView, engine::Timing::Real);
     }
 }
 void MainScreenWindowManager2::ListenView() {
-    _window->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
-                    {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
-    _window->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});
+    _view->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
+                  {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
+    _view->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});
     _sidePanel.Listen();
 }
 
@@ -104,21 +84,21 @@ void MainScreenWindowManager2::Unlisten() {
 }
 
 void MainScreenWindowManager2::UpdateView() {
-    _window->EnableSandboxButton(true);
-    _window->SetGunfightState(GunfightIsUnlocked());
+    _view->EnableSandboxButton(true);
+    _view->SetGunfightState(GunfightIsUnlocked());
     SetIcons();
-    _window->SetButtonsNames(
+    _view->SetButtonsNames(
         engine::Upper(_localization.Get("Interface", _startGame.IsFirstStart() ? "StartNewGame" : "Resume")));
-    _window->SetFirstView(false);
-    _window->ShowGunfight(ui::WindowsController::Exists<gunfight::SelectStageWindowManager>());
+    _view->SetFirstView(false);
+    _view->ShowGunfight(ui::WindowsController::Exists<gunfight::SelectStageWindowManager>());
 }
 
 void MainScreenWindowManager2::SetIcons() {
     auto icon = [this](const std::string& name) {
         return _resources.GetAsset<engine::Sprite>(app::ResourceFolders::WindowPremium, name);
     };
-    _window->SetIcons(icon("Survival_mode"), icon("Sandbox_mode"),
-                      icon(GunfightIsUnlocked() ? "GunFight_mode" : "GunFight_mode_blocked"));
+    _view->SetIcons(icon("Survival_mode"), icon("Sandbox_mode"),
+                    icon(GunfightIsUnlocked() ? "GunFight_mode" : "GunFight_mode_blocked"));
 }
 
 bool MainScreenWindowManager2::GunfightIsUnlocked() const {
@@ -150,7 +130,7 @@ void MainScreenWindowManager2::OnGunFight() {
 }
 
 void MainScreenWindowManager2::OnSettings() {
-    _window->ShowSettingsButton(false);
+    _view->ShowSettingsButton(false);
     _transitions.Settings.Fire();
 }
 

@@ -41,19 +41,34 @@ public:
     const ui::OpenSignal<> Settings;
 };
 
+struct MainScreenWindowManager2Needs {
+    using FromContainer = void;
+    MainScreenWindowManager2Transitions& _transitions;
+    SidePanelManager& _sidePanel;
+    framework::LocalizationManager& _localization;
+    ads::AnalyticsRaft& _analytics;
+    app::UnloadLevel& _unloadLevel;
+    ui::WindowsController& _windows;
+    player::PlayerManager& _playerManager;
+    offers::ISubscriptionState& _subscription;
+    app::GameSettings& _gameSettings;
+    ui::OnBack& _onBack;
+    IStartGameService& _startGame;
+    app::AbTestManager& _abTests;
+    ads::AttributionAnalyticsController& _attribution;
+    app::ResourceManager& _resources;
+    engine::Later& _later;
+};
+
 // Routes what the player chooses in the menu.
-class MainScreenWindowManager2 final : public engine::Extends<ui::AbstractWindowManager, engine::IDisposable> {
+class MainScreenWindowManager2 final
+    : public engine::Extends<ui::WindowManager<MainScreenWindow2>, engine::IDisposable>,
+      MainScreenWindowManager2Needs {
 public:
     static constexpr int GUNFIGHT_LEVEL_UNLOCK = 10;
     using Transitions = MainScreenWindowManager2Transitions;
 
-    MainScreenWindowManager2(MainScreenWindow2* window, Transitions& transitions, SidePanelManager& sidePanel,
-                             framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics,
-                             app::UnloadLevel& unloadLevel, ui::WindowsController& windows,
-                             player::PlayerManager& playerManager, offers::ISubscriptionState& subscription,
-                             app::GameSettings& gameSettings, ui::OnBack& onBack, IStartGameService& startGame,
-                             app::AbTestManager& abTests, ads::AttributionAnalyticsController& attribution,
-                             app::ResourceManager& resources, engine::Later& later);
+    MainScreenWindowManager2(MainScreenWindow2* window, MainScreenWindowManager2Needs needs);
     void Show() override;
     void Listen() override;
     void Unlisten() override;
@@ -72,20 +87,6 @@ private:
     void ShowProWindow(const std::string& placement);
     void ShowSubscription();
 
-    engine::Ref<MainScreenWindow2> _window;
-    Transitions& _transitions;
-    SidePanelManager& _sidePanel;
-    framework::LocalizationManager& _localization;
-    ads::AnalyticsRaft& _analytics;
-    ui::WindowsController& _windows;
-    player::PlayerManager& _playerManager;
-    offers::ISubscriptionState& _subscription;
-    app::GameSettings& _gameSettings;
-    ui::OnBack& _onBack;
-    IStartGameService& _startGame;
-    ads::AttributionAnalyticsController& _attribution;
-    app::ResourceManager& _resources;
-    engine::Later& _later;
     engine::Handle _listening;
     int _currentLevel = 1;
     bool _isOpening = false;

@@ -27,11 +27,8 @@ engine::Global<bool> AlertsManager::IsAlertShowNow{false};
 
 const AlertValue* AlertData::Get(const std::string& uid) const { return engine::FindBy(_res, &AlertValue::Uid, uid); }
 
-AlertsManager::AlertsManager(AlertsWindow* panel, IAlertActions& alertActions, AlertsShow& show, AlertsWithOwnDataShow& showOwn,
-                             AlertsHide& hide, AlertData& data, framework::GameTimer& gameTimer,
-                             app::EndGameTimer& endGameTimer, framework::LocalizationManager& localization)
-    : Extends(panel), _panel(panel), _alertActions(alertActions), _alertsShow(show), _alertsWithOwnDataShow(showOwn),
-      _alertsHide(hide), _data(data), _gameTimer(gameTimer), _endGameTimer(endGameTimer), _localization(localization) {
+AlertsManager::AlertsManager(AlertsWindow* panel, AlertsManagerNeeds needs)
+    : Extends(panel), AlertsManagerNeeds(needs) {
     _alertsShow.Listen(this, &AlertsManager::OnShow);
     _alertsWithOwnDataShow.Listen(this, &AlertsManager::TryShow);
     _alertsHide.Listen(this, &AlertsManager::Hide);
@@ -48,15 +45,15 @@ void AlertsManager::Dispose() {
 
 void AlertsManager::Attach(engine::Transform& parent) {
     AbstractPanelManager::Attach(parent);
-    if (!_panel) return;
-    _panel->GetTransform().SetLastSibling();
-    _panel->Listen({this, &AlertsManager::OnSecondAlertClick});
+    if (!_view) return;
+    _view->GetTransform().SetLastSibling();
+    _view->Listen({this, &AlertsManager::OnSecondAlertClick});
 }
 
 void AlertsManager::ShowPanel(bool on) {
-    if (_panel) _panel->Object().SetActive(on);
+    if (_view) _view->Object().SetActive(on);
 }
-bool AlertsManager::IsActive() const { return _panel && _panel->Object().ActiveInScene(); }
+bool AlertsManager::IsActive() const { return _view && _view->Object().ActiveInScene(); }
 
 void AlertsManager::OnShow(const std::string& uid) {
     if (const AlertValue* value = _data.Get(uid)) TryShow(*value);
@@ -75,15 +72,15 @@ void AlertsManager::Show(const AlertValue& value) {
                              value.Type == AlertTypes::FirstFlash;
     if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;  // that line counts the way out
     _lastValue = value;
-    if (_panel) {
-        _panel->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,
-                     UISupport::GetSprite(_panel->GetWorld(), value.Icon));
-        if (value.Type == AlertTypes::FirstFlash) _panel->Hide(AlertTypes::First);
-        if (value.Type == AlertTypes::First) _panel->Hide(AlertTypes::FirstFlash);
+    if (_view) {
+        _view->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,
+                    UISupport::GetSprite(_view->GetWorld(), value.Icon));
+        if (value.Type == AlertTypes::FirstFlash) _view->Hide(AlertTypes::First);
+        if (value.Type == AlertTypes::First) _view->Hide(AlertTypes::FirstFlash);
     }
     if (Within(value.Type, AlertTypes::Permanent)) {
         const AlertTypes twin = TimedTwin(value.Type);  // its timer runs on, and still keeps lower priorities out
-        if (_panel) _panel->Hide(twin);
+        if (_view) _view->Hide(twin);
     } else if (Within(value.Type, AlertTypes::Timed)) {
         _timers[int(value.Type)] = {value.Time == 0 ? -1 : _gameTimer.Start(value.Time, false, false), value.Priority};
     }
@@ -93,7 +90,7 @@ void AlertsManager::Show(const AlertValue& value) {
 void AlertsManager::Hide(AlertTypes type) {
     const bool isPermanent = Within(type, AlertTypes::Permanent);
     if (isPermanent || (Within(type, AlertTypes::Timed) && _timers.erase(int(type))))
-        if (_panel) _panel->Hide(type);
+        if (_view) _view->Hide(type);
     IsAlertShowNow = false;
 }
 

@@ -25,12 +25,23 @@ struct IAlertActions {
     virtual void Act(AlertActionClickType action, const std::string& parameter) = 0;
 };
 
+struct AlertsManagerNeeds {
+    using FromContainer = void;
+    IAlertActions& _alertActions;
+    AlertsShow& _alertsShow;
+    AlertsWithOwnDataShow& _alertsWithOwnDataShow;
+    AlertsHide& _alertsHide;
+    AlertData& _data;
+    framework::GameTimer& _gameTimer;
+    app::EndGameTimer& _endGameTimer;
+    framework::LocalizationManager& _localization;
+};
+
 // Shows short banners on the HUD. While a timed one runs, only those of its priority or a higher one take its line.
-class AlertsManager final : public engine::Extends<AbstractPanelManager, IHud, engine::IDisposable> {
+class AlertsManager final : public engine::Extends<PanelManager<AlertsWindow>, IHud, engine::IDisposable>,
+                            AlertsManagerNeeds {
 public:
-    AlertsManager(AlertsWindow* panel, IAlertActions& alertActions, AlertsShow& show, AlertsWithOwnDataShow& showOwn,
-                  AlertsHide& hide, AlertData& data, framework::GameTimer& gameTimer, app::EndGameTimer& endGameTimer,
-                  framework::LocalizationManager& localization);
+    AlertsManager(AlertsWindow* panel, AlertsManagerNeeds needs);
     std::string Uid() const override { return "Alerts"; }
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
@@ -53,15 +64,6 @@ private:
     struct ShowValue {
         int TimerId = -1, Priority = -1;
     };
-    engine::Ref<AlertsWindow> _panel;
-    IAlertActions& _alertActions;
-    AlertsShow& _alertsShow;
-    AlertsWithOwnDataShow& _alertsWithOwnDataShow;
-    AlertsHide& _alertsHide;
-    AlertData& _data;
-    framework::GameTimer& _gameTimer;
-    app::EndGameTimer& _endGameTimer;
-    framework::LocalizationManager& _localization;
     engine::OrderedMap<int, ShowValue> _timers;  // by line
     std::optional<AlertValue> _lastValue;
 };

@@ -27,7 +27,7 @@ void UIAlertAttentionPopup::Refresh(const std::string& header, const std::string
 
 AlertAttentionPopupManager::AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
                                                        framework::LocalizationManager& localization)
-    : Extends(view), _view(view), _onBack(onBack), _localization(localization) {}
+    : Extends(view), _onBack(onBack), _localization(localization) {}
 
 void AlertAttentionPopupManager::Open(std::string uid) {
     _view->Refresh(engine::Upper(_localization.Get("Popups.Alert.Header")), _localization.Get("Popups.Alert.Attention"),

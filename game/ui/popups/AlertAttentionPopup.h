@@ -32,7 +32,8 @@ private:
 };
 
 // Opened with the id of its text: "Popups.UID.Description".
-class AlertAttentionPopupManager final : public engine::Extends<AbstractWindowManager, IPopUp, IOpen<std::string>> {
+class AlertAttentionPopupManager final
+    : public engine::Extends<WindowManager<UIAlertAttentionPopup>, IPopUp, IOpen<std::string>> {
 public:
     AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
     void Open(std::string uid) override;
@@ -40,7 +41,6 @@ public:
 
 private:
     void OnClose();
-    engine::Ref<UIAlertAttentionPopup> _view;
     OnBack& _onBack;
     framework::LocalizationManager& _localization;
 };

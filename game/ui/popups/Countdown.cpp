@@ -32,7 +32,7 @@ void CountdownView::Tell(int second) {
 
 CountdownManager::CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause,
                                    framework::LocalizationManager& localization)
-    : Extends(view), _view(view), _onBack(onBack), _pause(pause), _localization(localization) {}
+    : Extends(view), _onBack(onBack), _pause(pause), _localization(localization) {}
 
 void CountdownManager::Show() {
     _view->StartUpdating({this, &CountdownManager::OnClose}, SECONDS,

@@ -40,7 +40,7 @@ struct CountdownManagerData {
 };
 
 // Before the game goes on: it ends the pause and closes itself. Hidden earlier, it does neither.
-class CountdownManager final : public engine::Extends<AbstractWindowManager, IOpen<CountdownManagerData>> {
+class CountdownManager final : public engine::Extends<WindowManager<CountdownView>, IOpen<CountdownManagerData>> {
 public:
     using Data = CountdownManagerData;
     using Place = CountdownManagerPlace;
@@ -52,7 +52,6 @@ public:
 
 private:
     void OnClose();
-    engine::Ref<CountdownView> _view;
     OnBack& _onBack;
     Pause& _pause;
     framework::LocalizationManager& _localization;

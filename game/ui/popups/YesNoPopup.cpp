@@ -35,7 +35,7 @@ void YesNoPopup::SetGrayButtons(bool isGrayIcons) { SetGreen(_yesButton, !isGray
 void YesNoPopup::SetNoGreen(bool isGreen) { SetGreen(_noButton, isGreen); }
 
 YesNoPopupManager::YesNoPopupManager(YesNoPopup* view, OnBack& onBack, framework::LocalizationManager& localization)
-    : Extends(view), _view(view), _onBack(onBack), _localization(localization) {}
+    : Extends(view), _onBack(onBack), _localization(localization) {}
 
 void YesNoPopupManager::Open(Data data) {
     _data = std::move(data);

@@ -36,7 +36,8 @@ struct YesNoPopupManagerData {
     bool YesAfter = true;  // OnYes runs once the popup has closed
 };
 
-class YesNoPopupManager final : public engine::Extends<AbstractWindowManager, IPopUp, IOpen<YesNoPopupManagerData>> {
+class YesNoPopupManager final
+    : public engine::Extends<WindowManager<YesNoPopup>, IPopUp, IOpen<YesNoPopupManagerData>> {
 public:
     using Data = YesNoPopupManagerData;
     YesNoPopupManager(YesNoPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
@@ -46,7 +47,6 @@ public:
 private:
     void OnYes();
     void OnNo();
-    engine::Ref<YesNoPopup> _view;
     OnBack& _onBack;
     framework::LocalizationManager& _localization;
     Data _data;

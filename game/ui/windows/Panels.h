@@ -68,6 +68,14 @@ private:
     engine::Ref<AbstractPanel> _view;
 };
 
+// The same for a view of a known class, which is at hand as _view.
+template <class View>
+class PanelManager : public AbstractPanelManager {
+protected:
+    explicit PanelManager(View* view) : AbstractPanelManager(view), _view(view) {}
+    const engine::Ref<View> _view;
+};
+
 // The manager of a host. T is the interface by which its panels are bound; they are attached before the window shows
 // first.
 template <class T>

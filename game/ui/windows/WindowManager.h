@@ -31,4 +31,12 @@ private:
     IWindowPrefab* const _view;
 };
 
+// The same for a view of a known class, which is at hand as _view.
+template <class View>
+class WindowManager : public AbstractWindowManager {
+protected:
+    explicit WindowManager(View* view) : AbstractWindowManager(view), _view(view) {}
+    const engine::Ref<View> _view;
+};
+
 }  // namespace ui
