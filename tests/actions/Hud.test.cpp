@@ -2,7 +2,6 @@
 
 #include "engine/gui/Canvas.h"
 #include "engine/input/Keys.h"
-#include "game/actions/ActionSignals.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/HudControlsSignals.h"

@@ -4,7 +4,7 @@
 #include "engine/physics/Body.h"
 #include "engine/physics/Character.h"
 #include "engine/physics/Physics.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/places/DoorController.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/actions/places/PointOnLayer.h"

@@ -1,4 +1,4 @@
-#include "game/ads/AdvertiseShow.h"
+#include "game/ads/adverts/AdvertiseShow.h"
 
 #include "tests/support/Play.h"
 

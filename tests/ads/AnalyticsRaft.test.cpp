@@ -1,4 +1,4 @@
-#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 
 #include "game/offers/coins/CoinsType.h"
 #include "game/quests/core/ModernQuest.h"

@@ -4,7 +4,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/storage/Files.h"
 #include "engine/time/Clock.h"
-#include "game/ads/AnalyticsManager.h"
+#include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/assets/DownloadEventService.h"

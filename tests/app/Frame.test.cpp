@@ -1,7 +1,7 @@
 // What the project's container hands out, and what the start remembers.
 
 #include "engine/input/Keys.h"
-#include "game/ads/AdvertiseShow.h"
+#include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/assets/ProgressInfo.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/startup/BootstrapScene.h"

@@ -4,7 +4,7 @@
 #include "engine/core/Random.h"
 #include "engine/device/App.h"
 #include "engine/render/Graphics.h"
-#include "game/ads/AnalyticsManager.h"
+#include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTest.h"

@@ -1,10 +1,10 @@
 // What a kill leaves of what was exchanged: all of it or nothing.
 
+#include "game/app/save/Snapshot.h"
 #include "engine/scene/Scenes.h"
-#include "game/ads/AdvertiseShow.h"
+#include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/save/SavedRecord.h"
-#include "game/app/save/Snapshot.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsManager.h"

@@ -1,8 +1,8 @@
 #include "game/actions/arms/ArmsDrawer.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/actions/ActionSignals.h"
 #include "game/actions/arms/HandsAnimator.h"
+#include "game/actions/body/BodySignals.h"
 
 namespace actions {
 

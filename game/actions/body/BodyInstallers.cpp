@@ -1,5 +1,5 @@
 #include "engine/scene/ComponentType.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/app/installers/ViewInstallers.h"
 
 namespace actions {

@@ -6,11 +6,11 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/PlayerSounds.h"
-#include "game/creatures/CreatureSignals.h"
+#include "game/creatures/noise/NoiseHappened.h"
 
 #include <algorithm>
 

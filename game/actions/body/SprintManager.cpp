@@ -1,7 +1,7 @@
 #include "game/actions/body/SprintManager.h"
 
 #include "engine/container/Service.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementSettings.h"
 #include "game/app/settings/Table.h"

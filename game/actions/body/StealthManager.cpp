@@ -1,7 +1,7 @@
 #include "game/actions/body/StealthManager.h"
 
 #include "engine/container/Service.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 
 namespace actions {
 

@@ -8,7 +8,7 @@
 #include "game/building/replace/ReplaceCondition.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
-#include "game/quests/OpenJournalPanelValue.h"
+#include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/windows/Hud.h"
 #include "game/ui/windows/WindowsController.h"
 

@@ -4,7 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/building/replace/ReplaceSignals.h"

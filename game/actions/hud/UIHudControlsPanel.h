@@ -1,7 +1,7 @@
 #pragma once
 // The controls on the screen: stick, look pad and round buttons.
 
-#include "game/actions/ScreenState.h"
+#include "game/actions/hud/ScreenState.h"
 #include "game/ui/widgets/HudButtons.h"
 #include "game/ui/windows/Panels.h"
 

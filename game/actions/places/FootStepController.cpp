@@ -6,7 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/actions/ActionSignals.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/app/settings/Table.h"
 #include "game/world/music/SoundSignals.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/enemies/UniversalEnemySounds.h"
+#include "game/enemies/sounds/UniversalEnemySounds.h"
 
 namespace actions {
 

@@ -1,7 +1,7 @@
 #include "game/app/assets/DownloadEventService.h"
 
 #include "engine/container/Service.h"
-#include "game/ads/AnalyticsManager.h"
+#include "game/ads/analytics/AnalyticsManager.h"
 
 #include <utility>
 

@@ -5,7 +5,8 @@
 #include "game/app/startup/LevelManager.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/startup/UnloadLevel.h"
-#include "game/creatures/CreatureSignals.h"
+#include "game/creatures/difficulty/AdaptiveDifficultySignal.h"
+#include "game/creatures/noise/NoiseHappened.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/MapLocationSignals.h"
 

@@ -17,7 +17,7 @@
 #include "game/framework/time/GameTimer.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/loot/containers/ContainerSignals.h"
-#include "game/markers/MarkerSignals.h"
+#include "game/markers/scene/MarkerHintSignals.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowSignals.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/npc/NpcSpawnVo.h"
+#include "game/npc/spawning/NpcSpawnVo.h"
 
 namespace framework {
 struct IDataService;

@@ -1,10 +1,10 @@
 #include "game/app/save/SendAllItemsToMail.h"
 
 #include "engine/container/Service.h"
+#include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
-#include "game/items/backpack/ExtendableBackpackSettings.h"
-#include "game/npc/ArtefactsFromTables.h"
+#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 

@@ -5,7 +5,7 @@
 #include "engine/core/Random.h"
 #include "engine/device/App.h"
 #include "engine/scene/Installer.h"
-#include "game/ads/AnalyticsManager.h"
+#include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Life.h"
 #include "engine/core/Maths.h"
-#include "game/markers/CompassIconType.h"
-#include "game/npc/FightParametersType.h"
+#include "game/markers/compass/CompassIconType.h"
+#include "game/npc/artefacts/FightParametersType.h"
 
 #include <string>
 #include <vector>

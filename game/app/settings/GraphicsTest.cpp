@@ -7,7 +7,7 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTestState.h"

@@ -5,8 +5,8 @@
 #include "engine/device/Device.h"
 #include "engine/device/Notifications.h"
 #include "engine/time/Later.h"
-#include "game/ads/AdvertiseManager.h"
-#include "game/ads/ConsentProxy.h"
+#include "game/ads/adverts/AdvertiseManager.h"
+#include "game/ads/privacy/ConsentProxy.h"
 #include "game/app/assets/IBundlesDownloadSystem.h"
 
 namespace app {

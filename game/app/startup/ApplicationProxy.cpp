@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/device/App.h"
 #include "engine/input/Keys.h"
-#include "game/ads/AdvertiseShow.h"
+#include "game/ads/adverts/AdvertiseShow.h"
 
 namespace app {
 

@@ -5,9 +5,9 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Routine.h"
 #include "engine/time/Tween.h"
-#include "game/actions/ScreenState.h"
 #include "game/actions/hud/HudControlsSignals.h"
-#include "game/creatures/FillLine.h"
+#include "game/actions/hud/ScreenState.h"
+#include "game/creatures/noise/FillLine.h"
 
 namespace app {
 

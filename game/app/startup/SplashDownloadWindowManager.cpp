@@ -14,7 +14,7 @@
 #include "game/app/startup/NotEnoughStorageSpaceWindowManager.h"
 #include "game/app/startup/SplashDownloadWindow.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/Items3dPanelManager.h"
+#include "game/items/viewer/Items3dPanelManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "engine/device/App.h"
-#include "game/ads/AnalyticsManager.h"
-#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/analytics/AnalyticsManager.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/startup/SplashDownloadWindowManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"

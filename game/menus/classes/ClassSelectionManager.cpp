@@ -8,7 +8,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
-#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/device/Device.h"
 #include "engine/scene/ComponentType.h"
-#include "game/ads/AnalyticsRaft.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/Links.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"

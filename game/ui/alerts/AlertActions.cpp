@@ -2,11 +2,11 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
-#include "game/actions/ScreenState.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/hud/ScreenState.h"
 #include "game/craft/recipes/RecipesState.h"
-#include "game/creatures/EnemyFabric.h"
+#include "game/creatures/managers/EnemyFabric.h"
 
 namespace craft {
 class CraftMainWindowManager;

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/craft/window/CraftOpenValue.h"
-#include "game/quests/OpenJournalPanelValue.h"
+#include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/alerts/AlertsManager.h"
 #include "game/ui/windows/WindowsController.h"
 

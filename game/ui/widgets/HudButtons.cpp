@@ -12,7 +12,7 @@
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
 #include "game/framework/utilities/Objects.h"
-#include "game/items/DurabilityDamageResolver.h"
+#include "game/items/consuming/DurabilityDamageResolver.h"
 #include "game/ui/support/UISupport.h"
 
 #include <cmath>

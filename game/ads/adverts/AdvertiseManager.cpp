@@ -1,0 +1,5 @@
+#include "game/ads/adverts/AdvertiseManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(ads::AdvertiseManager)

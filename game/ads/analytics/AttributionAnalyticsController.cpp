@@ -1,0 +1,5 @@
+#include "game/ads/analytics/AttributionAnalyticsController.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(ads::AttributionAnalyticsController)

@@ -1,5 +1,0 @@
-#include "game/creatures/CheckAggressiveEnemyNear.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(creatures::CheckAggressiveEnemyNear)

@@ -1,5 +1,0 @@
-#include "game/creatures/EnemyFabric.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(creatures::EnemyFabric)

@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
+
+namespace creatures {
+
+// What tells how good the player is.
+ENUM(AdaptiveDifficultyTypes, HeadShotBot, KillMeleeBotWithMelee, KillMeleeBotWithRange, KillRangeBotWithMelee,
+     KillRangeBotWithRange, KillBotByBarrel, KillMonsterWithMelee, KillMonsterWithRange, KillMonsterByBarrel, Miss3Plus,
+     DeathPaid, DeathFree, PlayerReceiveDamage)
+struct AdaptiveDifficultySignal : engine::Signal<AdaptiveDifficultyTypes> {};
+
+}  // namespace creatures

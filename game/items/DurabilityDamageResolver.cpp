@@ -1,5 +1,0 @@
-#include "game/items/DurabilityDamageResolver.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(items::DurabilityDamageResolver)

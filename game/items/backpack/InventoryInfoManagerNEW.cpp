@@ -1,0 +1,5 @@
+#include "game/items/backpack/InventoryInfoManagerNEW.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(items::InventoryInfoManagerNEW)

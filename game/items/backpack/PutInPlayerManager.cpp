@@ -1,0 +1,5 @@
+#include "game/items/backpack/PutInPlayerManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(items::PutInPlayerManager)

@@ -1,0 +1,5 @@
+#include "game/items/consuming/DurabilityDamageResolver.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(items::DurabilityDamageResolver)

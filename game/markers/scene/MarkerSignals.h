@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace building {
+enum class EBuildingType;
+}
+namespace engine {
+class SceneObject;
+}
+
+namespace markers {
+
+class Marker;
+
+struct ListenMarker : engine::Signal<Marker&> {};
+struct UnlistenMarker : engine::Signal<Marker&> {};
+
+// Under the crosshair, or none.
+struct BuildingVisibleNow : engine::Signal<building::EBuildingType, engine::SceneObject*> {};
+struct StationVisibleNow : engine::Signal<engine::SceneObject*> {};
+struct TurretVisibleNow : engine::Signal<engine::SceneObject*> {};
+
+}  // namespace markers
