@@ -6,6 +6,8 @@
 #include "engine/time/Clock.h"
 #include "game/drift/Wind.h"
 
+#include <cmath>
+
 namespace drift {
 
 void Drifter::Inject(Gust& gust) {

@@ -1,4 +1,6 @@
 #include "game/creatures/table/EnemyModels.h"
+#include "game/creatures/table/EnemyModelsService.h"
+#include "game/creatures/table/EnemyWeaponsData.h"
 
 #include <gtest/gtest.h>
 

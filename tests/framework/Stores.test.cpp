@@ -5,8 +5,8 @@
 #include "engine/time/Clock.h"
 #include "game/framework/observables/DeferredSignal.h"
 #include "game/framework/observables/Observable.h"
+#include "game/framework/storage/DictionaryDataService.h"
 #include "game/framework/storage/FileCache.h"
-#include "game/framework/storage/MapDataServices.h"
 #include "game/framework/storage/MockDataService.h"
 #include "tests/support/TestFolder.h"
 

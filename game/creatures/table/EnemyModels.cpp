@@ -19,24 +19,6 @@ const EnemyModel* EnemyModels::GetModel(const std::string& uid, int playerLevel)
     return &block->Models.back();
 }
 
-const EnemyWeaponEntity* EnemyWeaponsData::GetWeapon(const std::string& uid) const {
-    const EnemyWeaponEntity* weapon = engine::FindBy(_data, &EnemyWeaponEntity::Uid, uid);
-    if (!weapon) engine::LogError("[EnemyWeaponsData] there is no weapon " + uid);
-    return weapon;
-}
-
-std::shared_ptr<EnemyModel> EnemyModelsService::GetModel(const std::string& uid, int playerLevel) const {
-    const EnemyModel* row = _enemies.GetModel(uid, playerLevel);
-    if (!row) return nullptr;
-    const auto model = std::make_shared<EnemyModel>(*row);
-    model->Uid = uid;
-    for (const std::string& each : model->Weapons)
-        if (const EnemyWeaponEntity* weapon = _weapons.GetWeapon(each)) model->WeaponEntities.push_back(*weapon);
-    return model;
-}
-
 }  // namespace creatures
 
 TABLE(creatures::EnemyModels, "EnemyModels")
-TABLE(creatures::EnemyWeaponsData, "EnemyWeaponsData")
-STAND_IN(creatures::EnemyModelsService)

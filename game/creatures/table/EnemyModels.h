@@ -1,7 +1,6 @@
 #pragma once
 #include "game/app/settings/Table.h"
 #include "game/creatures/table/EnemyModel.h"
-#include "game/creatures/table/IEnemyModels.h"
 
 namespace creatures {
 
@@ -22,26 +21,6 @@ public:
 
 private:
     std::vector<EnemyBlock> _enemies;
-};
-
-class EnemyWeaponsData final : public app::DownloadableScriptableObject {
-public:
-    const EnemyWeaponEntity* GetWeapon(const std::string& uid) const;
-    FIELDS(_data)
-
-private:
-    std::vector<EnemyWeaponEntity> _data;
-};
-
-// As the tables have them: nobody measures yet how good the player is.
-class EnemyModelsService final : public engine::Implements<IEnemyModels> {
-public:
-    EnemyModelsService(EnemyModels& enemies, EnemyWeaponsData& weapons) : _enemies(enemies), _weapons(weapons) {}
-    std::shared_ptr<EnemyModel> GetModel(const std::string& uid, int playerLevel) const override;
-
-private:
-    EnemyModels& _enemies;
-    EnemyWeaponsData& _weapons;
 };
 
 }  // namespace creatures

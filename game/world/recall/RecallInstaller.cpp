@@ -1,10 +1,9 @@
-#include "engine/container/Service.h"
 #include "game/app/installers/ViewInstallers.h"
-#include "game/world/recall/RecallButtonManager.h"
 #include "game/world/recall/RecallSignals.h"
 
 namespace world {
 
+class RecallButtonManager;
 class RecallButtonView;
 class RecallManager;
 class RecallSaver;
@@ -24,5 +23,4 @@ public:
 
 }  // namespace world
 
-STAND_IN(world::RecallButtonManager)
 INSTALLER_OF("Game", world::RecallInstaller)

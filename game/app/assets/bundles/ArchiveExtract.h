@@ -2,7 +2,7 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 #include "engine/time/Routine.h"
-#include "game/app/assets/bundles/BundleServices.h"
+#include "game/app/assets/bundles/BundleSteps.h"
 
 #include <set>
 

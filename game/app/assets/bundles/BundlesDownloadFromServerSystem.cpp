@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/storage/Files.h"
 #include "game/app/assets/ScriptableLoader.h"
-#include "game/app/assets/bundles/BundleServices.h"
+#include "game/app/assets/bundles/BundleSteps.h"
 #include "game/app/assets/bundles/Constants.h"
 
 namespace app {

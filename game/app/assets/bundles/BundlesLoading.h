@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/time/Routine.h"
-#include "game/app/assets/bundles/BundleServices.h"
+#include "game/app/assets/bundles/BundleSteps.h"
 
 #include <optional>
 #include <stdexcept>

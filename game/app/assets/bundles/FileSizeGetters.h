@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/app/assets/bundles/BundleServices.h"
+#include "game/app/assets/bundles/BundleSteps.h"
 
 #include <memory>
 

@@ -1,4 +1,4 @@
-#include "game/framework/storage/MapDataServices.h"
+#include "game/framework/storage/DictionaryDataService.h"
 
 #include "engine/core/Log.h"
 #include "engine/storage/Cipher.h"
