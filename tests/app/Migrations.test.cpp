@@ -5,6 +5,7 @@
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/bags/Bags.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/player/record/PlayerManager.h"
@@ -86,7 +87,8 @@ TEST(Migrations, TheLastOneKeepsTheSave) {
 
 TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
     items::Items items;
-    items::ContainersFactory factory(items);
+    items::Bags bags;
+    items::ContainersFactory factory(items, bags);
     const auto view = factory.Cell({.Uid = "Backpack", .Size = 10});
     view.Put(0, "Wood", 3);
     factory.RemoveAllContainers();

@@ -5,21 +5,27 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace npc {
-class ArtefactsFromTables;
-}
 namespace offers {
 class OnBoardingSubscriptionChainService;
 class SubscriptionState;
+class TimeOfferStates;
 }  // namespace offers
+namespace quests {
+class CheckAndAddFreeResources;
+}
+namespace shop {
+class AdvancedShopBuyer;
+}
 
 namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
-    Bind<npc::ArtefactsFromTables>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::SubscriptionState>();
+    Bind<offers::TimeOfferStates>();
+    Bind<quests::CheckAndAddFreeResources>();
+    Bind<shop::AdvancedShopBuyer>();
 }
 
 }  // namespace app

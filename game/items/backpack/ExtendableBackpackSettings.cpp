@@ -12,10 +12,14 @@ const StorageModel::Level* StorageModel::Next(int size) const {
     return nullptr;
 }
 
-int ExtendableBackpackSettings::GetSizeBackpackForItem(const std::string& item) const {
+const BackpackVariants* ExtendableBackpackSettings::Find(const std::string& item) const {
     for (const BackpackVariants& each : _backpackVariants)
-        if (each.ItemUid == item) return each.Size;
-    return 0;
+        if (each.ItemUid == item) return &each;
+    return nullptr;
+}
+int ExtendableBackpackSettings::GetSizeBackpackForItem(const std::string& item) const {
+    const BackpackVariants* variant = Find(item);
+    return variant ? variant->Size : 0;
 }
 const StorageModel* ExtendableBackpackSettings::GetModel(const std::string& uid) const {
     for (const StorageModel& each : _models)

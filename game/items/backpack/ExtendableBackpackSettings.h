@@ -41,7 +41,8 @@ public:
     int ExtendStorageMaxSize = 5;
 
     const std::vector<BackpackVariants>& Variants() const { return _backpackVariants; }
-    int GetSizeBackpackForItem(const std::string& item) const;  // 0 for what is no backpack
+    const BackpackVariants* Find(const std::string& item) const;  // none for what is no backpack
+    int GetSizeBackpackForItem(const std::string& item) const;    // 0 for what is none
     const StorageModel* GetModel(const std::string& uid) const;
     int NextSize(const std::string& uid, int size) const;  // 0 beyond the last
 

@@ -1,26 +1,150 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/Snapshot.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/backpack/ExtendableBackpackSettings.h"
+#include "game/items/chests/ChestsBackpack.h"
 #include "game/items/storage/ContainersFactory.h"
 
+#include <algorithm>
+
 namespace items {
+namespace {
 
-static const StorageSettings pockets{.Uid = "Backpack", .Size = 10, .Resizable = true}, belt{.Uid = "Belt", .Size = 4},
+const StorageSettings pockets{.Uid = "Backpack", .Size = 10, .Resizable = true}, belt{.Uid = "Belt", .Size = 4},
     equipment{.Uid = "Equipment", .Size = 4};
+constexpr const char* worn = "selected.player.backpack";
+constexpr const char* extended = "extend.is.done";
+constexpr int largestBackpack = 15;
 
-PlayerBackpacksManager::PlayerBackpacksManager(ContainersFactory& factory)
+void OpenOnly(IStorage& storage, int cells) {
+    storage.UnBlockTo(cells);
+    storage.BlockTo(cells);
+}
+
+}  // namespace
+
+PlayerBackpacksManager::PlayerBackpacksManager(ContainersFactory& factory, ExtendableBackpackSettings& settings,
+                                               ChestsBackpack& chests, framework::IDataService& dataService,
+                                               app::Snapshot& snapshot)
     : _factory(factory),
+      _settings(settings),
+      _chests(chests),
+      _dataService(dataService),
       _backpack(factory.Stack(pockets)),
       _belt(factory.Stack(belt)),
-      _equipment(factory.Stack(equipment)) {}
+      _equipment(factory.Stack(equipment)),
+      _large("LargeBackpack", _backpack.Database()),
+      _withBags("InventoryWithBags", _backpack.Database()),
+      _withChests("withChests", _backpack.Database()) {
+    Init();
+    snapshot.Listen(this, &PlayerBackpacksManager::OnSnapshot);
+}
 
 void PlayerBackpacksManager::Init() {
     for (const StorageSettings& each : {pockets, belt, equipment}) _factory.Container(each);
+    for (const BackpackVariants& each : _settings.Variants())
+        OpenOnly(_factory.Container({.Uid = each.Uid, .Size = largestBackpack}), each.Size);
+    _sizeExtend = 0;
+    if (const int size = _dataService.GetInt(extended, 0)) SetExtendTo(size);
+}
+
+// --- What he wears ---
+
+IStorage* PlayerBackpacksManager::SelectedBackpack() const {
+    const Item* item = WornBackpack().Thing;
+    return item ? GetBackpack(item->Uid.Uid) : nullptr;
+}
+IStorage* PlayerBackpacksManager::GetBackpack(const std::string& item) const {
+    const BackpackVariants* variant = _settings.Find(item);
+    return variant ? _factory.GetSavedContainer(variant->Uid) : nullptr;
+}
+int PlayerBackpacksManager::GetSizeBackpackForItem(const std::string& item) const {
+    return _settings.GetSizeBackpackForItem(item);
+}
+int PlayerBackpacksManager::GetQuantity(IStorage* storage) {
+    if (!storage) return 0;
+    const CellRange cells = storage->Cells();
+    return static_cast<int>(std::count_if(cells.begin(), cells.end(), [](Cell& cell) { return cell.Thing != nullptr; }));
+}
+void PlayerBackpacksManager::TransferItemsFromCurrentToBackpack(const std::string& item) {
+    IStorage *from = SelectedBackpack(), *to = GetBackpack(item);
+    if (!from || !to || from == to) return;
+    for (Cell& cell : from->Cells()) {
+        const CellRange free = to->Cells();
+        const auto place = std::find_if(free.begin(), free.end(), [](Cell& each) { return each.IsEmpty(); });
+        if (!cell.Thing || place == free.end()) continue;
+        static_cast<CellContent&>(*place) = cell;
+        cell.Reset();
+    }
+}
+// Others read there what he wears; the belt says it here.
+void PlayerBackpacksManager::OnSnapshot() {
+    const std::string item = SelectedBackpack() ? WornBackpack().Thing->Uid.Uid : "";
+    if (item != _dataService.GetString(worn)) _dataService.SetString(worn, item);
+}
+
+// --- The extension ---
+
+IStorage* PlayerBackpacksManager::Extend() const { return _factory.GetSavedContainer("Extend"); }
+void PlayerBackpacksManager::SetExtendTo(int size) {
+    const int most = _settings.ExtendStorageMaxSize;
+    IStorage& storage = _factory.Container({.Uid = "Extend", .Size = most, .Resizable = true});
+    if (storage.Length() < most) storage.Resize(most);
+    _sizeExtend = std::clamp(size, 0, storage.Length());
+    OpenOnly(storage, _sizeExtend);
+    if (_sizeExtend == _dataService.GetInt(extended, 0)) return;
+    _dataService.SetInt(extended, _sizeExtend);
+    _dataService.Save();
+}
+
+// --- Views ---
+
+const StackContainer& PlayerBackpacksManager::Joined::Show(const std::vector<IStorage*>& containers) {
+    if (storage.Containers() != containers) storage.Set(containers);
+    return view;
+}
+std::vector<IStorage*> PlayerBackpacksManager::Carried() const {
+    std::vector<IStorage*> all{&GetBackpackStorage()};
+    if (IStorage* extend = _sizeExtend > 0 ? Extend() : nullptr) all.push_back(extend);
+    if (IStorage* backpack = SelectedBackpack()) all.push_back(backpack);
+    return all;
+}
+const StackContainer& PlayerBackpacksManager::GetLargeBackpack() const { return _large.Show(Carried()); }
+const StackContainer& PlayerBackpacksManager::GetInventoryWithBags() const {
+    std::vector<IStorage*> all = Carried();
+    for (Cell& cell : GetLargeBackpack().Cells())
+        if (IStorage* bag = _factory.GetBag(cell)) all.push_back(bag);
+    return _withBags.Show(all);
+}
+const StackContainer& PlayerBackpacksManager::GetLargeBackpackWithChests() const {
+    std::vector<IStorage*> all = Carried();
+    for (IStorage* chest : _chests.GetAllChests(true)) all.push_back(chest);
+    return _withChests.Show(all);
+}
+std::optional<StackContainer> PlayerBackpacksManager::All(const char* uid,
+                                                          const std::vector<IStorage*>& containers) const {
+    if (containers.empty()) return {};
+    return _factory.SuperStack(uid, containers);
+}
+std::optional<StackContainer> PlayerBackpacksManager::GetChests(bool withWarehouse) const {
+    return All("chests", _chests.GetAllChests(withWarehouse));
+}
+std::optional<StackContainer> PlayerBackpacksManager::GetWarehouse() const {
+    IStorage* storage = _chests.GetWarehouse();
+    return storage ? std::optional(_factory.Stack(*storage)) : std::nullopt;
+}
+std::optional<StackContainer> PlayerBackpacksManager::GetBags() const {
+    return All("AllBags", _factory.GetSavedContainers("Bag"));
 }
 SubContainer PlayerBackpacksManager::GetInventory() const {
-    return {_backpack.Storage(), _backpack.Database(), 0, _backpack.Storage().Length()};
+    IStorage& storage = GetLargeBackpack().Storage();
+    int end = storage.Length();
+    while (end > 0 && storage.At(end - 1).IsBlocked()) --end;
+    return _factory.Sub(storage, 0, end);
 }
 
 }  // namespace items
 
-STAND_IN(items::PlayerBackpacksManager)
+SERVICE(items::PlayerBackpacksManager)

@@ -3,28 +3,41 @@
 
 #include "engine/container/Container.h"
 #include "game/items/storage/StackContainer.h"
+#include "game/items/storage/SuperStorage.h"
 
 #include <optional>
 #include <string>
+#include <vector>
+
+namespace app {
+struct Snapshot;
+}
+namespace framework {
+struct IDataService;
+}
 
 namespace items {
 
+class ChestsBackpack;
 class ContainersFactory;
+class ExtendableBackpackSettings;
 
-// Every view shows what the player has now, whatever he puts on or buys after it was asked for.
+// Ask for a view whenever you need one. One that is kept shows the same cells, and follows what the player puts on or
+// buys as soon as anybody asks again.
 class PlayerBackpacksManager final : public engine::Implements<> {
 public:
-    explicit PlayerBackpacksManager(ContainersFactory& factory);
+    PlayerBackpacksManager(ContainersFactory& factory, ExtendableBackpackSettings& settings, ChestsBackpack& chests,
+                           framework::IDataService& dataService, app::Snapshot& snapshot);
     void Init();  // once the storages are loaded
 
     // Pockets, extension, worn backpack, and the bags that lie there: what nearly everybody asks for.
-    const StackContainer& GetInventoryWithBags() const { return _backpack; }
-    const StackContainer& GetLargeBackpack() const { return _backpack; }  // without the bags
-    const StackContainer& GetLargeBackpackWithChests() const { return _backpack; }
-    std::optional<StackContainer> GetChests(bool /*withWarehouse*/) const { return {}; }  // none without one
-    std::optional<StackContainer> GetWarehouse() const { return {}; }
-    std::optional<StackContainer> GetBags() const { return {}; }  // all there are, wherever they lie
-    SubContainer GetInventory() const;                            // the large backpack up to its last open cell
+    const StackContainer& GetInventoryWithBags() const;
+    const StackContainer& GetLargeBackpack() const;  // without the bags
+    const StackContainer& GetLargeBackpackWithChests() const;
+    std::optional<StackContainer> GetChests(bool withWarehouse) const;  // none without one
+    std::optional<StackContainer> GetWarehouse() const;
+    std::optional<StackContainer> GetBags() const;  // all there are, wherever they lie
+    SubContainer GetInventory() const;              // the large backpack up to its last open cell
 
     const StackContainer& GetBackpack() const { return _backpack; }  // the pockets alone
     const StackContainer& GetBelt() const { return _belt; }  // first and second hand, worn backpack, one to drop on
@@ -32,21 +45,39 @@ public:
     IStorage& GetBackpackStorage() const { return _backpack.Storage(); }
     IStorage& GetBeltStorage() const { return _belt.Storage(); }
     IStorage& GetEquipmentStorage() const { return _equipment.Storage(); }
+    Cell& WornBackpack() const { return GetBeltStorage().At(2); }
 
-    IStorage* SelectedBackpack() const { return nullptr; }  // what lies in the worn one
-    IStorage* GetBackpack(const std::string& /*item*/) const { return nullptr; }
-    int GetSizeBackpackForItem(const std::string& /*item*/) const { return 0; }
-    int GetQuantityItemsInCurrentBackpack() const { return 0; }  // stacks
-    int GetQuantityItemsInBackpack(const std::string& /*item*/) const { return 0; }
-    void TransferItemsFromCurrentToBackpack(const std::string& /*item*/) {}
+    // A backpack opens a storage of its kind, which keeps its things while it isn't worn.
+    IStorage* SelectedBackpack() const;  // what lies in the worn one
+    IStorage* GetBackpack(const std::string& item) const;  // none for what is no backpack
+    int GetSizeBackpackForItem(const std::string& item) const;
+    int GetQuantityItemsInCurrentBackpack() const { return GetQuantity(SelectedBackpack()); }  // stacks
+    int GetQuantityItemsInBackpack(const std::string& item) const { return GetQuantity(GetBackpack(item)); }
+    void TransferItemsFromCurrentToBackpack(const std::string& item);  // what finds no room stays
+    static int GetQuantity(IStorage* storage);
 
-    IStorage* Extend() const { return nullptr; }  // none until its first cell is opened
-    int SizeExtend() const { return 0; }          // cells opened
-    void SetExtendTo(int /*size*/) {}
+    IStorage* Extend() const;                     // none until its first cell is opened
+    int SizeExtend() const { return _sizeExtend; }  // cells opened
+    void SetExtendTo(int size);
 
 private:
+    struct Joined {  // several storages as one
+        Joined(const char* uid, const Items& items) : storage(uid), view(storage, items) {}
+        const StackContainer& Show(const std::vector<IStorage*>& containers);
+        SuperStorage storage;
+        StackContainer view;
+    };
+    std::vector<IStorage*> Carried() const;
+    std::optional<StackContainer> All(const char* uid, const std::vector<IStorage*>& containers) const;
+    void OnSnapshot();
+
     ContainersFactory& _factory;
+    ExtendableBackpackSettings& _settings;
+    ChestsBackpack& _chests;
+    framework::IDataService& _dataService;
     const StackContainer _backpack, _belt, _equipment;
+    mutable Joined _large, _withBags, _withChests;
+    int _sizeExtend = 0;
 };
 
 }  // namespace items

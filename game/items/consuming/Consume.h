@@ -7,6 +7,6 @@ struct Item;
 
 namespace app {
 
-struct Consume : engine::Signal<items::Item&> {};
+struct Consume : engine::Signal<const items::Item&> {};
 
 }  // namespace app

@@ -1,5 +1,16 @@
 #include "game/items/consuming/DurabilityDamageResolver.h"
 
-#include "engine/container/Service.h"
+#include "engine/scene/ComponentType.h"
 
-STAND_IN(items::DurabilityDamageResolver)
+namespace items {
+
+engine::Color DurabilityDamageResolver::Evaluate(float durability) const {
+    const DurabilityDamageThreshold* reached = nullptr;
+    for (const DurabilityDamageThreshold& each : _damageThresholds)
+        if (each.Threshold <= durability && (!reached || each.Threshold > reached->Threshold)) reached = &each;
+    return reached ? reached->Color : engine::Color::White();
+}
+
+}  // namespace items
+
+COMPONENT(items::DurabilityDamageResolver)

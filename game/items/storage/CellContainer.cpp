@@ -25,7 +25,7 @@ bool CellContainer::Put(int index, const ThingType& thing, int count, int durabi
     Cell* cell = At(index);
     if (!cell || count < 1 || thing.Uid.empty() || thing == Item::None) return false;
     const Item* item = _database->Get(thing);
-    if (!item || cell->IsBlocked() || (cell->Thing && cell->Thing != item) ||
+    if (!item || cell->IsBlocked() || (cell->Thing && cell->Thing != item) || !_storage->Takes(index, *item) ||
         cell->Quantity + count > std::max(item->StackSize, 1))
         return false;
     cell->Put(*item, count, durability, rare);
@@ -49,7 +49,8 @@ bool CellContainer::Swap(int index, Cell& other) const {
 
 bool CellContainer::SwapOrCombine(int index, Cell& other, const CellContainer& container) const {
     Cell* cell = At(index);
-    if (!cell || cell == &other || cell->IsBlocked() || !other.Thing) return false;
+    if (!cell || cell == &other || cell->IsBlocked() || !other.Thing || !_storage->Takes(index, *other.Thing))
+        return false;
     const int limit = Limit(*cell, *other.Thing);
     if (cell->Thing == other.Thing && other.Thing->Stackable()) {
         const int count = std::min(limit - cell->Quantity, other.Quantity);
@@ -58,6 +59,7 @@ bool CellContainer::SwapOrCombine(int index, Cell& other, const CellContainer& c
     } else if (!cell->Thing && other.Quantity > limit) {
         Move(other, *cell, limit);
     } else if (other.Quantity <= cell->StackSize && cell->Quantity <= other.StackSize) {
+        if (cell->Thing && !container._storage->Takes(container.GetIndex(other), *cell->Thing)) return false;
         cell->Swap(other);
     } else {  // a cell that takes few: what lay there goes back beside the rest
         if (other.Quantity <= limit || !container.TakeBack(*cell)) return false;
@@ -69,8 +71,9 @@ bool CellContainer::SwapOrCombine(int index, Cell& other, const CellContainer& c
 }
 // Finds a place for all that lies in a cell of another storage.
 bool CellContainer::TakeBack(const Cell& cell) const {
-    for (Cell& each : Cells()) {
-        if (each.IsBlocked() || each.Quantity + cell.Quantity > Limit(each, *cell.Thing)) continue;
+    for (int i = 0; i < _storage->Length(); ++i) {
+        Cell& each = _storage->At(i);
+        if (each.IsBlocked() || !_storage->Takes(i, *cell.Thing) || each.Quantity + cell.Quantity > Limit(each, *cell.Thing)) continue;
         if (each.Thing && (each.Thing != cell.Thing || !cell.Thing->Stackable())) continue;
         const int held = each.Quantity;
         if (!each.Thing) static_cast<CellContent&>(each) = cell;
@@ -81,7 +84,9 @@ bool CellContainer::TakeBack(const Cell& cell) const {
 }
 void CellContainer::CombineToMaxFit(int index, Cell& from, int maxToFit) const {
     Cell* cell = At(index);
-    if (!cell || cell == &from || cell->IsBlocked() || !from.Thing || (cell->Thing && cell->Thing != from.Thing)) return;
+    if (!cell || cell == &from || cell->IsBlocked() || !from.Thing || (cell->Thing && cell->Thing != from.Thing) ||
+        !_storage->Takes(index, *from.Thing))
+        return;
     const int count = std::min({maxToFit, from.Quantity, Limit(*cell, *from.Thing) - cell->Quantity});
     if (count < 1) return;
     Move(from, *cell, count);

@@ -1,6 +1,7 @@
 #include "game/items/storage/ContainersFactory.h"
 
 #include "engine/container/Service.h"
+#include "game/items/bags/Bags.h"
 #include "game/items/storage/SuperStorage.h"
 #include "game/items/table/Items.h"
 
@@ -20,6 +21,8 @@ IStorage& ContainersFactory::Container(const Settings& settings) {
         _removed.erase(removed);
         storage->Renew(settings);
     }
+    if (const Bag* bag = _bags.Find(settings.Uid.substr(0, settings.Uid.find('['))))
+        storage->TakeOnly(bag->CompatibleItemGroups);
     return *storage;
 }
 IStorage* ContainersFactory::GetSavedContainer(const std::string& uid) {

@@ -15,13 +15,14 @@
 
 namespace items {
 
+class Bags;
 class Items;
 
 class ContainersFactory final : public engine::Implements<> {
 public:
     using Settings = StorageSettings;
 
-    explicit ContainersFactory(Items& database) : _database(database) {}
+    ContainersFactory(Items& database, Bags& bags) : _database(database), _bags(bags) {}
 
     IStorage& Container(const Settings& settings);  // as it is, where there is one
     IStorage& Container(const std::string& uid, int length, int unblocked = 0) {
@@ -64,6 +65,7 @@ public:
 
 private:
     Items& _database;
+    Bags& _bags;
     engine::OrderedMap<std::string, std::unique_ptr<Storage>> _storages;
     std::vector<std::unique_ptr<Storage>> _removed;  // views still hold them; they come back when asked for again
     engine::OrderedMap<std::string, app::LongEntry> _entries;

@@ -4,6 +4,10 @@
 #include <string>
 #include <vector>
 
+namespace ads {
+class AnalyticsRaft;
+}
+
 namespace items {
 
 class StackContainer;
@@ -13,9 +17,13 @@ struct Ingredient;
 // Takes what a station or a building costs, and reports what was spent.
 class ContainersProxy final : public engine::Implements<> {
 public:
+    explicit ContainersProxy(ads::AnalyticsRaft& analytics) : _analytics(analytics) {}
     void RemoveItems(const std::vector<Ingredient>& ingredients, const StackContainer& container,
                      const std::string& stationId, const std::string& objectId);  // of each as much as there is
     bool RemoveItem(const ThingType& thing, int amount, const StackContainer& container);  // all of it or nothing
+
+private:
+    ads::AnalyticsRaft& _analytics;
 };
 
 }  // namespace items

@@ -48,7 +48,8 @@ struct IStorage : engine::Trackable {
     virtual const std::string& Uid() const = 0;
     virtual int Length() const = 0;
     virtual Cell& At(int index) = 0;
-    virtual void Resize(int size) = 0;  // what lies in the cells beyond is lost
+    virtual bool Takes(int index, const Item& item) = 0;  // a bag isn't for everything
+    virtual void Resize(int size) = 0;                    // what lies in the cells beyond is lost
 
     // Who changes cells calls Fire.
     virtual void Listen(engine::Callback<> onChange) = 0;

@@ -36,8 +36,9 @@ bool StackContainer::Put(const ThingType& thing, int count, int durability, int 
             cell.Quantity += std::min(room, count);
             if ((count -= room) < 1) return _storage->Fire(), true;
         }
-    for (Cell& cell : Cells()) {
-        if (!cell.IsEmpty()) continue;
+    for (int i = 0; i < _storage->Length(); ++i) {
+        Cell& cell = _storage->At(i);
+        if (!cell.IsEmpty() || !_storage->Takes(i, *item)) continue;
         const int stack = std::max(item->StackSize, 1);
         cell.Put(*item, std::min(stack, count), durability, rare, stars, artefactUnique, bagUnique);
         if ((count -= stack) < 1) return _storage->Fire(), true;
@@ -47,9 +48,10 @@ bool StackContainer::Put(const ThingType& thing, int count, int durability, int 
 bool StackContainer::IsEnoughSpace(const ThingType& thing, int count) const {
     const Item* item = count < 1 || thing == Item::None ? nullptr : _database->Get(thing);
     if (!item) return false;
-    for (Cell& cell : Cells()) {
+    for (int i = 0; i < _storage->Length(); ++i) {
+        const Cell& cell = _storage->At(i);
         if (cell.IsEmpty())
-            count -= std::max(item->StackSize, 1);
+            count -= _storage->Takes(i, *item) ? std::max(item->StackSize, 1) : 0;
         else if (item->Stackable() && !cell.IsBlocked() && cell.Contains(thing))
             count -= std::max(item->StackSize - cell.Quantity, 0);
         if (count < 1) return true;

@@ -11,6 +11,10 @@ void Storage::Renew(const Settings& settings) {
     if (settings.UnblockedCells) BlockTo(settings.UnblockedCells);
 }
 
+bool Storage::Takes(int, const Item& item) {
+    return _kinds.empty() || std::ranges::find(_kinds, item.Kind) != _kinds.end();
+}
+
 const StorageJson& Storage::Saved() {
     const bool same = std::equal(_cells.begin(), _cells.end(), _savedCells.begin(), _savedCells.end(),
                                  [](const Cell& cell, const auto& saved) {

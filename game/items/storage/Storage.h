@@ -20,6 +20,8 @@ public:
     const std::string& Uid() const override { return _uid; }
     int Length() const override { return static_cast<int>(_cells.size()); }
     Cell& At(int index) override { return _cells.at(static_cast<std::size_t>(index)); }
+    bool Takes(int, const Item& item) override;
+    void TakeOnly(std::vector<ThingClass> kinds) { _kinds = std::move(kinds); }  // all kinds, where none is told
     void Resize(int size) override { _cells.resize(static_cast<std::size_t>(size)); }
     void ResizeOnDelta(int delta) { Resize(Length() + delta); }
 
@@ -32,6 +34,7 @@ public:
 private:
     const std::string _uid;
     std::deque<Cell> _cells;
+    std::vector<ThingClass> _kinds;
     engine::Signal<> _changed;
     // Made anew only when a cell has changed. Nobody tells: whoever holds a cell changes it in place.
     std::vector<std::pair<CellContent, bool>> _savedCells;

@@ -42,6 +42,10 @@ Cell& SuperStorage::At(int index) {
     if (!owner) throw std::out_of_range(_uid + " has no such cell");
     return owner->At(index);
 }
+bool SuperStorage::Takes(int index, const Item& item) {
+    IStorage* owner = Owner(index);
+    return owner && owner->Takes(index, item);
+}
 
 void SuperStorage::Listen(engine::Callback<> onChange) {
     for (IStorage* each : _containers) each->Listen(onChange);

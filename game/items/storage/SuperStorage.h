@@ -20,6 +20,7 @@ public:
     const std::string& Uid() const override { return _uid; }
     int Length() const override;
     Cell& At(int index) override;
+    bool Takes(int index, const Item& item) override;
     void Resize(int) override {}  // each has its own size
 
     // With whom it has when it is called.

@@ -88,7 +88,7 @@ void UIControlButton::SetDurability(float durability) {
     if (_durabilityImage) {
         _durabilityImage->Object().SetActive(durability > 0);
         _durabilityImage->SetFillAmount(durability);
-        if (_durabilityDamageResolver) _durabilityImage->SetColor(_durabilityDamageResolver->GetColor(durability));
+        if (_durabilityDamageResolver) _durabilityImage->SetColor(_durabilityDamageResolver->Evaluate(durability));
     }
     if (_image) _image->SetMaterial(durability > 0 ? nullptr : _brokenMaterial);
 }

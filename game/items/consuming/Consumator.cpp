@@ -1,0 +1,32 @@
+#include "game/items/consuming/Consumator.h"
+
+#include "engine/container/Service.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/consuming/Consume.h"
+#include "game/items/storage/Cell.h"
+#include "game/world/music/SoundSignals.h"
+
+namespace items {
+
+bool Consumator::Consumable(const Item& item) {
+    return item.Kind == ThingClass::Food || item.Kind == ThingClass::Consumable || item.Kind == ThingClass::Water;
+}
+bool Consumator::Apply(const Item& item) {
+    if (!Consumable(item)) return false;
+    _consume.Fire(item);
+    _playSound.Fire("consume");
+    return true;
+}
+bool Consumator::Consume(Cell& cell) {
+    const Item* item = cell.Thing;
+    if (!item || !Apply(*item)) return false;
+    if (!item->OnConsume.Remove || cell.Thing != item) return true;
+    _statisticsInc.Fire("item.use." + item->Uid.Uid);
+    _statisticsInc.Fire("eat.anything");
+    cell.Remove(1);
+    return true;
+}
+
+}  // namespace items
+
+SERVICE(items::Consumator)

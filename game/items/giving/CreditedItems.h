@@ -1,0 +1,41 @@
+#pragma once
+#include <string>
+
+namespace app {
+struct AddExperience;
+struct AddQuantityExperience;
+}  // namespace app
+namespace craft {
+struct WorldRecipesAddRecipe;
+}
+namespace npc {
+struct NotesAddSignal;
+}
+namespace offers {
+struct CoinsAdd;
+struct PerkAddSignal;
+}  // namespace offers
+namespace player {
+class WatchManager;
+}
+
+namespace items {
+
+struct Item;
+
+// Things that nobody carries: who gets one is richer, wiser or has something to read.
+struct CreditedItems {
+    using FromContainer = void;
+    offers::CoinsAdd& _coinsAdd;
+    app::AddExperience& _addExperience;
+    app::AddQuantityExperience& _addQuantityExperience;
+    player::WatchManager& _watchManager;
+    offers::PerkAddSignal& _perkAdd;
+    craft::WorldRecipesAddRecipe& _recipeAdd;
+    npc::NotesAddSignal& _notesAdd;
+
+    // False for an ordinary thing, which somebody has to put somewhere.
+    bool Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement) const;
+};
+
+}  // namespace items

@@ -1,0 +1,215 @@
+#include "game/items/giving/InventoryObserver.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/bags/BagsManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/ContainersProxy.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
+#include "game/offers/missing/TryRemoveItems.h"
+#include "game/offers/timeoffers/TimeOfferStates.h"
+#include "game/player/skills/SkillEffectsHelper.h"
+#include "game/player/skills/SkillEffectsManager.h"
+#include "game/quests/core/ChangerRightHandAfterGetItem.h"
+#include "game/shop/advanced/AdvancedShopBuyer.h"
+#include "game/shop/lootboxes/LootboxBuyManager.h"
+#include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace shop {
+class AdvancedShopPurchasePopupManager;
+}
+
+namespace items {
+
+static const std::string mailPlacement = "add_items";
+
+InventoryObserver::InventoryObserver(InventoryObserverNeeds needs) : InventoryObserverNeeds(needs) {
+    _addItemGroup.Listen(this, &InventoryObserver::OnAddItemGroup);
+    _removeItem.Listen(this, &InventoryObserver::OnRemoveItem);
+    _unloadLevel.Listen(this, &InventoryObserver::OnUnloadLevel);
+}
+void InventoryObserver::OnUnloadLevel() {
+    _addItemGroup.Unlisten(this);
+    _removeItem.Unlisten(this);
+}
+
+void InventoryObserver::OnRemoveItem(const std::string& item, int amount, const std::string& /*placement*/) {
+    _containersProxy.RemoveItem(item, amount, GetContainer());
+    Refresh();
+}
+
+void InventoryObserver::OnAddItemGroup(AddItemData& data) {
+    for (const ItemForAdd& each : data.Items.Items) _statisticsAdd.Fire("item.take." + each.Uid, each.Quantity);
+    if (AddInInventory(data))
+        data.OnSpaceEnough(true);
+    else if (data.IfNotEnoughPlaceThenSendToMail)
+        ToMail(data);
+    else
+        Refuse(data);
+    Refresh();
+}
+
+// --- What finds a place ---
+
+bool InventoryObserver::AddInInventory(AddItemData& data) {
+    std::vector<ItemForAdd>& things = data.Items.Items;
+    for (ItemForAdd& each : things) {
+        each.ShadowQuantity = each.Quantity;
+        if (!each.Uid.empty() && each.Quantity > 0)
+            each.Quantity = AddItemInBackpack(GetContainer(), each, data.Placement);
+    }
+    for (const ItemForAdd& each : things) {
+        if (each.Uid.empty()) continue;
+        if (each.Quantity > 0) return false;
+        Report(data, each);
+    }
+    return true;
+}
+void InventoryObserver::Report(const AddItemData& data, const ItemForAdd& thing) {
+    for (const char* key : {"item.add.", "achi.collect."}) _statisticsAdd.Fire(key + thing.Uid, thing.ShadowQuantity);
+    if (!data.NoMessageOnScreen) _addItemMessage.Fire(thing.Uid, thing.ShadowQuantity);
+    _analytics.GetItem(data.Placement, thing.Uid, thing.ShadowQuantity);
+    _analytics.ResourcesGet(thing.Uid, thing.ShadowQuantity);
+}
+
+int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing,
+                                         const std::string& placement) {
+    const Item* item = _items.Get(thing.Uid);
+    if (_creditedItems.Credit(thing.Uid, item, thing.Quantity, placement)) return 0;
+    if ((thing.Uid == "BigBackpack" || thing.Uid == "SmallBackpack") &&
+        _equipmentSlots.DistributionItemOnBelt(thing, placement)) {
+        ItemForAdd others = thing;
+        return --others.Quantity ? PutOrdinary(inventory, others) : 0;
+    }
+    if (_lootboxBuyManager.IsItemLootbox(thing.Uid)) {
+        _lootboxBuyManager.AddLootbox(thing.Uid, thing.Quantity);
+        return 0;
+    }
+    if (item && item->Kind == ThingClass::SuperBox) {
+        _advancedShopBuyer.GiveReward({thing.Uid, thing.Quantity}, mailPlacement);
+        ShowReward("gatchbox", {});
+        return 0;
+    }
+    if (item && item->Kind == ThingClass::Bag) {  // one, however many are told; no bag lies in a bag
+        return _playerBackpacks.GetLargeBackpack().Put(thing.Uid, 1, 0, thing.Rare, thing.Stars, thing.ArtefactUnique,
+                                                       thing.BagUnique)
+                   ? 0
+                   : 1;
+    }
+    return PutOrdinary(inventory, thing);
+}
+int InventoryObserver::PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing) {
+    const Item* item = _items.Get(ThingType(thing.Uid));
+    if (!item) return thing.Quantity;
+    const int held = inventory.Count(thing.Uid);
+    if (inventory.Put(thing.Uid, thing.Quantity, AddDurabilityBySkill(*item, thing.Durability), thing.Rare, thing.Stars,
+                      thing.ArtefactUnique, thing.BagUnique)) {
+        _changerRightHand.SwapItemsIfLongRange(inventory.Storage(), thing.Uid);
+        return 0;
+    }
+    inventory.Storage().Fire();
+    return thing.Quantity - (inventory.Count(thing.Uid) - held);
+}
+int InventoryObserver::AddDurabilityBySkill(const Item& item, int durability) const {
+    using player::SkillEffectsHelper, player::SkillEffectsManager, player::SkillEffectType;
+    const bool isWeapon = item.Kind == ThingClass::Weapon || item.Kind == ThingClass::LongrangedWeapon;
+    if (durability <= 0 || (!isWeapon && EquipmentSlots::ClothIndex(item) < 0)) return durability;
+    if (!SkillEffectsHelper::IsRecipeInStation(isWeapon ? "Blacksmith" : "Armory", item.Uid.Uid)) return durability;
+    const auto skill = isWeapon ? SkillEffectType::Engineer : SkillEffectType::CheapRepair;
+    return static_cast<int>(
+        std::nearbyint(static_cast<float>(durability) * SkillEffectsManager::GetSkillEffectCoefFromDictionary(skill)));
+}
+
+// --- What doesn't ---
+
+void InventoryObserver::ToMail(AddItemData& data) {
+    ItemsForAdd mail;
+    for (ItemForAdd& each : data.Items.Items) {
+        if (each.Uid.empty() || each.Quantity < 1) continue;
+        const auto same = std::ranges::find(mail.Items, each.Uid, &ItemForAdd::Uid);
+        if (same != mail.Items.end() && _items.Get(each.Uid)->Stackable())
+            same->Quantity += each.Quantity;
+        else
+            mail.Items.push_back(each);
+        each.Quantity = 0;
+    }
+    _advancedShopBuyer.GiveReward(mail, mailPlacement);
+    auto told = [onSpaceEnough = data.OnSpaceEnough] { onSpaceEnough(false); };
+    if (data.NoMessageAboutMail)
+        told();
+    else
+        ShowReward("Offer_chest_04", {this, told});
+}
+void InventoryObserver::ShowReward(const std::string& icon, engine::Callback<> onClose) {
+    using Popup = shop::AdvancedShopPurchasePopupManager;
+    if (!_windows.Exists<Popup>()) return onClose();
+    _windows.Window<Popup, shop::AdvancedShopPurchasePopupValue>().Fire(
+        {.Type = shop::AdvancedShopPurchasePopupType::Reward,
+         .Icon = ui::UISupport::GetSprite(_world, icon),
+         .OnClose = std::move(onClose)});
+}
+
+void InventoryObserver::Refuse(const AddItemData& data) {
+    ItemsForAdd placed;
+    for (const ItemForAdd& each : data.Items.Items)
+        if (each.ShadowQuantity != each.Quantity)
+            placed.Put(each.Uid, each.ShadowQuantity - each.Quantity, each.Durability, each.Rare, each.Stars);
+    _alertsShow.Fire("InventoryFull");
+    data.NoSpace(placed);
+    if (!IsNeedSendBackpackOfferRequest(data.Items.Items)) return;
+    if (_timeOfferStates.HasOrHadOffer("FirstBag"))
+        _backpacksOfferNeed.Fire(false);
+    else
+        _statisticsAdd.Fire("open.Bag.offer", 1);
+}
+bool InventoryObserver::IsNeedSendBackpackOfferRequest(const std::vector<ItemForAdd>& things) {
+    if (_playerBackpacks.SelectedBackpack() || _noSpaceBefore)
+        return things.size() > 1 || (things.size() == 1 && !_items.IsItemAfterUse(things.front().Uid));
+    const StackContainer& backpack = _playerBackpacks.GetLargeBackpack();
+    if (backpack.Contains("BigBackpack") || backpack.Contains("SmallBackpack")) return false;
+    _statisticsAdd.Fire("first.time.no.space", 1);
+    _noSpaceBefore = true;
+    return false;
+}
+
+// --- The player's inventory ---
+
+const StackContainer& InventoryObserver::GetContainer() {
+    for (Cell& cell : _playerBackpacks.GetLargeBackpack().Cells())
+        if (cell.Thing && cell.Thing->Kind == ThingClass::Bag && !cell.BagUnique) _bagsManager.GetBagStorage(cell);
+    return _playerBackpacks.GetInventoryWithBags();
+}
+void InventoryObserver::Refresh() {
+    std::vector<std::pair<const Item*, int>> held;
+    for (const Cell& cell : GetContainer().Cells()) {
+        if (!cell.Thing) continue;
+        const auto known = std::ranges::find(held, cell.Thing, &std::pair<const Item*, int>::first);
+        if (known == held.end())
+            held.emplace_back(cell.Thing, cell.Quantity);
+        else
+            known->second += cell.Quantity;
+    }
+    for (const Item* item : _heldBefore)
+        if (!std::ranges::count(held, item, &std::pair<const Item*, int>::first)) held.emplace_back(item, 0);
+    _heldBefore.clear();
+    for (const auto& [item, quantity] : held) {
+        _statisticsSet.Fire("resource.available." + item->Uid.Uid, quantity);
+        if (quantity) _heldBefore.push_back(item);
+    }
+    _itemsRefresh.Fire();
+}
+
+}  // namespace items
+
+SERVICE(items::InventoryObserver)

@@ -1,0 +1,107 @@
+#pragma once
+// Gives the player whatever anybody fires AddItemGroup with: what is carried goes into his backpack and bags, what
+// finds no room into the mail, or stays with the giver.
+
+#include "engine/container/Container.h"
+#include "game/items/giving/CreditedItems.h"
+#include "game/items/giving/ItemsForAdd.h"
+
+#include <string>
+#include <vector>
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+struct AddItemGroup;
+struct AddItemMessage;
+struct ItemsRefresh;
+struct RemoveItem;
+struct StatisticsAdd;
+struct StatisticsSet;
+struct UnloadLevel;
+}  // namespace app
+namespace engine {
+class World;
+}
+namespace offers {
+class TimeOfferStates;
+struct BackpacksOfferNeed;
+}  // namespace offers
+namespace quests {
+class ChangerRightHandAfterGetItem;
+}
+namespace shop {
+class AdvancedShopBuyer;
+class LootboxBuyManager;
+}  // namespace shop
+namespace ui {
+class WindowsController;
+struct AlertsShow;
+}  // namespace ui
+
+namespace items {
+
+class BagsManager;
+class ContainersProxy;
+class EquipmentSlots;
+class Items;
+class PlayerBackpacksManager;
+class StackContainer;
+struct AddItemData;
+
+struct InventoryObserverNeeds {
+    using FromContainer = void;
+    PlayerBackpacksManager& _playerBackpacks;
+    BagsManager& _bagsManager;
+    Items& _items;
+    ContainersProxy& _containersProxy;
+    EquipmentSlots& _equipmentSlots;
+    CreditedItems _creditedItems;
+    shop::LootboxBuyManager& _lootboxBuyManager;
+    shop::AdvancedShopBuyer& _advancedShopBuyer;
+    quests::ChangerRightHandAfterGetItem& _changerRightHand;
+    offers::TimeOfferStates& _timeOfferStates;
+    offers::BackpacksOfferNeed& _backpacksOfferNeed;
+    ui::WindowsController& _windows;
+    ui::AlertsShow& _alertsShow;
+    ads::AnalyticsRaft& _analytics;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsSet& _statisticsSet;
+    app::AddItemMessage& _addItemMessage;
+    app::ItemsRefresh& _itemsRefresh;
+    app::AddItemGroup& _addItemGroup;
+    app::RemoveItem& _removeItem;
+    app::UnloadLevel& _unloadLevel;
+    engine::World& _world;
+};
+
+class InventoryObserver final : public engine::Implements<>, InventoryObserverNeeds {
+public:
+    explicit InventoryObserver(InventoryObserverNeeds needs);
+
+private:
+    void OnUnloadLevel();
+    void OnRemoveItem(const std::string& item, int amount, const std::string& placement);
+    void OnAddItemGroup(AddItemData& data);
+
+    bool AddInInventory(AddItemData& data);  // whether all of it found a place
+    // What found none.
+    int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const std::string& placement);
+    int PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing);
+    int AddDurabilityBySkill(const Item& item, int durability) const;
+    void Report(const AddItemData& data, const ItemForAdd& thing);
+
+    void ToMail(AddItemData& data);
+    void ShowReward(const std::string& icon, engine::Callback<> onClose);
+    void Refuse(const AddItemData& data);
+    bool IsNeedSendBackpackOfferRequest(const std::vector<ItemForAdd>& things);
+
+    const StackContainer& GetContainer();
+    void Refresh();
+
+    std::vector<const Item*> _heldBefore;  // as the statistics know it
+    bool _noSpaceBefore = false;
+};
+
+}  // namespace items

@@ -1,0 +1,29 @@
+#include "game/shop/advanced/AdvancedShopBuyer.h"
+
+#include "engine/container/Service.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/offers/coins/CoinsValue.h"
+
+namespace shop {
+
+void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::string& placement) {
+    for (const items::ItemForAdd& each : items.Items) {
+        if (each.Uid == "Experience") {
+            items::AddItemData data{.Items = {each.Uid, each.Quantity}, .Placement = placement};
+            _addItemGroup.Fire(data);
+        } else if (each.Uid == "BigBackpack") {  // worn at once, where that is possible
+            items::AddItemData data{.Items = {each.Uid, 1}, .Placement = "From_mail." + placement};
+            data.NoSpace = {this, [&](const items::ItemsForAdd&) { _mail.Send(each, placement); }};
+            _addItemGroup.Fire(data);
+        } else if (const auto coins = offers::CoinsOf(each.Uid)) {
+            _coinsAdd.Fire({.Type = *coins, .Quantity = each.Quantity, .Placement = placement});
+        } else {
+            _mail.Send(each, placement);
+        }
+    }
+}
+
+}  // namespace shop
+
+STAND_IN(shop::AdvancedShopBuyer)

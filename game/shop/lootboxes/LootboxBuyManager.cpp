@@ -1,0 +1,5 @@
+#include "game/shop/lootboxes/LootboxBuyManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(shop::LootboxBuyManager)
