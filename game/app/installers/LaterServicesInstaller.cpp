@@ -15,6 +15,7 @@ class CheckAndAddFreeResources;
 }
 namespace shop {
 class AdvancedShopBuyer;
+class RubricsState;
 }
 
 namespace app {
@@ -26,6 +27,7 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<offers::TimeOfferStates>();
     Bind<quests::CheckAndAddFreeResources>();
     Bind<shop::AdvancedShopBuyer>();
+    Bind<shop::RubricsState>();
 }
 
 }  // namespace app

@@ -282,7 +282,6 @@ class ItemsForConsume;
 class LevelUpManager;
 class LowStatusManager;
 class MainStatusesManager;
-class MainStatusesManagerTransitions;
 class PlayerStatus;
 class PlayerStatusManager;
 class ScoreItemsForGameOver;
@@ -494,7 +493,6 @@ void RazivevaRedavarir::InstallUi() {
 void RazivevaRedavarir::InstallUx() {
     Declare<actions::InWaterNow, stations::OpenStationUpgradePanel, markers::BuildingVisibleNow>();
     Bind<player::MainStatusesManager>();
-    Bind<player::MainStatusesManagerTransitions>();
     Bind<player::LowStatusManager>();
     Bind<player::InvulnerableManager>();
     Bind<player::HealthManager>().As<player::IHealth, engine::IDisposable>();

@@ -1,0 +1,5 @@
+#include "game/shop/rubrics/RubricsState.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(shop::RubricsState)
