@@ -6,27 +6,15 @@
 #include "game/player/death/ScoreItemsForGameOver.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/effects/EffectViewManager.h"
-#include "game/player/effects/EffectsData.h"
-#include "game/player/effects/EffectsManager.h"
 #include "game/player/figure/Player3dManager.h"
 #include "game/player/figure/SkinsData.h"
-#include "game/player/health/HealthManager.h"
-#include "game/player/levels/ExpData.h"
-#include "game/player/scales/CharacteristicsManager.h"
-#include "game/player/skills/SkillEffectsHelper.h"
 #include "game/player/skills/SkillsManager.h"
 
-STAND_IN(player::CharacteristicsManager)
 STAND_IN(player::DeathController)
 STAND_IN(player::DropManCreator)
 STAND_IN(player::EffectViewManager)
-STAND_IN(player::EffectsData)
-STAND_IN(player::EffectsManager)
-STAND_IN(player::ExpData)
-STAND_IN(player::HealthManager)
 STAND_IN(player::Player3dManager)
 STAND_IN(player::ScoreItemsForGameOver)
-STAND_IN(player::SkillEffectsHelper)
 STAND_IN(player::SkinsData)
 STAND_IN(player::SkillsManager)
 STAND_IN(player::WatchManager)

@@ -12,6 +12,7 @@
 #include "game/items/storage/ContainersFactory.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -24,6 +25,10 @@ struct Life {
     engine::Play game{{.Scene = "Game"}};
     PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
+    void SetScale(const std::string& uid, int value) {
+        auto& scales = game.Get<player::ICharacteristicManager>();
+        scales.Change(uid, {player::EffectType::increment, value, value - scales.GetCharacteristic(uid)->Value(), ""});
+    }
     void KillAndStart() { game.Kill(), game.Start(), game.Frames(2); }
     void Die(const std::string& kind) {
         Player().IsDie = true, Player().Death = kind, Player().RespawnType = RespawnType::None;
@@ -46,14 +51,14 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     EXPECT_EQ(10, count("Wood"));
 
     life.Player().Name = "Mira", life.Player().Dublon = 3;
-    life.game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+    life.SetScale("Thirst", 41);
     life.game.Get<StatisticsAdd>().Fire("rope", 2);
     life.game.Seconds(14);
     life.KillAndStart();
     EXPECT_EQ("Player", life.Player().Name) << "not saved yet";
 
     life.Player().Name = "Mira";
-    life.game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+    life.SetScale("Thirst", 41);
     life.game.Get<StatisticsAdd>().Fire("rope", 2);
     life.game.Seconds(16);
     life.KillAndStart();
@@ -109,7 +114,7 @@ TEST(SaveGame, WhoBeginsAnewInsteadOfChoosingIsNoLongerDead) {
     life.Player().RespawnType = RespawnType::NewGame;
     life.game.Get<SaveGameManager>().Load();
     EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
-    life.game.Get<player::PlayerStatus>().Hunger().SetValue(41);
+    life.SetScale("Hunger", 41);
     life.game.Seconds(16);
     life.KillAndStart();
     EXPECT_EQ(41, life.game.Get<player::PlayerStatus>().Hunger().Value());

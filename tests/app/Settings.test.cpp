@@ -92,7 +92,7 @@ TEST(Settings, GroupsStayForAVersion) {
 TEST(Settings, EachClassSavesUnderAKeyOfItsOwn) {
     engine::Play game({.Scene = "Kit"});
     std::set<std::string> keys;
-    for (const char* owner : {"Player", "CharacteristicSaveLoad", "CameraManager"}) {
+    for (const char* owner : {"Player", "CameraManager"}) {
         const std::string& key = game.Get<SettingsPrefs>().GetKey(owner);
         EXPECT_FALSE(key.empty()) << owner;
         EXPECT_TRUE(keys.insert(key).second) << owner;

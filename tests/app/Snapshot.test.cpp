@@ -14,6 +14,7 @@
 #include "game/menus/start/StartGameService.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "tests/support/Play.h"
 
@@ -49,7 +50,7 @@ TEST_F(SnapshotTest, WhatIsExchangedInAFrameIsKeptWhole) {
     auto sell = [this] {
         Pocket().Quantity -= 4;  // nobody is told
         Player().Dublon += 7;
-        game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+        game.Get<player::ICharacteristicManager>().Change("Thirst", {player::EffectType::down, 41, 100, ""});
         game.Get<StatisticsAdd>().Fire("sold", 4);
     };
     sell();

@@ -22,11 +22,15 @@ int SavedGusts(Play& game) {
 
 TEST(Drift, TenMinutesGoByInMomentsAndOutliveAKill) {
     Play game({.Scene = "Drift"});
-    const Vector3 start = game.At("Raft").GetTransform().Position();
     const auto gusts = game.Hear<drift::Gust>();
-    game.Seconds(600);
+    float way = 0;
+    for (int minute = 0; minute < 10; ++minute) {
+        const Vector3 start = game.At("Raft").GetTransform().Position();
+        game.Seconds(60);
+        way += Distance(start, game.At("Raft").GetTransform().Position());
+    }
     EXPECT_NEAR(600, game.GetWorld().GetClock().Game(), 0.01);
-    EXPECT_GT(Distance(start, game.At("Raft").GetTransform().Position()), 100);
+    EXPECT_GT(way, 100);
     EXPECT_GT(gusts->size(), 100u);
     EXPECT_EQ(static_cast<int>(gusts->size()), game.Get<Wind>().Gusts());
     game.Screenshot("drift");

@@ -13,8 +13,10 @@
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/menus/newgame/NewGameManager.h"
-#include "game/player/health/PlayerStatus.h"
+#include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/scales/ICharacteristicManager.h"
+#include "game/player/skills/SkillsUpSaver.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Play.h"
@@ -39,7 +41,9 @@ struct Life {
         Player().Name = "Mira";
         Player().Dublon = 500;
         Player().Level = 7;
-        game.Get<player::PlayerStatus>().Thirst().SetValue(41);
+        game.Get<player::ICharacteristicManager>().Change("Thirst", {player::EffectType::down, 41, 100, ""});
+        game.Get<player::IHealth>().Change(-30, "Fall");
+        game.Get<player::SkillsUpSaver>().AddLevel("ThickSkin");
         auto& storages = game.Get<items::ContainersFactory>();
         storages.Cell({.Uid = "Belt", .Size = 4}).Put(3, "Rope", 3);
         storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);

@@ -255,11 +255,8 @@ class ThingsInDublons;
 class TimeOfferHelper;
 }  // namespace offers
 namespace player {
-class ArmorCorrection;
 class ArmorDamageReduction;
 class ChangeEffectsBySkill;
-class CharacteristicFabric;
-class CharacteristicSaveLoad;
 class CharacteristicsManager;
 class DeathController;
 class EffectFabric;
@@ -274,7 +271,6 @@ class ExperienceManager;
 class GameStarter;
 class GameTimeManager;
 class HealthManager;
-class HpCorrection;
 class HudDamageManager;
 class HudPanelManager;
 class InvulnerableManager;
@@ -495,7 +491,7 @@ void RazivevaRedavarir::InstallUx() {
     Bind<player::MainStatusesManager>();
     Bind<player::LowStatusManager>();
     Bind<player::InvulnerableManager>();
-    Bind<player::HealthManager>().As<player::IHealth, engine::IDisposable>();
+    Bind<player::HealthManager>().As<player::IHealth>();
     Bind<player::PlayerStatus>();
     Bind<menus::SurvivalPauseManager>();
     Bind<menus::SurvivalPauseManagerTransitions>();
@@ -693,9 +689,7 @@ void RazivevaRedavarir::InstallInventory() {
 
 void RazivevaRedavarir::InstallEffects() {
     Declare<app::CharacteristicChanged>();
-    Bind<player::CharacteristicSaveLoad>();
     Bind<player::CharacteristicsManager>().As<player::ICharacteristicManager>();
-    Bind<player::CharacteristicFabric>();
     Bind<player::EffectsManager>();
     Bind<player::EffectFabric>();
     Bind<player::EffectRealTime>();
@@ -723,8 +717,6 @@ void RazivevaRedavarir::InstallEnemy() {
 
 void RazivevaRedavarir::InstallArmor() {
     Bind<player::ArmorDamageReduction>();
-    Bind<player::ArmorCorrection>();
-    Bind<player::HpCorrection>();
     Bind<actions::ArmorDamage>().AtStart();
 }
 

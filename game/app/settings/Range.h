@@ -9,6 +9,7 @@ struct Range {
     int Min = 0, Max = 0;
     int Random(engine::Random& random) const { return random.Int(Min, Max + 1); }
     FIELDS(Min, Max)
+    bool operator==(const Range&) const = default;
 };
 
 }  // namespace app

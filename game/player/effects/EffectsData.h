@@ -1,17 +1,38 @@
 #pragma once
-#include "engine/core/Life.h"
+#include "game/app/settings/Table.h"
 #include "game/player/effects/EffectData.h"
 #include "game/player/effects/WindowView.h"
 
 namespace player {
 
-// All effects by their uid. Nothing has one yet.
-class EffectsData final : public engine::Trackable {
+// All effects by their uid. Skills change what some of them give; a new scene begins with what is written.
+class EffectsData final : public app::DownloadableScriptableObject {
 public:
-    const EffectData* GetData(const std::string& /*uid*/) const { return nullptr; }
-    int GetArmor(const std::string& /*item*/) const { return 0; }
-    std::vector<WindowView> GetWindowView(const std::string& /*item*/) const { return {}; }  // a line for each action
+    FIELDS(NoRepeatEffects, _effects)
+    std::vector<std::string> NoRepeatEffects;  // never run twice at a time
+
+    void AfterReading() { _copyEffects = _effects; }
+    void ForgetChanges();  // whoever holds an effect goes on holding it
+
+    const std::vector<EffectData>& All() const { return _copyEffects; }
+    const EffectData* GetOnStart(const std::string& signal) const;  // the one that this starts
+    const EffectData* GetData(const std::string& uid) const;
+    std::vector<const EffectData*> GetRealTimeEffects() const;
+    std::vector<const EffectData*> GetAffectingOnCharacteristic(const std::string& characteristic) const;
+    int GetArmor(const std::string& item) const;
+    std::vector<WindowView> GetWindowView(const std::string& item) const;  // a line for each action
     static std::string GetHead(const std::string& uid) { return uid.substr(0, uid.find('.')); }
+
+    // By how much a skill strengthens it, counted from what is written: 1.25 gives a quarter more.
+    void ChangeEffectOnCoef(const std::string& uid, float coef, const std::vector<std::string>& characteristics);
+    void ChangeAllEffectOnCoef(const std::string& uid, float coef);
+
+private:
+    template <class F>
+    void Change(const std::string& uid, float coef, F concerns);
+    template <class F>
+    std::vector<const EffectData*> WithAction(F fits) const;
+    std::vector<EffectData> _effects, _copyEffects;
 };
 
 }  // namespace player

@@ -1,25 +1,82 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/player/health/IHealth.h"
 
-#include <algorithm>
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+class AbTestManager;
+struct CharacteristicChanged;
+struct Die;
+struct EffectDamage;
+struct OnInterfaceInitialized;
+}  // namespace app
+namespace creatures {
+struct AdaptiveDifficultySignal;
+}
+namespace npc {
+struct IPlayerParameters;
+struct PlayerParametersRefresh;
+}  // namespace npc
 
 namespace player {
 
-// Nobody is hurt yet.
-class HealthManager final : public engine::Implements<IHealth, engine::IDisposable> {
+class ExpData;
+class InvulnerableManager;
+class NearDeathStarter;
+class PlayerManager;
+class StatusesSettings;
+
+struct SavedHealth {
+    int Current = 0;  // of somebody who hasn't played yet
+    void DescribeValue(engine::Fields& fields) { fields.Value(Current); }
+    bool operator==(const SavedHealth&) const = default;
+};
+
+struct HealthManagerNeeds {
+    using FromContainer = void;
+    StatusesSettings& _statusesSettings;
+    ExpData& _expData;
+    npc::IPlayerParameters& _playerParameters;
+    npc::PlayerParametersRefresh& _playerParametersRefresh;
+    app::Die& _die;
+    app::EffectDamage& _effectDamage;
+    app::CharacteristicChanged& _characteristicChanged;
+    app::OnInterfaceInitialized& _onInterfaceInitialized;
+    creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
+    PlayerManager& _playerManager;
+    app::AbTestManager& _abTestManager;
+    ads::AnalyticsRaft& _analyticsRaft;
+    NearDeathStarter& _nearDeathStarter;
+    InvulnerableManager& _invulnerableManager;
+    app::SavedRecord<SavedHealth, "c.p.h"> _saved;
+};
+
+// Whole points, up to a maximum that grows with the player. Below 1 he is asked whether to live on, or dies.
+class HealthManager final : public engine::Implements<IHealth>, HealthManagerNeeds {
 public:
-    float GetCurrent() const override { return _current; }
-    float GetMax() const override { return 100; }
-    void Respawn(app::RespawnType, int /*level*/) override { _current = GetMax(); }
-    void RefreshMax() override {}
-    void Change(int amount, const std::string& /*kind*/) override {
-        _current = std::clamp(_current + static_cast<float>(amount), 0.f, GetMax());
-    }
-    void Dispose() override {}
+    explicit HealthManager(HealthManagerNeeds needs);
+    float GetCurrent() const override { return static_cast<float>(_current); }
+    float GetMax() const override { return static_cast<float>(_max); }  // 0 until somebody needs it
+    void Respawn(app::RespawnType type, int level) override;
+    void RefreshMax() override;
+    void Change(int amount, const std::string& kind) override;
 
 private:
-    float _current = 100;
+    enum class State { Alive, Asked, Dying };
+    void RefreshMax(int level);
+    void SettleIn();
+    void AnnounceLow();
+    void Save();
+    bool IsSpared(const std::string& kind) const;
+    void Fall(const std::string& kind);
+    void OnAnswer(bool yes, const std::string& kind);
+
+    int _max = 0, _current;
+    bool _isRestored = true;  // and the maximum still grows back to what it was
+    State _state;
 };
 
 }  // namespace player

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/app/settings/Range.h"
+#include "game/app/settings/Table.h"
 
 #include <string>
 #include <vector>
@@ -19,6 +20,16 @@ struct CharacteristicData {
     app::Range CommonRange;
     std::vector<RangeName> Intervals;  // its bands: of two that overlap the first one counts
     FIELDS(Uid, Value, NotRange, IsLoop, CommonRange, Intervals)
+};
+
+class CharacteristicsData final : public app::DownloadableScriptableObject {
+public:
+    FIELDS(_characteristics)
+    const std::vector<CharacteristicData>& All() const { return _characteristics; }
+    const CharacteristicData* Get(const std::string& uid) const;  // none, and a log line, without a row
+
+private:
+    std::vector<CharacteristicData> _characteristics;
 };
 
 }  // namespace player

@@ -5,13 +5,19 @@ namespace player {
 
 class SkillEffectsHelper;
 class SkillEffectsManager;
+class SkillsData;
 class SkillsManager;
+class SkillsUpSaver;
+class SkillsValueManager;
 
 class SkillsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<SkillEffectChange>();
+        Bind<SkillsData>();
+        Bind<SkillsUpSaver>().Order(-10);
         Bind<SkillsManager>().AtStart();
+        Bind<SkillsValueManager>();
         Bind<SkillEffectsManager>().AtStart();
         Bind<SkillEffectsHelper>();
     }

@@ -1,0 +1,88 @@
+// The whole body in the real game: hunger, meals, wounds, restarts.
+
+#include "game/app/save/SaveGameManager.h"
+#include "game/player/effects/EffectFabric.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/health/IHealth.h"
+#include "game/player/health/PlayerStatus.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/player/scales/CharacteristicsManager.h"
+#include "game/player/scales/ScaleSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace player;
+
+namespace {
+
+struct Body {
+    Body() { game.Seconds(1); }
+    int Scale(const std::string& uid) { return game.Get<ICharacteristicManager>().GetCharacteristic(uid)->Value(); }
+    void SetScale(const std::string& uid, int value) {
+        game.Get<ICharacteristicManager>().Change(uid, {EffectType::increment, 1000, value - Scale(uid), "test"});
+    }
+    IHealth& Health() { return game.Get<IHealth>(); }
+    void Say(const std::string& event) { game.Get<app::CharacteristicChanged>().Fire(event); }
+    void KillAndStart() {
+        game.Get<app::SaveGameManager>().Save();
+        game.Frames(2);
+        game.Kill();
+        game.Start();
+        game.Seconds(1);
+    }
+    AfterStory game;
+};
+
+}  // namespace
+
+TEST(Body, GrowsHungryHealsWhileItIsFedAndStarves) {
+    Body body;
+    EXPECT_EQ(60, body.Scale("Hunger"));
+    EXPECT_EQ(70, body.Scale("Thirst"));
+    body.Health().Change(-40, "test");
+    EXPECT_EQ(60, body.Health().GetCurrent());
+    body.game.Seconds(76);
+    EXPECT_EQ(57, body.Scale("Hunger"));
+    EXPECT_EQ(66, body.Scale("Thirst"));
+    EXPECT_EQ(66, body.Health().GetCurrent());
+    EXPECT_EQ(57, body.game.Get<PlayerStatus>().Hunger().Value());
+
+    body.SetScale("Hunger", 0);
+    EXPECT_EQ(1, body.game.Get<EffectFabric>().Count("Hunger.starvation"));
+    EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("Hunger.norm"));
+    body.game.Seconds(10.1);
+    EXPECT_NEAR(64, body.Health().GetCurrent(), 1);
+    body.Say("MeatFried.on");
+    EXPECT_EQ(30, body.Scale("Hunger"));
+    EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("Hunger.starvation"));
+    EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("MeatFried")) << "a meal is over at once, and the next one feeds, too";
+    body.Say("MeatFried.on");
+    EXPECT_EQ(60, body.Scale("Hunger"));
+}
+
+TEST(Body, IsAfterARestartAsItWas) {
+    Body body;
+    body.game.Get<PlayerManager>().GetPlayerJson()->Level = 9;
+    body.Health().RefreshMax();
+    body.Health().Change(-35, "test");
+    const float health = body.Health().GetCurrent();
+    body.SetScale("Hunger", 33);
+    body.Say("NomadShirt.on");
+    EXPECT_EQ(11, body.Scale("Armor"));
+    body.KillAndStart();
+    EXPECT_EQ(health, body.Health().GetCurrent());
+    EXPECT_EQ(33, body.Scale("Hunger"));
+    EXPECT_EQ(0, body.Scale("Armor")) << "what an effect only lends isn't saved";
+}
+
+TEST(Body, WhatAnEffectLendsItTakesBackAndNothingElse) {
+    Body body;
+    body.Say("NomadShirt.on");
+    body.Say("NomadShirt.off");
+    EXPECT_EQ(0, body.Scale("Armor"));
+    body.SetScale("Armor", 995);
+    body.Say("NomadShirt.on");
+    body.Say("NomadShirt.off");
+    EXPECT_EQ(995, body.Scale("Armor"));
+}
