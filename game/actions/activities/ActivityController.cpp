@@ -1,5 +1,280 @@
 #include "game/actions/activities/ActivityController.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/activities/ActivityAimText.h"
+#include "game/actions/activities/ActivitySignals.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/items/storage/IStorage.h"
+#include "game/loot/nodes/IdolComponentMarker.h"
+#include "game/world/recall/RecallHook.h"
 
-STAND_IN(actions::ActivityController)
+#include <algorithm>
+#include <functional>
+
+namespace actions {
+namespace {
+
+using items::Cell, items::ThingUse;
+
+constexpr int Hand = 0, QuickSlot = 1;
+
+template <class T>
+void SortByPriority(std::vector<T*>& activities) {  // equal ones keep their order
+    std::ranges::stable_sort(activities, std::greater(), [](const T* each) { return each->Priority(); });
+}
+
+template <class F>
+std::vector<bool> OfEach(const std::vector<IActivity*>& activities, F holds) {
+    std::vector<bool> all;
+    for (IActivity* each : activities) all.push_back(each && std::invoke(holds, *each));
+    return all;
+}
+
+}  // namespace
+
+ActivityController::ActivityController(ActivityControllerNeeds needs) : ActivityControllerNeeds(std::move(needs)) {
+    _replaceSignals.InitReplace.Listen(this, [this] { _isReplaceNow = true; });
+    _replaceSignals.ResetReplace.Listen(this, [this] {
+        _isReplaceNow = false;
+        if (_storage) DrawArms(_currentActiveButton, true);
+    });
+    for (IActivity* each : _activities)
+        each->OnUseChanged().OnChange(this, [this](bool) { _onActivityIconChanged.Fire(); });
+    SortByPriority(_interactionActivities);
+    _specialRefresh.Listen(this, [this] {
+        _interactionActivity = nullptr;
+        if (_storage) RefreshSlots();
+    });
+}
+
+void ActivityController::Init(int amountButtons, items::IStorage& belt) {
+    _storage = &belt;
+    _activeActivities.resize(amountButtons);
+    _icons.resize(amountButtons);
+    std::erase_if(_activities, [this](IActivity* each) {
+        auto* nonThing = each->Type() == ThingUse::NonThing ? dynamic_cast<IActivityNonThing*>(each) : nullptr;
+        if (!nonThing || dynamic_cast<IInteractionActivity*>(each)) return false;
+        _activityNonThings.push_back(nonThing);
+        return true;
+    });
+    SortByPriority(_activityNonThings);
+    RefreshSlots();
+}
+
+void ActivityController::LateTick() {
+    if (!_storage) return;
+    _interactionActivity = Choose(_interactionActivities);
+    RefreshSlots();
+    if (!ArmsDrawer::IsAnimate) _nonThingCanUse = true;
+}
+
+// --- What applies ---
+
+bool ActivityController::HoldsNonThing() const { return First() && First()->Type() == ThingUse::NonThing; }
+
+bool ActivityController::IsInteracting() const {
+    return _interactionActivity.Get() || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
+}
+
+IActivity* ActivityController::Get(ThingUse use) const {
+    const auto of = [this](ThingUse type) {
+        const auto found = std::ranges::find(_activities, type, &IActivity::Type);
+        return found == _activities.end() ? nullptr : *found;
+    };
+    IActivity* own = of(use);
+    return own ? own : of(ThingUse::Weapon);  // whatever else he holds strikes
+}
+
+Cell* ActivityController::Usable(int index) const {
+    if (!_storage || index >= _storage->Length()) return nullptr;
+    Cell& cell = _storage->At(index);
+    return cell.Thing && !cell.IsBroken() ? &cell : nullptr;
+}
+
+template <class T>
+T* ActivityController::Choose(const std::vector<T*>& activities) const {
+    if (First() && First()->IsUse()) return nullptr;
+    const auto found = std::ranges::find_if(activities, &T::Check);
+    return found == activities.end() ? nullptr : *found;
+}
+IActivityNonThing* ActivityController::ActivityOf(const items::Item* held) const {
+    const auto found =
+        std::ranges::find_if(_activityNonThings, [&](IActivityNonThing* each) { return each->IsMyTool(held); });
+    return found == _activityNonThings.end() ? nullptr : *found;
+}
+
+// --- Each frame ---
+
+bool ActivityController::SetIcon(int index, const std::string& icon) {
+    return std::exchange(_icons[index], icon) != icon;
+}
+
+void ActivityController::RefreshSlots() {
+    if (!_armsDrawer.IsCanSwitch()) return;
+    const IActivity* const before = First();
+    bool iconsChanged = false;
+
+    // What the belt offers.
+    for (int i = 0; i < static_cast<int>(_activeActivities.size()); ++i) {
+        const Cell* cell = Usable(i);
+        const bool swaps = i == QuickSlot && cell && cell->Thing->Kind != items::ThingClass::Consumable;
+        _activeActivities[i] = cell ? Get(swaps ? ThingUse::QuickSwap : cell->Thing->Use) : nullptr;
+        if (i == Hand) _helperRaycast.SetWeaponRange(cell ? cell->Thing->Uid.Uid : "Hand");
+        iconsChanged |= SetIcon(i, cell ? cell->Thing->Icon : std::string());
+    }
+
+    // What needs no item takes the first button. Once nothing does, the hands go back to the belt's.
+    IActivityNonThing* chosen = Choose(_activityNonThings);
+    if (std::exchange(_lastCheck, chosen != nullptr) && !chosen) _activityChanged = true;
+    if (_activityChanged && !_isReplaceNow) {
+        _replaceSignals.ResetReplace.Fire();
+        _armsDrawer.Disable();
+        _activityChanged = false;
+    }
+    if (chosen) {
+        if (First()) First()->Disable();
+        _activeActivities[Hand] = chosen;
+        iconsChanged |= SetIcon(Hand, chosen->Icon());
+        chosen->Step();
+        if (_needSwitchAfterInteraction && !IsInteracting()) chosen->Refresh();
+    } else {
+        DrawArms(_currentActiveButton);
+    }
+    if (iconsChanged) _onActivityIconChanged.Fire();
+    if (First() != before) _activityChangedSignal.Fire();
+}
+
+void ActivityController::DrawArms(int index, bool fromReplace) {
+    if (fromReplace && HoldsNonThing()) {
+        if (!First()->IsUse()) dynamic_cast<IActivityNonThing&>(*First()).Refresh();
+        return;
+    }
+    const Cell* cell = _activeActivities[index] ? Usable(index) : nullptr;
+    const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
+    const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting();
+    if (item != _lastItem || interactionOver || (!cell && fromReplace)) {
+        _needSwitchAfterInteraction = false;
+        _armsDrawer.Disable();
+    }
+    _lastItem = item;
+    if (cell)
+        _armsDrawer.Draw(item);
+    else
+        _armsDrawer.DisableCurrentObject();
+}
+
+// --- Presses ---
+
+bool ActivityController::PressButton(int index) {
+    if (!_armsDrawer.IsCanSwitch()) return false;
+    IActivity* pressed = _activeActivities[index];
+
+    if (index == QuickSlot) {
+        if (!pressed || std::ranges::any_of(_activeActivities, [](auto* each) { return each && each->IsUse(); }))
+            return false;
+        if (First()) First()->Disable();
+        pressed->Act(&_storage->At(index));
+        _armsDrawer.Disable();
+        _onActivityIconChanged.Fire();
+        DrawArms(_currentActiveButton);
+        return true;
+    }
+    if (!pressed) {
+        if (!_activityIfEmpty) return false;
+        _currentActiveButton = index;
+        _activityIfEmpty->Act(nullptr);
+        _armsDrawer.ResetAnimator();
+        return true;
+    }
+
+    IActivityNonThing* chosen = Choose(_activityNonThings);
+    const items::Item* held = _storage->At(_currentActiveButton).Thing;
+    IActivityNonThing* ofHeld = ActivityOf(held);
+    if (index == Hand && chosen && (_currentActiveButton == Hand || ofHeld)) {
+        chosen->Act(nullptr);
+        return false;
+    }
+
+    const bool isThing = pressed->Type() != ThingUse::NonThing;
+    const items::Item* wanted = _storage->At(index).Thing;
+    if (isThing && (index != _currentActiveButton ||
+                    (chosen && wanted && wanted->Uid.Uid != _armsDrawer.CurrentName()))) {  // takes it in hand first
+        _armsDrawer.Disable();
+        if (IActivity* current = _activeActivities[_currentActiveButton]) current->Disable();
+        _currentActiveButton = index;
+        DrawArms(index);
+        return true;
+    }
+    if (!isThing) {
+        if (std::exchange(_nonThingCanUse, false)) pressed->Act(nullptr);
+        return false;
+    }
+    if (ofHeld)
+        ofHeld->Act(nullptr);
+    else
+        pressed->Act(&_storage->At(index));
+    return true;
+}
+
+void ActivityController::Interact() {
+    IInteractionActivity* offered = _interactionActivity;
+    if (!_armsDrawer.IsCanSwitch() || !offered) return;
+    // An idol stays in the hand.
+    _needSwitchAfterInteraction = !dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
+    offered->Act(nullptr);
+}
+
+// --- What others show ---
+
+std::vector<bool> ActivityController::GetUses() const { return OfEach(_activeActivities, &IActivity::IsUse); }
+std::vector<bool> ActivityController::IsStamina() const {
+    return OfEach(_activeActivities, [](IActivity& each) { return dynamic_cast<RecallHook*>(&each) != nullptr; });
+}
+std::vector<bool> ActivityController::IsAmmo() const {
+    return OfEach(_activeActivities, [](IActivity& each) { return each.Type() == ThingUse::Firearms; });
+}
+float ActivityController::GetDurability(int index) const {
+    if (index == Hand) {
+        if (auto* worn = dynamic_cast<IActivityWithDurability*>(First())) return worn->GetDurability();
+        if (HoldsNonThing()) return 0;
+    }
+    const Cell& cell = _storage->At(index);
+    return cell.Thing ? cell.DurabilityPercent() : 0;
+}
+int ActivityController::GetRemainAmount(int index) const {
+    const Cell& cell = _storage->At(index);
+    return cell.Thing && cell.Thing->Kind == items::ThingClass::Consumable ? cell.Quantity : 0;
+}
+bool ActivityController::IsNonThingActivity() {
+    if (!IsBlinkingIcon()) return false;
+    _aimText.SetText(dynamic_cast<IActivityNonThing&>(*First()));
+    return true;
+}
+
+void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool& needToReload,
+                                             int& magazineCapacity) const {
+    const Cell* gun = Usable(Hand);
+    magazineCapacity = gun ? gun->MagazineCapacity : 0;
+    if (!gun) return;
+    ammo = gun->Ammo;
+    needToReload = gun->NeedToReload;
+    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use))) reloadTime = shoots->GetReloadTime(*gun);
+}
+int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Ammo : 0; }
+int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }
+void ActivityController::SetIsReloading(bool on) {
+    _armsDrawer.SetReload(on);
+    for (IActivityNonThing* each : _activityNonThings)
+        if (auto* reload = dynamic_cast<IActivityWithReload*>(each)) reload->SetIsReloading(on);
+}
+void ActivityController::RefreshAmmo() {
+    Cell& cell = _storage->At(_currentActiveButton);
+    cell.Ammo = cell.MagazineCapacity;
+    cell.NeedToReload = false;
+}
+
+}  // namespace actions
+
+SERVICE(actions::ActivityController)

@@ -1,54 +1,101 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "game/actions/activities/IActivity.h"
 
 #include <vector>
 
+namespace building {
+class ReplaceSignals;
+}
 namespace items {
 struct IStorage;
 }
 
 namespace actions {
 
-// Decides what each action button does. His hands are empty, and there is nothing to do yet.
-class ActivityController final : public engine::Implements<> {
+struct ActivityChangedSignal;
+class ActivityAimText;
+class ArmsDrawer;
+class HelperRaycast;
+struct SpecialRefreshInteractionActivities;
+
+struct ActivityControllerNeeds {
+    using FromContainer = void;
+    engine::All<IActivity> _activities;
+    IActivityIfEmpty* _activityIfEmpty;
+    building::ReplaceSignals& _replaceSignals;
+    ArmsDrawer& _armsDrawer;
+    HelperRaycast& _helperRaycast;
+    ActivityAimText& _aimText;
+    engine::All<IInteractionActivity> _interactionActivities;
+    ActivityChangedSignal& _activityChangedSignal;
+    SpecialRefreshInteractionActivities& _specialRefresh;
+};
+
+// Decides what each action button does, and the interaction button beside them. Button 0 stands for his hand, belt cell
+// 0, unless something that needs no item applies: it takes the button over. Button 1 is the quick slot, cell 1.
+class ActivityController final : public engine::Implements<engine::ILateTickable>, ActivityControllerNeeds {
 public:
-    void Init(int amountButtons, items::IStorage& /*belt*/) { _activeActivities.resize(amountButtons); }
+    explicit ActivityController(ActivityControllerNeeds needs);
+    void Init(int amountButtons, items::IStorage& belt);
+    void LateTick() override;
+
     const engine::Stream<>& OnActivityIconChanged() const { return _onActivityIconChanged; }
     const engine::Value<IInteractionActivity*>& InteractionActivity() const { return _interactionActivity; }
 
+    bool PressButton(int index);  // true: that tool is now in his hand
+    void Interact();
+
     // One for each button, none where there is nothing to do.
     const std::vector<IActivity*>& ActiveActivities() const { return _activeActivities; }
-    std::vector<std::string> GetActiveIcons() const { return std::vector<std::string>(_activeActivities.size()); }
-    std::vector<bool> GetUses() const { return std::vector<bool>(_activeActivities.size()); }
-    std::vector<bool> IsStamina() const { return std::vector<bool>(_activeActivities.size()); }
-    std::vector<bool> IsAmmo() const { return std::vector<bool>(_activeActivities.size()); }
-    float GetDurability(int /*index*/) const { return 0; }
-    int GetRemainAmount(int /*index*/) const { return 0; }
-    bool IsBlinkingIcon() const { return false; }
+    const std::vector<std::string>& GetActiveIcons() const { return _icons; }
+    std::vector<bool> GetUses() const;
+    std::vector<bool> IsStamina() const;
+    std::vector<bool> IsAmmo() const;
+    float GetDurability(int index) const;
+    int GetRemainAmount(int index) const;
+    bool IsBlinkingIcon() const { return HoldsNonThing() && _nonThingCanUse; }
 
     // Of the first button.
-    bool IsEmptyHand() const { return true; }
-    bool IsNonThingActivity() { return false; }  // and then its text is the crosshair's
-    bool IsActivityUseNow() const { return false; }
-    bool IsActivityNonThingUseNow() const { return false; }
+    bool IsEmptyHand() const { return !First(); }
+    bool IsNonThingActivity();  // and then its text is the crosshair's
+    bool IsActivityUseNow() const { return First() && !HoldsNonThing() && First()->IsUse(); }
+    bool IsActivityNonThingUseNow() const { return HoldsNonThing() && First()->IsUse(); }
 
     // The gun in cell 0. Without one only the capacity is written, as 0.
-    void GetWeaponParameters(float& /*reloadTime*/, int& /*ammo*/, bool& /*needToReload*/, int& magazineCapacity) {
-        magazineCapacity = 0;
-    }
-    int GetAmmo() const { return 0; }
-    int GetMagCapacity() const { return 0; }
-    void SetIsReloading(bool /*on*/) {}
-    void RefreshAmmo() {}
-
-    bool PressButton(int /*index*/) { return false; }  // true: that tool is now in his hand
-    void Interact() {}
+    void GetWeaponParameters(float& reloadTime, int& ammo, bool& needToReload, int& magazineCapacity) const;
+    int GetAmmo() const;
+    int GetMagCapacity() const;
+    void SetIsReloading(bool on);
+    void RefreshAmmo();  // fills the magazine of what is in his hand
 
 private:
+    IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }
+    bool HoldsNonThing() const;
+    bool IsInteracting() const;  // or could
+    IActivity* Get(items::ThingUse use) const;
+    items::Cell* Usable(int index) const;  // none: it is free or broken
+    template <class T>
+    T* Choose(const std::vector<T*>& activities) const;
+    IActivityNonThing* ActivityOf(const items::Item* held) const;
+
+    void RefreshSlots();
+    bool SetIcon(int index, const std::string& icon);
+    void DrawArms(int index, bool fromReplace = false);
+
+    items::IStorage* _storage = nullptr;
     std::vector<IActivity*> _activeActivities;
+    std::vector<IActivityNonThing*> _activityNonThings;
+    std::vector<std::string> _icons;
     engine::Stream<> _onActivityIconChanged;
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
+
+    int _currentActiveButton = 0;  // whose tool is in his hand
+    std::string _lastItem;         // drawn last
+    bool _nonThingCanUse = false;  // one press each time that the hands are still
+    bool _lastCheck = false, _activityChanged = false, _isReplaceNow = false;
+    bool _needSwitchAfterInteraction = false;  // the hands hold what the interaction took
 };
 
 }  // namespace actions

@@ -8,9 +8,7 @@ namespace actions {
 void AudioActivity::UpdateAudioData(const std::string& tool) {
     if (tool == _thingName) return;
     _thingName = tool;
-    const Tools* row = nullptr;
-    for (const Tools& each : _armsData.List)
-        if (!row && each.Name == tool) row = &each;
+    const Tools* row = _armsData.Find(tool);
 
     // What has no row keeps the last tool's strikes and reload.
     for (const auto state : {ToolsAudioState::InAction, ToolsAudioState::Action, ToolsAudioState::DoneOutAction})

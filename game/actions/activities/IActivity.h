@@ -49,6 +49,18 @@ struct IActivityWithCheckItem : virtual IActivityNonThing {
     virtual bool CheckItem() = 0;  // looks for the tool, and whether it can be offered
 };
 
+// Shoots from a magazine.
+struct IActivityWithMagazine {
+    virtual ~IActivityWithMagazine() = default;
+    virtual float GetReloadTime(const items::Cell& gun) const = 0;  // seconds
+};
+
+// Hears when a magazine is being filled.
+struct IActivityWithReload {
+    virtual ~IActivityWithReload() = default;
+    virtual void SetIsReloading(bool reloads) = 0;
+};
+
 struct IActivityWithDurability {
     virtual ~IActivityWithDurability() = default;
     virtual float GetDurability() const = 0;  // of its tool, from 0 to 1

@@ -1,5 +1,84 @@
 #include "game/actions/aim/HelperRaycast.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/SceneObject.h"
+#include "game/actions/aim/TargetedEnemyChanged.h"
+#include "game/actions/weapons/WeaponModels.h"
+#include "game/items/table/Item.h"
+#include "game/loot/nodes/AbstractResComponentMarker.h"
 
-STAND_IN(actions::HelperRaycast)
+#include <algorithm>
+
+namespace actions {
+
+void HelperRaycast::SetWeaponRange(const std::string& weapon) {
+    const WeaponModel* model = _weaponModels.Get(weapon);
+    _weaponDistance = model ? model->Range() : 0;
+}
+
+void HelperRaycast::Tick() {
+    if (++_pause < 3) return;
+    _pause = 0;
+    RayCast();
+}
+
+void HelperRaycast::RayCast() {
+    const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld());
+    _res = nullptr;
+    if (!eyes) return;
+    const int before = _currentEnemyTarget;
+    _enemyTarget = false, _enemyHitPartTarget = nullptr, _currentEnemyTarget = 0;
+    _interactivePoint = {};
+    Look(eyes->RayThrough(eyes->PictureSize() / 2));
+    if (_currentEnemyTarget != before) _targetedEnemyChanged.Fire(_currentEnemyTarget);
+}
+
+void HelperRaycast::Look(const engine::Ray& ray) {
+    static const int solid = engine::Layers::Number("Default"), enemy = engine::Layers::Number("Enemy");
+    const float reach = std::max(_weaponDistance, RAYCAST_DISTANCE);
+    for (const engine::Hit& hit : _physics.RayAll(ray, {.Length = reach, .Mask = engine::Layers::All()})) {
+        engine::SceneObject& object = *hit.Object();
+        if (hit.Distance <= RAYCAST_DISTANCE)
+            if (auto* marker = object.Get<loot::AbstractResComponentMarker>()) {
+                _res = marker, _hitPoint = hit.Point;
+                return;
+            }
+        if (object.Layer() == enemy) {
+            _enemyTarget = true, _enemyHitPartTarget = &object;
+            const engine::SceneObject* whole = GetEnemyTarget();
+            _currentEnemyTarget = (whole ? *whole : object).Id();
+            return;
+        }
+        if (object.Layer() == solid && !hit.Collider->Trigger()) return;
+    }
+    LookForInteractivePoint(ray);
+}
+
+void HelperRaycast::LookForInteractivePoint(const engine::Ray& ray) {
+    static const engine::Layers points{"UI", "InteractivePointButton"};
+    static const engine::Layers seen = points | engine::Layers{"Default", "Enemy"};
+    const engine::Hit hit = _physics.Ray(ray, {.Length = INTERACTIVE_POINT_RAYCAST_DISTANCE, .Mask = seen});
+    if (hit && points.Has(hit.Object()->Layer())) _interactivePoint = {hit.Object()->Id(), hit.Distance};
+}
+
+engine::SceneObject* HelperRaycast::GetEnemyTarget() const {
+    for (engine::SceneObject* object = _enemyHitPartTarget.Get(); object; object = object->Parent())
+        if (object->Tag().find("Enemy") != std::string::npos) return object;
+    return nullptr;
+}
+
+bool HelperRaycast::IsItemContains(items::ThingUse tool) const {
+    if (!_res) return false;
+    const std::vector<std::string>& tools = _res->Tools;
+    const auto takes = [&](const std::string& each) { return std::ranges::find(tools, each) != tools.end(); };
+    if (tool == items::ThingUse::None) return tools.empty();
+    if (tool == items::ThingUse::Axe) return takes("BigAxe") || takes("BigAxe2");
+    return takes(engine::ToText(tool));
+}
+
+}  // namespace actions
+
+SERVICE(actions::HelperRaycast)

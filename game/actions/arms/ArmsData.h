@@ -35,6 +35,7 @@ struct Tools {
 struct ArmsData final : engine::Trackable {
     std::vector<Tools> List;
     FIELDS(List)
+    const Tools* Find(const std::string& name) const;  // none for what no hand holds
 };
 
 }  // namespace actions

@@ -1,8 +1,19 @@
 #pragma once
 #include "engine/core/Global.h"
 #include "engine/scene/Component.h"
+#include "engine/time/Routine.h"
 #include "engine/time/Value.h"
 #include "game/actions/arms/ArmsData.h"
+#include "game/actions/arms/ArmsToolsPool.h"
+
+#include <optional>
+
+namespace app {
+struct AssetsLoadingDone;
+}
+namespace engine {
+class Container;
+}
 
 namespace actions {
 
@@ -11,11 +22,13 @@ struct IShooter;
 struct IToolAnimator;
 struct StealthEnable;
 
-// The player's hands before his eyes. They are empty so far: whatever is done with a tool is done at once.
+// The player's hands before his eyes, and the tool in them. A use takes effect when its animation strikes.
 class ArmsDrawer final : public engine::Component {
 public:
-    void Inject(StealthEnable& stealthEnable);
-    FIELDS(_animator, _fallHeightToLand)
+    void Inject(StealthEnable& stealthEnable, const ArmsData& data, app::AssetsLoadingDone& assetsLoadingDone,
+                engine::Container& container);
+    FIELDS(_animator, _fallHeightToLand, _coordXFor4x3)
+    OPERATIONS(CanSwitch, SwitchRopeHandler)
     static inline engine::Global<bool> IsAnimate{false, engine::Renew::WithScene};  // a tool is in use
 
     // Takes a tool in hand, by its name in ArmsData; an empty one: none. Once a tool is being drawn, the next waits for
@@ -39,20 +52,22 @@ public:
     }  // a use is over, or broken off
 
     bool IsCanSwitch() const { return true; }
-    engine::SceneObject* Current() const { return nullptr; }  // the tool in hand
-    std::string CurrentName() const { return {}; }
-    IShooter* GetShooter() { return nullptr; }               // of the tool in hand
-    IToolAnimator* TryGetToolAnimator() { return nullptr; }  // the same
-    engine::Transform& HandRight() const { return GetTransform(); }
-    engine::Transform& HandLeft() const { return GetTransform(); }
+    engine::SceneObject* Current() const;  // the tool in hand
+    std::string CurrentName() const;
+    IShooter* GetShooter() const;               // of the tool in hand
+    IToolAnimator* TryGetToolAnimator() const;  // the same
+    engine::Transform& HandRight() const { return Hand("GripR"); }
+    engine::Transform& HandLeft() const { return Hand("GripL"); }
 
     // Who climbs a rope hears which hand holds it, or none.
     engine::Callback<engine::Transform*> OnRopeHandlerSwitch;
-    void PlayRopeClimbAnimation() {}
-    void PlayPullUpAnimation() {}
+    void PlayRopeClimbAnimation();
+    void PlayPullUpAnimation();
+    void SwitchRopeHandler(int hand);  // this and the next are called by the animation
+    void CanSwitch(int pose) { _onCanSwitch(pose); }
 
     float FallHeightToLand() const { return _fallHeightToLand; }  // metres from which a landing shows
-    void ResetAnimator() {}
+    void ResetAnimator();
     void SetReload(bool reloads);
     void ShowJump();
     void ShowLand();
@@ -62,8 +77,27 @@ public:
     void ShowDeath(bool isDead);
 
 private:
+    void Awake() override;
+    void FitScreen();
+    engine::Transform& Hand(const char* bone) const;
+    void Activate(const std::string& uid);
+    void StopRoutine();
+    engine::Routine CompleteAction(engine::Callback<> actionEnd, float delay, float rest);
+
     engine::Ref<HandsAnimator> _animator;
-    float _fallHeightToLand = 1;
+    float _fallHeightToLand = 1, _coordXFor4x3 = 0;
+    const ArmsData* _data = nullptr;
+    engine::Container* _container = nullptr;
+
+    ArmsToolsPool _tools;
+    std::string _last;              // the tool last shown
+    std::string _lastBeforeDisable;  // put away for the length of a use
+    bool _isDrawing = false;
+    engine::Callback<int> _onCanSwitch;
+
+    struct Uses final : engine::Trackable {};  // they go on while the hands are hidden
+    Uses _uses;
+    std::optional<engine::Handle> _routine;  // the latest use, until somebody stops it
     engine::Stream<> _onRoutineEndFallBack;
 };
 

@@ -6,7 +6,15 @@
 namespace actions {
 
 void ArmsUtil::UseIdol(ArmsDrawer& armsDrawer, const std::string& uid, int /*ghosts*/, engine::Callback<> onOpen) {
-    armsDrawer.Use(uid, std::move(onOpen));
+    armsDrawer.Disable();
+    armsDrawer.Draw(uid, {&armsDrawer, [&armsDrawer, onOpen](int pose) {
+                              if (pose != static_cast<int>(TypeTools::Idol)) return;
+                              armsDrawer.UseCurrent({&armsDrawer, &ArmsDrawer::Disable});
+                              if (IToolAnimator* idol = armsDrawer.TryGetToolAnimator())
+                                  idol->Animate(onOpen);
+                              else
+                                  onOpen();
+                          }});
 }
 
 void ArmsUtil::UseRecallHook(ArmsDrawer& armsDrawer, bool enoughStamina, engine::Callback<> onComplete) {
