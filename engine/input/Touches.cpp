@@ -4,10 +4,12 @@
 #include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/render/Camera.h"
+#include "engine/time/Clock.h"
 
 namespace engine {
 
 constexpr Vector2 FarOutside{-10000, -10000};
+constexpr float SpotSize = 30;  // pixels that a hand moves between two clicks
 
 Touches::Contact& Touches::Find(int id) {
     for (Contact& contact : _contacts)
@@ -39,6 +41,16 @@ void Touches::CancelAll() {
     }
 }
 
+void Touches::RestSpot(double seconds) {
+    const double now = GetWorld().GetClock().Real();
+    if (_pressedAt >= 0 && now - _pressedAt <= seconds) _restsUntil = now + seconds;
+}
+
+bool Touches::IsResting(const Told& press) const {
+    return press.kind == Kind::Finger && GetWorld().GetClock().Real() < _restsUntil &&
+           (press.at - _pressed).Length() <= SpotSize;
+}
+
 void Touches::BeginFrame() {
     std::erase_if(_contacts, [](const Contact& contact) { return !contact.down && contact.told.empty(); });
     _listed.clear();
@@ -48,9 +60,10 @@ void Touches::BeginFrame() {
         contact.felt = false;
         auto& told = contact.told;
         if (!contact.down) {
-            while (!told.empty() && told.front().what != Told::Press) told.pop_front();
+            while (!told.empty() && (told.front().what != Told::Press || IsResting(told.front()))) told.pop_front();
             if (told.empty()) continue;
             contact.down = true, contact.kind = told.front().kind;
+            if (contact.kind == Kind::Finger) _pressed = told.front().at, _pressedAt = GetWorld().GetClock().Real();
             touch = {touch.Id, told.front().at, TouchPhase::Began, {}};
             told.pop_front();
         } else {

@@ -32,6 +32,10 @@ public:
     // Running touches end far outside, without a click.
     void CancelAll();
 
+    // The spot of the latest press takes no other one for so long: what comes to light there isn't meant by the second
+    // half of a double click.
+    void RestSpot(double seconds);
+
     // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
     // let go at once ends a frame later.
     enum class Kind { Finger, Hidden };  // a hidden one isn't listed, and is lifted without a click
@@ -62,12 +66,15 @@ private:
         std::deque<Told> told;
     };
     Contact& Find(int id);
+    bool IsResting(const Told& press) const;
 
     std::vector<Contact> _contacts;
     std::vector<Touch> _listed;
     Vector2 _position, _wheel;
     std::optional<Vector2> _hover;  // where the mouse is, nothing pressed
     bool _hasMouse = false;
+    Vector2 _pressed;  // the latest press, when it was, and until when its spot rests
+    double _pressedAt = -1, _restsUntil = 0;
     const Vector2* _handled = nullptr;
 };
 

@@ -279,11 +279,17 @@ TEST(Kit, AFadeEndsOnlyItself) {
     EXPECT_TRUE(shading.Object().ActiveInScene());
     kit.game.Seconds(0.5);
     EXPECT_EQ("b", done);
+    shading.ShowFromLight(then('c'), 1);
+    kit.game.Seconds(0.5);
+    shading.BlackScreen();  // only colours
+    kit.game.Seconds(0.6);
+    EXPECT_EQ("bc", done);
+    EXPECT_TRUE(shading.Object().ActiveInScene());
     shading.ShowFromDark({&kit.game, [&] { shading.BlackScreen(); }}, 0);
     kit.game.Frames(3);
     EXPECT_TRUE(shading.Object().ActiveInScene());
     EXPECT_EQ(1, shading.Get<engine::Image>()->Alpha());
-    EXPECT_EQ("b", done);
+    EXPECT_EQ("bc", done);
 }
 
 // The same banners on the game's own HUD.

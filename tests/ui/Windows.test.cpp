@@ -1,6 +1,7 @@
 // Windows opened, stacked, covered, queued and closed, by fingers and by the back key, in a scene with all five layers.
 
 #include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
@@ -41,6 +42,9 @@ struct Ghost final : engine::Extends<Window<4>> {
     void Show() override { Tell("shows"), _back.Fire(); }
     ui::OnBack& _back;
 };
+struct Broken final : engine::Extends<Window<5>> {
+    void Show() override { throw std::runtime_error("broken"); }
+};
 
 std::string Story() { return std::exchange(story, ""); }
 
@@ -52,6 +56,7 @@ struct Stage {
         container.Bind<Note>();
         container.Bind<Craft>();
         container.Bind<Ghost>();
+        container.Bind<Broken>();
         game.Frames(2);
         game.Get<ui::NavigationStack>().Unload();  // what the scene opened by itself
         Story();
@@ -68,6 +73,7 @@ SERVICE(Pack)
 SERVICE(Note)
 SERVICE(Craft)
 SERVICE(Ghost)
+SERVICE(Broken)
 TRAIT(Hud, ui::IsSequenceAllowed())
 TRAIT(Pack, ui::RequiredPauseSettings())
 
@@ -111,6 +117,69 @@ TEST(Windows, OneThatClosesItselfTakesNoOther) {
     EXPECT_EQ(1, stage.Windows().OpenWindows());
     stage.Windows().Close<Note>();
     EXPECT_EQ(1, stage.Windows().OpenWindows());
+}
+
+TEST(Windows, OneThatFailsGivesBackWhatLayBelow) {
+    Stage stage;
+    stage.Windows().Window<Hud>().Fire();
+    Story();
+    EXPECT_THROW(stage.Windows().Window<Broken>().Fire(), std::runtime_error);
+    EXPECT_EQ("A hides; F hides; A shows; A listens; ", Story());
+    EXPECT_EQ(&stage.game.Get<Hud>(), stage.Windows().CurrentWindow());
+}
+
+TEST(Windows, TheNextOneFollowsWithoutNamingWhatLiesBetween) {
+    Stage stage;
+    stage.Windows().Window<Hud>().Fire();
+    stage.Windows().Window<Pack>().Fire();
+    stage.Windows().OpenNext<Pack>();
+    const auto settings = stage.game.Hear<ui::PauseSettings>();
+    stage.Back();
+    EXPECT_EQ(&stage.game.Get<Pack>(), stage.Windows().CurrentWindow());
+    EXPECT_TRUE(settings->empty());
+}
+
+TEST(Windows, CoveredWhileItFadesInItComesBackWhole) {
+    Stage stage;
+    engine::Play& game = stage.game;
+    stage.Windows().Window<Hud>().Fire();
+    stage.Windows().Window<ui::AlertAttentionPopupManager, std::string>().Fire("InventoryFull");
+    game.Frames(3);
+    stage.Windows().Window<Hud>().Fire();
+    game.Frames(3);
+    stage.Back();
+    game.Frames(3);
+    EXPECT_EQ(1, game.At("Layers/Interface/AlertAttentionPopup/Main").Get<engine::Group>()->Alpha());
+}
+
+TEST(Windows, ASecondClickOnTheSpotOfAClosedWindowIsForNobody) {
+    Stage stage;
+    engine::Play& game = stage.game;
+    stage.Windows().Window<Hud>().Fire();
+    auto ask = stage.Windows().Window<ui::YesNoPopupManager, ui::YesNoPopupManager::Data>();
+    const auto spot = [&] { return engine::Finger::PlaceOf(game.At("Layers/Interface/YesNoPopup/Main/Buttons/Yes")); };
+    int yes = 0;
+    auto open = [&] {
+        ask.Fire({.Uid = "Leave", .OnYes = {&game, [&] { ++yes; }}});
+        game.Frames(2);
+    };
+    open();
+    const engine::Vector2 place = spot();
+    game.Finger().Tap(place);
+    game.Seconds(0.1);
+    ASSERT_EQ(1, yes);
+    open();  // the same place, right away
+    game.Finger().Tap(place);
+    game.Seconds(0.1);
+    EXPECT_EQ(1, yes);
+    game.Finger().Tap(place + engine::Vector2{60, 0});  // elsewhere counts at once
+    game.Seconds(0.1);
+    EXPECT_EQ(2, yes);
+    open();
+    game.Seconds(0.5);
+    game.Finger().Tap(place);
+    game.Seconds(0.1);
+    EXPECT_EQ(3, yes);
 }
 
 TEST(Windows, APopupAnswersFingersAndTheBackKey) {
@@ -157,6 +226,11 @@ TEST(Windows, TheCountdownEndsThePause) {
     stage.game.Seconds(1.5);
     EXPECT_EQ("2", stage.game.At("Layers/Interface/Countdown/Main/Seconds").Get<engine::Text>()->GetText());
     stage.game.Screenshot("countdown");
-    stage.game.Seconds(2);
+    stage.Windows().Window<ui::AlertAttentionPopupManager, std::string>().Fire("InventoryFull");
+    stage.game.Seconds(3);
+    stage.Back();
+    stage.game.Seconds(2.5);
+    EXPECT_EQ(2, stage.Windows().OpenWindows()) << "covered, it begins anew";
+    stage.game.Seconds(1);
     EXPECT_EQ(1, stage.Windows().OpenWindows());
 }

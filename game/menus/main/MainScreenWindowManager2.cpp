@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/render/Sprite.h"
-#include "engine/time/Later.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/ads/analytics/AttributionAnalyticsController.h"
 #include "game/app/assets/ResourceManager.h"
@@ -37,7 +36,6 @@ class ExitFromGameManagerForMap;
 namespace {
 
 constexpr int UntestedGraphics = 3;
-constexpr double DoubleClick = 0.3;  // whose second half isn't meant for what lay under a popup
 using app::AbTestGroupName;
 
 }  // namespace
@@ -62,15 +60,8 @@ void MainScreenWindowManager2::Show() {
 
 void MainScreenWindowManager2::Listen() {
     UpdateView();
-    if (std::exchange(_isOpening, false)) {
-        _view->ShowAnimation(false);
-        ListenView();
-    } else {  // a popup has closed
-        _view->ShowSettingsButton(true);
-        _listening = _later.In(this, DoubleClick, &MainScreenWindowManager2::ListenView, engine::Timing::Real);
-    }
-}
-void MainScreenWindowManager2::ListenView() {
+    if (std::exchange(_isOpening, false)) _view->ShowAnimation(false);
+    else _view->ShowSettingsButton(true);  // a popup has closed
     _view->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
                   {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
     _view->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});
@@ -78,7 +69,6 @@ void MainScreenWindowManager2::ListenView() {
 }
 
 void MainScreenWindowManager2::Unlisten() {
-    _listening.Cancel();
     _sidePanel.Unlisten();
     AbstractWindowManager::Unlisten();
 }

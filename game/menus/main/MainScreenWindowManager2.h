@@ -14,9 +14,6 @@ namespace app {
 class GameSettings;
 class ResourceManager;
 }  // namespace app
-namespace engine {
-class Later;
-}
 namespace framework {
 class LocalizationManager;
 }
@@ -57,7 +54,6 @@ struct MainScreenWindowManager2Needs {
     app::AbTestManager& _abTests;
     ads::AttributionAnalyticsController& _attribution;
     app::ResourceManager& _resources;
-    engine::Later& _later;
 };
 
 // Routes what the player chooses in the menu.
@@ -75,7 +71,6 @@ public:
     void Dispose() override;
 
 private:
-    void ListenView();
     void UpdateView();
     void SetIcons();
     bool GunfightIsUnlocked() const;
@@ -87,7 +82,6 @@ private:
     void ShowProWindow(const std::string& placement);
     void ShowSubscription();
 
-    engine::Handle _listening;
     int _currentLevel = 1;
     bool _isOpening = false;
     const app::AbTestGroupName _subAbTest;

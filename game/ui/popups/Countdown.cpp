@@ -34,10 +34,9 @@ CountdownManager::CountdownManager(CountdownView* view, OnBack& onBack, Pause& p
                                    framework::LocalizationManager& localization)
     : Extends(view), _onBack(onBack), _pause(pause), _localization(localization) {}
 
-void CountdownManager::Show() {
+void CountdownManager::Listen() {
     _view->StartUpdating({this, &CountdownManager::OnClose}, SECONDS,
                          _localization.Get("Countdown", _data.Place == Place::Start ? "BeforeStart" : "ContinuedThrough"));
-    AbstractWindowManager::Show();
 }
 
 void CountdownManager::OnClose() {

@@ -47,8 +47,7 @@ public:
     static constexpr int SECONDS = 3;
     CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause, framework::LocalizationManager& localization);
     void Open(Data data) override { _data = data; }
-    void Show() override;
-    void Listen() override {}
+    void Listen() override;  // a popup that covered it makes it begin anew
 
 private:
     void OnClose();

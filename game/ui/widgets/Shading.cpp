@@ -19,7 +19,7 @@ engine::Image& Shading::Image() { return Object().GetOrAdd<engine::Image>(); }
 
 void Shading::ShowInit(engine::Callback<> action, engine::Color color) {
     _up.Kill();
-    _isDown = false;
+    _isDown = _isBlack = false;
     _action = std::move(action);
     Image().SetColor(color);
     Object().SetActive(true);
@@ -38,19 +38,23 @@ void Shading::ShowFromDark(engine::Callback<> action, float time) {
     _timeToEnd = GetWorld().GetClock().Real() + time;
 }
 
-void Shading::BlackScreen() { ShowInit({}, engine::Color::Black()); }
+void Shading::BlackScreen() {
+    _isBlack = true;
+    Image().SetColor(engine::Color::Black());
+    Object().SetActive(true);
+}
 
 void Shading::Update() {
-    if (!_isDown) return;
-    const double left = _timeToEnd - GetWorld().GetClock().Real();
-    if (left > 0) return Image().SetColor({0, 0, 0, std::min(float(left) / _time + 0.25f, 1.f)});
-    _isDown = false;
-    Image().SetColor(engine::Color::Clear());  // first: the action may ask for black again
-    EndShading();
+    if (_isDown) {
+        const double left = _timeToEnd - GetWorld().GetClock().Real();
+        if (left > 0) Image().SetColor({0, 0, 0, std::min(float(left) / _time + 0.25f, 1.f)});
+        else _isDown = false, EndShading();
+    }
+    if (_isBlack) Image().SetColor(engine::Color::Black());
 }
 
 void Shading::EndShading() {
-    Object().SetActive(false);
+    if (!_isBlack) Object().SetActive(false);
     std::exchange(_action, {})();
 }
 

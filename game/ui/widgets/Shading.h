@@ -14,7 +14,7 @@ class Shading final : public engine::Component {
 public:
     void ShowFromLight(engine::Callback<> action, float time);  // to black, then the action
     void ShowFromDark(engine::Callback<> action, float time);   // from black, in real time
-    void BlackScreen();                                         // until the next fade
+    void BlackScreen();  // at once, until the next fade; the running one still ends with its action
 
 private:
     void Start() override;
@@ -25,7 +25,7 @@ private:
 
     engine::Callback<> _action;
     engine::Tween _up;
-    bool _isDown = false;
+    bool _isDown = false, _isBlack = false;
     float _time = 0;
     double _timeToEnd = 0;
 };

@@ -1,12 +1,15 @@
 #include "game/ui/windows/NavigationStack.h"
 
 #include "engine/container/Service.h"
+#include "engine/input/Touches.h"
 #include "game/ui/windows/IWindowManager.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 namespace {
+
+constexpr double DoubleClick = 0.5;  // seconds; its second half isn't meant for what the first one brings to light
 
 template <class Marker>
 bool Is(const IWindowManager* window) {
@@ -22,29 +25,39 @@ std::string NavigationStack::GetName(const IWindowManager& window) { return engi
 
 void NavigationStack::Push(IWindowManager& window, Deliver deliver) {
     const bool isPopUp = Is<IPopUp>(&window), isFirst = !_top;
-    auto show = [&window, deliver = std::move(deliver)] {
-        if (deliver) deliver();
-        window.Show();
-    };
-    if (!isPopUp && _top) {
-        if (Is<IRootWindow>(&window)) {
-            while (OpenWindows() > 1 && !Is<IRootWindow>(_top)) Pop();
-            _rootWindowOpened.Fire(GetName(window), true);
+    auto show = [this, &window, deliver = std::move(deliver)] {
+        try {
+            if (deliver) deliver();
+            window.Show();
+        } catch (...) {
+            GiveUp(window);
+            throw;
         }
-        _top->Hide({this, show});
-    } else if (isPopUp && _top && IsRequiredUnlisten(window)) {
-        _top->Unlisten();
+    };
+    if (Is<IRootWindow>(&window) && !isPopUp && _top) {
+        while (OpenWindows() > 1 && !Is<IRootWindow>(_top)) Pop();
+        _rootWindowOpened.Fire(GetName(window), true);
     }
+    IWindowManager* const below = std::exchange(_top, &window);
     _stack.push_back(&window);
     if (OpenWindows() == 2) _onPause.Fire(true);
-    _top = &window;
-    if (!isFirst && !isPopUp) return;  // shown when the one below has hidden
+    if (!isFirst && !isPopUp) return below->Hide({this, show});
+    if (below && IsRequiredUnlisten(window)) below->Unlisten();
     show();
     window.Animate();
 }
 
+// A window that fails as it opens leaves the player what lay below it.
+void NavigationStack::GiveUp(const IWindowManager& window) {
+    if (_top != &window) return;
+    if (OpenWindows() > 1) return Pop();
+    _stack.clear();
+    _top = nullptr;
+}
+
 void NavigationStack::Pop() {
     if (OpenWindows() < 2) return;
+    _world.Get<engine::Touches>().RestSpot(DoubleClick);
     IWindowManager* popped = nullptr;
     do {  // a window opened over itself goes at once
         popped = _stack.back();

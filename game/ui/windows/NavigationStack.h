@@ -5,6 +5,10 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class World;
+}
+
 namespace ui {
 
 struct IWindowManager;
@@ -16,8 +20,8 @@ class NavigationStack final : public engine::Implements<> {
 public:
     using Deliver = std::function<void()>;  // hands a window its data, before it is shown
 
-    NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened)
-        : _onPause(onPause), _rootWindowOpened(rootWindowOpened) {}
+    NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened, engine::World& world)
+        : _onPause(onPause), _rootWindowOpened(rootWindowOpened), _world(world) {}
 
     void Push(IWindowManager& window, Deliver deliver = {});
     void Pop();      // never the bottom one
@@ -31,8 +35,10 @@ public:
     static std::string GetName(const IWindowManager& window);
 
 private:
+    void GiveUp(const IWindowManager& window);
     Pause& _onPause;
     RootWindowOpened& _rootWindowOpened;
+    engine::World& _world;
     std::vector<IWindowManager*> _stack;
     IWindowManager* _top = nullptr;
 };

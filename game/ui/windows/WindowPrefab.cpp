@@ -27,6 +27,10 @@ void AbstractWindowPrefab::Show(engine::Callback<> listen) {
     _hudInvisible->Object().SetActive(false);
     _hudInterface->Shown(*this);
     Object().SetActive(true);
+    if (_groupAlpha) {  // covered while it faded in, it comes back whole
+        _groupAlpha->SetAlpha(1);
+        _groupAlpha->GetTransform().SetLocalScale(engine::Vector3::One());
+    }
     _windowOpened->Fire(engine::TypeOf(*this).Name(), true);
     listen();
 }
@@ -47,10 +51,8 @@ void AbstractWindowPrefab::Parked() {
 
 void AbstractWindowPrefab::Animate() {
     engine::SceneObject* main = Object().Child("Main");
-    if (main && !_groupAlpha) {
-        _groupAlpha = &main->GetOrAdd<engine::Group>();
-        _groupAlpha->SetAlpha(0);
-    }
+    if (main && !_groupAlpha) _groupAlpha = &main->GetOrAdd<engine::Group>();
+    if (_groupAlpha) _groupAlpha->SetAlpha(0);
     if (!_popController) _popController = Get<engine::Animator>();
     if (!_popController) {
         _popController = &Object().Add<engine::Animator>();

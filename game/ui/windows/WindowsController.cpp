@@ -44,15 +44,23 @@ void WindowsController::Change(std::function<void()> change) {
 void WindowsController::Open(engine::TypeId type, Taker taker) {
     Change([this, type, taker = std::move(taker)] {
         IWindowManager* window = _factory.Get(type);
-        if (!window) return;  // nobody has bound it: told to the log
-        _stack.Push(*window, taker ? taker(*window) : nullptr);
+        if (!window) return TellCurrent();  // nobody has bound it: told to the log
+        try {
+            _stack.Push(*window, taker ? taker(*window) : nullptr);
+        } catch (...) {
+            TellCurrent();
+            throw;
+        }
         _windowOpened.Fire(engine::TypeOf(*window));
     });
 }
 
 void WindowsController::BackNow(bool full) {
     full ? _stack.PopFull() : _stack.Pop();
-    NextWindowNow();
+    if (!NextWindowNow()) TellCurrent();
+}
+
+void WindowsController::TellCurrent() {
     if (_stack.Current()) _windowOpened.Fire(engine::TypeOf(*_stack.Current()));
 }
 
@@ -69,11 +77,12 @@ void WindowsController::CloseAllWindows() {
     });
 }
 
-void WindowsController::NextWindowNow() {
-    if (_nextOpenWindows.empty()) return;
+bool WindowsController::NextWindowNow() {
+    if (_nextOpenWindows.empty()) return false;
     const auto open = std::move(_nextOpenWindows.front());
     _nextOpenWindows.pop_front();
     open();
+    return true;
 }
 
 int WindowsController::OpenWindows() const { return _stack.OpenWindows(); }

@@ -96,7 +96,8 @@ private:
         Change([this] { BackNow(true); });
     }
     void BackNow(bool full);
-    void NextWindowNow();
+    bool NextWindowNow();
+    void TellCurrent();
     void Change(std::function<void()> change);
     void Dispose();
 
