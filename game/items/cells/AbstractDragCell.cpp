@@ -1,0 +1,106 @@
+#include "game/items/cells/AbstractDragCell.h"
+
+#include "engine/core/Text.h"
+#include "engine/gui/Interface.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/cells/CellSetIcon.h"
+#include "game/items/cells/UIDragItem.h"
+#include "game/npc/artefacts/RareView.h"
+#include "game/npc/artefacts/StarsView.h"
+#include "game/ui/hints/HintStatusManager.h"
+
+namespace items {
+
+void AbstractDragCell::Inject(ui::HintStatusManager* hints, PlayerBackpacksManager* backpacks) {
+    _hintStatusManager = hints;
+    _playerBackpacksManager = backpacks;
+}
+
+void AbstractDragCell::Listen(int index, Touch onClick, Touch onDrag, UIDragItem* dragItem, IStorage& storage) {
+    _index = index;
+    _storage = &storage;
+    _onClick = std::move(onClick);
+    _onDrag = std::move(onDrag);
+    _dragItem = dragItem;
+}
+void AbstractDragCell::Unlisten() { _onClick = {}, _onDrag = {}; }
+void AbstractDragCell::ListenEndDrag(engine::Callback<> onBeginDrag, engine::Callback<engine::SceneObject*> onEndDrag) {
+    _onBeginDrag = std::move(onBeginDrag);
+    _onEndDrag = std::move(onEndDrag);
+}
+
+// --- What it shows ---
+
+void AbstractDragCell::Set(items::Cell& cell) {
+    _cell = &cell;
+    _item = cell.Thing;
+    if (!_item) return Clear();
+    if (_icon) _icon->Set(cell);
+    if (_label) _label->SetText(engine::ToText(cell.Quantity));
+    if (_fuelIcon) _fuelIcon->SetActive(_item->Kind == ThingClass::Fuel);
+    if (_rareView) _rareView->Show(cell.Rare);
+    if (_starsView) _starsView->Show(cell.Stars);
+    Active();
+}
+void AbstractDragCell::Active() { _active = true; }
+void AbstractDragCell::Clear() {
+    _item = nullptr;
+    _active = false;
+    if (_icon) _icon->Enable(false);
+    if (_label) _label->SetText("");
+    if (_fuelIcon) _fuelIcon->SetActive(false);
+    if (_rareView) _rareView->Show(0);
+    if (_starsView) _starsView->Show(0);
+    Deselect();
+}
+void AbstractDragCell::SetSelected(bool selected) {
+    if (_select) _select->SetActive(selected);
+}
+void AbstractDragCell::Focus(bool on) {
+    if (_fuelIcon) _fuelIcon->SetActive(!on && _item && _item->Kind == ThingClass::Fuel);
+    if (_focusIcon) _focusIcon->SetActive(on);
+    if (_icon) _icon->Focus(on);
+}
+
+// --- The finger ---
+
+bool AbstractDragCell::IsItemBackpackWithItems() const {
+    return _item && _storage && _storage->Uid() == "Belt" && _playerBackpacksManager &&
+           _playerBackpacksManager->GetQuantityItemsInBackpack(_item->Uid.Uid) > 0;
+}
+void AbstractDragCell::OnPointerDown(engine::PointerEvent&) {
+    if (_storage) _onClick(_index, *_storage);
+    _onBeginDrag();
+}
+void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
+    if (!_active || !_onClick || !_dragItem) return;
+    if (IsItemBackpackWithItems()) {
+        const engine::Vector2 here = GetWorld().Get<engine::Interface>().ToScreen(Object().GetTransform().Position());
+        if (_hintStatusManager)
+            _hintStatusManager->Show(here, "NoDragBackpack", ui::HintDirection::Left, ui::HintType::Status,
+                                     ui::HintViewType::Base, {});
+        return;
+    }
+    _dragItem->SetItem(_icon ? _icon->Get() : "", _label ? _label->GetText() : "");
+    _dragItem->SetPosition(event.Position);
+}
+void AbstractDragCell::OnDrag(engine::PointerEvent& event) {
+    if (_dragItem && !IsItemBackpackWithItems()) _dragItem->SetPosition(event.Position);
+}
+void AbstractDragCell::OnEndDrag(engine::PointerEvent& event) {
+    if (_dragItem) _dragItem->Hide();
+    if (IsItemBackpackWithItems()) return;
+    const engine::Ref<engine::SceneObject> under = event.Entered;
+    if (auto* taker = under ? under->Get<IEndDrag>() : nullptr) taker->EndDrag();
+    _onEndDrag(under.Get());
+}
+void AbstractDragCell::EndDrag() {
+    if (_storage) _onDrag(_index, *_storage);
+}
+
+}  // namespace items
+
+COMPONENT(items::AbstractDragCell)

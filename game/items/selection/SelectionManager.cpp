@@ -1,0 +1,5 @@
+#include "game/items/selection/SelectionManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(items::SelectionManager)

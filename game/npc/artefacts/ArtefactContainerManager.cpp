@@ -1,0 +1,5 @@
+#include "game/npc/artefacts/ArtefactContainerManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(npc::ArtefactContainerManager)
