@@ -1,7 +1,10 @@
 // The whole body in the real game: hunger, meals, wounds, restarts.
 
 #include "game/app/save/SaveGameManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/player/effects/EffectFabric.h"
+#include "game/player/effects/ItemsForConsume.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
@@ -85,4 +88,40 @@ TEST(Body, WhatAnEffectLendsItTakesBackAndNothingElse) {
     body.Say("NomadShirt.on");
     body.Say("NomadShirt.off");
     EXPECT_EQ(995, body.Scale("Armor"));
+}
+
+TEST(Body, ArmourTakesItsShareOfAHitButNotOfAFall) {
+    Body body;
+    auto loss = [&](bool isActive, int amount) {
+        const float before = body.Health().GetCurrent();
+        body.game.Get<app::Damage>().Fire(isActive, "Bandit", amount);
+        return before - body.Health().GetCurrent();
+    };
+    EXPECT_EQ(20, loss(true, 20));
+    items::IStorage& clothes = body.game.Get<items::PlayerBackpacksManager>().GetEquipmentStorage();
+    auto wear = [&](std::size_t cell, const char* uid) {
+        clothes.Cells()[cell].Set(body.game.Get<items::Items>().Get(uid));
+    };
+    wear(1, "WardenShirt"), wear(2, "WardenPants");  // 134
+    EXPECT_EQ(12, loss(true, 20));
+    EXPECT_EQ(20, loss(false, 20));
+    EXPECT_EQ(1, loss(true, 1));
+    clothes.Cells()[1].Durability = -1;
+    EXPECT_EQ(17, loss(true, 20)) << "what is broken protects nobody";
+}
+
+TEST(Body, TheBestThingForAScaleIsFound) {
+    Body body;
+    items::IStorage& pockets = body.game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+    pockets.Clear(true);
+    auto put = [&](std::size_t cell, const char* uid) {
+        pockets.Cells()[cell].Set(body.game.Get<items::Items>().Get(uid));
+    };
+    const auto& choice = body.game.Get<ItemsForConsume>();
+    put(0, "Rope"), put(1, "Meat");
+    EXPECT_FALSE(choice.NeedForRefill("Hunger")) << "raw meat hurts";
+    put(2, "MeatFried"), put(3, "Canned"), put(4, "Canned"), put(5, "CactusFruit");
+    EXPECT_EQ(&pockets.Cells()[4], choice.NeedForRefill("Hunger"));
+    EXPECT_FALSE(choice.NeedForRefill("Bleeding.enemy"));
+    EXPECT_TRUE(choice.GetSuitableItemForBuyers("Bleeding.enemy")->Is("MedKit"));
 }

@@ -1,6 +1,7 @@
 #include "game/enemies/sounds/UniversalEnemySounds.h"
 
 #include "engine/audio/AudioSource.h"
+#include "engine/core/Find.h"
 #include "engine/core/Random.h"
 #include "engine/scene/ComponentType.h"
 
@@ -18,6 +19,12 @@ std::shared_ptr<engine::AudioClip> UniversalEnemySounds::Pick(const std::vector<
     for (const WeightedClip& each : clips)
         if ((left -= each.Weight) < 0) return each.Clip;
     return nullptr;
+}
+
+void UniversalEnemySounds::Play(EnemySoundsType type) {
+    const EnemySoundTypeValue* sounds = engine::FindBy(_enemySounds, &EnemySoundTypeValue::Type, type);
+    const auto clip = sounds ? Pick(sounds->List) : nullptr;
+    if (engine::AudioSource* source = GetAudioSource(); source && clip) source->PlayOnce(clip);
 }
 
 }  // namespace enemies

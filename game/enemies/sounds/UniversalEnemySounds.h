@@ -18,17 +18,28 @@ struct WeightedClip {
     FIELDS(Clip, Weight)
 };
 
+ENUM(EnemySoundsType, Aggro, Attack, Damage, HardDamage, Death, Fear)
+
+struct EnemySoundTypeValue {
+    EnemySoundsType Type = EnemySoundsType::Damage;
+    std::vector<WeightedClip> List;
+    FIELDS(Type, List)
+};
+
 // The voice of a body.
 class UniversalEnemySounds : public engine::Component {
 public:
     void Inject(engine::Random& random) { _random = &random; }
-    void Describe(engine::Fields&) {}
+    FIELDS(_enemySounds)
+    void GetHit(bool hardDamage) { Play(hardDamage ? EnemySoundsType::HardDamage : EnemySoundsType::Damage); }
 
 protected:
     engine::AudioSource* GetAudioSource();  // the first one below
     std::shared_ptr<engine::AudioClip> Pick(const std::vector<WeightedClip>& clips) const;
 
 private:
+    void Play(EnemySoundsType type);
+    std::vector<EnemySoundTypeValue> _enemySounds;
     engine::Random* _random = nullptr;
     engine::Ref<engine::AudioSource> _audio;
 };

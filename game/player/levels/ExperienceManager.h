@@ -1,20 +1,62 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace ads {
+class AnalyticsManager;
+class AnalyticsRaft;
+}  // namespace ads
+namespace app {
+struct AddExperience;
+struct AddQuantityExperience;
+struct PlayerJson;
+struct StatisticsAdd;
+}  // namespace app
+
 namespace player {
 
-enum class ExpType;
+class ExpData;
+class LevelUpManager;
 class PlayerManager;
+class UIHudStatusBar;
+enum class ExpType;
 
-// Who wants to give experience fires AddExperience or AddQuantityExperience. Nobody collects it yet.
-class ExperienceManager final : public engine::Implements<> {
+struct ExperienceManagerNeeds {
+    using FromContainer = void;
+    UIHudStatusBar& _view;
+    app::AddExperience& _addExperience;
+    app::AddQuantityExperience& _addQuantityExperience;
+    ExpData& _expData;
+    PlayerManager& _playerManager;
+    ads::AnalyticsManager& _analytics;
+    ads::AnalyticsRaft& _analyticsRaft;
+    app::StatisticsAdd& _statisticsAdd;
+    LevelUpManager& _levelUpManager;
+};
+
+// The one place that gives experience and raises the level. Levels are told as players count them, from 1 on.
+class ExperienceManager final : public engine::Implements<engine::IInitializable>, ExperienceManagerNeeds {
 public:
-    explicit ExperienceManager(PlayerManager& playerManager) : _playerManager(playerManager) {}
-    int PlayerLevel() const;                              // as shown: from 1 on
-    int GetAmountExperience(ExpType) const { return 0; }  // that one such event gives now
+    explicit ExperienceManager(ExperienceManagerNeeds needs);
+    void Initialize() override;
+
+    int PlayerLevel() const;
+    void SetPlayerLevel(int level);  // bought; never down
+    float ExperienceForLevel() const;  // that ends this level
+    int CurrentExperience() const;     // within it
+    int GetAmountExperience(ExpType type) const;  // that one such event gives now
+    int NeedExpForGetLevel(int level) const;
+
+    void AddExperience(ExpType type);
+    void AddQuantityExperience(int amount);
 
 private:
-    PlayerManager& _playerManager;
+    app::PlayerJson& Player() const;
+    int LastStoredLevel() const;
+    void Show(int amount);
+    void AddExp(int amount);
+    void SetCurrentExperience(int amount);
+    void UpLevel();
+    void ShowProgress();
 };
 
 }  // namespace player
