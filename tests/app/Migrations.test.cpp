@@ -50,7 +50,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     player.Dublon = 250;
     player.Coins = {{"Soft", 40}, {"Ferrite", 0}};
     auto& backpack = save.game.Get<items::ContainersFactory>();
-    for (int cell = 0; const char* uid : {"Wood", "Pot", "Rope"})
+    for (int cell = 0; const char* uid : {"Log", "Rope"})
         backpack.Cell({.Uid = "Backpack", .Size = 10}).Put(cell++, uid, 3);
     save.Player().Save();
     save.Store().SetString("settings.of.old", "x");
@@ -65,7 +65,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     std::string mail;
     for (const shop::MailMessage& each : save.game.Get<shop::MailManager>().GetMessages())
         mail += each.Item + " " + std::to_string(each.Quantity) + ", ";
-    EXPECT_EQ("Wood 3, Rope 3, SoftCoin 40, ", mail);
+    EXPECT_EQ("Log 3, Rope 3, SoftCoin 40, ", mail);
     EXPECT_EQ("0.34.2", save.Store().GetString("save.version.game")) << "the game hasn't finished the update";
 
     save.UpTo("Game");
@@ -90,7 +90,7 @@ TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
     items::Bags bags;
     items::ContainersFactory factory(items, bags);
     const auto view = factory.Cell({.Uid = "Backpack", .Size = 10});
-    view.Put(0, "Wood", 3);
+    view.Put(0, "Log", 3);
     factory.RemoveAllContainers();
     items::IStorage& backpack = factory.Container({.Uid = "Backpack", .Size = 12});
     EXPECT_TRUE(view.Put(11, "Rope", 3));

@@ -48,7 +48,7 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     auto count = [&](const char* uid) {
         return life.game.Get<items::ContainersFactory>().Stack({.Uid = "Backpack", .Size = 10}).Count(uid);
     };
-    EXPECT_EQ(10, count("Wood"));
+    EXPECT_EQ(16, count("Log"));
 
     life.Player().Name = "Mira", life.Player().Dublon = 3;
     life.SetScale("Thirst", 41);
@@ -65,7 +65,7 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     EXPECT_EQ("Mira", life.Player().Name);
     EXPECT_EQ(41, life.game.Get<player::PlayerStatus>().Thirst().Value());
     EXPECT_EQ(2, life.game.Get<StatisticsManager>().Get("rope"));
-    EXPECT_EQ(10, count("Wood"));
+    EXPECT_EQ(16, count("Log"));
     EXPECT_EQ(3, life.game.Get<StatisticsManager>().Get("player.gameLaunch"));
 
     life.Player().Name = "Ada";

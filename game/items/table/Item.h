@@ -46,7 +46,8 @@ struct Item {
     ThingClass Kind = ThingClass::Trash;
     ThingUse Use = ThingUse::None;
     ThingGroup Group = ThingGroup::Ordinary;
-    std::string Icon, BackgroundIcon;
+    std::string Icon;  // its uid, unless a row says otherwise
+    std::string BackgroundIcon;
     bool IsDesctructable = true;  // may be thrown away, and is lost with a death
     bool Single = false;          // made one at a time
     int StackSize = 10;

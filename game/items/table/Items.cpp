@@ -7,6 +7,8 @@
 namespace items {
 
 void Items::AfterReading() {
+    for (Item& each : List)
+        if (each.Icon.empty()) each.Icon = each.Uid.Uid;
     auto link = [this](Ingredient& each) {
         if (!each.Thing.Uid.empty()) each.Item = Get(each.Thing);
     };

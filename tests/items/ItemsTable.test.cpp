@@ -1,0 +1,40 @@
+// The table of all things, as the game ships it: what would lock or cheat a player.
+
+#include "engine/scene/Resources.h"
+#include "game/items/table/Items.h"
+#include "game/player/record/StartIngridients.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+using namespace items;
+
+namespace {
+
+bool Worn(ThingClass kind) {
+    using enum ThingClass;
+    return kind == Hat || kind == Cape || kind == Pants || kind == Boots || kind == Backpack || kind == Bag;
+}
+
+}  // namespace
+
+TEST(ItemsTable, EachThingCanLieInACellAndBeBought) {
+    engine::TestWorld world;
+    auto& content = world->Get<engine::Resources>();
+    const Items& table = *content.Table<Items>("Items");
+    std::map<std::string, int> rows;
+    for (const Item& item : table.List) {
+        const std::string& uid = item.Uid.Uid;
+        EXPECT_EQ(1, ++rows[uid]) << uid;
+        EXPECT_GE(item.StackSize, 1) << uid;
+        EXPECT_TRUE(item.StackSize == 1 || (item.Durability == 0 && !Worn(item.Kind))) << uid;
+        EXPECT_TRUE(item.AfterUseItem.empty() || (item.OnConsume.Remove && table.Contains(item.AfterUseItem))) << uid;
+        EXPECT_EQ(item.Kind == ThingClass::Bag, uid.find("Bag") != std::string::npos) << uid;
+    }
+    EXPECT_EQ(1, rows["Nothing"]);
+    EXPECT_EQ("Nothing", table.Get("Pot")->Uid.Uid);
+    for (const Ingredient& each : content.Table<player::StartIngridients>("StartIngridients")->Backpack())
+        EXPECT_TRUE(table.Contains(each.Thing.Uid)) << each.Thing.Uid;
+}
