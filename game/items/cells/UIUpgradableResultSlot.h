@@ -16,7 +16,7 @@ namespace items {
 // Its icon with "have/need"; too few are red.
 class UIUpgradableResultSlot : public AbstractUpgradableResultSlot {
 public:
-    FIELDS(_image, _count, _rareView, _itemAlphaThenNotEnough)
+    FIELDS_AFTER(AbstractUpgradableResultSlot, _image, _count, _rareView, _itemAlphaThenNotEnough)
 
     const items::Item* Item() const override { return _item; }
     int Rare() const override { return _rare; }
