@@ -1,9 +1,17 @@
 // What the screen tells of the player while he plays.
 
 #include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/player/effects/EffectViewManager.h"
+#include "game/player/effects/UiEffectPanel.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
+#include "game/player/hud/HudSignals.h"
+#include "game/player/hud/ItemAdd.h"
 #include "game/player/hud/UIHudStatusBar.h"
+#include "game/player/levels/LevelUp.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -25,4 +33,39 @@ TEST(HudBars, TellHowThePlayerIs) {
         game.Frames(3);
         game.Screenshot("hud-bars-" + std::to_string(width));
     }
+}
+
+TEST(HudBars, TellWhatHappensToThePlayer) {
+    AfterStory game;
+    game.Seconds(1);
+    auto& effects = game.Get<player::EffectViewManager>();
+    const auto effect = [](const char* uid, player::EEffectsGroup group, const char* image, float fill, player::EffectsColor color, const char* hint) {
+        return player::EffectData{.Uid = uid, .Group = group, .View = {{image, fill, color}}, .HintKey = hint};
+    };
+    using enum player::EEffectsGroup;
+    using enum player::EffectsColor;
+    effects.Create(effect("Warmth.food", PositiveTemporary, "Flame", 1, Green, "Hunger"));
+    effects.Create(effect("Hunger.starvation", NegativeConstant, "Food", 0.7f, Red, "Hunger"));
+    effects.Create(effect("Bleeding.enemy", NegativeTemporary, "Drop", 1, Pink, "Health"));
+    game.Seconds(0.5);
+    const auto* row = game.At("EffectPanel/Row").GetTransform().Object().Children().front();
+    EXPECT_EQ("Hunger.starvation", row->Get<player::UiEffect>()->Uid()) << "what lasts comes first";
+
+    game.Get<app::ScreenMessage>().Fire({.Icon = "Rope", .Name = "+3 Rope", .Subs = {}});
+    game.Seconds(1);
+    const auto& body = *game.GetWorld().Find<actions::Movement>();
+    game.Get<app::Damage>().Fire(true, "Test", 9);
+    game.Get<app::DamageWithPosition>().Fire("Test", 4, body.Position() + body.GetTransform().Right() * 5.f);
+    game.Seconds(0.25);
+    game.Screenshot("hud-hit");
+    game.Seconds(3);
+    game.Get<player::LevelUp>().Show(4);
+    game.Seconds(1.2);
+    game.Screenshot("hud-level-up");
+    game.Finger().Tap(*row);
+    game.Seconds(0.6);
+    game.Screenshot("hud-hint");
+    effects.Remove("Hunger.starvation");
+    game.Seconds(1.5);
+    EXPECT_EQ(2u, game.At("EffectPanel/Row").ChildCount());
 }

@@ -1,0 +1,47 @@
+#include "game/player/levels/LevelUp.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/craft/attention/AvailableRecipesByLevel.h"
+#include "game/craft/attention/SimpleRecipesAnimator.h"
+#include "game/player/splash/SplashPanelManager.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace player {
+
+void LevelUp::Show(int level) {
+    _level = level;
+    _isWaiting = true;
+    Object().SetActive(true);
+    if (!MustWait()) ShowAnimation();
+}
+
+bool LevelUp::MustWait() const {
+    const auto* splash = GetWorld().Find<SplashView>();
+    return splash && splash->IsAnimate();
+}
+
+void LevelUp::ShowAnimation() {
+    _isWaiting = false;
+    _levelText->SetText(engine::ToText(_level));
+    GetTransform().SetLastSibling();
+    Get<engine::Animator>()->Fire("Show");
+    if (_recipesAnimator && _availableRecipes) _recipesAnimator->Show(_availableRecipes->GetRecipes(_level));
+}
+
+bool LevelUp::IsAnimate() const {
+    const auto* animator = Get<engine::Animator>();
+    return Object().ActiveInScene() && animator->State().Clip == "LevelUpShow";
+}
+
+void LevelUp::Update() {
+    if (_windows->OpenWindows() > 1) GetTransform().SetFirstSibling();
+    if (_isWaiting && !MustWait()) ShowAnimation();
+}
+
+}  // namespace player
+
+COMPONENT(player::LevelUp)

@@ -1,0 +1,40 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace craft {
+class AvailableRecipesByLevel;
+class SimpleRecipesAnimator;
+}  // namespace craft
+namespace engine {
+class Animator;
+class Text;
+}  // namespace engine
+namespace ui {
+class WindowsController;
+}
+
+namespace player {
+
+// Celebrates a new level, and what can be made from now on. It lies behind open windows, and waits for the splash.
+class LevelUp final : public engine::Component {
+public:
+    void Inject(ui::WindowsController& windows, craft::AvailableRecipesByLevel* recipes) {
+        _windows = &windows, _availableRecipes = recipes;
+    }
+    FIELDS(_levelText, _recipesAnimator)
+    void Show(int level);  // as players count
+    bool IsAnimate() const;
+
+private:
+    void Update() override;
+    void ShowAnimation();
+    bool MustWait() const;
+    engine::Ref<engine::Text> _levelText;
+    engine::Ref<craft::SimpleRecipesAnimator> _recipesAnimator;
+    ui::WindowsController* _windows = nullptr;
+    craft::AvailableRecipesByLevel* _availableRecipes = nullptr;
+    int _level = 0;
+    bool _isWaiting = false;
+};
+
+}  // namespace player

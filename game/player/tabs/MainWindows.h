@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <functional>
+#include <map>
+#include <string>
+
+namespace ui {
+class WindowsController;
+}
+
+namespace player {
+
+// The ways to the game's main windows, for whoever offers several of them: "Backpack", "Craft", "Shop", "Currency",
+// "SoftCurrency", "Mail", "Quest1" to "Quest3", "Perks", "Skills", "Settings".
+class MainWindows final : public engine::Implements<> {
+public:
+    explicit MainWindows(ui::WindowsController& windows);
+    bool Has(const std::string& uid) const { return _ways.contains(uid); }  // else its button stays hidden
+    void Open(const std::string& uid) const;
+
+private:
+    template <class Window, class Value>
+    void Add(const std::string& uid, Value value);
+    template <class Window>
+    void Add(const std::string& uid);
+    ui::WindowsController& _windows;
+    std::map<std::string, std::function<void()>> _ways;
+};
+
+}  // namespace player
