@@ -2,13 +2,25 @@
 #include "engine/container/Container.h"
 #include "game/offers/coins/ICoins.h"
 
+namespace player {
+class PlayerManager;
+}
+
 namespace offers {
+
+class CoinsInitializer;
 
 class CoinsGetterManager final : public engine::Implements<ICoins> {
 public:
-    int Get(CoinsType) override { return 0; }
-    int Get(const std::string&) override { return 0; }
-    int GetRuby() override { return 0; }
+    CoinsGetterManager(player::PlayerManager& players, CoinsInitializer& initializer)
+        : _players(players), _initializer(initializer) {}
+    int Get(CoinsType type) override;
+    int Get(const std::string& itemUid) override;
+    int GetRuby() override;
+
+private:
+    player::PlayerManager& _players;
+    CoinsInitializer& _initializer;
 };
 
 }  // namespace offers

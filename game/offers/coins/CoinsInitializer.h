@@ -4,14 +4,24 @@
 namespace app {
 struct PlayerJson;
 }
+namespace player {
+class StartIngridients;
+}
 
 namespace offers {
+
+struct CoinsRefresh;
 
 // Gives a record its coins, and tells everybody what it holds.
 class CoinsInitializer final : public engine::Implements<> {
 public:
-    void Initialize(app::PlayerJson&) {}
-    void Refresh(app::PlayerJson&) {}
+    CoinsInitializer(player::StartIngridients& start, CoinsRefresh& refresh) : _start(start), _refresh(refresh) {}
+    void Initialize(app::PlayerJson& player);  // does nothing to one that has them
+    void Refresh(app::PlayerJson& player);
+
+private:
+    player::StartIngridients& _start;
+    CoinsRefresh& _refresh;
 };
 
 }  // namespace offers

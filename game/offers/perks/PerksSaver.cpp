@@ -1,5 +1,62 @@
 #include "game/offers/perks/PerksSaver.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "game/offers/perks/PerksData.h"
 
-STAND_IN(offers::PerksSaver)
+#include <algorithm>
+
+namespace offers {
+
+PerksSaver::PerksSaver(app::SavedRecord<PerksSaveValue, "perks.save.value"> record, PerksData& data)
+    : _record(std::move(record)), _data(data) {
+    for (const PerkDataValue& perk : _data.GetAll())
+        if (!std::ranges::count(_record->Levels, perk.Uid, &PerkLevelSaveValue::Uid))
+            _record->Levels.push_back({perk.Uid, 0});
+    _record.Save();
+}
+void PerksSaver::Save() {
+    _record.Save();
+    _marks.Fire(Type(), GetValue());
+}
+
+void PerksSaver::AddCards(int count) {
+    _record->Cards += count;
+    Save();
+}
+
+PerkLevelSaveValue* PerksSaver::Find(PerkNames perk) const {
+    const auto found = std::ranges::find(_record->Levels, perk, &PerkLevelSaveValue::Uid);
+    if (found != _record->Levels.end()) return &*found;
+    engine::LogError(engine::Format("Нет такого перка {0}", engine::ToText(perk)));
+    return nullptr;
+}
+bool PerksSaver::CanPay(const PerkLevelSaveValue& level, int* cost) const {
+    const PerkDataValue* row = _data.Get(level.Uid);
+    if (!row || level.Level < 0 || level.Level >= static_cast<int>(row->Levels.size())) return false;
+    *cost = row->Levels[level.Level].QuantityCards;
+    return _record->Cards >= *cost;
+}
+bool PerksSaver::IsEnoughCards(PerkNames perk) const {
+    int cost = 0;
+    const PerkLevelSaveValue* level = Find(perk);
+    return level && CanPay(*level, &cost);
+}
+bool PerksSaver::NextLevel(PerkNames perk) {
+    int cost = 0;
+    PerkLevelSaveValue* level = Find(perk);
+    if (!level || !CanPay(*level, &cost)) return false;
+    _record->Cards -= cost;
+    ++level->Level;
+    Save();
+    return true;
+}
+int PerksSaver::GetValue() const {
+    int cost = 0;
+    return static_cast<int>(
+        std::ranges::count_if(_record->Levels, [&](const auto& level) { return CanPay(level, &cost); }));
+}
+
+}  // namespace offers
+
+SERVICE(offers::PerksSaver)

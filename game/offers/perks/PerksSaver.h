@@ -1,17 +1,51 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
+#include "game/chains/redmarks/ISourceForRedMarks.h"
+#include "game/offers/perks/PerkNames.h"
+
+#include <vector>
 
 namespace offers {
 
-enum class PerkNames;
+class PerksData;
 
-// The player's perk cards, and what was made of them.
-class PerksSaver final : public engine::Implements<> {
+struct PerkLevelSaveValue {
+    PerkNames Uid = PerkNames::NotDefined;
+    int Level = 0;
+    FIELDS(Uid, Level)
+    bool operator==(const PerkLevelSaveValue&) const = default;
+};
+struct PerksSaveValue {
+    int Cards = 0;
+    std::vector<PerkLevelSaveValue> Levels;  // one for each perk of the table
+    FIELDS(Cards, Levels)
+    bool operator==(const PerksSaveValue&) const = default;
+};
+
+// The player's perk cards, and what was made of them. Its mark counts the perks that he can afford.
+class PerksSaver final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
-    int GetCards() const { return 0; }
-    void AddCards(int) {}
-    bool IsEnoughCards(PerkNames) const { return false; }  // for its next level
-    bool NextLevel(PerkNames) { return false; }            // pays for it; false when it can't
+    PerksSaver(app::SavedRecord<PerksSaveValue, "perks.save.value"> record, PerksData& data);
+
+    int GetCards() const { return _record->Cards; }
+    const std::vector<PerkLevelSaveValue>& GetPerkLevels() const { return _record->Levels; }
+    void AddCards(int count);
+    bool IsEnoughCards(PerkNames perk) const;  // for its next level
+    bool NextLevel(PerkNames perk);            // pays for it; false when it can't
+
+    chains::RedMarkType Type() const override { return chains::RedMarkType::Perks; }
+    int GetValue() const override;
+    void Listen(engine::Callback<chains::RedMarkType, int> listener) override { _marks.Listen(std::move(listener)); }
+    void UnListen(engine::Callback<chains::RedMarkType, int> listener) override { _marks.Unlisten(listener); }
+
+private:
+    void Save();
+    PerkLevelSaveValue* Find(PerkNames perk) const;                // none, and a line in the log, for an unknown one
+    bool CanPay(const PerkLevelSaveValue& level, int* cost) const;  // false at the highest level, too
+
+    app::SavedRecord<PerksSaveValue, "perks.save.value"> _record;
+    PerksData& _data;
+    engine::Signal<chains::RedMarkType, int> _marks;
 };
 
 }  // namespace offers

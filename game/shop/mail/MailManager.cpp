@@ -1,8 +1,11 @@
 #include "game/shop/mail/MailManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/giving/ItemsForAdd.h"
+#include "game/items/table/Items.h"
+#include "game/shop/mail/MailIndexer.h"
 
 #include <algorithm>
 
@@ -27,13 +30,42 @@ MailMessage MailMessage::Of(const items::ItemForAdd& item, std::string placement
             .ArtefactUnique = item.ArtefactUnique};
 }
 
+// --- What comes ---
+
 void MailManager::PutMessage(MailMessage message) {
-    _data->Messages.push_back(std::move(message));
+    for (MailMessage& piece : GetStackMessages(message)) {
+        piece.Index = _indexer.GetNextIndex();
+        _data->Messages.push_back(std::move(piece));
+    }
     Save();
 }
-void MailManager::PutLootbox(const std::string& uid, int count) {
-    PutMessage({.Item = uid, .Quantity = count, .Placement = "Lootbox"});
+// What fits into one stack stays as it is; pieces of more are as new.
+std::vector<MailMessage> MailManager::GetStackMessages(const MailMessage& message) const {
+    const items::Item* item = _items.Get(items::ThingType(message.Item));
+    const int stack = item ? std::max(1, item->StackSize) : message.Quantity;
+    if (message.Quantity <= stack) return {message};
+    std::vector<MailMessage> pieces;
+    for (int left = message.Quantity; left > 0; left -= stack)
+        pieces.push_back({.Item = message.Item,
+                          .Quantity = std::min(left, stack),
+                          .Placement = message.Placement,
+                          .Rare = message.Rare,
+                          .Stars = message.Stars});
+    return pieces;
 }
+
+void MailManager::PutLootbox(const std::string& uid, int count) {
+    auto& messages = _data->Messages;
+    if (const auto same = FindLootbox(uid); same != messages.end()) {
+        count += same->Quantity;
+        messages.erase(same);
+    }
+    messages.insert(messages.begin(), {.Item = GetLootboxHeader(uid), .Quantity = count, .Placement = "Lootbox"});
+    Save();
+    _statisticsAdd.Fire("new.mail", 1);
+}
+
+// --- What waits ---
 
 int MailManager::CountOnlyNotShowed() const {
     return static_cast<int>(std::ranges::count(_data->Messages, false, &MailMessage::Showed));
@@ -42,22 +74,43 @@ void MailManager::SetAllShowed() {
     for (MailMessage& message : _data->Messages) message.Showed = true;
 }
 
+std::vector<MailMessage>::iterator MailManager::FindLootbox(const std::string& uid) const {
+    return std::ranges::find(_data->Messages, GetLootboxHeader(uid), &MailMessage::Item);
+}
+int MailManager::GetLootboxCount(const std::string& productUid) const {
+    const auto found = FindLootbox(productUid);
+    return found == _data->Messages.end() ? 0 : found->Quantity;
+}
+std::string MailManager::GetLootboxHeader(const std::string& uid) { return uid.substr(0, uid.find('.')); }
+
+// --- What goes ---
+
 void MailManager::RemoveMessage(int index) {
     if (index < 0 || index >= CountMessages()) return;
     _data->Messages.erase(_data->Messages.begin() + index);
     Save();
+    _statisticsAdd.Fire("Mail.Take", 1);
 }
 void MailManager::RemoveFromMessage(int index, const items::ItemForAdd& taken) {
     if (index < 0 || index >= CountMessages()) return;
     MailMessage& message = _data->Messages[index];
+    message.Item = taken.Uid;
     message.Quantity -= taken.Quantity;
     if (message.Quantity <= 0) return RemoveMessage(index);
     Save();
 }
-void MailManager::RemoveLootBox(const std::string&) {}
-int MailManager::GetLootboxCount(const std::string&) const { return 0; }
-std::string MailManager::GetLootboxHeader(const std::string& uid) { return uid.substr(0, uid.find('.')); }
+void MailManager::RemoveLootBox(const std::string& uid) {
+    const auto box = FindLootbox(uid);
+    if (box == _data->Messages.end()) return;
+    if (--box->Quantity <= 0) _data->Messages.erase(box);
+    Save();
+    _statisticsAdd.Fire("Mail.Take", 1);
+}
+void MailManager::Remove(const std::string& item) {
+    std::erase_if(_data->Messages, [&](const MailMessage& message) { return message.Item == item; });
+    Save();
+}
 
 }  // namespace shop
 
-STAND_IN(shop::MailManager)
+SERVICE(shop::MailManager)

@@ -5,16 +5,33 @@
 #include <string>
 #include <vector>
 
+namespace app {
+struct StatisticsAdd;
+}
+namespace items {
+class Items;
+}
+
 namespace shop {
 
+class MailIndexer;
+
+struct MailManagerNeeds {
+    using FromContainer = void;
+    app::SavedRecord<MailMessages, "mail.messages.data"> _data;
+    MailIndexer& _indexer;
+    items::Items& _items;
+    app::StatisticsAdd& _statisticsAdd;
+};
+
 // Keeps what finds no room, what is won, and unopened loot boxes, until the player takes it.
-class MailManager final : public engine::Implements<> {
+class MailManager final : public engine::Implements<>, MailManagerNeeds {
 public:
     static constexpr const char* SAVE_KEY = "mail.messages.data";
 
-    explicit MailManager(app::SavedRecord<MailMessages, "mail.messages.data"> data) : _data(std::move(data)) {}
+    explicit MailManager(MailManagerNeeds needs) : MailManagerNeeds(std::move(needs)) {}
     void PutMessage(MailMessage message);  // as many messages as it needs stacks
-    void PutLootbox(const std::string& uid, int count);
+    void PutLootbox(const std::string& uid, int count);  // all of a kind lie in one message
     void Load() { _data.Load(); }
     void Save() { _data.Save(); }
 
@@ -28,10 +45,12 @@ public:
     void RemoveFromMessage(int index, const items::ItemForAdd& taken);
     void RemoveLootBox(const std::string& uid);
     int GetLootboxCount(const std::string& productUid) const;
+    void Remove(const std::string& item);
     static std::string GetLootboxHeader(const std::string& uid);  // up to the first dot
 
 private:
-    app::SavedRecord<MailMessages, "mail.messages.data"> _data;
+    std::vector<MailMessage> GetStackMessages(const MailMessage& message) const;
+    std::vector<MailMessage>::iterator FindLootbox(const std::string& uid) const;
 };
 
 }  // namespace shop

@@ -1,0 +1,33 @@
+#pragma once
+#include "game/offers/coins/AbstractCoinsManager.h"
+#include "game/offers/dublons/DublonSignals.h"
+
+#include <cstdint>
+
+namespace player {
+class PlayerManager;
+}
+namespace ui {
+class WindowsController;
+}
+
+namespace offers {
+
+// Changes the balances of coins and ferrite; dublons go to whoever keeps those.
+class CoinsChangerManager final : public AbstractCoinsManager {
+public:
+    CoinsChangerManager(ads::AnalyticsRaft& analytics, player::PlayerManager& players, DublonSignals dublons,
+                        ui::WindowsController& windows)
+        : AbstractCoinsManager(analytics), _players(players), _dublons(dublons), _windows(windows) {}
+    void Add(const CoinsValue& value) override;
+    void Sub(const CoinsValue& value) override;
+
+private:
+    std::int64_t* Balance(CoinsType type) const;
+
+    player::PlayerManager& _players;
+    DublonSignals _dublons;
+    ui::WindowsController& _windows;
+};
+
+}  // namespace offers

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/offers/coins/CoinsValue.h"
+
+namespace offers {
+
+class CoinsChangerManager;
+struct ICoins;
+
+// Whoever fires CoinsAdd or CoinsSub has it done here, and everybody hears what is there now.
+class CoinsListener final : public engine::Implements<> {
+public:
+    CoinsListener(CoinsChangerManager& changer, CoinsAdd& add, CoinsSub& sub, CoinsRefresh& refresh, ICoins& coins);
+
+private:
+    void Add(const CoinsValue& value);
+    void Sub(const CoinsValue& value);
+    void Change(const CoinsValue& value, void (CoinsChangerManager::*change)(const CoinsValue&));
+
+    CoinsChangerManager& _changer;
+    CoinsRefresh& _refresh;
+    ICoins& _coins;
+};
+
+}  // namespace offers

@@ -1,0 +1,53 @@
+#pragma once
+// What the screen's three counters ask: each keeps the last change of its currency until it is shown.
+
+#include "engine/container/Container.h"
+#include "game/offers/coins/CoinsType.h"
+#include "game/offers/coins/IDelayCounter.h"
+
+#include <utility>
+
+namespace ui {
+class WindowsController;
+}
+
+namespace offers {
+
+struct CoinsRefresh;
+struct DublonSignals;
+
+class CurrencyCounter : public engine::Implements<IDelayCounter, IDelayCounterWithClick> {
+public:
+    TypeDelayCounter Type() const override { return _type; }
+    bool IsNeedCount() const override { return _old != _new; }
+    float GetOldValue() override { return static_cast<float>(std::exchange(_old, _new)); }
+    float GetNewValue() const override { return static_cast<float>(_new); }
+    void Click() override;  // leads to the shelf that sells it
+
+protected:
+    CurrencyCounter(TypeDelayCounter type, CoinsType coins, ui::WindowsController& windows)
+        : _type(type), _coins(coins), _windows(windows) {}
+    void Listen(CoinsRefresh& refresh);
+    void Keep(int was, int is) { _old = was, _new = is; }
+
+private:
+    const TypeDelayCounter _type;
+    const CoinsType _coins;
+    ui::WindowsController& _windows;
+    int _old = 0, _new = 0;
+};
+
+class DublonCounterManager final : public CurrencyCounter {
+public:
+    DublonCounterManager(DublonSignals signals, ui::WindowsController& windows);
+};
+class SoftCoinsCounterManager final : public CurrencyCounter {
+public:
+    SoftCoinsCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows);
+};
+class FerriteCounterManager final : public CurrencyCounter {
+public:
+    FerriteCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows);
+};
+
+}  // namespace offers

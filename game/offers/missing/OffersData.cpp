@@ -1,0 +1,3 @@
+#include "game/offers/missing/OffersData.h"
+
+TABLE(offers::OffersData, "OffersData")

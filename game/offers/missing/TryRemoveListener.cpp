@@ -1,0 +1,55 @@
+#include "game/offers/missing/TryRemoveListener.h"
+
+#include "engine/container/Service.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/offers/coins/CoinsType.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/missing/TryRemoveItems.h"
+
+#include <algorithm>
+#include <map>
+
+namespace offers {
+
+TryRemoveListener::TryRemoveListener(TryRemoveItems& tryRemove, ThingsOfferNeed& thingsOfferNeed,
+                                     items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina,
+                                     ICoins& coins)
+    : _thingsOfferNeed(thingsOfferNeed), _backpacks(backpacks), _stamina(stamina), _coins(coins) {
+    tryRemove.Listen(this, &TryRemoveListener::OnTryRemove);
+}
+
+void TryRemoveListener::OnTryRemove(const IngredientData& asked) {
+    const IngredientData data = asked;  // an answer may destroy where it came from
+    const auto missing = GetDifference(data.Ingredients);
+    if (missing.empty())
+        data.OnEnough();
+    else if (app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers))
+        data.OnNotEnough();
+    else
+        _thingsOfferNeed.Fire(data, missing);
+}
+
+std::vector<items::Ingredient> TryRemoveListener::GetDifference(const std::vector<items::Ingredient>& ingredients) {
+    std::vector<items::Ingredient> missing;
+    std::map<std::string, int> left;  // by the rows before, where several ask for the same
+    for (const items::Ingredient& each : ingredients) {
+        int& held = left.try_emplace(each.Thing.Uid, Held(each)).first->second;
+        held -= each.Amount;
+        if (held >= 0) continue;
+        missing.push_back({.Thing = each.Thing, .Item = each.Item, .Amount = held, .Durability = each.Durability});
+        held = 0;
+    }
+    return missing;
+}
+int TryRemoveListener::Held(const items::Ingredient& ingredient) {
+    const std::string& uid = ingredient.Thing.Uid;
+    if (uid == "CraftStamina") return _stamina.GetCurrent();
+    if (CoinsOf(uid)) return _coins.Get(uid);
+    return _backpacks.GetInventoryWithBags().Count(ingredient.Thing);
+}
+
+}  // namespace offers
+
+SERVICE(offers::TryRemoveListener)

@@ -1,0 +1,43 @@
+#include "game/shop/popups/AdvancedShopPurchasePopupManager.h"
+
+#include "engine/container/Service.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/table/Items.h"
+#include "game/shop/popups/AdvancedShopPurchasePopupView.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace shop {
+
+class AdvancedShopMailPanelManager;
+
+void AdvancedShopPurchasePopupManager::Open(AdvancedShopPurchasePopupValue value) {
+    _value = std::move(value);
+    if (!_value.NeedShowcase) return _view->ShowBlock(_value);
+    _view->ShowShowcase(
+        _value.Icon, _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
+        _value.Type != AdvancedShopPurchasePopupType::Special && IsMailItem(_value.ItemUid));
+}
+bool AdvancedShopPurchasePopupManager::IsMailItem(const std::string& uid) const {
+    using enum items::ThingClass;
+    const items::Item* item = _items.Get(uid);
+    return !item || (item->Kind != Unusual && item->Kind != Perk && item->Kind != Coins && item->Kind != Idol);
+}
+
+void AdvancedShopPurchasePopupManager::Listen() {
+    const engine::Callback<> close(this, &AdvancedShopPurchasePopupManager::OnClose);
+    const engine::Callback<> mail(this, &AdvancedShopPurchasePopupManager::OnMail);
+    if (_value.NeedShowcase)
+        _view->ListenAfterThanks(close, mail);
+    else
+        _view->Listen(close, mail);
+}
+void AdvancedShopPurchasePopupManager::OnClose() {
+    const engine::Callback<> onClose = _value.OnClose;  // it may open this popup again
+    _windows.Close<AdvancedShopPurchasePopupManager>();
+    onClose();
+}
+void AdvancedShopPurchasePopupManager::OnMail() { _windows.Window<AdvancedShopMailPanelManager>().Fire(); }
+
+}  // namespace shop
+
+SERVICE(shop::AdvancedShopPurchasePopupManager)
