@@ -21,9 +21,10 @@ app::PlayerJson* DublonsManager::Player() const { return _players.GetPlayerJson(
 
 bool DublonsManager::IsValid(const char* what, int amount, const std::string& placement) const {
     if (amount < 0)
-        engine::LogError(engine::Format("[DublonsManager] {0}| The value must not be less than 0. value = {1}. "
-                                        "placement = {2}",
-                                        what, amount, placement));
+        engine::LogError(
+            engine::Format("[DublonsManager] {0}| The value must not be less than 0. value = {1}. "
+                           "placement = {2}",
+                           what, amount, placement));
     return amount >= 0;
 }
 

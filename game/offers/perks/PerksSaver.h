@@ -40,7 +40,7 @@ public:
 
 private:
     void Save();
-    PerkLevelSaveValue* Find(PerkNames perk) const;                // none, and a line in the log, for an unknown one
+    PerkLevelSaveValue* Find(PerkNames perk) const;                 // none, and a line in the log, for an unknown one
     bool CanPay(const PerkLevelSaveValue& level, int* cost) const;  // false at the highest level, too
 
     app::SavedRecord<PerksSaveValue, "perks.save.value"> _record;

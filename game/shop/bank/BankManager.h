@@ -14,9 +14,12 @@ namespace shop {
 // The tab that sells a currency.
 inline std::string TabOf(offers::CoinsType type) {
     switch (type) {
-        case offers::CoinsType::Ferrite: return "Equipment";
-        case offers::CoinsType::Soft: return "SoftCurrency";
-        default: return "Currency";
+        case offers::CoinsType::Ferrite:
+            return "Equipment";
+        case offers::CoinsType::Soft:
+            return "SoftCurrency";
+        default:
+            return "Currency";
     }
 }
 

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/items/storage/Cell.h"
 #include "game/items/giving/ItemsForAdd.h"
+#include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
 #include "game/shop/mail/MailIndexer.h"
 

@@ -30,7 +30,7 @@ public:
     static constexpr const char* SAVE_KEY = "mail.messages.data";
 
     explicit MailManager(MailManagerNeeds needs) : MailManagerNeeds(std::move(needs)) {}
-    void PutMessage(MailMessage message);  // as many messages as it needs stacks
+    void PutMessage(MailMessage message);                // as many messages as it needs stacks
     void PutLootbox(const std::string& uid, int count);  // all of a kind lie in one message
     void Load() { _data.Load(); }
     void Save() { _data.Save(); }

@@ -13,9 +13,9 @@ class AdvancedShopMailPanelManager;
 void AdvancedShopPurchasePopupManager::Open(AdvancedShopPurchasePopupValue value) {
     _value = std::move(value);
     if (!_value.NeedShowcase) return _view->ShowBlock(_value);
-    _view->ShowShowcase(
-        _value.Icon, _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
-        _value.Type != AdvancedShopPurchasePopupType::Special && IsMailItem(_value.ItemUid));
+    _view->ShowShowcase(_value.Icon,
+                        _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
+                        _value.Type != AdvancedShopPurchasePopupType::Special && IsMailItem(_value.ItemUid));
 }
 bool AdvancedShopPurchasePopupManager::IsMailItem(const std::string& uid) const {
     using enum items::ThingClass;

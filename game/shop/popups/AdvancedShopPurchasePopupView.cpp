@@ -35,10 +35,9 @@ void AdvancedShopPurchasePopupView::Listen(engine::Callback<> close, engine::Cal
 void AdvancedShopPurchasePopupView::ListenAfterThanks(engine::Callback<> close, engine::Callback<> mail) {
     if (!_animator || !_animator->Behaviour<PurchaseThanksAnimatorState>())
         return Listen(std::move(close), std::move(mail));
-    _animator->WhenLeft<PurchaseThanksAnimatorState>(
-        {this, [=, this] {
-             if (Object().ActiveInScene()) Listen(close, mail);
-         }});
+    _animator->WhenLeft<PurchaseThanksAnimatorState>({this, [=, this] {
+                                                          if (Object().ActiveInScene()) Listen(close, mail);
+                                                      }});
 }
 void AdvancedShopPurchasePopupView::Unlisten() {
     _close->Unlisten();

@@ -25,7 +25,7 @@ struct AdvancedShopPurchasePopupValue;
 
 class PurchaseThanksAnimatorState final : public engine::StateBehaviour {  // a showcase opens with it
 public:
-    void Describe(engine::Fields&) {}
+    FIELDS_AFTER(engine::StateBehaviour)
 };
 
 // Either the texts of one type, or a showcase: a large picture of what the player has got.

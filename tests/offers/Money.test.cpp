@@ -1,0 +1,146 @@
+// The purse, asked as features ask it: through its signals.
+
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/coins/IDelayCounter.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/offers/missing/TryRemoveItems.h"
+#include "game/offers/perks/PerksManager.h"
+#include "game/offers/perks/PerksSaver.h"
+#include "game/player/record/PlayerManager.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+#include <limits>
+
+using namespace offers;
+
+namespace {
+
+struct Money : testing::Test {
+    Money() { game.Frames(2); }
+    int& Dublons() { return game.Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+    engine::Callback<> Note(std::string what) {
+        return {&game, [this, what] { said += what + ";"; }};
+    }
+    void Pay(int amount) { game.Get<dublon::Subtract>().Fire(amount, Note("paid"), Note("short"), "test"); }
+    void TryRemove(std::vector<items::Ingredient> things) {
+        said.clear();
+        game.Get<TryRemoveItems>().Fire(
+            {.Ingredients = std::move(things), .OnEnough = Note("enough"), .OnNotEnough = Note("missing")});
+    }
+    engine::Play game{{.Scene = "Game"}};
+    std::string said;
+};
+
+}  // namespace
+
+TEST_F(Money, DublonsArePaidOnlyByWhoHasThem) {
+    Dublons() = 50;
+    const auto offers = game.Hear<dublon::ShowOffer>();
+    Pay(50), Pay(0), Pay(1);
+    EXPECT_EQ("paid;paid;short;", said);
+    EXPECT_EQ(0, Dublons());
+    ASSERT_EQ(1u, offers->size());
+    EXPECT_EQ(1, std::get<0>(offers->front()));
+
+    Pay(-5);
+    game.Get<dublon::Add>().Fire(-5, "test");
+    EXPECT_EQ(0, Dublons());
+    game.Get<dublon::Add>().Fire(std::numeric_limits<int>::max(), "test");
+    game.Get<dublon::Add>().Fire(1, "test");
+    EXPECT_EQ(std::numeric_limits<int>::max(), Dublons());
+}
+
+TEST_F(Money, ADelayedPaymentIsTakenOnceAndOnlyWhileThereIsEnough) {
+    Dublons() = 50;
+    engine::Callback<> confirm;
+    auto ask = [&](int amount) {
+        const engine::Callback<engine::Callback<>> onEnough(&game,
+                                                            [&](const engine::Callback<>& yes) { confirm = yes; });
+        game.Get<dublon::DelayedSubtract>().Fire(amount, onEnough, Note("paid"), "test");
+    };
+    ask(20);
+    EXPECT_EQ(50, Dublons());
+    confirm(), confirm();
+    EXPECT_EQ(30, Dublons());
+    ask(20);
+    Dublons() = 19;
+    confirm();
+    EXPECT_EQ(19, Dublons());
+    EXPECT_EQ("paid;", said);
+}
+
+TEST_F(Money, APaymentWithinAPaymentLeavesTheScreenWithWhatIsThere) {
+    Dublons() = 50;
+    const auto refreshed = game.Hear<dublon::DublonsRefresh>();
+    game.Get<dublon::Subtract>().Fire(10, {&game, [this] { Pay(5); }}, {}, "test");
+    ASSERT_EQ(2u, refreshed->size());
+    EXPECT_EQ(35, std::get<1>(refreshed->back()));
+}
+
+TEST_F(Money, CoinsComeAndGoAndStayAfterAKill) {
+    auto coins = [this] { return game.Get<ICoins>().Get("SoftCoin"); };
+    auto spend = [this](int amount) {
+        game.Get<CoinsSub>().Fire(
+            {.Type = CoinsType::Soft, .Quantity = amount, .OnSuccessful = Note("paid"), .OnFail = Note("short")});
+    };
+    ASSERT_EQ(0, coins());
+    game.Get<CoinsAdd>().Fire({.Type = CoinsType::Soft, .Quantity = 30});
+    spend(20), spend(11), spend(-100);
+    EXPECT_EQ("paid;short;", said);
+    EXPECT_EQ(10, coins());
+    game.Get<CoinsAdd>().Fire({.Type = CoinsType::Hard, .Quantity = 5});
+    EXPECT_EQ(55, game.Get<ICoins>().GetRuby());
+    game.Frames(2);
+    game.Screenshot("coins-short");
+    game.Kill(), game.Start(), game.Frames(2);
+    EXPECT_EQ(10, coins());
+    EXPECT_EQ(55, game.Get<ICoins>().Get(CoinsType::Hard));
+}
+
+TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
+    const items::StackContainer& pack = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
+    const int wood = pack.Count("Wood");
+    ASSERT_GE(wood, 2);
+    TryRemove({});
+    EXPECT_EQ("enough;", said);
+    TryRemove({{.Thing = "Wood", .Amount = wood}, {.Thing = "Dublon", .Amount = 50}});
+    EXPECT_EQ("enough;", said);
+    EXPECT_EQ(wood, pack.Count("Wood")) << "it only looks";
+
+    const auto offered = game.Hear<ThingsOfferNeed>();
+    TryRemove(
+        {{.Thing = "Wood", .Amount = wood - 1}, {.Thing = "Wood", .Amount = 3}, {.Thing = "SoftCoin", .Amount = 4}});
+    ASSERT_EQ(1u, offered->size());
+    const auto& missing = std::get<1>(offered->front());
+    ASSERT_EQ(2u, missing.size());
+    EXPECT_EQ(-2, missing[0].Amount) << "two rows share what is there";
+    EXPECT_EQ(-4, missing[1].Amount);
+
+    game.Get<app::BlockMechanicsService>().Block(app::EMechanic::ThingOffers);
+    TryRemove({{.Thing = "Wood", .Amount = wood + 1}});
+    EXPECT_EQ("missing;", said);
+    EXPECT_EQ(1u, offered->size());
+}
+
+TEST_F(Money, CardsBuyPerksThatStayAfterAKill) {
+    auto& saver = game.Get<PerksSaver>();
+    const auto mark = std::make_shared<int>(0);
+    saver.Listen({&game, [mark](chains::RedMarkType, int value) { *mark = value; }});
+    EXPECT_FALSE(saver.NextLevel(PerkNames::Catcher));
+    game.Get<PerkAddSignal>().Fire(2, "quest.First");
+    EXPECT_EQ(6, *mark) << "he can afford any one of them";
+    EXPECT_TRUE(saver.NextLevel(PerkNames::Catcher));
+    EXPECT_EQ(0, *mark);
+    game.Get<PerksManager>().PerkChange(PerkNames::Catcher);
+    EXPECT_FLOAT_EQ(1.03f, PerksManager::GetCurrentCoef(PerkNames::Catcher));
+    EXPECT_FLOAT_EQ(1, PerksManager::GetCurrentCoef(PerkNames::Unbreakable));
+    game.Frames(2);
+    game.Kill(), game.Start(), game.Frames(2);
+    EXPECT_EQ(0, game.Get<PerksSaver>().GetCards());
+    EXPECT_FLOAT_EQ(1.03f, PerksManager::GetCurrentCoef(PerkNames::Catcher));
+}

@@ -1,0 +1,125 @@
+// What finds no room waits in the mail until the player takes it.
+
+#include "engine/gui/Text.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+namespace shop {
+class AdvancedShopPurchasePopupManager;
+}
+using namespace shop;
+
+namespace {
+
+struct Mail : testing::Test {
+    Mail() { game.Seconds(1); }
+    MailManager& Box() { return game.Get<MailManager>(); }
+    bool IsOpen(std::string_view path) {
+        const engine::SceneObject* object = game.Find(path);
+        return object && object->ActiveInScene();
+    }
+    void Tap(std::string_view path) { game.Finger().Tap(game.At(path)), game.Seconds(0.5); }
+    void Open(AdvancedShopPurchasePopupValue value) {
+        game.Get<ui::WindowsController>()
+            .Window<AdvancedShopPurchasePopupManager, AdvancedShopPurchasePopupValue>()
+            .Fire(std::move(value));
+        game.Frames(3);
+    }
+    engine::Play game{{.Scene = "Game"}};
+};
+
+}  // namespace
+
+TEST_F(Mail, KeepsWearUnlessItHasToSplit) {
+    const int stack = game.Get<items::Items>().Get("Wood")->StackSize;
+    Box().PutMessage({.Item = "Wood", .Quantity = stack, .Durability = 7, .ArtefactUnique = 3});
+    Box().PutMessage({.Item = "Wood", .Quantity = 2 * stack + 1, .Placement = "chest", .Durability = 7, .Rare = 2});
+    const auto& messages = Box().GetMessages();
+    ASSERT_EQ(4u, messages.size());
+    EXPECT_EQ(7, messages[0].Durability);
+    EXPECT_EQ(3, messages[0].ArtefactUnique);
+    for (int i = 0; i < 4; ++i) EXPECT_EQ(i + 1, messages[i].Index);
+    EXPECT_EQ(1, messages[3].Quantity);
+    EXPECT_EQ(0, messages[3].Durability);
+    EXPECT_EQ(2, messages[3].Rare);
+}
+
+TEST_F(Mail, GathersLootboxesOfAKind) {
+    Box().PutMessage({.Item = "Rope", .Quantity = 1});
+    Box().PutLootbox("Crate.1", 1);
+    Box().SetAllShowed();
+    Box().PutLootbox("Crate.5", 2);
+    EXPECT_EQ(2, Box().CountMessages());
+    EXPECT_EQ("Crate", Box().GetMessages().front().Item);
+    EXPECT_EQ(1, Box().CountOnlyNotShowed());
+    EXPECT_EQ(3, Box().GetLootboxCount("Crate.1"));
+    for (int i = 0; i < 4; ++i) Box().RemoveLootBox("Crate.1");
+    EXPECT_EQ(0, Box().GetLootboxCount("Crate.1"));
+    EXPECT_EQ(1, Box().CountMessages());
+}
+
+TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
+    const items::StackContainer& pack = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
+    auto give = [this](const std::string& what, int count) {
+        items::AddItemData data{.Items = {what, count}, .IfNotEnoughPlaceThenSendToMail = true};
+        game.Get<app::AddItemGroup>().Fire(data);
+        game.Seconds(1);
+    };
+    const int all = static_cast<int>(pack.Cells().size()) * game.Get<items::Items>().Get("Rope")->StackSize;
+    const int before = pack.Count("Rope");
+    give("Rope", all);
+    const int taken = pack.Count("Rope") - before;
+    ASSERT_GT(taken, 0);
+    ASSERT_LT(taken, all);
+    game.Screenshot("mail-popup");
+    Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok");
+    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+
+    Tap("StatusBar/Mail");
+    game.Screenshot("mail");
+    const int messages = Box().CountMessages();
+    Tap("Mail/Main/List/Content/MailRow");
+    EXPECT_EQ(messages, Box().CountMessages()) << "there is no room yet";
+    ASSERT_TRUE(pack.Remove("Wood", pack.Count("Wood")));
+    Tap("Mail/Main/List/Content/MailRow");
+    EXPECT_EQ(messages - 1, Box().CountMessages());
+
+    game.Kill(), game.Start(), game.Frames(2);
+    int kept = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count("Rope") - before;
+    for (const MailMessage& each : Box().GetMessages()) kept += each.Quantity;
+    EXPECT_EQ(all, kept);
+}
+
+TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {
+    bool closed = false;
+    Open({.Type = AdvancedShopPurchasePopupType::Reward,
+          .Icon = ui::UISupport::GetSprite(game.GetWorld(), "Axe"),
+          .Description = "Axe",
+          .ItemUid = "Axe",
+          .OnClose = {&game, [&] { closed = true; }},
+          .NeedShowcase = true});
+    game.Finger().Tap(game.At("AdvancedShopPurchasePopup/Main/Close"));
+    game.Frames(2);
+    EXPECT_TRUE(IsOpen("AdvancedShopPurchasePopup"));
+    game.Seconds(1);
+    game.Screenshot("purchase-showcase");
+    Tap("AdvancedShopPurchasePopup/Main/Close");
+    EXPECT_TRUE(closed);
+    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+
+    Open({.Type = AdvancedShopPurchasePopupType::Fail, .Description = "The caravan is late. Try again later."});
+    game.Seconds(0.5);
+    game.Screenshot("purchase-fail");
+    Tap("AdvancedShopPurchasePopup/Main/Blocks/Fail/Buttons/Ok");
+    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+}
