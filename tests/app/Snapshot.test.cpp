@@ -11,6 +11,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/menus/start/StartGameService.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
@@ -25,7 +26,12 @@ using namespace app;
 namespace {
 
 struct SnapshotTest : testing::Test {
-    SnapshotTest() { game.Frames(2); }
+    SnapshotTest() {
+        game.Frames(2);
+        Pocket().Set(game.Get<items::Items>().Get("Log"), 10);
+        Store().Save();
+        game.Frames(1);
+    }
     items::Cell& Pocket() { return game.Get<items::IStorage>("backpack").Cells()[0]; }
     PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
     framework::IDataService& Store() { return game.Get<framework::IDataService>(); }
