@@ -12,6 +12,7 @@
 #include "game/player/hud/ItemAdd.h"
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -68,4 +69,22 @@ TEST(HudBars, TellWhatHappensToThePlayer) {
     effects.Remove("Hunger.starvation");
     game.Seconds(1.5);
     EXPECT_EQ(2u, game.At("EffectPanel/Row").ChildCount());
+}
+
+TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Finger().Tap(game.At("UIControll/Settings"));
+    game.Seconds(0.6);
+    for (const int width : {1280, 960}) {
+        game.GetWorld().Get<Window>().SetSize(width, 720);
+        game.Frames(3);
+        game.Screenshot("dashboard-" + std::to_string(width));
+    }
+    auto& windows = game.Get<ui::WindowsController>();
+    EXPECT_EQ(2, windows.OpenWindows());
+    game.Finger().Tap(game.At("Dashboard/Main/Close"));
+    game.Finger().Tap(game.At("Dashboard/Main/Close"));  // while it fades
+    game.Seconds(0.6);
+    EXPECT_EQ(1, windows.OpenWindows());
 }

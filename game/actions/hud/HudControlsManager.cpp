@@ -41,8 +41,10 @@ class BackpackManager;
 namespace menus {
 class ExitFromGameManager;
 class PhotoModeManager;
-class SurvivalPauseManager;
 }  // namespace menus
+namespace player {
+class DashboardWindowManager;
+}
 namespace quests {
 class ModernQuestsZarrowJournalManager;
 }
@@ -59,7 +61,7 @@ constexpr const char *EmptyHand = "UIicon_clothes_01", *EmptyPocket = "UIicon_cl
 
 HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsController& windows) {
     using ui::WindowsController;
-    if (WindowsController::Exists<menus::SurvivalPauseManager>()) Pause = windows.Window<menus::SurvivalPauseManager>();
+    Pause = windows.Window<player::DashboardWindowManager>();
     if (WindowsController::Exists<menus::PhotoModeManager>()) Photo = windows.Window<menus::PhotoModeManager>();
     if (WindowsController::Exists<menus::ExitFromGameManager>())
         ExitFromGame = windows.Window<menus::ExitFromGameManager>();
