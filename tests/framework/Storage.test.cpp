@@ -125,6 +125,11 @@ TEST(Framework, ADamagedRecordIsKeptAside) {
     run.Data().SetString("number", "many");
     EXPECT_THROW(run.Data().GetInt("number"), std::invalid_argument);
     EXPECT_EQ(0, run.Data().GetLong("number"));
+    for (const char* healthy : {"2.5", "{\"Name\":\"Iris\"}"}) {
+        run.Data().SetString("other", healthy);
+        EXPECT_THROW(run.Data().GetInt("other"), std::invalid_argument);
+        EXPECT_EQ(healthy, run.Data().GetString("other")) << "asked wrongly, it stays";
+    }
     run.Data().SetString("empty", "");
     EXPECT_EQ(0, run.Data().GetInt("empty", 5));
     EXPECT_EQ(5, run.Data().GetInt("absent", 5));

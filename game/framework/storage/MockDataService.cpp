@@ -14,6 +14,13 @@ struct SaveList {
     FIELDS(List)
 };
 
+// A number of another kind, or a whole record: somebody asks wrongly, and the value isn't to blame.
+bool IsHealthy(const std::string& text) {
+    double number = 0;
+    SaveList record;
+    return engine::Parse(text, number) || engine::FromJson(text, record);
+}
+
 }  // namespace
 
 std::string MockDataService::GetString(const std::string& key) { return _store.Get(key); }
@@ -22,14 +29,15 @@ std::string MockDataService::GetString(const std::string& key, const std::string
 }
 void MockDataService::SetString(const std::string& key, const std::string& value) { _store.Set(key, value); }
 
-// An empty text counts as 0; one that is no such number raises once, and is put aside like an unreadable record.
+// An empty text counts as 0. What is damaged is put aside like an unreadable record, and so raises once.
 template <class T>
 T MockDataService::Number(const std::string& key) {
     const std::string text = _store.Get(key);
     T value = 0;
     if (!text.empty() && !engine::Parse(text, value))
-        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text + "; it is kept under \"" +
-                                    _store.SetAside(key) + "\"");
+        throw std::invalid_argument(
+            "\"" + key + "\" holds no such number: " + text +
+            (IsHealthy(text) ? "" : "; it is kept under \"" + _store.SetAside(key) + "\""));
     return value;
 }
 
