@@ -12,11 +12,13 @@
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
+#include "game/app/save/PlayerPlaces.h"
 #include "game/app/startup/LevelManager.h"
 #include "game/creatures/noise/NoiseHappened.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 #include "tests/actions/Yard.h"
@@ -125,6 +127,46 @@ TEST(Falls, OntoTheRaftHurtLittleAndDoNotEndItsFlight) {
     yard.Put(deck + Vector3{0, 3.5f, 0});
     yard.game.Seconds(2);
     EXPECT_EQ(1u, damage->size()) << "immune";
+}
+
+TEST(Falls, EndWhereHeIsBroughtBackToTheRaft) {
+    Yard yard(true);
+    const auto damage = yard.game.Hear<app::Damage>();
+    auto& raft = yard.game.Get<world::FlyView>().GetTransform();
+    const float before = yard.Body().CameraForward().x;
+    raft.SetPosition(raft.Position() + Vector3{200, 0, 0});
+    yard.Body().GetTransform().SetParent(nullptr);  // fallen off while it flew
+    yard.Put(yard.Place() + Vector3{0, 60, 30});
+    yard.game.Seconds(1.5);
+    ASSERT_TRUE(FallManager::IsFall);
+    yard.game.Get<app::PlayerPositionOnRaft>().SetOnFreePosition();
+    yard.game.Seconds(1);
+    EXPECT_TRUE(damage->empty());
+    EXPECT_FALSE(yard.Body().IsOutRaft());
+    EXPECT_NEAR(before, yard.Body().CameraForward().x, 0.01f);
+}
+
+TEST(Falls, AreNotEndedByAWindow) {
+    Yard yard;
+    const auto damage = yard.game.Hear<app::Damage>();
+    yard.Put({300, Yard::Eyes + 12, 300});
+    yard.game.Seconds(0.8);
+    yard.game.Get<app::ScreenStateChange>().Fire(ScreenState::Backpack);
+    yard.game.Frames(5);
+    EXPECT_TRUE(damage->empty()) << "he hangs in the air";
+    yard.game.Get<app::ScreenStateChange>().Fire(ScreenState::None);
+    yard.game.Seconds(2);
+    EXPECT_EQ((std::vector{std::tuple(false, std::string("Fall"), 45)}), *damage);
+}
+
+TEST(View, StaysWhenATurnedRaftCarriesHim) {
+    Yard yard;
+    auto& raft = yard.game.Get<world::FlyView>().GetTransform();
+    raft.SetRotation(engine::Quaternion::About(Vector3::Up(), 70));
+    const Vector3 before = yard.Body().CameraForward();
+    yard.Body().GetTransform().SetParent(&raft);
+    yard.Body().Yaw(0, 0);
+    EXPECT_LT((before - yard.Body().CameraForward()).Length(), 0.01f);
 }
 
 TEST(Sprint, EndsWithItsScene) {

@@ -41,6 +41,7 @@ FallManager::FallManager(FallManagerNeeds needs)
 
 void FallManager::SetPosition(float height) {
     _oldPlace = height;
+    _distance = 0;
     IsFall = false;
 }
 void FallManager::SetInvulnerableTime(float seconds) { _endInvulnerableTime = _clock.Real() + seconds; }
@@ -50,8 +51,8 @@ void FallManager::LateTick() {
         _distance = 0;
     else if (_movement.Velocity().y < FallingSpeed && !_movement.Grounded() && !_movement.UseLadder())
         Fall();
-    else
-        Land();
+    else if (!IsFall || _movement.Grounded() || _movement.UseLadder())
+        Land();  // a fall that an opened screen holds up in the air goes on afterwards
 }
 
 void FallManager::Fall() {
@@ -96,7 +97,7 @@ void FallManager::Score() {
 }
 
 void FallManager::DoDamage(int percent) {
-    if (!_movement.IsOutRaftNow()) percent = std::min(percent, MostDamagePercentOnRaft);
+    if (!_movement.IsOutRaft()) percent = std::min(percent, MostDamagePercentOnRaft);
     const app::PlayerJson* player = _player.GetPlayerJson();
     const float health = _expData.HpOnLevel(player ? player->Level : 0);
     _damage.Fire(false, "Fall", engine::RoundToInt(static_cast<float>(percent) * health / 100));

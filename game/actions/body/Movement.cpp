@@ -58,7 +58,10 @@ void Movement::Update() {
 
 Vector3 Movement::Position() const { return GetTransform().Position(); }
 Vector3 Movement::LocalPosition() const { return GetTransform().LocalPosition(); }
-void Movement::SetLocalPosition(Vector3 position) { GetTransform().SetLocalPosition(position); }
+void Movement::SetLocalPosition(Vector3 position) {
+    const engine::Transform* parent = GetTransform().Parent();
+    SetPosition(parent ? parent->PointToWorld(position) : position);
+}
 void Movement::SetPosition(Vector3 position) {
     GetTransform().SetPosition(position);
     PutDown.Fire(position.y);
@@ -139,11 +142,23 @@ void Movement::Crouch() {
         engine::MoveTowards(_controller->Height(), _isStealth ? CrouchedHeight : StandingHeight, step));
 }
 
+// Whatever carries him from now on, his view stays as it is in the world.
+void Movement::KeepView() {
+    engine::Transform* carrier = GetTransform().Parent();
+    if (std::exchange(_carrier, carrier) == carrier) return;
+    const float turned =
+        engine::DeltaAngle(_yaw, (_rotation.Inverse() * GetTransform().LocalRotation()).EulerAngles().y);
+    _yaw += turned;
+    _neededYaw += turned;
+}
+
 void Movement::Yaw(float delta, float clamp) {
+    KeepView();
     _yaw = Turned(_yaw, delta, clamp);
     GetTransform().SetLocalRotation(_rotation * engine::Quaternion::About(Vector3::Up(), _yaw));
 }
 void Movement::YawLimited(float delta, float min, float max) {
+    KeepView();
     _yaw = std::clamp(_yaw + delta, min, max);
     GetTransform().SetLocalRotation(_rotation * engine::Quaternion::About(Vector3::Up(), _yaw));
 }
@@ -160,6 +175,7 @@ Vector3 Movement::AnglesTo(Vector3 point) const {
 }
 void Movement::ForceRotateTo(Vector3 point) { ForceRotateRaw(AnglesTo(point)); }
 void Movement::ForceRotateRaw(Vector3 eulerAngles) {
+    KeepView();
     _yaw += engine::DeltaAngle(_yaw, eulerAngles.y);
     _pitch = PitchOf(eulerAngles);
 }
@@ -167,6 +183,7 @@ void Movement::ForceRotateRaw(Vector3 eulerAngles) {
 // The turn is told in frames, one for each fixed step of its time.
 void Movement::InitRotation(Vector3 point, float seconds, engine::Callback<> onEnd) {
     if (!_child || _isRotation) return;
+    KeepView();
     const Vector3 angles = AnglesTo(point);
     const float share = static_cast<float>(engine::Clock::Step) / seconds;
     _isRotation = true;

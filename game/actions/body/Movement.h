@@ -101,6 +101,7 @@ private:
     void Crouch();
     void WatchLadder();
     void MakeNoise();
+    void KeepView();
     engine::Vector3 AnglesTo(engine::Vector3 point) const;  // Euler angles, in the parent's frame
     void InitRotation(engine::Vector3 point, float seconds, engine::Callback<> onEnd);
     engine::Hit CastDown(const engine::Probe& probe, float length) const;
@@ -114,6 +115,7 @@ private:
     engine::Ref<PlayerSounds> _sounds;
     engine::Ref<engine::Transform> _child;
     engine::Quaternion _rotation;  // as authored: yaw and pitch come on top
+    const engine::Transform* _carrier = nullptr;  // in whose frame they count; only compared
     float _yaw = 0, _pitch = 0;
     bool _grounded = false, _isOutRaftNow = false, _isStealth = false, _hasFocus = true;
     engine::Vector3 _lastPlayerPosition;  // where the last noise was made

@@ -8,6 +8,7 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/player/death/DeathController.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationSignals.h"
 
 #include <algorithm>
@@ -19,6 +20,7 @@ void PlayerPositionOnRaft::SetOnFreePosition() {
     PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     player->Position = Free;
+    _movement.GetTransform().SetParent(&_raft.GetTransform());  // who fell off a flying one had been let go
     _movement.SetLocalPosition(Free);
     _playerPlacedOnLocation.Fire(_movement.GetTransform());
 }

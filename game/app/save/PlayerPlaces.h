@@ -18,6 +18,7 @@ class DeathController;
 class PlayerManager;
 }  // namespace player
 namespace world {
+class FlyView;
 struct MapLocationLoad;
 struct PlayerPlacedOnLocation;
 }  // namespace world
@@ -28,9 +29,10 @@ class PlayerPositionOnRaft final : public engine::Implements<> {
 public:
     static constexpr engine::Vector3 Free{1.5f, 1.7f, 0};  // on the raft
 
-    PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager,
+    PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager, world::FlyView& raft,
                          world::PlayerPlacedOnLocation& playerPlacedOnLocation)
-        : _movement(movement), _playerManager(playerManager), _playerPlacedOnLocation(playerPlacedOnLocation) {}
+        : _movement(movement), _playerManager(playerManager), _raft(raft),
+          _playerPlacedOnLocation(playerPlacedOnLocation) {}
     void SetOnFreePosition();
     // Whether a building stands there.
     static bool CheckPlayerPositionFree(engine::Vector3 position, const std::vector<building::NewBuildValue>& buildings);
@@ -38,6 +40,7 @@ public:
 private:
     actions::Movement& _movement;
     player::PlayerManager& _playerManager;
+    world::FlyView& _raft;
     world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
 };
 
