@@ -1,17 +1,44 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
+#include "game/items/table/Item.h"
+#include "game/npc/artefacts/ArtefactValue.h"
 #include "game/npc/artefacts/IArtefactsContainer.h"
+
+namespace engine {
+class Random;
+}
 
 namespace npc {
 
-// Nothing is identified yet.
+class ArtefactRaiseData;
+class FightParameters;
+struct FightParametersGroup;
+
+// Rolls the bonuses of artefacts, and keeps them.
 class ArtefactContainerManager final : public engine::Implements<IArtefactsContainer> {
 public:
-    void DefineArtifact(items::Cell&) override {}
-    void RerollArtifact(items::Cell&) override {}
-    const ArtefactValue* Get(int) const override { return nullptr; }
-    const ArtefactValue* GetBeforeReroll(int) const override { return nullptr; }
-    void SetCurrentToPrevious(int) override {}
+    using Record = app::SavedRecord<std::vector<ArtefactValue>, "art.here">;
+
+    ArtefactContainerManager(Record list, FightParameters& parameters, ArtefactRaiseData& raiseData,
+                             engine::Random& random)
+        : _list(std::move(list)), _parameters(parameters), _raiseData(raiseData), _random(random) {}
+
+    void DefineArtifact(items::Cell& cell) override;
+    void RerollArtifact(items::Cell& cell) override;
+    const ArtefactValue* Get(int unique) const override;
+    const ArtefactValue* GetBeforeReroll(int unique) const override;
+    void SetCurrentToPrevious(int unique) override;
+    void RemoveArtefact(items::Cell& cell) override;
+
+private:
+    std::vector<FightParameterValue> GetParameters(int rare, int stars, items::ThingClass kind);
+    const FightParametersGroup* GetRandomGroup(const std::vector<std::string>& used, int rare, items::ThingClass kind);
+
+    const Record _list;
+    std::vector<ArtefactValue> _previous;
+    FightParameters& _parameters;
+    ArtefactRaiseData& _raiseData;
+    engine::Random& _random;
 };
 
 }  // namespace npc

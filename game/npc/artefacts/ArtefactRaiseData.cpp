@@ -31,7 +31,7 @@ float ArtefactRaiseData::GetRaise(float value, int rare, items::ThingClass kind,
 }
 int ArtefactRaiseData::GetRandomStars(engine::Random& random, int rare, int minStars) const {
     const auto* row = First(_stars, [=](auto& each) { return each.Rare == rare; });
-    if (!row) return random.IntUpTo(1, 6);
+    if (!row) return random.IntUpTo(std::clamp(minStars, 1, 6), 6);
     const auto* drawn = Draw(random, row->Probabilities, &StarsWithProbability::Probability);
     return std::max(drawn ? drawn->Star : 1, minStars);
 }

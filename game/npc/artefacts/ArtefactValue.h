@@ -11,6 +11,7 @@ struct FightParameterValue {
     std::string TypeAlias;
     float Value = 0;
     FIELDS(Type, TypeAlias, Value)
+    bool operator==(const FightParameterValue&) const = default;
 };
 
 // What an identified find is good for. Its cell names it by Unique.
@@ -19,6 +20,7 @@ struct ArtefactValue {
     int Level = 1;
     std::vector<FightParameterValue> Parameters;  // none, one or two
     FIELDS(Unique, Level, Parameters)
+    bool operator==(const ArtefactValue&) const = default;
 };
 
 }  // namespace npc

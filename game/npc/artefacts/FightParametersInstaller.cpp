@@ -1,19 +1,31 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/npc/artefacts/IPlayerParameters.h"
 
 namespace npc {
 
 class ArtefactContainerManager;
 class ArtefactRaiseData;
+class ArtefactShowerManager;
+class BuyDefineManager;
+class CompareSelectedArtefact;
+class FightParameters;
+class GetSummaryInfo;
 class PlayerParametersManager;
+class RepairArtefactManager;
 
-class FightParametersInstaller final : public engine::Installer {
+class FightParametersInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Bind<PlayerParametersManager>();
         Declare<PlayerParametersRefresh>();
+        Bind<PlayerParametersManager>().AtStart();
         Bind<ArtefactContainerManager>();
+        Bind<ArtefactShowerManager>();
+        Bind<CompareSelectedArtefact>();
+        Bind<GetSummaryInfo>();
+        Bind<FightParameters>();
         Bind<ArtefactRaiseData>();
+        Bind<BuyDefineManager>();
+        Bind<RepairArtefactManager>();
     }
 };
 

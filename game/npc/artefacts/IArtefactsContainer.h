@@ -16,6 +16,7 @@ struct IArtefactsContainer {
     virtual const ArtefactValue* Get(int unique) const = 0;  // none for one that isn't identified
     virtual const ArtefactValue* GetBeforeReroll(int unique) const = 0;  // as it was remembered last
     virtual void SetCurrentToPrevious(int unique) = 0;                   // remembers it
+    virtual void RemoveArtefact(items::Cell& cell) = 0;                  // before it is sold or broken up
 };
 
 }  // namespace npc

@@ -16,7 +16,7 @@ struct PlayerParametersRefresh : engine::Signal<> {};  // finds or clothes that 
 struct IPlayerParameters {
     virtual ~IPlayerParameters() = default;
     virtual float GetParameter(FightParametersType type) const = 0;  // the sum of his finds: percent, or points
-    virtual const std::vector<FightParameterValue>& GetAll() const = 0;
+    virtual std::vector<FightParameterValue> GetAll() const = 0;     // one for each type, in their order
     virtual int GetFullArmor() const = 0;
 
     // Of what he holds; of the bare hand with nothing or something broken.

@@ -3,46 +3,108 @@
 #include "engine/container/Service.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/table/Items.h"
+#include "game/npc/artefacts/ArtefactRaiseData.h"
+#include "game/npc/artefacts/IArtefactsContainer.h"
+#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/player/effects/EffectsData.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace npc {
 
-const actions::WeaponModel* PlayerParametersManager::InHand() const {
-    const items::Cell& hand = _backpacks.GetBeltStorage().At(0);
-    return _weapons.Get(hand.Thing && !hand.IsBroken() ? hand.Thing->Uid.Uid : "Hand");
+using enum FightParametersType;
+
+static int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }  // a half goes to the even one
+
+PlayerParametersManager::PlayerParametersManager(PlayerParametersManagerNeeds needs)
+    : PlayerParametersManagerNeeds(needs), _told(GetAll()) {
+    _itemsRefresh.Listen(this, &PlayerParametersManager::OnItemsRefresh);
+}
+void PlayerParametersManager::OnItemsRefresh() {
+    std::vector<FightParameterValue> now = GetAll();
+    if (now == _told) return;
+    _told = std::move(now);
+    _parametersRefresh.Fire();
 }
 
+std::vector<FightParameterValue> PlayerParametersManager::GetAll() const {
+    std::vector<FightParameterValue> sums;
+    for (const FightParametersType type : {Health, Attack, Defence, HitSpeed, CritChance}) sums.push_back({.Type = type});
+    for (items::IStorage* storage : {&_playerBackpacks.GetBeltStorage(), &_playerBackpacks.GetEquipmentStorage()})
+        for (const items::Cell& cell : storage->Cells()) {
+            if (!cell.Thing || cell.Rare == 0 || cell.ArtefactUnique == 0 || cell.IsBroken()) continue;
+            const ArtefactValue* artefact = _artefacts.Get(cell.ArtefactUnique);
+            if (!artefact) continue;
+            for (const FightParameterValue& each : artefact->Parameters)
+                sums[static_cast<std::size_t>(each.Type)].Value += each.Value;
+        }
+    return sums;
+}
+float PlayerParametersManager::GetParameter(FightParametersType type) const {
+    return GetAll()[static_cast<std::size_t>(type)].Value;
+}
+
+// --- Clothes ---
+
+int PlayerParametersManager::GetArtefactArmor(const std::string& uid, int rare) const {
+    const items::Item* item = _items.Get(uid);
+    if (!item) return 0;
+    return Nearest(_raiseData.GetRaise(static_cast<float>(_effects.GetArmor(uid)), rare, item->Kind, Defence));
+}
 int PlayerParametersManager::GetFullArmor() const {
-    int armor = 0;
-    for (const items::Cell& cell : _backpacks.GetEquipment().Cells())
+    int armor = Nearest(GetParameter(Defence));
+    for (const items::Cell& cell : _playerBackpacks.GetEquipmentStorage().Cells())
         if (cell.Thing && !cell.IsBroken()) armor += GetArtefactArmor(cell.Thing->Uid.Uid, cell.Rare);
     return armor;
 }
+
+// --- Weapons ---
+
+const items::Cell& PlayerParametersManager::Hand() const { return _playerBackpacks.GetBeltStorage().At(0); }
+const actions::WeaponModel* PlayerParametersManager::Weapon() const {
+    const items::Cell& hand = Hand();
+    return _weaponModels.Get(hand.Thing && !hand.IsBroken() ? hand.Thing->Uid.Uid : "Hand");
+}
+
 int PlayerParametersManager::GetFullCritChance() const {
-    const actions::WeaponModel* weapon = InHand();
-    return weapon ? static_cast<int>(std::lrint(weapon->CritChance)) : 0;
+    const items::Item* item = Hand().Thing;
+    const actions::WeaponModel* weapon = item ? _weaponModels.Get(item->Uid.Uid) : nullptr;
+    return weapon ? Nearest(weapon->CritChance + GetParameter(CritChance)) : 0;
 }
 int PlayerParametersManager::GetFullCritDamage() const {
-    const actions::WeaponModel* weapon = InHand();
-    return weapon ? static_cast<int>(std::lrint(weapon->CritDamage)) : 0;
+    const items::Item* item = Hand().Thing;
+    const actions::WeaponModel* weapon = item ? _weaponModels.Get(item->Uid.Uid) : nullptr;
+    return weapon ? Nearest(weapon->CritDamage) : 0;
 }
 float PlayerParametersManager::GetFullTimeAttackSpeed() const {
-    const actions::WeaponModel* weapon = InHand();
-    return weapon ? weapon->TimeForAttack : 0;
+    const actions::WeaponModel* weapon = Weapon();
+    return weapon ? weapon->TimeForAttack / (GetParameter(HitSpeed) / 100 + 1) : 0;
 }
 std::pair<float, float> PlayerParametersManager::GetFullDamage() const {
-    const actions::WeaponModel* weapon = InHand();
-    return weapon ? std::pair(weapon->MinDamage(), weapon->MaxDamage()) : std::pair(0.f, 0.f);
+    const actions::WeaponModel* weapon = Weapon();
+    if (!weapon) return {};
+    const items::Cell& hand = Hand();
+    const auto kind = hand.Thing && !hand.IsBroken() ? hand.Thing->Kind : items::ThingClass::Weapon;
+    const float bonus = GetParameter(Attack) / 100 + 1;
+    auto full = [&](float damage) { return bonus * _raiseData.GetRaise(damage, hand.Rare, kind, Attack); };
+    return {full(weapon->MinDamage()), full(weapon->MaxDamage())};
 }
-std::pair<int, int> PlayerParametersManager::GetItemDamage(const std::string& uid, int, int) const {
-    const actions::WeaponModel* weapon = _weapons.Get(uid);
-    if (!weapon) return {0, 0};
-    return {static_cast<int>(std::lrint(weapon->MinDamage())), static_cast<int>(std::lrint(weapon->MaxDamage()))};
+std::pair<int, int> PlayerParametersManager::GetItemDamage(const std::string& uid, int rare, int artefactUnique) const {
+    const items::Item* item = _items.Get(uid);
+    const actions::WeaponModel* weapon = _weaponModels.Get(uid);
+    if (!item || !weapon) return {};
+    float bonus = 1;
+    if (const ArtefactValue* artefact = _artefacts.Get(artefactUnique)) {
+        const auto attack = std::ranges::find(artefact->Parameters, Attack, &FightParameterValue::Type);
+        if (attack != artefact->Parameters.end()) bonus += attack->Value / 100;
+    }
+    auto full = [&](float damage) { return Nearest(bonus * _raiseData.GetRaise(damage, rare, item->Kind, Attack)); };
+    return {full(weapon->MinDamage()), full(weapon->MaxDamage())};
 }
-int PlayerParametersManager::GetArtefactArmor(const std::string& uid, int) const { return _effects.GetArmor(uid); }
 
 }  // namespace npc
 
-STAND_IN(npc::PlayerParametersManager)
+SERVICE(npc::PlayerParametersManager)

@@ -7,38 +7,55 @@ namespace actions {
 class WeaponModels;
 struct WeaponModel;
 }  // namespace actions
-namespace items {
-class PlayerBackpacksManager;
+namespace app {
+struct ItemsRefresh;
 }
+namespace items {
+class Items;
+class PlayerBackpacksManager;
+}  // namespace items
 namespace player {
 class EffectsData;
 }
 
 namespace npc {
 
-// Weapons and clothes as they are; finds add nothing yet.
-class PlayerParametersManager final : public engine::Implements<IPlayerParameters> {
-public:
-    PlayerParametersManager(items::PlayerBackpacksManager& backpacks, actions::WeaponModels& weapons,
-                            player::EffectsData& effects)
-        : _backpacks(backpacks), _weapons(weapons), _effects(effects) {}
+class ArtefactRaiseData;
+struct PlayerParametersRefresh;
 
-    float GetParameter(FightParametersType) const override { return 0; }
-    const std::vector<FightParameterValue>& GetAll() const override { return _values; }
+struct PlayerParametersManagerNeeds {
+    using FromContainer = void;
+    items::PlayerBackpacksManager& _playerBackpacks;
+    IArtefactsContainer& _artefacts;
+    PlayerParametersRefresh& _parametersRefresh;
+    player::EffectsData& _effects;
+    ArtefactRaiseData& _raiseData;
+    actions::WeaponModels& _weaponModels;
+    items::Items& _items;
+    app::ItemsRefresh& _itemsRefresh;
+};
+
+// Reads belt and equipment anew for each answer, so a weapon that broke a moment ago counts no more.
+class PlayerParametersManager final : public engine::Implements<IPlayerParameters>, PlayerParametersManagerNeeds {
+public:
+    explicit PlayerParametersManager(PlayerParametersManagerNeeds needs);
+
+    float GetParameter(FightParametersType type) const override;
+    std::vector<FightParameterValue> GetAll() const override;
     int GetFullArmor() const override;
     int GetFullCritChance() const override;
     int GetFullCritDamage() const override;
     float GetFullTimeAttackSpeed() const override;
     std::pair<float, float> GetFullDamage() const override;
-    std::pair<int, int> GetItemDamage(const std::string& uid, int rare, int artefactUnique) const override;
-    int GetArtefactArmor(const std::string& uid, int rare) const override;
+    std::pair<int, int> GetItemDamage(const std::string& weapon, int rare, int artefactUnique) const override;
+    int GetArtefactArmor(const std::string& item, int rare) const override;
 
 private:
-    const actions::WeaponModel* InHand() const;
-    items::PlayerBackpacksManager& _backpacks;
-    actions::WeaponModels& _weapons;
-    player::EffectsData& _effects;
-    const std::vector<FightParameterValue> _values;
+    void OnItemsRefresh();
+    const items::Cell& Hand() const;
+    const actions::WeaponModel* Weapon() const;  // the bare hand in place of a broken one
+
+    std::vector<FightParameterValue> _told;
 };
 
 }  // namespace npc

@@ -7,6 +7,7 @@ namespace offers {
 struct SubscriptionReward {
     float FlySpeedCoef = 1;
     float NoiseCoef = 1;
+    int ExtendWarehouse = 5;  // cells
 };
 
 // What the shop says of it.

@@ -1,0 +1,3 @@
+#include "game/npc/artefacts/ArtefactCostsData.h"
+
+TABLE(npc::ArtefactCostsData, "ArtefactCostsData")
