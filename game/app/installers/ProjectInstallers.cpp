@@ -103,7 +103,6 @@ class SocialButtonSettings;
 }  // namespace menus
 namespace npc {
 class ArtefactCostsData;
-class ArtefactCostsDataService;
 class ArtefactFerrumGainsData;
 }  // namespace npc
 namespace offers {
@@ -303,7 +302,6 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<offers::IapForNeeds>();
     Bind<player::StatusesSettings>();
     Bind<creatures::MonsterSettings>();
-    Bind<npc::ArtefactCostsDataService>();
     Bind<GraphicsSetting>();
 }
 

@@ -4,6 +4,7 @@
 namespace npc {
 
 class ArtefactContainerManager;
+class ArtefactCostsDataService;
 class ArtefactRaiseData;
 class ArtefactShowerManager;
 class BuyDefineManager;
@@ -22,6 +23,7 @@ public:
         Bind<ArtefactShowerManager>();
         Bind<CompareSelectedArtefact>();
         Bind<GetSummaryInfo>();
+        Bind<ArtefactCostsDataService>();
         Bind<FightParameters>();
         Bind<ArtefactRaiseData>();
         Bind<BuyDefineManager>();
