@@ -19,9 +19,10 @@ struct IPlayerParameters {
     virtual std::vector<FightParameterValue> GetAll() const = 0;     // one for each type, in their order
     virtual int GetFullArmor() const = 0;
 
+    virtual int GetFullCritChance() const = 0;  // percent; 0 without a weapon
+    virtual int GetFullCritDamage() const = 0;  // percent, on top
+
     // Of what he holds; of the bare hand with nothing or something broken.
-    virtual int GetFullCritChance() const = 0;                  // percent
-    virtual int GetFullCritDamage() const = 0;                  // percent, on top
     virtual float GetFullTimeAttackSpeed() const = 0;           // seconds between two blows
     virtual std::pair<float, float> GetFullDamage() const = 0;  // least and most
 

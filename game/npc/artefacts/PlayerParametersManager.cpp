@@ -7,7 +7,6 @@
 #include "game/items/table/Items.h"
 #include "game/npc/artefacts/ArtefactRaiseData.h"
 #include "game/npc/artefacts/IArtefactsContainer.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/player/effects/EffectsData.h"
 
 #include <algorithm>

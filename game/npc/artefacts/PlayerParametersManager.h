@@ -13,6 +13,7 @@ struct ItemsRefresh;
 namespace items {
 class Items;
 class PlayerBackpacksManager;
+struct Cell;
 }  // namespace items
 namespace player {
 class EffectsData;
@@ -21,7 +22,7 @@ class EffectsData;
 namespace npc {
 
 class ArtefactRaiseData;
-struct PlayerParametersRefresh;
+struct IArtefactsContainer;
 
 struct PlayerParametersManagerNeeds {
     using FromContainer = void;
