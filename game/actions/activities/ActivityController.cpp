@@ -154,7 +154,7 @@ void ActivityController::DrawArms(int index, bool fromReplace) {
     const Cell* cell = _activeActivities[index] ? Usable(index) : nullptr;
     const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
     const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting();
-    if (item != _lastItem || interactionOver || (!cell && fromReplace)) {
+    if (item != _lastItem || interactionOver || fromReplace) {
         _needSwitchAfterInteraction = false;
         _armsDrawer.Disable();
     }

@@ -2,11 +2,15 @@
 
 namespace actions {
 
+class FxDatabase;
 class FxSpawner;
 
 class FxInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Bind<FxSpawner>().AtStart(); }
+    void InstallBindings() override {
+        Bind<FxDatabase>();
+        Bind<FxSpawner>().AtStart();
+    }
 };
 
 }  // namespace actions

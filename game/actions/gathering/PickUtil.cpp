@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/body/MovementSettings.h"
+#include "game/actions/effects/MeshColliderDecals.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/loot/nodes/Spark.h"
@@ -12,8 +13,15 @@ void PickUtil::AddItem(loot::AbstractResComponentMarker& marker, int quantity) {
 void PickUtil::ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point) {
     if (marker.HasSpark()) marker.Spark().Show(point);
 }
+std::optional<engine::Vector3> PickUtil::TryShowDecals(loot::AbstractResComponentMarker& marker,
+                                                       std::optional<engine::Vector3> viewPoint) {
+    auto* decals = marker.HasDecals() ? dynamic_cast<MeshColliderDecals*>(&marker.Decals()) : nullptr;
+    const auto point = decals ? decals->TryGetRayCastPoint(viewPoint) : std::nullopt;
+    if (point) decals->Show(*point);
+    return point;
+}
 float PickUtil::GetTimeToMoveOutRaft(float distance) const { return distance / _settings.Settings().OutRaft; }
 
 }  // namespace actions
 
-STAND_IN(actions::PickUtil)
+SERVICE(actions::PickUtil)

@@ -13,7 +13,7 @@ namespace actions {
 
 class MovementControllerSettings;
 
-// What all who gather share. Blows leave no marks yet.
+// What all who gather share.
 class PickUtil final : public engine::Implements<> {
 public:
     static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
@@ -23,10 +23,8 @@ public:
     void AddItem(loot::AbstractResComponentMarker& marker, int quantity);
     void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it has one
     // A mark where a ray to that point, or through the crosshair, meets it; none when it doesn't.
-    std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& /*marker*/,
-                                                 std::optional<engine::Vector3> /*viewPoint*/ = {}) {
-        return {};
-    }
+    std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& marker,
+                                                 std::optional<engine::Vector3> viewPoint = {});
     float GetTimeToMoveOutRaft(float distance) const;  // seconds
 
 private:

@@ -1,5 +1,49 @@
 #include "game/actions/interactions/Building.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/activities/ActivitySignals.h"
+#include "game/actions/aim/Caster.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/building/interaction/BuildingInteractionSettings.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/chains/guides/FingerSignals.h"
+#include "game/chains/highlight/MarkerHintComponent.h"
+#include "game/markers/scene/MarkerSignals.h"
 
-STAND_IN(actions::Building)
+namespace actions {
+
+std::string Building::GetUid() const { return _current ? "Building_" + _current->Building() : "Building"; }
+
+bool Building::Check() {
+    constexpr float sight = 50;
+    static const engine::Layers buildings{"BuildingInteraction"};
+    if (app::SaveFlags::SandboxEnabled) return false;
+    const engine::Hit hit = _caster.CastHit(sight, buildings);
+    if (!hit) return false;
+
+    // The component may lie above what was hit.
+    engine::SceneObject& object = *hit.Object();
+    auto* found = object.GetAbove<building::IUiBuildingComponent>();
+    const bool changed = _current != found;
+    _current = found, _currentHit = &object;
+    if (changed) _specialRefresh.Fire();
+
+    const auto* settings = found ? _settings.TryGet(found->Type()) : nullptr;
+    if (!settings || hit.Distance > settings->Distance) return false;
+    _icon = settings->Icon, _actionText = settings->ActionTextForAim;
+    _buildingVisibleNow.Fire(found->Type(),
+                             object.Get<building::IUiBuildingComponent>() ? &object : object.Parent());
+    return true;
+}
+
+void Building::Act(items::Cell*) {
+    if (!_current) return;
+    if (_currentHit)
+        if (auto* marker = _currentHit->GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
+    _interactWithBuilding.Fire(*_current);
+}
+
+}  // namespace actions
+
+SERVICE(actions::Building)

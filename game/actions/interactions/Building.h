@@ -1,21 +1,55 @@
 #pragma once
+#include "engine/container/Requests.h"
 #include "game/actions/activities/AActivity.h"
 
+namespace app {
+struct InteractWithBuilding;
+}
 namespace building {
+class BuildingInteractionSettings;
 struct IUiBuildingComponent;
+}  // namespace building
+namespace engine {
+class SceneObject;
+}
+namespace chains {
+struct FingerClicked;
+}
+namespace markers {
+struct BuildingVisibleNow;
 }
 
 namespace actions {
 
-// Uses the station, turret or portal that he looks at. He sees none yet.
-class Building final : public engine::Extends<AActivity, IInteractionActivity> {
+class Caster;
+struct SpecialRefreshInteractionActivities;
+
+struct BuildingNeeds {
+    using FromContainer = void;
+    building::BuildingInteractionSettings& _settings;
+    Caster& _caster;
+    markers::BuildingVisibleNow& _buildingVisibleNow;
+    app::InteractWithBuilding& _interactWithBuilding;
+    chains::FingerClicked& _fingerClicked;
+    SpecialRefreshInteractionActivities& _specialRefresh;
+};
+
+// Uses the station, turret or portal that he looks at, each from as far as its kind allows.
+class Building final : public engine::Extends<AActivity, IInteractionActivity>, BuildingNeeds {
 public:
-    std::string Icon() const override { return {}; }
+    explicit Building(BuildingNeeds needs) : BuildingNeeds(needs) {}
+    std::string Icon() const override { return _icon; }
     int Priority() const override { return 150; }
-    std::string GetUid() const override { return "Building"; }
-    bool Check() override { return false; }
-    void Act(items::Cell*) override {}
-    building::IUiBuildingComponent* Current() const { return nullptr; }
+    std::string ActionTextForAim() const override { return _actionText; }
+    std::string GetUid() const override;
+    bool Check() override;
+    void Act(items::Cell* cell) override;
+    building::IUiBuildingComponent* Current() const { return _current.Get(); }
+
+private:
+    engine::Ref<building::IUiBuildingComponent> _current;
+    engine::Ref<engine::SceneObject> _currentHit;
+    std::string _icon, _actionText;
 };
 
 }  // namespace actions

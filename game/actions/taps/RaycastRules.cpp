@@ -1,5 +1,172 @@
 #include "game/actions/taps/RaycastRules.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Layers.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/FallManager.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/body/MoveSignals.h"
+#include "game/actions/hud/HudControlsManager.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/interactions/WorldDoors.h"
+#include "game/actions/weapons/WeaponModels.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/chains/guides/FingerSignals.h"
+#include "game/chains/highlight/MarkerHintComponent.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/nodes/GardenBedMarkerAction.h"
+#include "game/loot/pickables/PickableComponent.h"
+#include "game/loot/pickables/PickableSignals.h"
+#include "game/markers/points/InteractivePointSignals.h"
+#include "game/markers/scene/IClick.h"
+#include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/flight/AbstractSwitcher.h"
+#include "game/world/flight/Switchers.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/worldmap/base/BaseBuildingMarker.h"
+#include "game/worldmap/base/BaseBuildingMarkersManager.h"
 
-STAND_IN(actions::RaycastRules)
+namespace actions {
+namespace {
+
+constexpr float QuickTurn = 0.1f;  // seconds
+
+}  // namespace
+
+RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(needs) {
+    _replaceSignals.InitReplace.Listen(this, [this] { _isReplace = true; });
+    _replaceSignals.CraftBuilding.Listen(this, [this] { _isCraft = true; });
+    _replaceSignals.ResetReplace.Listen(this, [this] { _isReplace = _isCraft = false; });
+
+    Add("Marker", 10, &RaycastRules::ClickMarker);
+    Add("QuestMarker", 10, &RaycastRules::ClickMarker);
+    Add("Switcher", 7.5f, &RaycastRules::TurnSwitcher);
+    Add("WorldDoor", WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
+    Add("BuildingInteraction", 4, &RaycastRules::UseBuilding);
+    Add("BaseBuilding", worldmap::BaseBuildingMarkersManager::MAX_DISTANCE, &RaycastRules::OpenBaseBuilding);
+    Add("Item", 40, &RaycastRules::PickUp);
+    Add("DropContainer", 40, &RaycastRules::OpenContainer);
+    Add("ResOnIsland", 12, &RaycastRules::Harvest);
+    Add("Enemy", 40, &RaycastRules::AttackEnemy, &RaycastRules::AttackEnemyAutoPanel);
+    Add("InteractivePointButton", 20, &RaycastRules::PressPoint, nullptr, std::numeric_limits<int>::max());
+}
+
+void RaycastRules::Add(std::string_view layer, float maxDistance, Action action, Action autoPanel, int priority) {
+    const auto bound = [this](Action each) -> RaycastRule::Action {
+        if (!each) return {};
+        return [this, each](engine::Transform& thing, float distance) { return (this->*each)(thing, distance); };
+    };
+    _rules[engine::Layers::Number(layer)] = {priority, maxDistance, bound(action), bound(autoPanel)};
+}
+const RaycastRule* RaycastRules::TryGetRule(int layer) const {
+    const auto found = _rules.find(layer);
+    return found == _rules.end() ? nullptr : &found->second;
+}
+
+// --- Things ---
+
+bool RaycastRules::ClickMarker(engine::Transform& thing, float) {
+    const engine::SceneObject& object = thing.Object();
+    if (auto* hint = object.GetAbove<chains::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
+    auto* click = object.GetAbove<markers::IClick>();
+    if (click) click->Click(false);
+    return click;
+}
+bool RaycastRules::TurnSwitcher(engine::Transform& thing, float) {
+    auto* switcher = thing.Get<world::AbstractSwitcher>();
+    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers.CheckNow()) return false;
+    _switchers.ActWithCurrent(*switcher);
+    return true;
+}
+bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
+    auto* door = thing.Get<world::WorldDoorComponent>();
+    if (door) _worldDoorClick.Fire(*door);
+    return door;
+}
+bool RaycastRules::UseBuilding(engine::Transform& thing, float) {
+    if (app::SaveFlags::SandboxEnabled || IsBuilding() || _activityController.IsActivityNonThingUseNow()) return false;
+    const engine::SceneObject& object = thing.Object();
+    if (auto* hint = object.GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
+    auto* building = object.GetAbove<building::IUiBuildingComponent>();
+    if (building) _interactWithBuilding.Fire(*building);
+    return building;
+}
+// Never takes the tap: what lies right behind the marker gets it, too.
+bool RaycastRules::OpenBaseBuilding(engine::Transform& thing, float) {
+    auto* marker = thing.Get<worldmap::BaseBuildingMarker>();
+    if (IsBuilding() || !marker) return false;
+    if (marker->Uid == "DestroyedRaft")
+        _statisticsInc.Fire("LocStartDestroyedRaft.click");
+    else if (_baseBuildings)
+        _baseBuildings->OnMarkerClick(marker->Uid);
+    return false;
+}
+bool RaycastRules::PickUp(engine::Transform& thing, float) {
+    auto* pickable = thing.Get<loot::PickableComponent>();
+    if (pickable) _doPickup.Fire(*pickable);
+    return pickable;
+}
+bool RaycastRules::OpenContainer(engine::Transform& thing, float) {
+    auto* container = thing.Get<loot::DropContainerComponent>();
+    if (!container || (_fightChecker && _fightChecker->IsInFight())) return false;
+    _onPickupDropContainer.Fire(*container);
+    return true;
+}
+bool RaycastRules::Harvest(engine::Transform& thing, float) {
+    return _gardenBed && !FallManager::IsFall && _gardenBed->Action(&thing.Object());
+}
+bool RaycastRules::PressPoint(engine::Transform& thing, float) {
+    _pointButtonClick.Fire(thing);
+    return true;
+}
+
+// --- Enemies ---
+
+bool RaycastRules::HoldsWeapon(const WeaponModel*& model) const {
+    const items::Cell& hand = _backpacks.GetBeltStorage().At(0);
+    const bool weapon = hand.Thing && !hand.IsBroken() &&
+                        (hand.Thing->Kind == items::ThingClass::Weapon ||
+                         hand.Thing->Kind == items::ThingClass::LongrangedWeapon);
+    if (hand.Thing && !weapon) return false;
+    model = _weaponModels.Get(hand.Thing ? hand.Thing->Uid.Uid : "Hand");
+    return true;
+}
+void RaycastRules::Strike() {
+    _later.In(this, 0, [this] { _pressButton.Fire(TypeButtons::Active); });
+}
+
+bool RaycastRules::AttackEnemy(engine::Transform& enemy, float distance) {
+    const WeaponModel* model = nullptr;
+    if (IsBuilding() || _armsDrawer.CurrentName() == "ZarrowHook" || !HoldsWeapon(model)) return true;
+    if (!model)
+        _lookAt.Fire(enemy.Position(), QuickTurn);
+    else if (distance < model->Range() || world::RecallManager::OnSurface)
+        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, &RaycastRules::Strike});
+    return true;
+}
+bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance) {
+    const WeaponModel* model = nullptr;
+    if (IsBuilding() || !HoldsWeapon(model)) return true;
+    if (!model)
+        _lookAt.Fire(enemy.Position(), QuickTurn);
+    else if (distance <= model->Range())
+        _lookAtWithEndCallback.Fire(enemy.Position(), QuickTurn, {this, &RaycastRules::Strike});
+    else
+        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, &RaycastRules::Strike});
+    return true;
+}
+
+}  // namespace actions
+
+SERVICE(actions::RaycastRules)

@@ -1,11 +1,55 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 
+#include <functional>
+#include <limits>
+#include <map>
+#include <string_view>
+
+namespace app {
+struct AutoMove;
+struct DoPickup;
+struct InteractWithBuilding;
+struct OnPickupDropContainer;
+struct PlayerLookAt;
+struct PlayerLookAtWithEndCallback;
+struct PressButton;
+struct StatisticsInc;
+}  // namespace app
+namespace building {
+class ReplaceSignals;
+}
+namespace chains {
+struct FingerClicked;
+class PlayerFightChecker;
+}  // namespace chains
 namespace engine {
+class Later;
 class Transform;
+}  // namespace engine
+namespace items {
+class PlayerBackpacksManager;
+}
+namespace loot {
+class GardenBedMarkerAction;
+}
+namespace markers {
+struct InteractivePointButtonClick;
+}
+namespace world {
+struct WorldDoorClick;
+}
+namespace worldmap {
+class BaseBuildingMarkersManager;
 }
 
 namespace actions {
+
+class ActivityController;
+class ArmsDrawer;
+class Switchers;
+struct WeaponModel;
+class WeaponModels;
 
 // What a tap does to a thing of one layer, so many metres from the eyes. True: it was taken.
 struct RaycastRule {
@@ -19,11 +63,61 @@ struct RaycastRule {
     }
 };
 
-// No taps on the world yet.
-class RaycastRules final : public engine::Implements<> {
+struct RaycastRulesNeeds {
+    using FromContainer = void;
+    building::ReplaceSignals& _replaceSignals;
+    Switchers& _switchers;
+    ActivityController& _activityController;
+    ArmsDrawer& _armsDrawer;
+    WeaponModels& _weaponModels;
+    items::PlayerBackpacksManager& _backpacks;
+    loot::GardenBedMarkerAction* _gardenBed;
+    worldmap::BaseBuildingMarkersManager* _baseBuildings;
+    chains::PlayerFightChecker* _fightChecker;
+    chains::FingerClicked& _fingerClicked;
+    world::WorldDoorClick& _worldDoorClick;
+    markers::InteractivePointButtonClick& _pointButtonClick;
+    app::InteractWithBuilding& _interactWithBuilding;
+    app::DoPickup& _doPickup;
+    app::OnPickupDropContainer& _onPickupDropContainer;
+    app::StatisticsInc& _statisticsInc;
+    app::AutoMove& _autoMove;
+    app::PlayerLookAt& _lookAt;
+    app::PlayerLookAtWithEndCallback& _lookAtWithEndCallback;
+    app::PressButton& _pressButton;
+    engine::Later& _later;
+};
+
+class RaycastRules final : public engine::Implements<>, RaycastRulesNeeds {
 public:
     static constexpr const char* ISLAND_LAYER = "Island";
-    const RaycastRule* TryGetRule(int /*layer*/) const { return nullptr; }
+
+    explicit RaycastRules(RaycastRulesNeeds needs);
+    const std::map<int, RaycastRule>& All() const { return _rules; }  // by layer
+    const RaycastRule* TryGetRule(int layer) const;
+
+private:
+    using Action = bool (RaycastRules::*)(engine::Transform& thing, float distance);
+    void Add(std::string_view layer, float maxDistance, Action action, Action autoPanel = nullptr, int priority = 0);
+
+    bool ClickMarker(engine::Transform& thing, float distance);
+    bool TurnSwitcher(engine::Transform& thing, float distance);
+    bool OpenDoor(engine::Transform& thing, float distance);
+    bool UseBuilding(engine::Transform& thing, float distance);
+    bool OpenBaseBuilding(engine::Transform& thing, float distance);
+    bool PickUp(engine::Transform& thing, float distance);
+    bool OpenContainer(engine::Transform& thing, float distance);
+    bool Harvest(engine::Transform& thing, float distance);
+    bool AttackEnemy(engine::Transform& enemy, float distance);
+    bool AttackEnemyAutoPanel(engine::Transform& enemy, float distance);
+    bool PressPoint(engine::Transform& thing, float distance);
+
+    bool IsBuilding() const { return _isReplace || _isCraft; }
+    bool HoldsWeapon(const WeaponModel*& model) const;  // or nothing; a model may be missing all the same
+    void Strike();
+
+    std::map<int, RaycastRule> _rules;
+    bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed
 };
 
 }  // namespace actions

@@ -1,0 +1,66 @@
+#include "game/actions/aim/InteractionAimManager.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/activities/ActivityAimText.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/aim/InteractionAimPanelManager.h"
+#include "game/actions/gathering/SemiAutoPickUp.h"
+#include "game/actions/interactions/Building.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+
+namespace actions {
+
+InteractionAimManager::InteractionAimManager(InteractionAimPanelManager& panelManager,
+                                             ActivityController& activityController, HelperRaycast& helperRaycast,
+                                             ActivityAimText& aimText, InteractionAimChanged& changed)
+    : _panelManager(panelManager),
+      _activityController(activityController),
+      _helperRaycast(helperRaycast),
+      _aimText(aimText),
+      _interactionAimChanged(changed) {
+    _activityController.InteractionActivity().Watch(this, &InteractionAimManager::OnInteractionActivityChanged);
+}
+
+void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* activity) {
+    _needChangeState = true;
+    // What he needn't aim at leaves the crosshair alone.
+    _isInteractionActive = activity && !dynamic_cast<SemiAutoPickUp*>(activity);
+    if (!_isInteractionActive) return SetState(InteractionAimState::None);
+    const auto* building = dynamic_cast<Building*>(activity);
+    if (building && building->Current() && building->Current()->Type() == building::EBuildingType::RecallPoint) {
+        _aimText.SetText("Act.Teleport");
+        return SetState(InteractionAimState::Teleport);
+    }
+    _aimText.SetText(*activity);
+    SetState(InteractionAimState::Use);
+}
+
+void InteractionAimManager::Tick() {
+    _pauseCheck = !_pauseCheck;
+    if (!_pauseCheck && !_isInteractionActive) CheckStates();
+}
+void InteractionAimManager::CheckStates() {
+    const bool enemy = _helperRaycast.IsEnemyTarget();
+    if (_activityController.IsEmptyHand())
+        return SetState(enemy ? InteractionAimState::Target : InteractionAimState::None);
+    InteractionAimState state = InteractionAimState::WithWeapon;
+    const std::string text = ActivityAimText::AIM_TEXT;
+    if (_activityController.IsNonThingActivity()) {
+        state = InteractionAimState::Use;
+        _needChangeState |= text != *ActivityAimText::AIM_TEXT;
+    }
+    if (enemy) state = _activityController.IsActivityUseNow() ? InteractionAimState::Hit : InteractionAimState::Target;
+    SetState(state);
+}
+void InteractionAimManager::SetState(InteractionAimState state) {
+    if (state == _lastState && !_needChangeState) return;
+    _lastState = state;
+    _needChangeState = false;
+    _panelManager.ShowState(state);
+    _interactionAimChanged.Fire(state);
+}
+
+}  // namespace actions
+
+SERVICE(actions::InteractionAimManager)

@@ -1,0 +1,63 @@
+#include "game/actions/aim/InteractionAimPanelManager.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "game/actions/activities/IActivity.h"
+#include "game/actions/aim/InteractionAimStateView.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/ui/widgets/HudButtons.h"
+#include "game/world/recall/AimTeleportButtonComponent.h"
+
+namespace actions {
+
+void InteractionAimPanelView::Inject(engine::All<IInteractionActivity> activities) {
+    _activities.assign(activities.begin(), activities.end());
+}
+void InteractionAimPanelView::Listen() {
+    _damageText->Object().SetActive(false);
+    if (_teleport) _teleport->SetActivities(_activities);
+}
+void InteractionAimPanelView::OnDisable() { _damageText->Object().SetActive(false); }
+
+void InteractionAimPanelView::ShowState(InteractionAimState state) { _aimStates->Show(state); }
+void InteractionAimPanelView::StartReload(float delay) {
+    for (const auto& each : _reloads)
+        if (each->Object().ActiveInScene()) each->StartProgress(delay);
+}
+void InteractionAimPanelView::ShowEnemyDamage(int amount) {
+    _damageText->Object().SetActive(true);
+    _damageText->SetText(engine::ToText(amount));
+    _damageAnimator->Fire("Damage");
+}
+void InteractionAimPanelView::ShowTargetAcquired(float duration) { _aimStates->ShowTargetAcquired(duration); }
+
+InteractionAimPanelManager::InteractionAimPanelManager(InteractionAimPanelView* view,
+                                                       app::StatisticsHappened& statisticsHappened)
+    : Extends(view) {
+    statisticsHappened.Listen(this, &InteractionAimPanelManager::OnStatistics);
+}
+void InteractionAimPanelManager::Listen() {
+    if (!_view) return;
+    _view->Listen();
+    _reload.Cancel();
+    _reload = ui::UIActionButton::Reload(_view->GetWorld()).Listen(_view.Get(), &InteractionAimPanelView::StartReload);
+}
+void InteractionAimPanelManager::Unlisten() { _reload.Cancel(); }
+
+void InteractionAimPanelManager::ShowState(InteractionAimState state) {
+    if (_view) _view->ShowState(state);
+}
+void InteractionAimPanelManager::ShowTargetAcquired(float duration) {
+    if (_view) _view->ShowTargetAcquired(duration);
+}
+void InteractionAimPanelManager::OnStatistics(const std::string& name, int count) {
+    if (_view && name.starts_with("show.damage.")) _view->ShowEnemyDamage(count);
+}
+
+}  // namespace actions
+
+COMPONENT(actions::InteractionAimPanelView)
+SERVICE(actions::InteractionAimPanelManager)

@@ -1,0 +1,64 @@
+#pragma once
+// The crosshair in the HUD, and the number of the last hit beside it.
+
+#include "engine/container/Requests.h"
+#include "game/actions/aim/InteractionAimState.h"
+#include "game/ui/windows/Hud.h"
+
+#include <vector>
+
+namespace app {
+struct StatisticsHappened;
+}
+namespace engine {
+class Animator;
+class Text;
+}  // namespace engine
+namespace ui {
+class UIRoundProgressBar;
+}
+namespace world {
+class AimTeleportButtonComponent;
+}
+
+namespace actions {
+
+struct IActivity;
+struct IInteractionActivity;
+class InteractionAimStateView;
+
+class InteractionAimPanelView final : public ui::AbstractPanel {
+public:
+    void Inject(engine::All<IInteractionActivity> activities);
+    FIELDS_AFTER(ui::AbstractPanel, _aimStates, _reloads, _damageText, _damageAnimator, _teleport)
+    void Listen();
+    void ShowState(InteractionAimState state);
+    void StartReload(float delay);
+    void ShowEnemyDamage(int amount);
+    void ShowTargetAcquired(float duration);
+
+private:
+    void OnDisable() override;
+    engine::Ref<InteractionAimStateView> _aimStates;
+    std::vector<engine::Ref<ui::UIRoundProgressBar>> _reloads;
+    engine::Ref<engine::Text> _damageText;
+    engine::Ref<engine::Animator> _damageAnimator;
+    engine::Ref<world::AimTeleportButtonComponent> _teleport;
+    std::vector<IActivity*> _activities;
+};
+
+class InteractionAimPanelManager final : public engine::Extends<ui::PanelManager<InteractionAimPanelView>, ui::IHud> {
+public:
+    InteractionAimPanelManager(InteractionAimPanelView* view, app::StatisticsHappened& statisticsHappened);
+    std::string Uid() const override { return "InteractionAim"; }
+    void Listen() override;
+    void Unlisten() override;
+    void ShowState(InteractionAimState state);
+    void ShowTargetAcquired(float duration);
+
+private:
+    void OnStatistics(const std::string& name, int count);
+    engine::Handle _reload;
+};
+
+}  // namespace actions

@@ -1,0 +1,15 @@
+#pragma once
+
+namespace items {
+enum class ThingGroup;
+}
+
+namespace actions {
+
+// A blow with a tool: what it works on is struck, wherever the player looks.
+struct IToolUseService {
+    virtual ~IToolUseService() = default;
+    virtual bool Use(items::ThingGroup tool, int outputAmount) = 0;  // false: it met nothing
+};
+
+}  // namespace actions

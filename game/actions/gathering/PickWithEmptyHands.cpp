@@ -1,0 +1,51 @@
+#include "game/actions/gathering/PickWithEmptyHands.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/gathering/PickUtil.h"
+#include "game/items/table/Item.h"
+#include "game/loot/nodes/AbstractResComponentMarker.h"
+
+namespace actions {
+
+PickWithEmptyHands::PickWithEmptyHands(ArmsDrawer& arms, HelperRaycast& helperRaycast, Movement& movement,
+                                       app::AutoMoveToPosition& autoMove, PickUtil& pickUtil)
+    : _arms(arms), _helperRaycast(helperRaycast), _movement(movement), _autoMove(autoMove), _pickUtil(pickUtil) {
+    constexpr float reach = PickUtil::MIN_DISTANCE_TO_PICK;
+    _autoMoveValue = {.MinSqrDistance = reach,
+                      .TurningTime = pickUtil.GetTimeToMoveOutRaft(reach),
+                      .OnComplete = {this, &PickWithEmptyHands::ShowPickUp},
+                      .OnCancel = {this, &PickWithEmptyHands::Disable}};
+    _arms.OnRoutineEndFallBack().Listen(this, &PickWithEmptyHands::Disable);
+}
+
+items::ThingUse PickWithEmptyHands::ItemForPick() const { return items::ThingUse::None; }
+bool PickWithEmptyHands::Check() { return IsUse() || _helperRaycast.IsItemContains(ItemForPick()); }
+
+void PickWithEmptyHands::Act(items::Cell*) {
+    if (IsUse()) return;
+    const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
+    if (!node || !node->Tools.empty()) return;
+    _isUse = true;
+    _autoMoveValue.Position = node->GetTransform().Position();
+    if (engine::Distance(_autoMoveValue.Position, _movement.Position()) <= PickUtil::MIN_DISTANCE_TO_PICK)
+        ShowPickUp();
+    else
+        _autoMove.Fire(_autoMoveValue);
+}
+void PickWithEmptyHands::ShowPickUp() {
+    _isUse = true;
+    if (!_arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick})) _isUse = false;
+}
+void PickWithEmptyHands::Pick() {
+    loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
+    if (node && node->Tools.empty()) _pickUtil.AddItem(*node, 1);
+    _isUse = false;
+}
+
+}  // namespace actions
+
+SERVICE(actions::PickWithEmptyHands)

@@ -1,0 +1,45 @@
+#pragma once
+#include "game/actions/activities/AActivity.h"
+#include "game/actions/body/MoveSignals.h"
+
+namespace loot {
+struct AbstractResHit;
+}
+
+namespace actions {
+
+class ArmsDrawer;
+class HelperRaycast;
+class Movement;
+class PickUtil;
+
+// Takes what needs no tool from under the crosshair. What lies too far off he walks up to.
+class PickWithEmptyHands final : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem> {
+public:
+    PickWithEmptyHands(ArmsDrawer& arms, HelperRaycast& helperRaycast, Movement& movement,
+                       app::AutoMoveToPosition& autoMove, PickUtil& pickUtil);
+
+    std::string Icon() const override { return "UIicon_action_02"; }
+    int Priority() const override { return 300; }
+    std::string ActionTextForAim() const override { return "Act.Take"; }
+    std::string GetUid() const override { return "PickWithItem"; }
+    items::ThingUse ItemForPick() const override;
+    bool CheckItem() override { return true; }
+    bool Check() override;
+    bool IsMyTool(const items::Item*) override { return false; }
+    void Act(items::Cell* cell) override;
+    void Disable() override { _isUse = false; }
+
+private:
+    void ShowPickUp();
+    void Pick();
+
+    ArmsDrawer& _arms;
+    HelperRaycast& _helperRaycast;
+    Movement& _movement;
+    app::AutoMoveToPosition& _autoMove;
+    PickUtil& _pickUtil;
+    app::AutoMoveValue _autoMoveValue;
+};
+
+}  // namespace actions

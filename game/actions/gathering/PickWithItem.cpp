@@ -1,0 +1,104 @@
+#include "game/actions/gathering/PickWithItem.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/gathering/IToolUseService.h"
+#include "game/actions/weapons/WeaponModels.h"
+#include "game/chains/hints/UsefulHintsShow.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/player/skills/SkillEffectsManager.h"
+#include "game/quests/treasures/TreasurePickSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
+
+namespace actions {
+
+using items::ThingUse;
+
+PickWithItem::PickWithItem(PickWithItemNeeds needs)
+    : PickWithItemNeeds(needs), _audioActivity(_armsData, _audioPlayer, _random) {
+    _arms.OnRoutineEndFallBack().Listen(this, &PickWithItem::Disable);
+}
+
+// --- Whether it applies ---
+
+bool PickWithItem::Check() {
+    if (IsUse()) return true;
+    if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(_helperRaycast.GetResComponent());
+    return _helperRaycast.IsItemContains(ItemForPick()) && CheckItem();
+}
+bool PickWithItem::IsMyTool(const items::Item* held) { return held && held->Use == ItemForPick() && Check(); }
+
+int PickWithItem::FindTool(const items::StackContainer& container) const {
+    return container.GetFirstUnbrokenIndex(ItemForPick());
+}
+PickWithItem::Found PickWithItem::FindUsedCell() const {
+    for (const items::StackContainer* each : {&_backpacks.GetBelt(), &_backpacks.GetInventoryWithBags()})
+        if (const int index = FindTool(*each); index >= 0) return {each, &each->Storage().At(index)};
+    return {};
+}
+bool PickWithItem::CheckItem() {
+    const Found found = FindUsedCell();
+    _checkedItem = found.Cell ? found.Cell->Thing : nullptr;
+    return true;
+}
+float PickWithItem::GetDurability() const {
+    const Found found = FindUsedCell();
+    return found.Cell ? found.Cell->DurabilityPercent() : 0;
+}
+
+// --- A swing ---
+
+void PickWithItem::Act(items::Cell*) {
+    if (IsUse() || _clock.Game() < _lockedUntil) return;
+    if (!_checkedItem) return ShowThatToolLacks();
+    const std::string& tool = _checkedItem->Uid.Uid;
+    const WeaponModel* model = _weaponModels.Get(tool);
+    const float time = model ? model->TimeForAttack : 0;
+    _audioActivity.UpdateAudioData(tool);
+    if (_arms.CurrentName() != tool) _arms.Disable();
+    _arms.Draw(tool);
+    _isUse = true;
+    _lockedUntil = _clock.Game() + time;
+    const engine::Callback<> sound(this, [this] { _audioActivity.PlayRandomInAudio(); });
+    if (!_arms.UseCurrent({this, &PickWithItem::Pick}, sound, time, Swing())) _isUse = false;
+}
+void PickWithItem::ShowThatToolLacks() {
+    const bool axe = ItemForPick() == ThingUse::Axe;
+    _alertsShow.Fire("No" + engine::ToText(ItemForPick()));
+    _usefulHintsShow.Fire(axe ? chains::UsefulHintsType::Axe : chains::UsefulHintsType::PickAxe);
+}
+
+void PickWithItem::Pick() {
+    if (_checkedItem) _toolUseService.Use(_checkedItem->Group, OutputAmount());
+    if (const Found tool = FindUsedCell(); tool.Cell) {
+        tool.Cell->UseItem(_alertsShow);
+        if (!tool.Cell->Thing || tool.Cell->Thing->Durability < 1 || tool.Cell->Durability <= 0) _arms.Disable();
+        tool.Where->Storage().Fire();
+    }
+    _isUse = false;
+}
+
+// --- Axe and pickaxe ---
+
+ThingUse PickWithAxe::ItemForPick() const { return ThingUse::Axe; }
+int PickWithAxe::FindTool(const items::StackContainer& container) const {
+    return container.GetFirstUnbrokenIndex(items::ThingType("BigAxe"));
+}
+bool PickWithAxe::CheckItem() { return PickWithItem::CheckItem(), Tool() != nullptr; }
+int PickWithAxe::OutputAmount() {
+    using player::SkillEffectsManager, player::SkillEffectType;
+    return SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::Logger, _random) ? 2 : 1;
+}
+
+ThingUse PickWithPickaxe::ItemForPick() const { return ThingUse::PickAxe; }
+int PickWithPickaxe::OutputAmount() {
+    using player::SkillEffectsManager, player::SkillEffectType;
+    return SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::PickOre, _random) ? 2 : 1;
+}
+
+}  // namespace actions
+
+SERVICE(actions::PickWithAxe)
+SERVICE(actions::PickWithPickaxe)

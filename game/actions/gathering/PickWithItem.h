@@ -1,0 +1,109 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/actions/activities/AActivity.h"
+#include "game/actions/activities/AudioActivity.h"
+
+#include <optional>
+
+namespace chains {
+struct UsefulHintsShow;
+}
+namespace engine {
+class Clock;
+}
+namespace items {
+class PlayerBackpacksManager;
+class StackContainer;
+}  // namespace items
+namespace quests {
+class TreasurePickSignals;
+}
+namespace ui {
+struct AlertsShow;
+}
+
+namespace actions {
+
+class ArmsDrawer;
+class HelperRaycast;
+struct IToolUseService;
+class WeaponModels;
+
+struct PickWithItemNeeds {
+    using FromContainer = void;
+    items::PlayerBackpacksManager& _backpacks;
+    ArmsDrawer& _arms;
+    HelperRaycast& _helperRaycast;
+    IToolUseService& _toolUseService;
+    ui::AlertsShow& _alertsShow;
+    quests::TreasurePickSignals* _treasurePickSignals;
+    chains::UsefulHintsShow& _usefulHintsShow;
+    WeaponModels& _weaponModels;
+    const ArmsData& _armsData;
+    world::AudioPlayer& _audioPlayer;
+    engine::Random& _random;
+    engine::Clock& _clock;
+};
+
+// Works on the node under the crosshair, with a tool from the belt or from the backpack.
+class PickWithItem : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
+                     public IActivityWithDurability,
+                     protected PickWithItemNeeds {
+public:
+    explicit PickWithItem(PickWithItemNeeds needs);
+
+    int Priority() const final { return 300; }
+    std::string GetUid() const final { return "PickWithItem"; }
+    bool Check() final;
+    bool IsMyTool(const items::Item* held) final;
+    void Act(items::Cell* cell) override;
+    void Disable() final { _isUse = false; }
+    bool CheckItem() override;
+    float GetDurability() const override;
+
+protected:
+    virtual int OutputAmount() { return 1; }
+    virtual TypeArmsAnimation Swing() const { return TypeArmsAnimation::None; }
+    virtual int FindTool(const items::StackContainer& container) const;  // the first that isn't broken; -1 without one
+    const items::Item* Tool() const { return _checkedItem; }             // as last checked
+
+private:
+    struct Found {
+        const items::StackContainer* Where = nullptr;
+        items::Cell* Cell = nullptr;
+    };
+    Found FindUsedCell() const;
+    void ShowThatToolLacks();
+    void Pick();  // the swing strikes
+
+    const items::Item* _checkedItem = nullptr;
+    AudioActivity _audioActivity;
+    double _lockedUntil = 0;  // one swing at a time, however short it looks
+};
+
+class PickWithAxe final : public PickWithItem {
+public:
+    using PickWithItem::PickWithItem;
+    std::string Icon() const override { return "UIicon_action_03"; }
+    std::string ActionTextForAim() const override { return "Act.Cutoff"; }
+    items::ThingUse ItemForPick() const override;
+    bool CheckItem() override;  // without the big axe there is nothing to offer
+
+private:
+    int OutputAmount() override;
+    int FindTool(const items::StackContainer& container) const override;
+};
+
+class PickWithPickaxe final : public PickWithItem {
+public:
+    using PickWithItem::PickWithItem;
+    std::string Icon() const override { return "UIicon_action_04"; }
+    std::string ActionTextForAim() const override { return "Act.Mine"; }
+    items::ThingUse ItemForPick() const override;
+
+private:
+    int OutputAmount() override;
+    TypeArmsAnimation Swing() const override { return TypeArmsAnimation::Slash; }
+};
+
+}  // namespace actions

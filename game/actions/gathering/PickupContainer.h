@@ -1,0 +1,32 @@
+#pragma once
+#include "game/actions/activities/AActivity.h"
+
+namespace app {
+struct OnPickupDropContainer;
+}
+namespace loot {
+class DropContainerComponent;
+}
+
+namespace actions {
+
+class Caster;
+
+// Opens the container that he looks at.
+class PickupContainer final : public engine::Extends<AActivity, IInteractionActivity> {
+public:
+    PickupContainer(Caster& caster, app::OnPickupDropContainer& onPickup) : _caster(caster), _onPickup(onPickup) {}
+    std::string Icon() const override { return "UIicon_action_01"; }
+    int Priority() const override { return 200; }
+    std::string ActionTextForAim() const override { return "Act.Take"; }
+    std::string GetUid() const override { return "PickupContainer"; }
+    bool Check() override;
+    void Act(items::Cell* cell) override;
+
+private:
+    Caster& _caster;
+    app::OnPickupDropContainer& _onPickup;
+    engine::Ref<loot::DropContainerComponent> _current;
+};
+
+}  // namespace actions

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/actions/activities/AActivity.h"
+#include "game/actions/body/MoveSignals.h"
+
+namespace app {
+struct PlayerLookAt;
+}
+namespace loot {
+class ResComponentMarker;
+}
+namespace ui {
+struct AlertsShow;
+}
+namespace worldmap {
+struct IPickablePool;
+}
+
+namespace actions {
+
+class ArmsDrawer;
+class Movement;
+class PickUtil;
+
+struct SemiAutoPickUpNeeds {
+    using FromContainer = void;
+    Movement& _movement;
+    worldmap::IPickablePool& _pickablePool;
+    ArmsDrawer& _arms;
+    PickUtil& _pickUtil;
+    app::PlayerAStarMoveSignal& _playerAStarMoveSignal;
+    app::PlayerLookAt& _lookAt;
+    ui::AlertsShow& _alertsShow;
+};
+
+// Fetches the nearest thing that a hand can take, wherever he looks.
+class SemiAutoPickUp final : public engine::Extends<AActivity, IInteractionActivity>, SemiAutoPickUpNeeds {
+public:
+    explicit SemiAutoPickUp(SemiAutoPickUpNeeds needs);
+    std::string Icon() const override { return "UIicon_auto_01"; }
+    int Priority() const override { return 100; }
+    std::string GetUid() const override { return "SemiAutoPickUp"; }
+    bool Check() override;
+    bool IsMyTool(const items::Item*) override { return true; }
+    void Act(items::Cell* cell) override;
+
+private:
+    void OnArrival();
+    void Take();
+
+    engine::Ref<loot::ResComponentMarker> _resComponentMarker;
+    app::PlayerAStarMove _aStarMove;
+};
+
+}  // namespace actions

@@ -1,0 +1,70 @@
+#include "game/actions/gathering/ToolUseService.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/gathering/PickUtil.h"
+#include "game/actions/gathering/ToolTarget.h"
+#include "game/loot/nodes/ResComponentMarker.h"
+#include "game/worldmap/map/IPickablePool.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace actions {
+
+// Whole nodes come first, then loot, then fragments; among equals the nearest.
+ToolTarget* ToolUseService::FindTarget(items::ThingGroup tool) const {
+    const engine::Vector3 player = _movement.Position();
+    const auto place = [](const ToolTarget* each) { return each->GetTransform().Position(); };
+    std::vector<ToolTarget*> targets = _targets.GetTargets();
+    std::erase_if(targets, [&](ToolTarget* each) {
+        constexpr float otherLevel = 100;  // of the same place
+        return each->ToolType() != tool || std::abs(place(each).y - player.y) >= otherLevel;
+    });
+    const auto best = std::ranges::min_element(targets, {}, [&](const ToolTarget* each) {
+        return std::pair(each->TargetType(), (place(each) - player).SqrLength());
+    });
+    return best != targets.end() && (*best)->IsResource() ? *best : nullptr;
+}
+
+bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
+    ToolTarget* target = FindTarget(tool);
+    if (!target) return false;
+    loot::ResComponentMarker& node = *target->ResComponentMarker();
+    _blow.Cancel();
+    _blow = _routines.Start(this, ShowBlow(&node));
+    if (target->TargetType() == EToolTarget::Fragments)
+        target->Object().SetActive(false);
+    else
+        _pickUtil.AddItem(node, target->TargetType() == EToolTarget::Source ? outputAmount : 1);
+    return true;
+}
+
+// Where he looks, if that is the node; else where his eyes would meet it.
+engine::Routine ToolUseService::ShowBlow(engine::Ref<loot::ResComponentMarker> node) {
+    if (Mark(*node, {})) co_return;
+    co_await engine::FrameEnd();
+    if (!node) co_return;
+    const engine::Vector3 point = ViewPoint(node->GetTransform().Position());
+    co_await engine::FrameEnd();
+    if (node) Mark(*node, point);
+}
+bool ToolUseService::Mark(loot::ResComponentMarker& node, std::optional<engine::Vector3> viewPoint) {
+    const auto point = _pickUtil.TryShowDecals(node, viewPoint);
+    if (point) _pickUtil.ShowSpark(node, *point);
+    return point.has_value();
+}
+engine::Vector3 ToolUseService::ViewPoint(engine::Vector3 node) const {
+    constexpr float upright = 90, least = 0.1f;
+    const engine::Vector3 eyes = _movement.CameraPosition();
+    float down = -_movement.PitchValue();
+    if (std::abs(down - upright) < least) down -= 1;
+    const float distance = (node - eyes).xz().Length();
+    return {node.x, eyes.y - std::tan(down / engine::ToDegrees) * distance, node.z};
+}
+
+}  // namespace actions
+
+SERVICE(actions::ToolUseService)

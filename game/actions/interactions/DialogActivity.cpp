@@ -1,0 +1,26 @@
+#include "game/actions/interactions/DialogActivity.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/aim/Caster.h"
+#include "game/markers/scene/SceneMarkerSystem.h"
+#include "game/npc/dialogs/INpcController.h"
+#include "game/npc/dialogs/NpcView.h"
+
+namespace actions {
+
+bool DialogActivity::Check() {
+    constexpr int calls = 20;
+    constexpr float reach = 7;
+    if (++_checkPause == calls) {
+        _checkPause = 0;
+        _current = _caster.Cast<npc::NpcView>(reach, markers::SceneMarkerSystem::MarkerMask());
+    }
+    return _current && _current->HasDialogs;
+}
+void DialogActivity::Act(items::Cell*) {
+    if (_current && _npcController) _npcController->Interact(*_current);
+}
+
+}  // namespace actions
+
+SERVICE(actions::DialogActivity)

@@ -1,0 +1,20 @@
+#include "game/actions/interactions/WorldDoors.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/aim/Caster.h"
+#include "game/world/doors/WorldDoorComponent.h"
+
+namespace actions {
+
+bool WorldDoors::Check() {
+    static const engine::Layers doors{"WorldDoor"};
+    _current = _caster.Cast<world::WorldDoorComponent>(DISTANCE, doors);
+    return static_cast<bool>(_current);
+}
+void WorldDoors::Act(items::Cell*) {
+    if (_current) _worldDoorClick.Fire(*_current);
+}
+
+}  // namespace actions
+
+SERVICE(actions::WorldDoors)

@@ -1,0 +1,65 @@
+#include "game/actions/taps/UIGameWorldRaycast.h"
+
+#include "engine/physics/Physics.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/taps/RaycastRules.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractiveTarget.h"
+#include "game/ui/widgets/UIClickHandler.h"
+
+#include <algorithm>
+
+namespace actions {
+
+void UIGameWorldRaycast::Start() {
+    if (_additionalClickHandler)
+        _additionalClickHandler->OnClick().Listen(this, &UIGameWorldRaycast::OnPointerClick);
+}
+
+void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
+    constexpr float steady = 15, near = 1;  // pixels, metres
+    const engine::Camera* eyes = engine::Camera::Main(GetWorld());
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons) || !eyes ||
+        engine::Distance(event.PressPosition, event.Position) >= steady)
+        return;
+    const std::vector<RaycastObject> objects = GetObjectsOnRay(eyes->RayThrough(event.Position));
+    for (const RaycastObject& each : objects)
+        if (std::abs(each.Distance - objects[0].Distance) < near && DoObjectAction(each)) return;
+}
+
+std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnRay(const engine::Ray& ray) const {
+    constexpr std::size_t most = 5;
+    engine::Search search{.Length = 0, .Mask = {}, .Limit = most};
+    for (const auto& [layer, rule] : _rules->All()) {
+        search.Length = std::max(search.Length, rule.MaxDistance);
+        search.Mask = search.Mask | engine::Layers::Of(layer);
+    }
+    std::vector<RaycastObject> objects;
+    for (const engine::Hit& hit : GetWorld().Get<engine::Physics>().RayAll(ray, search))
+        for (engine::SceneObject* object : {hit.Body(), hit.Object()})
+            if (const RaycastRule* rule = _rules->TryGetRule(object->Layer())) {
+                if (hit.Distance <= rule->MaxDistance)
+                    objects.push_back({&object->GetTransform(), hit.Distance, rule});
+                break;
+            }
+    std::ranges::stable_sort(objects, std::greater(), [](const RaycastObject& each) { return each.Rule->Priority; });
+    return objects;
+}
+
+// What was used tells of itself for a while.
+bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
+    constexpr float seconds = 5;
+    if (!object.Thing || !object.Rule->Do(*object.Thing, object.Distance)) return false;
+    const auto* target =
+        object.Thing ? object.Thing->Object().GetBelow<markers::InteractiveTarget>() : nullptr;
+    if (target && target->IsActive && target->Point) target->Point->SetFocused(seconds);
+    return true;
+}
+
+}  // namespace actions
+
+COMPONENT(actions::UIGameWorldRaycast)

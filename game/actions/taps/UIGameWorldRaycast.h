@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/gui/PointerEvents.h"
+
+#include <vector>
+
+namespace engine {
+struct Ray;
+}
+namespace ui {
+class UIClickHandler;
+}
+
+namespace actions {
+
+struct RaycastRule;
+class RaycastRules;
+
+// Takes the taps that no button wants to what lies under them in the world.
+class UIGameWorldRaycast final : public engine::Component, public engine::IPointerClick {
+public:
+    void Inject(RaycastRules& rules) { _rules = &rules; }
+    FIELDS(_additionalClickHandler)
+    void OnPointerClick(engine::PointerEvent& event) override;
+
+private:
+    struct RaycastObject {
+        engine::Ref<engine::Transform> Thing;
+        float Distance = 0;
+        const RaycastRule* Rule = nullptr;
+    };
+    void Start() override;
+    std::vector<RaycastObject> GetObjectsOnRay(const engine::Ray& ray) const;  // the one to ask first comes first
+    static bool DoObjectAction(const RaycastObject& object);
+
+    engine::Ref<ui::UIClickHandler> _additionalClickHandler;  // beside its own area
+    RaycastRules* _rules = nullptr;
+};
+
+}  // namespace actions

@@ -1,0 +1,5 @@
+#include "game/npc/dialogs/NpcView.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(npc::NpcView)
