@@ -42,7 +42,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
     for (const engine::Hit& hit : _physics.RayAll(ray, {.Length = reach, .Mask = engine::Layers::All()})) {
         engine::SceneObject& object = *hit.Object();
         if (hit.Distance <= RAYCAST_DISTANCE)
-            if (auto* marker = object.Get<loot::AbstractResComponentMarker>()) {
+            if (auto* marker = object.GetAbove<loot::AbstractResComponentMarker>()) {
                 _res = marker, _hitPoint = hit.Point;
                 return;
             }

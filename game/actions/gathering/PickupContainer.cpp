@@ -10,7 +10,7 @@ namespace actions {
 bool PickupContainer::Check() {
     constexpr float reach = 2;
     static const engine::Layers containers{"DropContainer"};
-    _current = _caster.Cast<loot::DropContainerComponent>(reach, containers);
+    _current = _caster.CastParent<loot::DropContainerComponent>(reach, containers);
     return static_cast<bool>(_current);
 }
 void PickupContainer::Act(items::Cell*) {

@@ -17,6 +17,7 @@ class ToolTarget final : public engine::Component {
 public:
     FIELDS(_resComponentMarker, _toolType, _targetType)
     items::ThingGroup ToolType() const { return _toolType; }
+    void SetToolType(items::ThingGroup tools) { _toolType = tools; }
     EToolTarget TargetType() const { return _targetType; }
     bool IsResource() const { return ResComponentMarker(); }
     loot::ResComponentMarker* ResComponentMarker() const { return _resComponentMarker.Get(); }

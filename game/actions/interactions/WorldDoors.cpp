@@ -8,7 +8,7 @@ namespace actions {
 
 bool WorldDoors::Check() {
     static const engine::Layers doors{"WorldDoor"};
-    _current = _caster.Cast<world::WorldDoorComponent>(DISTANCE, doors);
+    _current = _caster.CastParent<world::WorldDoorComponent>(DISTANCE, doors);
     return static_cast<bool>(_current);
 }
 void WorldDoors::Act(items::Cell*) {

@@ -44,7 +44,9 @@ constexpr float QuickTurn = 0.1f;  // seconds
 
 }  // namespace
 
-RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(needs) {
+RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::move(needs)) {
+    for (IInteractionActivity* each : _interactionActivities)
+        if (auto* switchers = dynamic_cast<Switchers*>(each)) _switchers = switchers;
     _replaceSignals.InitReplace.Listen(this, [this] { _isReplace = true; });
     _replaceSignals.CraftBuilding.Listen(this, [this] { _isCraft = true; });
     _replaceSignals.ResetReplace.Listen(this, [this] { _isReplace = _isCraft = false; });
@@ -85,12 +87,12 @@ bool RaycastRules::ClickMarker(engine::Transform& thing, float) {
 }
 bool RaycastRules::TurnSwitcher(engine::Transform& thing, float) {
     auto* switcher = thing.Get<world::AbstractSwitcher>();
-    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers.CheckNow()) return false;
-    _switchers.ActWithCurrent(*switcher);
+    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers || !_switchers->CheckNow()) return false;
+    _switchers->ActWithCurrent(*switcher);
     return true;
 }
 bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
-    auto* door = thing.Get<world::WorldDoorComponent>();
+    auto* door = thing.Object().GetAbove<world::WorldDoorComponent>();
     if (door) _worldDoorClick.Fire(*door);
     return door;
 }
@@ -118,7 +120,7 @@ bool RaycastRules::PickUp(engine::Transform& thing, float) {
     return pickable;
 }
 bool RaycastRules::OpenContainer(engine::Transform& thing, float) {
-    auto* container = thing.Get<loot::DropContainerComponent>();
+    auto* container = thing.Object().GetAbove<loot::DropContainerComponent>();
     if (!container || (_fightChecker && _fightChecker->IsInFight())) return false;
     _onPickupDropContainer.Fire(*container);
     return true;

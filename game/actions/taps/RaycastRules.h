@@ -47,6 +47,7 @@ namespace actions {
 
 class ActivityController;
 class ArmsDrawer;
+struct IInteractionActivity;
 class Switchers;
 struct WeaponModel;
 class WeaponModels;
@@ -66,7 +67,7 @@ struct RaycastRule {
 struct RaycastRulesNeeds {
     using FromContainer = void;
     building::ReplaceSignals& _replaceSignals;
-    Switchers& _switchers;
+    engine::All<IInteractionActivity> _interactionActivities;
     ActivityController& _activityController;
     ArmsDrawer& _armsDrawer;
     WeaponModels& _weaponModels;
@@ -117,6 +118,7 @@ private:
     void Strike();
 
     std::map<int, RaycastRule> _rules;
+    Switchers* _switchers = nullptr;
     bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed
 };
 

@@ -1,0 +1,181 @@
+// What the player's hands do, by touches alone: build/play/hands-*.png.
+
+#include "engine/physics/Layers.h"
+#include "engine/shapes/Shape.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/effects/MeshColliderDecals.h"
+#include "game/actions/gathering/ToolTarget.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/nodes/ResComponentMarker.h"
+#include "game/loot/nodes/ResHitSignals.h"
+#include "game/world/doors/WorldDoorComponent.h"
+#include "game/worldmap/map/IPickablePool.h"
+#include "tests/actions/Yard.h"
+
+#include <gtest/gtest.h>
+
+using namespace actions;
+
+namespace {
+
+constexpr const char* Interaction = "UIControll/Interaction";
+
+// A yard with a few things to take, and the player before them.
+struct Garden : Yard, engine::Trackable {
+    std::vector<std::pair<std::string, int>> taken;
+
+    Garden() {
+        game.Get<loot::AbstractResHit>().Listen(
+            this, [this](loot::AbstractResComponentMarker& node, int amount) { taken.emplace_back(node.Uid, amount); });
+    }
+    engine::SceneObject& Thing(const char* name, const char* shape, const char* layer, engine::Vector3 ahead) {
+        engine::SceneObject& thing = game.GetWorld().Make(name);
+        thing.GetTransform().SetPosition(engine::Vector3{300, Height, 300} + ahead);
+        engine::Shape::Get(shape)->PutOn(thing);
+        thing.SetLayerBelow(engine::Layers::Number(layer));
+        return thing;
+    }
+    loot::ResComponentMarker& Node(const char* uid, const char* shape, engine::Vector3 ahead,
+                                   std::vector<std::string> tools = {}, items::ThingGroup group = {}) {
+        engine::SceneObject& thing = Thing(uid, shape, "ResOnIsland", ahead);
+        auto& marker = thing.Add<loot::ResComponentMarker>();
+        marker.Uid = uid, marker.Tools = std::move(tools);
+        if (group == items::ThingGroup::Ordinary) {
+            game.Get<worldmap::IPickablePool>().Add(marker);
+        } else {
+            auto& target = thing.Add<ToolTarget>();
+            target.SetToolType(group);
+            target.SetResComponentMarker(&marker);
+            game.Get<worldmap::IToolTargetPool>().Add(target);
+        }
+        return marker;
+    }
+    items::IStorage& Belt() { return game.Get<items::PlayerBackpacksManager>().GetBeltStorage(); }
+    void Hold(int cell, const char* item, int durability = 0) {
+        Belt().At(cell).Set(game.Get<items::Items>().Get(item), 1, durability);
+        Belt().Fire();
+        game.Seconds(1);
+    }
+    void LookAt(const engine::Component& thing, float up = 0.3f) {
+        Body().ForceRotateTo(thing.GetTransform().Position() + engine::Vector3::Up() * up);
+        game.Seconds(0.3);
+    }
+    bool Offers() { return game.Find(Interaction)->ActiveInScene(); }
+    void Press(const char* button, double seconds = 1.2) {
+        game.Finger(1).Tap(game.At(button));
+        game.Seconds(seconds);
+    }
+};
+
+}  // namespace
+
+TEST(Hands, TakeWhatLiesThere) {
+    Garden garden;
+    loot::ResComponentMarker& bush = garden.Node("Branches", "Resources/Branches", {0, 0, 1.4f});
+    garden.LookAt(bush, 0.1f);
+    ASSERT_TRUE(garden.Offers());
+    garden.game.Screenshot("hands-take");
+    garden.game.Finger(1).Tap(garden.game.At(Interaction));
+    garden.game.Seconds(0.35);
+    garden.game.Screenshot("hands-taking");
+    garden.game.Seconds(1);
+    ASSERT_EQ(1u, garden.taken.size());
+    EXPECT_EQ("Branches", garden.taken[0].first);
+
+    // From afar he walks up to it first, wherever he looks.
+    garden.Put({300, Yard::Eyes, 296});
+    garden.Body().ForceRotateTo({310, Yard::Eyes, 296});
+    garden.game.Seconds(0.5);
+    ASSERT_TRUE(garden.Offers());
+    garden.Press(Interaction, 6);
+    EXPECT_EQ(2u, garden.taken.size());
+}
+
+TEST(Hands, FellATreeUntilTheAxeBreaks) {
+    Garden garden;
+    loot::ResComponentMarker& tree = garden.Node("Cactus", "Resources/Cactus", {0, 0, 1.6f}, {"BigAxe", "BigAxe2"}, items::ThingGroup::Axe);
+    garden.LookAt(tree);
+    EXPECT_FALSE(garden.Offers()) << "without an axe";
+
+    garden.Hold(0, "BigAxe", 3);
+    ASSERT_TRUE(garden.Offers());
+    garden.game.Screenshot("hands-axe");
+    garden.game.Finger(1).Tap(garden.game.At(Interaction));
+    garden.game.Seconds(0.55);
+    garden.game.Screenshot("hands-chop");
+    garden.Press(Interaction, 1);
+    EXPECT_EQ(1u, garden.taken.size()) << "one swing at a time";
+    garden.Press(Interaction);
+    garden.Press(Interaction);
+    garden.Press(Interaction);
+    EXPECT_EQ(3u, garden.taken.size());
+    EXPECT_FALSE(garden.game.Get<ArmsDrawer>().Current()) << "it broke";
+
+    // An axe from the backpack is in the hand for the harvest alone.
+    garden.Belt().At(0).Reset(), garden.Belt().Fire();
+    garden.game.Get<items::PlayerBackpacksManager>().GetBackpack().Put("BigAxe");
+    garden.game.Seconds(0.5);
+    garden.Press(Interaction);
+    EXPECT_EQ(4u, garden.taken.size());
+    EXPECT_EQ("BigAxe", garden.game.Get<ArmsDrawer>().CurrentName());
+    garden.Body().ForceRotateTo({310, Yard::Eyes, 300});
+    garden.game.Seconds(1);
+    EXPECT_FALSE(garden.game.Get<ArmsDrawer>().Current());
+}
+
+TEST(Hands, MineOreAndTellWhatLacks) {
+    Garden garden;
+    loot::ResComponentMarker& rock = garden.Node("Ore", "Resources/Ore", {0, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    garden.LookAt(rock);
+    ASSERT_TRUE(garden.Offers());
+    garden.Press(Interaction, 0.5);
+    garden.game.Screenshot("hands-no-pickaxe");
+    EXPECT_TRUE(garden.taken.empty());
+    garden.Hold(0, "PickAxe");
+    garden.Press(Interaction, 0.6);
+    garden.game.Screenshot("hands-mine");
+    garden.game.Seconds(1);
+    EXPECT_EQ(1u, garden.taken.size());
+}
+
+TEST(Hands, SwapAndHealByTheQuickSlot) {
+    Garden garden;
+    garden.Hold(0, "BigAxe"), garden.Hold(1, "WoodenSpear");
+    garden.Press("UIControll/QuickAction");
+    EXPECT_TRUE(garden.Belt().At(0).Contains("WoodenSpear"));
+    EXPECT_TRUE(garden.Belt().At(1).Contains("BigAxe"));
+    garden.game.Screenshot("hands-swapped");
+    garden.Hold(1, "Bandage");
+    garden.Press("UIControll/QuickAction");
+    EXPECT_FALSE(garden.Belt().At(1).Thing) << "used up";
+    EXPECT_TRUE(garden.Belt().At(0).Contains("WoodenSpear"));
+}
+
+TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
+    Garden garden;
+    int opened = 0, doors = 0;
+    garden.game.Get<app::OnPickupDropContainer>().Listen(&garden, [&](loot::DropContainerComponent&) { ++opened; });
+    garden.game.Get<world::WorldDoorClick>().Listen(&garden, [&](world::WorldDoorComponent&) { ++doors; });
+    auto& chest =
+        garden.Thing("Chest", "Props/Chest", "DropContainer", {0, 0, 1.2f}).Add<loot::DropContainerComponent>();
+    garden.LookAt(chest);
+    ASSERT_TRUE(garden.Offers());
+    garden.game.Screenshot("hands-chest");
+    garden.Press(Interaction);
+    EXPECT_EQ(1, opened);
+    garden.game.Finger(1).Tap(engine::Vector2{640, 360});
+    garden.game.Seconds(0.5);
+    EXPECT_EQ(2, opened) << "a tap on it";
+
+    auto& door = garden.Thing("Door", "Props/Barrel", "WorldDoor", {2, 0, 0}).Add<world::WorldDoorComponent>();
+    garden.LookAt(door);
+    garden.Press(Interaction);
+    EXPECT_EQ(1, doors);
+    garden.game.Finger(0).Tap(engine::Vector2{630, 360});
+    garden.game.Seconds(0.5);
+    EXPECT_EQ(2, doors) << "on the stick's half";
+}
