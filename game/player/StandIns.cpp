@@ -5,13 +5,11 @@
 #include "game/player/death/DropManCreator.h"
 #include "game/player/death/ScoreItemsForGameOver.h"
 #include "game/player/death/WatchManager.h"
-#include "game/player/figure/Player3dManager.h"
 #include "game/player/figure/SkinsData.h"
 #include "game/player/skills/SkillsManager.h"
 
 STAND_IN(player::DeathController)
 STAND_IN(player::DropManCreator)
-STAND_IN(player::Player3dManager)
 STAND_IN(player::ScoreItemsForGameOver)
 STAND_IN(player::SkinsData)
 STAND_IN(player::SkillsManager)

@@ -1,10 +1,17 @@
 // What the screen tells of the player while he plays.
 
+#include "engine/gui/Image.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/render/Texture.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/Cell.h"
+#include "game/items/table/Items.h"
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
+#include "game/player/figure/Player3dManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
@@ -12,6 +19,7 @@
 #include "game/player/hud/ItemAdd.h"
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
@@ -87,4 +95,32 @@ TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {
     game.Finger().Tap(game.At("Dashboard/Main/Close"));  // while it fades
     game.Seconds(0.6);
     EXPECT_EQ(1, windows.OpenWindows());
+}
+
+TEST(Figure, WearsWhatThePlayerWears) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Finger().Tap(game.At("UIControll/Settings"));  // any window
+    auto& figure = game.Get<player::Player3dManager>();
+    SceneObject& wall = game.GetWorld().Find<ui::UIHudDialogs>()->Object().AddChild("Wall");
+    wall.GetRectangle()->SetSize({1280, 720});
+    wall.Add<Image>().SetColor({0.5f, 0.42f, 0.33f, 1});
+    auto& equipment = game.Get<items::PlayerBackpacksManager>().GetEquipmentStorage();
+    ASSERT_EQ(4, equipment.Length());
+    std::vector<std::shared_ptr<Texture>> pictures;
+    int at = 0;
+    const char* sets[] = {"", "Nomad", "Hide", "Scout", "Warden"};
+    SceneObject& picture = wall.AddChild("Picture");
+    picture.GetRectangle()->SetSize({540, 700});
+    picture.Add<TextureImage>().SetTexture(figure.TargetTexture());
+    auto& database = game.Get<items::Items>();
+    for (const std::string set : sets) {
+        int cell = 0;
+        for (const char* piece : {"Hat", "Shirt", "Pants", "Boots"})
+            equipment.At(cell++).Set(set.empty() ? nullptr : database.Get(set + piece));
+        game.Seconds(0.5);
+        game.Screenshot("figure-" + std::to_string(at++));
+        const SceneObject* hair = figure.GetPlayer()->Child("Hair");
+        EXPECT_EQ(set.empty(), hair->Active()) << set;
+    }
 }

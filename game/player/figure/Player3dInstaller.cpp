@@ -3,10 +3,14 @@
 namespace player {
 
 class Player3dManager;
+class Player3dView;
 
 class Player3dInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Bind<Player3dManager>(); }
+    void InstallBindings() override {
+        Bind<Player3dManager>();
+        BindCopy<Player3dView>("Player/Player3dCamera");
+    }
 };
 
 }  // namespace player

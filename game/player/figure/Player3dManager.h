@@ -1,7 +1,11 @@
 #pragma once
+// The figure of the player, dressed as he is. Windows show its picture, and a finger turns it.
+
 #include "engine/container/Container.h"
 
 #include <memory>
+#include <string>
+#include <vector>
 
 namespace actions {
 class UITouchpad;
@@ -10,16 +14,45 @@ namespace engine {
 class SceneObject;
 class Texture;
 }  // namespace engine
+namespace items {
+class PlayerBackpacksManager;
+}
+namespace npc {
+struct PlayerParametersRefresh;
+}
+namespace ui {
+struct Pause;
+}
 
 namespace player {
 
-// The figure of the player, dressed as he is, before a camera of its own. It doesn't stand yet.
-class Player3dManager final : public engine::Implements<> {
+class ClothData;
+class Player3dView;
+
+struct Player3dManagerNeeds {
+    using FromContainer = void;
+    ClothData& _clothData;
+    items::PlayerBackpacksManager& _backpacks;
+    npc::PlayerParametersRefresh& _playerParameters;
+    ui::Pause& _pause;
+};
+
+class Player3dManager final : public engine::Implements<engine::ITickable>, Player3dManagerNeeds {
 public:
-    void Listen(actions::UITouchpad&) {}                                        // a finger there turns it
-    std::shared_ptr<engine::Texture> TargetTexture() const { return nullptr; }  // its picture
-    engine::SceneObject* GetPlayer() const { return nullptr; }                  // lent to a cutscene
-    void Reset() {}                                                             // and put back
+    Player3dManager(Player3dView* view, Player3dManagerNeeds needs);
+    void Listen(actions::UITouchpad& touchpad);  // a finger there turns it
+    std::shared_ptr<engine::Texture> TargetTexture() const;
+    engine::SceneObject* GetPlayer() const;  // lent to a cutscene
+    void Reset();                            // and put back
+    void Tick() override;                    // dresses it anew when something else is worn
+
+private:
+    void OnMoveX(float delta);
+    std::vector<std::string> Worn() const;  // by place; empty where there is nothing
+    const engine::Ref<Player3dView> _view;
+    std::vector<std::string> _currentCloth;
+    bool _isDressed = false, _isPause = false;
+    float _angle = 0;
 };
 
 }  // namespace player

@@ -1,0 +1,59 @@
+#include "game/player/figure/Player3dManager.h"
+
+#include "engine/animation/Figure.h"
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "game/actions/hud/UITouchpad.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/Cell.h"
+#include "game/npc/artefacts/IPlayerParameters.h"
+#include "game/player/figure/ClothData.h"
+#include "game/player/figure/Player3dView.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace player {
+
+Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs) : Player3dManagerNeeds(needs), _view(view) {
+    _pause.Listen(this, [this](bool pause) {
+        _isPause = pause;
+        if (_view) _view->Look(pause);
+    });
+}
+
+void Player3dManager::Listen(actions::UITouchpad& touchpad) { touchpad.Listen({this, &Player3dManager::OnMoveX}, {}); }
+void Player3dManager::OnMoveX(float delta) {
+    constexpr float rotateSpeed = 25;
+    _angle -= delta * rotateSpeed;
+    if (_view) _view->SetAngle(_angle);
+}
+
+std::shared_ptr<engine::Texture> Player3dManager::TargetTexture() const { return _view ? _view->TargetTexture() : nullptr; }
+engine::SceneObject* Player3dManager::GetPlayer() const { return _view ? &_view->Player().Object() : nullptr; }
+void Player3dManager::Reset() {
+    if (_view) _view->Reset();
+}
+
+std::vector<std::string> Player3dManager::Worn() const {
+    std::vector<std::string> worn;
+    for (const items::Cell& cell : _backpacks.GetEquipmentStorage().Cells())
+        worn.push_back(cell.Thing ? cell.Thing->Uid.Uid : "");
+    return worn;
+}
+
+void Player3dManager::Tick() {
+    if (!_isPause || !_view) return;
+    std::vector<std::string> worn = Worn();
+    if (_isDressed && worn == _currentCloth) return;
+    _currentCloth.resize(worn.size());
+    int puttingOn = 0;
+    for (std::size_t i = 0; i < worn.size(); ++i) puttingOn += !worn[i].empty() && worn[i] != _currentCloth[i];
+    _currentCloth = worn;
+    _isDressed = true;
+    std::erase(worn, "");
+    _clothData.Dress(_view->Player(), worn);
+    for (; puttingOn > 0; --puttingOn) _playerParameters.Fire();
+}
+
+}  // namespace player
+
+SERVICE(player::Player3dManager)

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <memory>
+
+namespace engine {
+class Camera;
+class Figure;
+class Texture;
+}  // namespace engine
+
+namespace player {
+
+// The player's figure on a stage of its own, before a camera that draws only while somebody looks.
+class Player3dView final : public engine::Component {
+public:
+    FIELDS(_player, _playerRoot, _cameraMain)
+    engine::Figure& Player() const { return *_player; }
+    const std::shared_ptr<engine::Texture>& TargetTexture() const;
+    void SetAngle(float degrees);
+    void Look(bool on);
+    void Reset();  // a cutscene gives the figure back
+
+private:
+    void Awake() override;
+    engine::Ref<engine::Figure> _player;
+    engine::Ref<engine::Transform> _playerRoot;
+    engine::Ref<engine::Camera> _cameraMain;
+};
+
+}  // namespace player
