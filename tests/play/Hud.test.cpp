@@ -2,6 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
+#include "engine/gui/Text.h"
 #include "engine/render/Texture.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -9,6 +10,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
+#include "game/offers/coins/ICoins.h"
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/figure/Player3dManager.h"
@@ -18,7 +20,10 @@
 #include "game/player/hud/HudSignals.h"
 #include "game/player/hud/ItemAdd.h"
 #include "game/player/hud/UIHudStatusBar.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/player/skills/SkillsManager.h"
+#include "game/player/skills/SkillsUpSaver.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -123,4 +128,38 @@ TEST(Figure, WearsWhatThePlayerWears) {
         const SceneObject* hair = figure.GetPlayer()->Child("Hair");
         EXPECT_EQ(set.empty(), hair->Active()) << set;
     }
+}
+
+TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<player::ExperienceManager>().SetPlayerLevel(2);
+    game.Get<player::SkillsManager>().Open();
+    game.Seconds(4.5);  // the new level is celebrated behind it
+    game.Screenshot("skills");
+    const Text& name = *game.At("SkillBuyPopup/Name").Get<Text>();
+    EXPECT_EQ("CAMEL", name.GetText());
+    const auto tap = [&](const char* what, double seconds = 0.5) { game.Finger().Tap(game.At(what)), game.Seconds(seconds); };
+    tap("SkillBuyPopup/Ways/Go");
+    EXPECT_EQ("IRON STOMACH", name.GetText());
+
+    auto& skills = game.Get<player::SkillsUpSaver>();
+    const int had = game.Get<offers::ICoins>().GetRuby();
+    game.Screenshot("skills-open");
+    tap("SkillBuyPopup/Ways/Buy", 2.5);
+    game.Screenshot("skills-learned");
+    EXPECT_EQ(1, skills.GetLevelUp("IronStomach"));
+    EXPECT_EQ(had - 10, game.Get<offers::ICoins>().GetRuby());
+    tap("SkillAnimation/Main/Ways/Buy", 1);  // the next one asks for level 6
+    game.Screenshot("skills-experience");
+    tap("ExpBuy/Main/Buy", 4);
+    game.Screenshot("skills-bought");
+    EXPECT_EQ(6, game.Get<player::ExperienceManager>().PlayerLevel());
+    EXPECT_FALSE(game.Find("ExpBuy"));
+
+    game.Kill();
+    game.Start();
+    EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
+    EXPECT_EQ(6, game.Get<player::ExperienceManager>().PlayerLevel());
+    EXPECT_EQ(had - 10, game.Get<offers::ICoins>().GetRuby());
 }

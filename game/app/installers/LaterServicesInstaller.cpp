@@ -15,6 +15,7 @@ class CheckAndAddFreeResources;
 }
 namespace shop {
 class AdvancedShopBuyer;
+class IAPsDataBase;
 class RubricsState;
 }
 
@@ -27,6 +28,7 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<offers::TimeOfferStates>();
     Bind<quests::CheckAndAddFreeResources>();
     Bind<shop::AdvancedShopBuyer>();
+    Bind<shop::IAPsDataBase>();
     Bind<shop::RubricsState>();
 }
 

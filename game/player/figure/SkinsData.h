@@ -1,14 +1,22 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "game/app/settings/Table.h"
 #include "game/player/figure/ISkinsDataService.h"
+#include "game/world/objects/ColorConvertValue.h"
 
 namespace player {
 
-// Nothing comes in colours yet.
-class SkinsData final : public engine::Implements<ISkinsDataService> {
+// The colours of buildings, and of things whose colour is known by name.
+class SkinsData final : public engine::Extends<app::DownloadableScriptableObject, ISkinsDataService> {
 public:
-    const SkinValue* TryGetSkin(const std::string&) const override { return nullptr; }
-    engine::Color GetColor(const std::string& /*color*/, const std::string& /*kit*/) const { return {0, 0, 0, 0}; }
+    FIELDS(_colorConverters, _skinValues)
+    const SkinValue* TryGetSkin(const std::string& uid) const override;
+    // Of a colour as a kit has it; all 0 when either is unknown. `TryGetColor` takes the kit "Default" in its place.
+    engine::Color GetColor(const std::string& color, const std::string& kit) const;
+    bool TryGetColor(const std::string& color, const std::string& kit, engine::Color& found) const;
+
+private:
+    std::vector<world::ColorConvertValue> _colorConverters;
+    std::vector<SkinValue> _skinValues;
 };
 
 }  // namespace player

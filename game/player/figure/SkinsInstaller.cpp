@@ -1,5 +1,9 @@
 #include "engine/scene/Installer.h"
 
+namespace ui {
+class UIColorAtlas;
+}
+
 namespace player {
 
 class SkinsData;
@@ -10,6 +14,7 @@ public:
     void InstallBindings() override {
         Bind<SkinsSelectManager>();
         Bind<SkinsData>();
+        Bind<ui::UIColorAtlas>();
     }
 };
 

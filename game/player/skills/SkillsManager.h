@@ -1,11 +1,28 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace ui {
+class WindowsController;
+}
+
 namespace player {
 
+class PlayerManager;
+class SkillsUpSaver;
+
+// What the character sheet's button asks.
 class SkillsManager final : public engine::Implements<> {
 public:
-    int SkillCount() const { return 0; }  // learned ones
+    SkillsManager(SkillsUpSaver& upSaver, PlayerManager& playerManager, ui::WindowsController& windows)
+        : _upSaver(upSaver), _playerManager(playerManager), _windows(windows) {}
+    int SkillCount() const;              // learned ones
+    int GetSkillsAvailableNow() const;  // that can be learned
+    void Open();                        // the window of skills
+
+private:
+    SkillsUpSaver& _upSaver;
+    PlayerManager& _playerManager;
+    ui::WindowsController& _windows;
 };
 
 }  // namespace player

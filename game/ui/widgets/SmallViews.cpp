@@ -88,14 +88,6 @@ void FpsDisplay::Start() {
     if (_pauseSettings) _pauseSettings->Listen(this, [this](bool isPause) { _isPause = isPause; });
 }
 
-bool UIColorAtlas::TryGet(const std::string& spriteName, SpriteMaterial& spriteMaterial) const {
-    spriteMaterial = {};
-    for (const auto& entry : _materialSpritesList)
-        for (const auto& sprite : entry.Sprites)
-            if (sprite && sprite->Name == spriteName) return spriteMaterial = {sprite, entry.Material}, true;
-    return false;
-}
-
 }  // namespace ui
 
 COMPONENT(ui::SurfaceFlash)

@@ -135,20 +135,4 @@ private:
     bool _isTest = false;
 };
 
-// Which material tints an icon.
-struct UIColorAtlas {
-    struct MaterialSprites {
-        std::shared_ptr<engine::Material> Material;
-        std::vector<std::shared_ptr<engine::Sprite>> Sprites;
-        FIELDS(Material, Sprites)
-    };
-    struct SpriteMaterial {
-        std::shared_ptr<engine::Sprite> Sprite;
-        std::shared_ptr<engine::Material> Material;
-    };
-    std::vector<MaterialSprites> _materialSpritesList;
-    FIELDS(_materialSpritesList)
-    bool TryGet(const std::string& spriteName, SpriteMaterial& spriteMaterial) const;
-};
-
 }  // namespace ui

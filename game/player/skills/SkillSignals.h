@@ -1,0 +1,13 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+#include <string>
+
+namespace player {
+
+struct SkillValue;
+
+struct SkillCellClick : engine::Signal<std::string> {};            // select this one
+struct SkillCellSelected : engine::Signal<const SkillValue&> {};  // it is
+
+}  // namespace player
