@@ -2,7 +2,6 @@
 #include "engine/core/Signal.h"
 
 #include <memory>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -12,13 +11,16 @@ enum class EMechanic;
 namespace items {
 enum class ThingGroup;
 }
+namespace offers {
+enum class PerkNames;
+}
 
 namespace chains {
 
 enum class EInterruptBehaviour;
 enum class EStepFlags;
 struct IChain;
-struct ITimeTrigger;
+class TimeTrigger;
 
 struct IChainStep {
     virtual ~IChainStep() = default;
@@ -26,11 +28,11 @@ struct IChainStep {
     virtual EInterruptBehaviour InterruptBehaviour() const = 0;
     virtual app::EMechanic UnblockedMechanics() const = 0;
     virtual app::EMechanic BlockedMechanics() const = 0;
-    virtual const std::set<std::string>& UnblockedRecipes() const = 0;
-    virtual const std::set<std::string>& FreeRecipes() const = 0;  // cost nothing while it runs
+    virtual const std::vector<std::string>& UnblockedRecipes() const = 0;
+    virtual const std::vector<std::string>& FreeRecipes() const = 0;  // cost nothing while it runs
+    virtual offers::PerkNames FreePerk() const = 0;
     virtual EStepFlags Flags() const = 0;
     virtual bool IsBackground() const = 0;
-    virtual void SetIsBackground(bool background) = 0;
     virtual void Start(IChain& chain) = 0;
     virtual bool CanRun(IChain& chain) = 0;
     virtual void ListenInterruption() = 0;
@@ -59,7 +61,7 @@ struct IChain {
     virtual const engine::Signal<IChain&>& OnChainSkip() const = 0;
 
     virtual IChainStep* CurrentStep() const = 0;    // none before the first and past the last
-    virtual ITimeTrigger* TimeTrigger() const = 0;  // none for most
+    virtual chains::TimeTrigger* TimeTrigger() const = 0;  // none for most
     virtual void NextStep() = 0;                    // after the last the chain ends
     virtual bool HasStep(const std::string& uid) const = 0;
     virtual void SetStep(const std::string& uid) = 0;

@@ -4,6 +4,7 @@
 #include "game/ads/analytics/AttributionAnalyticsController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
+#include "game/chains/rows/ChainsData.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
@@ -40,7 +41,8 @@ void GameStarter::Initialize() {
 // Until the story opens them one at a time. Once a game has them, what is closed again stays closed.
 void GameStarter::OpenFirstMechanics() {
     using enum app::EMechanic;
-    if (app::BlockMechanicsService::IsBlocked(NewGame)) _blockMechanicsService.Unblock(~(Shop | StationReplace));
+    if (!chains::StorySwitch::IsOn && app::BlockMechanicsService::IsBlocked(NewGame))
+        _blockMechanicsService.Unblock(~(Shop | StationReplace));
 }
 
 }  // namespace player

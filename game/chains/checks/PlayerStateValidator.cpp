@@ -1,0 +1,38 @@
+#include "game/chains/checks/PlayerStateValidator.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/interactions/Build.h"
+#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/chains/guides/ShowFingersManager.h"
+#include "game/chains/timelines/TimelineSignals.h"
+#include "game/creatures/monster/MonsterSignals.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/world/places/MapLocationSignals.h"
+
+namespace chains {
+
+PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : PlayerStateValidatorNeeds(needs) {
+    _monsterSummon.Listen(this, [this] { _isMonsterAttacks = true; });
+    _monsterUnSummon.Listen(this, [this](creatures::EnemyModel&, const std::string&) { _isMonsterAttacks = false; });
+    _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { _isMonsterAttacks = false; });
+    _timelineStart.Listen(this, [this](const std::string&) { _isTimelinePlaying = true; });
+    _timelineEnd.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });
+    _locationDestroyed.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });  // and its cutscenes
+}
+
+bool PlayerStateValidator::IsBusy() const {
+    return _fight.IsInFight() || _isMonsterAttacks || _isTimelinePlaying || _build.IsUse() || _fingers.HasActiveFinger();
+}
+
+bool PlayerStateValidator::HasItem(const std::string& uid) const {
+    return _backpacks.GetInventoryWithBags().Contains(uid);
+}
+bool PlayerStateValidator::HasItem(items::ThingGroup group) const {
+    for (const items::Cell& cell : _backpacks.GetInventoryWithBags().Cells())
+        if (cell.Thing && cell.Thing->Group == group) return true;
+    return false;
+}
+
+}  // namespace chains
+
+SERVICE(chains::PlayerStateValidator)

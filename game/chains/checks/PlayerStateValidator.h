@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <string>
+
+namespace actions {
+class Build;
+}
+namespace creatures {
+struct MonsterDead;
+struct MonsterSummon;
+struct MonsterUnSummon;
+}  // namespace creatures
+namespace items {
+class PlayerBackpacksManager;
+enum class ThingGroup;
+}  // namespace items
+namespace world {
+struct MapLocationDestroyed;
+}
+
+namespace chains {
+
+class PlayerFightChecker;
+class ShowFingersManager;
+struct TimelineEnd;
+struct TimelineStart;
+
+struct PlayerStateValidatorNeeds {
+    using FromContainer = void;
+    creatures::MonsterSummon& _monsterSummon;
+    creatures::MonsterUnSummon& _monsterUnSummon;
+    creatures::MonsterDead& _monsterDead;
+    TimelineStart& _timelineStart;
+    TimelineEnd& _timelineEnd;
+    world::MapLocationDestroyed& _locationDestroyed;
+    actions::Build& _build;
+    items::PlayerBackpacksManager& _backpacks;
+    ShowFingersManager& _fingers;
+    PlayerFightChecker& _fight;
+};
+
+// Whether the player has a mind for something new, and what he carries.
+class PlayerStateValidator final : public engine::Implements<>, PlayerStateValidatorNeeds {
+public:
+    explicit PlayerStateValidator(PlayerStateValidatorNeeds needs);
+    bool IsBusy() const;  // he fights, builds, watches a cutscene or follows a finger
+    bool HasItem(const std::string& uid) const;
+    bool HasItem(items::ThingGroup group) const;
+
+private:
+    bool _isMonsterAttacks = false, _isTimelinePlaying = false;
+};
+
+}  // namespace chains

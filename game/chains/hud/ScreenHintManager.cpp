@@ -1,0 +1,71 @@
+#include "game/chains/hud/ScreenHintManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/MovementController.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/hud/ScreenHintView.h"
+#include "game/framework/localization/Localization.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <cmath>
+
+namespace chains {
+namespace {
+
+constexpr double SecondsToRead = 2.5, SecondsToLearn = 0.5;
+
+}  // namespace
+
+ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs)
+    : ScreenHintManagerNeeds(needs), _view(view) {
+    _show.Listen(this, &ScreenHintManager::OnShow);
+    _hide.Listen(this, &ScreenHintManager::OnHide);
+    OnHide();
+}
+
+void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
+    _value = value;
+    _isShown = true;
+    _isMoving = false;
+    _seen = _moved = 0;
+    _pose = GetPose();
+    const std::string text = value.TextLocalizationKey.empty() ? "" : _localization.Get(value.TextLocalizationKey);
+    if (_view) _view->Show(value.HintAnchorUid, text, value.GraphicUid);
+}
+void ScreenHintManager::OnHide() {
+    _isShown = false;
+    if (_view) _view->Hide();
+}
+
+ScreenHintManager::Pose ScreenHintManager::GetPose() const {
+    const engine::Transform& body = _body.GetTransform();
+    return {body.LocalPosition(), body.LocalRotation() * engine::Vector3::Forward(), _movement.Pitch()};
+}
+bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
+    if (_value.GraphicUid == "Look")
+        return (now.Ahead - before.Ahead).Length() > 0.002f || std::abs(now.Pitch - before.Pitch) > 0.1f;
+    const engine::Vector3 step = now.Position - before.Position;
+    return _value.GraphicUid == "Move" && std::hypot(step.x, step.z) > 0.005f;
+}
+
+void ScreenHintManager::LateTick() {
+    if (!_view) return;
+    const bool isSeen = _isShown && _windows.OpenWindows() <= 1;
+    _view->Object().SetActive(isSeen);
+    if (!isSeen || _value.GraphicUid.empty()) return;
+    const Pose now = GetPose();
+    const bool isMoving = HasMoved(std::exchange(_pose, now), now);
+    if (std::exchange(_isMoving, isMoving) != isMoving) _view->Dim(isMoving);
+    _seen += _clock.Delta();
+    if (isMoving) _moved += _clock.Delta();
+    if (_seen >= SecondsToRead && _moved >= SecondsToLearn)
+        _statisticsAdd.Fire(_value.GraphicUid == "Look" ? "movedCamera" : "movedPlayer", 1);
+}
+
+}  // namespace chains
+
+SERVICE(chains::ScreenHintManager)

@@ -1,0 +1,64 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+#include "game/chains/hud/ScreenHintSignals.h"
+
+namespace actions {
+class Movement;
+class MovementController;
+}  // namespace actions
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Clock;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace ui {
+class WindowsController;
+}
+
+namespace chains {
+
+class ScreenHintView;
+
+struct ScreenHintManagerNeeds {
+    using FromContainer = void;
+    ShowScreenHint& _show;
+    HideScreenHint& _hide;
+    framework::LocalizationManager& _localization;
+    app::StatisticsAdd& _statisticsAdd;
+    ui::WindowsController& _windows;
+    actions::MovementController& _movement;
+    actions::Movement& _body;
+    engine::Clock& _clock;
+};
+
+// Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it tells
+// the statistics "movedCamera" or "movedPlayer" once the player has made it, and had time to read.
+class ScreenHintManager final : public engine::Implements<engine::ILateTickable>, ScreenHintManagerNeeds {
+public:
+    ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
+    void LateTick() override;
+
+private:
+    // What the player changes, seen from the raft that carries him.
+    struct Pose {
+        engine::Vector3 Position, Ahead;
+        float Pitch = 0;
+    };
+    Pose GetPose() const;
+    bool HasMoved(const Pose& before, const Pose& now) const;
+    void OnShow(const ScreenHintOpenValue& value);
+    void OnHide();
+
+    const engine::Ref<ScreenHintView> _view;
+    ScreenHintOpenValue _value;
+    bool _isShown = false, _isMoving = false;
+    Pose _pose;
+    double _seen = 0, _moved = 0;  // seconds
+};
+
+}  // namespace chains

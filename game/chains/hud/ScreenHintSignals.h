@@ -1,0 +1,17 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+#include <string>
+
+namespace chains {
+
+struct ScreenHintOpenValue {
+    std::string HintAnchorUid;        // "Near", beside the controls, or "Aim", at the edge, for what takes minutes
+    std::string TextLocalizationKey;  // none shows no bubble
+    std::string GraphicUid;           // "Look", "Move" or none
+};
+
+struct ShowScreenHint : engine::Signal<ScreenHintOpenValue> {};  // takes the place of the one before
+struct HideScreenHint : engine::Signal<> {};
+
+}  // namespace chains

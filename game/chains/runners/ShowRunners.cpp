@@ -1,0 +1,111 @@
+// Steps that show something or put the player into a fight, and wait until that is over.
+
+#include "engine/container/Service.h"
+#include "game/app/startup/PrologueWindow.h"
+#include "game/chains/runners/StepRunner.h"
+#include "game/chains/tutorials/FpsTutorialManager.h"
+#include "game/enemies/encounters/IEncounterStartService.h"
+#include "game/npc/dialogs/INarrativeCardShowService.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/music/MusicSignals.h"
+
+#include <algorithm>
+
+namespace chains {
+
+struct NarrativeCardStep {
+    explicit NarrativeCardStep(const StepParameters& row)
+        : ChapterLocalization(row.Get("titleLoc:")), ChapterNameLocalization(row.Get("loc:")) {}
+    std::string ChapterLocalization, ChapterNameLocalization;
+};
+class NarrativeCardRunner final : public AStepRunner<NarrativeCardStep> {
+public:
+    NarrativeCardRunner(StepRunnerNeeds needs, npc::INarrativeCardShowService& cards)
+        : AStepRunner(EStep::NarrativeCard, needs), _cards(cards) {}
+
+private:
+    void Begin(const RunningStep& running, const NarrativeCardStep& step) override {
+        _cards.Show(step.ChapterLocalization, step.ChapterNameLocalization, {this, [this, running] { End(running); }});
+    }
+    npc::INarrativeCardShowService& _cards;
+};
+
+struct MotionSplashStep {
+    explicit MotionSplashStep(const StepParameters& row) : Uid(row.First()) {}
+    std::string Uid;
+};
+class MotionSplashRunner final : public AStepRunner<MotionSplashStep> {
+public:
+    MotionSplashRunner(StepRunnerNeeds needs, ui::WindowsController& windows, world::PlayMusicSignal& playMusic)
+        : AStepRunner(EStep::MotionSplash, needs), _windows(windows), _playMusic(playMusic) {}
+
+private:
+    void Begin(const RunningStep& running, const MotionSplashStep& step) override {
+        _windows.Window<app::PrologueWindowManager, app::MotionSplashOpenValue>().Fire(
+            {.Uid = step.Uid, .OnEnd = {this, [this, running] { End(running); }}});
+        _playMusic.Fire(world::MusicType::AirshipEncounter, false, false, 1);
+    }
+    void BreakOff(const RunningStep&) override { _windows.Close<app::PrologueWindowManager>(); }
+    ui::WindowsController& _windows;
+    world::PlayMusicSignal& _playMusic;
+};
+
+struct FpsTutorialStep {
+    explicit FpsTutorialStep(const StepParameters& row) : TutorialType(row.Get("type:", EFpsTutorialType::Movement)) {}
+    EFpsTutorialType TutorialType;
+};
+// The next window that closes is the lesson's.
+class FpsTutorialRunner final : public AStepRunner<FpsTutorialStep> {
+public:
+    FpsTutorialRunner(StepRunnerNeeds needs, ui::OnBack& onBack, ui::WindowsController& windows)
+        : AStepRunner(EStep::FpsTutorial, needs), _windows(windows) {
+        onBack.Listen(this, [this] {
+            EndWhere([](const FpsTutorialStep&) { return true; });
+        });
+    }
+
+private:
+    void Begin(const RunningStep&, const FpsTutorialStep& step) override {
+        _windows.Window<FpsTutorialManager, EFpsTutorialType>().Fire(step.TutorialType);
+    }
+    ui::WindowsController& _windows;
+};
+
+struct EncounterStep {
+    explicit EncounterStep(const StepParameters& row) : Encounter(row.Get("encounter:")) {}
+    std::string Encounter;
+};
+// One that nobody knows is over at once.
+class EncounterRunner final : public AStepRunner<EncounterStep> {
+public:
+    EncounterRunner(StepRunnerNeeds needs, engine::All<enemies::IEncounterStartService> services)
+        : AStepRunner(EStep::Encounter, needs, true), _services(std::move(services)) {}
+    bool CanRun(IChain&, IChainStep& step) override {
+        const auto* service = Find(Told(step));
+        return !service || service->CanStart();
+    }
+
+private:
+    enemies::IEncounterStartService* Find(const EncounterStep& step) const {
+        const auto found = std::ranges::find(_services, step.Encounter, &enemies::IEncounterStartService::Uid);
+        return found == _services.end() ? nullptr : *found;
+    }
+    void Begin(const RunningStep& running, const EncounterStep& step) override {
+        if (auto* service = Find(step))
+            service->Start({this, [this, running] { End(running); }});
+        else
+            End(running);
+    }
+    void Finish(const RunningStep& running) override {
+        if (auto* service = Find(Told(*running.Step))) service->Stop();
+    }
+    const engine::All<enemies::IEncounterStartService> _services;
+};
+
+}  // namespace chains
+
+SERVICE(chains::NarrativeCardRunner)
+SERVICE(chains::MotionSplashRunner)
+SERVICE(chains::FpsTutorialRunner)
+SERVICE(chains::EncounterRunner)

@@ -1,0 +1,65 @@
+#include "game/chains/runners/StepRunner.h"
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/chains/engine/ChainSignals.h"
+#include "game/craft/recipes/BlockRecipesService.h"
+#include "game/offers/perks/FreePerksService.h"
+#include "game/world/flight/FlyView.h"
+
+#include <algorithm>
+
+namespace chains {
+
+void StepRunner::Run(IChain& chain, IChainStep& step) {
+    _analyticsRaft.SendChainStepStart(chain.Uid(), step.Uid());
+    GatesOfSteps gates;
+    gates.Add(step);
+    if (IsDone(step)) {
+        _gates.Apply(gates);
+        return chain.NextStep();
+    }
+    step.IsBackground() ? chain.SetBackground() : chain.SetActive();
+    Look(step.Flags());
+    _gates.Apply(gates);
+    SetFree(step, true);
+    const RunningStep running{&chain, &step};
+    _running.push_back(running);
+    Begin(running);
+}
+
+void StepRunner::End(const RunningStep& running) {
+    if (!Forget(running)) return;
+    SetFree(*running.Step, false);
+    if (ReportsEnd()) _analyticsRaft.SendChainStepFinish(running.Chain->Uid(), running.Step->Uid());
+    Finish(running);
+    running.Chain->NextStep();
+    _chainStepEnded.Fire(*running.Step);
+}
+void StepRunner::Stop(IChain& chain) {
+    const auto found = std::ranges::find(_running, &chain, &RunningStep::Chain);
+    if (found == _running.end()) return;
+    const RunningStep running = *found;
+    Forget(running);
+    SetFree(*running.Step, false);
+    BreakOff(running);
+    Finish(running);
+    _chainStepEnded.Fire(*running.Step);
+}
+bool StepRunner::Forget(const RunningStep& running) { return std::erase(_running, running) > 0; }
+
+void StepRunner::SetFree(const IChainStep& step, bool free) {
+    using craft::BlockRecipesService;
+    free ? BlockRecipesService::SetFree(step.FreeRecipes()) : BlockRecipesService::RemoveFree(step.FreeRecipes());
+    offers::FreePerksService::FreePerk = free ? step.FreePerk() : offers::PerkNames::NotDefined;
+}
+
+void StepRunner::Look(EStepFlags flags) {
+    if (!_flyView) return;
+    const engine::Vector3 ahead = _flyView->GetTransform().Right() * 10;
+    if (Has(flags, EStepFlags::LookToRaftForward)) _playerLookAt.Fire(_flyView->Position() + ahead, 0.2f);
+    if (Has(flags, EStepFlags::LookToRaftBackward)) _playerLookAt.Fire(_flyView->Position() - ahead, 0.2f);
+}
+
+}  // namespace chains

@@ -1,0 +1,107 @@
+// What the table of chains must hold, so that no player is left standing at a step.
+
+#include "engine/container/Requests.h"
+#include "game/app/save/EMechanic.h"
+#include "game/chains/rows/ChainsData.h"
+#include "game/chains/runners/IRunner.h"
+#include "game/chains/steps/StepParameters.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/table/Items.h"
+#include "game/world/zones/LocationZones.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <set>
+
+using namespace chains;
+
+namespace {
+
+struct ChainsTable : testing::Test {
+    template <class F>
+    void EachStep(F check) {
+        for (const ChainValue& chain : table.Chains)
+            for (const ChainStepValue& step : chain.Steps) {
+                SCOPED_TRACE(chain.Uid + "." + step.Uid);
+                check(step, StepParameters(step.Parameters));
+            }
+    }
+    engine::Play game{{.Scene = "Game"}};
+    const ChainsData& table = game.Get<ChainsData>();
+};
+
+}  // namespace
+
+TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
+    ASSERT_FALSE(table.Chains.empty());
+    std::set<std::string> before;
+    for (const ChainValue& chain : table.Chains) {
+        SCOPED_TRACE(chain.Uid);
+        EXPECT_EQ(before.empty(), chain.Start.IsFirst);
+        EXPECT_TRUE(chain.Start.IsFirst || before.contains(chain.Start.PreviousChainUid));
+        EXPECT_TRUE(before.insert(chain.Uid).second) << "twice";
+        std::set<std::string> steps;
+        for (const ChainStepValue& step : chain.Steps) EXPECT_TRUE(steps.insert(step.Uid).second) << step.Uid << " twice";
+        EXPECT_FALSE(steps.empty());
+    }
+}
+
+TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
+    const std::map<EStep, std::set<std::string>> known{
+        {EStep::Zude, {"raftType:"}},
+        {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
+        {EStep::ScreenHint, {"anchor:", "animation:", "loc:", "condition:"}}};
+    const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
+    auto& texts = game.Get<framework::LocalizationManager>();
+    EachStep([&](const ChainStepValue& step, const StepParameters& told) {
+        EXPECT_TRUE(std::ranges::count(runners, step.Type, &IRunner::StepType)) << "nobody runs it";
+        for (const std::string& entry : step.Parameters) {
+            EXPECT_TRUE(known.at(step.Type).contains(entry.substr(0, entry.find(' ')))) << entry;
+            EXPECT_EQ(1, std::ranges::count(entry, ' ')) << entry;
+        }
+        if (step.Type != EStep::ScreenHint) return;
+        EXPECT_FALSE(told.All("condition:").empty()) << "it would never end";
+        for (const std::string& gesture : {told.Get("animation:")})
+            EXPECT_EQ(gesture == "Look" ? "movedCamera" : gesture == "Move" ? "movedPlayer" : told.Get("condition:"),
+                      told.Get("condition:"));
+        EXPECT_TRUE(std::set<std::string>({"Near", "Aim"}).contains(told.Get("anchor:")));
+        const std::string text = told.Get("loc:");
+        for (const auto language : {framework::Language::English, framework::Language::Russian}) {
+            const std::string shown = texts.Get("Chain", text.substr(text.find('.') + 1), language);
+            EXPECT_NE(framework::LocalizationManager::EXEPTION, shown) << text;
+            EXPECT_NE("", shown) << text;
+        }
+    });
+}
+
+TEST_F(ChainsTable, OpensEachGateOnceButTheShop) {
+    using enum app::EMechanic;
+    app::EMechanic opened = Nothing;
+    EachStep([&](const ChainStepValue& step, const StepParameters&) {
+        EXPECT_EQ(Nothing, opened & step.UnblockedMechanics) << engine::ToText(opened & step.UnblockedMechanics);
+        EXPECT_EQ(Nothing, step.BlockedMechanics);
+        opened |= step.UnblockedMechanics;
+    });
+    for (const auto& [name, gate] : NamesOf(Nothing).Members())
+        if (gate > 0) {
+            EXPECT_EQ(app::EMechanic(gate) != Shop, Has(opened, app::EMechanic(gate))) << name;
+        }
+}
+
+TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
+    const auto& items = game.Get<items::Items>();
+    const auto& zones = game.Get<world::LocationZones>();
+    if (items.Recipes.empty() || !zones.Get("FirstZone")) GTEST_SKIP() << "recipes or places aren't written yet";
+    EachStep([&](const ChainStepValue& step, const StepParameters& told) {
+        for (const std::string& recipe : step.UnblockedRecipes)
+            EXPECT_TRUE(std::ranges::any_of(items.Recipes, [&](const auto& row) { return row.Uid == recipe; })) << recipe;
+        for (const std::string& recipe : StepParameters(step.FreeEntities).All("freeBuilding:"))
+            EXPECT_TRUE(std::ranges::count(step.UnblockedRecipes, recipe)) << recipe << " is free, but closed";
+        EXPECT_TRUE(step.Type != EStep::Teleport || zones.Get(told.Get("zone:")));
+        const std::string down = "use.recall.down.";
+        for (const std::string& key : told.All("condition:"))
+            EXPECT_TRUE(!key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty()) << key;
+    });
+}

@@ -1,0 +1,92 @@
+// What the story says over the open world, as a new player sees it.
+
+#include "engine/gui/Text.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/engine/ChainsState.h"
+#include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Play.h"
+#include "tests/support/StoryTold.h"
+
+#include <gtest/gtest.h>
+
+using namespace chains;
+
+namespace {
+
+struct Hints : testing::Test {
+    std::string Where() {
+        const IChain* chain = game.Get<ChainsState>().ActiveChain();
+        return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
+    }
+    bool Reaches(const std::string& step) {
+        return game.Until([&] { return Where() == step; }, 20);
+    }
+    bool IsOpen(std::string_view path) {
+        const engine::SceneObject* object = game.Find(path);
+        return object && object->ActiveInScene();
+    }
+    void Drag(engine::Vector2 from, engine::Vector2 by, double seconds) {
+        const int frames = static_cast<int>(seconds * 60);
+        game.Finger().Down(from);
+        for (int i = 0; i < frames; ++i) game.Finger().MoveBy(by / static_cast<float>(frames)), game.Frames(1);
+        game.Finger().Up();
+        game.Frames(1);
+    }
+    void Happens(const std::string& key) { game.Get<app::StatisticsAdd>().Fire(key, 1); }
+    StoryTold story;
+    engine::Play game{{.Scene = "Game"}};
+};
+
+}  // namespace
+
+TEST_F(Hints, TeachToLookAndToWalk) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Seconds(4);
+    game.Screenshot("hint-look");
+    EXPECT_EQ("Wake.3", Where()) << "he hasn't looked around yet";
+    const engine::Vector2 sky{900, 400};
+    Drag(sky, {-260, 0}, 1);
+    ASSERT_TRUE(Reaches("Wake.4"));
+    game.Seconds(1);
+    game.Screenshot("hint-move");
+    const engine::Vector2 stick = engine::Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
+    Drag(stick, {0, 60}, 1);
+    game.Seconds(3);
+    Drag(stick, {0, -60}, 1.5);
+    ASSERT_TRUE(Reaches("Wood.1"));
+    game.Seconds(0.5);
+    game.Screenshot("hint-near");
+}
+
+TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Frames(2);
+    EXPECT_TRUE(IsOpen("ScreenHint/Near"));
+    game.Get<ui::WindowsController>().Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire({.Uid = "Exit"});
+    game.Seconds(0.5);
+    EXPECT_FALSE(IsOpen("ScreenHint"));
+    game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/No"));
+    game.Seconds(0.5);
+    EXPECT_TRUE(IsOpen("ScreenHint/Near"));
+}
+
+// Each step by one of the keys that end it, with a kill behind each chain.
+TEST_F(Hints, LeadThroughTheWholeTable) {
+    const std::vector<ChainValue> rows = game.Get<ChainsData>().Chains;
+    for (const ChainValue& chain : rows) {
+        for (const ChainStepValue& step : chain.Steps) {
+            if (step.Type != EStep::ScreenHint) continue;
+            ASSERT_TRUE(Reaches(chain.Uid + "." + step.Uid)) << chain.Uid << "." << step.Uid << ", not " << Where();
+            game.Frames(2);
+            if (chain.Uid == "Boats" || chain.Uid + step.Uid == "Sky3") game.Screenshot("hint-" + chain.Uid + step.Uid);
+            for (const std::string& told : step.Parameters)
+                if (told.starts_with("condition: ")) {
+                    Happens(told.substr(11));
+                    break;
+                }
+        }
+        game.Frames(1), game.Kill(), game.Start(), game.Frames(3);
+    }
+    EXPECT_EQ("", Where());
+}
