@@ -30,7 +30,8 @@ ChainStepValue Open(const std::string& uid, EMechanic mechanic) {
     return {.Uid = uid, .Type = EStep::Empty, .UnblockedMechanics = mechanic};
 }
 ChainValue After(const std::string& previous, const std::string& uid, std::vector<ChainStepValue> steps) {
-    return {.Uid = uid, .Start = {.PreviousChainUid = previous, .IsFirst = previous.empty()}, .Steps = std::move(steps)};
+    return {
+        .Uid = uid, .Start = {.PreviousChainUid = previous, .IsFirst = previous.empty()}, .Steps = std::move(steps)};
 }
 
 struct Game {
@@ -47,9 +48,11 @@ struct Game {
     std::string Where() {
         std::string all;
         auto& state = play.Get<ChainsState>();
-        for (const ChainPlace place : {ChainPlace::Active, ChainPlace::Background, ChainPlace::Interrupted, ChainPlace::Triggered})
+        for (const ChainPlace place :
+             {ChainPlace::Active, ChainPlace::Background, ChainPlace::Interrupted, ChainPlace::Triggered})
             state.Find(place, [&](const IChain& chain) {
-                all += (all.empty() ? "" : " ") + chain.Uid() + (chain.CurrentStep() ? "." + chain.CurrentStep()->Uid() : "");
+                all += (all.empty() ? "" : " ") + chain.Uid() +
+                       (chain.CurrentStep() ? "." + chain.CurrentStep()->Uid() : "");
                 return false;
             });
         return all;
@@ -72,7 +75,8 @@ TEST(Chains, OpenGatesOneAfterTheOther) {
 TEST(Chains, GoOnWhereAKillLeftThem) {
     Game game({After("", "Wake", {Open("1", EMechanic::Look), Hint("2", "looked"), Hint("3", "walked")}),
                After("Wake", "Wood", {Hint("1", "rope")})});
-    for (const auto& [key, where] : {std::pair("", "Wake.2"), {"looked", "Wake.3"}, {"looked", "Wake.3"}, {"walked", "Wood.1"}, {"rope", ""}}) {
+    for (const auto& [key, where] :
+         {std::pair("", "Wake.2"), {"looked", "Wake.3"}, {"looked", "Wake.3"}, {"walked", "Wood.1"}, {"rope", ""}}) {
         game.Happens(key);
         game.play.Frames(1);
         EXPECT_EQ(where, game.Where());
@@ -122,9 +126,12 @@ TEST(Chains, BrokenOffDoAsTheirStepSays) {
         EInterruptBehaviour behaviour;
         const char *then, *later;
     };
-    for (const Case& each : {Case{EInterruptBehaviour::None, "A.3", "A.3"}, {EInterruptBehaviour::Skip, "", "A.4"},
-                             {EInterruptBehaviour::Finish, "", ""}, {EInterruptBehaviour::Checkpoint, "A.3", "A.3"},
-                             {EInterruptBehaviour::Rollback, "A.2", "A.2"}, {EInterruptBehaviour::Restart, "A.1", "A.1"}}) {
+    for (const Case& each : {Case{EInterruptBehaviour::None, "A.3", "A.3"},
+                             {EInterruptBehaviour::Skip, "", "A.4"},
+                             {EInterruptBehaviour::Finish, "", ""},
+                             {EInterruptBehaviour::Checkpoint, "A.3", "A.3"},
+                             {EInterruptBehaviour::Rollback, "A.2", "A.2"},
+                             {EInterruptBehaviour::Restart, "A.1", "A.1"}}) {
         SCOPED_TRACE(engine::ToText(each.behaviour));
         ChainStepValue second = Hint("2", "b"), third = Hint("3", "c"), fourth = Hint("4", "d");
         second.interruptBehaviourType = EInterruptBehaviour::Checkpoint;
@@ -161,7 +168,9 @@ TEST(Chains, GoOnWithAnotherTable) {
 
 TEST(Chains, AQuestEndsItsStepWhenItsRewardIsTaken) {
     using namespace quests;
-    Game game({After("", "A", {{.Uid = "1", .Type = EStep::Quest, .Parameters = {"quest: FindWater", "background: false"}}, Hint("2", "z")})});
+    Game game({After("", "A",
+                     {{.Uid = "1", .Type = EStep::Quest, .Parameters = {"quest: FindWater", "background: false"}},
+                      Hint("2", "z")})});
     EXPECT_EQ("A.1", game.Where());
     ModernQuest row{.Uid = "FindWater", .KindByReward = ModernQuestKindByReward::DoubleReward};
     const FullInfoQuest quest{std::make_shared<ModernQuestSaveValue>(), &row};

@@ -1,8 +1,8 @@
 // What the table of chains must hold, so that no player is left standing at a step.
 
+#include "game/chains/rows/ChainsData.h"
 #include "engine/container/Requests.h"
 #include "game/app/save/EMechanic.h"
-#include "game/chains/rows/ChainsData.h"
 #include "game/chains/runners/IRunner.h"
 #include "game/chains/steps/StepParameters.h"
 #include "game/framework/localization/Localization.h"
@@ -43,7 +43,8 @@ TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
         EXPECT_TRUE(chain.Start.IsFirst || before.contains(chain.Start.PreviousChainUid));
         EXPECT_TRUE(before.insert(chain.Uid).second) << "twice";
         std::set<std::string> steps;
-        for (const ChainStepValue& step : chain.Steps) EXPECT_TRUE(steps.insert(step.Uid).second) << step.Uid << " twice";
+        for (const ChainStepValue& step : chain.Steps)
+            EXPECT_TRUE(steps.insert(step.Uid).second) << step.Uid << " twice";
         EXPECT_FALSE(steps.empty());
     }
 }
@@ -64,7 +65,9 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         if (step.Type != EStep::ScreenHint) return;
         EXPECT_FALSE(told.All("condition:").empty()) << "it would never end";
         for (const std::string& gesture : {told.Get("animation:")})
-            EXPECT_EQ(gesture == "Look" ? "movedCamera" : gesture == "Move" ? "movedPlayer" : told.Get("condition:"),
+            EXPECT_EQ(gesture == "Look"   ? "movedCamera"
+                      : gesture == "Move" ? "movedPlayer"
+                                          : told.Get("condition:"),
                       told.Get("condition:"));
         EXPECT_TRUE(std::set<std::string>({"Near", "Aim"}).contains(told.Get("anchor:")));
         const std::string text = told.Get("loc:");
@@ -96,7 +99,8 @@ TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
     if (items.Recipes.empty() || !zones.Get("FirstZone")) GTEST_SKIP() << "recipes or places aren't written yet";
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {
         for (const std::string& recipe : step.UnblockedRecipes)
-            EXPECT_TRUE(std::ranges::any_of(items.Recipes, [&](const auto& row) { return row.Uid == recipe; })) << recipe;
+            EXPECT_TRUE(std::ranges::any_of(items.Recipes, [&](const auto& row) { return row.Uid == recipe; }))
+                << recipe;
         for (const std::string& recipe : StepParameters(step.FreeEntities).All("freeBuilding:"))
             EXPECT_TRUE(std::ranges::count(step.UnblockedRecipes, recipe)) << recipe << " is free, but closed";
         EXPECT_TRUE(step.Type != EStep::Teleport || zones.Get(told.Get("zone:")));

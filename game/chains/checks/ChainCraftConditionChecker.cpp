@@ -17,16 +17,17 @@ bool ChainCraftConditionChecker::IsConditionValid(const std::string& craftCondit
     const std::string item = craftCondition.substr(craftCondition.rfind('.') + 1);
     if (item.empty()) return false;
     return std::ranges::any_of(_buildings.GetAll(), [&](const building::NewBuildFullValue& piece) {
-        return piece.Value->Uid == item && std::ranges::none_of(_startRaft.OrdinaryStartBuilds(), [&](const auto& start) {
-                   return _settings.IsSameBuild(start, *piece.Value);
-               });
+        return piece.Value->Uid == item &&
+               std::ranges::none_of(_startRaft.OrdinaryStartBuilds(),
+                                    [&](const auto& start) { return _settings.IsSameBuild(start, *piece.Value); });
     });
 }
 
 // Ends the active chain once that is built.
 class ChainCraftConditionListener final : public engine::Implements<> {
 public:
-    ChainCraftConditionListener(ChainsState& chains, InterruptBehaviours& behaviours, app::StatisticsHappened& happened) {
+    ChainCraftConditionListener(ChainsState& chains, InterruptBehaviours& behaviours,
+                                app::StatisticsHappened& happened) {
         happened.Listen(this, [&](const std::string& key, int) {
             IChain* active = chains.ActiveChain();
             if (active && active->CraftCondition() == key) behaviours.Finish(*active);

@@ -21,7 +21,8 @@ PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : Pl
 }
 
 bool PlayerStateValidator::IsBusy() const {
-    return _fight.IsInFight() || _isMonsterAttacks || _isTimelinePlaying || _build.IsUse() || _fingers.HasActiveFinger();
+    return _fight.IsInFight() || _isMonsterAttacks || _isTimelinePlaying || _build.IsUse() ||
+           _fingers.HasActiveFinger();
 }
 
 bool PlayerStateValidator::HasItem(const std::string& uid) const {

@@ -32,7 +32,9 @@ bool Chain::RequiresThingGroup() const { return _row.RequiresThingGroup; }
 int Chain::IndexOf(const std::string& uid) const {
     return static_cast<int>(std::ranges::find(_steps, uid, &IChainStep::Uid) - _steps.begin());
 }
-IChainStep* Chain::CurrentStep() const { return _current >= 0 && _current < Count() ? _steps[_current].get() : nullptr; }
+IChainStep* Chain::CurrentStep() const {
+    return _current >= 0 && _current < Count() ? _steps[_current].get() : nullptr;
+}
 
 void Chain::NextStep() {
     if (IChainStep* step = CurrentStep()) step->UnlistenInterruption();

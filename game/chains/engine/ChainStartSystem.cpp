@@ -24,14 +24,16 @@ void ChainStartSystem::Initialize() {
 
 void ChainStartSystem::OnStatistics(const std::string& key, int) {
     if (key.empty()) return;
-    if (IChain* chain = _chains.Find(ChainPlace::Pending, [&](const IChain& each) { return each.StartCondition() == key; }))
+    if (IChain* chain =
+            _chains.Find(ChainPlace::Pending, [&](const IChain& each) { return each.StartCondition() == key; }))
         StartOrTrigger(*chain);
 }
 void ChainStartSystem::OnTriggerChain(const std::string& uid, bool isTriggered) {
     if (!isTriggered) {
         _chains.EndChain(uid);
         _chains.UnTriggerChain(uid);
-    } else if (IChain* chain = _chains.Find(ChainPlace::Pending, [&](const IChain& each) { return each.Uid() == uid; })) {
+    } else if (IChain* chain =
+                   _chains.Find(ChainPlace::Pending, [&](const IChain& each) { return each.Uid() == uid; })) {
         StartOrTrigger(*chain);
     }
 }

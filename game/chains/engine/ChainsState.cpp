@@ -64,11 +64,21 @@ void ChainsState::Restore(Entry& entry, const ChainSaveValue& saved) {
         chain.SetStep(chain.Steps().front()->Uid());  // the table has other steps now
     chain.SetIsInterrupted(runs);
     switch (saved.ChainStatus) {
-        case EChainStatus::Active: entry.Place = ChainPlace::Active; break;
-        case EChainStatus::Background: entry.Place = ChainPlace::Interrupted; break;
-        case EChainStatus::Finished: entry.Place = ChainPlace::Finished; break;
-        case EChainStatus::Pending: entry.Place = ChainPlace::Pending; break;
-        case EChainStatus::Triggered: entry.Place = ChainPlace::Triggered; break;
+        case EChainStatus::Active:
+            entry.Place = ChainPlace::Active;
+            break;
+        case EChainStatus::Background:
+            entry.Place = ChainPlace::Interrupted;
+            break;
+        case EChainStatus::Finished:
+            entry.Place = ChainPlace::Finished;
+            break;
+        case EChainStatus::Pending:
+            entry.Place = ChainPlace::Pending;
+            break;
+        case EChainStatus::Triggered:
+            entry.Place = ChainPlace::Triggered;
+            break;
     }
 }
 
@@ -90,7 +100,8 @@ IChain* ChainsState::Find(ChainPlace place, const std::function<bool(IChain&)>& 
 void ChainsState::TriggerChain(IChain& chain) { Put(chain, ChainPlace::Triggered, EChainStatus::Triggered); }
 
 void ChainsState::StartChain(IChain& chain) {
-    std::ranges::find(_chains, &chain, [](const Entry& each) { return each.Chain.get(); })->Place = ChainPlace::Starting;
+    std::ranges::find(_chains, &chain, [](const Entry& each) { return each.Chain.get(); })->Place =
+        ChainPlace::Starting;
     if (_craftCondition.IsConditionValid(chain.CraftCondition()))
         _behaviours.Finish(chain);
     else

@@ -60,9 +60,9 @@ struct IChain {
     virtual const engine::Signal<IChain&>& ChainFinish() const = 0;
     virtual const engine::Signal<IChain&>& OnChainSkip() const = 0;
 
-    virtual IChainStep* CurrentStep() const = 0;    // none before the first and past the last
+    virtual IChainStep* CurrentStep() const = 0;           // none before the first and past the last
     virtual chains::TimeTrigger* TimeTrigger() const = 0;  // none for most
-    virtual void NextStep() = 0;                    // after the last the chain ends
+    virtual void NextStep() = 0;                           // after the last the chain ends
     virtual bool HasStep(const std::string& uid) const = 0;
     virtual void SetStep(const std::string& uid) = 0;
     virtual void StartCurrentStep() = 0;

@@ -23,7 +23,8 @@ void ScreenHintView::Hide() {
 }
 void ScreenHintView::Dim(bool dim) {
     for (const auto& each : _graphics)
-        if (each->ActiveInScene()) GetWorld().Get<engine::Tweens>().Fade(*each->Get<engine::Group>(), dim ? 0.f : 1.f, 0.3f);
+        if (each->ActiveInScene())
+            GetWorld().Get<engine::Tweens>().Fade(*each->Get<engine::Group>(), dim ? 0.f : 1.f, 0.3f);
 }
 
 }  // namespace chains

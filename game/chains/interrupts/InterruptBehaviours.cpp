@@ -14,10 +14,14 @@ void InterruptBehaviours::Interrupt(IChain& chain, IChainStep& step) {
     if (behaviour == Finish) return this->Finish(chain);
     step.UnlistenInterruption();
     switch (behaviour) {
-        case Skip: return chain.Skip();
-        case Rollback: return ResumeAt(chain, chain.GetFirstBefore(Checkpoint, step.Uid()));
-        case Restart: return ResumeAt(chain, "");
-        default: return chain.SetIsInterrupted(true);
+        case Skip:
+            return chain.Skip();
+        case Rollback:
+            return ResumeAt(chain, chain.GetFirstBefore(Checkpoint, step.Uid()));
+        case Restart:
+            return ResumeAt(chain, "");
+        default:
+            return chain.SetIsInterrupted(true);
     }
 }
 

@@ -17,7 +17,8 @@ public:
     DialogRunner(StepRunnerNeeds needs, app::StatisticsHappened& happened, app::StatisticsAdd& statisticsAdd)
         : AStepRunner(EStep::Dialog, needs), _statisticsAdd(statisticsAdd) {
         happened.Listen(this, [this](const std::string& key, int) {
-            EndWhere([&](const DialogStep& step) { return npc::ModernDialogData::GetShowEndEvent(step.DialogUid) == key; });
+            EndWhere(
+                [&](const DialogStep& step) { return npc::ModernDialogData::GetShowEndEvent(step.DialogUid) == key; });
         });
     }
 

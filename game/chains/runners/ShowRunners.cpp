@@ -60,9 +60,7 @@ class FpsTutorialRunner final : public AStepRunner<FpsTutorialStep> {
 public:
     FpsTutorialRunner(StepRunnerNeeds needs, ui::OnBack& onBack, ui::WindowsController& windows)
         : AStepRunner(EStep::FpsTutorial, needs), _windows(windows) {
-        onBack.Listen(this, [this] {
-            EndWhere([](const FpsTutorialStep&) { return true; });
-        });
+        onBack.Listen(this, [this] { EndWhere([](const FpsTutorialStep&) { return true; }); });
     }
 
 private:

@@ -58,7 +58,8 @@ private:
     }
     void Finish(const RunningStep& running) override {
         const UiGuideStep& step = Told(*running.Step);
-        if (const auto* alert = step.Alert.empty() ? nullptr : _alertData.Get(step.Alert)) _alertsHide.Fire(alert->Type);
+        if (const auto* alert = step.Alert.empty() ? nullptr : _alertData.Get(step.Alert))
+            _alertsHide.Fire(alert->Type);
         _statisticsAdd.Fire("hide.finger." + step.InteractableUid, 1);
     }
     bool ReportsEnd() const override { return true; }

@@ -1,7 +1,7 @@
 #include "game/chains/steps/ChainStep.h"
 
-#include "game/chains/interrupts/InterruptBehaviours.h"
 #include "game/chains/interrupts/IInterruptEventListener.h"
+#include "game/chains/interrupts/InterruptBehaviours.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/runners/IRunner.h"
 #include "game/chains/steps/StepParameters.h"

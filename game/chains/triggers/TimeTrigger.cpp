@@ -13,8 +13,7 @@ namespace chains {
 void TimeTrigger::Activate() {
     if (std::exchange(_isActive, true)) return;
     if (_events.OfEffects) _characteristicChanged.Listen(this, &TimeTrigger::OnEvent);
-    if (_events.OfStatistics)
-        _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnEvent(key); });
+    if (_events.OfStatistics) _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnEvent(key); });
 }
 void TimeTrigger::Deactivate() {
     if (!std::exchange(_isActive, false)) return;
@@ -23,7 +22,8 @@ void TimeTrigger::Deactivate() {
 }
 
 void TimeTrigger::OnEvent(const std::string& key) {
-    const bool opens = _events.Rule.empty() ? std::ranges::count(_events.Activate, key) : _validators.IsValid(_events.Rule);
+    const bool opens =
+        _events.Rule.empty() ? std::ranges::count(_events.Activate, key) : _validators.IsValid(_events.Rule);
     if (opens || std::ranges::count(_events.Deactivate, key)) _triggerChain.Fire(_chain, opens);
 }
 

@@ -15,7 +15,8 @@ std::unique_ptr<TimeTrigger> TimeTriggerFactory::Create(const std::string& uid, 
             return make({.Activate = {row._activateEvent}, .Deactivate = {row._deactivateEffect}, .OfEffects = true});
     for (const auto& row : _data._statisticTriggers)
         if (row._uid == uid)
-            return make({.Activate = {row._activateEvent}, .Deactivate = {row._deactivateEffect}, .OfStatistics = true});
+            return make(
+                {.Activate = {row._activateEvent}, .Deactivate = {row._deactivateEffect}, .OfStatistics = true});
     for (const auto& row : _data._combinedTriggers)
         if (row._uid == uid)
             return make({.Activate = row._activateEvents,

@@ -18,8 +18,8 @@ struct CombinedTimeTriggerValue {
 
 // Start conditions that stand for a span of time.
 struct TimeTriggersData final : engine::Trackable {
-    std::vector<TimeTriggerValue> _effectTriggers;     // events of the player's state, such as "EnergyBoost.on"
-    std::vector<TimeTriggerValue> _statisticTriggers;  // keys of the statistics
+    std::vector<TimeTriggerValue> _effectTriggers;            // events of the player's state, such as "EnergyBoost.on"
+    std::vector<TimeTriggerValue> _statisticTriggers;         // keys of the statistics
     std::vector<CombinedTimeTriggerValue> _combinedTriggers;  // both
     FIELDS(_effectTriggers, _statisticTriggers, _combinedTriggers)
 };
