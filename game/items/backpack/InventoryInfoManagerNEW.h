@@ -1,16 +1,83 @@
 #pragma once
-#include "engine/container/Container.h"
 #include "engine/time/Value.h"
+#include "game/items/backpack/IBackpack.h"
+#include "game/items/backpack/UIInventoryInfoPanelNEW.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <optional>
+
+namespace app {
+struct ItemsRefresh;
+struct PlayerBackpackActivate;
+}  // namespace app
+namespace menus {
+class ChangeNamePopupManager;
+}
+namespace player {
+class PlayerManager;
+}
+namespace world {
+struct PlaySoundSignal;
+}
 
 namespace items {
 
-// The character sheet beside the backpack, while nobody opens it.
-class InventoryInfoManagerNEW final : public engine::Implements<> {
+class CellContainer;
+class EquipmentSlots;
+class PlayerBackpacksManager;
+class PutInPlayerManager;
+class SelectionManager;
+struct PutFilterData;
+
+class InventoryInfoManagerNEWTransitions final : public engine::Implements<> {
 public:
+    explicit InventoryInfoManagerNEWTransitions(ui::WindowsController& windows);
+    ui::OpenSignal<> ChangeName;
+};
+
+struct InventoryInfoManagerNEWNeeds {
+    using FromContainer = void;
+    UIDragItem* _dragItem;
+    InventoryInfoManagerNEWTransitions& _transitions;
+    player::PlayerManager& _playerManager;
+    SelectionManager& _selectionManager;
+    EquipmentSlots& _equipmentSlots;
+    PlayerBackpacksManager& _playerBackpacks;
+    PutInPlayerManager& _putInPlayer;
+    player::Player3dManager* _player3d;
+    ui::HintStatusManager& _hints;
+    app::PlayerBackpackActivate& _playerBackpackActivate;
+    app::ItemsRefresh& _itemsRefresh;
+    world::PlaySoundSignal& _playSound;
+};
+
+// The character sheet beside the backpack. What may be held and worn where is its rule, also while it is closed.
+class InventoryInfoManagerNEW final : public engine::Extends<ui::PanelManager<UIInventoryInfoPanelNEW>, IBackpack>,
+                                      InventoryInfoManagerNEWNeeds {
+public:
+    InventoryInfoManagerNEW(UIInventoryInfoPanelNEW* view, InventoryInfoManagerNEWNeeds needs);
+
+    std::string Uid() const override { return "InventoryInfoNEW"; }
     const engine::Stream<>& OnDragToBelt() const { return _onDragToBelt; }
+    void Attach(engine::Transform& parent) override;
+    void Listen() override;
+    void Unlisten() override;
+    void HighlightOnBelt(int index, bool on);
+    void HighlightOnEquipment(int index, bool on);
 
 private:
+    bool Filter(const Cell* cell, int index, const CellContainer& container) const;
+    bool PutFilter(const PutFilterData& drop);
+    bool CheckBackpacks(const PutFilterData& drop);
+    void OnPut(const PutFilterData& drop);
+    void OnBeltDrag(int index, IStorage& storage);
+    void OnEquipmentDrag(int index, IStorage& storage);
+    void OnItemsRefresh();
+    void Refresh();
+
     engine::Stream<> _onDragToBelt;
+    std::optional<std::string> _wornBackpack;  // as everybody has been told
+    bool _isListen = false;
 };
 
 }  // namespace items

@@ -36,17 +36,8 @@ int BagsManager::GetCurrentRarity() const {
 }
 
 void BagsManager::TransferBetweenContainers(IStorage& from, IStorage& to) {
-    const Bag* bag = GetCurrentData();
-    if (!bag) return;
-    const CellContainer target = _containersFactory.Cell(to);
-    for (Cell& cell : from.Cells()) {
-        if (!cell.Thing || !bag->Takes(*cell.Thing)) continue;
-        // Stacks are filled first.
-        for (const bool onto : {true, false})
-            for (int i = 0; i < to.Length() && cell.Thing; ++i)
-                if (to.At(i).Contains(cell.Thing->Uid) == onto) target.CombineToMaxFit(i, cell, cell.Quantity);
-    }
-    from.Fire();
+    if (const Bag* bag = GetCurrentData())
+        _containersFactory.Cell(to).TakeAllFrom(from, [&](const Item& item) { return bag->Takes(item); });
 }
 
 }  // namespace items

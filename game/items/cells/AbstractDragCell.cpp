@@ -5,6 +5,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/CellSetIcon.h"
 #include "game/items/cells/UIDragItem.h"
@@ -84,21 +85,35 @@ void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
                                      ui::HintViewType::Base, {});
         return;
     }
+    _carries = true;
     _dragItem->SetItem(_icon ? _icon->Get() : "", _label ? _label->GetText() : "");
     _dragItem->SetPosition(event.Position);
 }
+void AbstractDragCell::OnDisable() {  // its window closes
+    if (std::exchange(_carries, false) && _dragItem) _dragItem->Hide();
+}
 void AbstractDragCell::OnDrag(engine::PointerEvent& event) {
-    if (_dragItem && !IsItemBackpackWithItems()) _dragItem->SetPosition(event.Position);
+    if (_carries && _dragItem) _dragItem->SetPosition(event.Position);
 }
 void AbstractDragCell::OnEndDrag(engine::PointerEvent& event) {
-    if (_dragItem) _dragItem->Hide();
-    if (IsItemBackpackWithItems()) return;
+    if (!std::exchange(_carries, false)) return;
+    const CellContent before = _cell ? static_cast<const CellContent&>(*_cell) : CellContent();
     const engine::Ref<engine::SceneObject> under = event.Entered;
     if (auto* taker = under ? under->Get<IEndDrag>() : nullptr) taker->EndDrag();
+    if (_dragItem) {  // what nobody took flies back, so that everybody sees it
+        const bool stays = under != &Object() && _cell && static_cast<const CellContent&>(*_cell) == before;
+        stays ? _dragItem->FlyBack(GetTransform().Position()) : _dragItem->Hide();
+    }
     _onEndDrag(under.Get());
 }
 void AbstractDragCell::EndDrag() {
-    if (_storage) _onDrag(_index, *_storage);
+    if (!_storage) return;
+    const CellContent before = _storage->At(_index);
+    _onDrag(_index, *_storage);
+    if (!_active || !_storage || _storage->At(_index) == before) return;
+    engine::Transform& place = GetTransform();  // it has landed
+    place.SetLocalScale(engine::Vector3::One() * 1.15f);
+    GetWorld().Get<engine::Tweens>().Scale(place, 1, 0.18f);
 }
 
 }  // namespace items

@@ -69,6 +69,7 @@ public:
     void EndDrag() override;
 
 protected:
+    void OnDisable() override;
     bool IsItemBackpackWithItems() const;  // worn and filled: it can't be dragged
     void SetSelected(bool selected);
 
@@ -84,7 +85,8 @@ protected:
     engine::Ref<UIDragItem> _dragItem;
     int _index = -1;
     engine::Ref<IStorage> _storage;
-    bool _active = false;  // it shows something
+    bool _active = false;   // it shows something
+    bool _carries = false;  // the finger has it
     const items::Item* _item = nullptr;
     engine::Ref<items::Cell> _cell;
 

@@ -55,6 +55,11 @@ void UIDragContainerDisplay::Unlisten() {
     for (const auto& each : _cells)
         if (each) each->Unlisten();
 }
+void UIDragContainerDisplay::AddCell(AbstractDragCell& cell) {
+    _cells.resize(_length++);
+    _cells.emplace_back(&cell);
+    cell.Clear();
+}
 void UIDragContainerDisplay::Clear() {
     _storage = nullptr;
     _cells.clear();

@@ -17,6 +17,7 @@ public:
     void Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem);
     void Unlisten();
     void Clear();  // forgets the storage
+    void AddCell(AbstractDragCell& cell);  // one that stands elsewhere shows the next cell of the storage
 
     const std::vector<engine::Ref<AbstractDragCell>>& Cells() const {
         return _cells;

@@ -10,7 +10,8 @@
 namespace items {
 
 void UIDragItem::SetItem(const std::string& sprite, const std::string& amount) {
-    SetShown(!sprite.empty());
+    _flight.Kill();
+    Object().SetActive(!sprite.empty());
     ui::UISupport::SetSprite(_icon.Get(), sprite);
     if (_amount) _amount->SetText(amount);
     Object().GetTransform().SetLastSibling();
@@ -18,9 +19,8 @@ void UIDragItem::SetItem(const std::string& sprite, const std::string& amount) {
 void UIDragItem::SetPosition(engine::Vector2 pixel) {
     Object().GetTransform().SetPosition(GetWorld().Get<engine::Interface>().FromScreen(pixel));
 }
-void UIDragItem::SetShown(bool shown) {
-    if (_icon) _icon->SetEnabled(shown);
-    if (_amount) _amount->SetEnabled(shown);
+void UIDragItem::FlyBack(engine::Vector3 place) {
+    _flight = GetWorld().Get<engine::Tweens>().Move(GetTransform(), place, 0.16f).OnEnd(this, &UIDragItem::Hide);
 }
 
 }  // namespace items

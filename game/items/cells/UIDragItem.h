@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/time/Tween.h"
 #include "game/ui/windows/Panels.h"
 
 namespace engine {
@@ -14,12 +15,12 @@ public:
     FIELDS_AFTER(ui::AbstractPanel, _icon, _amount)
     void SetItem(const std::string& sprite, const std::string& amount);  // no sprite: nothing shows
     void SetPosition(engine::Vector2 pixel);
-    void Show() { SetShown(true); }
-    void Hide() { SetShown(false); }
+    void Show() { Object().SetActive(true); }
+    void Hide() { Object().SetActive(false); }
+    void FlyBack(engine::Vector3 place);  // to where it was taken from
 
 private:
-    void Start() override { Hide(); }
-    void SetShown(bool shown);
+    engine::Tween _flight;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _amount;
 };

@@ -1,5 +1,189 @@
 #include "game/items/selection/SelectionManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/crafting/CraftSignals.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/backpack/BackpackSignals.h"
+#include "game/items/bags/BagsManager.h"
+#include "game/items/consuming/Consumator.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/selection/PutFilterData.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/world/music/SoundSignals.h"
 
-STAND_IN(items::SelectionManager)
+namespace items {
+
+SelectionManager::SelectionManager(SelectionManagerNeeds needs) : SelectionManagerNeeds(std::move(needs)) {
+    _itemCrafted.Listen(this, &SelectionManager::Refresh);
+    _putInBelt.Listen(this, &SelectionManager::OnPutInBelt);
+}
+SelectionManager::~SelectionManager() = default;
+
+// --- Who shows what ---
+
+void SelectionManager::Register(const Storages& storages) {
+    for (IStorage* each : storages) _containers.push_back(_factory.Cell(*each));
+}
+void SelectionManager::RegisterLongUnlock(const Storages& storages) {
+    for (IStorage* each : storages) _containers.push_back(_factory.LongUnlock(*each));
+}
+void SelectionManager::Unregister(const Storages& storages) {
+    for (const IStorage* storage : storages) {
+        const auto found = std::ranges::find(_containers, storage->Uid(), [](auto& each) { return each.Storage().Uid(); });
+        if (found == _containers.end()) continue;
+        found->Deselect();
+        _containers.erase(found);
+    }
+}
+const CellContainer* SelectionManager::Find(const std::string& storage) const {
+    for (const CellContainer& each : _containers)
+        if (each.Storage().Uid() == storage) return &each;
+    return nullptr;
+}
+
+// --- The picked cell ---
+
+const CellContainer* SelectionManager::SelectedContainer() const { return _selected ? Find(_selectedStorage) : nullptr; }
+int SelectionManager::GetIndex() const {
+    const CellContainer* container = SelectedContainer();
+    return container ? container->GetIndex(*_selected) : -1;
+}
+bool SelectionManager::IsSelectedDesctructable() const {
+    const Cell* cell = Selected();
+    return cell && cell->Thing && cell->Thing->IsDesctructable;
+}
+void SelectionManager::Pick(int index, const CellContainer& container) {
+    if (!container.Check(index)) return;
+    container.Select(index);
+    _selected = &container.Storage().At(index);
+    _selectedStorage = container.Storage().Uid();
+}
+// An answer that refuses only takes the mark off what was picked before.
+bool SelectionManager::Choose(int index, IStorage& storage) {
+    const CellContainer* container = Find(storage.Uid());
+    if (!container) return false;
+    const Cell* cell = container->Check(index) ? &storage.At(index) : nullptr;
+    const bool accepted = AllAgree(_filters, cell, index, *container);
+    if (Selected()) {
+        Deselect();
+        if (!accepted) return false;
+    }
+    Pick(index, *container);
+    return true;
+}
+void SelectionManager::Select(int index, IStorage& storage) {
+    if (Choose(index, storage)) Redraw();
+}
+void SelectionManager::Deselect() {
+    if (SelectedContainer()) _statisticsAdd.Fire("cell.deselected", 1);
+    _selected = nullptr;
+    Refresh();
+    _onDeselect.Fire();
+}
+void SelectionManager::Refresh() {
+    for (const CellContainer& each : _containers) each.Deselect();
+    Redraw();
+}
+
+bool SelectionManager::OnClick(int index, IStorage& storage) {
+    if (!Choose(index, storage)) return false;
+    Cell* selected = Selected();
+    if (selected && selected->Thing) _statisticsAdd.Fire("inventory.click." + selected->Thing->Uid.Uid, 1);
+    Redraw();
+    _onSelect.Fire(selected);
+    return true;
+}
+
+// --- A drop ---
+
+bool SelectionManager::OnDrag(int index, IStorage& storage) {
+    const CellContainer* container = Find(storage.Uid());
+    if (!container || !container->Check(index)) return false;
+    Cell* dragged = Selected();
+    Cell& target = storage.At(index);
+    if (!dragged || !dragged->Thing || dragged == &target) return false;  // put back where it was
+    if (!AllAgree(_filters, static_cast<const Cell*>(dragged), index, *container)) return Refuse();
+
+    const PutFilterData drop{target, index, *container, GetIndex(), *SelectedContainer()};
+    if (target.IsBlocked() || !AllAgree(_putFilters, drop) || !Move(drop)) return Refuse();
+    Changed(drop.ContainerFrom.Storage());
+    Deselect();
+    _itemsRefresh.Fire();
+    return true;
+}
+bool SelectionManager::Refuse() {
+    _playSound.Fire("drag_refused");
+    Deselect();
+    return false;
+}
+bool SelectionManager::Move(const PutFilterData& drop) {
+    Cell& dragged = *_selected;
+    if (Credit(dragged) || Credit(drop.Cell) || PutInBag(drop.Cell)) return true;
+    const Item& thing = *dragged.Thing;
+    const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.Cell.Quantity >= thing.StackSize;
+    if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
+        (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
+        return false;
+    _onPut.Fire(drop);
+    return drop.ContainerTo.SwapOrCombine(drop.IndexTo, dragged, drop.ContainerFrom);
+}
+// Money, perks and recipes aren't carried: who touches them has them.
+bool SelectionManager::Credit(Cell& cell) {
+    if (!cell.Thing) return false;
+    const loot::Container* container = _containerManager->Current();
+    const Item& thing = *cell.Thing;
+    const int quantity = cell.Quantity;
+    if (!_creditedItems.Credit(thing.Uid.Uid, &thing, quantity, container ? container->Uid : "")) return false;
+    cell.Reset();
+    return true;
+}
+bool SelectionManager::PutInBag(Cell& bag) {
+    Cell& dragged = *_selected;
+    if (!bag.Thing || bag.Thing->Kind != ThingClass::Bag || dragged.Thing->Kind == ThingClass::Bag ||
+        dragged.Thing->Kind == ThingClass::Backpack)
+        return false;
+    IStorage* storage = _bagsManager.GetBagStorage(bag);
+    if (!storage) return false;
+    const StackContainer room = _factory.Stack(*storage);
+    const Item& thing = *dragged.Thing;
+    bool moved = false;
+    while (dragged.Thing && room.Put(thing.Uid, 1, dragged.Durability, dragged.Rare, dragged.Stars, dragged.ArtefactUnique))
+        dragged.Remove(1), moved = true;
+    return moved;
+}
+void SelectionManager::Changed(IStorage& storage) {
+    storage.Fire();
+    _dataService.Save();
+}
+
+// --- What the player does with it ---
+
+bool SelectionManager::Consume(Cell* cell) {
+    if (!cell || !cell->Thing || !_consumator.Consume(*cell)) return false;
+    _dataService.Save();
+    cell->Thing ? Redraw() : Refresh();
+    return true;
+}
+void SelectionManager::OnRemove() {
+    if (IsSelectedDesctructable()) {
+        Cell& cell = *_selected;
+        _statisticsAdd.Fire("remove.item." + cell.Thing->Uid.Uid, 1);
+        cell.Reset();
+        Changed(SelectedContainer()->Storage());
+        _itemsRefresh.Fire();
+    }
+    Refresh();
+}
+void SelectionManager::OnPutInBelt(int from, IStorage& fromStorage, int to, IStorage& toStorage) {
+    Register({&fromStorage, &toStorage});
+    Pick(from, *Find(fromStorage.Uid()));
+    if (Selected()) OnDrag(to, toStorage);
+    Unregister({&fromStorage, &toStorage});
+}
+
+}  // namespace items
+
+SERVICE(items::SelectionManager)

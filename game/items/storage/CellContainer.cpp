@@ -93,6 +93,22 @@ void CellContainer::CombineToMaxFit(int index, Cell& from, int maxToFit) const {
     _storage->Fire();
 }
 
+bool CellContainer::TakeAllFrom(IStorage& other, const std::function<bool(const Item&)>& mayCome) const {
+    bool all = true;
+    for (Cell& cell : other.Cells()) {
+        if (!cell.Thing) continue;
+        const Item& thing = *cell.Thing;
+        if (!cell.IsBlocked() && (!mayCome || mayCome(thing)))
+            for (const bool onto : {true, false})
+                for (int i = 0; i < _storage->Length() && cell.Thing; ++i)
+                    if (_storage->At(i).Contains(thing.Uid) == onto && (!onto || thing.Stackable()))
+                        CombineToMaxFit(i, cell, cell.Quantity);
+        all &= !cell.Thing;
+    }
+    other.Fire();
+    return all;
+}
+
 void CellContainer::Select(int index) const {
     if (Cell* cell = At(index)) cell->Selected = true, _storage->Fire();
 }

@@ -1,6 +1,8 @@
 #pragma once
 #include "game/items/storage/AbstractContainer.h"
 
+#include <functional>
+
 namespace items {
 
 // A storage seen by its cells: this is how a finger moves things.
@@ -19,6 +21,8 @@ public:
     // Drops what lies in `other`, a cell of `container`, onto a cell. False: nothing has changed.
     bool SwapOrCombine(int index, Cell& other, const CellContainer& container) const;
     void CombineToMaxFit(int index, Cell& from, int maxToFit) const;  // only so many
+    // All that may come and finds room; stacks are filled first. False: something stays there.
+    bool TakeAllFrom(IStorage& other, const std::function<bool(const Item&)>& mayCome = {}) const;
     void Select(int index) const;
     void Deselect(int index) const;
     using AbstractContainer::Deselect;

@@ -1,0 +1,88 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <vector>
+
+namespace app {
+struct AddItemGroup;
+struct PutInPlayer;
+}  // namespace app
+namespace craft {
+struct IRecipeStudyService;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace npc {
+class BuyDefineManager;
+class RepairArtefactManager;
+}  // namespace npc
+namespace world {
+struct PlaySoundSignal;
+}
+
+namespace items {
+
+class ActionWithItemsView;
+class BagWindowManager;
+class ContainersFactory;
+class PlayerBackpacksManager;
+class SelectableBackpackGetter;
+class SelectionManager;
+struct Cell;
+struct IStorage;
+struct Item;
+
+struct ActionWithItemsManagerNeeds {
+    using FromContainer = void;
+    SelectionManager& _selection;
+    PlayerBackpacksManager& _playerBackpacks;
+    ContainersFactory& _containersFactory;
+    engine::Lazy<BagWindowManager> _bagWindow;
+    SelectableBackpackGetter& _selectableBackpackGetter;
+    npc::BuyDefineManager* _buyDefineManager;
+    npc::RepairArtefactManager* _repairArtefactManager;
+    craft::IRecipeStudyService* _recipeStudyService;
+    framework::LocalizationManager& _localization;
+    ui::WindowsController& _windows;
+    app::PutInPlayer& _putInPlayer;
+    app::AddItemGroup& _addItemGroup;
+    world::PlaySoundSignal& _playSound;
+};
+
+// Decides what a thing can be used for, and does it. Whoever shows a button for it asks here.
+class ActionWithItemsManager final : public engine::Implements<engine::ITickable>, ActionWithItemsManagerNeeds {
+public:
+    explicit ActionWithItemsManager(ActionWithItemsManagerNeeds needs);
+    void AttachView(ActionWithItemsView& view);
+    void DetachView(ActionWithItemsView& view);
+    void Tick() override;
+
+    // Of the picked cell, or of any other that somebody describes.
+    std::string GetCellUseText(const Cell* cell) const;
+    bool IsEnableUseButton(const Cell* cell) const;
+    void UseSelector(Cell* cell);
+
+    static bool IsBackpackWithItems(const IStorage* storage, const PlayerBackpacksManager& playerBackpacks, const Item* item);
+    static bool IsBagWithItems(const Cell& cell, ContainersFactory& factory);
+
+private:
+    bool IsWorn(const Cell* cell) const;
+    bool IsEnableRemoveButton() const;
+    bool IsEnableSplitButton() const;
+    IStorage* SplitStorage() const;
+    void Take(Cell& cell);
+    void AddAfterUseItem(const std::string& item);
+    void OnRemove();
+    void OnRemoveYes();
+    void OnSplit();
+
+    ui::OpenSignal<ui::YesNoPopupManagerData> _ask;
+    std::vector<engine::Ref<ActionWithItemsView>> _views;
+    int _selectedIndex = -1;  // to be removed, once the player has agreed
+    engine::Ref<IStorage> _selectedStorage;
+};
+
+}  // namespace items

@@ -1,0 +1,91 @@
+#pragma once
+#include "game/items/cellpurchase/VideoOrDublonsExtendedValue.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/ui/windows/WindowManager.h"
+
+#include <vector>
+
+namespace ads {
+class AdvertiseShow;
+enum class Result;
+struct IVideoWatchSaver;
+}  // namespace ads
+namespace engine {
+class Text;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace offers {
+enum class CoinsType;
+struct CoinsSub;
+}  // namespace offers
+namespace ui {
+class UISimpleButton;
+class WindowsController;
+struct OnBack;
+}  // namespace ui
+
+namespace items {
+
+// The words and buttons for one kind of cell.
+class VideoOrDublonsExtendedBlockView final : public engine::Component {
+public:
+    FIELDS(TypeWindow, _buyButton, _videoButton, _ferriteButton, _softButton, _costText, _videoWatchText, _costFerriteText,
+           _costSoftText)
+    VideoOrDublonsTypeWindow TypeWindow = VideoOrDublonsTypeWindow::OpenInventoryCell;
+    void Listen(engine::Callback<> onBuy, engine::Callback<> onVideo, engine::Callback<> onFerrite, engine::Callback<> onSoft);
+    void Unlisten();
+    void Set(const VideoOrDublonsExtendedValue& value, const std::string& videosWatched);
+
+private:
+    engine::Ref<ui::UISimpleButton> _buyButton, _videoButton, _ferriteButton, _softButton;
+    engine::Ref<engine::Text> _costText, _videoWatchText, _costFerriteText, _costSoftText;
+};
+
+class VideoOrDublonsBaseWindowView final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _blocks)
+    VideoOrDublonsExtendedBlockView* SetBlock(VideoOrDublonsTypeWindow type);  // none, and a log line, without such a one
+    void Listen(engine::Callback<> onClose);
+    void Unlisten() override;
+
+private:
+    engine::Ref<ui::UISimpleButton> _closeButton;
+    std::vector<engine::Ref<VideoOrDublonsExtendedBlockView>> _blocks;
+};
+
+struct VideoOrDublonsExtendedManagerNeeds {
+    using FromContainer = void;
+    ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
+    ads::AdvertiseShow& _advertiseShow;
+    ads::IVideoWatchSaver& _watchSaver;
+    offers::DublonSignals _dublonSignals;
+    offers::CoinsSub& _coinsSub;
+    framework::LocalizationManager& _localization;
+};
+
+// Offers one more cell of anything, for money or videos. Who has paid gets it, also when the answer comes late.
+class VideoOrDublonsExtendedManager final
+    : public engine::Extends<ui::WindowManager<VideoOrDublonsBaseWindowView>, ui::IPopUp,
+                             ui::IOpen<VideoOrDublonsExtendedValue>>,
+      VideoOrDublonsExtendedManagerNeeds {
+public:
+    VideoOrDublonsExtendedManager(VideoOrDublonsBaseWindowView* view, VideoOrDublonsExtendedManagerNeeds needs)
+        : Extends(view), VideoOrDublonsExtendedManagerNeeds(needs) {}
+    void Open(VideoOrDublonsExtendedValue value) override;
+    void Listen() override;
+    void Unlisten() override;
+
+private:
+    void SetView();
+    engine::Callback<> Paid();
+    void OnBuy();
+    void OnCoins(offers::CoinsType type, int cost);
+    void OnVideo();
+    engine::Ref<VideoOrDublonsExtendedBlockView> _block;
+    VideoOrDublonsExtendedValue _value;
+};
+
+}  // namespace items

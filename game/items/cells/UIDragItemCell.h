@@ -1,0 +1,45 @@
+#pragma once
+#include "game/items/cells/AbstractDragCell.h"
+#include "game/items/storage/Cell.h"
+
+namespace engine {
+class Group;
+class Image;
+}  // namespace engine
+namespace npc {
+class ArtefactLevelView;
+class DurabilityView;
+struct IArtefactsContainer;
+}  // namespace npc
+
+namespace items {
+
+// A cell of the player's own things: with what is left of a tool, and the level of a find.
+class UIDragItemCell final : public AbstractDragCell {
+public:
+    void Inject(npc::IArtefactsContainer* artefacts) { _artefactsContainer = artefacts; }
+    FIELDS_AFTER(AbstractDragCell, _durability, _iconBacground, _backBlocked, _levelView, _blink, _group)
+
+    void Set(items::Cell& cell) override;
+    void ShowBlocked(bool blocked) override;
+    void Clear() override;
+
+    void SetBackground(const std::string& icon);  // what belongs here, while nothing does
+    void SetBlink(bool on);
+    void ListenSet(engine::Callback<> onSet) { _onSet = std::move(onSet); }  // another thing, or another number of them
+    void UnlistenSet() { _onSet = {}; }
+
+private:
+    void ShowDurability(const items::Cell& cell);
+    void SetArtefactLevel(const items::Cell& cell);
+    engine::Ref<npc::DurabilityView> _durability;
+    engine::Ref<engine::Image> _iconBacground;
+    engine::Ref<engine::SceneObject> _backBlocked, _blink;
+    engine::Ref<npc::ArtefactLevelView> _levelView;
+    engine::Ref<engine::Group> _group;
+    npc::IArtefactsContainer* _artefactsContainer = nullptr;
+    engine::Callback<> _onSet;
+    CellContent _shown;
+};
+
+}  // namespace items

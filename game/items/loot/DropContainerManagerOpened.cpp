@@ -1,0 +1,153 @@
+#include "game/items/loot/DropContainerManagerOpened.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/app/save/Snapshot.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/found/IWorldRecipes.h"
+#include "game/creatures/noise/NoiseHappened.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/cells/UIDragItem.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/selection/PutFilterData.h"
+#include "game/items/selection/SelectionManager.h"
+#include "game/items/storage/CellContainer.h"
+#include "game/items/storage/Storage.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/loot/containers/DropLimitDropContainerManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
+
+#include <algorithm>
+
+namespace items {
+
+// --- The view ---
+
+void UIDropContainerPanel::Set(IStorage& storage) { _inventory->Initialize(storage, true); }
+void UIDropContainerPanel::SetParameters(const std::string& header) { _header->SetText(engine::Upper(header)); }
+void UIDropContainerPanel::Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
+                                  const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem) {
+    _onTakeAll->Listen(std::move(onTakeAll));
+    _inventory->Listen(onInventory, onInventoryDrag, dragItem);
+    ShowInventoryFull(false);
+}
+void UIDropContainerPanel::Unlisten() { _onTakeAll->Unlisten(), _inventory->Unlisten(); }
+void UIDropContainerPanel::Refresh() { _inventory->Refresh(); }
+void UIDropContainerPanel::ShowInventoryFull(bool show) {
+    if (_inventoryFull) _inventoryFull->SetActive(show);
+}
+
+// --- Its manager ---
+
+DropContainerManagerOpened::DropContainerManagerOpened(UIDropContainerPanel* view, DropContainerManagerOpenedNeeds needs)
+    : Extends(view), DropContainerManagerOpenedNeeds(needs) {
+    _selectionManager.OnPut().Listen(this, &DropContainerManagerOpened::OnPut);
+    _snapshot.Listen(this, [this] {
+        if (_current) _dropContainerManager.SaveCurrentContainer();
+    });
+}
+std::string DropContainerManagerOpened::Placement() const { return "DropContainers." + (_current ? _current->Uid : ""); }
+std::string DropContainerManagerOpened::StorageUid() const { return _current ? _current->ItemsToDrop->Uid() : ""; }
+bool DropContainerManagerOpened::IsEmpty() const { return !PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get()); }
+
+void DropContainerManagerOpened::Attach(engine::Transform& parent) {
+    Extends::Attach(parent);
+    _current = _dropContainerManager.Current();
+    if (!_current) return;
+    RemoveOpenedRecipes();
+    if (_current->Uid != "PlayerCorpse") _dropLimit.CheckDrop(*_current->ItemsToDrop);
+    _view->Set(*_current->ItemsToDrop);
+    _view->SetParameters(_items.Contains(_current->Uid) ? _localization.Get(_current->Uid, "Name")
+                                                        : _localization.Get(_current->Name));
+    _statisticsAdd.Fire("player.open." + _current->Uid, 1);
+    _noiseHappened.Fire(creatures::NoiseType::OpenDrop);
+}
+void DropContainerManagerOpened::RemoveOpenedRecipes() {
+    if (!_worldRecipes) return;
+    for (Cell& cell : _current->ItemsToDrop->Cells())
+        if (cell.Thing && _worldRecipes->IsRecipeOpened(cell.Thing->Uid.Uid)) cell.Reset();
+}
+void DropContainerManagerOpened::Detach() {
+    Extends::Detach();
+    if (!_current) return;
+    const engine::Ref<loot::Container> closed = std::exchange(_current, nullptr);
+    for (const char* key : {"close.drop.", "player.loot."}) _statisticsAdd.Fire(key + closed->Uid, 1);
+    _statisticsAdd.Fire("interface.backpack.exit", 1);
+    _dropContainerManager.SaveCurrentContainer();
+    const bool isSpecial = engine::Contains(closed->Uid, "Shark") || engine::Contains(closed->Uid, "PlayerCorpse");
+    if (!isSpecial || PlayerBackpacksManager::GetQuantity(closed->ItemsToDrop.get())) return;
+    _removeDropContainer.Fire();
+    _dropContainerManager.Destroy(*closed);
+}
+
+void DropContainerManagerOpened::Listen() {
+    if (!_view || !_current || std::exchange(_isListen, true)) return;
+    _selectionManager.Register({_current->ItemsToDrop.get()});
+    _selectionManager.Listen({this, &DropContainerManagerOpened::Refresh});
+    _view->Listen({this, &DropContainerManagerOpened::OnTakeAll},
+                  {this, [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); }},
+                  {this, [this](int index, IStorage& storage) { _selectionManager.OnDrag(index, storage); }}, _dragItem);
+    Refresh();
+}
+void DropContainerManagerOpened::Unlisten() {
+    if (!std::exchange(_isListen, false)) return;
+    _selectionManager.Unlisten({this, &DropContainerManagerOpened::Refresh});
+    if (_current) _selectionManager.Unregister({_current->ItemsToDrop.get()});
+    Extends::Unlisten();
+}
+void DropContainerManagerOpened::Refresh() { _view->Refresh(); }
+
+// What the player takes out by hand is his find; what he puts in is no longer doubled.
+void DropContainerManagerOpened::OnPut(const PutFilterData& drop) {
+    if (!_current) return;
+    const IStorage *found = _current->ItemsToDrop.get(), *from = &drop.ContainerFrom.Storage();
+    const Cell& dragged = drop.ContainerFrom.Storage().At(drop.IndexFrom);
+    if (from == &_playerBackpacks.GetBackpackStorage() || drop.Cell.Thing) _current->IsDoubled = false;
+    if (from != found || &drop.ContainerTo.Storage() == found || dragged.Thing->Uid.Uid == "Canister") return;
+    for (const char* key : {"item.add.", "item.take."}) _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, dragged.Quantity);
+}
+
+// Weapons and clothes are put on where there is room, the rest goes into the backpack.
+void DropContainerManagerOpened::OnTakeAll() {
+    if (!_current) return _onBack.Fire();
+    _statisticsAdd.Fire("drop.takeall", 1);
+    Storage& found = *_current->ItemsToDrop;
+    for (Cell& cell : found.Cells())
+        if (cell.Thing && _equipmentSlots.DistributionItemOnBelt(ItemForAdd::Of(cell), "drop")) cell.Remove(1);
+    if (!IsEmpty()) {
+        AddItemData data{.Items = ItemsForAdd(found), .Placement = Placement(), .NoMessageOnScreen = true};
+        bool all = false;
+        data.OnSpaceEnough = {this, [&](bool) { all = true; }};
+        data.NoSpace = {this, &DropContainerManagerOpened::NoSpace};
+        _addItemGroup.Fire(data);
+        if (all) found.Clear(true);
+    }
+    _selectionManager.Changed(found);
+    _selectionManager.Refresh();
+    if (IsEmpty()) _onBack.Fire();
+}
+void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {
+    for (const ItemForAdd& thing : placed.Items)
+        for (int left = thing.Quantity; Cell& cell : _current->ItemsToDrop->Cells()) {
+            const bool isIt = cell.Thing && cell.Thing->Uid.Uid == thing.Uid && cell.Rare == thing.Rare &&
+                              cell.ArtefactUnique == thing.ArtefactUnique && cell.BagUnique == thing.BagUnique;
+            const int count = isIt ? std::min(left, cell.Quantity) : 0;
+            if (count > 0) cell.Remove(count), left -= count;
+        }
+    _view->ShowInventoryFull(true);
+}
+
+}  // namespace items
+
+COMPONENT(items::UIDropContainerPanel)
+SERVICE(items::DropContainerManagerOpened)

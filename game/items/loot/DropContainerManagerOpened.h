@@ -1,0 +1,103 @@
+#pragma once
+#include "game/items/backpack/IBackpack.h"
+#include "game/items/cells/AbstractDragCell.h"
+#include "game/items/selection/ISelectableBackpack.h"
+
+namespace app {
+struct AddItemGroup;
+struct RemoveDropContainer;
+struct Snapshot;
+struct StatisticsAdd;
+}  // namespace app
+namespace craft {
+struct IWorldRecipes;
+}
+namespace creatures {
+struct NoiseHappened;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace loot {
+class Container;
+class DropContainerManager;
+class DropLimitDropContainerManager;
+}  // namespace loot
+namespace ui {
+class UISimpleButton;
+struct OnBack;
+}  // namespace ui
+
+namespace items {
+
+class EquipmentSlots;
+class Items;
+class PlayerBackpacksManager;
+class SelectionManager;
+class UIDragContainerDisplay;
+struct ItemsForAdd;
+struct PutFilterData;
+
+class UIDropContainerPanel final : public ui::AbstractPanel {
+public:
+    FIELDS_AFTER(ui::AbstractPanel, _header, _inventory, _onTakeAll, _inventoryFull)
+    void Set(IStorage& storage);
+    void SetParameters(const std::string& header);
+    void Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
+                const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem);
+    void Unlisten() override;
+    void Refresh();
+    void ShowInventoryFull(bool show);
+
+private:
+    engine::Ref<engine::Text> _header;
+    engine::Ref<UIDragContainerDisplay> _inventory;
+    engine::Ref<ui::UISimpleButton> _onTakeAll;
+    engine::Ref<engine::SceneObject> _inventoryFull;
+};
+
+struct DropContainerManagerOpenedNeeds {
+    using FromContainer = void;
+    UIDragItem* _dragItem;
+    loot::DropContainerManager& _dropContainerManager;
+    loot::DropLimitDropContainerManager& _dropLimit;
+    SelectionManager& _selectionManager;
+    EquipmentSlots& _equipmentSlots;
+    PlayerBackpacksManager& _playerBackpacks;
+    Items& _items;
+    craft::IWorldRecipes* _worldRecipes;
+    framework::LocalizationManager& _localization;
+    ui::OnBack& _onBack;
+    app::AddItemGroup& _addItemGroup;
+    app::RemoveDropContainer& _removeDropContainer;
+    app::StatisticsAdd& _statisticsAdd;
+    app::Snapshot& _snapshot;
+    creatures::NoiseHappened& _noiseHappened;
+};
+
+// What was found in a container of the land, beside the backpack. An open one is saved with every snapshot.
+class DropContainerManagerOpened final
+    : public engine::Extends<ui::PanelManager<UIDropContainerPanel>, IBackpack, ISelectableBackpack>,
+      DropContainerManagerOpenedNeeds {
+public:
+    DropContainerManagerOpened(UIDropContainerPanel* view, DropContainerManagerOpenedNeeds needs);
+    std::string Uid() const override { return "DropContainer"; }
+    std::string Placement() const override;
+    std::string StorageUid() const override;
+    void Attach(engine::Transform& parent) override;
+    void Detach() override;
+    void Listen() override;
+    void Unlisten() override;
+
+private:
+    void RemoveOpenedRecipes();
+    void OnPut(const PutFilterData& drop);
+    void OnTakeAll();
+    void NoSpace(const ItemsForAdd& placed);
+    bool IsEmpty() const;
+    void Refresh();
+    engine::Ref<loot::Container> _current;
+    bool _isListen = false;
+};
+
+}  // namespace items

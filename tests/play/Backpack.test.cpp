@@ -1,0 +1,213 @@
+// What a player owns, by touches: worn, eaten, halved, thrown away, found, stored; and a kill loses none of it.
+
+#include "engine/gui/Text.h"
+#include "engine/render/Window.h"
+#include "game/app/startup/Loading.h"
+#include "game/items/backpack/BackpackManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/music/SoundSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+using namespace engine;
+
+namespace {
+
+struct Owner : AfterStory {
+    Owner() { Wake(); }
+    void Wake() {
+        ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
+        Seconds(0.5);
+    }
+    items::PlayerBackpacksManager& Things() { return Get<items::PlayerBackpacksManager>(); }
+    items::Cell& Belt(int index) { return Things().GetBeltStorage().At(index); }
+    items::Cell& Clothes(int index) { return Things().GetEquipmentStorage().At(index); }
+    items::Cell& Pocket(int index) { return Things().GetBackpackStorage().At(index); }
+
+    void Give(const std::string& uid, int count = 1, int rare = 0) {
+        items::AddItemData data{.Items = {uid, count, 0, rare}, .IfNotEnoughPlaceThenSendToMail = true};
+        Get<app::AddItemGroup>().Fire(data);
+    }
+    void Open() {
+        Finger().Tap(At("UIControll/Backpack"));
+        Seconds(0.6);
+        ASSERT_TRUE(IsOpen("Backpack/Main"));
+    }
+    bool IsOpen(std::string_view path) {
+        const SceneObject* object = Find(path);
+        return object && object->ActiveInScene();
+    }
+    void Tap(const SceneObject& element) { Finger().Tap(element), Seconds(0.25); }
+    void Tap(std::string_view path) { Tap(At(path)); }
+
+    // The widget of a cell, in the grid that is called so.
+    SceneObject& In(const char* grid, int index) { return *At(grid).Children().at(index); }
+    static constexpr const char *Pockets = "InventoryExtendable/Cells/Content/Pockets", *Worn = "InventoryExtendable/Cells/Content/Worn",
+                                *Hands = "Character/Belt", *Wardrobe = "Character/Clothes";
+    SceneObject& Show(const std::string& uid) {  // where it lies in the pockets
+        for (int i = 0; i < Things().GetBackpackStorage().Length(); ++i)
+            if (Pocket(i).Contains(uid)) return In(Pockets, i);
+        throw std::out_of_range(uid);
+    }
+    void Drag(const SceneObject& from, const SceneObject& to) {
+        Finger().Down(from), Frames(3);
+        const Vector2 a = Finger::PlaceOf(from), b = Finger::PlaceOf(to);
+        for (const float share : {0.3f, 0.7f, 1.f}) Finger().Move(a + (b - a) * share), Frames(2);
+        Finger().Up(), Seconds(0.3);
+    }
+
+    std::map<std::string, int> All() {  // how many of each thing there are
+        std::map<std::string, int> all;
+        for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())
+            for (const items::Cell& cell : storage->Cells())
+                if (cell.Thing) all[cell.Thing->Uid.Uid] += cell.Quantity;
+        return all;
+    }
+    void KillAndCompare(const char* where) {
+        SCOPED_TRACE(where);
+        Frames(2);
+        const auto before = All();
+        Kill(), Start(), Wake();
+        EXPECT_EQ(before, All());
+    }
+};
+
+}  // namespace
+
+TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
+    Owner game;
+    for (const char* uid : {"BigAxe", "NomadHat", "Stew"}) game.Give(uid);
+    game.Open();
+    game.Screenshot("backpack");
+    EXPECT_EQ("InventoryInfoNEW", *items::BackpackManager::CurrentPanel);
+
+    // The ghost follows the finger at once; what is refused flies back, and is heard.
+    auto sounds = game.Hear<world::PlaySoundSignal>();
+    game.Finger().Down(game.Show("NomadHat")), game.Frames(3);
+    game.Finger().Move(game.In(game.Wardrobe, 3)), game.Frames(3);
+    game.Screenshot("backpack-dragged");
+    EXPECT_NEAR(Finger::PlaceOf(game.In(game.Wardrobe, 3)).x, Finger::PlaceOf(game.At("Drag_Cell")).x, 2);
+    game.Finger().Up(), game.Seconds(0.3);
+    EXPECT_FALSE(game.Clothes(3).Thing) << "a hat is for the head";
+    EXPECT_EQ("drag_refused", std::get<0>(sounds->back()));
+    game.Drag(game.Show("NomadHat"), game.In(game.Wardrobe, 0));
+    EXPECT_TRUE(game.Clothes(0).Contains("NomadHat"));
+    EXPECT_EQ("drag_to_character", std::get<0>(sounds->back()));
+    game.Drag(game.Show("BigAxe"), game.In(game.Hands, 1));
+    EXPECT_TRUE(game.Belt(1).Contains("BigAxe"));
+    game.KillAndCompare("worn");
+    EXPECT_TRUE(game.Belt(1).Contains("BigAxe"));
+
+    game.Open();
+    game.Drag(game.In(game.Hands, 1), game.Show("Log"));
+    EXPECT_TRUE(game.Belt(1).Contains("BigAxe")) << "wood isn't held";
+    game.Tap(game.Show("Bottle"));
+    game.Screenshot("backpack-picked");
+    EXPECT_EQ("DRINK", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
+    const int bottles = game.All()["Bottle"], logs = game.All()["Log"];
+    game.Tap("InventoryExtendable/Actions/Use");
+    EXPECT_EQ(bottles - 1, game.All()["Bottle"]);
+
+    game.Tap(game.Show("Log"));
+    game.Tap("InventoryExtendable/Actions/Split");
+    int stacks = 0;
+    for (const items::Cell& cell : game.Things().GetBackpackStorage().Cells()) stacks += cell.Contains("Log");
+    EXPECT_EQ(2, stacks);
+    EXPECT_EQ(logs, game.All()["Log"]);
+
+    game.Tap(game.Show("Stew"));
+    game.Tap("InventoryExtendable/Actions/Remove");
+    game.Seconds(0.5);
+    game.Screenshot("backpack-remove");
+    game.Tap("YesNoPopup/Main/Buttons/Yes");
+    game.Seconds(0.5);
+    EXPECT_EQ(0, game.All()["Stew"]);
+    game.KillAndCompare("thrown away");
+
+    game.Open();
+    game.Tap("Backpack/Main/Close");
+    game.Seconds(0.5);
+    EXPECT_EQ("", *items::BackpackManager::CurrentPanel);
+    EXPECT_FALSE(game.IsOpen("Backpack/Main"));
+}
+
+TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
+    Owner game;
+    game.Give("StartBackpack"), game.Give("BigBackpack");
+    game.Open();
+    if (!game.Belt(2).Thing) game.Drag(game.Show("StartBackpack"), game.In(game.Hands, 2));
+    ASSERT_TRUE(game.Belt(2).Thing);
+    game.Screenshot("backpack-worn");
+    if (game.Belt(2).Contains("StartBackpack")) {
+        game.Drag(game.Show("Log"), game.In(game.Worn, 1));
+        EXPECT_TRUE(game.Things().SelectedBackpack()->At(1).Contains("Log"));
+        game.Drag(game.In(game.Hands, 2), game.In(game.Pockets, 9));
+        EXPECT_TRUE(game.Belt(2).Contains("StartBackpack")) << "a full one stays on";
+        game.Screenshot("backpack-full");
+        game.Seconds(3);
+        const auto before = game.All();
+        game.Drag(game.Show("BigBackpack"), game.In(game.Hands, 2));
+        EXPECT_EQ(before, game.All());
+    }
+    EXPECT_TRUE(game.Belt(2).Contains("BigBackpack"));
+    game.Screenshot("backpack-big");
+    game.KillAndCompare("changed");
+}
+
+TEST(Backpack, GrowsForDublons) {
+    Owner game;
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Open();
+    game.Tap("InventoryExtendable/Cells/Content/More/Buy");
+    EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
+    game.Tap(game.In("InventoryExtendable/Cells/Content/Extension", 0));
+    game.Seconds(0.5);
+    game.Screenshot("backpack-cell");
+    game.Tap("VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy");
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("VideoOrDublonsExtendedPopup"));
+    EXPECT_TRUE(game.IsOpen("Backpack/Main"));
+    EXPECT_EQ(1, game.Things().SizeExtend());
+    game.Screenshot("backpack-grown");
+    game.KillAndCompare("grown");
+    EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
+    EXPECT_EQ(1, game.Things().SizeExtend());
+}
+
+TEST(Backpack, HoldsBagsThatOpenBesideIt) {
+    Owner game;
+    game.Give("FoodBag");
+    game.Open();
+    game.Tap(game.Show("FoodBag"));
+    game.Tap("InventoryExtendable/Actions/Use");
+    game.Seconds(0.5);
+    game.Screenshot("backpack-bag");
+    ASSERT_TRUE(game.IsOpen("BagView"));
+    const auto before = game.All();
+    game.Tap("BagView/Put");
+    game.Screenshot("backpack-bag-full");
+    EXPECT_THROW(game.Show("Meat"), std::out_of_range);
+    game.Drag(game.Show("Log"), game.In("BagView/Cells/Content/Grid", 4));
+    EXPECT_TRUE(game.Show("Log").Active()) << "it takes food only";
+    game.KillAndCompare("in the bag");
+
+    game.Open();
+    game.Tap(game.Show("FoodBag"));
+    EXPECT_FALSE(game.At("InventoryExtendable/Actions/Remove/On").Active()) << "it isn't empty";
+    game.Tap("InventoryExtendable/Actions/Use");
+    game.Seconds(0.5);
+    game.Tap("BagView/Take");
+    EXPECT_TRUE(game.Show("Meat").Active());
+    EXPECT_EQ(before, game.All());
+    game.Tap("BagView/Back");
+    game.Seconds(0.5);
+    EXPECT_TRUE(game.IsOpen("Character"));
+}
