@@ -2,16 +2,20 @@
 
 #include "engine/physics/Layers.h"
 #include "engine/shapes/Shape.h"
+#include "game/actions/activities/ActivityController.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/effects/FxSpawner.h"
 #include "game/actions/effects/MeshColliderDecals.h"
 #include "game/actions/gathering/ToolTarget.h"
-#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/craft/crafting/CraftSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/worldmap/map/IPickablePool.h"
 #include "tests/actions/Yard.h"
@@ -75,7 +79,7 @@ struct Garden : Yard, engine::Trackable {
 
 TEST(Hands, TakeWhatLiesThere) {
     Garden garden;
-    loot::ResComponentMarker& bush = garden.Node("Branches", "Resources/Branches", {0, 0, 1.4f});
+    loot::ResComponentMarker& bush = garden.Node("Branches", "Resources/Brushwood", {0, 0, 1.4f});
     garden.LookAt(bush, 0.1f);
     ASSERT_TRUE(garden.Offers());
     garden.game.Screenshot("hands-take");
@@ -97,8 +101,8 @@ TEST(Hands, TakeWhatLiesThere) {
 
 TEST(Hands, FellATreeUntilTheAxeBreaks) {
     Garden garden;
-    loot::ResComponentMarker& tree = garden.Node("Cactus", "Resources/Cactus", {0, 0, 1.6f}, {"BigAxe", "BigAxe2"}, items::ThingGroup::Axe);
-    garden.LookAt(tree);
+    loot::ResComponentMarker& tree = garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe", "BigAxe2"}, items::ThingGroup::Axe);
+    garden.LookAt(tree, 1.1f);
     EXPECT_FALSE(garden.Offers()) << "without an axe";
 
     garden.Hold(0, "BigAxe", 3);
@@ -129,7 +133,7 @@ TEST(Hands, FellATreeUntilTheAxeBreaks) {
 
 TEST(Hands, MineOreAndTellWhatLacks) {
     Garden garden;
-    loot::ResComponentMarker& rock = garden.Node("Ore", "Resources/Ore", {0, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    loot::ResComponentMarker& rock = garden.Node("Ore", "Resources/CopperOre", {0, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
     garden.LookAt(rock);
     ASSERT_TRUE(garden.Offers());
     garden.Press(Interaction, 0.5);
@@ -178,4 +182,47 @@ TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
     garden.game.Finger(0).Tap(engine::Vector2{630, 360});
     garden.game.Seconds(0.5);
     EXPECT_EQ(2, doors) << "on the stick's half";
+}
+
+TEST(Hands, ABuildTakesTheHammer) {
+    Garden garden;
+    garden.Hold(0, "BigAxe");
+    ArmsDrawer& arms = garden.game.Get<ArmsDrawer>();
+    items::Cell crafted;
+    crafted.Put(*garden.game.Get<items::Items>().Get("Bonfire"));
+    int built = 0;
+    garden.game.Get<app::CraftBuilding>().Fire(crafted, {&garden, [&] { ++built; }});
+    garden.game.Seconds(1);
+    EXPECT_EQ("Hammer", arms.CurrentName());
+    auto alerts = garden.game.Hear<ui::AlertsShow>();
+    garden.game.Get<ActivityController>().PressButton(0);
+    garden.game.Seconds(1);
+    ASSERT_EQ(1u, alerts->size()) << "it can't stand here, and stays in his hands";
+    EXPECT_EQ(0, built);
+    garden.game.Screenshot("hands-build");
+    garden.game.Get<building::replace::Reset>().Fire();
+    garden.game.Seconds(1);
+    EXPECT_NE("Hammer", arms.CurrentName());
+}
+
+TEST(Hands, ABlowLeavesAMarkAndTheCollidersAsTheyWere) {
+    Garden garden;
+    loot::ResComponentMarker& tree = garden.Node("Cactus", "Land/Saguaro", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
+    auto& decals = tree.Object().Add<MeshColliderDecals>();
+    garden.LookAt(tree, 1.1f);
+    const auto solids = tree.Object().GetAllBelow<engine::Collider>();
+    for (const bool on : {false, true}) {  // a node that is used up has none
+        for (engine::Collider* each : solids) each->SetEnabled(on);
+        EXPECT_EQ(on, decals.TryGetRayCastPoint().has_value());
+        for (engine::Collider* each : solids) EXPECT_EQ(on, each->Enabled());
+    }
+    decals.Show(*decals.TryGetRayCastPoint());
+    auto& effects = garden.game.Get<FxSpawner>();
+    for (const char* each : {"Sand", "Wood", "MonsterHit", "DestroyGrass", "SurvivalPlayerShot", "MetalBoom"}) {
+        effects.Spawn(each, {300, Yard::Height + 0.8f, 302.5f});
+        garden.game.Seconds(0.08);
+        garden.game.Screenshot(std::string("hands-fx-") + each);
+        garden.game.Seconds(2.5);
+    }
+    decals.Clear();
 }

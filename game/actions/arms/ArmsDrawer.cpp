@@ -1,6 +1,7 @@
 #include "game/actions/arms/ArmsDrawer.h"
 
 #include "engine/animation/Figure.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
@@ -26,7 +27,10 @@ void ArmsDrawer::Awake() {
         const auto look = GetWorld().Get<app::ResourceManager>().GetPrefab(app::ResourceFolders::Tools, row.Name);
         if (!look) return nullptr;
         engine::Transform& hand = row.InLeftHand ? HandLeft() : HandRight();
-        return &engine::Instantiate(*_container, look->Object(), {.Parent = &hand.Object(), .Active = false});
+        auto& tool = engine::Instantiate(*_container, look->Object(), {.Parent = &hand.Object(), .Active = false});
+        for (engine::Collider* solid : tool.GetAllBelow<engine::Collider>(engine::Inactive::Include))
+            solid->SetEnabled(false);  // it would stop his own shots
+        return &tool;
     });
     FitScreen();
 }

@@ -7,14 +7,16 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 
+#include <algorithm>
+
 namespace actions {
 
 std::optional<engine::Vector3> MeshColliderDecals::TryGetRayCastPoint(std::optional<engine::Vector3> target) {
     constexpr float reach = 3;
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
-    const std::vector<engine::Collider*> colliders = Object().GetAll<engine::Collider>();
+    const std::vector<engine::Collider*> colliders = Object().GetAllBelow<engine::Collider>();
     auto* mesh = Get<engine::MeshCollider>();
-    if (!eyes) return {};
+    if (!eyes || std::ranges::none_of(colliders, &engine::Collider::Enabled)) return {};  // it is used up
 
     // The mesh alone is there for this one cast; then each collider is as it was.
     std::vector<bool> enabled;
@@ -28,7 +30,7 @@ std::optional<engine::Vector3> MeshColliderDecals::TryGetRayCastPoint(std::optio
     const engine::Hit hit = target ? physics.Line(from, *target, {.Mask = mask})
                                    : physics.Ray(eyes->RayThrough(eyes->PictureSize() / 2), {reach, mask});
     for (std::size_t i = 0; i < colliders.size(); ++i) colliders[i]->SetEnabled(enabled[i]);
-    if (!hit || hit.Object() != &Object()) return {};
+    if (!hit || hit.Object()->GetAbove<MeshColliderDecals>() != this) return {};
     return hit.Point;
 }
 

@@ -1,0 +1,63 @@
+#pragma once
+// A ring over the float shrinks and grows. Who presses while it is small enough has a fish.
+
+#include "engine/core/Curve.h"
+#include "engine/core/Random.h"
+#include "engine/time/Tween.h"
+#include "game/ui/windows/Hud.h"
+
+namespace engine {
+class Image;
+}
+namespace ui {
+class UISimpleButton;
+}
+
+namespace actions {
+
+class FishingDrawer;
+
+class UIFishingBobber final : public ui::AbstractPanel {
+public:
+    FIELDS_AFTER(ui::AbstractPanel, _buttonSprite, _uiSprite, _image, _simpleButton, _defaultColor, _actionColor, _curve)
+    void Listen(engine::Callback<> onClick, engine::Callback<bool> onCatch);
+    void Unlisten() override;
+    void Activate(FishingDrawer& fishingDrawer);
+    void Deactivate();
+    void StartAnimate();
+    void FirstFishingAnimate();     // slower, and it waits
+    bool IsSmallEnough() const;     // to catch something now
+
+private:
+    void LateUpdate() override;
+    void Follow();
+    engine::Ref<engine::Image> _buttonSprite, _uiSprite, _image;
+    engine::Ref<ui::UISimpleButton> _simpleButton;
+    engine::Color _defaultColor, _actionColor{0.5f, 0.9f, 0.4f, 1};
+    engine::Curve _curve;
+    engine::Ref<FishingDrawer> _fishingDrawer;
+    engine::Random _random{1};  // of its own: the game's other dice don't follow it
+    engine::Tween _tween;
+    engine::Handle _next;
+    float _endScale = 1;  // at which both rings match
+    engine::Callback<bool> _onCatch;
+};
+
+class HudFishingBobber final : public engine::Extends<ui::PanelManager<UIFishingBobber>, ui::IHud> {
+public:
+    explicit HudFishingBobber(UIFishingBobber* view) : Extends(view) {}
+    std::string Uid() const override { return "FishingBobber"; }
+    void Listen() override;
+    void Unlisten() override;
+    void OnFishing(FishingDrawer& fishingDrawer, bool first);
+    void Act();  // takes the fish, or what it was
+    void Deactivate();
+
+    engine::Callback<bool /*success*/> OnClickAction;
+    engine::Callback<bool /*there is something to catch*/> OnCatchAction;
+
+private:
+    bool _isFishing = false;
+};
+
+}  // namespace actions

@@ -1,0 +1,22 @@
+#include "game/actions/interactions/PlacedActivity.h"
+
+#include "engine/scene/SceneObject.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/chains/guides/FingerSignals.h"
+#include "game/chains/highlight/MarkerHintComponent.h"
+
+namespace actions {
+
+bool PlacedActivity::Check() {
+    if (app::SaveFlags::SandboxEnabled) return false;
+    _pause = !_pause;
+    if (!_pause) _current = Look();
+    return static_cast<bool>(_current);
+}
+void PlacedActivity::Act(items::Cell*) {
+    if (!_current) return;
+    if (auto* marker = _current->GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
+    Open(*_current);
+}
+
+}  // namespace actions

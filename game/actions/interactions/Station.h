@@ -1,0 +1,38 @@
+#pragma once
+#include "game/actions/interactions/PlacedActivity.h"
+
+namespace app {
+struct OpenStation;
+}
+namespace markers {
+struct StationVisibleNow;
+}
+namespace stations {
+class Stations;
+}
+
+namespace actions {
+
+// Nobody binds it: stations are opened by Building.
+class Station final : public PlacedActivity {
+public:
+    Station(Caster& caster, chains::FingerClicked& fingerClicked, const stations::Stations& stations,
+            app::OpenStation& openStation, markers::StationVisibleNow& stationVisibleNow)
+        : PlacedActivity(caster, fingerClicked),
+          _stations(stations),
+          _openStation(openStation),
+          _stationVisibleNow(stationVisibleNow) {}
+    int Priority() const override { return 150; }
+    std::string ActionTextForAim() const override { return "Act.Station"; }
+    std::string GetUid() const override { return "Station"; }
+
+private:
+    engine::SceneObject* Look() override;
+    void Open(engine::SceneObject& piece) override;
+
+    const stations::Stations& _stations;
+    app::OpenStation& _openStation;
+    markers::StationVisibleNow& _stationVisibleNow;
+};
+
+}  // namespace actions
