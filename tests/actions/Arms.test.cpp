@@ -1,5 +1,7 @@
 // The hands and what they hold.
 
+#include "engine/render/Camera.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -97,4 +99,14 @@ TEST_F(Arms, EveryWeaponCanBeHeld) {
         yard.game.Screenshot("hands-" + tool.Name + "-use");
         yard.game.Seconds(1);
     }
+}
+
+TEST_F(Arms, FitATablet) {
+    yard.game.GetWorld().Get<engine::Window>().SetSize(960, 720);
+    yard.game.Frames(2);
+    arms.Object().SetActive(false);
+    ArmsDrawer& again = Twin();
+    again.Draw("BigAxe"), yard.game.Seconds(1);
+    EXPECT_EQ(80, engine::Camera::Main(yard.game.GetWorld())->FieldOfView());
+    yard.game.Screenshot("hands-tablet");
 }

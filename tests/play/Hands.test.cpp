@@ -1,6 +1,8 @@
 // What the player's hands do, by touches alone: build/play/hands-*.png.
 
+#include "engine/animation/Figure.h"
 #include "engine/physics/Layers.h"
+#include "engine/render/Camera.h"
 #include "engine/shapes/Shape.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -15,6 +17,7 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/worldmap/map/IPickablePool.h"
@@ -225,4 +228,37 @@ TEST(Hands, ABlowLeavesAMarkAndTheCollidersAsTheyWere) {
         garden.game.Seconds(2.5);
     }
     decals.Clear();
+}
+
+// The program dies in the middle of a swing.
+TEST(Hands, AKillLeavesNothingInUse) {
+    Garden garden;
+    garden.Hold(0, "BigAxe");
+    garden.game.Get<player::PlayerManager>().Save(), garden.game.Frames(2);
+    loot::ResComponentMarker& tree =
+        garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
+    garden.LookAt(tree, 1.1f);
+    garden.Press(Interaction, 0.3);
+    ASSERT_TRUE(ArmsDrawer::IsAnimate);
+    garden.game.Kill(), garden.game.Start(), garden.game.Seconds(2);
+    EXPECT_FALSE(ArmsDrawer::IsAnimate);
+    EXPECT_TRUE(garden.Belt().At(0).Contains("BigAxe"));
+    for (const bool use : garden.game.Get<ActivityController>().GetUses()) EXPECT_FALSE(use);
+}
+
+TEST(Hands, ShowEmptyOnlyWhileHeMoves) {
+    Garden garden;
+    const auto height = [&] {  // of a hand, in pixels from the lower edge
+        const engine::SceneObject* hand =
+            garden.game.Get<ArmsDrawer>().Object().Get<engine::Figure>()->Bone("Middle1R");
+        return engine::Camera::Main(garden.game.GetWorld())->ToScreen(hand->GetTransform().Position()).y;
+    };
+    EXPECT_LT(height(), 0);
+    garden.Push({0, 1});
+    garden.game.Seconds(1);
+    EXPECT_GT(height(), 20);
+    garden.game.Screenshot("hands-walking");
+    garden.LetGo();
+    garden.game.Seconds(1.5);
+    EXPECT_LT(height(), 0);
 }
