@@ -8,7 +8,14 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/loot/tables/DropContainersData.h"
+#include "game/offers/coins/CoinsValue.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/stations/model/Station.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/music/SoundSignals.h"
 #include "tests/support/Story.h"
@@ -143,22 +150,21 @@ TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
     Owner game;
     game.Give("StartBackpack"), game.Give("BigBackpack");
     game.Open();
-    if (!game.Belt(2).Thing) game.Drag(game.Show("StartBackpack"), game.In(game.Hands, 2));
-    ASSERT_TRUE(game.Belt(2).Thing);
-    game.Screenshot("backpack-worn");
-    if (game.Belt(2).Contains("StartBackpack")) {
-        game.Drag(game.Show("Log"), game.In(game.Worn, 1));
-        EXPECT_TRUE(game.Things().SelectedBackpack()->At(1).Contains("Log"));
-        game.Drag(game.In(game.Hands, 2), game.In(game.Pockets, 9));
-        EXPECT_TRUE(game.Belt(2).Contains("StartBackpack")) << "a full one stays on";
-        game.Screenshot("backpack-full");
-        game.Seconds(3);
-        const auto before = game.All();
-        game.Drag(game.Show("BigBackpack"), game.In(game.Hands, 2));
-        EXPECT_EQ(before, game.All());
-    }
-    EXPECT_TRUE(game.Belt(2).Contains("BigBackpack"));
+    EXPECT_TRUE(game.Belt(2).Contains("BigBackpack")) << "worn at once";
     game.Screenshot("backpack-big");
+    game.Drag(game.Show("StartBackpack"), game.In(game.Hands, 2));
+    ASSERT_TRUE(game.Belt(2).Contains("StartBackpack"));
+    game.Drag(game.Show("Log"), game.In(game.Worn, 1));
+    EXPECT_TRUE(game.Things().SelectedBackpack()->At(1).Contains("Log"));
+    game.Drag(game.In(game.Hands, 2), game.In(game.Pockets, 9));
+    EXPECT_TRUE(game.Belt(2).Contains("StartBackpack")) << "a full one stays on";
+    game.Screenshot("backpack-full");
+    game.Tap("Backpack/Main/Carried");  // the hint goes
+    const auto before = game.All();
+    game.Drag(game.Show("BigBackpack"), game.In(game.Hands, 2));
+    EXPECT_TRUE(game.Belt(2).Contains("BigBackpack"));
+    EXPECT_TRUE(game.Things().SelectedBackpack()->Find("Log")) << "its things come along";
+    EXPECT_EQ(before, game.All());
     game.KillAndCompare("changed");
 }
 
@@ -210,4 +216,84 @@ TEST(Backpack, HoldsBagsThatOpenBesideIt) {
     game.Tap("BagView/Back");
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("Character"));
+}
+
+TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
+    Owner game;
+    std::vector<items::ItemForAdd> found(6);
+    for (int i = 0; const char* uid : {"Stone", "Scrap", "WoodenSpear", "SoftCoin", "Clay", "HideHat"})
+        found[i].Uid = uid, found[i++].Quantity = 1;
+    found[0].Quantity = 7, found[3].Quantity = 25;
+    auto open = [&] {
+        auto& containers = game.Get<loot::DropContainerManager>();
+        auto& crate = game.At("Raft").AddChild("Crate");
+        containers.CreateContainer(crate, {.Uid = "Crate", .Name = "ChestNormal.Name"}, &found);
+        containers.Open(crate, "Crate");
+        game.Seconds(0.6);
+    };
+    const char* grid = "DropContainer/Cells/Content/Grid";
+    open();
+    game.Screenshot("loot");
+    const auto before = game.All();
+    game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));
+    EXPECT_TRUE(game.Pocket(8).Contains("Stone"));
+    EXPECT_EQ(before, game.All());
+    auto coins = game.Hear<offers::CoinsAdd>();
+    game.Drag(game.In(grid, 3), game.In(game.Pockets, 9));
+    ASSERT_EQ(1u, coins->size());
+    EXPECT_EQ(25, std::get<0>(coins->back()).Quantity);
+    game.KillAndCompare("in the middle of it");
+
+    open();
+    for (int i = 0; i < 10; ++i)
+        if (game.Pocket(i).IsEmpty()) game.Pocket(i).Put(*game.Get<items::Items>().Get("Log"), 20);
+    game.Pocket(9).Reset();
+    game.Tap("DropContainer/Take");
+    game.Screenshot("loot-no-room");
+    EXPECT_TRUE(game.Belt(0).Contains("WoodenSpear")) << "held at once";
+    EXPECT_TRUE(game.Clothes(0).Contains("HideHat"));
+    EXPECT_TRUE(game.IsOpen("DropContainer")) << "one thing finds no room";
+    game.KillAndCompare("without room");
+    game.Pocket(8).Reset();
+    open();
+    game.Tap("DropContainer/Take");
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("DropContainer"));
+}
+
+TEST(Backpack, FillsAndEmptiesChests) {
+    Owner game;
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    const stations::Station model{.Uid = "ChestNormal", .Kind = "ChestExtendable"};
+    stations::StationInstance chest("Chest1", model);
+    chest.StorageInput = &game.Get<items::ContainersFactory>().Container("InputChest1", 10);
+    game.Get<stations::StationManager>().Current = &chest;
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("ChestExtendable");
+    game.Seconds(0.6);
+    const auto before = game.All();
+    game.Tap("ChestExtendable/Put");
+    game.Screenshot("chest");
+    EXPECT_EQ(0, items::PlayerBackpacksManager::GetQuantity(&game.Things().GetBackpackStorage()));
+    EXPECT_EQ(before, game.All());
+    game.Tap(game.In("ChestExtendable/Cells/Content/Grid", 10));
+    game.Seconds(0.5);
+    game.Tap("VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy");
+    game.Seconds(0.5);
+    EXPECT_EQ(15, chest.StorageInput->CountUnblocked());
+    game.KillAndCompare("in the chest");
+}
+
+TEST(Backpack, TellsWhatAFindIsGoodFor) {
+    Owner game;
+    game.Give("WoodenSpear"), game.Give("Sabre", 1, 2);
+    game.Open();
+    game.Drag(game.Show("WoodenSpear"), game.In(game.Hands, 0));
+    game.Tap(game.Show("Sabre"));
+    game.Screenshot("backpack-find");
+    EXPECT_EQ("IDENTIFY", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
+    game.Tap("InventoryExtendable/Actions/Use");
+    game.Tap(game.Show("Sabre"));
+    game.Screenshot("backpack-identified");
+    EXPECT_EQ("TAKE IN HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
+    EXPECT_EQ('+', game.At("Character/Fight/Attack/More").Get<Text>()->GetText().at(0));
 }

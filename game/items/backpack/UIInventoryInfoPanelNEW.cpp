@@ -9,6 +9,8 @@
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/storage/IStorage.h"
+#include "game/npc/artefacts/IArtefactShower.h"
+#include "game/npc/artefacts/ParameterInfoView.h"
 #include "game/player/effects/EffectSliderView.h"
 #include "game/player/figure/Player3dManager.h"
 #include "game/player/skills/SkillsButton.h"
@@ -45,6 +47,18 @@ void UIInventoryInfoPanelNEW::Set(const std::string& playerName, int level) {
 void UIInventoryInfoPanelNEW::Refresh() {
     _itemsRight->Refresh();
     _itemsLeft->Refresh();
+    if (_artefactShower) RefreshEffects();
+}
+void UIInventoryInfoPanelNEW::RefreshEffects() {
+    const auto rows = _artefactShower->GetSummaryParameters();
+    for (std::size_t i = 0; i < _effectsInCharacter.size(); ++i) {
+        _effectsInCharacter[i]->Object().SetActive(i < rows.size());
+        if (i < rows.size()) _effectsInCharacter[i]->Set(rows[i]);
+    }
+    const auto health = _artefactShower->GetPlayerParameter(npc::FightParametersType::Health);
+    if (!_healthAddByArtefact || !health) return;
+    _healthAddByArtefact->SetText(health->AddValue);
+    _healthAddByArtefact->SetColor(health->AddValueColor);
 }
 void UIInventoryInfoPanelNEW::Highlight(const UIDragContainerDisplay& grid, int index, bool on) {
     if (index >= static_cast<int>(grid.Cells().size())) return;

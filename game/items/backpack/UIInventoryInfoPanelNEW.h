@@ -12,6 +12,10 @@ namespace engine {
 class Text;
 class TextureImage;
 }  // namespace engine
+namespace npc {
+class ParameterInfoView;
+struct IArtefactShower;
+}  // namespace npc
 namespace player {
 class EffectSliderView;
 class Player3dManager;
@@ -29,9 +33,11 @@ class UIDragItemCell;
 // The character sheet: who the player is, what he holds and wears, how he is.
 class UIInventoryInfoPanelNEW final : public ui::AbstractPanel {
 public:
-    void Inject(player::Player3dManager* player3d) { _player3d = player3d; }
+    void Inject(player::Player3dManager* player3d, npc::IArtefactShower* artefactShower) {
+        _player3d = player3d, _artefactShower = artefactShower;
+    }
     FIELDS_AFTER(ui::AbstractPanel, _playerName, _level, _change, _nameButton, _itemsRight, _itemsLeft, _rawImage, _shade,
-                 _rotateTouchpad, _playerDrop, _skillsButton, _characteristics)
+                 _rotateTouchpad, _playerDrop, _skillsButton, _characteristics, _effectsInCharacter, _healthAddByArtefact)
 
     void SetEquipment(IStorage& equipment);  // the right column
     void SetBelt(IStorage& belt);            // the left one; its last cell is the player's figure
@@ -53,6 +59,7 @@ public:
     void SetCharacteristic(const std::string& uid, float value, float max, bool instantly);
 
 private:
+    void RefreshEffects();
     static void Highlight(const UIDragContainerDisplay& grid, int index, bool on);
     void SetSlot(const UIDragContainerDisplay& grid, int index, const std::string& hint, const std::string& sprite);
 
@@ -65,7 +72,10 @@ private:
     engine::Ref<UIDragItemCell> _playerDrop;
     engine::Ref<player::SkillsButton> _skillsButton;
     std::vector<engine::Ref<player::EffectSliderView>> _characteristics;
+    std::vector<engine::Ref<npc::ParameterInfoView>> _effectsInCharacter;  // attack, defence, speed, luck
+    engine::Ref<engine::Text> _healthAddByArtefact;
     player::Player3dManager* _player3d = nullptr;
+    npc::IArtefactShower* _artefactShower = nullptr;
 };
 
 }  // namespace items

@@ -8,7 +8,6 @@ class ArtefactCostsDataService;
 class ArtefactRaiseData;
 class ArtefactShowerManager;
 class BuyDefineManager;
-class CompareSelectedArtefact;
 class FightParameters;
 class GetSummaryInfo;
 class PlayerParametersManager;
@@ -21,7 +20,6 @@ public:
         Bind<PlayerParametersManager>().AtStart();
         Bind<ArtefactContainerManager>();
         Bind<ArtefactShowerManager>();
-        Bind<CompareSelectedArtefact>();
         Bind<GetSummaryInfo>();
         Bind<ArtefactCostsDataService>();
         Bind<FightParameters>();

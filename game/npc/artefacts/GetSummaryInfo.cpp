@@ -1,0 +1,94 @@
+#include "game/npc/artefacts/GetSummaryInfo.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/weapons/WeaponModels.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/selection/SelectionManager.h"
+#include "game/items/wearing/EquipmentSlots.h"
+#include "game/npc/artefacts/ArtefactValue.h"
+#include "game/npc/artefacts/IArtefactsContainer.h"
+#include "game/npc/artefacts/IPlayerParameters.h"
+
+#include <cmath>
+
+namespace npc {
+namespace {
+
+int Nearest(float value) { return static_cast<int>(std::nearbyint(value)); }
+int Percent(float change, float of) { return of == 0 ? (change > 0 ? 100 : 0) : Nearest(change * 100 / of); }
+
+}  // namespace
+
+const items::Cell& GetSummaryInfo::Hand() const { return _playerBackpacks.GetBeltStorage().At(0); }
+
+const items::Cell* GetSummaryInfo::Picked() const {
+    const items::Cell* cell = _selection.Selected();
+    if (!cell || !cell->Thing || cell->IsBroken()) return nullptr;
+    const bool isWorn = _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 || _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
+    return isWorn ? nullptr : cell;
+}
+const items::Cell* GetSummaryInfo::PickedWeapon() const {
+    const items::Cell* cell = Picked();
+    using enum items::ThingClass;
+    return cell && (cell->Thing->Kind == Weapon || cell->Thing->Kind == LongrangedWeapon) && GetModel(*cell) ? cell : nullptr;
+}
+// Weapons are compared with what he holds, whatever its kind.
+const items::Cell* GetSummaryInfo::GetRightCell(items::ThingClass kind) const {
+    using enum items::ThingClass;
+    if (kind == Weapon || kind == LongrangedWeapon || kind == ThrowingWeapon) return &Hand();
+    for (const items::Cell& cell : _playerBackpacks.GetEquipmentStorage().Cells())
+        if (cell.Thing && cell.Thing->Kind == kind) return &cell;
+    return nullptr;
+}
+
+float GetSummaryInfo::GetParameterFromCell(const items::Cell* cell, FightParametersType type) const {
+    const ArtefactValue* value = cell && cell->Thing && !cell->IsBroken() ? _artefacts.Get(cell->ArtefactUnique) : nullptr;
+    if (value)
+        for (const FightParameterValue& each : value->Parameters)
+            if (each.Type == type) return each.Value;
+    return 0;
+}
+int GetSummaryInfo::GetDifference(FightParametersType type) const {
+    const items::Cell* picked = Picked();
+    return picked ? Nearest(GetParameterFromCell(picked, type) - GetParameterFromCell(GetRightCell(picked->Thing->Kind), type)) : 0;
+}
+
+const actions::WeaponModel* GetSummaryInfo::GetModel(const items::Cell& cell) const {
+    return cell.Thing && !cell.IsBroken() ? _weaponModels.Get(cell.Thing->Uid.Uid) : nullptr;
+}
+float GetSummaryInfo::GetMeanDamage(const items::Cell& cell) const {
+    if (!GetModel(cell)) return 0;
+    const auto [least, most] = _parameters.GetItemDamage(cell.Thing->Uid.Uid, cell.Rare, cell.ArtefactUnique ? cell.ArtefactUnique : -1);
+    return static_cast<float>(least + most) / 2;
+}
+int GetSummaryInfo::GetDifferenceDamage() const {
+    const items::Cell* picked = PickedWeapon();
+    return picked ? Percent(GetMeanDamage(*picked) - GetMeanDamage(Hand()), GetMeanDamage(Hand())) : 0;
+}
+int GetSummaryInfo::GetDifferenceSpeed() const {  // nothing in the hand has none
+    const items::Cell* picked = PickedWeapon();
+    const actions::WeaponModel* held = GetModel(Hand());
+    return picked && held ? Percent(held->TimeForAttack - GetModel(*picked)->TimeForAttack, held->TimeForAttack) : 0;
+}
+int GetSummaryInfo::GetDifferenceCrit() const {
+    const items::Cell* picked = PickedWeapon();
+    const actions::WeaponModel* held = GetModel(Hand());
+    return GetDifference(FightParametersType::CritChance) +
+           (picked ? Nearest(GetModel(*picked)->CritChance - (held ? held->CritChance : 0)) : 0);
+}
+
+float GetSummaryInfo::GetItemArmor(const items::Cell* cell) const {
+    if (!cell || !cell->Thing || cell->IsBroken()) return 0;
+    return static_cast<float>(_parameters.GetArtefactArmor(cell->Thing->Uid.Uid, cell->Rare)) +
+           GetParameterFromCell(cell, FightParametersType::Defence);
+}
+int GetSummaryInfo::GetDifferenceArmor() const {
+    const items::Cell* picked = Picked();
+    if (!picked || items::EquipmentSlots::ClothIndex(*picked->Thing) < 0) return 0;
+    return Percent(GetItemArmor(picked) - GetItemArmor(GetRightCell(picked->Thing->Kind)),
+                   static_cast<float>(_parameters.GetFullArmor()));
+}
+
+}  // namespace npc
+
+SERVICE(npc::GetSummaryInfo)
