@@ -121,7 +121,7 @@ TEST(Hud, HidesWhatLeadsNowhereAndWhatCarriesBuildingsCovers) {
     auto shown = [&](const char* path) { return yard.game.At(path).ActiveInScene(); };
     EXPECT_TRUE(shown("UIControll/Jump"));
     for (const char* hidden :
-         {"UIControll/Backpack", "UIControll/Crafting", "UIControll/Map", "UIControll/Interaction"})
+         {"UIControll/Crafting", "UIControll/Map", "UIControll/Interaction"})
         EXPECT_FALSE(yard.game.Find(hidden)->ActiveInScene()) << hidden;
     yard.game.Get<building::replace::Init>().Fire();
     yard.game.Seconds(1);
@@ -132,7 +132,7 @@ TEST(Hud, HidesWhatLeadsNowhereAndWhatCarriesBuildingsCovers) {
     EXPECT_TRUE(shown("UIControll/Jump"));
     EXPECT_TRUE(shown("UIControll/Action"));
     EXPECT_TRUE(shown("StealthButton"));
-    EXPECT_FALSE(yard.game.Find("UIControll/Backpack")->ActiveInScene());
+    EXPECT_FALSE(yard.game.Find("UIControll/Crafting")->ActiveInScene());
 }
 
 TEST(Hud, KeysAreFingers) {

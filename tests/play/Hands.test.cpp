@@ -104,7 +104,8 @@ TEST(Hands, TakeWhatLiesThere) {
 
 TEST(Hands, FellATreeUntilTheAxeBreaks) {
     Garden garden;
-    loot::ResComponentMarker& tree = garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe", "BigAxe2"}, items::ThingGroup::Axe);
+    loot::ResComponentMarker& tree =
+        garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe", "BigAxe2"}, items::ThingGroup::Axe);
     garden.LookAt(tree, 1.1f);
     EXPECT_FALSE(garden.Offers()) << "without an axe";
 
@@ -136,7 +137,8 @@ TEST(Hands, FellATreeUntilTheAxeBreaks) {
 
 TEST(Hands, MineOreAndTellWhatLacks) {
     Garden garden;
-    loot::ResComponentMarker& rock = garden.Node("Ore", "Resources/CopperOre", {0, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
+    loot::ResComponentMarker& rock =
+        garden.Node("Ore", "Resources/CopperOre", {0, 0, 1.6f}, {"PickAxe"}, items::ThingGroup::Pickaxe);
     garden.LookAt(rock);
     ASSERT_TRUE(garden.Offers());
     garden.Press(Interaction, 0.5);
@@ -210,7 +212,8 @@ TEST(Hands, ABuildTakesTheHammer) {
 
 TEST(Hands, ABlowLeavesAMarkAndTheCollidersAsTheyWere) {
     Garden garden;
-    loot::ResComponentMarker& tree = garden.Node("Cactus", "Land/Saguaro", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
+    loot::ResComponentMarker& tree =
+        garden.Node("Cactus", "Land/Saguaro", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
     auto& decals = tree.Object().Add<MeshColliderDecals>();
     garden.LookAt(tree, 1.1f);
     const auto solids = tree.Object().GetAllBelow<engine::Collider>();

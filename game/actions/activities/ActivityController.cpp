@@ -260,7 +260,8 @@ void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool&
     if (!gun) return;
     ammo = gun->Ammo;
     needToReload = gun->NeedToReload;
-    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use))) reloadTime = shoots->GetReloadTime(*gun);
+    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use)))
+        reloadTime = shoots->GetReloadTime(*gun);
 }
 int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Ammo : 0; }
 int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }

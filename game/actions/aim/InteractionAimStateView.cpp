@@ -20,7 +20,8 @@ void InteractionAimStateView::ShowTargetAcquired(float duration) {
     constexpr engine::Vector2 around{42, 42};
     _targetTween = GetWorld()
                        .Get<engine::Tweens>()
-                       .To(_targetAcquired.Get(), &engine::Rectangle::SizeDelta, &engine::Rectangle::SetSizeDelta, around, duration)
+                       .To(_targetAcquired.Get(), &engine::Rectangle::SizeDelta, &engine::Rectangle::SetSizeDelta,
+                           around, duration)
                        .SetEase(engine::Ease::OutCubic);
 }
 void InteractionAimStateView::ResetTarget() {

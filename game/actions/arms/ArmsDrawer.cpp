@@ -65,9 +65,8 @@ void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch)
     } else {
         if (!tool) _tools.ShowCurrent();  // nothing, at once
         _onCanSwitch = std::move(onCanSwitch);
-        const bool switches =
-            _animator && _animator->PlayIdle(
-                             tool ? tool->Row->Draw : TypeTools::Idle, {this, [this, uid] { Activate(uid); }}, uid);
+        const bool switches = _animator && _animator->PlayIdle(tool ? tool->Row->Draw : TypeTools::Idle,
+                                                               {this, [this, uid] { Activate(uid); }}, uid);
         if (!switches) Activate(uid);
     }
     if (tool) {
@@ -90,7 +89,9 @@ engine::SceneObject* ArmsDrawer::Current() const {
     return _tools.Current() ? _tools.Current()->ObjectMesh.Get() : nullptr;
 }
 std::string ArmsDrawer::CurrentName() const { return _tools.Current() ? _tools.Current()->Row->Name : std::string(); }
-IShooter* ArmsDrawer::GetShooter() const { return Current() ? Current()->GetBelow<IShooter>(engine::Inactive::Include) : nullptr; }
+IShooter* ArmsDrawer::GetShooter() const {
+    return Current() ? Current()->GetBelow<IShooter>(engine::Inactive::Include) : nullptr;
+}
 IToolAnimator* ArmsDrawer::TryGetToolAnimator() const {
     return Current() ? Current()->GetBelow<IToolAnimator>(engine::Inactive::Include) : nullptr;
 }

@@ -90,7 +90,7 @@ private:
     engine::Container* _container = nullptr;
 
     ArmsToolsPool _tools;
-    std::string _last;              // the tool last shown
+    std::string _last;               // the tool last shown
     std::string _lastBeforeDisable;  // put away for the length of a use
     bool _isDrawing = false;
     engine::Callback<int> _onCanSwitch;

@@ -30,14 +30,14 @@ engine::SceneObject* FxSpawner::Make(const std::string& name, engine::Vector3 po
                                      engine::Transform* parent) {
     constexpr float seconds = 5;
     const FxData* data = _database.Get(name);
-    const auto particles = data && !data->Particles.empty()
-                               ? _world.Get<engine::Resources>().Get<engine::Template>("Effects/" + _random.Pick(data->Particles))
-                               : nullptr;
+    const auto particles =
+        data && !data->Particles.empty()
+            ? _world.Get<engine::Resources>().Get<engine::Template>("Effects/" + _random.Pick(data->Particles))
+            : nullptr;
     if (!particles) return engine::LogError("no effect \"" + name + "\""), nullptr;
-    engine::SceneObject& effect =
-        engine::Instantiate(particles->Object(), {.Parent = parent ? &parent->Object() : _parent.Get(),
-                                                  .Position = position,
-                                                  .Rotation = rotation});
+    engine::SceneObject& effect = engine::Instantiate(
+        particles->Object(),
+        {.Parent = parent ? &parent->Object() : _parent.Get(), .Position = position, .Rotation = rotation});
     effect.Destroy(seconds);
     return &effect;
 }

@@ -9,8 +9,8 @@
 namespace actions {
 
 void StandardDecals::Show(engine::Vector3 point) {
-    const auto mark =
-        GetWorld().Get<app::ResourceManager>().GetPrefab(app::ResourceFolders::Environment, engine::ToText(_prefabName));
+    const auto mark = GetWorld().Get<app::ResourceManager>().GetPrefab(app::ResourceFolders::Environment,
+                                                                       engine::ToText(_prefabName));
     if (!mark) return;
     engine::SceneObject& made = engine::Instantiate(mark->Object(), {.Parent = &Object(), .Position = point});
     if (const engine::Camera* eyes = engine::Camera::Main(GetWorld())) {

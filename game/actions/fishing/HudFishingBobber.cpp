@@ -36,9 +36,8 @@ void UIFishingBobber::StartAnimate() {
     const float seconds = _random.Float(_curve.Keys().empty() ? 1 : _curve.Keys().front().Time, _curve.Duration());
     const float wide = _curve.Keys().empty() ? 1 : _curve(seconds);
     _tween = GetWorld().Get<engine::Tweens>().Scale(_uiSprite->GetTransform(), _endScale / wide, seconds);
-    _tween.OnEnd(this, [this] {
-        _next = GetWorld().Get<engine::Later>().In(this, pause, &UIFishingBobber::StartAnimate);
-    });
+    _tween.OnEnd(this,
+                 [this] { _next = GetWorld().Get<engine::Later>().In(this, pause, &UIFishingBobber::StartAnimate); });
 }
 void UIFishingBobber::FirstFishingAnimate() {
     constexpr float seconds = 3;

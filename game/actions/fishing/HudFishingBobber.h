@@ -19,14 +19,15 @@ class FishingDrawer;
 
 class UIFishingBobber final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _buttonSprite, _uiSprite, _image, _simpleButton, _defaultColor, _actionColor, _curve)
+    FIELDS_AFTER(ui::AbstractPanel, _buttonSprite, _uiSprite, _image, _simpleButton, _defaultColor, _actionColor,
+                 _curve)
     void Listen(engine::Callback<> onClick, engine::Callback<bool> onCatch);
     void Unlisten() override;
     void Activate(FishingDrawer& fishingDrawer);
     void Deactivate();
     void StartAnimate();
-    void FirstFishingAnimate();     // slower, and it waits
-    bool IsSmallEnough() const;     // to catch something now
+    void FirstFishingAnimate();  // slower, and it waits
+    bool IsSmallEnough() const;  // to catch something now
 
 private:
     void LateUpdate() override;

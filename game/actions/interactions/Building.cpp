@@ -32,8 +32,7 @@ bool Building::Check() {
     const auto* settings = found ? _settings.TryGet(found->Type()) : nullptr;
     if (!settings || hit.Distance > settings->Distance) return false;
     _icon = settings->Icon, _actionText = settings->ActionTextForAim;
-    _buildingVisibleNow.Fire(found->Type(),
-                             object.Get<building::IUiBuildingComponent>() ? &object : object.Parent());
+    _buildingVisibleNow.Fire(found->Type(), object.Get<building::IUiBuildingComponent>() ? &object : object.Parent());
     return true;
 }
 

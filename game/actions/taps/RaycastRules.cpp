@@ -87,7 +87,8 @@ bool RaycastRules::ClickMarker(engine::Transform& thing, float) {
 }
 bool RaycastRules::TurnSwitcher(engine::Transform& thing, float) {
     auto* switcher = thing.Get<world::AbstractSwitcher>();
-    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers || !_switchers->CheckNow()) return false;
+    if (app::SaveFlags::SandboxEnabled || IsBuilding() || !switcher || !_switchers || !_switchers->CheckNow())
+        return false;
     _switchers->ActWithCurrent(*switcher);
     return true;
 }
@@ -137,9 +138,9 @@ bool RaycastRules::PressPoint(engine::Transform& thing, float) {
 
 bool RaycastRules::HoldsWeapon(const WeaponModel*& model) const {
     const items::Cell& hand = _backpacks.GetBeltStorage().At(0);
-    const bool weapon = hand.Thing && !hand.IsBroken() &&
-                        (hand.Thing->Kind == items::ThingClass::Weapon ||
-                         hand.Thing->Kind == items::ThingClass::LongrangedWeapon);
+    const bool weapon =
+        hand.Thing && !hand.IsBroken() &&
+        (hand.Thing->Kind == items::ThingClass::Weapon || hand.Thing->Kind == items::ThingClass::LongrangedWeapon);
     if (hand.Thing && !weapon) return false;
     model = _weaponModels.Get(hand.Thing ? hand.Thing->Uid.Uid : "Hand");
     return true;

@@ -16,8 +16,7 @@
 namespace actions {
 
 void UIGameWorldRaycast::Start() {
-    if (_additionalClickHandler)
-        _additionalClickHandler->OnClick().Listen(this, &UIGameWorldRaycast::OnPointerClick);
+    if (_additionalClickHandler) _additionalClickHandler->OnClick().Listen(this, &UIGameWorldRaycast::OnPointerClick);
 }
 
 void UIGameWorldRaycast::OnPointerClick(engine::PointerEvent& event) {
@@ -42,8 +41,7 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
     for (const engine::Hit& hit : GetWorld().Get<engine::Physics>().RayAll(ray, search))
         for (engine::SceneObject* object : {hit.Body(), hit.Object()})
             if (const RaycastRule* rule = _rules->TryGetRule(object->Layer())) {
-                if (hit.Distance <= rule->MaxDistance)
-                    objects.push_back({&object->GetTransform(), hit.Distance, rule});
+                if (hit.Distance <= rule->MaxDistance) objects.push_back({&object->GetTransform(), hit.Distance, rule});
                 break;
             }
     std::ranges::stable_sort(objects, std::greater(), [](const RaycastObject& each) { return each.Rule->Priority; });
@@ -54,8 +52,7 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
 bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
     constexpr float seconds = 5;
     if (!object.Thing || !object.Rule->Do(*object.Thing, object.Distance)) return false;
-    const auto* target =
-        object.Thing ? object.Thing->Object().GetBelow<markers::InteractiveTarget>() : nullptr;
+    const auto* target = object.Thing ? object.Thing->Object().GetBelow<markers::InteractiveTarget>() : nullptr;
     if (target && target->IsActive && target->Point) target->Point->SetFocused(seconds);
     return true;
 }

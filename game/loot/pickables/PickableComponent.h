@@ -9,10 +9,10 @@ namespace loot {
 class PickableComponent final : public engine::Component {
 public:
     FIELDS(Uid, Special)
-    std::string Uid;          // its row
-    bool Special = false;     // given by a signal of its own
-    bool IsPickable = true;   // not by two at once
-    void Disable();           // nothing meets it any more
+    std::string Uid;         // its row
+    bool Special = false;    // given by a signal of its own
+    bool IsPickable = true;  // not by two at once
+    void Disable();          // nothing meets it any more
 };
 
 // It rides on the wind until somebody catches it.
