@@ -104,17 +104,17 @@ TEST_F(Money, CoinsComeAndGoAndStayAfterAKill) {
 
 TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
     const items::StackContainer& pack = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
-    const int wood = pack.Count("Wood");
+    const int wood = pack.Count("Log");
     ASSERT_GE(wood, 2);
     TryRemove({});
     EXPECT_EQ("enough;", said);
-    TryRemove({{.Thing = "Wood", .Amount = wood}, {.Thing = "Dublon", .Amount = 50}});
+    TryRemove({{.Thing = "Log", .Amount = wood}, {.Thing = "Dublon", .Amount = 50}});
     EXPECT_EQ("enough;", said);
-    EXPECT_EQ(wood, pack.Count("Wood")) << "it only looks";
+    EXPECT_EQ(wood, pack.Count("Log")) << "it only looks";
 
     const auto offered = game.Hear<ThingsOfferNeed>();
     TryRemove(
-        {{.Thing = "Wood", .Amount = wood - 1}, {.Thing = "Wood", .Amount = 3}, {.Thing = "SoftCoin", .Amount = 4}});
+        {{.Thing = "Log", .Amount = wood - 1}, {.Thing = "Log", .Amount = 3}, {.Thing = "SoftCoin", .Amount = 4}});
     ASSERT_EQ(1u, offered->size());
     const auto& missing = std::get<1>(offered->front());
     ASSERT_EQ(2u, missing.size());
@@ -122,7 +122,7 @@ TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
     EXPECT_EQ(-4, missing[1].Amount);
 
     game.Get<app::BlockMechanicsService>().Block(app::EMechanic::ThingOffers);
-    TryRemove({{.Thing = "Wood", .Amount = wood + 1}});
+    TryRemove({{.Thing = "Log", .Amount = wood + 1}});
     EXPECT_EQ("missing;", said);
     EXPECT_EQ(1u, offered->size());
 }

@@ -41,9 +41,9 @@ struct Mail : testing::Test {
 }  // namespace
 
 TEST_F(Mail, KeepsWearUnlessItHasToSplit) {
-    const int stack = game.Get<items::Items>().Get("Wood")->StackSize;
-    Box().PutMessage({.Item = "Wood", .Quantity = stack, .Durability = 7, .ArtefactUnique = 3});
-    Box().PutMessage({.Item = "Wood", .Quantity = 2 * stack + 1, .Placement = "chest", .Durability = 7, .Rare = 2});
+    const int stack = game.Get<items::Items>().Get("Log")->StackSize;
+    Box().PutMessage({.Item = "Log", .Quantity = stack, .Durability = 7, .ArtefactUnique = 3});
+    Box().PutMessage({.Item = "Log", .Quantity = 2 * stack + 1, .Placement = "chest", .Durability = 7, .Rare = 2});
     const auto& messages = Box().GetMessages();
     ASSERT_EQ(4u, messages.size());
     EXPECT_EQ(7, messages[0].Durability);
@@ -88,10 +88,10 @@ TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
     Tap("StatusBar/Mail");
     game.Screenshot("mail");
     const int messages = Box().CountMessages();
-    Tap("Mail/Main/List/Content/MailRow");
+    Tap("Interface/Mail/Main/List/Content/MailRow");
     EXPECT_EQ(messages, Box().CountMessages()) << "there is no room yet";
-    ASSERT_TRUE(pack.Remove("Wood", pack.Count("Wood")));
-    Tap("Mail/Main/List/Content/MailRow");
+    ASSERT_TRUE(pack.Remove("Log", pack.Count("Log")));
+    Tap("Interface/Mail/Main/List/Content/MailRow");
     EXPECT_EQ(messages - 1, Box().CountMessages());
 
     game.Kill(), game.Start(), game.Frames(2);

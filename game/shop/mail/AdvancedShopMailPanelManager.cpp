@@ -33,7 +33,7 @@ void AdvancedShopMailPanelView::Show(const std::vector<MailMessage>& messages) {
     _mainField->SetActive(!messages.empty());
     _emptyMailField->SetActive(messages.empty());
     while (_cells.size() < messages.size()) {
-        _cells.push_back(engine::Instantiate(*_row, &*_placeForCells).Get<ui::UISimpleButton>());
+        _cells.push_back(engine::Instantiate(*_di, *_row, {.Parent = &*_placeForCells}).Get<ui::UISimpleButton>());
         _cells.back()->Listen({this, [this](int index) { _take(index); }}, static_cast<int>(_cells.size()) - 1);
     }
     for (std::size_t i = 0; i < _cells.size(); ++i) {

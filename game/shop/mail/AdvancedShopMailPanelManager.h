@@ -30,6 +30,7 @@ struct MailMessage;
 
 class AdvancedShopMailPanelView final : public ui::SlidingWindowPrefab {
 public:
+    void Inject(engine::Container& container) { _di = &container; }
     FIELDS_AFTER(ui::SlidingWindowPrefab, _close, _mainField, _emptyMailField, _placeForCells, _row)
     void Listen(engine::Callback<> close, engine::Callback<int> take);
     void Unlisten() override;
@@ -41,6 +42,7 @@ private:
     engine::Ref<engine::SceneObject> _mainField, _emptyMailField, _placeForCells, _row;
     std::vector<engine::Ref<ui::UISimpleButton>> _cells;
     engine::Callback<int> _take;
+    engine::Container* _di = nullptr;
 };
 
 struct AdvancedShopMailPanelManagerNeeds {
