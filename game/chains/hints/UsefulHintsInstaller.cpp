@@ -1,11 +1,34 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/chains/hints/UsefulHintsShow.h"
 
 namespace chains {
 
-class UsefulHintsInstaller final : public engine::Installer {
+class AntidotUsefulHintAction;
+class AxeUsefulHintAction;
+class FoodUsefulHintAction;
+class FuelUsefulHintAction;
+class HealthUsefulHintAction;
+class LogUsefulHintAction;
+class PickaxeUsefulHintAction;
+class UsefulHintsPanelManager;
+class UsefulHintsPanelView;
+class WaterUsefulHintAction;
+
+class UsefulHintsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
-    void InstallBindings() override { Declare<UsefulHintsShow>(); }
+    void InstallBindings() override {
+        Declare<UsefulHintsShow>();
+        Bind<UsefulHintsPanelManager>();
+        BindWindow<UsefulHintsPanelView>("UsefulHints");
+        Bind<FuelUsefulHintAction>();
+        Bind<AxeUsefulHintAction>();
+        Bind<PickaxeUsefulHintAction>();
+        Bind<HealthUsefulHintAction>();
+        Bind<WaterUsefulHintAction>();
+        Bind<FoodUsefulHintAction>();
+        Bind<AntidotUsefulHintAction>();
+        Bind<LogUsefulHintAction>();
+    }
 };
 
 }  // namespace chains

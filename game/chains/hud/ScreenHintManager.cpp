@@ -6,6 +6,7 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
+#include "game/actions/hud/HudControlsSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintView.h"
 #include "game/framework/localization/Localization.h"
@@ -24,6 +25,9 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
     : ScreenHintManagerNeeds(needs), _view(view) {
     _show.Listen(this, &ScreenHintManager::OnShow);
     _hide.Listen(this, &ScreenHintManager::OnHide);
+    _openWindow.Listen(this, [this](const std::string& name, bool isOpen) {
+        if (name == "UsefulHint") _isCovered = isOpen;  // it stands in the same place for a moment
+    });
     OnHide();
 }
 
@@ -54,7 +58,7 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
-    const bool isSeen = _isShown && _windows.OpenWindows() <= 1;
+    const bool isSeen = _isShown && !_isCovered && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen || _value.GraphicUid.empty()) return;
     const Pose now = GetPose();

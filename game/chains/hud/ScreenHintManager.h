@@ -8,8 +8,9 @@ class Movement;
 class MovementController;
 }  // namespace actions
 namespace app {
+struct OpenWindow;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace engine {
 class Clock;
 }
@@ -30,6 +31,7 @@ struct ScreenHintManagerNeeds {
     HideScreenHint& _hide;
     framework::LocalizationManager& _localization;
     app::StatisticsAdd& _statisticsAdd;
+    app::OpenWindow& _openWindow;
     ui::WindowsController& _windows;
     actions::MovementController& _movement;
     actions::Movement& _body;
@@ -56,7 +58,7 @@ private:
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
-    bool _isShown = false, _isMoving = false;
+    bool _isShown = false, _isMoving = false, _isCovered = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

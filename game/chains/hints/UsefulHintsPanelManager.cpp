@@ -1,0 +1,47 @@
+#include "game/chains/hints/UsefulHintsPanelManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Later.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/chains/hints/UsefulHintsPanelView.h"
+
+#include <algorithm>
+
+namespace chains {
+
+UsefulHintsPanelManager::UsefulHintsPanelManager(UsefulHintsPanelView* view, UsefulHintsPanelManagerNeeds needs)
+    : Extends(view), UsefulHintsPanelManagerNeeds(std::move(needs)) {
+    _show.Listen(this, &UsefulHintsPanelManager::Show);
+}
+
+void UsefulHintsPanelManager::Listen() {
+    _view->Listen({this, [this] { Act(&IUsefulHintAction::OnVideo); }},
+                  {this, [this] { Act(&IUsefulHintAction::OnDublon); }},
+                  {this, [this] { Act(&IUsefulHintAction::OnNormal); }});
+}
+
+void UsefulHintsPanelManager::Show(UsefulHintsType type) {
+    if (_currentType != UsefulHintsType::None || app::BlockMechanicsService::IsBlocked(app::EMechanic::UsefulHints))
+        return;
+    _currentType = type;
+    _view->Show(type);
+    _openWindow.Fire("UsefulHint", true);
+    _later.In(
+        this, SHOW_TIME, [this] { Hide(); }, engine::Timing::Real);
+}
+void UsefulHintsPanelManager::Hide() {
+    _currentType = UsefulHintsType::None;
+    _view->Show(_currentType);
+    _openWindow.Fire("UsefulHint", false);
+}
+void UsefulHintsPanelManager::Act(void (IUsefulHintAction::*way)()) {
+    const auto action = std::ranges::find(_actions, _currentType, &IUsefulHintAction::Type);
+    if (action == _actions.end()) return;
+    ((*action)->*way)();
+    Hide();
+}
+
+}  // namespace chains
+
+SERVICE(chains::UsefulHintsPanelManager)
