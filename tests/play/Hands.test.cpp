@@ -93,13 +93,21 @@ TEST(Hands, TakeWhatLiesThere) {
     ASSERT_EQ(1u, garden.taken.size());
     EXPECT_EQ("Branches", garden.taken[0].first);
 
-    // From afar he walks up to it first, wherever he looks.
+    // He goes up to what lies a step too far off.
+    garden.Put({300, Yard::Eyes, 298.9f});
+    garden.LookAt(bush, 0.1f);
+    ASSERT_TRUE(garden.Offers());
+    garden.Press(Interaction, 3);
+    EXPECT_EQ(2u, garden.taken.size());
+    EXPECT_FALSE(garden.game.Get<ActivityController>().InteractionActivity().Get()->IsUse());
+
+    // From afar he walks up to it, wherever he looks.
     garden.Put({300, Yard::Eyes, 296});
     garden.Body().ForceRotateTo({310, Yard::Eyes, 296});
     garden.game.Seconds(0.5);
     ASSERT_TRUE(garden.Offers());
     garden.Press(Interaction, 6);
-    EXPECT_EQ(2u, garden.taken.size());
+    EXPECT_EQ(3u, garden.taken.size());
 }
 
 TEST(Hands, FellATreeUntilTheAxeBreaks) {

@@ -206,7 +206,7 @@ void MovementController::OnAutoMoveToTarget(engine::Transform* target, float min
     InitAutoMove(minDistance, turningTime, std::move(moveFinish), {});
 }
 void MovementController::OnAutoMoveToPosition(const app::AutoMoveValue& move) {
-    if (IsAutoMoveBlocked()) return;
+    if (IsAutoMoveBlocked()) return move.OnCancel();
     CancelAutoMove();
     _autoTargetPosition = move.Position;
     InitAutoMove(move.MinSqrDistance, move.TurningTime, move.OnComplete, move.OnCancel);
