@@ -1,7 +1,6 @@
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 
 #include "engine/container/Service.h"
-#include "engine/gui/Interface.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -127,9 +126,9 @@ bool InventoryInfoManagerNEW::CheckBackpacks(const PutFilterData& drop) {
     if (!load || storage == _playerBackpacks.SelectedBackpack() ||
         _playerBackpacks.GetSizeBackpackForItem(backpack->Uid.Uid) - PlayerBackpacksManager::GetQuantity(storage) >= load)
         return true;
+    const engine::Vector3 place = _view ? _view->GetBeltCellPosition(backpackSlot) : engine::Vector3();
     if (_isListen)
-        _hints.Show(_view->GetWorld().Get<engine::Interface>().ToScreen(_view->GetBeltCellPosition(backpackSlot)),
-                    "NoDragBackpack", ui::HintDirection::Right, ui::HintType::Status, ui::HintViewType::Base, {});
+        _hints.Show({place.x, place.y}, "NoDragBackpack", ui::HintDirection::Right, ui::HintType::Status, ui::HintViewType::Base, {});
     return false;
 }
 void InventoryInfoManagerNEW::OnPut(const PutFilterData& drop) {

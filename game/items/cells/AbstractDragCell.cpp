@@ -1,7 +1,6 @@
 #include "game/items/cells/AbstractDragCell.h"
 
 #include "engine/core/Text.h"
-#include "engine/gui/Interface.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
@@ -79,10 +78,10 @@ void AbstractDragCell::OnPointerDown(engine::PointerEvent&) {
 void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
     if (!_active || !_onClick || !_dragItem) return;
     if (IsItemBackpackWithItems()) {
-        const engine::Vector2 here = GetWorld().Get<engine::Interface>().ToScreen(Object().GetTransform().Position());
+        const engine::Vector3 here = GetTransform().Position();
         if (_hintStatusManager)
-            _hintStatusManager->Show(here, "NoDragBackpack", ui::HintDirection::Left, ui::HintType::Status,
-                                     ui::HintViewType::Base, {});
+            _hintStatusManager->Show({here.x, here.y}, "NoDragBackpack", ui::HintDirection::Left, ui::HintType::Status,
+                                     ui::HintViewType::Base, {}, true);
         return;
     }
     _carries = true;

@@ -121,8 +121,11 @@ bool SelectionManager::Refuse() {
 }
 bool SelectionManager::Move(const PutFilterData& drop) {
     Cell& dragged = *_selected;
-    if (Credit(dragged) || Credit(drop.Cell) || PutInBag(drop.Cell)) return true;
+    if (Credit(dragged) || Credit(drop.Cell)) return true;
     const Item& thing = *dragged.Thing;
+    if (drop.Cell.Thing && drop.Cell.Thing->Kind == ThingClass::Bag && thing.Kind != ThingClass::Bag &&
+        thing.Kind != ThingClass::Backpack)
+        return PutInBag(drop.Cell);
     const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.Cell.Quantity >= thing.StackSize;
     if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
         (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
@@ -140,11 +143,9 @@ bool SelectionManager::Credit(Cell& cell) {
     cell.Reset();
     return true;
 }
+// As much as it takes.
 bool SelectionManager::PutInBag(Cell& bag) {
     Cell& dragged = *_selected;
-    if (!bag.Thing || bag.Thing->Kind != ThingClass::Bag || dragged.Thing->Kind == ThingClass::Bag ||
-        dragged.Thing->Kind == ThingClass::Backpack)
-        return false;
     IStorage* storage = _bagsManager.GetBagStorage(bag);
     if (!storage) return false;
     const StackContainer room = _factory.Stack(*storage);
