@@ -7,6 +7,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/player/death/DeathController.h"
+#include "game/player/hud/HudSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -52,14 +53,16 @@ bool FindPlaceForPlayer::RayCast(engine::Vector3 position, const char* layer) co
     return !_physics.SweepAll(capsule, -engine::Vector3::Up(), {.Length = 4, .Mask = {layer}}).empty();
 }
 
+// Whichever comes first: he may lie on the raft, with no place around it.
 CheckShowStatisticsWindow::CheckShowStatisticsWindow(player::DeathController& deathController,
-                                                     world::MapLocationLoad& mapLocationLoad)
-    : _deathController(deathController), _mapLocationLoad(mapLocationLoad) {
-    _mapLocationLoad.Listen(this, [this](const std::string&) {
-        if (SaveFlags::NeedStatisticsWindow) _deathController.OnKill();
-    });
+                                                     world::MapLocationLoad& mapLocationLoad,
+                                                     OnInterfaceInitialized& onInterfaceInitialized) {
+    auto check = [&deathController] {
+        if (SaveFlags::NeedStatisticsWindow) deathController.OnKill();
+    };
+    mapLocationLoad.Listen(this, [check](const std::string&) { check(); });
+    onInterfaceInitialized.Listen(this, check);
 }
-void CheckShowStatisticsWindow::Dispose() { _mapLocationLoad.Unlisten(this); }
 
 }  // namespace app
 

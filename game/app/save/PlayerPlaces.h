@@ -25,6 +25,8 @@ struct PlayerPlacedOnLocation;
 
 namespace app {
 
+struct OnInterfaceInitialized;
+
 class PlayerPositionOnRaft final : public engine::Implements<> {
 public:
     static constexpr engine::Vector3 Free{1.5f, 1.7f, 0};  // on the raft
@@ -57,14 +59,10 @@ private:
 };
 
 // A player who died and left before he chose how to come back is asked again.
-class CheckShowStatisticsWindow final : public engine::Implements<engine::IDisposable> {
+class CheckShowStatisticsWindow final : public engine::Implements<> {
 public:
-    CheckShowStatisticsWindow(player::DeathController& deathController, world::MapLocationLoad& mapLocationLoad);
-    void Dispose() override;
-
-private:
-    player::DeathController& _deathController;
-    world::MapLocationLoad& _mapLocationLoad;
+    CheckShowStatisticsWindow(player::DeathController& deathController, world::MapLocationLoad& mapLocationLoad,
+                              OnInterfaceInitialized& onInterfaceInitialized);
 };
 
 }  // namespace app

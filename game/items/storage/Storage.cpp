@@ -15,6 +15,16 @@ bool Storage::Takes(int, const Item& item) {
     return _kinds.empty() || std::ranges::find(_kinds, item.Kind) != _kinds.end();
 }
 
+CellData DataOf(const Cell& cell) {
+    CellData data{.B = cell.IsBlocked(),
+                  .A = cell.ArtefactUnique,
+                  .R = cell.Rare,
+                  .S = cell.Stars,
+                  .G = cell.BagUnique};
+    if (cell.Thing && cell.Quantity > 0) data.U = cell.Thing->Uid.Uid, data.Q = cell.Quantity, data.D = cell.Durability;
+    return data;
+}
+
 const StorageJson& Storage::Saved() {
     const bool same = std::equal(_cells.begin(), _cells.end(), _savedCells.begin(), _savedCells.end(),
                                  [](const Cell& cell, const auto& saved) {
@@ -25,13 +35,7 @@ const StorageJson& Storage::Saved() {
     _saved = {.U = _uid};
     for (const Cell& cell : _cells) {
         _savedCells.emplace_back(cell, cell.IsBlocked());
-        CellData& data = _saved.C.emplace_back(CellData{.B = cell.IsBlocked(),
-                                                        .A = cell.ArtefactUnique,
-                                                        .R = cell.Rare,
-                                                        .S = cell.Stars,
-                                                        .G = cell.BagUnique});
-        if (cell.Thing && cell.Quantity > 0)
-            data.U = cell.Thing->Uid.Uid, data.Q = cell.Quantity, data.D = cell.Durability;
+        _saved.C.push_back(DataOf(cell));
     }
     _saved.KeepText();
     return _saved;

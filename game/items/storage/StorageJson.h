@@ -22,6 +22,9 @@ struct CellData {
     bool operator==(const CellData&) const = default;
 };
 
+struct Cell;
+CellData DataOf(const Cell& cell);
+
 struct StorageJson {
     std::string U;
     std::vector<CellData> C;

@@ -1,13 +1,26 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace items {
+class PlayerBackpacksManager;
+}
+namespace stations {
+class StationManager;
+}
+
 namespace player {
 
-// Takes away what a dead player had. It doesn't yet.
+// Takes away what a player had who begins anew.
 class ScoreItemsForGameOver final : public engine::Implements<> {
 public:
-    void ClearAllThingsInventory() {}
-    void ClearAllThingsChest() {}
+    ScoreItemsForGameOver(items::PlayerBackpacksManager& playerBackpacksManager, stations::StationManager& stationManager)
+        : _playerBackpacksManager(playerBackpacksManager), _stationManager(stationManager) {}
+    void ClearAllThingsInventory();
+    void ClearAllThingsChest();
+
+private:
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    stations::StationManager& _stationManager;
 };
 
 }  // namespace player

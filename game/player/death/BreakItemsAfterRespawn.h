@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace app {
+class SaveGameManager;
+}
+namespace items {
+class PlayerBackpacksManager;
+}
+
+namespace player {
+
+class StatusesSettings;
+
+// Who comes back for nothing finds his things worn.
+class BreakItemsAfterRespawn final : public engine::Implements<> {
+public:
+    BreakItemsAfterRespawn(items::PlayerBackpacksManager& playerBackpacksManager, StatusesSettings& settings,
+                           app::SaveGameManager& saveGameManager)
+        : _playerBackpacksManager(playerBackpacksManager), _settings(settings), _saveGameManager(saveGameManager) {}
+    void Break();
+    static int Worn(int durability, int percent);  // -1: broken
+
+private:
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    StatusesSettings& _settings;
+    app::SaveGameManager& _saveGameManager;
+};
+
+}  // namespace player

@@ -1,0 +1,54 @@
+#include "game/player/death/RespawnWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "game/player/death/DeathController.h"
+#include "game/player/health/InvulnerableManager.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/flight/FlyManager.h"
+
+namespace player {
+
+class StatisticsWindowManager;
+class StatisticsWindowManager2;
+
+RespawnWindowManager::RespawnWindowManager(PlayerManager& playerManager, DeathController& deathController,
+                                           ui::WindowsController& windows, ui::Shading& shading,
+                                           InvulnerableManager& invulnerableManager)
+    : _playerManager(playerManager),
+      _deathController(deathController),
+      _windows(windows),
+      _shading(shading),
+      _invulnerableManager(invulnerableManager) {}
+
+void RespawnWindowManager::OnNewGame() {
+    if (SavePlayer(app::RespawnType::Free)) Close();
+}
+void RespawnWindowManager::OnPaid() { GoToGame(app::RespawnType::Watch); }
+void RespawnWindowManager::OnSubscription() { GoToGame(app::RespawnType::Subscription); }
+
+bool RespawnWindowManager::SavePlayer(app::RespawnType type) {
+    app::PlayerJson* player = _playerManager.GetPlayerJson();
+    if (!player) return false;
+    player->RespawnType = type;
+    player->IsDie = true;
+    _deathController.ForgetThings();
+    _playerManager.SaveData();
+    return true;
+}
+void RespawnWindowManager::GoToGame(app::RespawnType type) {
+    if (!SavePlayer(type)) return;
+    world::FlyManager::SetIsFly(false);
+    Close();
+    _invulnerableManager.SetInvulnerable();
+}
+void RespawnWindowManager::Close() {
+    _shading.ShowFromDark({}, 0.5f);
+    _windows.Close<StatisticsWindowManager>();
+    _windows.Close<StatisticsWindowManager2>();
+}
+
+}  // namespace player
+
+SERVICE(player::RespawnWindowManager)
