@@ -223,8 +223,7 @@ TEST(Led, ToAPlaceUntilThePlayerTakesOver) {
 
     yard.game.Get<app::BlockMechanicsService>().Block(app::EMechanic::Look);
     lead(start, "D", "d");
-    yard.game.Seconds(2);
-    EXPECT_EQ("aBc", story);
+    EXPECT_EQ("aBcd", story) << "who is refused isn't left waiting";
 }
 
 TEST(Led, AlongAPath) {
