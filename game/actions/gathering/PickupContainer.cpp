@@ -2,15 +2,14 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
+#include "game/actions/gathering/PickupContainerSettings.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 
 namespace actions {
 
 bool PickupContainer::Check() {
-    constexpr float reach = 2;
-    static const engine::Layers containers{"DropContainer"};
-    _current = _caster.CastParent<loot::DropContainerComponent>(reach, containers);
+    _current = _caster.CastParent<loot::DropContainerComponent>(_settings.Distance, {_settings.RayCastLayer});
     return static_cast<bool>(_current);
 }
 void PickupContainer::Act(items::Cell*) {
