@@ -4,9 +4,11 @@
 #include "engine/render/Window.h"
 #include "game/app/startup/Loading.h"
 #include "game/items/backpack/BackpackManager.h"
+#include "game/items/backpack/NotEnoughSpacePopupManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/repair/RepairManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/DropContainerManager.h"
@@ -296,4 +298,39 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     game.Screenshot("backpack-identified");
     EXPECT_EQ("TAKE IN HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
     EXPECT_EQ('+', game.At("Character/Fight/Attack/More").Get<Text>()->GetText().at(0));
+}
+
+// What nothing in the game opens yet.
+TEST(Backpack, HasPanelsThatWait) {
+    Owner game;
+    auto& windows = game.Get<ui::WindowsController>();
+    game.Give("BigAxe");
+    items::Cell& axe = *game.Things().GetLargeBackpack().Storage().Find("BigAxe");
+    axe.Durability = -1;
+    game.Get<items::RepairManager>().Open(axe);
+    game.Seconds(0.6);
+    game.Screenshot("backpack-repair");
+    game.Tap("RepairPanel/Buttons/Video");
+    game.Until([&] { return axe.Durability > 0; }, 5);
+    EXPECT_EQ(axe.Thing->Durability, axe.Durability);
+
+    std::vector<items::ItemForAdd> found(1);
+    found[0].Uid = "Stone", found[0].Quantity = 7;
+    auto& containers = game.Get<loot::DropContainerManager>();
+    containers.CreateContainer(game.At("Raft").AddChild("Crate"), {.Uid = "Safe", .Name = "ChestNormal.Name"}, &found);
+    windows.Window<items::BackpackManager, std::string>().Fire("DropContainerClosed");
+    game.Seconds(0.6);
+    game.Screenshot("loot-closed");
+    game.Give("Lockpick");
+    game.Tap("DropContainerClosed/Pick");
+    game.Seconds(0.6);
+    EXPECT_TRUE(game.IsOpen("DropContainer"));
+    EXPECT_EQ(0, game.All()["Lockpick"]);
+
+    bool goesOn = false;
+    const Callback<> noSpace(&game, [&] { goesOn = true; });
+    windows.Window<items::NotEnoughSpacePopupManager, std::vector<Callback<>>>().Fire({{}, noSpace});
+    game.Seconds(0.5);
+    EXPECT_TRUE(goesOn) << "offers are open: it only counts";
+    EXPECT_FALSE(game.IsOpen("NotEnoughSpace"));
 }

@@ -184,12 +184,10 @@ class ActionWithItemsManager;
 class AddInventory;
 class BackpackManager;
 class ChestManagerExtendable;
-class ChestManagerExtendableTransitions;
 class ChestsBackpack;
 class Consumator;
 class ContainersProxy;
 class DragInventoryManagerExtendable;
-class DragInventoryManagerExtendableTransitions;
 class DropContainerManagerOpened;
 class EquipHighlightManager;
 class InventoryEquipUtil;
@@ -520,7 +518,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<stations::AvailableInventory>();
     Bind<items::ActionWithItemsManager>();
     Bind<items::SelectableBackpackGetter>();
-    Bind<items::DragInventoryManagerExtendableTransitions>();
     Bind<stations::BurnerPanelManager>();
     Bind<stations::BurnerFiller>();
     Bind<stations::BurnerManager>();
@@ -532,7 +529,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<world::StartAltCorrection>();
     BindInScene<actions::ManAttacher>();
     Bind<items::ChestManagerExtendable>();
-    Bind<items::ChestManagerExtendableTransitions>();
     Bind<stations::RecipesUpgradableManager>();
     Bind<offers::ThingsInDublons>();
     Bind<ads::VideoUnavailablePopup>();

@@ -108,7 +108,7 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
     if (Consumator::Consumable(item)) {
         if (!_selection.Consume(cell)) return;
     } else if (IsWearable(item)) {
-        if (_selection.Selected() == cell) _putInPlayer.Fire();
+        Equip(*cell);
     } else if (IsTaken(item)) {
         Take(*cell);
     } else if (item.Kind == ThingClass::Bag) {
@@ -119,6 +119,19 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
         return;  // nothing used, nothing left over
     }
     if (!item.AfterUseItem.empty()) AddAfterUseItem(item.AfterUseItem);
+}
+// Also what is only described, while no window shows it.
+void ActionWithItemsManager::Equip(Cell& cell) {
+    if (_selection.Selected() == &cell) return _putInPlayer.Fire();
+    for (IStorage* storage : _containersFactory.GetAllSavedContainers()) {
+        const int index = storage->GetIndex(cell);
+        if (index < 0) continue;
+        _selection.Register({storage});
+        _selection.Deselect();
+        _selection.Select(index, *storage);
+        _putInPlayer.Fire();
+        return _selection.Unregister({storage});
+    }
 }
 void ActionWithItemsManager::Take(Cell& cell) {
     AddItemData data{.Items = ItemsForAdd(cell), .IfNotEnoughPlaceThenSendToMail = true};

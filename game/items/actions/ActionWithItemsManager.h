@@ -73,6 +73,7 @@ private:
     bool IsEnableRemoveButton() const;
     bool IsEnableSplitButton() const;
     IStorage* SplitStorage() const;
+    void Equip(Cell& cell);
     void Take(Cell& cell);
     void AddAfterUseItem(const std::string& item);
     void OnRemove();

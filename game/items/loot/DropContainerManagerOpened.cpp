@@ -24,6 +24,7 @@
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/containers/DropLimitDropContainerManager.h"
+#include "game/player/death/DropManCreator.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 
@@ -83,6 +84,7 @@ void DropContainerManagerOpened::Detach() {
     const engine::Ref<loot::Container> closed = std::exchange(_current, nullptr);
     for (const char* key : {"close.drop.", "player.loot."}) _statisticsAdd.Fire(key + closed->Uid, 1);
     _statisticsAdd.Fire("interface.backpack.exit", 1);
+    _dropManCreator.ChangeDrop(closed->Uid, *closed->ItemsToDrop);
     _dropContainerManager.SaveCurrentContainer();
     const bool isSpecial = engine::Contains(closed->Uid, "Shark") || engine::Contains(closed->Uid, "PlayerCorpse");
     if (!isSpecial || PlayerBackpacksManager::GetQuantity(closed->ItemsToDrop.get())) return;

@@ -23,6 +23,9 @@ class Container;
 class DropContainerManager;
 class DropLimitDropContainerManager;
 }  // namespace loot
+namespace player {
+class DropManCreator;
+}
 namespace ui {
 class UISimpleButton;
 struct OnBack;
@@ -66,6 +69,7 @@ struct DropContainerManagerOpenedNeeds {
     PlayerBackpacksManager& _playerBackpacks;
     Items& _items;
     craft::IWorldRecipes* _worldRecipes;
+    player::DropManCreator& _dropManCreator;
     framework::LocalizationManager& _localization;
     ui::OnBack& _onBack;
     app::AddItemGroup& _addItemGroup;

@@ -1,0 +1,82 @@
+#include "game/items/loot/DropContainerManagerClosed.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/ads/adverts/AdvertiseShow.h"
+#include "game/ads/adverts/Result.h"
+#include "game/app/installers/ViewInstallers.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/backpack/BackpackManager.h"
+#include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/Storage.h"
+#include "game/items/table/Items.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/offers/missing/TryRemoveItems.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace items {
+
+void UIDropContainerClosedPanel::Set(IStorage& storage) {
+    _inventory->Initialize(storage, true);
+    _inventory->Refresh();
+}
+void UIDropContainerClosedPanel::SetParameters(const std::string& header) { _header->SetText(header); }
+void UIDropContainerClosedPanel::Listen(engine::Callback<> onBreak, engine::Callback<> onBreakAxe) {
+    _onBreakVideo->Listen(std::move(onBreak)), _onBreakAxe->Listen(std::move(onBreakAxe));
+}
+void UIDropContainerClosedPanel::Unlisten() { _onBreakVideo->Unlisten(), _onBreakAxe->Unlisten(); }
+
+DropContainerManagerClosed::DropContainerManagerClosed(UIDropContainerClosedPanel* view, DropContainerManagerClosedNeeds needs)
+    : Extends(view), DropContainerManagerClosedNeeds(needs), _backpack(_windows.Window<BackpackManager, std::string>()) {}
+void DropContainerManagerClosed::Attach(engine::Transform& parent) {
+    Extends::Attach(parent);
+    _current = _dropContainerManager.Current();
+    if (!_current) return;
+    _view->Set(*_current->ItemsToDrop);
+    _view->SetParameters(_items.Contains(_current->Uid) ? _localization.Get(_current->Uid, "Name")
+                                                        : _localization.Get(_current->Name.empty() ? "Enemy." + _current->Uid : _current->Name));
+}
+void DropContainerManagerClosed::Listen() {
+    _view->Listen({this, &DropContainerManagerClosed::OnBreakVideo}, {this, &DropContainerManagerClosed::OnBreakAxe});
+}
+void DropContainerManagerClosed::OnBreakVideo() {
+    if (!_current) return;
+    _statisticsInc.Fire("player.break." + _current->Uid);
+    _advertiseShow.ShowVideo("crack", {this, [this](ads::Result result) {
+                                           if (result == ads::Result::Success) Open();
+                                       }});
+}
+void DropContainerManagerClosed::OnBreakAxe() {
+    const Item* lockpick = _items.Get("Lockpick");
+    _tryRemoveItems.Fire({.Ingredients = {{.Thing = lockpick->Uid, .Item = lockpick, .Amount = 1}},
+                          .OnEnough = {this, [this] {
+                                           _removeItem.Fire("Lockpick", 1, "CloseDropcontainer");
+                                           Open();
+                                       }},
+                          .Placement = "buy.axe.hack"});
+}
+void DropContainerManagerClosed::Open() {
+    if (!_current) return;
+    _dropContainerManager.Break(*_current);
+    _onBack.Fire();
+    _backpack.Fire("DropContainer");
+}
+
+class DropContainerClosedInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        BindWindow<UIDropContainerClosedPanel>("DropContainerClosed");
+        Bind<DropContainerManagerClosed>();
+    }
+};
+
+}  // namespace items
+
+COMPONENT(items::UIDropContainerClosedPanel)
+SERVICE(items::DropContainerManagerClosed)
+INSTALLER_OF("Game", items::DropContainerClosedInstaller)
