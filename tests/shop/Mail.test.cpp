@@ -8,6 +8,7 @@
 #include "game/items/table/Items.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
+#include "game/shop/popups/ItemsPurchaseWithVideoManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Play.h"
@@ -103,9 +104,9 @@ TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
 TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {
     bool closed = false;
     Open({.Type = AdvancedShopPurchasePopupType::Reward,
-          .Icon = ui::UISupport::GetSprite(game.GetWorld(), "Axe"),
+          .Icon = ui::UISupport::GetSprite(game.GetWorld(), "BigAxe"),
           .Description = "Axe",
-          .ItemUid = "Axe",
+          .ItemUid = "BigAxe",
           .OnClose = {&game, [&] { closed = true; }},
           .NeedShowcase = true});
     game.Finger().Tap(game.At("AdvancedShopPurchasePopup/Main/Close"));
@@ -122,4 +123,27 @@ TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {
     game.Screenshot("purchase-fail");
     Tap("AdvancedShopPurchasePopup/Main/Blocks/Fail/Buttons/Ok");
     EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+}
+
+TEST_F(Mail, SeveralThingsAreOfferedForAVideoOrForMoney) {
+    std::string chosen;
+    const auto offer = [&](const std::string& price) {
+        game.Get<ui::WindowsController>()
+            .Window<ItemsPurchaseWithVideoManager, ItemsPurchaseWithVideoManager::Data>()
+            .Fire({.OnVideo = {&game, [&] { chosen += "video;"; }},
+                   .OnBuy = {&game, [&] { chosen += "buy;"; }},
+                   .Price = price,
+                   .Items = {{.Thing = "Rope", .Amount = 3}, {.Thing = "Log", .Amount = 12}}});
+        game.Seconds(0.5);
+    };
+    offer("Video");
+    game.Screenshot("purchase-video");
+    EXPECT_FALSE(IsOpen("ItemsPurchaseWithVideoPopup/Main/Buttons/Buy"));
+    Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Video");
+    offer("2.99");
+    Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Buy");
+    EXPECT_EQ("video;buy;", chosen);
+    offer("");
+    Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Shop");
+    EXPECT_FALSE(IsOpen("ItemsPurchaseWithVideoPopup"));
 }
