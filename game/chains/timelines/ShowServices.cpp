@@ -1,0 +1,35 @@
+#include "game/chains/timelines/ShowServices.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
+#include "engine/scene/World.h"
+#include "game/player/hud/HudPanelManager.h"
+#include "game/ui/windows/WindowLayers.h"
+
+namespace chains {
+
+void ShowCameraService::Initialize() {
+    _mainCameraGo = _world.FindTagged(MAIN_CAMERA_TAG);
+    _firstPersonCameraGo = _world.FindTagged(FIRST_PERSON_CAMERA);
+}
+void ShowCameraService::ShowMainCamera(bool show) {
+    if (_mainCameraGo) _mainCameraGo->SetActive(show);
+}
+void ShowCameraService::ShowFirstPersonCamera(bool show) {
+    if (_firstPersonCameraGo) _firstPersonCameraGo->SetActive(show);
+}
+
+void ShowInterfaceServices::ShowCanvasInterface(bool show) {
+    _canvasInterface.Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
+}
+void ShowInterfaceServices::ShowCanvasController(bool show) {
+    _canvasController.Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
+}
+void ShowInterfaceServices::ShowUiControl(bool show) {
+    show ? _hudPanelManager.Show() : _hudPanelManager.Hide({});
+}
+
+}  // namespace chains
+
+SERVICE(chains::ShowCameraService)
+SERVICE(chains::ShowInterfaceServices)

@@ -1,0 +1,48 @@
+#pragma once
+// What a cutscene hides of the player's view.
+
+#include "engine/container/Container.h"
+
+namespace engine {
+class SceneObject;
+class World;
+}  // namespace engine
+namespace player {
+class HudPanelManager;
+}
+namespace ui {
+class UIHudController;
+class UIHudInterface;
+}  // namespace ui
+
+namespace chains {
+
+class ShowCameraService final : public engine::Implements<engine::IInitializable> {
+public:
+    static constexpr const char *MAIN_CAMERA_TAG = "MainCamera", *FIRST_PERSON_CAMERA = "FirstCamera";
+
+    explicit ShowCameraService(engine::World& world) : _world(world) {}
+    void Initialize() override;
+    void ShowMainCamera(bool show);
+    void ShowFirstPersonCamera(bool show);  // what he holds
+
+private:
+    engine::World& _world;
+    engine::Ref<engine::SceneObject> _mainCameraGo, _firstPersonCameraGo;
+};
+
+class ShowInterfaceServices final : public engine::Implements<> {
+public:
+    ShowInterfaceServices(ui::UIHudController& controller, ui::UIHudInterface& interface, player::HudPanelManager& hud)
+        : _canvasController(controller), _canvasInterface(interface), _hudPanelManager(hud) {}
+    void ShowCanvasInterface(bool show);
+    void ShowCanvasController(bool show);
+    void ShowUiControl(bool show);
+
+private:
+    ui::UIHudController& _canvasController;
+    ui::UIHudInterface& _canvasInterface;
+    player::HudPanelManager& _hudPanelManager;
+};
+
+}  // namespace chains
