@@ -16,9 +16,10 @@ std::vector<ChainValue> TwoHundred() {
         rows[i].Uid = "Chain" + std::to_string(i);
         rows[i].Start.Trigger = "begin." + rows[i].Uid;
         for (int step = 0; step < 10; ++step)
-            rows[i].Steps.push_back({.Uid = std::to_string(step),
-                                     .Type = EStep::ScreenHint,
-                                     .Parameters = {"anchor: Near", "loc: Chain.Wake.3", "condition: craft.item.Rope"}});
+            rows[i].Steps.push_back(
+                {.Uid = std::to_string(step),
+                 .Type = EStep::ScreenHint,
+                 .Parameters = {"anchor: Near", "loc: Chain.Wake.3", "condition: craft.item.Rope"}});
     }
     return rows;
 }
@@ -42,7 +43,9 @@ BENCHMARK(TwoHundredChainsWaitAFrame)->Unit(benchmark::kMicrosecond);
 
 // Against the same key without chains: the difference is theirs.
 void AKeyOfTheStatistics(benchmark::State& state) {
-    const StoryTold story(state.range(0) ? TwoHundred() : std::vector<ChainValue>(1, {.Uid = "One", .Steps = {{.Uid = "1", .Type = EStep::Quest}}}));
+    const StoryTold story(
+        state.range(0) ? TwoHundred()
+                       : std::vector<ChainValue>(1, {.Uid = "One", .Steps = {{.Uid = "1", .Type = EStep::Quest}}}));
     engine::Play game({.Scene = "Game"});
     auto& happened = game.Get<app::StatisticsHappened>();
     for (auto _ : state) happened.Fire("item.add.Log", 1);

@@ -1,20 +1,26 @@
 // Chains of a few rows in the real game: how they start, what they open, and where a kill leaves them.
 
 #include "engine/core/Text.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/MovementController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainSignals.h"
 #include "game/chains/engine/ChainsState.h"
+#include "game/chains/guides/FingerSignals.h"
+#include "game/chains/points/ChainPoint.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
+#include "game/world/flight/FlyView.h"
 #include "tests/support/Play.h"
 #include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <optional>
 
 using namespace chains;
@@ -204,4 +210,39 @@ TEST(Chains, WaitUntilThePlayerHasAMindForThem) {
     game.play.Get<TimelineEnd>().Fire("Escape");
     game.play.Frames(1);
     EXPECT_EQ("C.1 B", game.Where());
+}
+
+// Points of the raft are known wherever it hangs; a walk that can't be begun holds nobody up.
+TEST(Chains, LeadThePlayerToAPointAndPointAtAButton) {
+    const auto to = [](const char* uid, EStep type, const char* more) {
+        return ChainStepValue{
+            .Uid = uid, .Type = type, .Parameters = {"point: Bow", "block: true", "background: false", more}};
+    };
+    Game game({{.Uid = "A",
+                .Start = {.Trigger = "begin"},
+                .Steps = {to("1", EStep::LookAt, ""),
+                          to("2", EStep::MoveTo, "isTeleport: true"),
+                          to("3", EStep::MoveTo, ""),
+                          {.Uid = "4", .Type = EStep::UiGuide, .Parameters = {"element: Build"}},
+                          {.Uid = "5", .Type = EStep::UiGuide, .Parameters = {"element: Take"}}}}});
+    game.Happens("begin");
+    game.play.Seconds(1.5);
+    EXPECT_EQ("A.1", game.Where()) << "nobody knows the point yet";
+
+    auto& raft = game.play.Get<world::FlyView>().Object();
+    auto& bow = game.play.GetWorld().Make("Bow");
+    bow.GetTransform().SetParent(&raft.GetTransform());
+    bow.GetTransform().SetLocalPosition({1, 0.2f, 1});
+    ASSERT_TRUE(engine::FromJson(R"({"_uid":"Bow"})", bow.Add<ChainPoint>()));
+    game.play.Get<ChainPointsInitialized>().Fire();
+    EXPECT_EQ("A.1", game.Where());
+    game.play.Seconds(1.2);
+    EXPECT_EQ("A.4", game.Where()) << "he looked, was taken there, and didn't have to walk";
+    const auto now = game.play.Get<actions::MovementController>().GetPosition();
+    EXPECT_LT(std::hypot(now.x - bow.GetTransform().Position().x, now.z - bow.GetTransform().Position().z), 1.5f);
+
+    game.play.Get<FingerClicked>().Fire("Build");
+    EXPECT_EQ("A.4", game.Where()) << "it can't stand there";
+    game.play.Get<ChainsState>().EndChain("A");
+    EXPECT_EQ("", game.Where());
 }

@@ -25,9 +25,7 @@ void ShowInterfaceServices::ShowCanvasInterface(bool show) {
 void ShowInterfaceServices::ShowCanvasController(bool show) {
     _canvasController.Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
 }
-void ShowInterfaceServices::ShowUiControl(bool show) {
-    show ? _hudPanelManager.Show() : _hudPanelManager.Hide({});
-}
+void ShowInterfaceServices::ShowUiControl(bool show) { show ? _hudPanelManager.Show() : _hudPanelManager.Hide({}); }
 
 }  // namespace chains
 

@@ -99,7 +99,8 @@ private:
 
 class LandingOnBaseTimelineDirector final : public ATimelineDirector {
 public:
-    LandingOnBaseTimelineDirector(TimelineDirectorNeeds needs, actions::FallInvulnerableSignal& fall, world::LocationRootSwitchService& roots)
+    LandingOnBaseTimelineDirector(TimelineDirectorNeeds needs, actions::FallInvulnerableSignal& fall,
+                                  world::LocationRootSwitchService& roots)
         : ATimelineDirector(needs), _fallInvulnerable(fall), _roots(roots) {}
     std::string Uid() const override { return "LandingOnBase"; }
 

@@ -55,9 +55,10 @@ void TutorialTimerManager::HandleStatistics(const std::string& key, int) {
 
 void TutorialTimerManager::Report() const {
     const TutorialSegment &first = _data->Segment1, &second = _data->Segment2;
-    _analytics.TutorialTime(_ticks.ConvertToSecond(first.EndTick - first.Adjustment - first.StartTick), first.SessionN,
-                            _ticks.ConvertToSecond(second.EndTick - first.StartTick - first.Adjustment - second.Adjustment),
-                            second.SessionN);
+    _analytics.TutorialTime(
+        _ticks.ConvertToSecond(first.EndTick - first.Adjustment - first.StartTick), first.SessionN,
+        _ticks.ConvertToSecond(second.EndTick - first.StartTick - first.Adjustment - second.Adjustment),
+        second.SessionN);
 }
 
 class TutorialTimerInstaller final : public engine::Installer {
