@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace engine {
+class Image;
+class SceneObject;
+class Text;
+}  // namespace engine
+namespace items {
+struct Item;
+}
+
+namespace shop {
+
+// A thing with how worn it is, or would be. It shows no rarity yet.
+class UISpecificCell final : public engine::Component {
+public:
+    FIELDS(_icon, _quantity, _wear, _oldWear, _broken)
+    void Set(const items::Item& item, int quantity);
+    void SetDurability(int shown, int max, int old);  // -1: broken
+
+private:
+    engine::Ref<engine::Image> _icon;
+    engine::Ref<engine::Text> _quantity;
+    engine::Ref<engine::Image> _wear, _oldWear;
+    engine::Ref<engine::SceneObject> _broken;
+};
+
+}  // namespace shop
