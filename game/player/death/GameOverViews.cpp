@@ -36,6 +36,7 @@ void InventoryOnStatistic::Show(const std::vector<items::CellData>& cells, float
     }
 }
 
+void GameOverView::Unlisten() { _freeButton->Unlisten(); }
 void GameOverView::ShowButton(const engine::Ref<ui::UISimpleButton>& button, bool shown) { button->Object().SetActive(shown); }
 
 void GameOverView::ShowOffer(const GameOverOffer& offer) {

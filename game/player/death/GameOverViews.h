@@ -68,7 +68,7 @@ public:
     void ShowOffer(const GameOverOffer& offer);
     void HideWindow(engine::Callback<> onHide);  // with its animation
     void ShowButtons() { SetButtons(true); }
-    void Unlisten() override { _freeButton->Unlisten(); }
+    void Unlisten() override;
 
 protected:
     virtual void SetButtons(bool shown) { ShowButton(_freeButton, shown); }

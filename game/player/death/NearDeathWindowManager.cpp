@@ -38,7 +38,7 @@ void NearDeathWindowView::Update() {
 
 NearDeathWindowManager::NearDeathWindowManager(NearDeathWindowView* view, NearDeathWindowManagerNeeds needs)
     : Extends(view), NearDeathWindowManagerNeeds(needs) {
-    _application.OnAppFoldWithoutAd().Listen(this, [this](bool isFolded) {
+    _application.OnAppFoldWithoutAd().Watch(this, [this](bool isFolded) {
         if (isFolded && _answer) Close(false);
     });
 }

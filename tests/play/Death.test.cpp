@@ -1,0 +1,105 @@
+// How a player dies and comes back, each of the three ways that somebody plays.
+
+#include "engine/gui/Text.h"
+#include "engine/render/Window.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/app/settings/AbTestManager.h"
+#include "game/player/death/WatchManager.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/health/IHealth.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+struct Dying : AfterStory {
+    explicit Dying(app::AbTestGroupName group) {
+        Seconds(1);
+        auto& tests = Get<app::AbTestManager>();
+        tests.Init();
+        for (int i = 0; i < 3 && tests.GetGroupForTest("PlayerDeathTest") != group; ++i) tests.NextTest("PlayerDeathTest");
+    }
+    void Hurt(int amount = 1000) { Get<app::Damage>().Fire(false, "Wolf", amount); }
+    void Tap(const char* what, double seconds = 1) { Finger().Tap(At(what)), Seconds(seconds); }
+    bool IsAlive() { return !Get<player::PlayerManager>().GetPlayerJson()->IsDie; }
+    void Pictures(const std::string& name) {
+        for (const int width : {960, 1600, 1280}) {
+            GetWorld().Get<Window>().SetSize(width, 720);
+            Frames(3);
+            Screenshot(name + "-" + std::to_string(width));
+        }
+    }
+};
+
+}  // namespace
+
+TEST(Death, AWatchTurnsBackTime) {
+    Dying game(app::AbTestGroupName::ClassicDeath);
+    game.Hurt();
+    game.Seconds(5);
+    game.Pictures("death-watch");
+    const int watches = game.Get<player::WatchManager>().Watch();
+    ASSERT_LT(0, watches);
+    game.Kill();
+    game.Start();  // the window is back
+    ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Paid/Go"); }));
+    game.Seconds(2);
+    game.Tap("StatisticsWindow/Paid/Go", 2);
+    EXPECT_TRUE(game.IsAlive());
+    EXPECT_EQ(watches - 1, game.Get<player::WatchManager>().Watch());
+    EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
+
+    game.Seconds(10);
+    while (game.Get<player::WatchManager>().IsWatchEnough()) game.Get<player::WatchManager>().GetWatchForResurrection();
+    game.Hurt();
+    game.Seconds(5);
+    game.Tap("StatisticsWindow/Paid/Go");
+    game.Pictures("death-shop");
+    game.Tap("WatchBuyWindow/Main/Offers/B/Buy", 3);
+    EXPECT_LT(1, game.Get<player::WatchManager>().Watch());
+    game.Tap("StatisticsWindow/Free/Go", 0.1);
+    game.Tap("StatisticsWindow/Free/Go", 2);  // twice is once
+    EXPECT_TRUE(game.IsAlive());
+    game.Pictures("death-refill");
+    EXPECT_GT(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
+    game.Tap("VideoToRefill/Main/Video", 6);
+    EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
+    EXPECT_FALSE(game.Find("VideoToRefill"));
+}
+
+TEST(Death, TheFirstReturnIsFree) {
+    Dying game(app::AbTestGroupName::DeathNewScreen);
+    game.Hurt();
+    game.Seconds(5);
+    game.Pictures("death-free");
+    game.Tap("StatisticsWindow2/Paid/Free", 2);
+    EXPECT_TRUE(game.IsAlive());
+    game.Seconds(10);
+    game.Hurt();
+    game.Seconds(5);
+    EXPECT_FALSE(game.At("StatisticsWindow2/Paid/Free").Active());
+    game.Tap("StatisticsWindow2/Paid/Video", 6);
+    EXPECT_TRUE(game.IsAlive());
+}
+
+TEST(Death, TheLastChanceAlwaysAnswers) {
+    Dying game(app::AbTestGroupName::NearDeathShow);
+    game.Hurt();
+    game.Seconds(1);
+    game.Pictures("death-chance");
+    game.Tap("NearDeathPopup/Main/Ways/Hard");
+    EXPECT_TRUE(game.IsAlive());
+    EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
+    game.Seconds(10);
+    game.Hurt();
+    game.Seconds(1);
+    game.Get<ui::WindowsController>().CloseAllWindows();  // by somebody else
+    game.Seconds(5);
+    EXPECT_FALSE(game.IsAlive());
+    EXPECT_TRUE(game.Find("StatisticsWindow/Free/Go"));
+}
