@@ -22,6 +22,8 @@
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/player/rope/FallInsuranceCharges.h"
+#include "game/player/rope/ReloadOfferSignal.h"
 #include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -162,4 +164,34 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     EXPECT_EQ(6, game.Get<player::ExperienceManager>().PlayerLevel());
     EXPECT_EQ(had - 10, game.Get<offers::ICoins>().GetRuby());
+}
+
+TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
+    AfterStory game;
+    game.Seconds(1);
+    auto& rope = game.Get<player::FallInsuranceChargeModel>();
+    ASSERT_EQ(2, *rope.ChargeCounter());
+    rope.AddCharges(-1);
+    game.Seconds(0.5);
+    game.Finger().Tap(game.At("FallInsuranceStatus/Icon"));
+    game.Seconds(0.6);
+    game.Screenshot("rope-hint");
+    game.Finger().Tap(game.At("HintButtonView/Titled/Right/Paid"));
+    game.Seconds(0.6);
+    EXPECT_EQ(2, *rope.ChargeCounter());
+    rope.AddCharges(-2);
+    game.Get<player::ShowFallInsuranceReloadOfferSignal>().Fire();
+    game.Seconds(0.6);
+    game.Screenshot("rope-offer");
+    game.Finger().Tap(game.At("FallInsuranceReloadOffer/Main/Ways/Video"));
+    game.Seconds(6);
+    EXPECT_EQ(1, *rope.ChargeCounter());
+    const float left = rope.ReloadTimer();
+    game.Seconds(20);  // the game saves by itself
+
+    game.Kill();
+    game.Start();
+    auto& again = game.Get<player::FallInsuranceChargeModel>();
+    EXPECT_EQ(1, *again.ChargeCounter());
+    EXPECT_GT(left - 5, again.ReloadTimer());
 }
