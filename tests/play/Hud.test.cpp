@@ -83,7 +83,7 @@ TEST(HudBars, TellWhatHappensToThePlayer) {
     game.Screenshot("hud-hint");
     effects.Remove("Hunger.starvation");
     game.Seconds(1.5);
-    EXPECT_EQ(2u, game.At("EffectPanel/Row").ChildCount());
+    EXPECT_EQ(2u, game.At("EffectPanel/Row").GetAllBelow<player::UiEffect>().size());
 }
 
 TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {
