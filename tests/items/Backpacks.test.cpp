@@ -41,7 +41,9 @@ TEST_F(Backpacks, ALargerOneTakesOverAndTheFormerComesBack) {
 }
 
 TEST_F(Backpacks, GearGoesWhereItIsWorn) {
-    auto equip = [this](const char* uid) { return game.Get<InventoryEquipUtil>().TryEquip({.Uid = uid, .Quantity = 1}, "", ""); };
+    auto equip = [this](const char* uid) {
+        return game.Get<InventoryEquipUtil>().TryEquip({.Uid = uid, .Quantity = 1}, "", "");
+    };
     EXPECT_TRUE(equip("Axe"));
     EXPECT_TRUE(equip("Spear"));
     EXPECT_FALSE(equip("Axe")) << "both hands are full";

@@ -43,7 +43,8 @@ TEST_F(Giving, WeaponsInTheMailKeepTheirRarity) {
     Give(things, true);
     const auto& mail = Mail().GetMessages();
     ASSERT_EQ(3u, mail.size());
-    EXPECT_EQ(std::tuple(1, 60, 2, 7), std::tuple(mail[0].Rare, mail[0].Durability, mail[0].Stars, mail[0].ArtefactUnique));
+    EXPECT_EQ(std::tuple(1, 60, 2, 7),
+              std::tuple(mail[0].Rare, mail[0].Durability, mail[0].Stars, mail[0].ArtefactUnique));
     EXPECT_EQ(3, mail[1].Rare);
     EXPECT_EQ(7, mail[2].Quantity);
 }

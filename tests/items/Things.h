@@ -55,8 +55,7 @@ struct Things : testing::Test {
         return data.Items;
     }
     void Fill(const std::string& uid, int freeCells = 0) {  // the pockets
-        for (int i = freeCells; i < Player().GetBackpackStorage().Length(); ++i)
-            Player().GetBackpack().Set(uid, 10, i);
+        for (int i = freeCells; i < Player().GetBackpackStorage().Length(); ++i) Player().GetBackpack().Set(uid, 10, i);
     }
     std::map<std::string, int> Everything() {  // wherever it is, the mail too
         std::map<std::string, int> all;

@@ -21,9 +21,15 @@ using items::ThingClass;
 
 TEST(ArtefactsFromTables, ReadRarityAndStars) {
     const Item spear{.Uid = "Spear", .BaseRare = 2, .Kind = ThingClass::Weapon};
-    for (const auto& [text, rare, stars] :
-         {std::tuple{"Spear.3.2", 3, 2}, {"Spear", 2, 0}, {"Spear.?", -1, 0}, {"Spear.?.2", 2, 2}, {"Spear.9.9", 4, 6},
-          {"Spear.0.0", 1, 1}, {"Spear.x.y", 2, 0}, {"Spear.1x.2", 2, 2}, {"Spear.", 2, 0}}) {
+    for (const auto& [text, rare, stars] : {std::tuple{"Spear.3.2", 3, 2},
+                                            {"Spear", 2, 0},
+                                            {"Spear.?", -1, 0},
+                                            {"Spear.?.2", 2, 2},
+                                            {"Spear.9.9", 4, 6},
+                                            {"Spear.0.0", 1, 1},
+                                            {"Spear.x.y", 2, 0},
+                                            {"Spear.1x.2", 2, 2},
+                                            {"Spear.", 2, 0}}) {
         EXPECT_EQ("Spear", ArtefactsFromTables::GetItemUid(text));
         EXPECT_EQ(rare, ArtefactsFromTables::GetRare(text, &spear)) << text;
         EXPECT_EQ(stars, ArtefactsFromTables::GetStars(text)) << text;
@@ -82,7 +88,8 @@ TEST_F(Artefacts, RollTwoDifferentBonusesByTheirStars) {
         const auto& bonuses = artefacts.Get(cell.ArtefactUnique)->Parameters;
         ASSERT_FALSE(bonuses.empty());
         std::pair<float, float> sums;
-        for (const auto& each : bonuses) (each.Type == FightParametersType::Attack ? sums.first : sums.second) += each.Value;
+        for (const auto& each : bonuses)
+            (each.Type == FightParametersType::Attack ? sums.first : sums.second) += each.Value;
         seen.insert(sums);
     }
     // An Attack alone where the second draw had nothing else left.
@@ -119,7 +126,8 @@ TEST_F(Artefacts, NeverLoseStarsAndShareNoPast) {
 }
 
 TEST(ArtefactCosts, FallBackToTheRowForAny) {
-    const engine::OwnTables tables{{{"ArtefactCostsData", R"({ "_data": [{ "Operation": "Sell", "Places": [{ "Place": "Trader", "Artefacts": [
+    const engine::OwnTables tables{
+        {{"ArtefactCostsData", R"({ "_data": [{ "Operation": "Sell", "Places": [{ "Place": "Trader", "Artefacts": [
         { "Kind": "Any", "Costs1": [{ "Option": "Soft", "Cost": 5 }] },
         { "Kind": "Weapon", "Stars": 3, "Rare": 2, "Costs1": [{ "Cost": 9 }], "Costs2": [{ "Option": "Video", "Cost": 1 }] },
         { "Kind": "Weapon", "Costs1": [{ "Cost": 2 }] }] }] }] })"}}};
@@ -139,12 +147,13 @@ TEST(ArtefactCosts, FallBackToTheRowForAny) {
 }
 
 TEST(PlayerParameters, FollowWhatHeHoldsAndWears) {
-    const engine::OwnTables tables{{{"Items", R"({ "List": [{ "Uid": "Nothing" }, { "Uid": "Hammer", "Kind": "Tools", "StackSize": 1 },
+    const engine::OwnTables tables{
+        {{"Items", R"({ "List": [{ "Uid": "Nothing" }, { "Uid": "Hammer", "Kind": "Tools", "StackSize": 1 },
                                          { "Uid": "Spear", "Kind": "Weapon", "StackSize": 1, "Durability": 100 }] })"},
-                                    {"FightParameters", parameterRows},
-                                    {"ArtefactRaiseData", raiseRows},
-                                    {"StartIngridients", "{}"},
-                                    {"WeaponModels", R"({ "_weapons": [
+         {"FightParameters", parameterRows},
+         {"ArtefactRaiseData", raiseRows},
+         {"StartIngridients", "{}"},
+         {"WeaponModels", R"({ "_weapons": [
             { "Uid": "Hand", "_minDamage": 2, "_maxDamage": 4, "TimeForAttack": 1 },
             { "Uid": "Spear", "_minDamage": 10, "_maxDamage": 20, "TimeForAttack": 2, "CritChance": 2.5, "CritDamage": 50 }] })"}}};
     engine::Play game({.Scene = "Game", .Content = tables});

@@ -66,7 +66,8 @@ int PlayerBackpacksManager::GetSizeBackpackForItem(const std::string& item) cons
 int PlayerBackpacksManager::GetQuantity(IStorage* storage) {
     if (!storage) return 0;
     const CellRange cells = storage->Cells();
-    return static_cast<int>(std::count_if(cells.begin(), cells.end(), [](Cell& cell) { return cell.Thing != nullptr; }));
+    return static_cast<int>(
+        std::count_if(cells.begin(), cells.end(), [](Cell& cell) { return cell.Thing != nullptr; }));
 }
 void PlayerBackpacksManager::TransferItemsFromCurrentToBackpack(const std::string& item) {
     IStorage *from = SelectedBackpack(), *to = GetBackpack(item);

@@ -48,7 +48,7 @@ public:
     Cell& WornBackpack() const { return GetBeltStorage().At(2); }
 
     // A backpack opens a storage of its kind, which keeps its things while it isn't worn.
-    IStorage* SelectedBackpack() const;  // what lies in the worn one
+    IStorage* SelectedBackpack() const;                    // what lies in the worn one
     IStorage* GetBackpack(const std::string& item) const;  // none for what is no backpack
     int GetSizeBackpackForItem(const std::string& item) const;
     int GetQuantityItemsInCurrentBackpack() const { return GetQuantity(SelectedBackpack()); }  // stacks
@@ -56,7 +56,7 @@ public:
     void TransferItemsFromCurrentToBackpack(const std::string& item);  // what finds no room stays
     static int GetQuantity(IStorage* storage);
 
-    IStorage* Extend() const;                     // none until its first cell is opened
+    IStorage* Extend() const;                       // none until its first cell is opened
     int SizeExtend() const { return _sizeExtend; }  // cells opened
     void SetExtendTo(int size);
 

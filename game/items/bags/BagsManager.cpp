@@ -26,8 +26,9 @@ void BagsManager::Select(Cell& bag) {
     if (GetBagStorage(bag)) _current = {bag.Thing, bag.BagUnique};
 }
 IStorage* BagsManager::GetCurrentStorage() const {
-    return _current.Bag ? _containersFactory.GetSavedContainer(ContainersFactory::BagUid(_current.Bag->Uid, _current.Id))
-                        : nullptr;
+    return _current.Bag
+               ? _containersFactory.GetSavedContainer(ContainersFactory::BagUid(_current.Bag->Uid, _current.Id))
+               : nullptr;
 }
 const Bag* BagsManager::GetCurrentData() const { return _current.Bag ? _bags.Find(_current.Bag->Uid.Uid) : nullptr; }
 int BagsManager::GetCurrentRarity() const {

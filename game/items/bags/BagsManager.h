@@ -19,7 +19,8 @@ public:
         int Id = 0;
     };
 
-    BagsManager(ContainersFactory& containersFactory, Bags& bags) : _containersFactory(containersFactory), _bags(bags) {}
+    BagsManager(ContainersFactory& containersFactory, Bags& bags)
+        : _containersFactory(containersFactory), _bags(bags) {}
 
     IStorage* GetBagStorage(Cell& bag);  // a new bag gets one; none for what is no bag
     void Remove(Cell& bag);              // with all that lies in it

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/storage/IDataService.h"
 #include "game/items/consuming/Consume.h"
 #include "game/items/storage/Cell.h"
 #include "game/world/music/SoundSignals.h"
@@ -24,6 +25,7 @@ bool Consumator::Consume(Cell& cell) {
     _statisticsInc.Fire("item.use." + item->Uid.Uid);
     _statisticsInc.Fire("eat.anything");
     cell.Remove(1);
+    _dataService.Save();
     return true;
 }
 

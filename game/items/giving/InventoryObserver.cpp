@@ -4,6 +4,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/bags/BagsManager.h"
 #include "game/items/giving/AddItemData.h"
@@ -37,8 +38,10 @@ static const std::string mailPlacement = "add_items";
 InventoryObserver::InventoryObserver(InventoryObserverNeeds needs) : InventoryObserverNeeds(needs) {
     _addItemGroup.Listen(this, &InventoryObserver::OnAddItemGroup);
     _removeItem.Listen(this, &InventoryObserver::OnRemoveItem);
+    _itemsRefresh.Listen(this, &InventoryObserver::OnItemsRefresh);
     _unloadLevel.Listen(this, &InventoryObserver::OnUnloadLevel);
 }
+void InventoryObserver::OnItemsRefresh() { _dataService.Save(); }  // with all that was exchanged for it
 void InventoryObserver::OnUnloadLevel() {
     _addItemGroup.Unlisten(this);
     _removeItem.Unlisten(this);

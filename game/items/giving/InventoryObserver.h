@@ -24,6 +24,9 @@ struct UnloadLevel;
 namespace engine {
 class World;
 }
+namespace framework {
+struct IDataService;
+}
 namespace offers {
 class TimeOfferStates;
 struct BackpacksOfferNeed;
@@ -73,6 +76,7 @@ struct InventoryObserverNeeds {
     app::AddItemGroup& _addItemGroup;
     app::RemoveItem& _removeItem;
     app::UnloadLevel& _unloadLevel;
+    framework::IDataService& _dataService;
     engine::World& _world;
 };
 
@@ -82,6 +86,7 @@ public:
 
 private:
     void OnUnloadLevel();
+    void OnItemsRefresh();
     void OnRemoveItem(const std::string& item, int amount, const std::string& placement);
     void OnAddItemGroup(AddItemData& data);
 

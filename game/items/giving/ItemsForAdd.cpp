@@ -6,11 +6,8 @@
 namespace items {
 
 ItemForAdd ItemForAdd::Of(const Item& item, int quantity) {
-    return {.Uid = item.Uid.Uid,
-            .Quantity = quantity,
-            .Durability = item.Durability,
-            .Kind = item.Kind,
-            .Icon = item.Icon};
+    return {
+        .Uid = item.Uid.Uid, .Quantity = quantity, .Durability = item.Durability, .Kind = item.Kind, .Icon = item.Icon};
 }
 ItemForAdd ItemForAdd::Of(const Cell& cell) {
     return {.Uid = cell.Thing->Uid.Uid,

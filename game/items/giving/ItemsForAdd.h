@@ -31,7 +31,8 @@ struct ItemsForAdd {
 
     ItemsForAdd() = default;
     ItemsForAdd(std::vector<ItemForAdd> items) : Items(std::move(items)) {}  // NOLINT: a list is one
-    ItemsForAdd(std::string uid, int quantity, int durability = 0, int rare = 0, int stars = 0, int artefactUnique = 0) {
+    ItemsForAdd(std::string uid, int quantity, int durability = 0, int rare = 0, int stars = 0,
+                int artefactUnique = 0) {
         Put(std::move(uid), quantity, durability, rare, stars, artefactUnique);
     }
     explicit ItemsForAdd(const Cell& cell);

@@ -38,7 +38,9 @@ private:
 // Of a lock that is filled up.
 class LongUnlockContainer final : public CellContainer {
 public:
-    LongUnlockContainer(IStorage& storage, const Items& database) : CellContainer(storage, database) { _uncapped = true; }
+    LongUnlockContainer(IStorage& storage, const Items& database) : CellContainer(storage, database) {
+        _uncapped = true;
+    }
 };
 
 }  // namespace items

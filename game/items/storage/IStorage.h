@@ -59,8 +59,8 @@ struct IStorage : engine::Trackable {
     CellRange Cells() { return CellRange(*this); }
     Cell* Selected();
     Cell* Find(const ThingType& thing);
-    int GetIndex(const Cell& cell);  // -1 for another storage's
-    bool IsEmpty();                  // up to the first blocked cell
+    int GetIndex(const Cell& cell);      // -1 for another storage's
+    bool IsEmpty();                      // up to the first blocked cell
     void Clear(bool hardReset = false);  // else only what can be lost
     void ClearAfterCells(int after);     // of what can be lost that many stacks stay
     int CountUnblocked();

@@ -20,7 +20,7 @@ public:
     // From the smallest stacks. Too few: none goes, or all with `untilLast`.
     bool Remove(const ThingType& thing, int count, bool untilLast = false) const;
     bool IsEnoughResourcesForRecipe(const Recipe& recipe) const;
-    void Select(const ThingType& thing) const;  // all its cells; throws when there is none
+    void Select(const ThingType& thing) const;                        // all its cells; throws when there is none
     void Set(const ThingType& thing, int quantity, int index) const;  // whatever lies there
 
     // The first; -1 or none without one.

@@ -10,9 +10,9 @@
 namespace items {
 
 struct CellData {
-    std::string U;  // the item
-    int Q = 0;      // quantity
-    int D = 0;      // durability
+    std::string U;   // the item
+    int Q = 0;       // quantity
+    int D = 0;       // durability
     bool B = false;  // blocked
     int A = 0;       // artefact
     int R = 0;       // rarity

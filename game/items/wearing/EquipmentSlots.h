@@ -38,9 +38,9 @@ class EquipmentSlots final : public engine::Implements<>, EquipmentSlotsNeeds {
 public:
     explicit EquipmentSlots(EquipmentSlotsNeeds needs) : EquipmentSlotsNeeds(needs) {}
 
-    static bool IsItemForBelt(const Item& item);              // tools and weapons
-    static bool IsItemForSecondCellBelt(const Item& item);    // and what heals
-    static int ClothIndex(const Item& item);                  // in the equipment; -1 for what is no clothes
+    static bool IsItemForBelt(const Item& item);                         // tools and weapons
+    static bool IsItemForSecondCellBelt(const Item& item);               // and what heals
+    static int ClothIndex(const Item& item);                             // in the equipment; -1 for what is no clothes
     bool Accepts(IStorage& storage, int index, const Item& item) const;  // any other storage takes all
 
     // Puts a new thing where it is worn. False, and nothing has changed, where no place is free or the worn backpack

@@ -31,7 +31,8 @@ void PlayerParametersManager::OnItemsRefresh() {
 
 std::vector<FightParameterValue> PlayerParametersManager::GetAll() const {
     std::vector<FightParameterValue> sums;
-    for (const FightParametersType type : {Health, Attack, Defence, HitSpeed, CritChance}) sums.push_back({.Type = type});
+    for (const FightParametersType type : {Health, Attack, Defence, HitSpeed, CritChance})
+        sums.push_back({.Type = type});
     for (items::IStorage* storage : {&_playerBackpacks.GetBeltStorage(), &_playerBackpacks.GetEquipmentStorage()})
         for (const items::Cell& cell : storage->Cells()) {
             if (!cell.Thing || cell.Rare == 0 || cell.ArtefactUnique == 0 || cell.IsBroken()) continue;

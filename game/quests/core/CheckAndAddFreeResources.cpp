@@ -15,7 +15,8 @@ void CheckAndAddFreeResources::CheckAndAdd() {
         const int missing = each.Quantity - inventory.Count(each.Uid) - _playerBackpacks.GetBelt().Count(each.Uid) -
                             _playerBackpacks.GetEquipment().Count(each.Uid);
         if (missing < 1 || each.Uid == "PerkCard") continue;
-        while (!inventory.IsEnoughSpace(each.Uid, missing) && MakeRoom()) {}
+        while (!inventory.IsEnoughSpace(each.Uid, missing) && MakeRoom()) {
+        }
         inventory.Put(each.Uid, missing);
     }
 }
