@@ -7,6 +7,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
@@ -24,6 +25,7 @@
 #include "game/player/levels/LevelUp.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/ReloadOfferSignal.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -91,6 +93,9 @@ TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {
     game.Seconds(1);
     game.Finger().Tap(game.At("UIControll/Settings"));
     game.Seconds(0.6);
+    EXPECT_TRUE(game.At("Dashboard/Main/Buttons/Skills").ActiveInScene());
+    for (SceneObject* button : game.At("Dashboard/Main/Buttons").Children()) button->SetActive(true);  // as all will be
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
     for (const int width : {1280, 960}) {
         game.GetWorld().Get<Window>().SetSize(width, 720);
         game.Frames(3);
@@ -138,6 +143,11 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     game.Get<player::ExperienceManager>().SetPlayerLevel(2);
     game.Get<player::SkillsManager>().Open();
     game.Seconds(4.5);  // the new level is celebrated behind it
+    game.GetWorld().Get<Window>().SetSize(960, 720);
+    game.Frames(3);
+    game.Screenshot("skills-tablet");
+    game.GetWorld().Get<Window>().SetSize(1280, 720);
+    game.Frames(3);
     game.Screenshot("skills");
     const Text& name = *game.At("SkillBuyPopup/Name").Get<Text>();
     EXPECT_EQ("CAMEL", name.GetText());
@@ -194,4 +204,27 @@ TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
     auto& again = game.Get<player::FallInsuranceChargeModel>();
     EXPECT_EQ(1, *again.ChargeCounter());
     EXPECT_GT(left - 5, again.ReloadTimer());
+}
+
+TEST(HudBars, LeadFromHungerToAMeal) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<player::ICharacteristicManager>().Change("Hunger", {.Type = player::EffectType::to, .Goal = 0, .Value = 100, .Source = "Test"});
+    game.Seconds(2);
+    game.Screenshot("hunger-starving");
+    const auto icon = [&]() -> player::UiEffect* { return game.At("EffectPanel/Row").GetBelow<player::UiEffect>(); };
+    ASSERT_TRUE(icon());
+    EXPECT_EQ("Hunger.starvation", icon()->Uid());
+    game.Finger().Tap(icon()->Object());
+    game.Seconds(0.6);
+    game.Screenshot("hunger-hint");
+    SceneObject* eat = nullptr;
+    for (SceneObject* box : game.At("HintButtonView/Bare").Children())
+        if (box->Active()) eat = box->Child("Icon");
+    ASSERT_TRUE(eat && eat->ActiveInScene());
+    game.Finger().Tap(*eat);
+    game.Seconds(2);
+    game.Screenshot("hunger-fed");
+    EXPECT_LT(0, game.Get<player::PlayerStatus>().Hunger().Value());
+    EXPECT_FALSE(icon());
 }
