@@ -54,7 +54,8 @@ static void SlowestFrameWhileAFullBackpackOpens(benchmark::State& state) {
             const auto start = std::chrono::steady_clock::now();
             if (!frame) game.Open();
             game.Frames(1);
-            slowest = std::max(slowest, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+            slowest =
+                std::max(slowest, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
         }
         state.SetIterationTime(slowest);
         game.Get<ui::OnBack>().Fire();

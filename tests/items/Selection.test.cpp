@@ -30,8 +30,10 @@ TEST_F(Selection, DropsCombineSwapAndAreRefused) {
         int count, there, left, right;
         bool moves;
     };
-    for (const Case& each : {Case{"Wood", "Nothing", 6, 0, 0, 6, true}, {"Wood", "Wood", 6, 8, 4, 10, true},
-                             {"Wood", "Wood", 6, 10, 6, 10, false}, {"Wood", "Stone", 6, 3, 3, 6, true},
+    for (const Case& each : {Case{"Wood", "Nothing", 6, 0, 0, 6, true},
+                             {"Wood", "Wood", 6, 8, 4, 10, true},
+                             {"Wood", "Wood", 6, 10, 6, 10, false},
+                             {"Wood", "Stone", 6, 3, 3, 6, true},
                              {"Axe", "Axe", 1, 1, 1, 1, true}}) {
         SCOPED_TRACE(std::string(each.dragged) + " on " + std::to_string(each.there) + " " + each.target);
         for (IStorage* storage : {&left, &right}) storage->Clear(true);

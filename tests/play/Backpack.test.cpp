@@ -59,8 +59,9 @@ struct Owner : AfterStory {
 
     // The widget of a cell, in the grid that is called so.
     SceneObject& In(const char* grid, int index) { return *At(grid).Children().at(index); }
-    static constexpr const char *Pockets = "InventoryExtendable/Cells/Content/Pockets", *Worn = "InventoryExtendable/Cells/Content/Worn",
-                                *Hands = "Character/Belt", *Wardrobe = "Character/Clothes";
+    static constexpr const char *Pockets = "InventoryExtendable/Cells/Content/Pockets",
+                                *Worn = "InventoryExtendable/Cells/Content/Worn", *Hands = "Character/Belt",
+                                *Wardrobe = "Character/Clothes";
     SceneObject& Show(const std::string& uid) {  // where it lies in the pockets
         for (int i = 0; i < Things().GetBackpackStorage().Length(); ++i)
             if (Pocket(i).Contains(uid)) return In(Pockets, i);

@@ -25,7 +25,8 @@ namespace items {
 namespace {
 
 bool IsWearable(const Item& item) {
-    return EquipmentSlots::IsItemForBelt(item) || EquipmentSlots::ClothIndex(item) >= 0 || item.Kind == ThingClass::Backpack;
+    return EquipmentSlots::IsItemForBelt(item) || EquipmentSlots::ClothIndex(item) >= 0 ||
+           item.Kind == ThingClass::Backpack;
 }
 bool IsNotDefinedArtefact(const Cell& cell) {
     return cell.Rare > 0 && !cell.ArtefactUnique && npc::ArtefactsFromTables::IsArtefact(*cell.Thing);
@@ -64,7 +65,8 @@ void ActionWithItemsManager::Tick() {
 // --- What it can be used for ---
 
 bool ActionWithItemsManager::IsWorn(const Cell* cell) const {
-    return _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 || _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
+    return _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 ||
+           _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
 }
 std::string ActionWithItemsManager::GetCellUseText(const Cell* cell) const {
     auto key = [&]() -> const char* {
@@ -74,7 +76,8 @@ std::string ActionWithItemsManager::GetCellUseText(const Cell* cell) const {
         if (IsNotDefinedArtefact(*cell)) return "Inventory.Define";
         if (item.Kind == ThingClass::Food) return "Inventory.Eat";
         if (item.Kind == ThingClass::Water || item.Uid.Uid == "Bottle") return "Inventory.Drink";
-        if (item.Kind == ThingClass::Consumable) return item.Group == ThingGroup::Food ? "Inventory.Eat" : "Inventory.Use";
+        if (item.Kind == ThingClass::Consumable)
+            return item.Group == ThingGroup::Food ? "Inventory.Eat" : "Inventory.Use";
         if (IsTaken(item)) return "Inventory.Take";
         if (item.Kind == ThingClass::Bag) return "Inventory.Open";
         if (item.Kind == ThingClass::Blueprint) return "Crafting.Unlock";
@@ -150,7 +153,8 @@ void ActionWithItemsManager::AddAfterUseItem(const std::string& item) {
 
 bool ActionWithItemsManager::IsBackpackWithItems(const IStorage* storage, const PlayerBackpacksManager& playerBackpacks,
                                                  const Item* item) {
-    return storage == &playerBackpacks.GetBeltStorage() && item && playerBackpacks.GetQuantityItemsInBackpack(item->Uid.Uid) > 0;
+    return storage == &playerBackpacks.GetBeltStorage() && item &&
+           playerBackpacks.GetQuantityItemsInBackpack(item->Uid.Uid) > 0;
 }
 bool ActionWithItemsManager::IsBagWithItems(const Cell& cell, ContainersFactory& factory) {
     IStorage* bag = factory.GetBag(cell);

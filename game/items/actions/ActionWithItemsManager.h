@@ -65,7 +65,8 @@ public:
     bool IsEnableUseButton(const Cell* cell) const;
     void UseSelector(Cell* cell);
 
-    static bool IsBackpackWithItems(const IStorage* storage, const PlayerBackpacksManager& playerBackpacks, const Item* item);
+    static bool IsBackpackWithItems(const IStorage* storage, const PlayerBackpacksManager& playerBackpacks,
+                                    const Item* item);
     static bool IsBagWithItems(const Cell& cell, ContainersFactory& factory);
 
 private:

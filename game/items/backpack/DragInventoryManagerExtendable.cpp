@@ -49,8 +49,9 @@ void DragInventoryManagerExtendable::Listen() {
     if (!_view || std::exchange(_isListen, true)) return;
     RegisterBackpacks();
     _selectionManager.Listen({this, &DragInventoryManagerExtendable::Refresh});
-    _view->Listen({this, &DragInventoryManagerExtendable::OnInventoryClick},
-                  {this, &DragInventoryManagerExtendable::OnInventoryDrag}, {this, &DragInventoryManagerExtendable::OnBuy}, {},
+    _view->Listen({&_selectionManager, &SelectionManager::OnClick},
+                  {this, &DragInventoryManagerExtendable::OnInventoryDrag},
+                  {this, &DragInventoryManagerExtendable::OnBuy}, {},
                   {this, &DragInventoryManagerExtendable::OnExtendQuestion}, _dragItem);
     _lowStatus.Listen(this, &DragInventoryManagerExtendable::Blink);
     _consume.Listen(this, [this](const Item&) { ResetBlink(); });
@@ -86,9 +87,6 @@ void DragInventoryManagerExtendable::RegisterBackpacks() {
     _registered = std::move(all);
 }
 
-void DragInventoryManagerExtendable::OnInventoryClick(int index, IStorage& storage) {
-    _selectionManager.OnClick(index, storage);
-}
 void DragInventoryManagerExtendable::OnInventoryDrag(int index, IStorage& storage) {
     if (!_selectionManager.OnDrag(index, storage)) return;
     _playSound.Fire("drag_to_inventory");
@@ -152,7 +150,8 @@ void DragInventoryManagerExtendable::Blink(bool, const std::string& status) {
         return (status == "Hunger" && cell.Thing->Kind == ThingClass::Food && cell.Thing->OnConsume.Hunger > 0) ||
                (status == "Thirst" && cell.Thing->Kind == ThingClass::Water && cell.Thing->OnConsume.Thirst > 0);
     };
-    for (int index = 0; const Cell& cell : _playerBackpacks.GetBackpackStorage().Cells()) _view->SetBlink(helps(cell), index++);
+    for (int index = 0; const Cell& cell : _playerBackpacks.GetBackpackStorage().Cells())
+        _view->SetBlink(helps(cell), index++);
 }
 
 }  // namespace items

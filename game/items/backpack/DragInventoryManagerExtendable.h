@@ -46,7 +46,8 @@ class DragInventoryManagerExtendable final
     : public engine::Extends<ui::PanelManager<UIInventoryPanelWithPlayerBackpacks>, IBackpack>,
       DragInventoryManagerExtendableNeeds {
 public:
-    DragInventoryManagerExtendable(UIInventoryPanelWithPlayerBackpacks* view, DragInventoryManagerExtendableNeeds needs);
+    DragInventoryManagerExtendable(UIInventoryPanelWithPlayerBackpacks* view,
+                                   DragInventoryManagerExtendableNeeds needs);
 
     std::string Uid() const override { return "DragInventoryExtendable"; }
     IStorage& Inventory() const;
@@ -63,7 +64,6 @@ private:
     void Show();
     void RefreshNext();
     void RegisterBackpacks();
-    void OnInventoryClick(int index, IStorage& storage);
     void OnInventoryDrag(int index, IStorage& storage);
     void OnBuy();
     void Next();

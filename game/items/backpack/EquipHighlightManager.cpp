@@ -16,7 +16,8 @@ void EquipHighlightManager::HighlightFor(const Cell* cell) {
     const Item* thing = cell ? cell->Thing : nullptr;
     auto light = [&](IStorage& storage, auto highlight) {
         for (int i = 0; i < storage.Length(); ++i)
-            (_inventoryManager.*highlight)(i, &storage.At(i) == cell || (thing && _equipmentSlots.Accepts(storage, i, *thing)));
+            (_inventoryManager.*highlight)(
+                i, &storage.At(i) == cell || (thing && _equipmentSlots.Accepts(storage, i, *thing)));
     };
     light(_playerBackpacks.GetEquipmentStorage(), &InventoryInfoManagerNEW::HighlightOnEquipment);
     light(_playerBackpacks.GetBeltStorage(), &InventoryInfoManagerNEW::HighlightOnBelt);

@@ -48,9 +48,9 @@ InventoryInfoManagerNEW::InventoryInfoManagerNEW(UIInventoryInfoPanelNEW* view, 
                                                                        {"Pants", "UIicon_clothes_07"},
                                                                        {"Shoes", "UIicon_clothes_08"}})
         _view->SetSlotRight(index++, each.hint, each.sprite);
-    for (int index = 0; const Slot& each : std::initializer_list<Slot>{{"Hand", "UIicon_clothes_01"},
-                                                                       {"Hand", "UIicon_clothes_02"},
-                                                                       {"Backpack", "UIicon_clothes_04"}})
+    for (int index = 0;
+         const Slot& each : std::initializer_list<Slot>{
+             {"Hand", "UIicon_clothes_01"}, {"Hand", "UIicon_clothes_02"}, {"Backpack", "UIicon_clothes_04"}})
         _view->SetSlotLeft(index++, each.hint, each.sprite);
 }
 
@@ -62,10 +62,9 @@ void InventoryInfoManagerNEW::Listen() {
     if (!_view || std::exchange(_isListen, true)) return;
     _selectionManager.Listen({this, &InventoryInfoManagerNEW::Refresh});
     _selectionManager.Register({&_playerBackpacks.GetEquipmentStorage(), &_playerBackpacks.GetBeltStorage()});
-    auto click = [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); };
-    _view->Listen({.OnCell = {this, click},
+    _view->Listen({.OnCell = {&_selectionManager, &SelectionManager::OnClick},
                    .OnDrag = {this, &InventoryInfoManagerNEW::OnEquipmentDrag},
-                   .OnBeltClick = {this, click},
+                   .OnBeltClick = {&_selectionManager, &SelectionManager::OnClick},
                    .OnBeltDrag = {this, &InventoryInfoManagerNEW::OnBeltDrag},
                    .OnName = {this, [this] { _transitions.ChangeName.Fire(); }}},
                   _dragItem);
@@ -99,7 +98,8 @@ void InventoryInfoManagerNEW::HighlightOnEquipment(int index, bool on) {
 
 bool InventoryInfoManagerNEW::Filter(const Cell* cell, int index, const CellContainer& container) const {
     IStorage& storage = container.Storage();
-    if (&storage != &_playerBackpacks.GetBeltStorage() && &storage != &_playerBackpacks.GetEquipmentStorage()) return true;
+    if (&storage != &_playerBackpacks.GetBeltStorage() && &storage != &_playerBackpacks.GetEquipmentStorage())
+        return true;
     return cell && cell->Thing && _equipmentSlots.Accepts(storage, index, *cell->Thing);
 }
 // What lies there comes back, and must fit, too.
@@ -124,11 +124,13 @@ bool InventoryInfoManagerNEW::CheckBackpacks(const PutFilterData& drop) {
     if (!storage) return false;
     const int load = _playerBackpacks.GetQuantityItemsInCurrentBackpack();
     if (!load || storage == _playerBackpacks.SelectedBackpack() ||
-        _playerBackpacks.GetSizeBackpackForItem(backpack->Uid.Uid) - PlayerBackpacksManager::GetQuantity(storage) >= load)
+        _playerBackpacks.GetSizeBackpackForItem(backpack->Uid.Uid) - PlayerBackpacksManager::GetQuantity(storage) >=
+            load)
         return true;
     const engine::Vector3 place = _view ? _view->GetBeltCellPosition(backpackSlot) : engine::Vector3();
     if (_isListen)
-        _hints.Show({place.x, place.y}, "NoDragBackpack", ui::HintDirection::Right, ui::HintType::Status, ui::HintViewType::Base, {});
+        _hints.Show({place.x, place.y}, "NoDragBackpack", ui::HintDirection::Right, ui::HintType::Status,
+                    ui::HintViewType::Base, {});
     return false;
 }
 void InventoryInfoManagerNEW::OnPut(const PutFilterData& drop) {

@@ -30,7 +30,8 @@ void InventoryStatusManager::SetCharacteristicValues(bool instantly) {
     _view->SetCharacteristic("Health", _health.GetCurrent(), _health.GetMax(), instantly);
     for (const char* uid : {"Hunger", "Thirst"})
         if (const player::ICharacteristic* each = _characteristicsManager.GetCharacteristic(uid))
-            _view->SetCharacteristic(uid, static_cast<float>(each->Value()), static_cast<float>(each->Max()), instantly);
+            _view->SetCharacteristic(uid, static_cast<float>(each->Value()), static_cast<float>(each->Max()),
+                                     instantly);
 }
 
 }  // namespace items

@@ -29,7 +29,8 @@ void UINotEnoughSpacePopup::Listen(engine::Callback<> onCreate, engine::Callback
 }
 void UINotEnoughSpacePopup::Unlisten() { _createButton->Unlisten(), _closeButton->Unlisten(); }
 
-NotEnoughSpacePopupManager::NotEnoughSpacePopupManager(UINotEnoughSpacePopup* view, NotEnoughSpacePopupManagerNeeds needs)
+NotEnoughSpacePopupManager::NotEnoughSpacePopupManager(UINotEnoughSpacePopup* view,
+                                                       NotEnoughSpacePopupManagerNeeds needs)
     : Extends(view), NotEnoughSpacePopupManagerNeeds(needs) {
     if (ui::WindowsController::Exists<craft::CraftMainWindowManager>())
         _crafting = _windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>();
@@ -45,7 +46,8 @@ void NotEnoughSpacePopupManager::Show() {
     const IStorage* backpack = _playerBackpacks.SelectedBackpack();
     if (!shown && !backpack && CheckBackpackQuest()) return _statisticsAdd.Fire("no.space.inventory", 1);
     constexpr int every = 5;
-    if ((!backpack || backpack->Uid() != "CoolBackpack") && (shown - 1) % every == 0) _statisticsAdd.Fire("big.backpack.offer", 1);
+    if ((!backpack || backpack->Uid() != "CoolBackpack") && (shown - 1) % every == 0)
+        _statisticsAdd.Fire("big.backpack.offer", 1);
     OnClose();
 }
 void NotEnoughSpacePopupManager::Hide(engine::Callback<> onComplete) {
@@ -58,7 +60,8 @@ void NotEnoughSpacePopupManager::Listen() {
 
 bool NotEnoughSpacePopupManager::CheckBackpackQuest() const {
     if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::ThingOffers)) return false;
-    for (const StackContainer* each : {&_playerBackpacks.GetLargeBackpack(), &_playerBackpacks.GetBelt(), &_playerBackpacks.GetEquipment()})
+    for (const StackContainer* each :
+         {&_playerBackpacks.GetLargeBackpack(), &_playerBackpacks.GetBelt(), &_playerBackpacks.GetEquipment()})
         if (each->Contains("StartBackpack") || each->Contains("BigBackpack")) return false;
     return true;
 }

@@ -43,9 +43,9 @@ struct NotEnoughSpacePopupManagerNeeds {
 
 // Points a player who has no backpack yet to the first one, once; later it only counts and goes. It opens with two
 // actions: the second runs when he goes on without more room.
-class NotEnoughSpacePopupManager final
-    : public engine::Extends<ui::WindowManager<UINotEnoughSpacePopup>, ui::IPopUp, ui::IOpen<std::vector<engine::Callback<>>>>,
-      NotEnoughSpacePopupManagerNeeds {
+class NotEnoughSpacePopupManager final : public engine::Extends<ui::WindowManager<UINotEnoughSpacePopup>, ui::IPopUp,
+                                                                ui::IOpen<std::vector<engine::Callback<>>>>,
+                                         NotEnoughSpacePopupManagerNeeds {
 public:
     NotEnoughSpacePopupManager(UINotEnoughSpacePopup* view, NotEnoughSpacePopupManagerNeeds needs);
     void Open(std::vector<engine::Callback<>> actions) override;

@@ -32,8 +32,9 @@ struct PanelPairWindowNeeds {
 
 // The player's things on the left, on the right the panel by whose name the window was opened. Both are there exactly
 // while the window shows, however it ends.
-class PanelPairWindow : public engine::Extends<ui::WindowManager<UIBackpackView>, ui::IRootWindow, ui::IOpen<std::string>>,
-                        protected PanelPairWindowNeeds {
+class PanelPairWindow
+    : public engine::Extends<ui::WindowManager<UIBackpackView>, ui::IRootWindow, ui::IOpen<std::string>>,
+      protected PanelPairWindowNeeds {
 public:
     void Open(std::string panel) override;
     void Show() override;
@@ -46,7 +47,7 @@ protected:
         : Extends(view), PanelPairWindowNeeds(needs), _statistic(statistic) {}
     virtual ui::IPanel& Main() = 0;
     virtual ui::IPanel* Find(const std::string& panel) = 0;
-    virtual void OnShown(const std::string& /*panel*/) {}  // an empty name: hidden
+    virtual void OnShown(const std::string& /*panel*/) {}   // an empty name: hidden
     virtual void OnClosed(const std::string& /*panel*/) {}  // by the player
 
 private:

@@ -15,7 +15,9 @@ public:
 
     SectionedBackpackManager(UISectionedBackpackView* view, PanelPairWindowNeeds needs,
                              engine::Lazy<engine::All<ISectionedBackpack>> panels, SectionedInventoryManager& inventory)
-        : PanelPairWindow(view, needs, "window.open.sectionedbackpack"), _panels(std::move(panels)), _inventory(inventory) {}
+        : PanelPairWindow(view, needs, "window.open.sectionedbackpack"),
+          _panels(std::move(panels)),
+          _inventory(inventory) {}
     void Listen() override;
 
 private:

@@ -30,7 +30,8 @@ void UiSectionedInventoryPanel::Clear() {
         if (each) each->Object().Destroy();
 }
 
-SectionedInventoryManager::SectionedInventoryManager(UiSectionedInventoryPanel* view, PlayerBackpacksManager& playerBackpacks,
+SectionedInventoryManager::SectionedInventoryManager(UiSectionedInventoryPanel* view,
+                                                     PlayerBackpacksManager& playerBackpacks,
                                                      SelectionManager& selectionManager, UIDragItem* dragItem,
                                                      framework::LocalizationManager& localization)
     : Extends(view),
@@ -67,7 +68,9 @@ void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filt
     auto all = [](const AbstractContainer& view) {
         return SubContainer(view.Storage(), view.Database(), 0, view.Storage().Length());
     };
-    auto maybe = [&](const std::optional<StackContainer>& view) { return view ? std::optional(all(*view)) : std::nullopt; };
+    auto maybe = [&](const std::optional<StackContainer>& view) {
+        return view ? std::optional(all(*view)) : std::nullopt;
+    };
     const char* title = "";
     std::optional<SubContainer> part;
     switch (source) {
@@ -106,8 +109,8 @@ void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filt
     if (hide) grid.SetHideFilter(hide);
     constexpr int columns = 5;
     grid.Initialize(*part, filter, (part->Length() + columns - 1) / columns * columns);
-    grid.Listen({this, [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); }},
-                {this, [this](int index, IStorage& storage) { _selectionManager.OnDrag(index, storage); }}, _dragItem.Get());
+    grid.Listen({&_selectionManager, &SelectionManager::OnClick}, {&_selectionManager, &SelectionManager::OnDrag},
+                _dragItem.Get());
     _containers.push_back(std::move(*part));
 }
 bool SectionedInventoryManager::Contains(const std::string& item) const {

@@ -36,8 +36,9 @@ public:
     void Inject(player::Player3dManager* player3d, npc::IArtefactShower* artefactShower) {
         _player3d = player3d, _artefactShower = artefactShower;
     }
-    FIELDS_AFTER(ui::AbstractPanel, _playerName, _level, _change, _nameButton, _itemsRight, _itemsLeft, _rawImage, _shade,
-                 _rotateTouchpad, _playerDrop, _skillsButton, _characteristics, _effectsInCharacter, _healthAddByArtefact)
+    FIELDS_AFTER(ui::AbstractPanel, _playerName, _level, _change, _nameButton, _itemsRight, _itemsLeft, _rawImage,
+                 _shade, _rotateTouchpad, _playerDrop, _skillsButton, _characteristics, _effectsInCharacter,
+                 _healthAddByArtefact)
 
     void SetEquipment(IStorage& equipment);  // the right column
     void SetBelt(IStorage& belt);            // the left one; its last cell is the player's figure
@@ -52,8 +53,12 @@ public:
     void Refresh();
     void HighlightOnLeft(int index, bool on) { Highlight(*_itemsLeft, index, on); }
     void HighlightOnRight(int index, bool on) { Highlight(*_itemsRight, index, on); }
-    void SetSlotRight(int index, const std::string& hint, const std::string& sprite) { SetSlot(*_itemsRight, index, hint, sprite); }
-    void SetSlotLeft(int index, const std::string& hint, const std::string& sprite) { SetSlot(*_itemsLeft, index, hint, sprite); }
+    void SetSlotRight(int index, const std::string& hint, const std::string& sprite) {
+        SetSlot(*_itemsRight, index, hint, sprite);
+    }
+    void SetSlotLeft(int index, const std::string& hint, const std::string& sprite) {
+        SetSlot(*_itemsLeft, index, hint, sprite);
+    }
     actions::UITouchpad* GetTouch() const { return _rotateTouchpad.Get(); }
     engine::Vector3 GetBeltCellPosition(int index) const;
     void SetCharacteristic(const std::string& uid, float value, float max, bool instantly);

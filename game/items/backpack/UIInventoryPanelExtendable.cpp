@@ -9,20 +9,15 @@
 
 namespace items {
 
-void UIInventoryPanelExtendable::SetInventory(IStorage& storage) {
-    _inventory->Initialize(storage, true);
-    _inventory->Listen(_onInventory, _onInventoryDrag, _dragItem.Get());
-}
+void UIInventoryPanelExtendable::SetInventory(IStorage& storage) { _inventory->Initialize(storage, true); }
 void UIInventoryPanelExtendable::Listen(const AbstractDragCell::Touch& onInventory,
                                         const AbstractDragCell::Touch& onInventoryDrag, engine::Callback<> onBuy,
                                         engine::Callback<> onBuyVideo, UIDragItem* dragItem) {
-    _onInventory = onInventory, _onInventoryDrag = onInventoryDrag, _dragItem = dragItem;
     _inventory->Listen(onInventory, onInventoryDrag, dragItem);
     if (_buyCells) _buyCells->Listen(std::move(onBuy));
     if (_buyVideo) _buyVideo->Listen(std::move(onBuyVideo));
 }
 void UIInventoryPanelExtendable::Unlisten() {
-    _onInventory = {}, _onInventoryDrag = {};
     _inventory->Unlisten();
     if (_buyCells) _buyCells->Unlisten();
     if (_buyVideo) _buyVideo->Unlisten();

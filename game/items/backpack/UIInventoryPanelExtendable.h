@@ -15,11 +15,11 @@ class UIInventoryPanelExtendable : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _inventory, _buyCells, _buyVideo, _cost, _line)
 
-    virtual void SetInventory(IStorage& storage);
+    void SetInventory(IStorage& storage);
     void Listen(const AbstractDragCell::Touch& onInventory, const AbstractDragCell::Touch& onInventoryDrag,
                 engine::Callback<> onBuy, engine::Callback<> onBuyVideo, UIDragItem* dragItem);
     void Unlisten() override;
-    virtual void Refresh();
+    void Refresh();
     void SetButtonVisible(bool buy, bool videoBuy);
     void SetCost(int cost);
 
@@ -30,8 +30,6 @@ private:
     engine::Ref<ui::UISimpleButton> _buyCells, _buyVideo;
     engine::Ref<engine::Text> _cost;
     engine::Ref<engine::SceneObject> _line;  // around both buttons
-    AbstractDragCell::Touch _onInventory, _onInventoryDrag;
-    engine::Ref<UIDragItem> _dragItem;
 };
 
 }  // namespace items

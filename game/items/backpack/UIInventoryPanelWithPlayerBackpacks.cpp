@@ -13,17 +13,16 @@
 namespace items {
 
 void UIInventoryPanelWithPlayerBackpacks::Listen(const AbstractDragCell::Touch& onInventory,
-                                                 const AbstractDragCell::Touch& onInventoryDrag, engine::Callback<> onBuy,
-                                                 engine::Callback<> onBuyVideo, engine::Callback<> onExtend,
-                                                 UIDragItem* dragItem) {
+                                                 const AbstractDragCell::Touch& onInventoryDrag,
+                                                 engine::Callback<> onBuy, engine::Callback<> onBuyVideo,
+                                                 engine::Callback<> onExtend, UIDragItem* dragItem) {
     UIInventoryPanelExtendable::Listen(onInventory, onInventoryDrag, std::move(onBuy), std::move(onBuyVideo), dragItem);
-    _onClick = onInventory, _onDrag = onInventoryDrag, _ghost = dragItem;
-    for (UIDragContainerDisplay* grid : {_playerBackpack.Get(), &_extend->Container()}) grid->Listen(_onClick, _onDrag, dragItem);
+    for (UIDragContainerDisplay* grid : {_playerBackpack.Get(), &_extend->Container()})
+        grid->Listen(onInventory, onInventoryDrag, dragItem);
     _extend->Listen(std::move(onExtend));
 }
 void UIInventoryPanelWithPlayerBackpacks::Unlisten() {
     UIInventoryPanelExtendable::Unlisten();
-    _onClick = {}, _onDrag = {};
     _playerBackpack->Unlisten();
     _extend->Unlisten();
 }
@@ -36,10 +35,7 @@ void UIInventoryPanelWithPlayerBackpacks::SetBackpack(IStorage* backpack, IStora
 }
 void UIInventoryPanelWithPlayerBackpacks::Show(UIDragContainerDisplay& grid, IStorage* storage, bool withBlocked) {
     if (!storage) return;
-    if (grid.Storage() != storage) {
-        grid.Initialize(*storage, withBlocked);
-        grid.Listen(_onClick, _onDrag, _ghost.Get());
-    }
+    if (grid.Storage() != storage) grid.Initialize(*storage, withBlocked);
     grid.Refresh();
 }
 

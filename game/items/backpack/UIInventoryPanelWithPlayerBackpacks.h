@@ -14,7 +14,8 @@ public:
     FIELDS_AFTER(UIInventoryPanelExtendable, _playerBackpack, _extend, _actions)
 
     void Listen(const AbstractDragCell::Touch& onInventory, const AbstractDragCell::Touch& onInventoryDrag,
-                engine::Callback<> onBuy, engine::Callback<> onBuyVideo, engine::Callback<> onExtend, UIDragItem* dragItem);
+                engine::Callback<> onBuy, engine::Callback<> onBuyVideo, engine::Callback<> onExtend,
+                UIDragItem* dragItem);
     void Unlisten() override;
     void SetBackpack(IStorage* backpack, IStorage* extend, int sizeExtend);  // what is shown already is only redrawn
     void SetBlink(bool on, int pocket);
@@ -22,12 +23,10 @@ public:
     ActionWithItemsView& Actions() const { return *_actions; }
 
 private:
-    void Show(UIDragContainerDisplay& grid, IStorage* storage, bool withBlocked);
+    static void Show(UIDragContainerDisplay& grid, IStorage* storage, bool withBlocked);
     engine::Ref<UIDragContainerDisplay> _playerBackpack;
     engine::Ref<ExtendView> _extend;
     engine::Ref<ActionWithItemsView> _actions;
-    AbstractDragCell::Touch _onClick, _onDrag;
-    engine::Ref<UIDragItem> _ghost;
 };
 
 }  // namespace items

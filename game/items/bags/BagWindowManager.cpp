@@ -27,9 +27,12 @@ void BagView::ContainerListen(const AbstractDragCell::Touch& onClick, const Abst
                               UIDragItem* dragItem) {
     _container->Listen(onClick, onDrag, dragItem);
 }
-void BagView::Unlisten() { _closeButton->Unlisten(), _takeAllButton->Unlisten(), _putAllButton->Unlisten(), _container->Unlisten(); }
+void BagView::Unlisten() {
+    _closeButton->Unlisten(), _takeAllButton->Unlisten(), _putAllButton->Unlisten(), _container->Unlisten();
+}
 void BagView::SetBag(IStorage& storage) { _container->Initialize(storage, true); }
-void BagView::SetBagHeader(const std::string& name, const std::string& description, int rarity, const std::string& icon) {
+void BagView::SetBagHeader(const std::string& name, const std::string& description, int rarity,
+                           const std::string& icon) {
     _name->SetText(name);
     _description->SetText(description);
     if (_rarity) _rarity->Set(rarity, true);
@@ -73,8 +76,8 @@ void BagWindowManager::Listen() {
     };
     _view->Listen({this, &BagWindowManager::Close}, {this, [=, this, &carried] { transfer(*_storage, carried); }},
                   {this, [=, this, &carried] { transfer(carried, *_storage); }});
-    _view->ContainerListen({this, [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); }},
-                           {this, [this](int index, IStorage& storage) { _selectionManager.OnDrag(index, storage); }}, _dragItem);
+    _view->ContainerListen({&_selectionManager, &SelectionManager::OnClick},
+                           {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);
     _selectionManager.Register({_storage.Get()});
     _selectionManager.Listen({this, &BagWindowManager::Refresh});
     Refresh();

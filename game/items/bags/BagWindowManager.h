@@ -32,9 +32,11 @@ class UIDragContainerDisplay;
 
 class BagView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _container, _closeButton, _takeAllButton, _putAllButton, _name, _description, _rarity, _icon)
+    FIELDS_AFTER(ui::AbstractPanel, _container, _closeButton, _takeAllButton, _putAllButton, _name, _description,
+                 _rarity, _icon)
     void Listen(engine::Callback<> onClose, engine::Callback<> onTake, engine::Callback<> onPut);
-    void ContainerListen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem);
+    void ContainerListen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag,
+                         UIDragItem* dragItem);
     void Unlisten() override;
     void SetBag(IStorage& storage);
     void SetBagHeader(const std::string& name, const std::string& description, int rarity, const std::string& icon);

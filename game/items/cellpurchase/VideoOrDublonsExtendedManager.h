@@ -31,10 +31,11 @@ namespace items {
 // The words and buttons for one kind of cell.
 class VideoOrDublonsExtendedBlockView final : public engine::Component {
 public:
-    FIELDS(TypeWindow, _buyButton, _videoButton, _ferriteButton, _softButton, _costText, _videoWatchText, _costFerriteText,
-           _costSoftText)
+    FIELDS(TypeWindow, _buyButton, _videoButton, _ferriteButton, _softButton, _costText, _videoWatchText,
+           _costFerriteText, _costSoftText)
     VideoOrDublonsTypeWindow TypeWindow = VideoOrDublonsTypeWindow::OpenInventoryCell;
-    void Listen(engine::Callback<> onBuy, engine::Callback<> onVideo, engine::Callback<> onFerrite, engine::Callback<> onSoft);
+    void Listen(engine::Callback<> onBuy, engine::Callback<> onVideo, engine::Callback<> onFerrite,
+                engine::Callback<> onSoft);
     void Unlisten();
     void Set(const VideoOrDublonsExtendedValue& value, const std::string& videosWatched);
 
@@ -46,7 +47,8 @@ private:
 class VideoOrDublonsBaseWindowView final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _blocks)
-    VideoOrDublonsExtendedBlockView* SetBlock(VideoOrDublonsTypeWindow type);  // none, and a log line, without such a one
+    VideoOrDublonsExtendedBlockView* SetBlock(
+        VideoOrDublonsTypeWindow type);  // none, and a log line, without such a one
     void Listen(engine::Callback<> onClose);
     void Unlisten() override;
 
@@ -67,10 +69,9 @@ struct VideoOrDublonsExtendedManagerNeeds {
 };
 
 // Offers one more cell of anything, for money or videos. Who has paid gets it, also when the answer comes late.
-class VideoOrDublonsExtendedManager final
-    : public engine::Extends<ui::WindowManager<VideoOrDublonsBaseWindowView>, ui::IPopUp,
-                             ui::IOpen<VideoOrDublonsExtendedValue>>,
-      VideoOrDublonsExtendedManagerNeeds {
+class VideoOrDublonsExtendedManager final : public engine::Extends<ui::WindowManager<VideoOrDublonsBaseWindowView>,
+                                                                   ui::IPopUp, ui::IOpen<VideoOrDublonsExtendedValue>>,
+                                            VideoOrDublonsExtendedManagerNeeds {
 public:
     VideoOrDublonsExtendedManager(VideoOrDublonsBaseWindowView* view, VideoOrDublonsExtendedManagerNeeds needs)
         : Extends(view), VideoOrDublonsExtendedManagerNeeds(needs) {}

@@ -44,7 +44,8 @@ void UIHintSlot::Show(int count, const std::string& icon, const std::string& nam
     if (_animator) _animator->Fire("Show");
     BlockButton(true);
     _unblocking.Cancel();
-    _unblocking = _later->In(this, _blockForSeconds, [this] { BlockButton(false); }, engine::Timing::Real);
+    _unblocking = _later->In(
+        this, _blockForSeconds, [this] { BlockButton(false); }, engine::Timing::Real);
 }
 void UIHintSlot::BlockButton(bool block) {
     if (auto* button = Get<ui::UISimpleButton>()) button->SetIsMarker(block), button->SetIsBlocked(block);

@@ -3,6 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/items/cells/UIDragItem.h"
 #include "game/items/storage/IStorage.h"
 
 #include <algorithm>
@@ -26,6 +27,7 @@ void UIDragContainerDisplay::Initialize(IStorage& storage, int length) {
         _cells[i]->Object().SetActive(i < _length);
         _cells[i]->Clear();
     }
+    Bind();
 }
 
 void UIDragContainerDisplay::Refresh() {
@@ -47,11 +49,16 @@ void UIDragContainerDisplay::Refresh() {
 
 void UIDragContainerDisplay::Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag,
                                     UIDragItem* dragItem) {
+    _onClick = onClick, _onDrag = onDrag, _dragItem = dragItem;
+    Bind();
+}
+void UIDragContainerDisplay::Bind() {
     if (!_storage) return;
     for (std::size_t i = 0; i < _cells.size(); ++i)
-        if (_cells[i]) _cells[i]->Listen(static_cast<int>(i), onClick, onDrag, dragItem, *_storage);
+        if (_cells[i]) _cells[i]->Listen(static_cast<int>(i), _onClick, _onDrag, _dragItem.Get(), *_storage);
 }
 void UIDragContainerDisplay::Unlisten() {
+    _onClick = {}, _onDrag = {};
     for (const auto& each : _cells)
         if (each) each->Unlisten();
 }

@@ -16,7 +16,7 @@ public:
     void Refresh();
     void Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem);
     void Unlisten();
-    void Clear();  // forgets the storage
+    void Clear();                          // forgets the storage
     void AddCell(AbstractDragCell& cell);  // one that stands elsewhere shows the next cell of the storage
 
     const std::vector<engine::Ref<AbstractDragCell>>& Cells() const {
@@ -25,6 +25,7 @@ public:
     IStorage* Storage() const { return _storage.Get(); }
 
 private:
+    void Bind();
     engine::Ref<AbstractDragCell> _prefab;  // for those that are missing
     engine::Ref<engine::Transform> _place;  // where they go; else below this object
     bool _cellsInChilds = false;            // some are there already
@@ -32,6 +33,8 @@ private:
     engine::Ref<IStorage> _storage;
     std::vector<engine::Ref<AbstractDragCell>> _cells;
     std::size_t _length = 0;
+    AbstractDragCell::Touch _onClick, _onDrag;  // also for cells that come later
+    engine::Ref<UIDragItem> _dragItem;
 };
 
 }  // namespace items

@@ -64,8 +64,8 @@ void UIFilteredDragContainerDisplay::Refresh() {
     }
 }
 
-void UIFilteredDragContainerDisplay::Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag,
-                                            UIDragItem* dragItem) {
+void UIFilteredDragContainerDisplay::Listen(const AbstractDragCell::Touch& onClick,
+                                            const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem) {
     const AbstractDragCell::Touch click = onClick, drag = onDrag;
     _onClick = click, _onDrag = drag, _dragItem = dragItem;
     for (const auto& [widget, index] : _cells)

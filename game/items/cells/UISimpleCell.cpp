@@ -18,7 +18,9 @@ void UISimpleCell::Set(const items::Item& item, int quantity) {
 }
 void UISimpleCell::Set(const items::Item& item, int needed, int owned) {
     Set(item, needed);
-    if (_quantity) _quantity->SetText(engine::Format(owned < needed ? "<color=#F20000>{0}</color>/{1}" : "{0}/{1}", owned, needed));
+    if (_quantity)
+        _quantity->SetText(
+            engine::Format(owned < needed ? "<color=#F20000>{0}</color>/{1}" : "{0}/{1}", owned, needed));
 }
 void UISimpleCell::SetRare(int rare) {
     _item.Rare = rare;

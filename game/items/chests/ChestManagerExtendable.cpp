@@ -32,7 +32,8 @@ namespace items {
 
 // --- The view ---
 
-void UIChestPanelExtendable::ListenChest(engine::Callback<> onPutAll, engine::Callback<> onGetAll, engine::Callback<> onMore) {
+void UIChestPanelExtendable::ListenChest(engine::Callback<> onPutAll, engine::Callback<> onGetAll,
+                                         engine::Callback<> onMore) {
     _putAllInChest->Listen(std::move(onPutAll));
     _getAllFromChest->Listen(std::move(onGetAll));
     _plus->Listen(std::move(onMore));
@@ -44,7 +45,9 @@ void UIChestPanelExtendable::Unlisten() {
 }
 void UIChestPanelExtendable::SetName(const std::string& name) { _name->SetText(engine::Upper(name)); }
 void UIChestPanelExtendable::ShowPlus(bool show, int position) { _plus->ShowExtendButton(show, position); }
-void UIChestPanelExtendable::RefreshButtons(bool get, bool put) { _getAllFromChest->Set(get), _putAllInChest->Set(put); }
+void UIChestPanelExtendable::RefreshButtons(bool get, bool put) {
+    _getAllFromChest->Set(get), _putAllInChest->Set(put);
+}
 void UIChestPanelExtendable::ShowInventoryFull() {
     if (_inventoryFullHint) _inventoryFullHint->Show();
 }
@@ -80,8 +83,7 @@ void ChestManagerExtendable::Listen() {
     if (!_view || !_storage || std::exchange(_isListen, true)) return;
     _selectionManager.Register({_storage.Get()});
     _selectionManager.Listen({this, &ChestManagerExtendable::Refresh});
-    _view->Listen({this, [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); }},
-                  {this, [this](int index, IStorage& storage) { _selectionManager.OnDrag(index, storage); }}, {},
+    _view->Listen({&_selectionManager, &SelectionManager::OnClick}, {&_selectionManager, &SelectionManager::OnDrag}, {},
                   {this, &ChestManagerExtendable::OnBuyVideo}, _dragItem);
     _view->ListenChest({this, &ChestManagerExtendable::OnPut}, {this, &ChestManagerExtendable::OnGet},
                        {this, &ChestManagerExtendable::OnBuyVideo});
@@ -127,7 +129,8 @@ bool ChestManagerExtendable::TransferBetweenStorages(IStorage& from, IStorage& t
 // --- More cells ---
 
 int ChestManagerExtendable::BoughtCells() const {
-    const int lent = _storage->Uid() == ChestsBackpack::WAREHOUSE_STORAGE ? *WarehouseExtensionWithSubscription::AddedAmount : 0;
+    const int lent =
+        _storage->Uid() == ChestsBackpack::WAREHOUSE_STORAGE ? *WarehouseExtensionWithSubscription::AddedAmount : 0;
     return _storage->CountUnblocked() - lent;
 }
 void ChestManagerExtendable::RefreshNext() {
@@ -143,7 +146,8 @@ void ChestManagerExtendable::OnBuyVideo() {
     _videoOrDublons.Fire({.WatchKey = engine::Format("chest_extension.{0}.{1}", _chest->Uid, size),
                           .MaxWatchVideo = next->VideoCount(),
                           .CostHard = std::abs(next->Cost),
-                          .OnBuy = {this, [this, storage = _storage, size] {
+                          .OnBuy = {this,
+                                    [this, storage = _storage, size] {
                                         if (!storage) return;
                                         storage->UnBlockTo(size);
                                         _selectionManager.Changed(*storage);

@@ -31,15 +31,19 @@ void UIDropContainerClosedPanel::Listen(engine::Callback<> onBreak, engine::Call
 }
 void UIDropContainerClosedPanel::Unlisten() { _onBreakVideo->Unlisten(), _onBreakAxe->Unlisten(); }
 
-DropContainerManagerClosed::DropContainerManagerClosed(UIDropContainerClosedPanel* view, DropContainerManagerClosedNeeds needs)
-    : Extends(view), DropContainerManagerClosedNeeds(needs), _backpack(_windows.Window<BackpackManager, std::string>()) {}
+DropContainerManagerClosed::DropContainerManagerClosed(UIDropContainerClosedPanel* view,
+                                                       DropContainerManagerClosedNeeds needs)
+    : Extends(view),
+      DropContainerManagerClosedNeeds(needs),
+      _backpack(_windows.Window<BackpackManager, std::string>()) {}
 void DropContainerManagerClosed::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
     _current = _dropContainerManager.Current();
     if (!_current) return;
     _view->Set(*_current->ItemsToDrop);
-    _view->SetParameters(_items.Contains(_current->Uid) ? _localization.Get(_current->Uid, "Name")
-                                                        : _localization.Get(_current->Name.empty() ? "Enemy." + _current->Uid : _current->Name));
+    _view->SetParameters(_items.Contains(_current->Uid)
+                             ? _localization.Get(_current->Uid, "Name")
+                             : _localization.Get(_current->Name.empty() ? "Enemy." + _current->Uid : _current->Name));
 }
 void DropContainerManagerClosed::Listen() {
     _view->Listen({this, &DropContainerManagerClosed::OnBreakVideo}, {this, &DropContainerManagerClosed::OnBreakAxe});
@@ -54,7 +58,8 @@ void DropContainerManagerClosed::OnBreakVideo() {
 void DropContainerManagerClosed::OnBreakAxe() {
     const Item* lockpick = _items.Get("Lockpick");
     _tryRemoveItems.Fire({.Ingredients = {{.Thing = lockpick->Uid, .Item = lockpick, .Amount = 1}},
-                          .OnEnough = {this, [this] {
+                          .OnEnough = {this,
+                                       [this] {
                                            _removeItem.Fire("Lockpick", 1, "CloseDropcontainer");
                                            Open();
                                        }},

@@ -61,8 +61,9 @@ struct DropContainerManagerClosedNeeds {
 };
 
 // A locked container: what lies in it can be seen, and had for a video or a lockpick.
-class DropContainerManagerClosed final : public engine::Extends<ui::PanelManager<UIDropContainerClosedPanel>, IBackpack>,
-                                         DropContainerManagerClosedNeeds {
+class DropContainerManagerClosed final
+    : public engine::Extends<ui::PanelManager<UIDropContainerClosedPanel>, IBackpack>,
+      DropContainerManagerClosedNeeds {
 public:
     DropContainerManagerClosed(UIDropContainerClosedPanel* view, DropContainerManagerClosedNeeds needs);
     std::string Uid() const override { return "DropContainerClosed"; }

@@ -50,16 +50,21 @@ void UIDropContainerPanel::ShowInventoryFull(bool show) {
 
 // --- Its manager ---
 
-DropContainerManagerOpened::DropContainerManagerOpened(UIDropContainerPanel* view, DropContainerManagerOpenedNeeds needs)
+DropContainerManagerOpened::DropContainerManagerOpened(UIDropContainerPanel* view,
+                                                       DropContainerManagerOpenedNeeds needs)
     : Extends(view), DropContainerManagerOpenedNeeds(needs) {
     _selectionManager.OnPut().Listen(this, &DropContainerManagerOpened::OnPut);
     _snapshot.Listen(this, [this] {
         if (_current) _dropContainerManager.SaveCurrentContainer();
     });
 }
-std::string DropContainerManagerOpened::Placement() const { return "DropContainers." + (_current ? _current->Uid : ""); }
+std::string DropContainerManagerOpened::Placement() const {
+    return "DropContainers." + (_current ? _current->Uid : "");
+}
 std::string DropContainerManagerOpened::StorageUid() const { return _current ? _current->ItemsToDrop->Uid() : ""; }
-bool DropContainerManagerOpened::IsEmpty() const { return !PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get()); }
+bool DropContainerManagerOpened::IsEmpty() const {
+    return !PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get());
+}
 
 void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
@@ -96,9 +101,8 @@ void DropContainerManagerOpened::Listen() {
     if (!_view || !_current || std::exchange(_isListen, true)) return;
     _selectionManager.Register({_current->ItemsToDrop.get()});
     _selectionManager.Listen({this, &DropContainerManagerOpened::Refresh});
-    _view->Listen({this, &DropContainerManagerOpened::OnTakeAll},
-                  {this, [this](int index, IStorage& storage) { _selectionManager.OnClick(index, storage); }},
-                  {this, [this](int index, IStorage& storage) { _selectionManager.OnDrag(index, storage); }}, _dragItem);
+    _view->Listen({this, &DropContainerManagerOpened::OnTakeAll}, {&_selectionManager, &SelectionManager::OnClick},
+                  {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);
     Refresh();
 }
 void DropContainerManagerOpened::Unlisten() {
@@ -116,7 +120,8 @@ void DropContainerManagerOpened::OnPut(const PutFilterData& drop) {
     const Cell& dragged = drop.ContainerFrom.Storage().At(drop.IndexFrom);
     if (from == &_playerBackpacks.GetBackpackStorage() || drop.Cell.Thing) _current->IsDoubled = false;
     if (from != found || &drop.ContainerTo.Storage() == found || dragged.Thing->Uid.Uid == "Canister") return;
-    for (const char* key : {"item.add.", "item.take."}) _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, dragged.Quantity);
+    for (const char* key : {"item.add.", "item.take."})
+        _statisticsAdd.Fire(key + dragged.Thing->Uid.Uid, dragged.Quantity);
 }
 
 // Weapons and clothes are put on where there is room, the rest goes into the backpack.
@@ -140,7 +145,7 @@ void DropContainerManagerOpened::OnTakeAll() {
 }
 void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {
     for (const ItemForAdd& thing : placed.Items)
-        for (int left = thing.Quantity; Cell& cell : _current->ItemsToDrop->Cells()) {
+        for (int left = thing.Quantity; Cell & cell : _current->ItemsToDrop->Cells()) {
             const bool isIt = cell.Thing && cell.Thing->Uid.Uid == thing.Uid && cell.Rare == thing.Rare &&
                               cell.ArtefactUnique == thing.ArtefactUnique && cell.BagUnique == thing.BagUnique;
             const int count = isIt ? std::min(left, cell.Quantity) : 0;

@@ -17,17 +17,20 @@
 
 namespace items {
 
-RepairManager::RepairManager(ui::WindowsController& windows) : _backpack(windows.Window<BackpackManager, std::string>()) {}
+RepairManager::RepairManager(ui::WindowsController& windows)
+    : _backpack(windows.Window<BackpackManager, std::string>()) {}
 void RepairManager::Open(Cell& cell) {
     _cell = &cell;
     _backpack.Fire("Repair");
 }
 
 void RepairPanelView::Listen(engine::Callback<> onVideo, engine::Callback<> onIngridients, engine::Callback<> onBack) {
-    _forVideo->Listen(std::move(onVideo)), _forIngridients->Listen(std::move(onIngridients)), _back->Listen(std::move(onBack));
+    _forVideo->Listen(std::move(onVideo)), _forIngridients->Listen(std::move(onIngridients)),
+        _back->Listen(std::move(onBack));
 }
 void RepairPanelView::Unlisten() { _forVideo->Unlisten(), _forIngridients->Unlisten(), _back->Unlisten(); }
-void RepairPanelView::Set(const std::string& icon, const std::vector<Ingredient>& ingredients, const StackContainer& container) {
+void RepairPanelView::Set(const std::string& icon, const std::vector<Ingredient>& ingredients,
+                          const StackContainer& container) {
     ui::UISupport::SetSprite(_icon.Get(), icon);
     for (const auto& slot : _slots) slot->Show(false);
     _forIngridients->Object().SetActive(!ingredients.empty());
@@ -53,11 +56,13 @@ void RepairPanelManager::RepairForVideo() {
                                         }});
 }
 void RepairPanelManager::RepairForIngridients() {
-    _tryRemoveItems.Fire({.Ingredients = _ingredients, .OnEnough = {this, [this] {
-                                                                        for (const Ingredient& each : _ingredients)
-                                                                            _removeItem.Fire(each.Thing.Uid, each.Amount, "Repair");
-                                                                        Repair();
-                                                                    }},
+    _tryRemoveItems.Fire({.Ingredients = _ingredients,
+                          .OnEnough = {this,
+                                       [this] {
+                                           for (const Ingredient& each : _ingredients)
+                                               _removeItem.Fire(each.Thing.Uid, each.Amount, "Repair");
+                                           Repair();
+                                       }},
                           .Placement = "Repair"});
 }
 void RepairPanelManager::Repair() {

@@ -66,9 +66,11 @@ struct RepairPanelManagerNeeds {
     app::RemoveItem& _removeItem;
 };
 
-class RepairPanelManager final : public engine::Extends<ui::PanelManager<RepairPanelView>, IBackpack>, RepairPanelManagerNeeds {
+class RepairPanelManager final : public engine::Extends<ui::PanelManager<RepairPanelView>, IBackpack>,
+                                 RepairPanelManagerNeeds {
 public:
-    RepairPanelManager(RepairPanelView* view, RepairPanelManagerNeeds needs) : Extends(view), RepairPanelManagerNeeds(needs) {}
+    RepairPanelManager(RepairPanelView* view, RepairPanelManagerNeeds needs)
+        : Extends(view), RepairPanelManagerNeeds(needs) {}
     std::string Uid() const override { return "Repair"; }
     void Listen() override;
     void Unlisten() override;

@@ -9,7 +9,8 @@ class SelectionManager;
 // Tells from which find the picked cell comes.
 class SelectableBackpackGetter final : public engine::Implements<> {
 public:
-    SelectableBackpackGetter(SelectionManager& selectionManager, engine::Lazy<engine::All<ISelectableBackpack>> backpacks)
+    SelectableBackpackGetter(SelectionManager& selectionManager,
+                             engine::Lazy<engine::All<ISelectableBackpack>> backpacks)
         : _selectionManager(selectionManager), _backpacks(std::move(backpacks)) {}
     const ISelectableBackpack* GetSelected() const;  // none for what the player carries
 

@@ -32,7 +32,8 @@ void SelectionManager::RegisterLongUnlock(const Storages& storages) {
 }
 void SelectionManager::Unregister(const Storages& storages) {
     for (const IStorage* storage : storages) {
-        const auto found = std::ranges::find(_containers, storage->Uid(), [](auto& each) { return each.Storage().Uid(); });
+        const auto found =
+            std::ranges::find(_containers, storage->Uid(), [](auto& each) { return each.Storage().Uid(); });
         if (found == _containers.end()) continue;
         found->Deselect();
         _containers.erase(found);
@@ -46,7 +47,9 @@ const CellContainer* SelectionManager::Find(const std::string& storage) const {
 
 // --- The picked cell ---
 
-const CellContainer* SelectionManager::SelectedContainer() const { return _selected ? Find(_selectedStorage) : nullptr; }
+const CellContainer* SelectionManager::SelectedContainer() const {
+    return _selected ? Find(_selectedStorage) : nullptr;
+}
 int SelectionManager::GetIndex() const {
     const CellContainer* container = SelectedContainer();
     return container ? container->GetIndex(*_selected) : -1;
@@ -151,7 +154,8 @@ bool SelectionManager::PutInBag(Cell& bag) {
     const StackContainer room = _factory.Stack(*storage);
     const Item& thing = *dragged.Thing;
     bool moved = false;
-    while (dragged.Thing && room.Put(thing.Uid, 1, dragged.Durability, dragged.Rare, dragged.Stars, dragged.ArtefactUnique))
+    while (dragged.Thing &&
+           room.Put(thing.Uid, 1, dragged.Durability, dragged.Rare, dragged.Stars, dragged.ArtefactUnique))
         dragged.Remove(1), moved = true;
     return moved;
 }

@@ -77,9 +77,9 @@ public:
     void PutUnfilter(engine::Trackable* owner) { Forget(_putFilters, owner); }
     const engine::Stream<const PutFilterData&>& OnPut() const { return _onPut; }  // once all agree, before things move
 
-    bool OnClick(int index, IStorage& storage);   // a finger came down
-    bool OnDrag(int index, IStorage& storage);    // it let go there. False: nothing has moved
-    void Select(int index, IStorage& storage);    // by the game, not by the player
+    bool OnClick(int index, IStorage& storage);  // a finger came down
+    bool OnDrag(int index, IStorage& storage);   // it let go there. False: nothing has moved
+    void Select(int index, IStorage& storage);   // by the game, not by the player
     void Deselect();
     void Refresh();  // nothing looks picked any more
     void Redraw() { _redraw.Fire(); }

@@ -30,7 +30,9 @@ const FightParameterValue* Find(const std::vector<FightParameterValue>& all, Fig
 }  // namespace
 
 WindowView ArtefactShowerManager::NewRow(FightParametersType type) const {
-    WindowView row{.Hint = hints[static_cast<std::size_t>(type)], .IconColor = _extraSettings.GetFightParameterColor(type), .Type = type};
+    WindowView row{.Hint = hints[static_cast<std::size_t>(type)],
+                   .IconColor = _extraSettings.GetFightParameterColor(type),
+                   .Type = type};
     if (const FightParametersByType* data = _fightParameters.GetData(type)) {
         row.Localization = _localization.Get(data->Localization);
         row.Icon = data->Icon;
@@ -54,7 +56,8 @@ WindowView ArtefactShowerManager::RowOf(const FightParameterValue& value) const 
 IArtefactShower::Rows ArtefactShowerManager::GetArtefactInfo(int artefactUnique) const {
     Rows rows;
     if (const ArtefactValue* artefact = _artefacts.Get(artefactUnique))
-        for (const FightParameterValue& each : artefact->Parameters) rows.push_back(RowOf(each)), rows.back().Value.insert(0, "+");
+        for (const FightParameterValue& each : artefact->Parameters)
+            rows.push_back(RowOf(each)), rows.back().Value.insert(0, "+");
     return rows;
 }
 IArtefactShower::Rows ArtefactShowerManager::GetCompareWithPreviousInfo(int artefactUnique) const {
@@ -62,12 +65,15 @@ IArtefactShower::Rows ArtefactShowerManager::GetCompareWithPreviousInfo(int arte
     Rows rows;
     if (!now) return rows;
     if (!before) {
-        for (const FightParameterValue& each : now->Parameters) rows.push_back(RowOf(each)), rows.back().NewValue = rows.back().OldValue;
+        for (const FightParameterValue& each : now->Parameters)
+            rows.push_back(RowOf(each)), rows.back().NewValue = rows.back().OldValue;
         return rows;
     }
     for (const FightParametersType type : types) {
         const FightParameterValue *is = Find(now->Parameters, type), *was = Find(before->Parameters, type);
-        rows.push_back(RowOf(is ? *is : was ? *was : FightParameterValue{.Type = type, .Value = _parameters.GetParameter(type)}));
+        rows.push_back(RowOf(is    ? *is
+                             : was ? *was
+                                   : FightParameterValue{.Type = type, .Value = _parameters.GetParameter(type)}));
         rows.back().OldValue = was ? Nearest(was->Value) : 0;
         rows.back().NewValue = is ? Nearest(is->Value) : 0;
     }

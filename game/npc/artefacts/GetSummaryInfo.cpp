@@ -24,13 +24,15 @@ const items::Cell& GetSummaryInfo::Hand() const { return _playerBackpacks.GetBel
 const items::Cell* GetSummaryInfo::Picked() const {
     const items::Cell* cell = _selection.Selected();
     if (!cell || !cell->Thing || cell->IsBroken()) return nullptr;
-    const bool isWorn = _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 || _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
+    const bool isWorn = _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 ||
+                        _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
     return isWorn ? nullptr : cell;
 }
 const items::Cell* GetSummaryInfo::PickedWeapon() const {
     const items::Cell* cell = Picked();
     using enum items::ThingClass;
-    return cell && (cell->Thing->Kind == Weapon || cell->Thing->Kind == LongrangedWeapon) && GetModel(*cell) ? cell : nullptr;
+    return cell && (cell->Thing->Kind == Weapon || cell->Thing->Kind == LongrangedWeapon) && GetModel(*cell) ? cell
+                                                                                                             : nullptr;
 }
 // Weapons are compared with what he holds, whatever its kind.
 const items::Cell* GetSummaryInfo::GetRightCell(items::ThingClass kind) const {
@@ -42,7 +44,8 @@ const items::Cell* GetSummaryInfo::GetRightCell(items::ThingClass kind) const {
 }
 
 float GetSummaryInfo::GetParameterFromCell(const items::Cell* cell, FightParametersType type) const {
-    const ArtefactValue* value = cell && cell->Thing && !cell->IsBroken() ? _artefacts.Get(cell->ArtefactUnique) : nullptr;
+    const ArtefactValue* value =
+        cell && cell->Thing && !cell->IsBroken() ? _artefacts.Get(cell->ArtefactUnique) : nullptr;
     if (value)
         for (const FightParameterValue& each : value->Parameters)
             if (each.Type == type) return each.Value;
@@ -50,7 +53,9 @@ float GetSummaryInfo::GetParameterFromCell(const items::Cell* cell, FightParamet
 }
 int GetSummaryInfo::GetDifference(FightParametersType type) const {
     const items::Cell* picked = Picked();
-    return picked ? Nearest(GetParameterFromCell(picked, type) - GetParameterFromCell(GetRightCell(picked->Thing->Kind), type)) : 0;
+    return picked ? Nearest(GetParameterFromCell(picked, type) -
+                            GetParameterFromCell(GetRightCell(picked->Thing->Kind), type))
+                  : 0;
 }
 
 const actions::WeaponModel* GetSummaryInfo::GetModel(const items::Cell& cell) const {
@@ -58,7 +63,8 @@ const actions::WeaponModel* GetSummaryInfo::GetModel(const items::Cell& cell) co
 }
 float GetSummaryInfo::GetMeanDamage(const items::Cell& cell) const {
     if (!GetModel(cell)) return 0;
-    const auto [least, most] = _parameters.GetItemDamage(cell.Thing->Uid.Uid, cell.Rare, cell.ArtefactUnique ? cell.ArtefactUnique : -1);
+    const auto [least, most] =
+        _parameters.GetItemDamage(cell.Thing->Uid.Uid, cell.Rare, cell.ArtefactUnique ? cell.ArtefactUnique : -1);
     return static_cast<float>(least + most) / 2;
 }
 int GetSummaryInfo::GetDifferenceDamage() const {
