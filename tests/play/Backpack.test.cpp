@@ -3,6 +3,7 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "game/app/startup/Loading.h"
+#include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/NotEnoughSpacePopupManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -334,4 +335,13 @@ TEST(Backpack, HasPanelsThatWait) {
     game.Seconds(0.5);
     EXPECT_TRUE(goesOn) << "offers are open: it only counts";
     EXPECT_FALSE(game.IsOpen("NotEnoughSpace"));
+
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    windows.Window<items::BackpackInfoManager>().Fire();
+    game.Seconds(0.5);
+    game.Screenshot("backpack-info");
+    game.Tap("BackpackInfo/Main/Buy");
+    game.Seconds(0.5);
+    EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
+    EXPECT_TRUE(game.IsOpen("Backpack/Main"));
 }
