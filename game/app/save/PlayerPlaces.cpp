@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/player/death/DeathController.h"
@@ -21,6 +22,7 @@ void PlayerPositionOnRaft::SetOnFreePosition() {
     PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     player->Position = Free;
+    if (auto* attacher = _movement.Object().Get<actions::ManAttacher>()) attacher->AttachMan();  // who fell off it
     _movement.GetTransform().SetParent(&_raft.GetTransform());  // who fell off a flying one had been let go
     _movement.SetLocalPosition(Free);
     _playerPlacedOnLocation.Fire(_movement.GetTransform());

@@ -2,11 +2,17 @@
 
 namespace player {
 
+class ClosestBuildService;
+class FallInsuranceRope;
 class FallInsuranceSystem;
 
 class FallInsuranceInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Bind<FallInsuranceSystem>(); }
+    void InstallBindings() override {
+        BindNew<FallInsuranceRope>();
+        Bind<ClosestBuildService>();
+        Bind<FallInsuranceSystem>();
+    }
 };
 
 }  // namespace player

@@ -1,16 +1,113 @@
+#include "game/player/rope/FallInsuranceSystem.h"
+
 #include "engine/container/Service.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
+#include "engine/time/Tween.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/FallManager.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/body/ManAttacher.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/PlayerOutRaft.h"
+#include "game/actions/places/PlayerSounds.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerPlaces.h"
+#include "game/building/ground/TransformBinding.h"
+#include "game/player/rope/FallInsuranceCharges.h"
+#include "game/player/rope/FallInsuranceRope.h"
+#include "game/player/rope/ReloadOfferSignal.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/recall/RecallManager.h"
 
 namespace player {
 
-// Nobody is tied on yet.
-class FallInsuranceSystem final : public engine::Implements<IFallInsuranceSystem> {
-public:
-    bool IsInsured() const override { return false; }
-    bool IsReturning() const override { return false; }
-    void Insure(bool) override {}
-};
+FallInsuranceSystem::FallInsuranceSystem(FallInsuranceSystemNeeds needs) : FallInsuranceSystemNeeds(needs) {
+    _playerOutRaftSignal.Listen(this, [this](bool isOut) { Insure(isOut && IsInsured()); });
+}
+
+bool FallInsuranceSystem::IsInsured() const {
+    return !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) && _chargeModel.HasCharges() &&
+           _flyView->IsOnMaxAltitude() && !world::RecallManager::OnSurface;
+}
+
+void FallInsuranceSystem::Insure(bool on) {
+    if (IsReturning()) return;
+    actions::PlayerSounds* sounds = _playerView->Sounds();
+    if (on) {
+        if (sounds) sounds->PlayFallInsuranceRopeTightness();
+        return Catch();
+    }
+    if (actions::FallManager::IsFall && sounds) sounds->PlayFallInsuranceRopeBreak();
+    if (_state == State::Catching) _rope->Untie();  // he is back by himself
+    _state = State::Idle;
+}
+
+// --- Tied on ---
+
+void FallInsuranceSystem::Catch() {
+    const float height = _playerView->PlayerHeight();
+    const engine::Vector3 feet =
+        _raft->Get().PointToLocal(_playerView->Position()) - engine::Vector3::Up() * (height / 2);
+    const auto hold = _closestBuild.GetClosets(feet, height);
+    if (!hold) return engine::LogWarning("[FallInsuranceSystem].[Insure] nothing to tie the rope to");
+    _hold = *hold;
+    _state = State::Catching;
+    _rope->Tie(_raft->Get(), _hold.Anchor, _playerView->GetTransform(), &*_armsDrawer);
+    _playerLookAtSignal.Fire(_rope->Anchor() + engine::Vector3::Up() * (_settings.actuationDistance / 2), 1);
+}
+
+void FallInsuranceSystem::Tick() {
+    if (_state == State::Catching) {
+        if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
+    } else if (_state == State::Idle && IsLost()) {
+        _positionOnRaft->SetOnFreePosition();
+    }
+}
+
+// Below a landed raft he may walk down a valley.
+bool FallInsuranceSystem::IsLost() const {
+    return _playerView->Position().y < _flyView->Position().y + _settings.heightForEmergencyReturn &&
+           !world::FlyManager::IsOnSand && !world::RecallManager::OnSurface && !IsInsured();
+}
+
+// --- On his way up. The raft may fly on: all is told in its frame ---
+
+void FallInsuranceSystem::Lift() {
+    _state = State::Returning;
+    const engine::Vector3 from = _raft->Get().PointToLocal(_playerView->Position()), way = _hold.Anchor - from,
+                          to = _hold.Anchor - way.Normalized() * _playerView->PlayerHeight();
+    _armsDrawer->PlayRopeClimbAnimation();
+    auto climb = [this, from, to](float share) {
+        _playerView->SetPosition(_raft->Get().PointToWorld(Lerp(from, to, share)));
+    };
+    _tweens.Number(this, 0, 1, Distance(from, to) / _settings.climbSpeed, climb)
+        .SetEase(engine::Ease::Linear)
+        .OnEnd(this, &FallInsuranceSystem::PullUp);
+}
+void FallInsuranceSystem::PullUp() {
+    _rope->Untie();
+    _armsDrawer->PlayPullUpAnimation();
+    _shading->ShowFromLight({this, &FallInsuranceSystem::PutOnDeck}, 0.5f);
+    _later.In(
+        this, 0.7, [this] { _shading->ShowFromDark({this, &FallInsuranceSystem::Finish}, 0.5f); }, engine::Timing::Real);
+}
+void FallInsuranceSystem::PutOnDeck() {
+    _positionOnRaft->SetOnFreePosition();
+    if (_closestBuild.IsFree(_hold.Landing))
+        _playerView->SetPosition(_raft->Get().PointToWorld(
+            _hold.Landing + engine::Vector3::Up() * (_playerView->PlayerHeight() / 2)));
+    _chargeModel.AddCharges(-1);
+    _shading->BlackScreen();
+}
+void FallInsuranceSystem::Finish() {
+    _state = State::Idle;
+    if (_playerView->Sounds()) _playerView->Sounds()->StopPlay();
+    if (!_chargeModel.HasCharges()) _showReloadOfferSignal.Fire();
+}
 
 }  // namespace player
 
-STAND_IN(player::FallInsuranceSystem)
+SERVICE(player::FallInsuranceSystem)

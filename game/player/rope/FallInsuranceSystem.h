@@ -1,0 +1,79 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/player/rope/ClosestBuildService.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
+
+namespace actions {
+class ArmsDrawer;
+class Movement;
+}  // namespace actions
+namespace app {
+class PlayerPositionOnRaft;
+struct PlayerLookAt;
+struct PlayerOutRaft;
+}  // namespace app
+namespace building {
+class TransformBinding;
+}
+namespace engine {
+class Later;
+class Tweens;
+}  // namespace engine
+namespace ui {
+class Shading;
+}
+namespace world {
+class FlyView;
+}
+
+namespace player {
+
+class FallInsuranceChargeModel;
+class FallInsuranceRope;
+struct FallInsuranceSettings;
+struct ShowFallInsuranceReloadOfferSignal;
+
+struct FallInsuranceSystemNeeds {
+    using FromContainer = void;
+    FallInsuranceChargeModel& _chargeModel;
+    FallInsuranceSettings& _settings;
+    engine::Lazy<actions::Movement> _playerView;
+    engine::Lazy<world::FlyView> _flyView;
+    engine::Lazy<building::TransformBinding> _raft;
+    engine::Lazy<ui::Shading> _shading;
+    engine::Lazy<actions::ArmsDrawer> _armsDrawer;
+    engine::Lazy<FallInsuranceRope> _rope;
+    engine::Lazy<app::PlayerPositionOnRaft> _positionOnRaft;
+    ClosestBuildService& _closestBuild;
+    ShowFallInsuranceReloadOfferSignal& _showReloadOfferSignal;
+    app::PlayerLookAt& _playerLookAtSignal;
+    app::PlayerOutRaft& _playerOutRaftSignal;
+    engine::Later& _later;
+    engine::Tweens& _tweens;
+};
+
+// Who steps off the flying raft hangs on a rope, climbs it, and stands on deck again: one charge. Who falls without it
+// is put back once he is far below.
+class FallInsuranceSystem final : public engine::Implements<IFallInsuranceSystem, engine::ITickable>,
+                                  FallInsuranceSystemNeeds {
+public:
+    explicit FallInsuranceSystem(FallInsuranceSystemNeeds needs);
+    bool IsInsured() const override;
+    bool IsReturning() const override { return _state == State::Returning; }
+    void Insure(bool on) override;
+    void Tick() override;
+
+private:
+    enum class State { Idle, Catching, Returning };  // tied on, but not fallen far; on his way up
+    void Catch();
+    void Lift();
+    void PullUp();
+    void PutOnDeck();
+    void Finish();
+    bool IsLost() const;
+
+    State _state = State::Idle;
+    Hold _hold;
+};
+
+}  // namespace player
