@@ -12,7 +12,7 @@ constexpr engine::Color Hemp{0.72f, 0.58f, 0.38f, 1};
 
 void FallInsuranceRope::Awake() {
     _line = &Object().GetOrAdd<engine::Line>();
-    _line->SetWidth(0.035f);
+    _line->SetWidth(0.025f);
     _line->SetColor(Hemp);
     _line->SetEnabled(false);
 }

@@ -1,0 +1,81 @@
+// Over the edge of a flying raft.
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/building/pieces/NewBuildData.h"
+#include "game/building/pieces/NewConstructions.h"
+#include "game/player/rope/FallInsuranceCharges.h"
+#include "game/player/rope/FallInsuranceSystem.h"
+#include "game/world/flight/FlyView.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace player;
+using engine::Vector3;
+
+namespace {
+
+struct Rope {
+    Rope() {
+        game.Seconds(3);  // until falls count
+        Raft().SetPosition({0, 300, 0});
+        game.Get<building::NewConstructions>().AddTemporary({"TestFloor", building::NewConstructionTypes::Floor, {2, 0.1f, 2}});
+        game.Get<building::NewBuildData>().AddAndSave({.Unique = "1", .Uid = "TestFloor", .Position = {-1, 0.8f, 0}},
+                                                      building::NewBuildKey::Raft_Island);
+        game.Frames(2);
+    }
+    engine::Transform& Raft() { return game.GetWorld().Find<world::FlyView>()->GetTransform(); }
+    actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
+    IFallInsuranceSystem& System() { return game.Get<IFallInsuranceSystem>(); }
+    FallInsuranceChargeModel& Charges() { return game.Get<FallInsuranceChargeModel>(); }
+    void StepOff() { Body().SetPosition(Raft().PointToWorld({-6, 1.7f, 0})); }
+    float AboveRaft() { return Raft().PointToLocal(Body().Position()).y; }
+    AfterStory game;
+};
+
+}  // namespace
+
+TEST(Rope, BringsBackWhoFallsWhereverTheRaftHasGone) {
+    Rope rope;
+    EXPECT_EQ(2, rope.Charges().ChargeCounter());
+    rope.StepOff();
+    float lowest = 0;
+    ASSERT_TRUE(rope.game.Until([&] {
+        rope.Raft().SetPosition(rope.Raft().Position() + Vector3{0.02f, 0, 0});
+        lowest = std::min(lowest, rope.AboveRaft());
+        return rope.System().IsReturning();
+    }));
+    rope.game.Screenshot("rope");
+    ASSERT_TRUE(rope.game.Until([&] {
+        rope.Raft().SetPosition(rope.Raft().Position() + Vector3{0.02f, 0, 0});
+        return !rope.System().IsReturning();
+    }));
+    EXPECT_LT(lowest, -9);
+    rope.game.Seconds(1);
+    EXPECT_GT(rope.AboveRaft(), 0.5f);
+    EXPECT_LT(rope.Raft().PointToLocal(rope.Body().Position()).xz().Length(), 3);
+    EXPECT_EQ(1, rope.Charges().ChargeCounter());
+    EXPECT_TRUE(rope.Charges().IsReloading());
+}
+
+TEST(Rope, HoldsNobodyWhoIsBackByHimself) {
+    Rope rope;
+    rope.StepOff();
+    rope.game.Frames(10);
+    rope.Body().SetPosition(rope.Raft().PointToWorld({1.5f, 1.7f, 0}));
+    rope.game.Seconds(8);
+    EXPECT_FALSE(rope.System().IsReturning());
+    EXPECT_EQ(2, rope.Charges().ChargeCounter());
+}
+
+TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
+    Rope rope;
+    rope.Charges().AddCharges(-2);
+    rope.StepOff();
+    float lowest = 0;
+    rope.game.Until([&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
+    EXPECT_LT(lowest, -20);
+    rope.game.Seconds(1);
+    EXPECT_NEAR(1.7f, rope.AboveRaft(), 0.2f);
+}
