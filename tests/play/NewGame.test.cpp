@@ -13,8 +13,10 @@
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/menus/newgame/NewGameManager.h"
+#include "game/player/death/WatchManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/world/places/MapLocationManager.h"
@@ -24,6 +26,7 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <regex>
 
 using namespace engine;
 
@@ -44,6 +47,8 @@ struct Life {
         game.Get<player::ICharacteristicManager>().Change("Thirst", {player::EffectType::down, 41, 100, ""});
         game.Get<player::IHealth>().Change(-30, "Fall");
         game.Get<player::SkillsUpSaver>().AddLevel("ThickSkin");
+        game.Get<player::WatchManager>().Add(3);
+        game.Get<player::FallInsuranceChargeModel>().AddCharges(-1);
         auto& storages = game.Get<items::ContainersFactory>();
         storages.Cell({.Uid = "Belt", .Size = 4}).Put(3, "Rope", 3);
         storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);
@@ -75,7 +80,8 @@ struct Life {
         game.Start();
         game.Seconds(16);
         Texts kept;
-        for (const std::string& key : Store().Keys()) kept[key] = Store().Get(key);
+        const std::regex clock("\"AdvTimer\":[0-9.]+");
+        for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), clock, "");
         kept.erase("TimeExit.Data");
         kept.erase("start.game.time.key");
         return kept;
