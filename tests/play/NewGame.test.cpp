@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "engine/storage/KeyValueStore.h"
+#include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/BootstrapScene.h"
@@ -56,6 +57,7 @@ struct Life {
         game.Get<app::StatisticsAdd>().Fire("rope", 2);
         game.Get<app::StatisticsManager>().SaveGlobal();
         game.Get<app::GameDataSaver>().Add("repair.Well");
+        game.Get<ads::IVideoWatchSaver>().AddWatch("repair.Axe");
         game.Get<framework::GameTimer>().Start(3600, false, true);
         game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::Shop);
         game.Get<app::BootstrapSceneState>().SetZoneName("SecondZone");
