@@ -1,11 +1,12 @@
 // What the story says over the open world, as a new player sees it.
 
 #include "engine/gui/Text.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 #include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
@@ -89,4 +90,13 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
         game.Frames(1), game.Kill(), game.Start(), game.Frames(3);
     }
     EXPECT_EQ("", Where());
+}
+
+TEST(AfterTheStory, AllIsOpenButTheShop) {
+    const StoryTold story;
+    AfterStory game;
+    game.Frames(2);
+    EXPECT_FALSE(game.Get<ChainsState>().HasActiveChain());
+    EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(~app::EMechanic::Shop & app::EMechanic((1 << 27) - 1)));
+    EXPECT_TRUE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop));
 }

@@ -14,12 +14,15 @@
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/menus/newgame/NewGameManager.h"
+#include "game/offers/perks/PerksManager.h"
+#include "game/offers/perks/PerksSaver.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Play.h"
@@ -63,6 +66,9 @@ struct Life {
         game.Get<app::BootstrapSceneState>().SetZoneName("SecondZone");
         world::MapLocationManager::CurrentLocation = "Loc_Camp";
         world::RecallManager::OnSurface = true;
+        game.Get<offers::PerkAddSignal>().Fire(5, "test");
+        game.Get<offers::PerksSaver>().NextLevel(offers::PerkNames::Strength);
+        game.Get<shop::MailManager>().PutMessage({.Item = "Rope", .Quantity = 30});
         Store().Set("a.quest", "{}");
         game.Seconds(16);  // the next autosave
     }

@@ -29,7 +29,10 @@ public:
 
 private:
     void Begin(const RunningStep&, const ScreenHintStep& step) override { _show.Fire(step.Value); }
-    void Finish(const RunningStep&) override { _hide.Fire(); }
+    void Finish(const RunningStep&) override {
+        _hide.Fire();
+        if (!Steps().empty()) _show.Fire(Told(*Steps().back().Step).Value);  // another chain's
+    }
     bool ReportsEnd() const override { return true; }
 
     ShowScreenHint& _show;
