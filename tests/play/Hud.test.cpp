@@ -15,6 +15,7 @@
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/figure/Player3dManager.h"
+#include "game/player/figure/PlayerForDialog.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
@@ -135,6 +136,17 @@ TEST(Figure, WearsWhatThePlayerWears) {
         const SceneObject* hair = figure.GetPlayer()->Child("Hair");
         EXPECT_EQ(set.empty(), hair->Active()) << set;
     }
+    wall.SetActive(false);
+    game.Get<ui::WindowsController>().CloseAllWindows();
+    game.Finger().Tap(game.At("UIControll/Backpack"));
+    game.Seconds(1);
+    const float yaw = figure.GetPlayer()->GetTransform().EulerAngles().y;
+    game.Finger().Down(game.At("Character/Figure"));  // a finger turns him
+    for (int i = 0; i < 12; ++i) game.Frames(1), game.Finger().MoveBy({6, 0});
+    game.Finger().Up();
+    game.Seconds(0.5);
+    game.Screenshot("figure-sheet");
+    EXPECT_LT(5, std::abs(engine::DeltaAngle(yaw, figure.GetPlayer()->GetTransform().EulerAngles().y)));
 }
 
 TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
@@ -227,4 +239,23 @@ TEST(HudBars, LeadFromHungerToAMeal) {
     game.Screenshot("hunger-fed");
     EXPECT_LT(0, game.Get<player::PlayerStatus>().Hunger().Value());
     EXPECT_FALSE(icon());
+}
+
+TEST(Figure, StandsBesideWhomThePlayerTalksTo) {
+    AfterStory game;
+    game.Seconds(1);
+    auto& talk = game.Get<player::IPlayerForDialogController>();
+    int ends = 0;
+    const Callback<> onEnd(&game, [&] { ++ends; });
+    const auto& body = *game.GetWorld().Find<actions::Movement>();
+    talk.SetActive(true), talk.SetCameraActive(false), talk.SetCharacterActive(false);
+    talk.ShowCameraBeginDialogAnimation(body.GetTransform(), onEnd);
+    talk.SetCameraActive(true), talk.SetCharacterActive(true), talk.ShowCharacterBeginDialogAnimation();
+    game.Seconds(1.5);
+    game.Screenshot("figure-talk");
+    EXPECT_EQ(1, ends);
+    talk.ShowCameraEndDialogAnimation(onEnd), talk.ShowCharacterEndDialogAnimation();
+    game.Seconds(1);
+    EXPECT_EQ(2, ends);
+    talk.SetActive(false);
 }

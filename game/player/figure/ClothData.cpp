@@ -5,6 +5,8 @@
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
 #include "game/app/settings/Table.h"
+#include "game/items/storage/Cell.h"
+#include "game/items/storage/IStorage.h"
 
 #include <algorithm>
 
@@ -17,6 +19,12 @@ void Show(engine::Figure& figure, const std::string& part, bool shown) {
 }
 
 }  // namespace
+
+std::vector<std::string> WornOn(items::IStorage& equipment) {
+    std::vector<std::string> worn;
+    for (const items::Cell& cell : equipment.Cells()) worn.push_back(cell.Thing ? cell.Thing->Uid.Uid : "");
+    return worn;
+}
 
 const Cloth* ClothData::GetCloth(const std::string& uid) const {
     const Cloth* cloth = engine::FindBy(_clothData, &Cloth::Uid, uid);
@@ -31,7 +39,7 @@ void ClothData::Dress(engine::Figure& figure, const std::vector<std::string>& wo
 
     std::vector<const Cloth*> clothes;
     for (const std::string& uid : worn)
-        if (const Cloth* cloth = GetCloth(uid)) clothes.push_back(cloth);
+        if (const Cloth* cloth = uid.empty() ? nullptr : GetCloth(uid)) clothes.push_back(cloth);
     for (const std::string& uid : _defaultSet) {
         const Cloth* cloth = GetCloth(uid);
         if (cloth && std::none_of(clothes.begin(), clothes.end(), [&](auto* each) { return each->Type == cloth->Type; }))

@@ -8,6 +8,9 @@
 namespace engine {
 class Figure;
 }
+namespace items {
+struct IStorage;
+}
 
 namespace player {
 
@@ -26,13 +29,15 @@ struct Cloth {
     FIELDS(Uid, Type, DisableBodyParts, Parts)
 };
 
+std::vector<std::string> WornOn(items::IStorage& equipment);  // by place; empty where there is nothing
+
 // How clothes look on somebody.
 class ClothData final : public engine::Trackable {
 public:
     FIELDS(_defaultSet, _clothData)
     const std::vector<Cloth>& GetAll() const { return _clothData; }
     const Cloth* GetCloth(const std::string& uid) const;  // none, and a line in the log, without one
-    void Dress(engine::Figure& figure, const std::vector<std::string>& worn) const;  // and something under empty places
+    void Dress(engine::Figure& figure, const std::vector<std::string>& worn) const;  // empty ones count for nothing; there he wears the usual
 
 private:
     void PutOn(engine::Figure& figure, const Cloth& cloth) const;

@@ -5,7 +5,6 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/storage/Cell.h"
 #include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/player/figure/ClothData.h"
 #include "game/player/figure/Player3dView.h"
@@ -33,23 +32,15 @@ void Player3dManager::Reset() {
     if (_view) _view->Reset();
 }
 
-std::vector<std::string> Player3dManager::Worn() const {
-    std::vector<std::string> worn;
-    for (const items::Cell& cell : _backpacks.GetEquipmentStorage().Cells())
-        worn.push_back(cell.Thing ? cell.Thing->Uid.Uid : "");
-    return worn;
-}
-
 void Player3dManager::Tick() {
     if (!_isPause || !_view) return;
-    std::vector<std::string> worn = Worn();
+    const std::vector<std::string> worn = WornOn(_backpacks.GetEquipmentStorage());
     if (_isDressed && worn == _currentCloth) return;
     _currentCloth.resize(worn.size());
     int puttingOn = 0;
     for (std::size_t i = 0; i < worn.size(); ++i) puttingOn += !worn[i].empty() && worn[i] != _currentCloth[i];
     _currentCloth = worn;
     _isDressed = true;
-    std::erase(worn, "");
     _clothData.Dress(_view->Player(), worn);
     for (; puttingOn > 0; --puttingOn) _playerParameters.Fire();
 }

@@ -48,7 +48,6 @@ public:
 
 private:
     void OnMoveX(float delta);
-    std::vector<std::string> Worn() const;  // by place; empty where there is nothing
     const engine::Ref<Player3dView> _view;
     std::vector<std::string> _currentCloth;
     bool _isDressed = false, _isPause = false;
