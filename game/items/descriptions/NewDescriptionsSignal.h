@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
 namespace engine {
@@ -7,7 +8,7 @@ class SceneObject;
 
 namespace items {
 
-enum class ClickType;
+ENUM(ClickType, Down, Up, Drag)
 
 // Tells about the item that an element shows.
 struct NewDescriptionsSignal : engine::Signal<engine::SceneObject*, ClickType> {};

@@ -1,0 +1,44 @@
+#include "game/items/descriptions/EncyclopediaWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/table/Items.h"
+#include "game/stations/model/Stations.h"
+#include "game/ui/windows/WindowSignals.h"
+
+namespace items {
+
+void EncyclopediaWindowManager::Listen() { _view->Listen({this, &EncyclopediaWindowManager::OnClose}); }
+void EncyclopediaWindowManager::OnClose() { _onBack.Fire(); }
+
+void EncyclopediaWindowManager::Open(EncyclopediaWindowValue value) {
+    if (!value.Item || !_view) return;
+    _item = value.Item, _rare = value.Rare, _artefactUnique = value.ArtefactUnique;
+    const std::string& uid = _item->Uid.Uid;
+    _view->Set(engine::Upper(_localization.Get(uid, "Name")), _localization.Get(uid, "Description"), _item->Icon);
+    _view->SetStars(value.Stars);
+    _view->SetRare(_rare);
+    _view->SetArtefact(_artefactShower.GetArtefactInfo(_artefactUnique));
+    _view->Bookmarks().SetView(GetTypesForItem(*_item));
+    _view->Bookmarks().ListenOnClick({this, &EncyclopediaWindowManager::OnBookmark});
+    OnBookmark(value.Type);
+    _view->Bookmarks().Select(value.Type);
+}
+std::vector<EncyclopediaBookMarksType> EncyclopediaWindowManager::GetTypesForItem(const Item& item) const {
+    using enum EncyclopediaBookMarksType;
+    const std::string& uid = item.Uid.Uid;
+    std::vector types{Main, WhereFind};
+    if (_stations.GetRecipeWithResult(uid) || _items.GetRecipeWithResultItem(uid)) types.push_back(WhereCraft);
+    if (!_stations.GetRecipesWithIngredient(uid).empty()) types.push_back(WhereUse);
+    return types;
+}
+void EncyclopediaWindowManager::OnBookmark(EncyclopediaBookMarksType type) {
+    _view->ShowBlock(type, *_item, _rare, _artefactUnique);
+    _analytics.ShowEncyclopedia(_item->Uid.Uid, engine::ToText(type));
+}
+
+}  // namespace items
+
+SERVICE(items::EncyclopediaWindowManager)

@@ -1,0 +1,119 @@
+#include "game/items/descriptions/ItemDescriptionWindow.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Tween.h"
+#include "game/items/descriptions/DescriptionBlocks.h"
+#include "game/items/descriptions/TransparentClick.h"
+#include "game/npc/artefacts/RareTextView.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowLayers.h"
+
+#include <algorithm>
+
+namespace items {
+
+static constexpr float fadeTime = 0.33f;
+
+void ItemDescriptionHeaderPlace::SetTexts(const std::string& header, const std::string& description, int rare) {
+    _headerLabel->SetText(header);
+    _infoLabel->SetText(description);
+    _rare->Object().SetActive(rare > 0);
+    if (rare > 0) _rare->Set(rare);
+}
+void ArtefactDescriptionHeaderPlace::SetState(bool isBroken, bool needDefine) {
+    _artefactBrokenState->SetActive(isBroken);
+    _artefactUnDefinedState->SetActive(!isBroken && needDefine);
+    _artefactDefinedState->SetActive(!isBroken && !needDefine);
+}
+
+void ItemDescriptionWindow::Listen(engine::Callback<> onClose, engine::Callback<> onUse, engine::Callback<> onInfo) {
+    _onClose = onClose;
+    _closeBackground->Listen({this, &ItemDescriptionWindow::AnimateCanvasGroupOnClose},
+                             {this, [this] { _rect->Object().SetActive(false); }});
+    _useButton->Listen(std::move(onUse));
+    _infoButton->Listen(std::move(onInfo));
+    ListenClose(std::move(onClose));
+}
+void ItemDescriptionWindow::Unlisten() {
+    _closeBackground->Unlisten();
+    _infoButton->Unlisten();
+    _useButton->Unlisten();
+}
+
+void ItemDescriptionWindow::SetTexts(const std::string& header, const std::string& description, bool isArtefact,
+                                     int rare) {
+    _ordinaryHeader->Object().SetActive(!isArtefact);
+    _artefactHeader->Object().SetActive(isArtefact);
+    ItemDescriptionHeaderPlace& shown = isArtefact ? *_artefactHeader : *_ordinaryHeader;
+    shown.SetTexts(header, description, rare);
+}
+void ItemDescriptionWindow::SetArtefactState(bool isBroken, bool needDefine) {
+    _artefactHeader->SetState(isBroken, needDefine);
+}
+AbstractItemDescriptionBlock* ItemDescriptionWindow::ShowBlock(const ItemDescriptionValue& value) {
+    AbstractItemDescriptionBlock* shown = nullptr;
+    for (auto* block : Object().GetAllBelow<AbstractItemDescriptionBlock>(engine::Inactive::Include)) {
+        const bool isFirst = !shown && block->Fits(*value.Item);
+        if (isFirst) shown = block;
+        block->Show(isFirst);
+        if (isFirst) block->Set(value);
+    }
+    return shown;
+}
+void ItemDescriptionWindow::ShowUseButton(bool on) { _useButton->Object().SetActive(on); }
+void ItemDescriptionWindow::SetUseButtonText(const std::string& text) { _useButtonText->SetText(text); }
+void ItemDescriptionWindow::ShowInfoButton(bool on) { _infoButton->Object().SetActive(on); }
+void ItemDescriptionWindow::ShowLines(bool on) { _lines->SetActive(on); }
+
+void ItemDescriptionWindow::AnimateCanvasGroupOnOpen() {
+    _rect->Object().SetActive(true);
+    _cnvsGroup->SetAlpha(0);
+    GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 1, fadeTime).SetEase(engine::Ease::Linear);
+}
+void ItemDescriptionWindow::AnimateCanvasGroupOnClose() {
+    GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 0, fadeTime).SetEase(engine::Ease::Linear).OnEnd(this, [this] {
+        std::exchange(_onClose, {})();
+    });
+}
+
+// --- Its place ---
+
+void ItemDescriptionWindow::LateUpdate() {
+    ui::SlidingWindowPrefab::LateUpdate();
+    if (!Object().ActiveInScene()) return;
+    if (_element && _element->Object().ActiveInScene()) return Place();
+    std::exchange(_onClose, {})();
+}
+
+// Above the element, or beside it where there is no room.
+void ItemDescriptionWindow::Place() {
+    static constexpr float border[] = {0.1f, 0.15f}, gap = 24;
+    const float scale = _hudInterface->Scale();
+    const engine::Vector2 size = _rect->Size() * scale;
+    const engine::Vector2 limit{_hudInterface->Width() * 0.5f * (1 - border[0]) * scale,
+                                _hudInterface->Height() * 0.5f * (1 - border[1]) * scale};
+    const auto corners = _element->Corners();
+    const engine::Vector3 topLeft = corners[1], topRight = corners[2];
+    const bool fitsAbove = topLeft.y + size.y < limit.y, fitsRight = corners[3].x + size.x < limit.x;
+
+    engine::Vector3 place = fitsRight == fitsAbove ? topLeft : topRight;  // of the popup's upper left corner
+    const float space = gap * scale;
+    if (fitsAbove) place.y += size.y + space;
+    if (!fitsRight) place.x -= size.x + space;
+    else if (!fitsAbove) place.x += space;
+    place.y = std::max(place.y, size.y - limit.y);  // a long one ends on the screen
+    _rect->SetPosition(place);
+    ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3));
+}
+void ItemDescriptionWindow::ShowPointer(int place) {
+    for (const ItemDescriptionPointers& each : _pointers) each.Pointer->SetActive(each.Direction == place);
+}
+
+}  // namespace items
+
+COMPONENT(items::ItemDescriptionHeaderPlace)
+COMPONENT(items::ArtefactDescriptionHeaderPlace)
+COMPONENT(items::ItemDescriptionWindow)

@@ -1,0 +1,75 @@
+#include "game/items/descriptions/TransparentClick.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/scene/ComponentType.h"
+#include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowLayers.h"
+
+namespace items {
+
+void TransparentClick::Listen(engine::Callback<> onClick, engine::Callback<> onBeginDrag) {
+    _onClick = std::move(onClick), _onBeginDrag = std::move(onBeginDrag);
+    Catch(true);
+}
+void TransparentClick::Catch(bool on) {
+    if (auto* image = Get<engine::Image>()) image->SetCatchesTouches(on);
+}
+void TransparentClick::Click() {
+    Catch(false);
+    _onClick();
+}
+
+// The topmost element there, but for this one.
+engine::SceneObject* TransparentClick::Below(engine::Vector2 pixel) const {
+    if (!_hud) return nullptr;
+    for (engine::SceneObject* hit : _hud->GraphicRaycaster().Hits(pixel))
+        if (hit != &Object()) return hit;
+    return nullptr;
+}
+
+void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
+    if (_isDragging) return;
+    Click();
+    for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent()) {
+        if (auto* button = object->Get<ui::UISimpleButton>()) {
+            if (auto* guided = object->Get<chains::IInteractableComponent>()) guided->Click();
+            return button->ForcedClick();
+        }
+        bool taken = engine::Pass<engine::IPointerDown>(event, *object);
+        taken |= engine::Pass<engine::IPointerUp>(event, *object);
+        taken |= engine::Pass<engine::IPointerClick>(event, *object);
+        if (taken) return;
+    }
+}
+
+void TransparentClick::OnBeginDrag(engine::PointerEvent& event) {
+    _onBeginDrag();
+    _isDragging = true;
+    for (engine::SceneObject* object = Below(event.PressPosition); object; object = object->Parent()) {
+        if (object->GetAll<engine::IDragBegin>().empty()) continue;
+        _currentDrag = object;
+        engine::Pass<engine::IPointerDown>(event, *object);
+        engine::Pass<engine::IPotentialDrag>(event, *object);
+        engine::Pass<engine::IDragBegin>(event, *object);
+        return;
+    }
+}
+void TransparentClick::OnDrag(engine::PointerEvent& event) {
+    if (_currentDrag) engine::Pass<engine::IDragMove>(event, *_currentDrag);
+}
+void TransparentClick::OnEndDrag(engine::PointerEvent& event) {
+    if (!std::exchange(_isDragging, false)) return;
+    event.Entered = Below(event.Position);
+    if (_currentDrag) {
+        engine::Pass<engine::IPointerUp>(event, *_currentDrag);
+        if (_currentDrag) engine::Pass<engine::IDragEnd>(event, *_currentDrag);
+    }
+    _currentDrag = nullptr;
+    Click();
+}
+
+}  // namespace items
+
+COMPONENT(items::TransparentClick)
