@@ -23,7 +23,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstdio>
 
 namespace items {
 namespace {
@@ -75,9 +74,7 @@ void BaseWeaponItemDescriptionBlock::SetSpeed(const Item& item, Figure& figure) 
     const auto* model = _weaponModels->Get(item.Uid.Uid);
     figure->Show(model && model->TimeForAttack > 0);
     if (!model || model->TimeForAttack <= 0) return;
-    char text[16];
-    std::snprintf(text, sizeof text, "%.1f", 1 / static_cast<double>(model->TimeForAttack));
-    figure->Set(std::string(text));
+    figure->Set(engine::Format("{0:F1}", 1 / model->TimeForAttack));
 }
 void MeleeWeaponItemDescriptionBlock::Set(const ItemDescriptionValue& value) {
     BaseWeaponItemDescriptionBlock::Set(value);

@@ -2,6 +2,7 @@
 // Figures about a thing, a block for each kind. The popup shows the first that fits, the encyclopedia all.
 
 #include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
 #include "game/items/descriptions/ItemDescriptionValue.h"
 #include "game/items/table/Item.h"
 

@@ -175,7 +175,7 @@ void EncyclopediaStationRecipeView::SetStation(const std::string& name, const st
 }
 
 EncyclopediaStationRecipeView& EncyclopediaWhereUseTab::Row(std::size_t index, const Item* result) {
-    if (index == _recipes.size()) _recipes.push_back(engine::Copy(*_prefab, _recipesRoot.Get()));
+    if (index == _recipes.size()) _recipes.emplace_back(&engine::Instantiate(*_di, *_prefab, {.Parent = &_recipesRoot->Object()}));
     EncyclopediaStationRecipeView& row = *_recipes[index];
     row.Object().SetActive(true);
     row.Set(result ? _localization->Get(result->Uid.Uid, "Name") : "", result ? result->Icon : "", false);

@@ -1,13 +1,14 @@
 #pragma once
 // The encyclopedia's pages. Each is filled anew whenever it is opened.
 
-#include "engine/scene/Component.h"
+#include "engine/scene/Transform.h"
 #include "game/items/descriptions/EncyclopediaWindowValue.h"
 
 #include <string>
 #include <vector>
 
 namespace engine {
+class Container;
 class Image;
 class Text;
 }  // namespace engine
@@ -167,8 +168,9 @@ private:
 };
 class EncyclopediaWhereUseTab final : public AbstractEncyclopediaTab {
 public:
-    void Inject(stations::Stations* stations, Items* items, framework::LocalizationManager* localization) {
-        _stations = stations, _items = items, _localization = localization;
+    void Inject(engine::Container* di, stations::Stations* stations, Items* items,
+                framework::LocalizationManager* localization) {
+        _di = di, _stations = stations, _items = items, _localization = localization;
     }
     FIELDS_AFTER(AbstractEncyclopediaTab, _prefab, _recipesRoot)
     EncyclopediaBookMarksType Type() const override { return EncyclopediaBookMarksType::WhereUse; }
@@ -179,6 +181,7 @@ private:
     engine::Ref<EncyclopediaStationRecipeView> _prefab;
     engine::Ref<engine::Transform> _recipesRoot;
     std::vector<engine::Ref<EncyclopediaStationRecipeView>> _recipes;  // made so far
+    engine::Container* _di = nullptr;
     stations::Stations* _stations = nullptr;
     Items* _items = nullptr;
     framework::LocalizationManager* _localization = nullptr;

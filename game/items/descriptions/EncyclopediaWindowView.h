@@ -9,8 +9,9 @@
 #include <vector>
 
 namespace engine {
+class Image;
 class Text;
-}
+}  // namespace engine
 namespace npc {
 class ParameterInfoViewWithText;
 class RareTextView;

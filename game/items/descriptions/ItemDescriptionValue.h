@@ -1,9 +1,6 @@
 #pragma once
-#include "engine/core/Life.h"
+#include "engine/gui/Rectangle.h"
 
-namespace engine {
-class Rectangle;
-}
 
 namespace items {
 

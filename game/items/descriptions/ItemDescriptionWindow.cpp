@@ -70,13 +70,16 @@ void ItemDescriptionWindow::ShowLines(bool on) { _lines->SetActive(on); }
 
 void ItemDescriptionWindow::AnimateCanvasGroupOnOpen() {
     _rect->Object().SetActive(true);
+    _fade.Kill();
+    _rect->Get<engine::HitTester>()->SetEnabled(true);
     _cnvsGroup->SetAlpha(0);
-    GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 1, fadeTime).SetEase(engine::Ease::Linear);
+    _fade = GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 1, fadeTime).SetEase(engine::Ease::Linear);
 }
 void ItemDescriptionWindow::AnimateCanvasGroupOnClose() {
-    GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 0, fadeTime).SetEase(engine::Ease::Linear).OnEnd(this, [this] {
-        std::exchange(_onClose, {})();
-    });
+    _fade.Kill();
+    _rect->Get<engine::HitTester>()->SetEnabled(false);  // what fades away is in nobody's way
+    _fade = GetWorld().Get<engine::Tweens>().Fade(*_cnvsGroup, 0, fadeTime).SetEase(engine::Ease::Linear);
+    _fade.OnEnd(this, [this] { std::exchange(_onClose, {})(); });
 }
 
 // --- Its place ---

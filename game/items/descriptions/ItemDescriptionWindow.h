@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/time/Tween.h"
 #include "game/items/descriptions/ItemDescriptionValue.h"
 #include "game/ui/windows/WindowPrefab.h"
 
@@ -81,6 +82,7 @@ private:
     engine::Ref<engine::Text> _useButtonText;
     engine::Ref<engine::SceneObject> _lines;
     engine::Callback<> _onClose;
+    engine::Tween _fade;
 };
 
 }  // namespace items

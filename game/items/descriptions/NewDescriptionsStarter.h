@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 
 namespace engine {
 class SceneObject;

@@ -33,7 +33,8 @@ void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
     if (_isDragging) return;
     Click();
     for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent()) {
-        if (auto* button = object->Get<ui::UISimpleButton>()) {
+        auto* button = object->Get<ui::UISimpleButton>();
+        if (button && engine::TakerOf(*button)) {
             if (auto* guided = object->Get<chains::IInteractableComponent>()) guided->Click();
             return button->ForcedClick();
         }
