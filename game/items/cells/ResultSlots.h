@@ -20,7 +20,7 @@ namespace items {
 class UIUpgradableResultSlotWithName final : public AbstractUpgradableResultSlot {
 public:
     void Inject(framework::LocalizationManager* localization) { _localization = localization; }
-    FIELDS(_name, _image, _count)
+    FIELDS_AFTER(AbstractUpgradableResultSlot, _name, _image, _count)
     const items::Item* Item() const override { return _item; }
     int Rare() const override { return _rare; }
     void Set(const items::Item& item, int count, int rare = 0, int currentAmount = Unknown) override;
