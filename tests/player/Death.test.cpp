@@ -1,10 +1,15 @@
 // From the last blow to the return, with the windows' choices made by hand.
 
+#include "engine/scene/Transform.h"
+#include "engine/storage/KeyValueStore.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
+#include "game/loot/containers/DropContainerComponent.h"
 #include "game/player/death/BreakItemsAfterRespawn.h"
 #include "game/player/death/DeathController.h"
+#include "game/player/death/DropManCreator.h"
 #include "game/player/death/RespawnWindowManager.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
@@ -12,6 +17,7 @@
 #include "game/player/health/InvulnerableManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/CharacteristicsManager.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -88,4 +94,34 @@ TEST(Death, WhoIsSafeLosesNothingUntilTheSceneEnds) {
     CharacteristicsManager::IsImmortal = true;
     life.Restart();
     EXPECT_FALSE(CharacteristicsManager::IsImmortal);
+}
+
+TEST(Death, LeavesABodyThatLiesInItsPlaceForTenMinutes) {
+    Life life;
+    life.Strike("Fall");
+    life.game.Get<RespawnWindowManager>().OnPaid();
+    life.game.Get<CreateDropFromPlayer>().Fire({"Log", 7});
+    life.game.Seconds(1);
+    life.Restart();
+    auto build = [&](const std::string& place) {
+        life.game.Get<world::MapLocationCreated>().Fire(place, life.game.GetWorld().Make("Place"));
+        return life.game.Get<DropManCreator>().Get();
+    };
+    EXPECT_FALSE(build("Elsewhere"));
+    const loot::DropContainerComponent* body = build("");
+    ASSERT_TRUE(body);
+    EXPECT_EQ("PlayerCorpse", body->Uid);
+    life.game.GetWorld().Find<actions::Movement>()->ForceRotateTo(body->GetTransform().Position());
+    life.game.Seconds(2);
+    life.game.Screenshot("corpse");
+
+    items::IStorage& left = life.game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+    left.Clear(true);
+    left.At(0).Set(life.game.Get<items::Items>().Get("Log"), 3);
+    life.game.Get<DropManCreator>().ChangeDrop("PlayerCorpse", left);
+    life.game.Frames(1);
+    EXPECT_NE(std::string::npos, life.game.GetOutside().GetStore().Get("drop.map.value").find("\"Quantity\":3"));
+    life.game.MoveDate(600);
+    life.Restart();
+    EXPECT_FALSE(build(""));
 }

@@ -1,12 +1,14 @@
 #include "engine/scene/Installer.h"
+#include "game/player/death/DropManCreator.h"
 
 namespace player {
 
-class DropManCreator;
-
 class DropManInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Bind<DropManCreator>(); }
+    void InstallBindings() override {
+        Declare<CreateDropFromPlayer>();
+        Bind<DropManCreator>().AtStart();
+    }
 };
 
 }  // namespace player
