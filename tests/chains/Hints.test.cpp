@@ -1,6 +1,6 @@
 // What the story says over the open world, as a new player sees it.
 
-#include "engine/gui/Text.h"
+#include "engine/render/Window.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
@@ -46,6 +46,11 @@ TEST_F(Hints, TeachToLookAndToWalk) {
     game.Seconds(4);
     game.Screenshot("hint-look");
     EXPECT_EQ("Wake.3", Where()) << "he hasn't looked around yet";
+    for (const int width : {960, 1280}) {  // on a tablet the bubble is narrower
+        game.GetWorld().Get<engine::Window>().SetSize(width, 720);
+        game.Frames(3);
+        if (width == 960) game.Screenshot("hint-look-tablet");
+    }
     const engine::Vector2 sky{900, 400};
     Drag(sky, {-260, 0}, 1);
     ASSERT_TRUE(Reaches("Wake.4"));
@@ -58,6 +63,11 @@ TEST_F(Hints, TeachToLookAndToWalk) {
     ASSERT_TRUE(Reaches("Wood.1"));
     game.Seconds(0.5);
     game.Screenshot("hint-near");
+    game.Finger().Tap(game.At("UIControll/Backpack"));
+    game.Seconds(1);
+    game.Screenshot("hint-under-backpack");
+    EXPECT_EQ("Wood.2", Where());
+    EXPECT_FALSE(IsOpen("ScreenHint"));
 }
 
 TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
