@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/player/death/WatchManager.h"
@@ -79,6 +80,7 @@ TEST(Death, TheFirstReturnIsFree) {
     game.Pictures("death-free");
     game.Tap("StatisticsWindow2/Paid/Free", 2);
     EXPECT_TRUE(game.IsAlive());
+    EXPECT_NEAR(0, game.GetWorld().Find<actions::Movement>()->PitchValue(), 5) << "still looks at the sky";
     game.Seconds(10);
     game.Hurt();
     game.Seconds(5);
