@@ -7,6 +7,8 @@
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/NotEnoughSpacePopupManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/backpack/SectionedInventoryManager.h"
+#include "game/items/bags/BagsManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/repair/RepairManager.h"
@@ -344,4 +346,22 @@ TEST(Backpack, HasPanelsThatWait) {
     game.Seconds(0.5);
     EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
     EXPECT_TRUE(game.IsOpen("Backpack/Main"));
+}
+
+TEST(Backpack, ListsAllThatIsOwnedInSections) {
+    Owner game;
+    game.Give("FoodBag");
+    game.Get<items::BagsManager>().GetBagStorage(*game.Things().GetBackpackStorage().Find("FoodBag"))->At(0).Put(*game.Get<items::Items>().Get("Stew"), 2);
+    auto& sections = game.Get<items::SectionedInventoryManager>();
+    game.Open();
+    game.At("InventoryExtendable").SetActive(false);
+    sections.Attach(game.At("Backpack/Main/Carried").GetTransform());
+    sections.Listen();
+    using enum items::EItemStorageSource;
+    sections.SetContainers({PocketsAndBackpack, Bags, Warehouse}, [](const items::Cell& cell) { return cell.Contains("Log") || cell.Contains("Stew"); });
+    game.Seconds(0.3);
+    game.Screenshot("backpack-sections");
+    EXPECT_TRUE(sections.Contains("Stew"));
+    EXPECT_FALSE(sections.Contains("BigAxe"));
+    sections.Unlisten();
 }

@@ -65,17 +65,14 @@ void SectionedInventoryManager::SetContainers(const std::vector<EItemStorageSour
     Refresh();
 }
 void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filter& filter, const Filter& hide) {
-    auto all = [](const AbstractContainer& view) {
-        return SubContainer(view.Storage(), view.Database(), 0, view.Storage().Length());
-    };
     auto maybe = [&](const std::optional<StackContainer>& view) {
-        return view ? std::optional(all(*view)) : std::nullopt;
+        return view ? std::optional(SubContainer(*view)) : std::nullopt;
     };
     const char* title = "";
     std::optional<SubContainer> part;
     switch (source) {
         case EItemStorageSource::Pockets:
-            title = "Inventory.Pocket", part = all(_playerBackpacks.GetBackpack());
+            title = "Inventory.Pocket", part.emplace(_playerBackpacks.GetBackpack());
             break;
         case EItemStorageSource::Backpack:
             title = "Inventory.Backpack";
@@ -83,10 +80,10 @@ void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filt
                 part.emplace(*worn, _playerBackpacks.GetBackpack().Database(), 0, worn->CountUnblocked());
             break;
         case EItemStorageSource::Equipment:
-            title = "Equipment", part = all(_playerBackpacks.GetEquipment());
+            title = "Equipment", part.emplace(_playerBackpacks.GetEquipment());
             break;
         case EItemStorageSource::Belt:
-            title = "Belt", part = all(_playerBackpacks.GetBelt());
+            title = "Belt", part.emplace(_playerBackpacks.GetBelt());
             break;
         case EItemStorageSource::Warehouse:
             title = "In.Warehouse", part = maybe(_playerBackpacks.GetWarehouse());

@@ -54,6 +54,8 @@ class SubContainer final : public AbstractContainer {
 public:
     SubContainer(IStorage& storage, const Items& database, int start, int end)
         : AbstractContainer(storage, database), _start(start), _end(end) {}
+    explicit SubContainer(const AbstractContainer& whole)
+        : AbstractContainer(whole), _start(0), _end(whole.Storage().Length()) {}
     int Start() const { return _start; }
     int End() const { return _end; }  // the first that isn't part of it
     int Length() const { return _end - _start; }
