@@ -351,14 +351,18 @@ TEST(Backpack, HasPanelsThatWait) {
 TEST(Backpack, ListsAllThatIsOwnedInSections) {
     Owner game;
     game.Give("FoodBag");
-    game.Get<items::BagsManager>().GetBagStorage(*game.Things().GetBackpackStorage().Find("FoodBag"))->At(0).Put(*game.Get<items::Items>().Get("Stew"), 2);
+    game.Get<items::BagsManager>()
+        .GetBagStorage(*game.Things().GetBackpackStorage().Find("FoodBag"))
+        ->At(0)
+        .Put(*game.Get<items::Items>().Get("Stew"), 2);
     auto& sections = game.Get<items::SectionedInventoryManager>();
     game.Open();
     game.At("InventoryExtendable").SetActive(false);
     sections.Attach(game.At("Backpack/Main/Carried").GetTransform());
     sections.Listen();
     using enum items::EItemStorageSource;
-    sections.SetContainers({PocketsAndBackpack, Bags, Warehouse}, [](const items::Cell& cell) { return cell.Contains("Log") || cell.Contains("Stew"); });
+    sections.SetContainers({PocketsAndBackpack, Bags, Warehouse},
+                           [](const items::Cell& cell) { return cell.Contains("Log") || cell.Contains("Stew"); });
     game.Seconds(0.3);
     game.Screenshot("backpack-sections");
     EXPECT_TRUE(sections.Contains("Stew"));

@@ -1,6 +1,8 @@
 #include "game/items/backpack/SectionedInventoryManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/gui/Layouts.h"
+#include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
@@ -15,7 +17,11 @@
 
 namespace items {
 
-void InventoryPanelSection::SetHeader(const std::string& title) { _header->SetText(title); }
+void InventoryPanelSection::Set(const std::string& title, int rows) {
+    _header->SetText(title);
+    const float row = _layoutGroup->CellSize().y + _layoutGroup->Spacing().y;
+    GetRectangle()->SetHeight(GetRectangle()->Height() + static_cast<float>(rows) * row);
+}
 
 InventoryPanelSection& UiSectionedInventoryPanel::AddSection() {
     auto& section = engine::Instantiate(*_diContainer, *_sectionPrefab, {.Parent = &_sectionRoot->Object()});
@@ -101,11 +107,12 @@ void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filt
     if (!part || part->Length() < 1) return;
     _selectionManager.Register({&part->Storage()});
     InventoryPanelSection& section = _view->AddSection();
-    section.SetHeader(_localization.Get(title));
+    constexpr int columns = 5;
+    const int rows = (part->Length() + columns - 1) / columns;
+    section.Set(_localization.Get(title), rows);
     UIFilteredDragContainerDisplay& grid = section.Container();
     if (hide) grid.SetHideFilter(hide);
-    constexpr int columns = 5;
-    grid.Initialize(*part, filter, (part->Length() + columns - 1) / columns * columns);
+    grid.Initialize(*part, filter, rows * columns);
     grid.Listen({&_selectionManager, &SelectionManager::OnClick}, {&_selectionManager, &SelectionManager::OnDrag},
                 _dragItem.Get());
     _containers.push_back(std::move(*part));

@@ -5,6 +5,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class GridLayout;
+}
 namespace framework {
 class LocalizationManager;
 }
@@ -19,13 +22,14 @@ class UIFilteredDragContainerDisplay;
 // A storage under its title.
 class InventoryPanelSection final : public engine::Component {
 public:
-    FIELDS(_header, _container)
+    FIELDS(_header, _container, _layoutGroup)
     UIFilteredDragContainerDisplay& Container() const { return *_container; }
-    void SetHeader(const std::string& title);
+    void Set(const std::string& title, int rows);
 
 private:
     engine::Ref<engine::Text> _header;
     engine::Ref<UIFilteredDragContainerDisplay> _container;
+    engine::Ref<engine::GridLayout> _layoutGroup;
 };
 
 class UiSectionedInventoryPanel final : public ui::AbstractPanel {
