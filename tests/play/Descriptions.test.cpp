@@ -6,6 +6,8 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
+#include "game/stations/model/Stations.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +38,24 @@ struct Reader : AfterStory {
             if (pockets.At(i).Contains(uid)) return *At("InventoryExtendable/Cells/Content/Pockets").Children().at(i);
         throw std::out_of_range(uid);
     }
+    // Rope is twisted by hand, and boiled down to tea at a campfire that nobody has built.
+    void Teach() {
+        auto& things = Get<items::Items>();
+        auto& rope = things.Recipes.emplace_back();
+        rope.Uid = "TestRope", rope.Result.Thing = "Rope";
+        rope.IncreasingIngredients = {{0, {{.Thing = "Log", .Amount = 2}, {.Thing = "Fiber", .Amount = 40}}}};
+        things.AfterReading();
+        auto& stations = Get<stations::Stations>();
+        auto& fire = stations.List.emplace_back();
+        fire.Uid = "Campfire", fire.Kind = "Sequence";
+        auto& tea = fire.Recipes.emplace_back();
+        tea.Uid = "TestTea", tea.Duration = 90;
+        tea.Consume = {{.Thing = "Rope", .Amount = 1}}, tea.Result = {{.Thing = "HerbTea", .Amount = 1}};
+        stations.Inject(things);
+    }
+    void ReadAbout(const std::string& uid) {
+        Tap(Show(uid)), Tap("ItemDescriptionWindow/Popup/Buttons/Info");
+    }
     std::string Name() { return At(std::string(Popup) + "/Ordinary/Name").Get<Text>()->GetText(); }
 };
 
@@ -43,7 +63,8 @@ struct Reader : AfterStory {
 
 TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     Reader game;
-    game.Give("Scrap", 3), game.Give("BoneKnife", 1, 2), game.Give("NomadHat");
+    game.Teach();
+    for (const char* uid : {"Rope", "BoneKnife", "Scrap", "HerbTea"}) game.Give(uid, 1, uid == std::string("BoneKnife") ? 2 : 0);
     game.Tap("UIControll/Backpack");
 
     game.Tap(game.Show("Scrap"));
@@ -59,18 +80,20 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     EXPECT_TRUE(game.IsOpen("ItemDescriptionWindow/Popup/Artefact/Unknown"));
     game.Screenshot("description-weapon");
 
-    game.Tap(game.Show("Log"));
-    game.Tap("ItemDescriptionWindow/Popup/Buttons/Info");
+    game.ReadAbout("Rope");
     EXPECT_FALSE(game.IsOpen(Reader::Popup));
     ASSERT_TRUE(game.IsOpen(Reader::Book));
-    for (const char* page : {"Main", "WhereFind", "WhereCraft", "WhereUse"}) {
-        const std::string bookmark = std::string("EncyclopediaWindow/Bookmarks/") + page;
-        if (!game.IsOpen(bookmark)) continue;  // nobody makes it, or nothing is made of it
-        game.Tap(bookmark);
-        EXPECT_TRUE(game.IsOpen(std::string("EncyclopediaWindow/Main/Pages/") + page)) << page;
-        game.Screenshot(std::string("encyclopedia-") + page);
+    for (const std::string page : {"Main", "WhereFind", "WhereCraft", "WhereUse"}) {
+        game.Tap("EncyclopediaWindow/Bookmarks/" + page);
+        EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/" + page)) << page;
+        game.Screenshot("encyclopedia-" + page);
     }
     game.Tap("EncyclopediaWindow/Main/Close");
     EXPECT_FALSE(game.IsOpen(Reader::Book));
     EXPECT_TRUE(game.IsOpen("Backpack/Main"));
+
+    game.ReadAbout("HerbTea");
+    game.Tap("EncyclopediaWindow/Bookmarks/WhereCraft");
+    EXPECT_TRUE(game.IsOpen("EncyclopediaWindow/Main/Pages/WhereCraft/Missing/Station")) << "there is no campfire";
+    game.Screenshot("encyclopedia-missing");
 }
