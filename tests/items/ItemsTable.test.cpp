@@ -3,6 +3,7 @@
 #include "engine/scene/Resources.h"
 #include "game/items/table/Items.h"
 #include "game/player/record/StartIngridients.h"
+#include "game/ui/alerts/AlertData.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
@@ -24,12 +25,14 @@ TEST(ItemsTable, EachThingCanLieInACellAndBeBought) {
     engine::TestWorld world;
     auto& content = world->Get<engine::Resources>();
     const Items& table = *content.Table<Items>("Items");
+    const auto alerts = content.Table<ui::AlertData>("AlertData");
     std::map<std::string, int> rows;
     for (const Item& item : table.List) {
         const std::string& uid = item.Uid.Uid;
         EXPECT_EQ(1, ++rows[uid]) << uid;
         EXPECT_GE(item.StackSize, 1) << uid;
         EXPECT_TRUE(item.StackSize == 1 || (item.Durability == 0 && !Worn(item.Kind))) << uid;
+        EXPECT_TRUE(item.Durability == 0 || alerts->Get("Broken." + uid)) << uid;
         EXPECT_TRUE(item.AfterUseItem.empty() || (item.OnConsume.Remove && table.Contains(item.AfterUseItem))) << uid;
         EXPECT_EQ(item.Kind == ThingClass::Bag, uid.find("Bag") != std::string::npos) << uid;
     }
