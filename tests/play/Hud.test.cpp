@@ -1,5 +1,6 @@
 // What the screen tells of the player while he plays.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
@@ -24,6 +25,8 @@
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/player/messages/EventsMessageView.h"
+#include "game/player/messages/UITextMessage.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/ReloadOfferSignal.h"
 #include "game/player/scales/ICharacteristicManager.h"
@@ -258,4 +261,42 @@ TEST(Figure, StandsBesideWhomThePlayerTalksTo) {
     game.Seconds(1);
     EXPECT_EQ(2, ends);
     talk.SetActive(false);
+}
+
+TEST(Messages, AnEventStaysAndTheRestPasses) {
+    AfterStory game;
+    for (const char* event : {"Storm", "Sharks"})
+        game.Get<framework::PlainLocalizationData>().Add(std::string("EventMessage.") + event, {{{framework::Language::English, event}}});
+    game.Seconds(1);
+    auto& view = *game.GetWorld().Find<player::EventsMessageView>();
+    const auto shown = [&] {
+        const auto* text = view.Object().Child("First/Text")->Get<Text>();
+        return view.Get<Group>()->Alpha() > 0.9f ? text->GetText() : "";
+    };
+    using enum player::EventMessageType;
+    view.ToolBroke(*game.Get<items::Items>().Get("BigAxe"));
+    game.Seconds(1);
+    EXPECT_EQ("Broken: Axe", shown());
+    game.GetWorld().Find<player::UITextMessage>()->OnShow("EventMessage.ToolBrokes", {"Hook"});
+    game.Seconds(1);
+    for (const int width : {960, 1600, 1280}) {
+        game.GetWorld().Get<Window>().SetSize(width, 720);
+        game.Frames(3);
+        game.Screenshot("hud-messages-" + std::to_string(width));
+    }
+    game.Seconds(8);
+    EXPECT_EQ("", shown());
+    view.OnEvent("Storm", Start);
+    view.OnEvent("ToolBrokes", Timer);
+    game.Seconds(10);
+    EXPECT_EQ("Storm", shown());
+    view.OnEvent("Sharks", Alert);
+    game.Seconds(2);
+    EXPECT_EQ("Sharks", shown());
+    game.Seconds(3);
+    EXPECT_EQ("Storm", shown()) << "what went on before goes on";
+    view.OnEvent("Sharks", Alert);
+    view.OnEvent("Storm", Finish);
+    game.Seconds(5);
+    EXPECT_EQ("", shown()) << "it ended under the alert";
 }

@@ -1,0 +1,54 @@
+#include "game/player/messages/UITextMessage.h"
+
+#include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Later.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/localization/Localization.h"
+
+namespace player {
+
+void UITextMessage::Inject(framework::LocalizationManager& localization, app::UnloadLevel& unloadLevel) {
+    _localizationManager = &localization;
+    localization.Listen({this, &UITextMessage::SetText});
+    unloadLevel.Listen(this, [this] { Hide(); });
+}
+void UITextMessage::Awake() {
+    _canvasGroup = &Object().GetOrAdd<engine::Group>();
+    _canvasGroup->SetAlpha(0);
+}
+
+bool UITextMessage::Show(const std::string& id, const std::vector<std::string>& values) {
+    if (std::exchange(_visible, true)) return false;
+    _domain = id;
+    _values = values;
+    SetText();
+    Fade(1);
+    return true;
+}
+bool UITextMessage::Hide() {
+    if (!std::exchange(_visible, false)) return false;
+    Fade(0);
+    return true;
+}
+void UITextMessage::OnTimeHide(float seconds) {
+    _fade.Kill();
+    _canvasGroup->SetAlpha(0);
+    _back.Cancel();
+    _back = GetWorld().Get<engine::Later>().In(this, seconds, [this] { if (_visible) Fade(1); }, engine::Timing::Real);
+}
+
+void UITextMessage::Fade(float alpha) {
+    _back.Cancel();
+    _fade.Kill();
+    _fade = GetWorld().Get<engine::Tweens>().Fade(*_canvasGroup, alpha, 0.5f);
+}
+void UITextMessage::SetText() {
+    if (!_domain.empty()) _text->SetText(engine::Format(_localizationManager->Get(_domain), _values));
+}
+
+}  // namespace player
+
+COMPONENT(player::UITextMessage)
