@@ -4,6 +4,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/SaveGameManager.h"
+#include "game/app/settings/AbTestManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/DropContainerComponent.h"
@@ -66,6 +67,23 @@ TEST(Death, IsThereAfterARestartUntilHeHasChosen) {
     EXPECT_EQ(100, life.Hunger());
     EXPECT_EQ(watches - 1, life.game.Get<WatchManager>().Watch());
     EXPECT_TRUE(life.game.Get<DeathController>().Record().Belt.empty());
+}
+
+TEST(Death, WhoLeavesWhileHeIsAskedHasOneHealthLeft) {
+    Life life;
+    auto& groups = life.game.Get<app::AbTestManager>();
+    while (groups.GetGroupForTest("PlayerDeathTest") != app::AbTestGroupName::NearDeathShow)
+        groups.NextTest("PlayerDeathTest");
+    const auto deaths = life.game.Hear<app::Die>();
+    const int hunger = life.Hunger();
+    life.Strike("Bandit");
+    life.Strike("Bandit");
+    life.game.Seconds(1);
+    EXPECT_TRUE(deaths->empty());
+    life.Restart();
+    EXPECT_FALSE(life.Player().IsDie);
+    EXPECT_EQ(1, life.Health().GetCurrent());
+    EXPECT_EQ(hunger, life.Hunger());
 }
 
 TEST(Death, AFreeReturnCostsHalfAndWearsThings) {

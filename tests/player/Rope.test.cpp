@@ -70,12 +70,18 @@ TEST(Rope, HoldsNobodyWhoIsBackByHimself) {
 }
 
 TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
-    Rope rope;
-    rope.Charges().AddCharges(-2);
-    rope.StepOff();
-    float lowest = 0;
-    rope.game.Until([&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
-    EXPECT_LT(lowest, -20);
-    rope.game.Seconds(1);
-    EXPECT_NEAR(1.7f, rope.AboveRaft(), 0.2f);
+    for (const bool hasCharges : {false, true}) {
+        Rope rope;
+        if (hasCharges)  // but nothing to tie it to
+            rope.game.Get<building::NewBuildData>().RemoveAndSave(building::NewBuildKey::Raft_Island, "1");
+        else
+            rope.Charges().AddCharges(-2);
+        rope.StepOff();
+        float lowest = 0;
+        rope.game.Until(
+            [&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
+        EXPECT_LT(lowest, -20);
+        rope.game.Seconds(1);
+        EXPECT_NEAR(1.7f, rope.AboveRaft(), 0.2f);
+    }
 }

@@ -52,7 +52,7 @@ void FallInsuranceSystem::Catch() {
     const engine::Vector3 feet =
         _raft->Get().PointToLocal(_playerView->Position()) - engine::Vector3::Up() * (height / 2);
     const auto hold = _closestBuild.GetClosets(feet, height);
-    if (!hold) return engine::LogWarning("[FallInsuranceSystem].[Insure] nothing to tie the rope to");
+    if (!hold) return;  // he will be put back like those without a rope
     _hold = *hold;
     _state = State::Catching;
     _rope->Tie(_raft->Get(), _hold.Anchor, _playerView->GetTransform(), &*_armsDrawer);
@@ -70,7 +70,7 @@ void FallInsuranceSystem::Tick() {
 // Below a landed raft he may walk down a valley.
 bool FallInsuranceSystem::IsLost() const {
     return _playerView->Position().y < _flyView->Position().y + _settings.heightForEmergencyReturn &&
-           !world::FlyManager::IsOnSand && !world::RecallManager::OnSurface && !IsInsured();
+           !world::FlyManager::IsOnSand && !world::RecallManager::OnSurface;
 }
 
 // --- On his way up. The raft may fly on: all is told in its frame ---
