@@ -18,9 +18,10 @@ void Begin(AfterStory& game) {
     game.Seconds(1);
     std::string rows;
     for (int i = 0; i < 12; ++i)
-        rows += std::string(i ? "," : "") + "{ \"Uid\": \"E" + std::to_string(i) +
-                "\", \"Actions\": [{ \"Characteristic\": \"Armor\", \"Type\": \"increment\", \"Goal\": 900, \"Value\": 1, "
-                "\"RepeatTime\": 1 }] }";
+        rows +=
+            std::string(i ? "," : "") + "{ \"Uid\": \"E" + std::to_string(i) +
+            "\", \"Actions\": [{ \"Characteristic\": \"Armor\", \"Type\": \"increment\", \"Goal\": 900, \"Value\": 1, "
+            "\"RepeatTime\": 1 }] }";
     engine::FromJson("{ \"_effects\": [" + rows + "] }", game.Get<EffectsData>());
     for (int i = 0; i < 12; ++i) game.Get<app::CharacteristicChanged>().Fire("E" + std::to_string(i) + ".on");
 }

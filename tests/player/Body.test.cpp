@@ -59,7 +59,8 @@ TEST(Body, GrowsHungryHealsWhileItIsFedAndStarves) {
     body.Say("MeatFried.on");
     EXPECT_EQ(30, body.Scale("Hunger"));
     EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("Hunger.starvation"));
-    EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("MeatFried")) << "a meal is over at once, and the next one feeds, too";
+    EXPECT_EQ(0, body.game.Get<EffectFabric>().Count("MeatFried"))
+        << "a meal is over at once, and the next one feeds, too";
     body.Say("MeatFried.on");
     EXPECT_EQ(60, body.Scale("Hunger"));
 }

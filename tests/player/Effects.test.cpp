@@ -64,7 +64,8 @@ TEST(Effects, RunOnWhileTheGameIsClosedButKillNobody) {
 
 TEST(Effects, ThatLendGetBackWhatPassed) {
     Eater eater;
-    eater.Rows(R"({ "Uid": "Hat", "Actions": [{ "Characteristic": "Armor", "Type": "increment", "Goal": 100, "Value": 2, "IsInvertOnEnd": true }] },
+    eater.Rows(
+        R"({ "Uid": "Hat", "Actions": [{ "Characteristic": "Armor", "Type": "increment", "Goal": 100, "Value": 2, "IsInvertOnEnd": true }] },
                   { "Uid": "Curse", "EndConditions": ["Cure.on"], "Actions": [{ "Characteristic": "Thirst", "Type": "maxLimit", "Goal": -30, "IsInvertOnEnd": true }] })");
     auto& pause = eater.game.Get<ui::PauseSettings>();
     eater.Say("Hat.on");
@@ -106,7 +107,8 @@ TEST(Effects, AreBetterForTheSkilledUntilANewGame) {
     EXPECT_EQ(49, eater.Scale("Hunger"));
 
     EffectsData table;
-    ASSERT_TRUE(engine::FromJson(R"({ "_effects": [{ "Uid": "Soup", "Actions": [{ "Characteristic": "Hunger", "Value": 20 }] }] })", table));
+    ASSERT_TRUE(engine::FromJson(
+        R"({ "_effects": [{ "Uid": "Soup", "Actions": [{ "Characteristic": "Hunger", "Value": 20 }] }] })", table));
     for (const auto& [coef, value] : {std::pair{1.25f, 25}, {1.4f, 28}, {1.f, 28}}) {
         table.ChangeEffectOnCoef("Soup", coef, {"Hunger"});
         EXPECT_EQ(value, table.GetData("Soup")->Actions[0].Value);

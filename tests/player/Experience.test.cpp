@@ -39,5 +39,6 @@ TEST(Experience, RaisesTheLevelAsOftenAsItReaches) {
     EXPECT_EQ(table.LevelMax(), experience.PlayerLevel());
     game.Get<app::AddQuantityExperience>().Fire(100'000);
     EXPECT_EQ(table.LevelMax(), experience.PlayerLevel());
-    EXPECT_EQ(experience.ExperienceForLevel(), static_cast<float>(experience.CurrentExperience())) << "the bar stays full";
+    EXPECT_EQ(experience.ExperienceForLevel(), static_cast<float>(experience.CurrentExperience()))
+        << "the bar stays full";
 }

@@ -20,7 +20,8 @@ struct Rope {
     Rope() {
         game.Seconds(3);  // until falls count
         Raft().SetPosition({0, 300, 0});
-        game.Get<building::NewConstructions>().AddTemporary({"TestFloor", building::NewConstructionTypes::Floor, {2, 0.1f, 2}});
+        game.Get<building::NewConstructions>().AddTemporary(
+            {"TestFloor", building::NewConstructionTypes::Floor, {2, 0.1f, 2}});
         game.Get<building::NewBuildData>().AddAndSave({.Unique = "1", .Uid = "TestFloor", .Position = {-1, 0.8f, 0}},
                                                       building::NewBuildKey::Raft_Island);
         game.Frames(2);

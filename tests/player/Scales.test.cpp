@@ -33,11 +33,16 @@ TEST(Scales, MoveByTheRuleOfTheChange) {
         EffectType type;
         int goal, value, expected;
     };
-    for (const auto& [from, type, goal, value, expected] : std::vector<Case>{
-             {50, up, 80, 50, 80},         {50, up, 40, 5, 50},          {50, down, 0, 60, 0},
-             {50, down, 60, 5, 50},        {90, increment, 100, 30, 100}, {40, increment, 0, 30, 40},
-             {40, increment, 0, -30, 10},  {50, to, 30, 20, 30},          {50, to, 80, 20, 50},
-             {90, maxLimit, -30, 0, 90}})
+    for (const auto& [from, type, goal, value, expected] : std::vector<Case>{{50, up, 80, 50, 80},
+                                                                             {50, up, 40, 5, 50},
+                                                                             {50, down, 0, 60, 0},
+                                                                             {50, down, 60, 5, 50},
+                                                                             {90, increment, 100, 30, 100},
+                                                                             {40, increment, 0, 30, 40},
+                                                                             {40, increment, 0, -30, 10},
+                                                                             {50, to, 30, 20, 30},
+                                                                             {50, to, 80, 20, 50},
+                                                                             {90, maxLimit, -30, 0, 90}})
         EXPECT_EQ(expected, Scale(Hunger(from)).After(type, goal, value)) << engine::ToText(type) << " from " << from;
 
     Scale cut(Hunger(90));

@@ -32,7 +32,7 @@ TEST(BodyTables, EffectsEndAndCantBeFarmed) {
                 << "two bands could call each other without end";
             using enum EffectType;
             EXPECT_TRUE(!action.IsInvertOnEnd || (!isHealth && (action.Type == increment || action.Type == maxLimit ||
-                                                               action.Type == minLimit)));
+                                                                action.Type == minLimit)));
         }
     }
 }

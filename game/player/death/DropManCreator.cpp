@@ -28,12 +28,9 @@ DropManCreator::DropManCreator(DropManCreatorNeeds needs) : DropManCreatorNeeds(
 void DropManCreator::Create(const items::ItemsForAdd& things) {
     if (things.Items.empty()) return;
     const DeathRecord& death = _death->Record();
-    *_saved = {death.Location,
-               death.Position,
-               _clock.LocalTicks(),
-               _random.Int(1, 4),
-               static_cast<float>(_random.Int(0, 360)),
-               things.Items};
+    *_saved = {
+        death.Location, death.Position, _clock.LocalTicks(), _random.Int(1, 4), static_cast<float>(_random.Int(0, 360)),
+        things.Items};
     _saved.Save();
 }
 void DropManCreator::Forget() {

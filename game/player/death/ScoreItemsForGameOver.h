@@ -13,7 +13,8 @@ namespace player {
 // Takes away what a player had who begins anew.
 class ScoreItemsForGameOver final : public engine::Implements<> {
 public:
-    ScoreItemsForGameOver(items::PlayerBackpacksManager& playerBackpacksManager, stations::StationManager& stationManager)
+    ScoreItemsForGameOver(items::PlayerBackpacksManager& playerBackpacksManager,
+                          stations::StationManager& stationManager)
         : _playerBackpacksManager(playerBackpacksManager), _stationManager(stationManager) {}
     void ClearAllThingsInventory();
     void ClearAllThingsChest();

@@ -22,7 +22,8 @@ struct IEffectChangerBySkill {
 // What one station makes feeds a skilled player better.
 class StationFoodChanger : public engine::Implements<IEffectChangerBySkill> {
 public:
-    StationFoodChanger(const char* station, SkillEffectType skill, EffectsData& effectData, stations::Stations& stations)
+    StationFoodChanger(const char* station, SkillEffectType skill, EffectsData& effectData,
+                       stations::Stations& stations)
         : _station(station), _skill(skill), _effectData(effectData), _stations(stations) {}
     SkillEffectType Skill() const override { return _skill; }
     void Change() override;

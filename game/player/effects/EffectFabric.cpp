@@ -19,7 +19,8 @@ constexpr float NormStretch = 1.2f;  // who is fed grows hungry more slowly
 }  // namespace
 
 EffectFabric::EffectFabric(EffectsData& effectsData, EffectViewManager& effectViewManager,
-                           SkillEffectsManager& skillEffects, SkillEffectChange& skillEffectChange, engine::Later& later)
+                           SkillEffectsManager& skillEffects, SkillEffectChange& skillEffectChange,
+                           engine::Later& later)
     : _effectsData(effectsData), _effectViewManager(effectViewManager), _skillEffects(skillEffects), _later(later) {
     skillEffectChange.Listen(this, &EffectFabric::OnSkillChange);
 }
@@ -38,8 +39,9 @@ void EffectFabric::Create(const std::string& signal, IEffectChanges& changes) {
 
     std::vector<std::shared_ptr<Effect>> started;
     for (const EffectActionData& action : data->Actions)
-        started.push_back(std::make_shared<Effect>(*data, Adjusted(data->Uid, action), CoefForLoopTime(data->Uid), changes,
-                                                   _later, engine::Callback<Effect&>(this, &EffectFabric::Remove)));
+        started.push_back(std::make_shared<Effect>(*data, Adjusted(data->Uid, action), CoefForLoopTime(data->Uid),
+                                                   changes, _later,
+                                                   engine::Callback<Effect&>(this, &EffectFabric::Remove)));
     _effects.insert(_effects.end(), started.begin(), started.end());
     for (const auto& effect : started) effect->Start();
     if (!data->View.IsNull() && Count(data->Uid)) _effectViewManager.Create(*data);
@@ -53,7 +55,8 @@ void EffectFabric::ClearAll() {
     while (!_effects.empty()) Remove(*_effects.back());
 }
 void EffectFabric::Remove(Effect& effect) {
-    const auto found = std::find_if(_effects.begin(), _effects.end(), [&](auto& each) { return each.get() == &effect; });
+    const auto found =
+        std::find_if(_effects.begin(), _effects.end(), [&](auto& each) { return each.get() == &effect; });
     if (found == _effects.end()) return;
     const std::shared_ptr<Effect> ended = *found;
     _effects.erase(found);
@@ -65,8 +68,9 @@ void EffectFabric::Remove(Effect& effect) {
 
 EffectActionData EffectFabric::Adjusted(const std::string& uid, EffectActionData action) const {
     if (action.Type == EffectType::increment && action.Characteristic == PlayerStatus::HEALTH && action.Value > 0)
-        action.Value = engine::RoundToInt(static_cast<float>(action.Value) *
-                                          SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::RecoveryHP));
+        action.Value =
+            engine::RoundToInt(static_cast<float>(action.Value) *
+                               SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::RecoveryHP));
     if ((uid == HungerNorm && action.Characteristic == PlayerStatus::HUNGER) ||
         (uid == ThirstNorm && action.Characteristic == PlayerStatus::THIRST))
         action.RepeatTime = engine::RoundToInt(static_cast<float>(action.RepeatTime) * NormStretch);
@@ -74,7 +78,8 @@ EffectActionData EffectFabric::Adjusted(const std::string& uid, EffectActionData
 }
 float EffectFabric::CoefForLoopTime(const std::string& uid) const {
     if (uid == ThirstNorm) return _skillEffects.GetSkillEffectCoef({SkillEffectType::SurSlow, SkillEffectType::Throat});
-    if (uid == HungerNorm) return _skillEffects.GetSkillEffectCoef({SkillEffectType::SurSlow, SkillEffectType::Stomach});
+    if (uid == HungerNorm)
+        return _skillEffects.GetSkillEffectCoef({SkillEffectType::SurSlow, SkillEffectType::Stomach});
     return 1;
 }
 void EffectFabric::OnSkillChange(SkillEffectType type) {

@@ -20,7 +20,8 @@ int Raised(int value, float share) {
 
 void EffectsData::ForgetChanges() {
     for (std::size_t effect = 0; effect < _effects.size(); ++effect)
-        std::copy(_effects[effect].Actions.begin(), _effects[effect].Actions.end(), _copyEffects[effect].Actions.begin());
+        std::copy(_effects[effect].Actions.begin(), _effects[effect].Actions.end(),
+                  _copyEffects[effect].Actions.begin());
 }
 
 const EffectData* EffectsData::GetOnStart(const std::string& signal) const {
@@ -81,7 +82,8 @@ void EffectsData::Change(const std::string& uid, float coef, F concerns) {
 void EffectsData::ChangeEffectOnCoef(const std::string& uid, float coef,
                                      const std::vector<std::string>& characteristics) {
     Change(uid, coef, [&](const EffectActionData& action) {
-        return std::find(characteristics.begin(), characteristics.end(), action.Characteristic) != characteristics.end();
+        return std::find(characteristics.begin(), characteristics.end(), action.Characteristic) !=
+               characteristics.end();
     });
 }
 void EffectsData::ChangeAllEffectOnCoef(const std::string& uid, float coef) {

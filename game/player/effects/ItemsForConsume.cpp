@@ -26,7 +26,8 @@ bool All(const EffectData& effect, F holds) {
 
 const EffectData* ItemsForConsume::EffectOf(const std::string& item, const std::string& characteristic) const {
     const EffectData* effect = _effectsData.GetData(item);
-    return effect && engine::FindBy(effect->Actions, &EffectActionData::Characteristic, characteristic) ? effect : nullptr;
+    if (!effect) return nullptr;
+    return engine::FindBy(effect->Actions, &EffectActionData::Characteristic, characteristic) ? effect : nullptr;
 }
 
 // There has to be something that helps and does no harm; offered is what helps most, whatever else it does. Of equal
@@ -55,7 +56,9 @@ items::Cell* ItemsForConsume::NeedForRefill(const std::string& characteristic, b
 
 const items::Item* ItemsForConsume::GetSuitableItem(const std::string& characteristic) const {
     if (!IsWorked(characteristic)) return nullptr;
-    auto suits = [](const EffectActionData& action) { return action.Type == EffectType::increment && action.Value > 0; };
+    auto suits = [](const EffectActionData& action) {
+        return action.Type == EffectType::increment && action.Value > 0;
+    };
     const items::Item* best = nullptr;
     int bestValue = 0;
     for (const items::Item& item : _itemsDb.List) {

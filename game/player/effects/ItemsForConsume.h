@@ -18,11 +18,12 @@ struct EffectData;
 // Which thing helps the player's health, hunger or thirst best. For anything else there is none.
 class ItemsForConsume final : public engine::Implements<> {
 public:
-    ItemsForConsume(EffectsData& effectsData, items::PlayerBackpacksManager& playerBackpacksManager, items::Items& itemsDb)
+    ItemsForConsume(EffectsData& effectsData, items::PlayerBackpacksManager& playerBackpacksManager,
+                    items::Items& itemsDb)
         : _effectsData(effectsData), _playerBackpacksManager(playerBackpacksManager), _itemsDb(itemsDb) {}
 
-    items::Cell* NeedForRefill(const std::string& characteristic, bool up = true) const;  // of what the player has
-    const items::Item* GetSuitableItem(const std::string& characteristic) const;          // of all there are
+    items::Cell* NeedForRefill(const std::string& characteristic, bool up = true) const;   // of what the player has
+    const items::Item* GetSuitableItem(const std::string& characteristic) const;           // of all there are
     const items::Item* GetSuitableItemForBuyers(const std::string& characteristic) const;  // to be offered
 
 private:

@@ -47,7 +47,8 @@ void HealthManager::RefreshMax(int level) {
         _max, engine::RoundToInt(static_cast<float>(_expData.HpOnLevel(level)) + (skill + perk - 1) * finds));
     if (!_isRestored) {  // he keeps his share
         if (old != 0 && old != _max)
-            _current = engine::RoundToInt(static_cast<float>(_max) / static_cast<float>(old) * static_cast<float>(_current));
+            _current =
+                engine::RoundToInt(static_cast<float>(_max) / static_cast<float>(old) * static_cast<float>(_current));
         _current = std::min(_current, _max);
     }
     AnnounceLow();

@@ -19,13 +19,20 @@ const ExpValue& ExpData::GetValue(int level) const {
 int ExpData::ExpForType(ExpType type, int level) const {
     const ExpValue& row = GetValue(level);
     switch (type) {
-        case ExpType::Station: return row.Station;
-        case ExpType::Quest: return row.Quest;
-        case ExpType::Enemy: return row.Enemy;
-        case ExpType::Monster: return row.Monster;
-        case ExpType::Building: return row.Building;
-        case ExpType::Craft: return row.Craft;
-        default: return row.Loot;
+        case ExpType::Station:
+            return row.Station;
+        case ExpType::Quest:
+            return row.Quest;
+        case ExpType::Enemy:
+            return row.Enemy;
+        case ExpType::Monster:
+            return row.Monster;
+        case ExpType::Building:
+            return row.Building;
+        case ExpType::Craft:
+            return row.Craft;
+        default:
+            return row.Loot;
     }
 }
 int ExpData::ExpForLevelUp(int experience, int storedLevel) const {

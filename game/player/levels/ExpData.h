@@ -8,8 +8,8 @@ namespace player {
 enum class ExpType;
 
 struct ExpValue {
-    int Level = 0;  // as shown, from 1 on
-    int ForLevel = 0;  // experience that ends it
+    int Level = 0;                                                               // as shown, from 1 on
+    int ForLevel = 0;                                                            // experience that ends it
     int Loot = 0, Building = 0, Station = 0, Quest = 0, Enemy = 0, Monster = 0;  // experience for one of each
     float TimeHpRegen = 0;
     int Hp = 0, Armor = 0, Craft = 0;

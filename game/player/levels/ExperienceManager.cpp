@@ -26,11 +26,15 @@ float Multiplier(ExpType type) {
     auto skill = [](SkillEffectType effect) { return SkillEffectsManager::GetSkillEffectCoefFromDictionary(effect); };
     switch (type) {
         case ExpType::Loot:
-            return skill(SkillEffectType::ResExp) + offers::PerksManager::GetCurrentCoef(offers::PerkNames::Readiness) - 1;
+            return skill(SkillEffectType::ResExp) + offers::PerksManager::GetCurrentCoef(offers::PerkNames::Readiness) -
+                   1;
         case ExpType::Enemy:
-        case ExpType::Monster: return skill(SkillEffectType::ExpFight);
-        case ExpType::Craft: return skill(SkillEffectType::BuildExp);
-        default: return 1;
+        case ExpType::Monster:
+            return skill(SkillEffectType::ExpFight);
+        case ExpType::Craft:
+            return skill(SkillEffectType::BuildExp);
+        default:
+            return 1;
     }
 }
 

@@ -40,9 +40,9 @@ public:
     void Initialize() override;
 
     int PlayerLevel() const;
-    void SetPlayerLevel(int level);  // bought; never down
-    float ExperienceForLevel() const;  // that ends this level
-    int CurrentExperience() const;     // within it
+    void SetPlayerLevel(int level);               // bought; never down
+    float ExperienceForLevel() const;             // that ends this level
+    int CurrentExperience() const;                // within it
     int GetAmountExperience(ExpType type) const;  // that one such event gives now
     int NeedExpForGetLevel(int level) const;
 

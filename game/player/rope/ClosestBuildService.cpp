@@ -30,7 +30,8 @@ std::optional<Hold> ClosestBuildService::GetClosets(engine::Vector3 feet, float 
     for (const building::NewBuildValue* piece : _newBuildData.GetAllType(Raft, Floors)) {
         const building::NewConstructionsValue* row = _newConstructions.Get(piece->Uid);
         if (!IsNear(*row, piece->Position.y, feet.y, height)) continue;
-        if (!closest || Distance(piece->Position, feet) < Distance(closest->Position, feet)) closest = piece, kind = row;
+        if (!closest || Distance(piece->Position, feet) < Distance(closest->Position, feet))
+            closest = piece, kind = row;
     }
     if (!closest) {
         engine::LogError("[ClosestBuildService].[GetClosets] no construction found");

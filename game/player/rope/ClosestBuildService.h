@@ -22,7 +22,7 @@ public:
     ClosestBuildService(building::NewBuildData& newBuildData, building::NewConstructions& newConstructions)
         : _newBuildData(newBuildData), _newConstructions(newConstructions) {}
     std::optional<Hold> GetClosets(engine::Vector3 feet, float height);  // none, and a log line, with no floor so near
-    bool IsFree(engine::Vector3 place);  // nothing stands on that floor
+    bool IsFree(engine::Vector3 place);                                  // nothing stands on that floor
 
 private:
     building::NewBuildData& _newBuildData;

@@ -92,13 +92,17 @@ void FallInsuranceSystem::PullUp() {
     _armsDrawer->PlayPullUpAnimation();
     _shading->ShowFromLight({this, &FallInsuranceSystem::PutOnDeck}, 0.5f);
     _later.In(
-        this, 0.7, [this] { _shading->ShowFromDark({this, &FallInsuranceSystem::Finish}, 0.5f); }, engine::Timing::Real);
+        this, 0.7,
+        [this] {
+            _shading->ShowFromDark({this, &FallInsuranceSystem::Finish}, 0.5f);
+        },
+        engine::Timing::Real);
 }
 void FallInsuranceSystem::PutOnDeck() {
     _positionOnRaft->SetOnFreePosition();
     if (_closestBuild.IsFree(_hold.Landing))
-        _playerView->SetPosition(_raft->Get().PointToWorld(
-            _hold.Landing + engine::Vector3::Up() * (_playerView->PlayerHeight() / 2)));
+        _playerView->SetPosition(
+            _raft->Get().PointToWorld(_hold.Landing + engine::Vector3::Up() * (_playerView->PlayerHeight() / 2)));
     _chargeModel.AddCharges(-1);
     _shading->BlackScreen();
 }

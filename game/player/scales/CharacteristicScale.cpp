@@ -36,13 +36,20 @@ void CharacteristicScale::Change(const ChangesData& change) {
             if (_value <= goal) return;
             IncValue(-value, goal, Max());
             break;
-        case EffectType::maxLimit: _range.Max = Sum(Max(), goal, Min(), std::numeric_limits<int>::max()); break;
-        case EffectType::minLimit: _range.Min = Sum(Min(), goal, std::numeric_limits<int>::min(), Max()); break;
+        case EffectType::maxLimit:
+            _range.Max = Sum(Max(), goal, Min(), std::numeric_limits<int>::max());
+            break;
+        case EffectType::minLimit:
+            _range.Min = Sum(Min(), goal, std::numeric_limits<int>::min(), Max());
+            break;
         case EffectType::to:  // only lowers
             IncValue(goal == _value ? 0 : goal > _value ? value : -value, std::min(0, _value), std::max(0, _value));
             break;
-        case EffectType::increment: IncValue(value, std::min(0, _value), std::max(goal, _value)); break;
-        default: throw std::out_of_range("a scale knows no change of the type " + engine::ToText(change.Type));
+        case EffectType::increment:
+            IncValue(value, std::min(0, _value), std::max(goal, _value));
+            break;
+        default:
+            throw std::out_of_range("a scale knows no change of the type " + engine::ToText(change.Type));
     }
     _onChange(_value, Min(), Max());
 }
@@ -61,7 +68,8 @@ int CharacteristicScale::Loop(int value) const {
 
 // The value and its band stand before anybody hears of them: who listens may change the scale again.
 void CharacteristicScale::RefreshCurrentState() {
-    const auto found = std::find_if(_states.begin(), _states.end(), [this](const Interval& band) { return IsIn(band); });
+    const auto found =
+        std::find_if(_states.begin(), _states.end(), [this](const Interval& band) { return IsIn(band); });
     const Interval* const old = std::exchange(_state, found == _states.end() ? nullptr : &*found);
     if (old == _state) return;
     auto announce = [this](const Interval* band, const char* event) {

@@ -9,7 +9,8 @@ namespace player {
 const CharacteristicData* CharacteristicsData::Get(const std::string& uid) const {
     const CharacteristicData* row = engine::FindBy(_characteristics, &CharacteristicData::Uid, uid);
     if (!row)
-        engine::LogError(engine::Format("[{0}] characteristic with uid ='{1}' not found!\n", "CharacteristicsData", uid));
+        engine::LogError(
+            engine::Format("[{0}] characteristic with uid ='{1}' not found!\n", "CharacteristicsData", uid));
     return row;
 }
 

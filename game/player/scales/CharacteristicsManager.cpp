@@ -47,8 +47,7 @@ void CharacteristicsManager::Change(const std::string& uid, const ChangesData& c
     }
     ICharacteristic* scale = GetCharacteristic(uid);
     if (!scale)
-        return engine::LogError(
-            engine::Format("[{0}] can't find characteristic '{1}'", "CharacteristicsManager", uid));
+        return engine::LogError(engine::Format("[{0}] can't find characteristic '{1}'", "CharacteristicsManager", uid));
     scale->Change(change);
     UpdatePlayerStatus(*scale);
     CheckBuff(uid);
@@ -64,17 +63,27 @@ ChangesData CharacteristicsManager::Lend(const std::string& uid, const ChangesDa
     const int value = scale.Value(), max = scale.Max(), min = scale.Min();
     Change(uid, change);
     switch (change.Type) {
-        case EffectType::maxLimit: entry.lentMax -= back.Goal = max - scale.Max(); break;
-        case EffectType::minLimit: entry.lentMin -= back.Goal = min - scale.Min(); break;
-        default: back = {EffectType::increment, 0, value - scale.Value(), change.Source}, entry.lent -= back.Value;
+        case EffectType::maxLimit:
+            entry.lentMax -= back.Goal = max - scale.Max();
+            break;
+        case EffectType::minLimit:
+            entry.lentMin -= back.Goal = min - scale.Min();
+            break;
+        default:
+            back = {EffectType::increment, 0, value - scale.Value(), change.Source}, entry.lent -= back.Value;
     }
     return back;
 }
 void CharacteristicsManager::TakeBack(const std::string& uid, const ChangesData& change) {
     if (Entry* entry = Find(uid)) switch (change.Type) {
-            case EffectType::maxLimit: entry->lentMax += change.Goal; break;
-            case EffectType::minLimit: entry->lentMin += change.Goal; break;
-            default: entry->lent += change.Value;
+            case EffectType::maxLimit:
+                entry->lentMax += change.Goal;
+                break;
+            case EffectType::minLimit:
+                entry->lentMin += change.Goal;
+                break;
+            default:
+                entry->lent += change.Value;
         }
     Change(uid, change);
 }
@@ -90,9 +99,12 @@ void CharacteristicsManager::UpdatePlayerStatus(const ICharacteristic& scale) {
 void CharacteristicsManager::CheckBuff(const std::string& uid) {
     if (uid != HUNGER && uid != THIRST) return;
     const app::AbTestGroupName group = _abTestManager.GetGroupForTest("HungerThirstTest2");
-    if (group != app::AbTestGroupName::HungerThirstWithBuff && group != app::AbTestGroupName::HungerThirstWithIconAndBuff)
+    if (group != app::AbTestGroupName::HungerThirstWithBuff &&
+        group != app::AbTestGroupName::HungerThirstWithIconAndBuff)
         return;
-    auto isFed = [this](const char* scale) { return GetCharacteristic(scale) && GetCharacteristic(scale)->Value() > 49; };
+    auto isFed = [this](const char* scale) {
+        return GetCharacteristic(scale) && GetCharacteristic(scale)->Value() > 49;
+    };
     _characteristicChanged.Fire(std::string("HungerThirst.up.") + (isFed(THIRST) && isFed(HUNGER) ? "on" : "off"));
 }
 

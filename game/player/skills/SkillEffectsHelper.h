@@ -26,7 +26,7 @@ public:
 
     static bool IsItemInGroup(const std::string& group, const std::string& item);  // "Pickaxe", "Spear", "Axe"
     static bool IsItemForCreateClass(const std::string& itemClass, const std::string& item);  // "Weapon", "Build"
-    static bool IsRecipeInStation(const std::string& station, const std::string& recipe);  // also "Grow", "Food"
+    static bool IsRecipeInStation(const std::string& station, const std::string& recipe);     // also "Grow", "Food"
 
     void ChangeClothEffects(float coef);
     void ChangeArmor() {}  // whoever needs the armour adds it up anew

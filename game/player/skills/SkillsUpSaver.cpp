@@ -9,8 +9,8 @@
 
 namespace player {
 
-SkillsUpSaver::SkillsUpSaver(SkillsData& skillsData, SkillEffectChange& skillEffectChange, ads::AnalyticsRaft& analytics,
-                             app::SavedRecord<SavedSkills, "skills.now"> saved)
+SkillsUpSaver::SkillsUpSaver(SkillsData& skillsData, SkillEffectChange& skillEffectChange,
+                             ads::AnalyticsRaft& analytics, app::SavedRecord<SavedSkills, "skills.now"> saved)
     : _skillsData(skillsData), _skillEffectChange(skillEffectChange), _analytics(analytics), _saved(std::move(saved)) {}
 
 void SkillsUpSaver::Initialize() {
