@@ -1,6 +1,7 @@
 // The whole body in the real game: hunger, meals, wounds, restarts.
 
 #include "game/app/save/SaveGameManager.h"
+#include "game/app/save/Snapshot.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/player/effects/EffectFabric.h"
@@ -9,6 +10,7 @@
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/CharacteristicsManager.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "tests/support/Story.h"
@@ -125,4 +127,13 @@ TEST(Body, TheBestThingForAScaleIsFound) {
     EXPECT_EQ(&pockets.Cells()[4], choice.NeedForRefill("Hunger"));
     EXPECT_FALSE(choice.NeedForRefill("Bleeding.enemy"));
     EXPECT_TRUE(choice.GetSuitableItemForBuyers("Bleeding.enemy")->Is("MedKit"));
+}
+
+TEST(Body, WritesNothingWhileNothingIsWonOrLost) {
+    Body body;
+    body.game.Get<FallInsuranceChargeModel>().AddCharges(-1);  // one is on its way back
+    body.game.Frames(2);
+    const auto writes = body.game.Hear<app::Snapshot>();
+    body.game.Seconds(12);
+    EXPECT_TRUE(writes->empty());
 }
