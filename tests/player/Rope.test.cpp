@@ -60,6 +60,20 @@ TEST(Rope, BringsBackWhoFallsWhereverTheRaftHasGone) {
     EXPECT_TRUE(rope.Charges().IsReloading());
 }
 
+TEST(Rope, OffersMoreAfterItsLastCharge) {
+    Rope rope;
+    rope.Charges().AddCharges(-1);
+    rope.StepOff();
+    ASSERT_TRUE(rope.game.Until([&] { return rope.game.Find("FallInsuranceReloadOffer/Main/Ways/Video"); }, 20));
+    rope.game.Seconds(0.5);
+    rope.game.Screenshot("rope-last");
+    rope.game.Finger().Tap(rope.game.At("FallInsuranceReloadOffer/Main/Ways/Video"));
+    rope.game.Seconds(6);
+    EXPECT_EQ(1, rope.Charges().ChargeCounter());
+    EXPECT_GT(rope.AboveRaft(), 0.5f);
+    EXPECT_NEAR(0, rope.Body().PitchValue(), 5) << "still looks up the rope";
+}
+
 TEST(Rope, HoldsNobodyWhoIsBackByHimself) {
     Rope rope;
     rope.StepOff();

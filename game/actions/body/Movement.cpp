@@ -69,6 +69,7 @@ void Movement::SetPosition(Vector3 position) {
 }
 Vector3 Movement::CameraPosition() const { return _child ? _child->Position() : Vector3{}; }
 Vector3 Movement::CameraForward() const { return _child ? _child->Forward() : Vector3{}; }
+Vector3 Movement::PointAhead() const { return CameraPosition() + Flat(CameraForward()); }
 Vector3 Movement::Velocity() const { return _controller->Velocity(); }
 float Movement::PlayerHeight() const { return _controller->Height(); }
 engine::PathSeeker& Movement::Seeker() const { return Object().GetOrAdd<engine::PathSeeker>(); }

@@ -42,6 +42,7 @@ public:
     engine::Signal<float /*height*/> PutDown;
     engine::Vector3 CameraPosition() const;  // zero without eyes, like the next
     engine::Vector3 CameraForward() const;
+    engine::Vector3 PointAhead() const;  // as high as his eyes
     engine::Vector3 Velocity() const;
     float PlayerHeight() const;
     bool Grounded() const { return _grounded; }

@@ -99,9 +99,7 @@ void DeathController::OnRespawn() {
     EnableDialogCanvas(true);
     if (_armsDrawer) _armsDrawer->ShowDeath(false);
     _save.Load();
-    // His eyes leave the sky.
-    const engine::Vector3 forward = _movement->CameraForward();
-    _playerLookAt.Fire(_movement->CameraPosition() + engine::Vector3{forward.x, 0, forward.z}, 0.1f);
+    _playerLookAt.Fire(_movement->PointAhead(), 0.1f);  // no longer at the sky
     _inKill = false;
 }
 void DeathController::EnableDialogCanvas(bool on) {

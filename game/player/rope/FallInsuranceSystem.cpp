@@ -103,6 +103,7 @@ void FallInsuranceSystem::PutOnDeck() {
     if (_closestBuild.IsFree(_hold.Landing))
         _playerView->SetPosition(
             _raft->Get().PointToWorld(_hold.Landing + engine::Vector3::Up() * (_playerView->PlayerHeight() / 2)));
+    _playerLookAtSignal.Fire(_playerView->PointAhead(), 0.1f);  // no longer up the rope
     _chargeModel.AddCharges(-1);
     _shading->BlackScreen();
 }
