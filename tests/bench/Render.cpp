@@ -3,8 +3,11 @@
 #include "engine/render/Lists.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
+#include "game/items/backpack/BackpackManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Desert.h"
 #include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
 
@@ -72,6 +75,22 @@ void Game(benchmark::State& state) {
     game.Screenshot(state.range(0) ? "bench-down" : "bench-first");
 }
 BENCHMARK(Game)->ArgName("down")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// The player's figure on his sheet, over the world.
+void GameWithTheFigure(benchmark::State& state) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+    game.Seconds(1);
+    Graphics& graphics = game.GetWorld().Get<Graphics>();
+    graphics.SetQuality(2);
+    MeasureFrames(state, graphics, [&] {
+        game.Frames(1);
+        graphics.Draw();
+    });
+    game.Screenshot("bench-figure");
+}
+BENCHMARK(GameWithTheFigure)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // What is out of sight costs only this.
 void Cull5000(benchmark::State& state) {
