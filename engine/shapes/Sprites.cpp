@@ -11,7 +11,6 @@
 #include <filesystem>
 #include <future>
 #include <map>
-#include <set>
 
 namespace engine {
 namespace {
@@ -20,6 +19,7 @@ constexpr float drawnDensity = 2, iconSide = 128, iconDensity = 1.25f;
 
 struct Picture {
     std::shared_ptr<Texture> Pixels;  // none: no such sprite
+    std::uint64_t Hash = 0;
     Vector2 Pivot{0.5f, 0.5f};
     Vector4 Border;
     float Density = 1;
@@ -32,6 +32,7 @@ Picture Make(const std::string& name) {
     Picture picture;
     const Recipe& recipe = book.Sprite(name);
     if (!recipe && !book.Shape(name)) return picture;
+    picture.Hash = book.Hash();
     picture.Density = recipe ? recipe["density"].Float(drawnDensity) : iconDensity;
     picture.Pivot = recipe["pivot"].Pair(picture.Pivot);
     const Recipe& border = recipe["border"];  // one for all sides, or left, bottom, right and top
@@ -66,8 +67,14 @@ std::map<std::string, std::future<Picture>>& Begun() {
 // On the game's thread: all share few textures, so that an interface is drawn in few calls.
 std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
     static Atlas& pages = *new Atlas;
+    static auto& packed = *new std::map<std::uint64_t, Sprite>;  // what lies on a page never leaves it
     if (!picture.Pixels) return nullptr;
     std::string own = name.substr(name.rfind('/') + 1);  // without a folder: npos + 1 is 0
+    if (const auto known = packed.find(picture.Hash); known != packed.end()) {
+        auto sprite = std::make_shared<Sprite>(known->second);
+        sprite->Name = std::move(own);
+        return sprite;
+    }
     const bool large = picture.Pixels->Width() > 600 || picture.Pixels->Height() > 600;  // goes with its last holder
     auto sprite =
         large ? Sprite::Whole(picture.Pixels, std::move(own)) : pages.AddSprite(std::move(own), *picture.Pixels);
@@ -77,6 +84,7 @@ std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
     const Rect area = sprite->Area;
     sprite->Area = {area.x / picture.Density, area.y / picture.Density, area.width / picture.Density,
                     area.height / picture.Density};
+    if (!large) packed.emplace(picture.Hash, *sprite);
     return sprite;
 }
 
@@ -93,47 +101,56 @@ std::shared_ptr<Sprite> LoadSprite(const std::string& name) {
     return Pack(name, begun ? begun.mapped().get() : Make(name));
 }
 
-SpriteAtlas::SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites) : _sprites(std::move(sprites)) {
-    std::set<std::string_view> names;
-    std::erase_if(_sprites,
-                  [&](const std::shared_ptr<Sprite>& sprite) { return !sprite || !names.insert(sprite->Name).second; });
+// So that nobody waits when it is first shown. Only a first start finds something to make.
+static void KeepSprite(const std::string& name) {
+    workshop::InSpareTime([name] {
+        RecipeBook book;
+        if ((book.Sprite(name) || book.Shape(name)) && !workshop::IsKept("sprites", book.Hash())) Make(name);
+    });
+}
+
+SpriteAtlas::SpriteAtlas(const std::vector<Entry>& entries) {
+    for (const Entry& entry : entries) {
+        if (!_slots.emplace(entry.Name, Slot{entry.Source, nullptr}).second) continue;
+        if (_first.empty()) _first = entry.Name;
+        KeepSprite(entry.Source);
+    }
+}
+
+std::shared_ptr<Sprite> SpriteAtlas::First() const { return Find(_first); }
+
+std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view name) const {
+    const auto slot = _slots.find(name);
+    if (slot == _slots.end()) return nullptr;
+    std::shared_ptr<Sprite>& sprite = slot->second.Made;
+    if (!sprite && (sprite = LoadSprite(slot->second.Source))) sprite->Name = name;
+    return sprite;
 }
 
 std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
     const std::optional<std::string> text = workshop::Read("atlases", name);
     if (!text) return nullptr;
     const Recipe recipe = Recipe::Parse(*text, workshop::Path("atlases", name));
-    std::vector<std::pair<std::string, std::string>> entries;  // the name that it shows, and its text's
+    std::vector<Entry> entries;
     auto add = [&](const std::string& shown, const std::string& source) {
-        entries.emplace_back(shown.substr(shown.rfind('/') + 1), source);
-        PrepareSprite(source);
+        entries.push_back({shown.substr(shown.rfind('/') + 1), source});
+    };
+    auto addNamed = [&](const std::string& shown, const std::string& source) {
+        if (workshop::Read("sprites", source) || workshop::Read("shapes", source)) add(shown, source);
+        else LogWarning("atlas " + name + ": there is no sprite called \"" + source + "\"");
     };
     for (std::size_t i = 0; i < recipe.Size(); ++i) {
         const Recipe& entry = recipe[i];
-        for (auto& [shown, source] : entry.Members()) add(shown, source.String());  // {"axe_big": "Tools/BigAxe"}
+        for (auto& [shown, source] : entry.Members()) addNamed(shown, source.String());  // {"axe_big": "Tools/BigAxe"}
         const std::string source = entry.String();
         if (!source.ends_with("/*")) {
-            if (!source.empty()) add(source, source);
+            if (!source.empty()) addNamed(source, source);
             continue;
         }
         for (const char* kind : {"sprites", "shapes"})
             for (const std::string& each : workshop::List(kind, source.substr(0, source.size() - 2))) add(each, each);
     }
-    std::vector<std::shared_ptr<Sprite>> sprites;
-    for (auto& [shown, source] : entries) {
-        sprites.push_back(LoadSprite(source));
-        if (sprites.back())
-            sprites.back()->Name = shown;
-        else
-            LogWarning("atlas " + name + ": there is no sprite called \"" + source + "\"");
-    }
-    return std::make_shared<SpriteAtlas>(std::move(sprites));
-}
-
-std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view name) const {
-    for (const std::shared_ptr<Sprite>& sprite : _sprites)
-        if (sprite->Name == name) return sprite;
-    return nullptr;
+    return std::make_shared<SpriteAtlas>(entries);
 }
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 
 #include "engine/render/Sprite.h"
 
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -17,17 +18,25 @@ std::shared_ptr<Sprite> LoadSprite(const std::string& name);
 void PrepareSprite(const std::string& name);
 
 // A list of sprites from content/atlases/NAME.json: ["Frames/*", "Tools/BigAxe", {"axe_big": "Tools/BigAxe"}]. The
-// first of a name wins.
+// first of a name wins. Each is made when it is first asked for, or before that in spare time, and kept on the disk.
 class SpriteAtlas final {
 public:
+    struct Entry {
+        std::string Name, Source;  // as the game calls it, and its text
+    };
     static std::shared_ptr<SpriteAtlas> Load(const std::string& name);
-    explicit SpriteAtlas(std::vector<std::shared_ptr<Sprite>> sprites);
+    explicit SpriteAtlas(const std::vector<Entry>& entries);
 
-    const std::vector<std::shared_ptr<Sprite>>& Sprites() const { return _sprites; }  // in the text's order
-    std::shared_ptr<Sprite> Find(std::string_view name) const;                        // none for an unknown name
+    std::shared_ptr<Sprite> First() const;                     // none in an empty list
+    std::shared_ptr<Sprite> Find(std::string_view name) const;  // none for an unknown name
 
 private:
-    std::vector<std::shared_ptr<Sprite>> _sprites;
+    struct Slot {
+        std::string Source;
+        mutable std::shared_ptr<Sprite> Made;
+    };
+    std::map<std::string, Slot, std::less<>> _slots;
+    std::string _first;
 };
 
 }  // namespace engine

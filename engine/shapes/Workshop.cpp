@@ -15,6 +15,8 @@
 #include <thread>
 #include <vector>
 
+#include <malloc.h>
+
 namespace engine::workshop {
 namespace {
 
@@ -46,14 +48,15 @@ public:
             std::lock_guard lock(_mutex);
             ending = true;
             _queue.clear();
+            _spare.clear();
         }
         _wake.notify_all();
         for (std::thread& thread : _threads) thread.join();
     }
-    void Add(std::function<void()> work) {
+    void Add(std::function<void()> work, bool inSpareTime = false) {
         {
             std::lock_guard lock(_mutex);
-            _queue.push_back(std::move(work));
+            (inSpareTime ? _spare : _queue).push_back(std::move(work));
         }
         _wake.notify_one();
     }
@@ -62,18 +65,21 @@ private:
     void Work() {
         std::unique_lock lock(_mutex);
         while (true) {
-            _wake.wait(lock, [this] { return ending || !_queue.empty(); });
+            _wake.wait(lock, [this] { return ending || !_queue.empty() || !_spare.empty(); });
             if (ending) return;
-            const std::function<void()> work = std::move(_queue.front());
-            _queue.pop_front();
+            const bool spare = _queue.empty();
+            auto& queue = spare ? _spare : _queue;
+            const std::function<void()> work = std::move(queue.front());
+            queue.pop_front();
             lock.unlock();
             Guarded("work aside", work);
             lock.lock();
+            if (spare && _queue.empty() && _spare.empty()) malloc_trim(0);  // loading has freed much: back to the system
         }
     }
     std::mutex _mutex;
     std::condition_variable _wake;
-    std::deque<std::function<void()>> _queue;
+    std::deque<std::function<void()>> _queue, _spare;
     std::vector<std::thread> _threads;
 };
 
@@ -138,6 +144,11 @@ std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
     return bytes;
 }
 
+bool IsKept(std::string_view kind, std::uint64_t hash) {
+    std::error_code error;  // what can't be seen isn't there
+    return !Folder(cacheFolder).empty() && std::filesystem::exists(KeptPath(kind, hash), error);
+}
+
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {
     if (Folder(cacheFolder).empty() || ending) return;
     const std::filesystem::path path = KeptPath(kind, hash);
@@ -155,9 +166,13 @@ void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes) {
         std::filesystem::remove(aside, error);
 }
 
-void Later(std::function<void()> work) {
+static Hands& AllHands() {
     static Hands hands;
-    hands.Add(std::move(work));
+    return hands;
+}
+void Later(std::function<void()> work) { AllHands().Add(std::move(work)); }
+void InSpareTime(std::function<void()> work) {
+    if (!Folder(cacheFolder).empty()) AllHands().Add(std::move(work), true);  // else it would be made for nothing
 }
 
 bool Ending() { return ending; }

@@ -22,10 +22,13 @@ std::vector<std::string> List(std::string_view kind, std::string_view folder);
 
 std::uint64_t Hash(std::string_view text, std::uint64_t before = 14695981039346656037ull);
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash);
+bool IsKept(std::string_view kind, std::uint64_t hash);
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes);
 
 // Runs on another thread; the same few serve all. What they use must outlive them: no statics that are destroyed.
 void Later(std::function<void()> work);
+// The same, while nobody waits for anything: what is made and kept before it is wanted.
+void InSpareTime(std::function<void()> work);
 // The program ends: long work breaks off, and nothing that it made is kept.
 bool Ending();
 

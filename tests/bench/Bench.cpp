@@ -1,3 +1,45 @@
+#include "engine/render/Graphics.h"
+#include "tests/support/Play.h"
+
 #include <benchmark/benchmark.h>
 
-BENCHMARK_MAIN();
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <string_view>
+
+namespace {
+
+constexpr const char* OnlyTheFirstView = "--first-view";
+
+// Prints how many megabytes the program holds.
+int ShowFirstView() {
+    engine::Play game({.Scene = "Game"});
+    for (int i = 0; i < 60; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
+    long pages = 0;
+    std::ifstream("/proc/self/statm") >> pages >> pages;  // the second number is what lies in memory
+    std::printf("%ld\n", pages * 4 / 1024);
+    return 0;
+}
+
+// In a process of its own, so that no other benchmark counts.
+void MemoryInTheFirstView(benchmark::State& state) {
+    const std::string self = std::filesystem::read_symlink("/proc/self/exe").string();
+    for (auto _ : state) {
+        long megabytes = 0;
+        FILE* child = popen((self + " " + OnlyTheFirstView + " | tail -n 1").c_str(), "r");
+        if (!child || std::fscanf(child, "%ld", &megabytes) != 1) state.SkipWithError("it didn't start");
+        if (child) pclose(child);
+        state.counters["MB"] = static_cast<double>(megabytes);
+    }
+}
+BENCHMARK(MemoryInTheFirstView)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    if (count > 1 && std::string_view(arguments[1]) == OnlyTheFirstView) return ShowFirstView();
+    benchmark::Initialize(&count, arguments);
+    benchmark::RunSpecifiedBenchmarks();
+    benchmark::Shutdown();
+}

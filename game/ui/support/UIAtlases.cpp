@@ -16,7 +16,7 @@ std::shared_ptr<engine::Sprite> UIAtlases::GetSpriteWithoutErrorText(const std::
 std::shared_ptr<engine::Sprite> UIAtlases::GetSprite(const std::string& name) const {
     if (auto sprite = GetSpriteWithoutErrorText(name)) return sprite;
     engine::Log("no icon named " + name);
-    return _buildIn && !_buildIn->Sprites().empty() ? _buildIn->Sprites().front() : nullptr;
+    return _buildIn ? _buildIn->First() : nullptr;
 }
 
 }  // namespace ui

@@ -43,16 +43,10 @@ TEST(Sprites, AreDrawnWithSmoothEdgesInTheirPlace) {
 }
 
 TEST(Sprites, InAnAtlasTheFirstOfANameWins) {
-    auto named = [](const char* name, float pivot) {
-        auto sprite = std::make_shared<Sprite>();
-        sprite->Name = name;
-        sprite->Pivot.x = pivot;
-        return sprite;
-    };
-    const SpriteAtlas atlas({named("b", 1), named("a", 2), nullptr, named("b", 3)});
-    ASSERT_EQ(2u, atlas.Sprites().size());
-    EXPECT_EQ("b", atlas.Sprites()[0]->Name);
-    EXPECT_EQ(1, atlas.Find("b")->Pivot.x);
+    const SpriteAtlas atlas({{"b", "Tools/PickAxe"}, {"a", "Tools/BigAxe"}, {"b", "Tools/BigAxe"}});
+    ASSERT_TRUE(atlas.First());
+    EXPECT_EQ("b", atlas.First()->Name);
+    EXPECT_EQ(LoadSprite("Tools/PickAxe")->Area, atlas.Find("b")->Area) << "one place for each picture";
     EXPECT_FALSE(atlas.Find("B"));
 
     const auto icon = LoadSprite("Tools/BigAxe");  // a shape without a drawing is photographed
