@@ -67,7 +67,7 @@ public:
 private:
     void LateUpdate() override;
     void CheckEnd();
-    int _testTime = 10;  // seconds
+    int _testTime = 4;  // seconds
     engine::Ref<engine::Text> _fpsText, _endTimeText;
     engine::Ref<engine::SceneObject> _coverImage;
     framework::LocalizationManager* _localization = nullptr;
