@@ -8,6 +8,7 @@ class AttributionAnalyticsController;
 namespace offers {
 class OnBoardingSubscriptionChainService;
 class SubscriptionState;
+class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
 namespace quests {
@@ -25,6 +26,7 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::SubscriptionState>();
+    Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
     Bind<quests::CheckAndAddFreeResources>();
     Bind<shop::AdvancedShopBuyer>();

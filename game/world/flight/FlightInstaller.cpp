@@ -1,13 +1,5 @@
-#include "engine/container/Service.h"
-#include "engine/scene/Transform.h"
 #include "game/app/installers/ViewInstallers.h"
-#include "game/world/flight/AbstractSwitcher.h"
-#include "game/world/flight/FlightManager.h"
 #include "game/world/flight/FlightSignals.h"
-#include "game/world/flight/FlyManager.h"
-#include "game/world/flight/FlyView.h"
-#include "game/world/flight/NotEnoughFuel.h"
-#include "game/world/flight/StartAltCorrection.h"
 
 namespace world {
 
@@ -15,19 +7,23 @@ class FlightBarsManager;
 class FlightBarsView;
 class FlightEnergyManager;
 class FlightEnergySaver;
+class FlightEngine;
 class FlightInterfaceManager;
 class FlightInterfaceView;
+class FlightManager;
 class FlyCameraManager;
 class FlyRotationManager;
 class IndicatorDataSourceFlightEnergy;
-struct IIndicatorDataSource;
+class NotEnoughFuel;
 class SteeringWheelManager;
+struct IIndicatorDataSource;
 
 class FlightInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<FlightInterfaceEnable>();
         Bind<FlightManager>().AtStart();
+        Bind<FlightEngine>();
         Bind<FlyRotationManager>();
         Bind<FlyCameraManager>();
         Bind<FlightInterfaceManager>();
@@ -42,16 +38,6 @@ public:
     }
 };
 
-engine::Vector3 FlyView::Position() const { return GetTransform().Position(); }
-float FlyView::Angle() const { return GetTransform().EulerAngles().y; }
-
 }  // namespace world
 
-COMPONENT(world::AbstractSwitcher)
-COMPONENT(world::AbstractSwitcherShower)
-COMPONENT(world::FlyView)
-STAND_IN(world::FlightManager)
-STAND_IN(world::FlyManager)
-STAND_IN(world::NotEnoughFuel)
-STAND_IN(world::StartAltCorrection)
 INSTALLER_OF("Game", world::FlightInstaller)

@@ -1,12 +1,47 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace ui {
+struct OnBack;
+}
 
 namespace world {
 
-// The player at the helm.
-class FlightManager final : public engine::Implements<> {
+class FlightEngine;
+class FlyCameraManager;
+class FlyManager;
+class FlyRotationManager;
+struct FlightInterfaceEnable;
+struct OpenGlobalMapSignal;
+struct WorldBorderReached;
+
+struct FlightManagerNeeds {
+    using FromContainer = void;
+    FlightInterfaceEnable& _flightInterfaceEnable;
+    ui::WindowsController& _windows;
+    FlyCameraManager& _camera;
+    FlightEngine& _engine;
+    FlyRotationManager& _rotation;
+    FlyManager& _flyManager;
+    ui::OnBack& _onBack;
+    WorldBorderReached& _worldBorderReached;
+    OpenGlobalMapSignal& _openGlobalMap;
+};
+
+// The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again. At
+// the edge of the sky lies the map.
+class FlightManager final : public engine::Implements<>, FlightManagerNeeds {
 public:
-    bool IsInterfaceEnable() const { return false; }
+    explicit FlightManager(FlightManagerNeeds needs);
+    bool IsInterfaceEnable() const { return _isInterfaceEnable; }
+
+private:
+    void OnEnable(bool on);
+    void OnBack();
+    void OnBorder(bool onFoot);
+    const ui::OpenSignal<bool> _helm;
+    bool _isInterfaceEnable = false;
 };
 
 }  // namespace world

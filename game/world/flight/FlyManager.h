@@ -4,10 +4,19 @@
 #include "engine/core/Maths.h"
 #include "engine/time/Value.h"
 
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Clock;
+}
+
 namespace world {
 
-// Whether the raft flies. Who changes it lets the raft climb or land; meanwhile it hangs still.
-class FlyManager final : public engine::Implements<> {
+class FlyView;
+
+// Whether the raft flies. Who changes it lets the raft climb or land; meanwhile it hangs still. It looks once a second.
+class FlyManager final : public engine::Implements<engine::ITickable> {
 public:
     static bool IsFly() { return **IsFlyObservable; }
     static void SetIsFly(bool fly) { IsFlyObservable = fly; }
@@ -25,6 +34,10 @@ public:
     static inline engine::Global<engine::Vector3> Forward{engine::Vector3::Forward(), engine::Renew::WithScene};
     static inline engine::Global<float> Angle{0, engine::Renew::WithScene};
 
+    FlyManager(FlyView& raft, app::StatisticsAdd& statisticsAdd, engine::Clock& clock)
+        : _raft(raft), _statisticsAdd(statisticsAdd), _clock(clock) {}
+    void Tick() override;
+
     // Each owner has a pair of his own.
     void Listen(engine::Callback<> onFlyUp, engine::Callback<> onLanding) {
         _flyUp.Listen(std::move(onFlyUp));
@@ -32,11 +45,20 @@ public:
     }
     void Unlisten(const engine::Trackable* owner) { _flyUp.Unlisten(owner), _landing.Unlisten(owner); }
 
-    void SetStartPosition(engine::Vector3 /*position*/, float /*angle*/) {}
-    void StopFlight() {}
+    void SetStartPosition(engine::Vector3 position, float angle);
+    void StopFlight();  // it hangs where it is, and has to take off again
 
 private:
+    void TellPose() const;
+    void Land();
+    void CheckFly();
+
+    FlyView& _raft;
+    app::StatisticsAdd& _statisticsAdd;
+    engine::Clock& _clock;
     engine::Signal<> _flyUp, _landing;
+    double _timer = 0;  // of the next look
+    bool _isNowFly = false;
 };
 
 }  // namespace world

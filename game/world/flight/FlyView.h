@@ -2,22 +2,63 @@
 #include "engine/scene/Component.h"
 #include "game/world/places/ERaftType.h"
 
+namespace actions {
+class MovementControllerSettings;
+}
+namespace offers {
+struct ISubscriptionState;
+}
+namespace ui {
+struct ApplicationQuit;
+}
+
 namespace world {
 
-// The root of the raft. All its pieces, and who stands on them, are its children.
+// The root of the raft, which moves it. All its pieces, and who stands on them, are its children. Its own x axis is
+// ahead.
 class FlyView final : public engine::Component {
 public:
+    void Inject(actions::MovementControllerSettings& settings, offers::ISubscriptionState* subscription,
+                ui::ApplicationQuit* quit);
+    FIELDS(_island, _satellites)
+
     engine::Vector3 Position() const;
-    float Angle() const;
-    bool IsOnMaxAltitude() const { return true; }
+    void SetPosition(engine::Vector3 position);
+    float Angle() const { return _angle; }  // degrees: 0 heads along x, 90 against z
+    void SetAngle(float degrees);
+    engine::Vector3 Ahead() const;
 
-    ERaftType ActiveRaft() const { return ERaftType::Balloon; }
-    void SetIsland(bool /*on*/) {}                               // the home raft, else the skiff
-    engine::SceneObject* Satellites() const { return nullptr; }  // what the home raft tows
+    // Up and down.
+    float DirectionY() const { return _directionY; }  // 1 climbs, -1 descends
+    void Up();
+    void Down() { _directionY = -1; }
+    void StopDown();  // it has landed
+    bool IsLanded() const { return _isLanded; }
+    bool IsOnMaxAltitude() const;  // as high as the present place allows
 
-    bool IsFlightEnable() const { return false; }  // forwards
-    void SetFlightEnable(bool /*on*/) {}
-    void StopFlight() {}
+    // Forwards. It gathers way and loses it slowly.
+    bool IsFlightEnable() const { return _isFlightEnable; }
+    void SetFlightEnable(bool on);                 // not while it is landed
+    float NormalizeCurrentSpeedX() const;          // 0 to 1
+    void StopFlight();                             // all of it, at once
+
+    ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }
+    void SetIsland(bool on);  // the home raft, else the skiff
+    engine::SceneObject* Satellites() const { return _satellites.Get(); }  // what the home raft tows
+
+private:
+    void Awake() override;
+    void Update() override;
+    void OnQuit() override;
+    void Accelerate(float seconds);
+    float Speed() const;
+
+    actions::MovementControllerSettings* _settings = nullptr;
+    offers::ISubscriptionState* _subscription = nullptr;
+    ui::ApplicationQuit* _quit = nullptr;
+    engine::Ref<engine::SceneObject> _island, _satellites;
+    float _angle = 0, _directionY = 0, _currentSpeedX = 0, _acceleration = 0;
+    bool _isFlightEnable = false, _isLanded = false, _isIsland = false;
 };
 
 }  // namespace world

@@ -1,13 +1,34 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace app {
+struct StatisticsAdd;
+}
+namespace chains {
+struct UsefulHintsShow;
+}
+namespace offers {
+class TimeOfferSet;
+}
+
 namespace world {
 
 // Told each time that fuel lacks: a hint at first, later an offer.
 class NotEnoughFuel final : public engine::Implements<> {
 public:
-    void NotEnoughNow(bool /*inFlight*/) {}
-    bool OfferAlreadyStart() const { return false; }
+    static constexpr const char* STATISTICS_KEY = "open.FlyEverywhere.offer";
+
+    NotEnoughFuel(chains::UsefulHintsShow& hint, app::StatisticsAdd& statisticsAdd, offers::TimeOfferSet& offers)
+        : _hint(hint), _statisticsAdd(statisticsAdd), _offers(offers) {}
+    void NotEnoughNow(bool inFlight);
+    bool OfferAlreadyStart() const;  // it is on the screen
+
+private:
+    static constexpr int HintsFirst = 2;
+    chains::UsefulHintsShow& _hint;
+    app::StatisticsAdd& _statisticsAdd;
+    offers::TimeOfferSet& _offers;
+    int _counter = 0;
 };
 
 }  // namespace world

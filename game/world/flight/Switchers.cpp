@@ -1,5 +1,68 @@
 #include "game/world/flight/Switchers.h"
 
 #include "engine/container/Service.h"
+#include "game/actions/aim/Caster.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/world/flight/AbstractSwitcher.h"
+#include "game/world/flight/FlightSignals.h"
+#include "game/world/flight/ISwitcherCondition.h"
 
-STAND_IN(actions::Switchers)
+namespace actions {
+
+Switchers::Switchers(SwitchersNeeds needs) : SwitchersNeeds(std::move(needs)) {
+    _flightInterfaceEnable.Listen(this, [this](bool on) { _isAtHelm = on; });
+}
+
+bool Switchers::Check() {
+    if (_isAtHelm) return false;
+    if (std::exchange(_looksNext, !_looksNext)) _found = CheckNow();
+    return _found;
+}
+bool Switchers::CheckNow() {
+    const bool isStation = _caster.CastParent<stations::UIStationComponent>(DISTANCE / 2, {"Station"});
+    _current = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
+    _current ? Select() : Deselect();
+    return bool(_current);
+}
+
+void Switchers::Act(items::Cell*) {
+    if (!_current || !ConditionDone(_current->Type)) return;
+    const world::TypeSwitchers type = _current->Type;
+    Deselect();
+    if (auto* shower = _current->Object().GetBelow<world::AbstractSwitcherShower>()) shower->Show();
+    _turnSwitcher.Fire(type);
+}
+void Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
+    _current = _last = &lever;
+    Act(nullptr);
+}
+
+bool Switchers::ConditionDone(world::TypeSwitchers type) const {
+    for (world::ISwitcherCondition* each : _conditions)
+        if (each->Type() == type) return each->IsEnabled(false);
+    return true;
+}
+
+// What he sees of it. Each time that a usable one comes under the crosshair is told, and each time that it leaves.
+void Switchers::Select() {
+    if (_last && _last.Get() != _current.Get()) _last->Select(false, true);
+    const bool isNew = _last.Get() != _current.Get() || _isAway, isUsable = ConditionDone(_current->Type);
+    _current->Select(true, isUsable);
+    _last = _current;
+    if (!isUsable || !isNew) return;
+    Report(*_current, ".enable");
+    _isAway = false;
+}
+void Switchers::Deselect() {
+    if (!_last) return;
+    _last->Select(false, true);
+    if (!std::exchange(_isAway, true)) Report(*_last, ".disable");
+}
+void Switchers::Report(const world::AbstractSwitcher& lever, const char* what) const {
+    _statisticsAdd.Fire("switcher." + engine::ToText(lever.Type) + what, 1);
+}
+
+}  // namespace actions
+
+SERVICE(actions::Switchers)

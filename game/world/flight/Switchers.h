@@ -1,24 +1,55 @@
 #pragma once
+#include "engine/container/Requests.h"
 #include "game/actions/activities/AActivity.h"
 
+namespace app {
+struct StatisticsAdd;
+}
 namespace world {
 class AbstractSwitcher;
-}
+enum class TypeSwitchers;
+struct FlightInterfaceEnable;
+struct ISwitcherCondition;
+struct TurnSwitcher;
+}  // namespace world
 
 namespace actions {
 
-// Uses the lever that he looks at, from up to 3 m. He sees none yet.
-class Switchers final : public engine::Extends<AActivity, IInteractionActivity> {
+class Caster;
+
+struct SwitchersNeeds {
+    using FromContainer = void;
+    world::TurnSwitcher& _turnSwitcher;
+    world::FlightInterfaceEnable& _flightInterfaceEnable;
+    engine::All<world::ISwitcherCondition> _conditions;
+    app::StatisticsAdd& _statisticsAdd;
+    Caster& _caster;
+};
+
+// Uses the lever that he looks at. One with a station close before it is the station's.
+class Switchers final : public engine::Extends<AActivity, IInteractionActivity>, SwitchersNeeds {
 public:
+    static constexpr float DISTANCE = 3;
+
+    explicit Switchers(SwitchersNeeds needs);
     std::string GetUid() const override { return "Switchers"; }
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 155; }
     std::string ActionTextForAim() const override { return "Act.Use"; }
-    bool Check() override { return false; }
-    void Act(items::Cell*) override {}
+    bool Check() override;  // looks at every second call
+    void Act(items::Cell*) override;
 
-    bool CheckNow() { return false; }                 // a lever is under the crosshair
-    void ActWithCurrent(world::AbstractSwitcher&) {}  // the one that was tapped
+    bool CheckNow();                                // a lever is under the crosshair
+    void ActWithCurrent(world::AbstractSwitcher&);  // the one that was tapped
+
+private:
+    bool ConditionDone(world::TypeSwitchers type) const;
+    void Select();
+    void Deselect();
+    void Report(const world::AbstractSwitcher& lever, const char* what) const;
+
+    engine::Ref<world::AbstractSwitcher> _current, _last;  // the last one is remembered when he looks away
+    bool _isAtHelm = false, _looksNext = true, _found = false, _isAway = false;
 };
 
 }  // namespace actions

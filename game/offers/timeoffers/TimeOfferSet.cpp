@@ -1,0 +1,5 @@
+#include "game/offers/timeoffers/TimeOfferSet.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(offers::TimeOfferSet)

@@ -1,0 +1,52 @@
+#include "game/world/flight/FlightManager.h"
+
+#include "engine/container/Service.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/flight/FlightEngine.h"
+#include "game/world/flight/FlightInterfaceManager.h"
+#include "game/world/flight/FlightSignals.h"
+#include "game/world/flight/FlyCameraManager.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyRotationManager.h"
+#include "game/world/places/WorldBorderReached.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
+
+namespace world {
+
+FlightManager::FlightManager(FlightManagerNeeds needs)
+    : FlightManagerNeeds(needs), _helm(_windows.Window<FlightInterfaceManager, bool>()) {
+    _flightInterfaceEnable.Listen(this, &FlightManager::OnEnable);
+    _worldBorderReached.Listen(this, &FlightManager::OnBorder);
+    _onBack.Listen(this, [this] { _windows.Afterwards([this] { OnBack(); }); });
+}
+
+void FlightManager::OnEnable(bool on) {
+    if (on == std::exchange(_isInterfaceEnable, on)) return;
+    if (on) {
+        _helm.Fire(true);
+    } else {
+        _rotation.Stop();
+        _engine.Go(false);
+        _windows.Close<FlightInterfaceManager>();
+    }
+    _camera.ChangeCamera(on);
+}
+void FlightManager::OnBack() {
+    if (!_isInterfaceEnable)
+        _windows.Close<FlightInterfaceManager>();  // it was left while something lay over it
+    else if (_windows.OpenWindows() == 1)
+        _helm.Fire(false);
+}
+
+void FlightManager::OnBorder(bool onFoot) {
+    if (!onFoot) {
+        if (_isInterfaceEnable) _flightInterfaceEnable.Fire(false);
+        _flyManager.StopFlight();
+    }
+    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap)) _openGlobalMap.Fire();
+}
+
+}  // namespace world
+
+SERVICE(world::FlightManager)

@@ -1,0 +1,77 @@
+#include "game/world/flight/FlyButton.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "game/actions/body/FallManager.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/framework/utilities/TimeUtil.h"
+#include "game/player/rope/IFallInsuranceSystem.h"
+#include "game/ui/hints/HintStatusComponent.h"
+#include "game/ui/windows/BackSignals.h"
+#include "game/world/flight/FlyButtonManager.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/places/MapLocationManager.h"
+
+namespace world {
+
+using app::BlockMechanicsService, app::EMechanic;
+
+FlyButtonHint::FlyButtonHint(ui::OnBackWindow& onBackWindow, framework::IDataService& store) : _store(store) {
+    onBackWindow.Listen(this, &FlyButtonHint::OnClosed);
+}
+void FlyButtonHint::OnClosed(const std::string& window) {
+    if (window != "Burner" || FlyManager::FlyTime < 1 || BlockMechanicsService::IsBlocked(EMechanic::ThingOffers))
+        return;
+    const int count = _store.GetInt(SAVE_KEY) + 1;
+    _store.SetInt(SAVE_KEY, count);
+    _store.Save();
+    _isNeedShow |= count < 4;
+}
+
+void FlyButton::Update() {
+    const double now = _needs->_clock.Real();
+    if (now < _timer) return;
+    _timer = now + 0.2;
+
+    const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff | EMechanic::RaftLanding);
+    _look->SetActive(isOpen);
+    if (!isOpen) return;
+    const bool canReach = !(_needs->_movement && _needs->_movement->IsOutRaftNow()) &&
+                          !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
+    SetBlocked(!canReach || FlyManager::IsFuelEnd);
+    _hint->Object().SetActive(canReach && FlyManager::IsFuelEnd);
+    Set(FlyManager::IsFly());
+    _timeBlock->SetActive(FlyManager::FlyTime > 0);
+    _time->SetText(FlyManager::FlyTime > 0 ? framework::TimeUtil::GetHMS(*FlyManager::FlyTime) : "");
+    if (_needs->_flyButtonHint.IsNeedHintNow()) {
+        _hint->SetUid("FlyNow");
+        _hint->Click();
+    }
+}
+
+void FlyButton::SetBlocked(bool state) {
+    if (state != IsBlocked()) UISimpleButton::SetBlocked(state);
+    if (state) _hint->SetUid(WhyNoFire(_needs->_burnerManager));
+}
+void FlyButton::Set(bool flies) {
+    _enabled->SetActive(flies);
+    _disabled->SetActive(!flies);
+}
+void FlyButton::Click() {
+    if (actions::FallManager::IsFall || _needs->_fallInsurance.IsReturning() || IsBlocked() || FlyManager::IsFuelEnd)
+        return;
+    FlyManager::SetIsFly(!FlyManager::IsFly());
+    Set(FlyManager::IsFly());
+    _needs->_statisticsAdd.Fire("fly.switcher.click", 1);
+}
+
+}  // namespace world
+
+SERVICE(world::FlyButtonHint)
+COMPONENT(world::FlyButton)

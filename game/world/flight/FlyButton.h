@@ -1,0 +1,74 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/ui/widgets/UISimpleButton.h"
+
+namespace actions {
+class Movement;
+}
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Clock;
+class Text;
+}  // namespace engine
+namespace framework {
+struct IDataService;
+}
+namespace player {
+struct IFallInsuranceSystem;
+}
+namespace stations {
+class BurnerManager;
+}
+namespace ui {
+class HintStatusComponent;
+struct OnBackWindow;
+}  // namespace ui
+
+namespace world {
+
+// Tells three times who has fed the burner that he may fly now.
+class FlyButtonHint final : public engine::Implements<> {
+public:
+    static constexpr const char* SAVE_KEY = "show.hint.fly.now";
+
+    FlyButtonHint(ui::OnBackWindow& onBackWindow, framework::IDataService& store);
+    bool IsNeedHintNow() { return std::exchange(_isNeedShow, false); }
+
+private:
+    void OnClosed(const std::string& window);
+    framework::IDataService& _store;
+    bool _isNeedShow = false;
+};
+
+struct FlyButtonNeeds {
+    using FromContainer = void;
+    app::StatisticsAdd& _statisticsAdd;
+    stations::BurnerManager& _burnerManager;
+    FlyButtonHint& _flyButtonHint;
+    player::IFallInsuranceSystem& _fallInsurance;
+    actions::Movement* _movement;
+    engine::Clock& _clock;
+};
+
+// Takes off and lands, from anywhere on the raft. It is there once the story lets him do both.
+class FlyButton final : public ui::UISimpleButton {
+public:
+    void Inject(FlyButtonNeeds needs) { _needs = std::make_shared<FlyButtonNeeds>(needs); }
+    FIELDS_AFTER(ui::UISimpleButton, _look, _enabled, _disabled, _timeBlock, _time, _hint)
+    void Click() override;
+    void SetBlocked(bool state) override;
+
+private:
+    void Update() override;
+    void Set(bool flies);
+
+    std::shared_ptr<FlyButtonNeeds> _needs;
+    engine::Ref<engine::SceneObject> _look, _enabled, _disabled, _timeBlock;
+    engine::Ref<engine::Text> _time;
+    engine::Ref<ui::HintStatusComponent> _hint;  // tells why it is blocked
+    double _timer = 0;
+};
+
+}  // namespace world

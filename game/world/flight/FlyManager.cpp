@@ -1,0 +1,56 @@
+#include "game/world/flight/FlyManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/world/flight/FlyView.h"
+
+namespace world {
+
+void FlyManager::Tick() {
+    TellPose();
+    if (StopLanding) return Land();
+    const double now = _clock.Real();
+    if (now < _timer) return;
+    _timer = now + 1;
+    CheckFly();
+}
+void FlyManager::TellPose() const {
+    Position = _raft.Position();
+    Forward = _raft.GetTransform().Forward();
+    Angle = _raft.Angle();
+    IsLandingOrTakeOff = _raft.DirectionY() != 0;
+}
+
+void FlyManager::Land() {
+    _raft.StopDown();
+    StopLanding = false;
+    IsOnSand = true;
+    _landing.Fire();
+    _statisticsAdd.Fire("raft.landing", 1);
+}
+void FlyManager::CheckFly() {
+    if (_isNowFly == IsFly()) return;
+    _isNowFly = IsFly();
+    if (!_isNowFly) return _raft.Down();
+    _raft.Up();
+    IsOnSand = false;
+    _flyUp.Fire();
+}
+
+void FlyManager::SetStartPosition(engine::Vector3 position, float angle) {
+    _raft.SetPosition(position);
+    _raft.SetAngle(angle);
+    TellPose();
+}
+void FlyManager::StopFlight() {
+    _raft.StopFlight();
+    SetIsFly(false);
+    _isNowFly = StopLanding = IsOnSand = false;
+    TellPose();
+}
+
+}  // namespace world
+
+SERVICE(world::FlyManager)

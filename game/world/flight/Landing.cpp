@@ -1,0 +1,37 @@
+#include "game/world/flight/Landing.h"
+
+#include "engine/core/Log.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
+
+namespace world {
+
+// Sand counts wherever it is; of the rest what is solid and nobody's, but no islet, unseen wall or piece of the raft.
+void LandingLocator::LateUpdate() {
+    const auto* raft = Object().GetAbove<FlyView>();
+    if (!raft || raft->DirectionY() >= 0) return;
+    constexpr float Over = 1;  // it may have sunk in since it last looked
+    const engine::Ray down{GetTransform().Position() + engine::Vector3::Up() * Over, -engine::Vector3::Up()};
+    const auto mask = engine::Layers::Default() - engine::Layers{"Foundation", "ColliderBarier", "Player"};
+    for (const engine::Hit& hit : GetWorld().Get<engine::Physics>().RayAll(
+             down, {.Length = Over + _baseThickness, .Mask = mask})) {
+        const bool isGround = hit.Object()->Tag() == "Sand" || (hit.Object()->Tag() == "Untagged" && !hit.Collider->Trigger());
+        if (isGround && hit.Object()->GetAbove<FlyView>() != raft) FlyManager::StopLanding = true;
+    }
+}
+
+void LandingDestroyer::OnEnter(engine::Collider& other) {
+    static const int resources = engine::Layers::Number("ResOnIsland");
+    engine::SceneObject& thing = other.Object();
+    if (FlyManager::IsOnSand || (thing.Layer() != resources && thing.Tag() != "DestroyIfNeed")) return;
+    engine::Log(Object().Name() + " crushes " + thing.Path());
+    thing.Destroy();
+}
+
+}  // namespace world
+
+COMPONENT(world::LandingLocator)
+COMPONENT(world::LandingDestroyer)

@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/physics/Physics.h"
+#include "game/building/preview/IDisabledComponentInBuildPreview.h"
+
+namespace world {
+
+// Under the raft's deck: feels the ground while it sinks.
+class LandingLocator final : public engine::Component, public building::IDisabledComponentInBuildPreview {
+public:
+    FIELDS(_baseThickness)
+    void Disable() override { Destroy(); }
+
+private:
+    void LateUpdate() override;
+    float _baseThickness = 0.35f;  // below it
+};
+
+// A volume under the raft: what stands loose where it comes down is crushed.
+class LandingDestroyer final : public engine::Component,
+                               public engine::ITouch,
+                               public building::IDisabledComponentInBuildPreview {
+public:
+    void Disable() override { Destroy(); }
+
+private:
+    void OnEnter(engine::Collider& other) override;
+    void OnTouch(engine::Collider& other, engine::Vector3) override { OnEnter(other); }
+};
+
+}  // namespace world

@@ -1,0 +1,97 @@
+#include "game/world/flight/SwitcherConditions.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/markers/points/IInteractivePointRecipesDataService.h"
+#include "game/markers/points/InteractivePointLongUnlockSaveService.h"
+#include "game/markers/points/InteractivePointSignals.h"
+#include "game/markers/points/InteractivePointValue.h"
+#include "game/player/health/PlayerStatus.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/world/flight/AbstractSwitcher.h"
+#include "game/world/flight/FlightEnergy.h"
+#include "game/world/flight/FlyButtonManager.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/NotEnoughFuel.h"
+#include "game/world/places/MapLocationManager.h"
+
+#include <algorithm>
+
+namespace world {
+
+using app::BlockMechanicsService, app::EMechanic;
+
+void FuelAlert::Show() const {
+    if (!FlyManager::IsFuelEnd || _flyButtonManager.IsNotWithAlertConditions()) return;
+    _alertsShow.Fire(WhyNoFire(_burnerManager));
+    _notEnoughFuel.NotEnoughNow(false);
+}
+
+bool BurnerSwitcherCondition::IsEnabled(bool withAlert) {
+    if (MapLocationManager::IsBaseNow) return true;
+    if (FlyManager::IsFly()) return false;
+    const bool isBlocked = _flyButtonManager.IsBlocked();
+    if (isBlocked && withAlert) Show();
+    return !isBlocked;
+}
+
+bool EnergyUpSwitcherCondition::IsEnabled(bool withAlert) {
+    if (!_energy.IsEnergyMax()) return true;
+    if (withAlert) {
+        _alertsShow.Fire("Max.FlyEnergy.Now");
+        _statisticsAdd.Fire("flight_energy.max", 1);
+    }
+    return false;
+}
+
+// --- The helm ---
+
+bool HelmCondition::IsReady(bool withAlert) const {
+    const bool hasEnergy = FlightEnergySaver::FLY_ENERGY >= 1;
+    const bool isFed = _playerStatus.Hunger().Value() >= 1 && _playerStatus.Thirst().Value() >= 1;
+    if (withAlert && !(hasEnergy && isFed)) _alertsShow.Fire(hasEnergy ? "NoFlight.Hunger" : "No.FlightEnergy");
+    return hasEnergy && isFed && !building::ReplaceSignals::IsReplace && !MapLocationManager::IsBaseNow;
+}
+
+bool FlyStartSwitcherCondition::IsEnabled(bool withAlert) {
+    if (!FlyManager::IsFly()) {
+        if (withAlert) _alertsShow.Fire("Need.Fly.ForFlight");
+        return false;
+    }
+    return IsReady(withAlert) && !BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly);
+}
+
+bool FlyStartWithTakeoffSwitcherCondition::IsEnabled(bool withAlert) {
+    const bool canTakeOff = FlyManager::IsFly() || !_flyButtonManager.IsBlocked();
+    if (!canTakeOff && withAlert) Show();
+    return canTakeOff && IsReady(withAlert) &&
+           !BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff | EMechanic::ManualRaftFly);
+}
+
+// --- The wheel ---
+
+RepairableSteeringWheelSwitcherCondition::RepairableSteeringWheelSwitcherCondition(
+    markers::IInteractivePointRecipesDataService& recipes, markers::IInteractivePointLongUnlockSaveService& saves,
+    markers::InteractiveLongUnlockCompleted& completed) {
+    const markers::InteractivePointRecipeValue* recipe = recipes.TryGet(RECIPE);
+    if (!recipe) return;
+    const std::vector<int> paid = saves.GetCurrentAmounts(POINT, RECIPE);
+    const auto isEnough = [](const auto& requirement, int amount) { return amount >= requirement.Amount; };
+    _unlocked = std::equal(recipe->Requirements.begin(), recipe->Requirements.end(), paid.begin(), paid.end(), isEnough);
+    if (_unlocked) return;
+    completed.Listen(this, [this](engine::Transform& thing) {
+        const auto* lever = thing.Object().GetBelow<SwitcherWithChangeMaterials>();
+        _unlocked |= lever && lever->Type == Type();
+    });
+}
+
+}  // namespace world
+
+SERVICE(world::BurnerSwitcherCondition)
+SERVICE(world::EnergyUpSwitcherCondition)
+SERVICE(world::FlyStartSwitcherCondition)
+SERVICE(world::FlyStartWithTakeoffSwitcherCondition)
+SERVICE(world::RepairableSteeringWheelSwitcherCondition)

@@ -1,0 +1,67 @@
+// Up, away and down again, by touches alone: build/play/flight-*.png.
+
+#include "engine/physics/Colliders.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/world/flight/FlightManager.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using world::FlyManager, world::FlyView;
+
+TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
+    AfterStory game;
+    game.Seconds(3);
+    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    const auto told = game.Hear<app::StatisticsAdd>();
+    const auto heard = [&](const char* key) {
+        return std::any_of(told->begin(), told->end(), [&](auto& each) { return std::get<0>(each) == key; });
+    };
+    body.SetLocalPosition({1.7f, body.LocalPosition().y, 1.2f});  // before the levers
+    const auto use = [&](const char* lever) {
+        body.ForceRotateTo(game.At(lever).GetTransform().Position() + engine::Vector3{0, 0.1f, 0});
+        game.Seconds(0.5);
+        game.Screenshot(std::string("flight-") + lever);
+        game.Finger().Tap(game.At("UIControll/Interaction"));
+        game.Seconds(1.5);
+    };
+
+    use("TakeOff");
+    EXPECT_TRUE(FlyManager::IsFly());
+    EXPECT_TRUE(heard("fly.switcher.click"));
+    use("Crank");
+    use("Helm");
+    ASSERT_TRUE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    game.Seconds(1);
+    game.Screenshot("flight-helm");
+    EXPECT_TRUE(raft.IsFlightEnable());
+    const engine::Vector3 from = raft.Position();
+    game.Seconds(3);
+    EXPECT_GT(raft.Position().x, from.x + 10);
+
+    game.Finger(1).Down(game.At("FlightControl/Turn/Right"));
+    game.Seconds(2);
+    game.Screenshot("flight-turn");
+    game.Finger(1).Up();
+    EXPECT_GT(raft.Angle(), 20);
+
+    engine::SceneObject& sand = game.GetWorld().Make("Dune");
+    sand.SetTag("Sand");
+    sand.Add<engine::BoxCollider>().SetSize({200, 1, 200});
+    sand.GetTransform().SetPosition(raft.Position() - engine::Vector3{0, 25, 0});
+    game.Finger().Tap(game.At("FlightControl/Land"));
+    game.Seconds(2);
+    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    EXPECT_FALSE(FlyManager::IsFly());
+    ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 10));
+    game.Seconds(1);
+    game.Screenshot("flight-landed");
+    EXPECT_TRUE(heard("raft.landing"));
+    EXPECT_TRUE(raft.IsLanded());
+    EXPECT_NEAR(sand.GetTransform().Position().y + 0.5f, raft.Position().y, 0.6f) << "a step down to the sand";
+}
