@@ -30,6 +30,7 @@ struct Life {
         scales.Change(uid, {player::EffectType::increment, value, value - scales.GetCharacteristic(uid)->Value(), ""});
     }
     void KillAndStart() { game.Kill(), game.Start(), game.Frames(2); }
+    void SeePlace() { game.Seconds(2); }  // its coming saves
     void Die(const std::string& kind) {
         Player().IsDie = true, Player().Death = kind, Player().RespawnType = RespawnType::None;
         game.Get<SaveGameManager>().Save();
@@ -50,10 +51,11 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     };
     EXPECT_EQ(16, count("Log"));
 
+    life.SeePlace();
     life.Player().Name = "Mira", life.Player().Dublon = 3;
     life.SetScale("Thirst", 41);
     life.game.Get<StatisticsAdd>().Fire("rope", 2);
-    life.game.Seconds(14);
+    life.game.Seconds(12);
     life.KillAndStart();
     EXPECT_EQ("Player", life.Player().Name) << "not saved yet";
 
@@ -100,8 +102,10 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
     EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
     EXPECT_TRUE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
     EXPECT_EQ(100, life.game.Get<player::PlayerStatus>().Hunger().Value());
-    EXPECT_EQ((std::vector<std::tuple<std::string, int>>{
-                  {"player.gameLaunch", 1}, {"resurrect.for.watch", 1}, {"player.respawn.no.skills.learned", 1}}),
+    EXPECT_EQ((std::vector<std::tuple<std::string, int>>{{"use.recall.up", 1},
+                                                         {"player.gameLaunch", 1},
+                                                         {"resurrect.for.watch", 1},
+                                                         {"player.respawn.no.skills.learned", 1}}),
               *keys);
 }
 

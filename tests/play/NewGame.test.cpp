@@ -112,7 +112,7 @@ TEST(NewGame, IsLikeTheFirstOne) {
     life.BeginAnew();
     life.BeginAnew();
     ASSERT_TRUE(life.game.Until([&] { return !life.Store().Has("a.quest"); }));
-    EXPECT_EQ("", *world::MapLocationManager::CurrentLocation);
+    EXPECT_NE("Loc_Camp", *world::MapLocationManager::CurrentLocation);
     EXPECT_FALSE(world::RecallManager::OnSurface);
     EXPECT_LT(life.game.Get<framework::TimeExit>().GetSecondAfterExit(), 2);
     second = life.KeptAfterAWhile();

@@ -13,7 +13,7 @@ TEST(Raft, HangsHighAboveTheLandAndItsLadderEndsAtTheLookout) {
     Play game({.Scene = "Game"});
     game.Seconds(1);
     const float deck = game.At("Raft/Start/Hull").GetTransform().Position().y;
-    EXPECT_NEAR(0.8f, deck - game.At("Raft").GetTransform().Position().y, 0.001f);
+    EXPECT_NEAR(0.8f, deck - game.At("Raft/Start").Parent()->GetTransform().Position().y, 0.001f);
     EXPECT_GT(deck, 40 + game.GetWorld().Find<Terrain>()->Samples().Most) << "whoever falls there can't come back";
 
     const Bounds trigger = game.At("Raft/Start/Ladder").Get<BoxCollider>()->Bounds();

@@ -18,6 +18,7 @@
 #include "game/player/health/InvulnerableManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/CharacteristicsManager.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "tests/support/Story.h"
 
@@ -126,7 +127,7 @@ TEST(Death, LeavesABodyThatLiesInItsPlaceForTenMinutes) {
         return life.game.Get<DropManCreator>().Get();
     };
     EXPECT_FALSE(build("Elsewhere"));
-    const loot::DropContainerComponent* body = build("");
+    const loot::DropContainerComponent* body = build(world::MapLocationManager::CurrentLocation);
     ASSERT_TRUE(body);
     EXPECT_EQ("PlayerCorpse", body->Uid);
     life.game.GetWorld().Find<actions::Movement>()->ForceRotateTo(body->GetTransform().Position());
@@ -141,5 +142,5 @@ TEST(Death, LeavesABodyThatLiesInItsPlaceForTenMinutes) {
     EXPECT_NE(std::string::npos, life.game.GetOutside().GetStore().Get("drop.map.value").find("\"Quantity\":3"));
     life.game.MoveDate(600);
     life.Restart();
-    EXPECT_FALSE(build(""));
+    EXPECT_FALSE(build(world::MapLocationManager::CurrentLocation));
 }

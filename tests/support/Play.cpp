@@ -57,8 +57,11 @@ void Play::Kill() {
 
 SceneObject* Play::Find(std::string_view path) {
     const auto slash = path.find('/');
-    SceneObject* first = GetWorld().Find(path.substr(0, slash));
-    return first && slash != path.npos ? first->Child(path.substr(slash + 1)) : first;
+    if (slash == path.npos) return GetWorld().Find(path);
+    for (SceneObject* each : GetWorld().AllNamed(path.substr(0, slash)))
+        if (each->Name() == path.substr(0, slash) && each->ActiveInScene())
+            if (SceneObject* found = each->Child(path.substr(slash + 1))) return found;
+    return nullptr;
 }
 SceneObject& Play::At(std::string_view path) {
     if (SceneObject* found = Find(path)) return *found;

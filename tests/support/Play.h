@@ -61,7 +61,7 @@ public:
         return _program->GetSceneContainer().Resolve<T>(id);
     }
 
-    SceneObject* Find(std::string_view path);  // below the first active object that is called like its first part
+    SceneObject* Find(std::string_view path);  // below an active object that is called like its first part
     SceneObject& At(std::string_view path);    // the test ends without it
     engine::Finger Finger(int id = 0) { return engine::Finger(GetWorld(), id); }
 

@@ -52,7 +52,8 @@ void DoorController::OnPart(engine::Collider& other) {
 }
 // A crate that was taken away never parted from the door.
 bool DoorController::IsBlocked() const {
-    return std::any_of(_inTheWay.begin(), _inTheWay.end(), [](const auto& each) { return each && each->Running(); });
+    return std::any_of(_inTheWay.begin(), _inTheWay.end(),
+                       [](const auto& each) { return each && each->Running() && !each->Object().Dying(); });
 }
 
 void DoorController::Update() {

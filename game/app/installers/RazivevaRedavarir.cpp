@@ -46,6 +46,7 @@
 #include "game/world/flight/RaftAltitudeSet.h"
 #include "game/world/flight/TurnSwitcher.h"
 #include "game/world/music/SoundSignals.h"
+#include "game/world/places/EmptyLand.h"
 #include "game/world/places/WorldBorderReached.h"
 
 namespace actions {
@@ -407,7 +408,7 @@ void RazivevaRedavarir::InstallBindings() {
 void RazivevaRedavarir::Awake() {
     if (const auto land =
             GetWorld().Get<ResourceManager>().GetPrefab(ResourceFolders::Environment, "GameSceneLocation"))
-        engine::Instantiate(GetContainer(), land->Object());
+        engine::Instantiate(GetContainer(), land->Object()).Add<world::EmptyLand>();
 }
 
 void RazivevaRedavarir::InstallSignals() {

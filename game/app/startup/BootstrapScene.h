@@ -7,6 +7,9 @@
 
 #include <string>
 
+namespace engine {
+class Later;
+}
 namespace world {
 struct EnterZone;
 struct MapLocationLoad;
@@ -60,8 +63,8 @@ private:
 class BootstrapSceneSystem final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
     BootstrapSceneSystem(BootstrapSceneState& state, world::MapLocationLoad& mapLocationLoad,
-                         world::EnterZone& enterZone)
-        : _bootstrapSceneState(state), _mapLocationLoadSignal(mapLocationLoad), _enterZone(enterZone) {}
+                         world::EnterZone& enterZone, engine::Later& later)
+        : _bootstrapSceneState(state), _mapLocationLoadSignal(mapLocationLoad), _enterZone(enterZone), _later(later) {}
     void Initialize() override;
     void Dispose() override;
 
@@ -70,6 +73,7 @@ private:
     BootstrapSceneState& _bootstrapSceneState;
     world::MapLocationLoad& _mapLocationLoadSignal;
     world::EnterZone& _enterZone;
+    engine::Later& _later;
 };
 
 }  // namespace app

@@ -41,6 +41,19 @@ private:
     int _counter = 0;
 };
 
+// Covers the screen as long as it lives: for routines, which may end before their time.
+class LoadingCover final {
+public:
+    explicit LoadingCover(Loading& loading) : _loading(&loading) { loading.Run(); }
+    ~LoadingCover() {
+        if (_loading) _loading->Stop();
+    }
+    LoadingCover(const LoadingCover&) = delete;
+
+private:
+    const engine::Ref<Loading> _loading;
+};
+
 // Tells what the graphics test found, once.
 class LoadingWithGraphicsTestResults final : public Loading {
 public:

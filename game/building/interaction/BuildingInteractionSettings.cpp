@@ -1,5 +1,5 @@
 #include "game/building/interaction/BuildingInteractionSettings.h"
 
-#include "engine/container/Service.h"
+#include "game/app/settings/Table.h"
 
-STAND_IN(building::BuildingInteractionSettings)
+TABLE(building::BuildingInteractionSettings, "BuildingInteractionSettings")

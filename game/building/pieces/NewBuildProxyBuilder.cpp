@@ -12,7 +12,7 @@ void NewBuildProxyBuilder::LoadRaft() {
     if (const auto raft = _resources.Get<engine::Template>("Raft/Start"))
         engine::Instantiate(_container, raft->Object(), {.Parent = &_flyView.Object()});
 }
-void NewBuildProxyBuilder::LoadRaft(world::ERaftType) { LoadRaft(); }  // there is one
+void NewBuildProxyBuilder::LoadRaft(world::ERaftType) {}  // there is one
 
 }  // namespace building
 

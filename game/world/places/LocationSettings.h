@@ -35,4 +35,15 @@ struct ILocationSettingDataService {
     virtual const std::vector<LocationSettingValue>& All() const = 0;
 };
 
+struct ILocationApplySettingService {
+    virtual ~ILocationApplySettingService() = default;
+    virtual void Apply(const std::string& location) = 0;
+};
+
+// One effect of a row.
+struct ILocationSettingSetter {
+    virtual ~ILocationSettingSetter() = default;
+    virtual void Set(const LocationSettingValue& setting) = 0;
+};
+
 }  // namespace world

@@ -2,12 +2,98 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
+#include <deque>
 #include <string>
+
+namespace actions {
+class Movement;
+class MovementController;
+}  // namespace actions
+namespace app {
+class Loading;
+struct StatisticsAdd;
+}  // namespace app
+namespace building {
+class LocationGhostBuildState;
+}
+namespace chains {
+class ChainPointManager;
+}
+namespace engine {
+class Routine;
+class Routines;
+class SceneObject;
+}  // namespace engine
+namespace loot {
+struct IDropGenerator;
+struct ITreasuresCreator;
+class MapLocationFreeResourcesManager;
+class MapLocationResourcesManager;
+}  // namespace loot
+namespace ui {
+struct PauseSettings;
+}
+namespace worldmap {
+class BiomeManager;
+class LocationMapManager;
+class MapPanelManager;
+}  // namespace worldmap
 
 namespace world {
 
+struct DownToSurface;
+class FlyView;
+struct ILocationApplySettingService;
+class LocationRootSwitchService;
+class MapLocationCreator;
+struct MapLocationCreated;
+struct MapLocationDestroyed;
+class MapLocationLaddersManager;
+struct MapLocationLoad;
+class MapLocationsPositionManager;
+class MapLocationsProhibitedPlacesManager;
+struct MapLocationUnload;
+class RecallManager;
+class TerrainQualitySetter;
+struct UpToRaft;
+
+struct MapLocationManagerNeeds {
+    using FromContainer = void;
+    engine::Routines& _routines;
+    app::Loading& _loading;
+    MapLocationCreator& _creator;
+    LocationRootSwitchService& _roots;
+    ILocationApplySettingService& _settings;
+    MapLocationsPositionManager& _positions;
+    MapLocationsProhibitedPlacesManager& _prohibitedPlaces;
+    MapLocationLaddersManager& _ladders;
+    TerrainQualitySetter& _terrain;
+    RecallManager& _recall;
+    FlyView& _raft;
+    actions::Movement& _player;
+    actions::MovementController& _movement;
+    building::LocationGhostBuildState& _ghosts;
+    chains::ChainPointManager& _chainPoints;
+    loot::MapLocationResourcesManager& _resources;
+    loot::MapLocationFreeResourcesManager& _freeResources;
+    loot::IDropGenerator& _drops;
+    loot::ITreasuresCreator& _treasures;
+    worldmap::BiomeManager& _biomes;
+    worldmap::LocationMapManager& _map;
+    worldmap::MapPanelManager& _mapPanel;
+    MapLocationLoad& _onLoad;
+    MapLocationCreated& _onCreated;
+    MapLocationUnload& _onUnload;
+    MapLocationDestroyed& _onDestroyed;
+    DownToSurface& _downToSurface;
+    UpToRaft& _upToRaft;
+    app::StatisticsAdd& _statisticsAdd;
+    ui::PauseSettings& _pauseSettings;
+};
+
 // The one place that is there: first as the raft sees it, then for who walks on it. A place is a scene of that name.
-class MapLocationManager final : public engine::Implements<> {
+// Requests are met one after the other; each waits until the last place has gone and all have heard it.
+class MapLocationManager final : public engine::Implements<>, MapLocationManagerNeeds {
 public:
     static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};  // also while it comes
     static inline engine::Global<bool> IsLoading{false, engine::Renew::WithScene};
@@ -19,9 +105,32 @@ public:
     static inline engine::Global<bool> IsStartLoc{false, engine::Renew::WithScene};  // "Loc_Start_Ballon"
     static inline engine::Global<bool> IsFtueNow{false, engine::Renew::WithScene};   // "AirshipEncounter"
 
-    void Preload(const std::string& /*uid*/) {}
-    void Load(const std::string& /*uid*/) {}
-    void FinishLoad(engine::Callback<> /*done*/) {}  // of the preloaded one
+    explicit MapLocationManager(MapLocationManagerNeeds needs);
+
+    // `done` tells, still behind the loading screen, whether the place is there.
+    using Done = engine::Callback<bool>;
+    void Preload(const std::string& uid, Done done = {}) { Go({uid, false, std::move(done)}); }  // as the raft sees it
+    void Load(const std::string& uid, Done done = {}) { Go({uid, true, std::move(done)}); }      // to be walked on
+    void Unload() { Go({}); }                                                                    // none is there then
+
+private:
+    struct Trip {
+        std::string Uid;
+        bool ToGround = false;
+        MapLocationManager::Done Done{};
+    };
+    void Go(Trip trip);
+    engine::Routine Work();
+    engine::Routine Bring(const Trip& trip, bool& came);
+    engine::Routine Leave();
+    engine::Routine SwitchTo(bool toGround, engine::SceneObject*& root);
+    void ShowFromRaft(const std::string& uid, engine::SceneObject& root);
+    void SetUp(const std::string& uid, engine::SceneObject& root);
+    void Enter(const std::string& uid);
+    void Exit();
+
+    std::deque<Trip> _trips;
+    bool _isWorking = false;
 };
 
 }  // namespace world

@@ -1,9 +1,7 @@
 #include "engine/scene/Transform.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/world/places/LocationEnterPlace.h"
-#include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
-#include "game/world/places/MapLocationsPositionManager.h"
 #include "game/world/places/TerrainQualitySetter.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 
@@ -42,6 +40,8 @@ class LocationRootSwitchService;
 class LocationSettingDataService;
 class LocationSettings;
 class MapLocationLaddersManager;
+class MapLocationManager;
+class MapLocationsPositionManager;
 class MapLocationsProhibitedPlacesManager;
 class RaftLocationSetter;
 class TerrainQualityData;

@@ -3,6 +3,7 @@
 #include "engine/core/Global.h"
 #include "engine/core/Maths.h"
 
+#include <string>
 #include <vector>
 
 namespace world {
@@ -15,6 +16,7 @@ public:
         float Size = 0;  // the radius
     };
     static inline engine::Global<std::vector<PositionWithSize>> Places{{}, engine::Renew::WithScene};
+    void Create(const std::string& /*location*/) {}
     static bool IsPlaceProhibited(engine::Vector3 point);  // at any height
 };
 

@@ -1,8 +1,5 @@
 #include "engine/container/Service.h"
-#include "game/world/places/LocationRootSwitchService.h"
-#include "game/world/places/MapLocationCreator.h"
-#include "game/world/places/MapLocationManager.h"
-#include "game/world/places/MapLocationsPositionManager.h"
+#include "game/world/places/MapLocationLaddersManager.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
 #include "game/world/places/PlaceChecker.h"
 #include "game/world/places/TerrainQualitySetter.h"
@@ -21,10 +18,7 @@ bool MapLocationsProhibitedPlacesManager::IsPlaceProhibited(engine::Vector3 poin
 
 }  // namespace world
 
-STAND_IN(world::LocationRootSwitchService)
-STAND_IN(world::MapLocationCreator)
-STAND_IN(world::MapLocationManager)
-STAND_IN(world::MapLocationsPositionManager)
+STAND_IN(world::MapLocationLaddersManager)
 STAND_IN(world::MapLocationsProhibitedPlacesManager)
 STAND_IN(world::PlaceChecker)
 STAND_IN(world::TerrainQualitySetter)

@@ -1,12 +1,156 @@
 #include "game/world/recall/RecallManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/ManAttacher.h"
+#include "game/actions/body/Movement.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/assets/ResourceManager.h"
 #include "game/app/save/PlayerPlaces.h"
+#include "game/app/startup/BootstrapScene.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/LocationRootSwitchService.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/recall/RecallPoint.h"
+#include "game/world/recall/RecallPortalAnimator.h"
+#include "game/world/recall/RecallSaver.h"
+#include "game/world/recall/RecallSignals.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace world {
 
-void RecallManager::ReturnToRaft() { _onRaft.SetOnFreePosition(); }
+RecallManager::RecallManager(RecallManagerNeeds needs) : RecallManagerNeeds(needs) {
+    _interactWithBuilding.Listen(this, &RecallManager::OnInteract);
+}
+
+// --- The portal ---
+
+std::optional<engine::Vector3> RecallManager::GroundBelow(engine::Vector3 position) const {
+    constexpr float reach = 50, middleOfHisBody = 0.94f;
+    const engine::Hit ground = _physics.Ray({position + engine::Vector3::Up() * 0.1f, -engine::Vector3::Up()},
+                                            {.Length = reach, .Mask = engine::Layers::All(), .Triggers = false});
+    if (!ground) return std::nullopt;
+    return ground.Point + engine::Vector3::Up() * middleOfHisBody;
+}
+
+void RecallManager::CreateRecallPoint(engine::SceneObject& locationRoot) {
+    _root = &locationRoot;
+    auto* spawn = locationRoot.GetBelow<RecallSpawnPoint>();
+    if (!spawn)
+        return engine::LogError("[RecallManager] location [" + *MapLocationManager::CurrentLocation +
+                                "] has no place for a portal");
+    std::optional<engine::Vector3> position;
+    if (const auto saved = _saver.Get(MapLocationManager::CurrentLocation)) {
+        position = saved->Position;
+    } else {
+        position = GroundBelow(spawn->GetTransform().Position());
+        if (position)
+            _saver.Set(MapLocationManager::CurrentLocation,
+                       {*position, spawn->GetTransform().EulerAngles().y});  // he looks where it does
+    }
+    Create(spawn->Object(), position.value_or(spawn->GetTransform().Position()));
+}
+void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position) {
+    const auto portal = parent.GetWorld().Get<app::ResourceManager>().GetPrefab(
+        app::ResourceFolders::ConstructionZarrow, "RecallPoint");
+    if (!portal) return;
+    engine::SceneObject& made = engine::Instantiate(_container, portal->Object(), {.Parent = &parent});
+    _portal = made.GetBelow<RecallPoint>();
+    _portal->Animator().SetPosition(position);
+    if (auto* sign = made.GetBelow<worldmap::LocationInteractionObject>()) _interactions.Add(*sign, true);
+}
+void RecallManager::DestroyRecallPoint() {
+    if (_portal) _portal->Animator().Root().Object().Destroy();
+    _portal = nullptr;
+}
+
+bool RecallManager::TrySummonRecallPoint() {
+    const std::optional<engine::Vector3> position = GroundBelow(_player.Position());
+    if (!position || !_root) return false;
+    const std::string& location = MapLocationManager::CurrentLocation;
+    _saver.Set(location, {*position, _player.GetTransform().EulerAngles().y});
+    _analytics.RecallPointMove(location);
+    if (!_portal) {
+        Create(*_root, *position);
+        return true;
+    }
+    constexpr float inSight = 100;
+    RecallPortalAnimator& portal = _portal->Animator();
+    const engine::Callback<> come(&portal, [&portal, to = *position] {
+        portal.SetPosition(to);
+        portal.Appear();
+    });
+    if ((portal.Position() - _player.Position()).Length() < inSight)
+        portal.DisappearFull(come);
+    else
+        portal.DisappearFast(come);
+    return true;
+}
+
+// --- Down ---
+
+bool RecallManager::ToSurface() {
+    if (!_portal) return false;
+    _saved.SetOnScene(true);
+    OnSurface = true;
+    _manAttacher.ManDetach();
+    _raft.Object().SetActive(false);
+    MoveToRecall();
+    _playerPlacedOnLocation.Fire(_player.GetTransform());
+
+    const std::string& location = MapLocationManager::CurrentLocation;
+    _statisticsAdd.Fire("use.recall.down", 1);
+    _statisticsAdd.Fire("use.recall.down." + location, 1);
+    SendEnterStatistics(location);
+    return true;
+}
+void RecallManager::MoveToRecall() {
+    if (!_portal) return;
+    const auto saved = _saver.Get(MapLocationManager::CurrentLocation);
+    _player.SetPosition(saved ? saved->Position : _portal->Animator().Position());
+    if (saved) _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
+    _portal->SetInteraction(false);
+}
+void RecallManager::SendEnterStatistics(const std::string& location) {
+    _statisticsAdd.Fire("location.enter." + location, 1);
+    _statisticsAdd.Fire("enter.Location." + location, 1);
+    if (location == "Loc_SweetWater") _statisticsAdd.Fire("all.in.one.start", 1);
+}
+
+// --- Up ---
+
+void RecallManager::OnInteract(building::IUiBuildingComponent& building) {
+    if (building.Type() != building::EBuildingType::RecallPoint) return;
+    const std::string location = MapLocationManager::CurrentLocation;
+    GoUp();
+    _useRecall.Fire(false);
+    _analytics.RecallPointUse(location, false);
+    _statisticsAdd.Fire("use.recall.up." + location, 1);
+}
+void RecallManager::ReturnToRaft() {
+    if (_portal) return GoUp();
+    OnSurface = false;
+    _saved.SetOnScene(false);
+    _raft.Object().SetActive(true);
+    _onRaft.SetOnFreePosition();
+    _statisticsAdd.Fire("use.recall.up", 1);
+}
+void RecallManager::GoUp() {
+    OnSurface = false;
+    _saved.SetOnScene(false);
+    _upToRaft.Fire(MapLocationManager::CurrentLocation);
+    _roots.SwitchTo(ERoot::None, {});
+    _statisticsAdd.Fire("use.recall.up", 1);
+}
 
 }  // namespace world
 
-STAND_IN(world::RecallManager)
+SERVICE(world::RecallManager)

@@ -1,26 +1,89 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "engine/core/Maths.h"
 
+#include <optional>
+#include <string>
+
+namespace actions {
+class ManAttacher;
+class Movement;
+}  // namespace actions
+namespace ads {
+class AnalyticsRaft;
+}
 namespace app {
+class BootstrapSceneState;
+struct InteractWithBuilding;
 class PlayerPositionOnRaft;
+struct StatisticsAdd;
+}  // namespace app
+namespace building {
+struct IUiBuildingComponent;
+}
+namespace engine {
+class Physics;
+class SceneObject;
+}  // namespace engine
+namespace worldmap {
+struct ILocationInteractionsProxy;
 }
 
 namespace world {
 
+namespace recall {
+struct Use;
+}
+class FlyView;
+class LocationRootSwitchService;
+struct PlayerPlacedOnLocation;
+class RecallPoint;
+class RecallSaver;
+struct UpToRaft;
+
+struct RecallManagerNeeds {
+    using FromContainer = void;
+    engine::Container& _container;
+    engine::Physics& _physics;
+    actions::Movement& _player;
+    actions::ManAttacher& _manAttacher;
+    FlyView& _raft;
+    LocationRootSwitchService& _roots;
+    RecallSaver& _saver;
+    app::BootstrapSceneState& _saved;
+    app::PlayerPositionOnRaft& _onRaft;
+    ads::AnalyticsRaft& _analytics;
+    worldmap::ILocationInteractionsProxy& _interactions;
+    app::InteractWithBuilding& _interactWithBuilding;
+    app::StatisticsAdd& _statisticsAdd;
+    PlayerPlacedOnLocation& _playerPlacedOnLocation;
+    recall::Use& _useRecall;
+    UpToRaft& _upToRaft;
+};
+
 // The portal between the raft and the ground below it.
-class RecallManager final : public engine::Implements<> {
+class RecallManager final : public engine::Implements<>, RecallManagerNeeds {
 public:
     static inline engine::Global<bool> OnSurface{false, engine::Renew::WithScene};  // he stands on the ground
 
-    explicit RecallManager(app::PlayerPositionOnRaft& onRaft) : _onRaft(onRaft) {}
-    void ToSurface() {}
-    void ReturnToRaft();            // not through the portal
-    void MoveToRecall() {}          // to the portal, on the ground
-    void TrySummonRecallPoint() {}  // the portal comes to him
+    explicit RecallManager(RecallManagerNeeds needs);
+    void CreateRecallPoint(engine::SceneObject& locationRoot);
+    void DestroyRecallPoint();
+    bool ToSurface();             // false where a place has no portal
+    void ReturnToRaft();          // not through the portal
+    void MoveToRecall();          // to the portal, on the ground
+    bool TrySummonRecallPoint();  // the portal comes to him; false where there is no ground for it
+    void SendEnterStatistics(const std::string& location);
 
 private:
-    app::PlayerPositionOnRaft& _onRaft;
+    std::optional<engine::Vector3> GroundBelow(engine::Vector3 position) const;  // where he would stand
+    void Create(engine::SceneObject& parent, engine::Vector3 position);
+    void OnInteract(building::IUiBuildingComponent& building);
+    void GoUp();
+
+    engine::Ref<engine::SceneObject> _root;  // of the place
+    engine::Ref<RecallPoint> _portal;
 };
 
 }  // namespace world

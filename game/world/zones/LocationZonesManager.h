@@ -2,14 +2,78 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
+#include <set>
 #include <string>
+#include <vector>
+
+namespace actions {
+class ManAttacher;
+class Movement;
+}  // namespace actions
+namespace app {
+class BootstrapSceneState;
+struct InteractWithBuilding;
+class PlayerPositionOnRaft;
+struct StatisticsAdd;
+}  // namespace app
+namespace loot {
+class MapLocationTimeRespawnSaver;
+}
+namespace markers {
+struct InteractiveTeleportUsed;
+}
 
 namespace world {
 
+struct DownToSurface;
+struct EnterZone;
+class FlyView;
+class LocationIslandsManager;
+class LocationRootSwitchService;
+class LocationTravelCostsManager;
+struct LocationZone;
+class LocationZones;
+class MapLocationManager;
+class RecallManager;
+struct UpToRaft;
+
+struct LocationZonesManagerNeeds {
+    using FromContainer = void;
+    LocationZones& _zones;
+    LocationIslandsManager& _islands;
+    LocationTravelCostsManager& _costs;
+    MapLocationManager& _places;
+    LocationRootSwitchService& _roots;
+    RecallManager& _recall;
+    FlyView& _raft;
+    actions::Movement& _player;
+    actions::ManAttacher& _manAttacher;
+    app::PlayerPositionOnRaft& _onRaft;
+    app::BootstrapSceneState& _saved;
+    loot::MapLocationTimeRespawnSaver& _respawn;
+    EnterZone& _enterZone;
+    DownToSurface& _downToSurface;
+    UpToRaft& _upToRaft;
+    app::InteractWithBuilding& _interactWithBuilding;
+    markers::InteractiveTeleportUsed& _interactiveTeleportUsed;
+    app::StatisticsAdd& _statisticsAdd;
+};
+
 // Brings the player to areas, down to their places, and back up.
-class LocationZonesManager final : public engine::Implements<> {
+class LocationZonesManager final : public engine::Implements<>, LocationZonesManagerNeeds {
 public:
     static inline engine::Global<std::string> CurrentZone{"", engine::Renew::WithScene};
+
+    explicit LocationZonesManager(LocationZonesManagerNeeds needs);
+
+private:
+    void OnEnterZone(const std::string& zone, const std::string& location, bool toLocation);
+    void Settle(const LocationZone* zone);
+    void Teleport(const std::string& location);
+    void GoDown(const std::string& location);
+    void OnUpToRaft(const std::string& location);
+
+    std::set<std::string> _grownAgain;  // places that must be made anew before he sees them
 };
 
 }  // namespace world

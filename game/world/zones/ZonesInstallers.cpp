@@ -1,8 +1,6 @@
 #include "engine/container/Service.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
-#include "game/world/zones/LocationTravelCostsManager.h"
-#include "game/world/zones/LocationZonesManager.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
 
@@ -29,8 +27,10 @@ class GlobalMapLocationsData;
 class GlobalMapOpenCounterState;
 class LocationIslandsManager;
 class LocationService;
+class LocationTravelCostsManager;
 class LocationTravelSaver;
 class LocationZones;
+class LocationZonesManager;
 class TravelCostsProgression;
 
 class LocationZonesInstaller final : public engine::Installer {
@@ -80,8 +80,6 @@ public:
 }  // namespace world
 
 STAND_IN(world::GlobalMapButtonConditionVisible)
-STAND_IN(world::LocationTravelCostsManager)
-STAND_IN(world::LocationZonesManager)
 INSTALLER_OF("Game", world::LocationZonesInstaller)
 INSTALLER_OF("Game", world::LocationInstaller)
 INSTALLER_OF("Game", world::AreasMapInstaller)

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Life.h"
+#include "game/world/places/IStartPlaceManager.h"
+
+namespace actions {
+class ManAttacher;
+class Movement;
+}  // namespace actions
+namespace app {
+class BootstrapSceneState;
+struct PlayerLookAt;
+}  // namespace app
+
+namespace world {
+
+class FlyManager;
+class FlySaver;
+class LocationEnterPlace;
+struct PlayerPlacedOnLocation;
+struct SetRaftToStartPlace;
+
+struct DefaultStartPlaceManagerNeeds {
+    using FromContainer = void;
+    FlyManager& _flyManager;
+    FlySaver& _saver;
+    actions::Movement& _player;
+    actions::ManAttacher& _manAttacher;
+    app::BootstrapSceneState& _saved;
+    app::PlayerLookAt& _playerLookAt;
+    SetRaftToStartPlace& _setRaftToStartPlace;
+    PlayerPlacedOnLocation& _playerPlacedOnLocation;
+};
+
+// The raft comes to the start place that is nearest to where it last was in this place, else to the first.
+class DefaultStartPlaceManager final : public engine::Implements<IStartPlaceManager>, DefaultStartPlaceManagerNeeds {
+public:
+    explicit DefaultStartPlaceManager(DefaultStartPlaceManagerNeeds needs) : DefaultStartPlaceManagerNeeds(needs) {}
+    std::string LocationUid() const override { return "Any"; }
+    void Enter(const std::string& uid, engine::SceneObject& root) override;
+    void Reset() override;
+
+private:
+    engine::Ref<LocationEnterPlace> _enterPlace;
+};
+
+}  // namespace world

@@ -1,0 +1,54 @@
+// Places in the open sky, where the raft doesn't stand still.
+
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/MovementController.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/places/IStartPlaceManager.h"
+#include "game/world/places/LocationEnterPlace.h"
+
+namespace world {
+
+class FlyingLimboStartPlaceManager final : public engine::Implements<IStartPlaceManager> {
+public:
+    explicit FlyingLimboStartPlaceManager(FlyManager& flyManager) : _flyManager(flyManager) {}
+    std::string LocationUid() const override { return "FlyingLimbo"; }
+    void Enter(const std::string&, engine::SceneObject&) override { Reset(); }
+    void Reset() override { _flyManager.SetStartPosition({0, 50, 0}, 180); }
+
+private:
+    FlyManager& _flyManager;
+};
+
+// What holds the start place carries the player along.
+class AirshipEncounterStartPlaceManager final : public engine::Implements<IStartPlaceManager> {
+public:
+    explicit AirshipEncounterStartPlaceManager(actions::MovementController& movement) : _movement(movement) {}
+    std::string LocationUid() const override { return "AirshipEncounter"; }
+    void Enter(const std::string&, engine::SceneObject& root) override {
+        const auto places = root.GetAllBelow<LocationEnterPlace>();
+        if (places.empty()) return engine::LogError("[AirshipEncounterStartPlaceManager] no enter places found");
+        _lastPlace = places.front();
+        if (places.size() > 1)
+            engine::LogError("[AirshipEncounterStartPlaceManager] found [" + std::to_string(places.size()) +
+                             "] enter places, only 1 is allowed, will use [" + _lastPlace->Object().Name() + "]");
+        if (engine::Transform* carrier = _lastPlace->GetTransform().Parent()) _movement.AttachPlayer(*carrier);
+        Reset();
+    }
+    void Reset() override {
+        if (!_lastPlace) return;
+        _movement.SetPosition(_lastPlace->GetTransform().Position());
+        if (_lastPlace->RotatePlayerToWatchPoint && _lastPlace->WatchPoint)
+            _movement.ForceRotateTo(_lastPlace->WatchPoint->Position());
+    }
+
+private:
+    actions::MovementController& _movement;
+    engine::Ref<LocationEnterPlace> _lastPlace;
+};
+
+}  // namespace world
+
+SERVICE(world::FlyingLimboStartPlaceManager)
+SERVICE(world::AirshipEncounterStartPlaceManager)

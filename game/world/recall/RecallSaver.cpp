@@ -1,0 +1,22 @@
+#include "game/world/recall/RecallSaver.h"
+
+#include "engine/container/Service.h"
+#include "game/framework/storage/IDataService.h"
+
+namespace world {
+
+static std::string KeyOf(const std::string& location) { return RecallSaver::SAVE_KEY + ("." + location); }
+
+std::optional<RecallData> RecallSaver::Get(const std::string& location) const {
+    std::optional<RecallData> data;  // a damaged one is put aside, and the portal comes where it was first
+    engine::Guarded("RecallSaver", [&] { data = _store.GetObject<RecallData>(KeyOf(location)); });
+    return data;
+}
+void RecallSaver::Set(const std::string& location, const RecallData& data) {
+    _store.SetObject(KeyOf(location), data);
+    _store.Save();
+}
+
+}  // namespace world
+
+SERVICE(world::RecallSaver)

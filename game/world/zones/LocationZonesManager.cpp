@@ -1,0 +1,120 @@
+#include "game/world/zones/LocationZonesManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/ManAttacher.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerPlaces.h"
+#include "game/app/startup/BootstrapScene.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/loot/respawn/MapLocationTimeRespawnSaver.h"
+#include "game/markers/points/InteractivePointSignals.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/LocationRootSwitchService.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/recall/RecallPoint.h"
+#include "game/world/zones/LocationIslandsManager.h"
+#include "game/world/zones/LocationTravelCostsManager.h"
+#include "game/world/zones/LocationZones.h"
+#include "game/world/zones/UiLocationTeleporterComponent.h"
+#include "game/world/zones/ZoneSignals.h"
+
+namespace world {
+
+LocationZonesManager::LocationZonesManager(LocationZonesManagerNeeds needs) : LocationZonesManagerNeeds(needs) {
+    _enterZone.Listen(this, &LocationZonesManager::OnEnterZone);
+    _upToRaft.Listen(this, &LocationZonesManager::OnUpToRaft);
+    _interactWithBuilding.Listen(this, [this](building::IUiBuildingComponent& building) {
+        if (building.Type() == building::EBuildingType::LocationTeleport) Teleport(building.Building());
+    });
+    _interactiveTeleportUsed.Listen(this, &LocationZonesManager::Teleport);
+    _respawn.Listen({this, [this](const std::vector<std::string>& locations) {
+                         _grownAgain.insert(locations.begin(), locations.end());
+                     }});
+}
+
+// --- To an area, or to a place of the story ---
+
+void LocationZonesManager::OnEnterZone(const std::string& zone, const std::string& location, bool toLocation) {
+    const LocationZone* row = _zones.Get(zone);
+    if (!row && !zone.empty()) return;
+    if (!row && location.empty()) {
+        CurrentZone = "";
+        return;
+    }
+    if (RecallManager::OnSurface && !(row && toLocation)) _recall.ReturnToRaft();
+    if (!row)
+        return _places.Load(location, {this, [this, location](bool came) {
+                                           if (!came) return;
+                                           Settle(nullptr);
+                                           _recall.SendEnterStatistics(location);
+                                       }});
+
+    const std::string to = !location.empty()        ? location
+                           : row->Locations.empty() ? app::BootstrapSceneState::DEFAULT_SCENE
+                                                    : row->Locations.front().Location;
+    const MapLocationManager::Done settle(this, [this, row, toLocation](bool came) {
+        if (came) Settle(row);
+        if (came && toLocation && _recall.ToSurface()) return;
+        if (RecallManager::OnSurface) _recall.ReturnToRaft();  // the ground that he stood on is gone
+    });
+    if (toLocation)
+        _places.Load(to, settle);
+    else
+        _places.Preload(to, settle);
+}
+
+// Only on arrival, so that a game that is killed meanwhile begins where it was.
+void LocationZonesManager::Settle(const LocationZone* zone) {
+    const std::string uid = zone ? zone->Uid : "";
+    const bool wasAboard = !_player.IsOutRaft();
+    _islands.ClearIslands();
+    if (wasAboard && _player.IsOutRaft()) _onRaft.SetOnFreePosition();  // he stood on one of them
+    CurrentZone = uid;
+    _saved.SetZoneName(uid);
+    if (!zone) return;
+    _islands.SpawnIslands(*zone);
+    _statisticsAdd.Fire("zone.enter", 1);
+    _statisticsAdd.Fire("zone.enter." + uid, 1);
+}
+
+// --- Through a gate ---
+
+void LocationZonesManager::Teleport(const std::string& location) {
+    const IslandInstance* island = _islands.GetInstance(location);
+    if (!island || !island->Component->Portal().IsEnabled() || RecallManager::OnSurface) return;
+    if (MapLocationManager::IsLoading || LocationRootSwitchService::IsSwitching || !_costs.CanPay(location)) return;
+    if (_grownAgain.erase(location) && location == *MapLocationManager::CurrentLocation)
+        _places.Unload();
+    else if (location == *MapLocationManager::CurrentLocation && MapLocationManager::IsFullyLoaded)
+        return _roots.SwitchTo(ERoot::Normal, {this, [this, location](const SwitchResult& result) {
+                                                   if (!result.IsSuccess) return;
+                                                   _downToSurface.Fire(location, result.Root->Object());
+                                                   GoDown(location);
+                                               }});
+    _places.Load(location, {this, [this, location](bool came) {
+                                if (came) GoDown(location);
+                            }});
+}
+
+// Paid and counted in the frame in which he arrives.
+void LocationZonesManager::GoDown(const std::string& location) {
+    if (!_recall.ToSurface()) return;
+    _costs.PayForTravel(location);
+    _islands.CountTrip(location);
+}
+
+void LocationZonesManager::OnUpToRaft(const std::string& location) {
+    _raft.Object().SetActive(true);
+    if (!_islands.GetInstance(location)) return _onRaft.SetOnFreePosition();
+    _manAttacher.AttachMan();
+    _player.SetPosition(_islands.GetPosForLocation(location));
+    _player.ForceRotateTo({_raft.Position().x, _player.CameraPosition().y, _raft.Position().z});  // home
+}
+
+}  // namespace world
+
+SERVICE(world::LocationZonesManager)
