@@ -88,7 +88,7 @@ struct Life {
         game.Start();
         game.Seconds(16);
         Texts kept;
-        const std::regex clock("\"AdvTimer\":[0-9.]+");
+        const std::regex clock("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime)\":[0-9.]+");
         for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), clock, "");
         kept.erase("TimeExit.Data");
         kept.erase("start.game.time.key");

@@ -2,7 +2,6 @@
 
 #include "engine/render/Light.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/time/Tween.h"
 #include "game/world/places/MapLocationSignals.h"
 
 namespace world {
@@ -20,15 +19,21 @@ void LightSwitcher::Listen(const MapLocationLoad& load, const MapLocationUnload&
     });
 }
 void LightSwitcher::SetDark(bool isDark, bool immediately) {
-    if (!_light) return;
-    const engine::Color to = isDark ? engine::Color{0, 0, 0} : _normalColor;
-    auto& tweens = GetWorld().Get<engine::Tweens>();
-    if (immediately) {
-        tweens.Kill(_light.Get());
-        _light->SetColor(to);
-    } else {
-        tweens.Tint(*_light, to, 2).SetEase(engine::Ease::Linear);  // in place of one that runs
-    }
+    const float to = isDark ? 0 : 1;
+    _fade.Kill();
+    if (immediately || _brightness == to) return SetBrightness(to);
+    _fade = GetWorld()
+                .Get<engine::Tweens>()
+                .Number(this, _brightness, to, 2, [this](float now) { SetBrightness(now); })
+                .SetEase(engine::Ease::Linear);
+}
+void LightSwitcher::SetColor(engine::Color normal) {
+    _normalColor = normal;
+    SetBrightness(_brightness);
+}
+void LightSwitcher::SetBrightness(float brightness) {
+    _brightness = brightness;
+    if (_light) _light->SetColor(_normalColor * brightness);
 }
 
 }  // namespace world

@@ -1,0 +1,51 @@
+#pragma once
+#include "game/app/settings/Table.h"
+#include "game/world/music/MusicSignals.h"
+
+namespace app {
+struct StatisticsHappened;
+}
+namespace framework {
+struct IDataService;
+}
+
+namespace world {
+
+// The events between which a moment of the story has its own music.
+struct QuestMusicValue {
+    MusicType Type = MusicType::None;
+    std::string StatisticsStart, StatisticsStop;
+    FIELDS(Type, StatisticsStart, StatisticsStop)
+};
+class QuestMusicData final : public engine::Trackable {
+public:
+    FIELDS(_values)
+    const std::vector<QuestMusicValue>& Values() const { return _values; }
+
+private:
+    std::vector<QuestMusicValue> _values;
+};
+
+struct QuestMusicManagerNeeds {
+    using FromContainer = void;
+    app::StatisticsHappened& _statisticsHappened;
+    PlayMusicSignal& _playMusic;
+    MusicPreventionSignal& _musicPrevention;
+    QuestMusicData& _data;
+    framework::IDataService& _store;
+};
+
+// Begins again at the next start, until its end comes.
+class QuestMusicManager final : public engine::Implements<engine::IInitializable>, QuestMusicManagerNeeds {
+public:
+    static constexpr const char* SAVE_KEY = "last.quest.music";
+
+    explicit QuestMusicManager(QuestMusicManagerNeeds needs);
+    void Initialize() override;
+
+private:
+    void OnStatisticHappened(const std::string& key);
+    void PlayMusic(MusicType type);
+};
+
+}  // namespace world

@@ -1,0 +1,67 @@
+// A day over the desert: build/play/sky-*.png.
+
+#include "engine/core/Random.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/framework/observables/Observable.h"
+#include "game/player/scales/ICharacteristicManager.h"
+#include "game/player/scales/ScaleSignals.h"
+#include "game/world/sky/Clouds.h"
+#include "game/world/sky/DayState.h"
+#include "game/world/sky/WorldTimeManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using world::DayState;
+
+namespace {
+
+struct Day {
+    Day() {
+        game.Seconds(2);
+        game.GetWorld().Find<actions::Movement>()->ForceRotateRaw({-4, 40, 0});
+    }
+    void SetHour(float hour) {
+        app::PlayerJson player;
+        player.CurrentWorldTime = (24 + hour) * 60;
+        game.Get<world::WorldTimeManager>().SetTime(player);
+        game.Frames(3);
+    }
+    template <class T>
+    T Told(const char* name) { return game.Get<framework::ObserverManager>().GetObserver<T>(name)->Value(); }
+    int Scale() { return game.Get<player::ICharacteristicManager>().GetCharacteristic("Time")->Value(); }
+    AfterStory game;
+};
+
+}  // namespace
+
+TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
+    Day day;
+    for (const auto& [name, hour, state] :
+         {std::tuple("sunrise", 6.3f, DayState::Day), {"morning", 8.5f, DayState::Day}, {"noon", 12.5f, DayState::Day}, {"evening", 17.4f, DayState::Day},
+          {"dusk", 19.f, DayState::Day}, {"night", 23.5f, DayState::Night}, {"midnight", 0.5f, DayState::Night}, {"dawn", 5.f, DayState::Day}}) {
+        day.SetHour(hour);
+        if (state == DayState::Night) day.game.Seconds(7);
+        EXPECT_EQ(state, day.Told<DayState>("Day")) << name;
+        EXPECT_EQ(static_cast<int>(hour), day.Told<int>("Hour")) << name;
+        EXPECT_EQ(static_cast<int>(hour), day.Scale()) << name;
+        day.game.Screenshot(std::string("sky-") + name);
+    }
+}
+
+TEST(Sky, ItRainsForAWhile) {
+    Day day;
+    day.SetHour(10);
+    const auto heard = day.game.Hear<app::CharacteristicChanged>();
+    auto& clouds = *day.game.GetWorld().Find<world::Clouds>();
+    clouds.ShowRainClouds(true, 0.5f);
+    ASSERT_TRUE(day.game.Until([&] { return !heard->empty(); }, 20));
+    EXPECT_EQ("Rain.on", std::get<0>(heard->back()));
+    day.game.Seconds(10);
+    day.game.Screenshot("sky-rain");
+    clouds.ShowRainClouds(false, 0.5f);
+    ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
+    EXPECT_FALSE(clouds.IsRain());
+}
