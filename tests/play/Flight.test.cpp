@@ -5,13 +5,35 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/world/flight/FlightManager.h"
+#include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
 using world::FlyManager, world::FlyView;
+
+// At the edge of the sky lies the map. It opens once, and the raft looks home again.
+TEST(Flight, AtTheEdgeOfTheSky) {
+    AfterStory game;
+    game.Seconds(3);
+    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    const auto maps = game.Hear<world::OpenGlobalMapSignal>();
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.5);
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(1);
+    raft.SetPosition(raft.Position() + engine::Vector3{92, 0, 0});
+    ASSERT_TRUE(game.Until([&] { return !maps->empty(); }, 8)) << raft.Position().x;
+    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    EXPECT_FALSE(FlyManager::IsFly());
+    EXPECT_LT(raft.Ahead().x, -0.9f);
+    game.Seconds(3);
+    game.Screenshot("flight-edge");
+    EXPECT_EQ(1u, maps->size());
+}
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     AfterStory game;

@@ -43,6 +43,7 @@ void FlightManager::OnBorder(bool onFoot) {
     if (!onFoot) {
         if (_isInterfaceEnable) _flightInterfaceEnable.Fire(false);
         _flyManager.StopFlight();
+        _flyManager.TurnBack();
     }
     if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap)) _openGlobalMap.Fire();
 }

@@ -6,6 +6,8 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/world/flight/FlyView.h"
 
+#include <cmath>
+
 namespace world {
 
 void FlyManager::Tick() {
@@ -40,9 +42,12 @@ void FlyManager::CheckFly() {
 }
 
 void FlyManager::SetStartPosition(engine::Vector3 position, float angle) {
-    _raft.SetPosition(position);
-    _raft.SetAngle(angle);
+    _raft.Arrive(position, angle);
     TellPose();
+}
+void FlyManager::TurnBack() {
+    const engine::Vector3 out = _raft.Position();  // all places lie around the world's origin
+    _raft.SetAngle(180 - std::atan2(out.z, out.x) * engine::ToDegrees);
 }
 void FlyManager::StopFlight() {
     _raft.StopFlight();

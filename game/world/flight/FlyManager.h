@@ -46,6 +46,7 @@ public:
     void Unlisten(const engine::Trackable* owner) { _flyUp.Unlisten(owner), _landing.Unlisten(owner); }
 
     void SetStartPosition(engine::Vector3 position, float angle);
+    void TurnBack();    // to the middle of the place
     void StopFlight();  // it hangs where it is, and has to take off again
 
 private:

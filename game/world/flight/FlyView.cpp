@@ -42,7 +42,12 @@ void FlyView::SetIsland(bool on) {
 
 // --- Up and down ---
 
-bool FlyView::IsOnMaxAltitude() const { return Position().y >= _settings->Settings().MaxAltitude(); }
+float FlyView::MaxAltitude() const { return std::max(_arrivedAt, _settings->Settings().MaxAltitude()); }
+void FlyView::Arrive(Vector3 position, float angle) {
+    _arrivedAt = position.y;
+    SetPosition(position);
+    SetAngle(angle);
+}
 void FlyView::Up() {
     _isLanded = false;
     _directionY = 1;
@@ -87,7 +92,7 @@ float FlyView::Speed() const {
 void FlyView::Update() {
     if (_isLanded) return;
     const actions::MovementSettings& settings = _settings->Settings();
-    const float seconds = GetWorld().GetClock().Delta(), highest = settings.MaxAltitude();
+    const float seconds = GetWorld().GetClock().Delta(), highest = MaxAltitude();
     const Vector3 before = Position();
     Vector3 now = before;
 

@@ -34,7 +34,9 @@ public:
     void Down() { _directionY = -1; }
     void StopDown();  // it has landed
     bool IsLanded() const { return _isLanded; }
-    bool IsOnMaxAltitude() const;  // as high as the present place allows
+    float MaxAltitude() const;  // where it arrives in the present place, unless the settings tell
+    bool IsOnMaxAltitude() const { return Position().y >= MaxAltitude(); }
+    void Arrive(engine::Vector3 position, float angle);
 
     // Forwards. It gathers way and loses it slowly.
     bool IsFlightEnable() const { return _isFlightEnable; }
@@ -57,6 +59,7 @@ private:
     offers::ISubscriptionState* _subscription = nullptr;
     ui::ApplicationQuit* _quit = nullptr;
     engine::Ref<engine::SceneObject> _island, _satellites;
+    float _arrivedAt = 0;  // height
     float _angle = 0, _directionY = 0, _currentSpeedX = 0, _acceleration = 0;
     bool _isFlightEnable = false, _isLanded = false, _isIsland = false;
 };

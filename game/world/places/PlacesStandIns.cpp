@@ -3,7 +3,6 @@
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
 #include "game/world/places/PlaceChecker.h"
 #include "game/world/places/TerrainQualitySetter.h"
-#include "game/world/places/TimerExitToMapPanelManager.h"
 
 #include <algorithm>
 
@@ -22,4 +21,3 @@ STAND_IN(world::MapLocationLaddersManager)
 STAND_IN(world::MapLocationsProhibitedPlacesManager)
 STAND_IN(world::PlaceChecker)
 STAND_IN(world::TerrainQualitySetter)
-STAND_IN(world::TimerExitToMapPanelManager)

@@ -1,0 +1,76 @@
+#include "game/world/places/WorldBorders.h"
+
+#include "engine/physics/Colliders.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Later.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/body/PlayerOutRaft.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
+#include "game/world/places/WorldBorderReached.h"
+
+namespace world {
+
+using engine::Vector3;
+
+void AbstractWorldBorder::Activate(bool on) {
+    _isActivate = false;
+    if (on) GetWorld().Get<engine::Later>().In(this, 1, [this] { _isActivate = true; }, engine::Timing::Real);
+}
+void AbstractWorldBorder::OnEnter(engine::Collider& other) {
+    if (_isActivate && other.Object().Tag() == "Player") Enter();
+}
+void AbstractWorldBorder::OnStay(engine::Collider& other) {
+    if (_isActivate && other.Object().Tag() == "Player") Stay();
+}
+
+void WorldBorderAlertCollider::Inject(app::PlayerLookAt& playerLookAt, ui::AlertsShow& alertsShow) {
+    _playerLookAt = &playerLookAt;
+    _alertsShow = &alertsShow;
+}
+void WorldBorderAlertCollider::Enter() {
+    if (!_movement->IsOutRaftNow()) return;
+    const engine::Transform& body = _movement->GetTransform();
+    const Vector3 back = engine::Quaternion::Euler({0, 30, 0}) * -body.Forward();
+    _alertsShow->Fire("WorldBorder");
+    _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
+}
+
+void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
+    const double now = GetWorld().GetClock().Game();
+    if (other.Object().Tag() != "Player" || now < _pause) return;
+    _alertsShow->Fire("WorldBorder");
+    _pause = now + 3;
+}
+
+void WorldBorderTimerExit::Stay() { _lastStay = GetWorld().GetClock().Game(); }
+void WorldBorderTimerExit::Update() {
+    constexpr double StepsApart = 0.1;  // he may pass from one of its boxes to the next
+    TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW =
+        _lastStay >= 0 && GetWorld().GetClock().Game() - _lastStay < StepsApart;
+}
+void WorldBorderTimerExit::OnDisable() { TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW = false; }
+
+void WorldBorderExitFromScene::Enter() {
+    if (_movement->IsOutRaftNow()) return;
+    Activate(true);  // once more after a while
+    _worldBorderReached->Fire(false);
+}
+
+void WalkersWall::Inject(app::PlayerOutRaft& playerOutRaft) {
+    playerOutRaft.Listen(this, [this](bool out) {
+        if (_wall) _wall->SetActive(out);
+    });
+}
+
+}  // namespace world
+
+COMPONENT(world::AbstractWorldBorder)
+COMPONENT(world::WorldBorderAlertCollider)
+COMPONENT(world::WorldBorderAlertTrigger)
+COMPONENT(world::WorldBorderTimerExit)
+COMPONENT(world::WorldBorderExitFromScene)
+COMPONENT(world::WalkersWall)

@@ -1,0 +1,56 @@
+// Who walks out of a place: build/play/border.png.
+
+#include "engine/render/Terrain.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/TimerExitToMapPanelManager.h"
+#include "game/world/places/WorldBorderReached.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using Panel = world::TimerExitToMapPanelManager;
+using world::MapLocationManager;
+
+namespace {
+
+struct Walker : AfterStory {
+    Walker() {
+        Seconds(2);
+        Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", true);
+        Until([] { return world::RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 10);
+        Seconds(2);
+        MapLocationManager::CurrentLocation = "Loc_Elsewhere";  // at home nobody is counted out
+    }
+    void StandAt(float x, float yaw) {
+        auto& ground = *GetWorld().Find<engine::Terrain>();
+        Player().SetPosition({x, ground.GetTransform().Position().y + ground.HeightAt({x, 0, 0}) + 1, 0});
+        Player().ForceRotateRaw({0, yaw, 0});
+        Seconds(0.5);
+    }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+};
+
+}  // namespace
+
+TEST(Border, CountsHimOutOnceUntilHeHasBeenBack) {
+    Walker game;
+    ASSERT_TRUE(*world::RecallManager::OnSurface);
+    const auto reached = game.Hear<world::WorldBorderReached>();
+    game.StandAt(84, 90);
+    EXPECT_TRUE(*Panel::NEED_SPEED_DECREASE);
+    game.Seconds(3);
+    game.Screenshot("border");
+    game.StandAt(84, -90);
+    EXPECT_FALSE(*Panel::NEED_SPEED_DECREASE) << "he turns back";
+    game.StandAt(84, 90);
+    game.Seconds(14);
+    EXPECT_EQ((std::vector<std::tuple<bool>>{{true}}), *reached);
+    EXPECT_FALSE(*Panel::NEED_SPEED_DECREASE);
+    game.StandAt(20, 90);
+    game.StandAt(84, 90);
+    EXPECT_TRUE(*Panel::NEED_SPEED_DECREASE);
+}
