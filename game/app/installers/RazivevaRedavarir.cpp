@@ -407,8 +407,11 @@ void RazivevaRedavarir::InstallBindings() {
 
 void RazivevaRedavarir::Awake() {
     if (const auto land =
-            GetWorld().Get<ResourceManager>().GetPrefab(ResourceFolders::Environment, "GameSceneLocation"))
-        engine::Instantiate(GetContainer(), land->Object()).Add<world::EmptyLand>();
+            GetWorld().Get<ResourceManager>().GetPrefab(ResourceFolders::Environment, "GameSceneLocation")) {
+        engine::SceneObject& below = engine::Instantiate(GetContainer(), land->Object());
+        below.Add<world::EmptyLand>();
+        engine::Inject(GetContainer(), below);
+    }
 }
 
 void RazivevaRedavarir::InstallSignals() {

@@ -6,6 +6,11 @@
 #include <string>
 #include <vector>
 
+namespace building {
+class NewBuildData;
+class NewConstructions;
+}  // namespace building
+
 namespace world {
 
 // The ground that the player's buildings take: nothing may appear there.
@@ -16,8 +21,15 @@ public:
         float Size = 0;  // the radius
     };
     static inline engine::Global<std::vector<PositionWithSize>> Places{{}, engine::Renew::WithScene};
-    void Create(const std::string& /*location*/) {}
     static bool IsPlaceProhibited(engine::Vector3 point);  // at any height
+
+    MapLocationsProhibitedPlacesManager(building::NewBuildData& pieces, building::NewConstructions& constructions)
+        : _pieces(pieces), _constructions(constructions) {}
+    void Create(const std::string& location);  // none where one can't build
+
+private:
+    building::NewBuildData& _pieces;
+    building::NewConstructions& _constructions;
 };
 
 }  // namespace world

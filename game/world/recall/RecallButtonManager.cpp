@@ -1,5 +1,68 @@
 #include "game/world/recall/RecallButtonManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/scene/ComponentType.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/body/FallManager.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/IStorage.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/world/recall/RecallGate.h"
+#include "game/world/recall/RecallHook.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/recall/RecallSignals.h"
 
-STAND_IN(world::RecallButtonManager)
+namespace world {
+
+using app::BlockMechanicsService, app::EMechanic;
+
+void RecallButtonView::Listen(engine::Callback<> click) { _button->Listen(std::move(click)); }
+void RecallButtonView::Show(bool on) { _button->Object().SetActive(on); }
+void RecallButtonView::SetEnable(bool on) {
+    _cGroup->SetAlpha(on ? 1 : 0.33f);
+    _button->SetIsBlocked(!on);
+}
+void RecallButtonView::SetIcon(const std::string& uid, bool withStamina) {
+    ui::UISupport::SetSprite(_icon.Get(), uid);
+    _staminaIcon->SetActive(withStamina);
+}
+
+void RecallButtonManager::Attach(engine::Transform& parent) {
+    Extends::Attach(parent);
+    if (_view) _view->Listen({this, &RecallButtonManager::OnRecall});
+    _isOn = !BlockMechanicsService::IsBlocked(EMechanic::Recall);
+}
+
+bool RecallButtonManager::IsHookInHand() const {
+    const auto& active = _activities->ActiveActivities();
+    return !active.empty() && dynamic_cast<actions::RecallHook*>(active.front());
+}
+void RecallButtonManager::Tick() {
+    if (!_view || !_view->Running()) return;
+    const bool shown = _isOn && !building::ReplaceSignals::IsReplace && !_gate.IsButtonHidden();
+    _view->Show(shown);
+    if (!shown) return;
+    _view->SetEnable(RecallManager::OnSurface && _player->IsOutRaftNow() && !actions::FallManager::IsFall);
+    const items::Cell& held = _backpacks->GetBeltStorage().At(0);
+    const bool inHand = IsHookInHand();
+    _view->SetIcon(!inHand ? "Hook" : held.IsEmpty() ? "Hand" : held.Thing->Icon, !inHand);
+}
+
+void RecallButtonManager::OnRecall() {
+    if (BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _activities->IsActivityNonThingUseNow()) return;
+    if (IsHookInHand())
+        _activities->ActiveActivities().front()->Disable();
+    else
+        _enableRecall.Fire();
+}
+
+}  // namespace world
+
+COMPONENT(world::RecallButtonView)
+SERVICE(world::RecallButtonManager)

@@ -5,6 +5,7 @@ namespace world {
 
 class RecallButtonManager;
 class RecallButtonView;
+class RecallGate;
 class RecallManager;
 class RecallSaver;
 class RecallSettings;
@@ -15,6 +16,7 @@ public:
         Declare<recall::Enable, recall::Use>();
         Bind<RecallManager>();
         Bind<RecallSaver>();
+        Bind<RecallGate>();
         Bind<RecallSettings>();
         BindControllerWindow<RecallButtonView>("RecallButton");
         Bind<RecallButtonManager>().AtStart();

@@ -17,6 +17,7 @@
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
+#include "game/world/recall/RecallGate.h"
 #include "game/world/recall/RecallPoint.h"
 #include "game/world/recall/RecallPortalAnimator.h"
 #include "game/world/recall/RecallSaver.h"
@@ -29,6 +30,9 @@ namespace world {
 
 RecallManager::RecallManager(RecallManagerNeeds needs) : RecallManagerNeeds(needs) {
     _interactWithBuilding.Listen(this, &RecallManager::OnInteract);
+    _gate.Opened.Listen(this, [this] {
+        if (_portal) _portal->Object().SetActive(true);
+    });
 }
 
 // --- The portal ---
@@ -65,6 +69,7 @@ void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position
     engine::SceneObject& made = engine::Instantiate(_container, portal->Object(), {.Parent = &parent});
     _portal = made.GetBelow<RecallPoint>();
     _portal->Animator().SetPosition(position);
+    if (_gate.IsPortalHidden()) return made.SetActive(false);
     if (auto* sign = made.GetBelow<worldmap::LocationInteractionObject>()) _interactions.Add(*sign, true);
 }
 void RecallManager::DestroyRecallPoint() {

@@ -38,6 +38,7 @@ struct Use;
 class FlyView;
 class LocationRootSwitchService;
 struct PlayerPlacedOnLocation;
+class RecallGate;
 class RecallPoint;
 class RecallSaver;
 struct UpToRaft;
@@ -51,6 +52,7 @@ struct RecallManagerNeeds {
     FlyView& _raft;
     LocationRootSwitchService& _roots;
     RecallSaver& _saver;
+    RecallGate& _gate;
     app::BootstrapSceneState& _saved;
     app::PlayerPositionOnRaft& _onRaft;
     ads::AnalyticsRaft& _analytics;

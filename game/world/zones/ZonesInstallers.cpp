@@ -1,6 +1,5 @@
 #include "engine/container/Service.h"
 #include "game/app/installers/ViewInstallers.h"
-#include "game/world/zones/GlobalMapButtonConditionVisible.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
 
@@ -79,7 +78,6 @@ public:
 
 }  // namespace world
 
-STAND_IN(world::GlobalMapButtonConditionVisible)
 INSTALLER_OF("Game", world::LocationZonesInstaller)
 INSTALLER_OF("Game", world::LocationInstaller)
 INSTALLER_OF("Game", world::AreasMapInstaller)

@@ -1,0 +1,82 @@
+#include "game/world/zones/AreasMapWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/quests/journal/OpenJournalPanelValue.h"
+#include "game/quests/tracking/QuestTrackManager.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/zones/LocationZones.h"
+#include "game/world/zones/LocationZonesManager.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
+#include "game/world/zones/ZoneSignals.h"
+
+namespace menus {
+class SurvivalPauseManager;
+}
+namespace quests {
+class ModernQuestsZarrowJournalManager;
+}
+namespace shop {
+class AdvancedShopMailPanelManager;
+class BankManager;
+}  // namespace shop
+
+namespace world {
+
+void AreasMapWindowManager::Listen() {
+    AreasMapWindow::Actions actions{.OnArea = {this, &AreasMapWindowManager::OnArea},
+                                    .OnClose = {this, [this] { _onBack.Fire(); }}};
+    if (ui::WindowsController::Exists<shop::AdvancedShopMailPanelManager>())
+        actions.OnMail = {this, [this] { _windows.Window<shop::AdvancedShopMailPanelManager>().Fire(); }};
+    if (ui::WindowsController::Exists<shop::BankManager>() &&
+        !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
+        actions.OnBank = {this, [this] { _windows.Window<shop::BankManager, std::string>().Fire("Best"); }};
+    if (ui::WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>())
+        actions.OnQuest = {
+            this, [this] {
+                _windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>().Fire({});
+            }};
+    if (ui::WindowsController::Exists<menus::SurvivalPauseManager>())
+        actions.OnSettings = {this, [this] { _windows.Window<menus::SurvivalPauseManager>().Fire(); }};
+    _view->Listen(actions);
+}
+
+void AreasMapWindowManager::Show() {
+    Extends::Show();
+    _view->SetMailCounter(_mail.CountOnlyNotShowed());
+    _view->SetSelectedArea(LocationZonesManager::CurrentZone);
+    const std::string& aim = quests::QuestTrackManager::CurrentLocation;
+    _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));
+    _statisticsAdd.Fire("window.open.map", 1);
+}
+void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
+    Extends::Hide(std::move(onComplete));
+    _statisticsAdd.Fire("window.close.map", 1);
+}
+
+void AreasMapWindowManager::OnArea(const std::string& zone) {
+    _onBack.Fire();
+    _enterZone.Fire(zone, "", false);
+}
+
+int GlobalMapOpenCounterState::Counter() const { return _store.GetInt(SAVE_KEY); }
+void GlobalMapOpenCounterState::Set(int count) { _store.SetInt(SAVE_KEY, count); }
+
+AreasMapOpenSystem::AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows,
+                                       GlobalMapOpenCounterState& counter) {
+    open.Listen(this, [&windows, &counter] {
+        if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap)) return;
+        windows.Window<AreasMapWindowManager>().Fire();
+        counter.Set(counter.Counter() + 1);
+    });
+}
+
+}  // namespace world
+
+SERVICE(world::AreasMapWindowManager)
+SERVICE(world::GlobalMapOpenCounterState)
+SERVICE(world::AreasMapOpenSystem)

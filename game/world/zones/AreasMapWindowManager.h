@@ -1,0 +1,68 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+#include "game/world/zones/AreasMapWindow.h"
+
+namespace app {
+struct StatisticsAdd;
+}
+namespace framework {
+struct IDataService;
+}
+namespace shop {
+class MailManager;
+}
+namespace ui {
+struct OnBack;
+class WindowsController;
+}  // namespace ui
+
+namespace world {
+
+struct EnterZone;
+class LocationZones;
+struct OpenGlobalMapSignal;
+
+struct AreasMapWindowManagerNeeds {
+    using FromContainer = void;
+    LocationZones& _zones;
+    shop::MailManager& _mail;
+    ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
+    EnterZone& _enterZone;
+    app::StatisticsAdd& _statisticsAdd;
+};
+
+// The map of the areas. The one that the player touches is where the raft goes.
+class AreasMapWindowManager final : public engine::Extends<ui::WindowManager<AreasMapWindow>>,
+                                    AreasMapWindowManagerNeeds {
+public:
+    AreasMapWindowManager(AreasMapWindow* view, AreasMapWindowManagerNeeds needs)
+        : Extends(view), AreasMapWindowManagerNeeds(needs) {}
+    void Listen() override;
+    void Show() override;
+    void Hide(engine::Callback<> onComplete) override;
+
+private:
+    void OnArea(const std::string& zone);
+};
+
+// How often the map was opened.
+class GlobalMapOpenCounterState final : public engine::Implements<> {
+public:
+    static constexpr const char* SAVE_KEY = "globalMap.open.counter";
+
+    explicit GlobalMapOpenCounterState(framework::IDataService& store) : _store(store) {}
+    int Counter() const;
+    void Set(int count);
+
+private:
+    framework::IDataService& _store;
+};
+
+// Whoever wants the map fires OpenGlobalMapSignal; while the story keeps it closed, nothing opens.
+class AreasMapOpenSystem final : public engine::Implements<> {
+public:
+    AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows, GlobalMapOpenCounterState& counter);
+};
+
+}  // namespace world

@@ -1,0 +1,50 @@
+// What code relies on in the text of every place.
+
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Layers.h"
+#include "engine/render/Terrain.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Transform.h"
+#include "game/world/places/LocationEnterPlace.h"
+#include "game/world/places/LocationRoot.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallPoint.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
+    AfterStory game;
+    for (const auto& file : std::filesystem::directory_iterator(ContentOfProgram() + "/scenes")) {
+        const std::string uid = file.path().stem();
+        if (!uid.starts_with("Loc_")) continue;
+        SCOPED_TRACE(uid);
+        game.Get<world::EnterZone>().Fire("FirstZone", uid, false);
+        ASSERT_TRUE(game.Until([&] {
+            return *world::MapLocationManager::CurrentLocation == uid && !world::MapLocationManager::IsLoading;
+        }));
+        const Scene* scene = game.GetWorld().Get<Scenes>().Find(uid);
+        ASSERT_TRUE(scene);
+
+        const Terrain* ground = nullptr;
+        std::vector<const SceneObject*> starts;
+        int portals = 0;
+        for (SceneObject* top : scene->Roots()) {
+            if (auto* found = top->GetBelow<Terrain>()) ground = found;
+            for (auto* each : top->GetAllBelow<world::LocationEnterPlace>(Inactive::Include))
+                starts.push_back(&each->Object());
+            portals += static_cast<int>(top->GetAllBelow<world::RecallSpawnPoint>(Inactive::Include).size());
+            for (auto* each : top->GetAllBelow<Collider>(Inactive::Include))
+                EXPECT_NE(Layers::Number("Foundation"), each->Object().Layer()) << "who stands on it is on the raft";
+        }
+        ASSERT_TRUE(ground);
+        EXPECT_EQ("Sand", ground->Object().Tag());
+        EXPECT_EQ(1, portals);
+        ASSERT_FALSE(starts.empty());
+        for (const SceneObject* each : starts)
+            EXPECT_NEAR(ground->Samples().Most + 40, each->GetTransform().Position().y, 3) << each->Path();
+    }
+}
