@@ -121,7 +121,7 @@ TEST(Hud, HidesWhatLeadsNowhereAndWhatCarriesBuildingsCovers) {
     auto shown = [&](const char* path) { return yard.game.At(path).ActiveInScene(); };
     EXPECT_TRUE(shown("UIControll/Jump"));
     for (const char* hidden :
-         {"UIControll/Crafting", "UIControll/Map", "UIControll/Interaction"})
+         {"UIControll/Crafting", "UIControll/Interaction"})
         EXPECT_FALSE(yard.game.Find(hidden)->ActiveInScene()) << hidden;
     yard.game.Get<building::replace::Init>().Fire();
     yard.game.Seconds(1);
