@@ -1,8 +1,6 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Installer.h"
 #include "engine/scene/SceneObject.h"
-#include "game/world/objects/BarrelExploding.h"
-#include "game/world/objects/EnvironmentMobileHitManager.h"
 #include "game/world/objects/HitByExplosion.h"
 #include "game/world/objects/HouseComponent.h"
 #include "game/world/objects/WaterMove.h"
@@ -10,27 +8,22 @@
 namespace world {
 
 class BarrelManager;
-class EnvironmentMobileData;
-class EnvironmentMobileGenerationProperties;
-class EnvironmentMobileGenerator;
+class EnvironmentMobileHitManager;
 class EnvironmentMobilePosition;
 
 class BarrelsInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
         Declare<HitByExplosion>();
-        Bind<BarrelManager>();
+        Bind<BarrelManager>().AtStart();
     }
 };
 
 class EnvironmentMobileInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Bind<EnvironmentMobileGenerator>().AtStart();
         Bind<EnvironmentMobileHitManager>();
-        Bind<EnvironmentMobileGenerationProperties>();
         Bind<EnvironmentMobilePosition>();
-        Bind<EnvironmentMobileData>();
     }
 };
 
@@ -38,9 +31,7 @@ const std::string& HouseComponent::Name() const { return _name.empty() ? Object(
 
 }  // namespace world
 
-COMPONENT(world::BarrelExploding)
 COMPONENT(world::HouseComponent)
 COMPONENT(world::WaterMove)
-STAND_IN(world::EnvironmentMobileHitManager)
 INSTALLER_OF("Game", world::BarrelsInstaller)
 INSTALLER_OF("Game", world::EnvironmentMobileInstaller)

@@ -1,0 +1,60 @@
+#include "game/world/objects/BarrelExploding.h"
+
+#include "engine/audio/AudioSource.h"
+#include "engine/render/Particles.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+
+#include <algorithm>
+
+namespace world {
+
+void BarrelExplodingSound::Play(const std::shared_ptr<engine::AudioClip>& clip, bool loop) {
+    if (!clip || !_audioSource) return;
+    _audioSource->SetClip(clip);
+    _audioSource->SetLoop(loop);
+    _audioSource->Play();
+}
+void BarrelExplodingSound::StopSound() {
+    if (_audioSource) _audioSource->Stop();
+}
+
+void BarrelExploding::Hit() {
+    if (_sound) _sound->PlayHit();
+    if (++_currentHits >= _explosionHitCount) return Explode();
+    if (_currentHits == 1) TriggerFire();
+}
+void BarrelExploding::Burn(float seconds) {
+    if (_fireParticle) _fireParticle->Play();
+    if (_sound) _sound->PlayBurn();
+    _fuse.Cancel();
+    _fuse = GetWorld().Get<engine::Later>().In(this, seconds, [this] { Explode(); });
+}
+
+// Flash and bang outlive it.
+void BarrelExploding::Explode() {
+    if (Object().Dying()) return;
+    _fuse.Cancel();
+    if (_fireParticle) _fireParticle->Stop();
+    if (_explosionParticle) {
+        engine::SceneObject& flash = _explosionParticle->Object();
+        flash.GetTransform().SetParent(GetTransform().Parent());
+        flash.SetActive(true);
+        _explosionParticle->Play();
+        float longest = 0;
+        for (const auto* each : flash.GetAllBelow<engine::Particles>()) longest = std::max(longest, each->StartLifetime());
+        flash.Destroy(longest + 1);
+        if (_sound) {
+            _sound->GetTransform().SetParent(&flash.GetTransform());
+            _sound->StopSound();
+            _sound->PlayExplode();
+        }
+    }
+    OnExploded.Fire(*this);
+    Object().Destroy();
+}
+
+}  // namespace world
+
+COMPONENT(world::BarrelExplodingSound)
+COMPONENT(world::BarrelExploding)

@@ -1,0 +1,80 @@
+// Things that places hold: build/play/objects-*.png.
+
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/world/objects/AirShips.h"
+#include "game/world/objects/BarrelExploding.h"
+#include "game/world/objects/HitByExplosion.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "tests/actions/Yard.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Objects : Yard {
+    engine::SceneObject& Put(const char* name, engine::Vector3 ahead, engine::SceneObject* parent = nullptr) {
+        const auto original = game.GetWorld().Get<engine::Resources>().Get<engine::Template>(name);
+        engine::SceneObject& object =
+            engine::Instantiate(game.GetProgram().GetSceneContainer(), original->Object(), {.Parent = parent});
+        object.GetTransform().SetPosition(engine::Vector3{300, Height, 300} + ahead);
+        return object;
+    }
+};
+
+}  // namespace
+
+// The third hit is one too many. What stands close by goes up half a second later, what stands farther off burns first.
+TEST(Objects, BarrelsSetEachOtherOff) {
+    Objects yard;
+    engine::SceneObject& place = yard.game.GetWorld().Make("Place");
+    const auto barrel = [&](float x, float z) { return engine::Ref<world::BarrelExploding>(yard.Put("Environment/PowderBarrel", {x, 0, z}, &place).Get<world::BarrelExploding>()); };
+    const auto first = barrel(0, 6), near = barrel(2, 6.5f), far = barrel(-5, 7);
+    engine::SceneObject& snake = yard.Box("Snake", engine::Vector3{300, Yard::Height, 308}, {1, 1, 1});
+    snake.SetTag("IndependentEnemy");
+    snake.SetLayer("Enemy");
+    yard.game.Get<world::MapLocationCreated>().Fire("Loc_Base", place);
+    const auto hurt = yard.game.Hear<app::Damage>();
+    int reached = 0;
+    yard.game.Get<world::HitByExplosion>().Listen(&yard.game, [&](engine::SceneObject& thing, engine::SceneObject&, float, bool close) {
+        EXPECT_EQ("Snake", thing.Name());
+        reached += close;
+    });
+
+    first->Hit();
+    yard.game.Seconds(0.6);
+    yard.game.Screenshot("objects-barrels");
+    first->Hit(), first->Hit();
+    yard.game.Frames(8);
+    yard.game.Screenshot("objects-bang");
+    EXPECT_FALSE(first);
+    ASSERT_TRUE(near);
+    yard.game.Seconds(0.6);
+    EXPECT_FALSE(near);
+    ASSERT_TRUE(far);
+    yard.game.Seconds(3.5);
+    EXPECT_FALSE(far);
+    EXPECT_EQ(2, reached);
+    ASSERT_FALSE(hurt->empty());
+    EXPECT_EQ(std::make_tuple(true, std::string("tntbarrel"), 35), hurt->front());
+}
+
+TEST(Objects, AirshipsCrossTheSkyOverTheBaseAlone) {
+    Objects yard;
+    const auto ships = [&] { return yard.game.GetWorld().FindAll<world::ComingSoonAirShipComponent>(); };
+    engine::SceneObject& place = yard.game.GetWorld().Make("Place");
+    yard.game.Get<world::MapLocationCreated>().Fire("Loc_Start", place);
+    EXPECT_TRUE(ships().empty());
+    yard.game.Get<world::MapLocationCreated>().Fire("Loc_Base", place);
+    ASSERT_FALSE(ships().empty());
+    EXPECT_GE(5u, ships().size());
+    engine::Transform& ship = ships().front()->GetTransform();
+    ship.SetPosition(engine::Vector3{300, Yard::Eyes + 2, 345});
+    ship.SetEulerAngles({0, 60, 0});
+    yard.game.Frames(2);
+    yard.game.Screenshot("objects-airship");
+    yard.game.Get<world::MapLocationUnload>().Fire();
+    EXPECT_TRUE(ships().empty());
+}
