@@ -133,7 +133,7 @@ TEST(NewGame, InTheSandboxLeavesTheRealOneAlone) {
 
 TEST(NewGame, KilledAtAnyFrameItIsAllThereOrTheOldOneIs) {
     bool wasNew = false;
-    for (int frames = 1; frames <= 9; ++frames) {
+    for (int frames = 1; frames <= 12; ++frames) {
         Life life;
         life.GoFar();
         life.BeginAnew();
