@@ -2,9 +2,14 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/LocationTravelSaver.h"
 #include "game/world/zones/LocationZonesManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -22,6 +27,12 @@ struct Traveller : AfterStory {
         Player().SetPosition(middle + from);
         Player().ForceRotateTo(middle);
         Seconds(0.5);
+    }
+    void GoDown(const std::string& uid, float side = -3) {
+        Use(At("Raft/Gate_" + uid + "/Portal"), {side, 0.6f, 0});
+        Tap();
+        ASSERT_TRUE(Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5)) << uid;
+        Seconds(1);
     }
     void Tap() {
         Finger().Tap(engine::Vector2{640, 300});
@@ -67,11 +78,7 @@ TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
     Traveller game;
     for (const char* uid : {"Loc_Start", "Loc_Resources"}) {
         const std::string name = uid;
-        game.Use(game.At("Raft/Gate_" + name + "/Portal"), {name == "Loc_Start" ? -3.f : 3.f, 0.6f, 0});
-        game.Screenshot("places-gate-" + name);
-        game.Tap();
-        ASSERT_TRUE(game.Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5)) << name;
-        game.Seconds(1);
+        game.GoDown(name, name == "Loc_Start" ? -3.f : 3.f);
         game.Screenshot("places-ground-" + name);
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);
@@ -84,9 +91,7 @@ TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
 
 TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     Traveller game;
-    game.Use(game.At("Raft/Gate_Loc_Base/Portal"), {-3, 0.6f, 0});
-    game.Tap();
-    ASSERT_TRUE(game.Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5));
+    game.GoDown("Loc_Base");
     game.Player().SetPosition(game.Player().Position() + engine::Vector3{20, 1, 12});
     game.Seconds(1);
     const engine::Vector3 place = game.Player().Position();
@@ -100,4 +105,60 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     game.Player().ForceRotateTo(place);
     game.Seconds(1);
     game.Screenshot("places-called");
+}
+
+TEST(Places, AKilledGameGoesOnWhereHeWas) {
+    Traveller game;
+    const auto trips = [&] { return game.Get<world::LocationTravelSaver>().Get("Loc_Start").TimesTravelled; };
+    const auto restart = [&] {
+        game.Kill();
+        game.Start();
+        game.Frames(1);
+        EXPECT_TRUE(game.Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5));
+    };
+    // While the place comes: nothing was paid, and he is on deck.
+    game.Use(game.At("Raft/Gate_Loc_Start/Portal"), {-3, 0.6f, 0});
+    game.Tap();
+    EXPECT_TRUE(MapLocationManager::IsLoading);
+    restart();
+    EXPECT_FALSE(RecallManager::OnSurface);
+    EXPECT_EQ("Loc_Base", *MapLocationManager::CurrentLocation);
+    EXPECT_EQ(0, trips());
+
+    // On the ground: at the portal, and the trip counts once.
+    game.Seconds(1);
+    game.GoDown("Loc_Start");
+    EXPECT_EQ(1, trips());
+    restart();
+    EXPECT_TRUE(RecallManager::OnSurface);
+    EXPECT_EQ("Loc_Start", *MapLocationManager::CurrentLocation);
+    EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - game.Player().Position()).Length(), 0.5f);
+    EXPECT_EQ(1, trips());
+
+    // The door of the cabin, paid a moment ago, is open for good, and the story hears of it.
+    game.Seconds(1);
+    auto& door = *game.At("OnFoot/Things/CabinDoor").Get<world::WorldDoorComponent>();
+    game.Player().SetPosition(door.GetTransform().PointToWorld({0, 1, -3.5f}));
+    game.Player().ForceRotateTo(door.GetTransform().PointToWorld({0, 1.2f, -1.5f}));
+    game.Seconds(0.5);
+    game.Screenshot("places-door");
+    game.Tap();
+    game.Seconds(1);
+    game.Screenshot("places-locked");
+    game.Finger().Tap(game.At("CloseDoorPopup/Main/Dublons"));
+    game.Frames(5);
+    restart();
+    EXPECT_EQ(45, game.Get<player::PlayerManager>().GetPlayerJson()->Dublon);
+    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("door.open.Loc_Start.Cabin"));
+    EXPECT_TRUE(game.Find("OnFoot/Things/CabinDoor/Open")->ActiveInScene());
+
+    // A story place without an area: there and back.
+    game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
+    EXPECT_TRUE(game.Until(
+        [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }));
+    EXPECT_FALSE(RecallManager::OnSurface) << "he was taken up first";
+    game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Nowhere", false);
+    game.Seconds(1);
+    EXPECT_FALSE(MapLocationManager::IsLoading);
+    EXPECT_FALSE(game.Player().IsOutRaft()) << "no such place: he stays where he is";
 }

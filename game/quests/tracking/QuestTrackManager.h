@@ -9,8 +9,8 @@ namespace quests {
 struct QuestTrackManager {
     static inline engine::Global<std::string> StartQuestAnalytics{
         ""};  // the first one of this run, as analytics calls it
-    static inline engine::Global<std::string> CurrentLocation{
-        "", engine::Renew::WithScene};                                    // where the followed one leads
+    // Where the followed one leads.
+    static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};
     static inline engine::Global<std::string> CurrentQuestAnalytics{""};  // the latest
 };
 

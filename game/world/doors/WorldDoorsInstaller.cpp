@@ -1,13 +1,12 @@
-#include "engine/container/Service.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/world/doors/WorldDoorComponent.h"
-#include "game/world/doors/WorldDoorsManager.h"
 
 namespace world {
 
 class CloseDoorPopupManager;
 class CloseDoorPopupView;
 class WorldDoorsData;
+class WorldDoorsManager;
 class WorldDoorsSaver;
 
 class WorldDoorsInstaller final : public app::SimpleBaseMonoInstaller {
@@ -24,6 +23,4 @@ public:
 
 }  // namespace world
 
-COMPONENT(world::WorldDoorComponent)
-STAND_IN(world::WorldDoorsManager)
 INSTALLER_OF("Game", world::WorldDoorsInstaller)

@@ -1,13 +1,74 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/settings/Table.h"
 
 #include <string>
+#include <vector>
+
+namespace app {
+struct StatisticsAdd;
+struct StatisticsHappened;
+}  // namespace app
+namespace markers {
+class SceneMarkerSystem;
+}
+namespace ui {
+struct AlertsShow;
+class WindowsController;
+}  // namespace ui
 
 namespace world {
 
-class WorldDoorsManager final : public engine::Implements<> {
+struct MapLocationCreated;
+struct MapLocationDestroyed;
+struct WorldDoorClick;
+class WorldDoorComponent;
+class WorldDoorsSaver;
+
+struct WorldDoorValue {
+    std::string Uid;
+    std::string NotEnoughAlertUid;             // who turns away unpaid
+    std::string ActivationKey;                 // from this event on it can be opened
+    bool SendOpenKeyBeforeOpenAction = false;  // else once it stands open
+    std::string ClickKey, OpenKey;             // what happens, for quests
+    FIELDS(Uid, NotEnoughAlertUid, ActivationKey, SendOpenKeyBeforeOpenAction, ClickKey, OpenKey)
+};
+class WorldDoorsData final : public engine::Trackable {
 public:
-    void SetActive(const std::string& /*uid*/) {}  // from now on it can be opened
+    FIELDS(_list)
+    const WorldDoorValue* Get(const std::string& uid) const;
+    const WorldDoorValue* GetByActivationKey(const std::string& key) const;
+
+private:
+    std::vector<WorldDoorValue> _list;
+};
+
+struct WorldDoorsManagerNeeds {
+    using FromContainer = void;
+    WorldDoorsData& _data;
+    WorldDoorsSaver& _saver;
+    markers::SceneMarkerSystem& _markers;
+    ui::WindowsController& _windows;
+    ui::AlertsShow& _alertsShow;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _statisticsHappened;
+    MapLocationCreated& _mapLocationCreated;
+    MapLocationDestroyed& _mapLocationDestroyed;
+    WorldDoorClick& _worldDoorClick;
+};
+
+// The story activates a door; then a key, dublons or a video open it, for good.
+class WorldDoorsManager final : public engine::Implements<>, WorldDoorsManagerNeeds {
+public:
+    explicit WorldDoorsManager(WorldDoorsManagerNeeds needs);
+    void SetActive(const std::string& uid);  // from now on it can be opened
+
+private:
+    void Refresh(WorldDoorComponent& door);
+    void OnClick(WorldDoorComponent& door);
+    void Open(WorldDoorComponent& door, const WorldDoorValue& row);
+    void Tell(const WorldDoorValue& row);
+    std::vector<engine::Ref<WorldDoorComponent>> _doors;  // of the present place
 };
 
 }  // namespace world

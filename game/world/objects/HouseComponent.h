@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/Global.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/Component.h"
 
 #include <string>
@@ -7,17 +8,23 @@
 namespace world {
 
 struct HouseListener {
-    static inline engine::Global<bool> InHouse{false, engine::Renew::WithScene};  // the player is in one
+    static inline engine::Global<int> InHouse{0,
+                                              engine::Renew::WithScene};  // how many the player is in: they may overlap
 };
 
 // A house of a place, on its trigger.
-class HouseComponent final : public engine::Component {
+class HouseComponent final : public engine::Component, public engine::ITouch {
 public:
     FIELDS(_name)
     const std::string& Name() const;  // its own, else that of its object
 
 private:
+    void OnEnter(engine::Collider& other) override;
+    void OnLeave(engine::Collider& other) override;
+    void OnDisable() override { Set(false); }
+    void Set(bool isInside);
     std::string _name;
+    bool _isInside = false;
 };
 
 }  // namespace world

@@ -2,7 +2,6 @@
 #include "engine/scene/Installer.h"
 #include "engine/scene/SceneObject.h"
 #include "game/world/objects/HitByExplosion.h"
-#include "game/world/objects/HouseComponent.h"
 #include "game/world/objects/WaterMove.h"
 
 namespace world {
@@ -27,11 +26,8 @@ public:
     }
 };
 
-const std::string& HouseComponent::Name() const { return _name.empty() ? Object().Name() : _name; }
-
 }  // namespace world
 
-COMPONENT(world::HouseComponent)
 COMPONENT(world::WaterMove)
 INSTALLER_OF("Game", world::BarrelsInstaller)
 INSTALLER_OF("Game", world::EnvironmentMobileInstaller)
