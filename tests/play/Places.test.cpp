@@ -149,7 +149,7 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     game.Frames(5);
     restart();
     EXPECT_EQ(45, game.Get<player::PlayerManager>().GetPlayerJson()->Dublon);
-    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("door.open.Loc_Start.Cabin"));
+    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("door.open.ShallowsCabin"));
     EXPECT_TRUE(game.Find("OnFoot/Things/CabinDoor/Open")->ActiveInScene());
 
     // A story place without an area: there and back.
