@@ -45,6 +45,22 @@ struct Traveller : AfterStory {
 TEST(Places, OneGoesDownThroughAGateAndComesBackThroughThePortal) {
     Traveller game;
     EXPECT_EQ("FirstZone", *world::LocationZonesManager::CurrentZone);
+
+    // From the deck onto the islet, on foot.
+    game.Player().SetLocalPosition({1, 1.7f, -2});
+    game.Player().ForceRotateRaw({0, 90, 0});
+    game.Seconds(0.5);
+    auto thumb = game.Finger(1);
+    thumb.Down(engine::Vector2{200, 200});
+    game.Frames(1);
+    thumb.MoveBy({0, 84});
+    EXPECT_TRUE(game.Until([&] { return game.Player().LocalPosition().x > 5.5f; }, 5))
+        << game.Player().LocalPosition().x;
+    thumb.Up();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.Player().IsOutRaft());
+    game.Screenshot("places-islet");
+
     game.Use(game.At("Raft/Gate_Loc_Base/Portal"), {-3, 0.6f, 0});
     game.Screenshot("places-gate");
     game.Tap();

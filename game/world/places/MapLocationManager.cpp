@@ -17,7 +17,6 @@
 #include "game/ui/windows/PauseSettings.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
-#include "game/world/places/IWorldBorder.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/places/LocationSettings.h"
 #include "game/world/places/MapLocationCreator.h"
@@ -117,6 +116,7 @@ engine::Routine MapLocationManager::SwitchTo(bool toGround, engine::SceneObject*
 void MapLocationManager::ShowFromRaft(const std::string& uid, engine::SceneObject& root) {
     _settings.Apply(uid);
     _positions.EnterLocation(uid, root);
+    _terrain.Set(root);
     _chainPoints.CollectPoints(_raft.Object());
 }
 
@@ -124,6 +124,7 @@ void MapLocationManager::SetUp(const std::string& uid, engine::SceneObject& root
     _settings.Apply(uid);
     _recall.CreateRecallPoint(root);
     _positions.EnterLocation(uid, root);
+    _terrain.Set(root);
     Enter(uid);
     _map.PrepareMap(root);
     _map.CreateMap(root);

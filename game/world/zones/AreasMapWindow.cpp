@@ -4,6 +4,7 @@
 #include "game/framework/localization/TextLocalization.h"
 #include "game/ui/widgets/RedMarkerView.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/world/zones/LocationZones.h"
 
 namespace world {
 
@@ -36,6 +37,9 @@ void AreasMapWindow::Unlisten() {
     for (const auto& area : _areas) area->Unlisten();
     for (const auto& button : {_mailButton, _bankButton, _questButton, _settingsButton, _closeButton})
         button->Unlisten();
+}
+void AreasMapWindow::ShowAreas(const LocationZones& zones) {
+    for (const auto& area : _areas) area->Object().SetActive(zones.Get(area->Uid()));
 }
 void AreasMapWindow::SetSelectedArea(const std::string& zone) {
     for (const auto& area : _areas) {

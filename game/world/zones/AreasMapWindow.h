@@ -14,6 +14,8 @@ class UISimpleButton;
 
 namespace world {
 
+class LocationZones;
+
 // An area on the map.
 class AreaButton final : public engine::Component {
 public:
@@ -42,6 +44,7 @@ public:
     };
     void Listen(const Actions& actions);
     void Unlisten() override;
+    void ShowAreas(const LocationZones& zones);     // those that exist
     void SetSelectedArea(const std::string& zone);  // and tells its name
     void ShowQuestPoint(const std::string& zone);
     void SetMailCounter(int count);

@@ -48,6 +48,7 @@ void AreasMapWindowManager::Listen() {
 void AreasMapWindowManager::Show() {
     Extends::Show();
     _view->SetMailCounter(_mail.CountOnlyNotShowed());
+    _view->ShowAreas(_zones);
     _view->SetSelectedArea(LocationZonesManager::CurrentZone);
     const std::string& aim = quests::QuestTrackManager::CurrentLocation;
     _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));

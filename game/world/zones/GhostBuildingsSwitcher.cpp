@@ -1,0 +1,37 @@
+#include "game/world/zones/GhostBuildingsSwitcher.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/building/pieces/BuildNow.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/world/zones/ZoneSignals.h"
+
+namespace world {
+
+GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow) {
+    const auto gone = [](const auto& each) { return !each; };
+    islandSpawned.Listen(this, [this, gone](engine::SceneObject& island) {
+        std::erase_if(_islands, gone);
+        std::erase_if(_buildings, gone);
+        _islands.emplace_back(&island);
+        for (const auto& each : _islands)
+            for (const auto& built : _buildings) Check(*each, built->GetTransform().Position());
+    });
+    buildNow.Listen(this, [this, gone](const building::NewBuildValue& piece, engine::SceneObject& object) {
+        std::erase_if(_islands, gone);
+        if (piece.Uid.find("Foundation") != std::string::npos) _buildings.emplace_back(&object);
+        for (const auto& each : _islands) Check(*each, object.GetTransform().Position());
+    });
+}
+void GhostBuildingsSwitcher::Check(engine::SceneObject& island, engine::Vector3 built) {
+    constexpr float tolerance = 0.001f;
+    const auto* keeper = island.Get<GhostBuildingsKeeper>();
+    if (!keeper) return;
+    for (const auto& ghost : keeper->Buildings)
+        if (ghost && (ghost->GetTransform().Position() - built).Length() < tolerance) ghost->SetActive(false);
+}
+
+}  // namespace world
+
+COMPONENT(world::GhostBuildingsKeeper)
+SERVICE(world::GhostBuildingsSwitcher)

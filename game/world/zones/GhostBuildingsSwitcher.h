@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/scene/Component.h"
+
+#include <vector>
+
+namespace building {
+struct BuildNow;
+}
+
+namespace world {
+
+struct IslandSpawned;
+
+// On an islet: buildings that are shown there as ghosts.
+class GhostBuildingsKeeper final : public engine::Component {
+public:
+    FIELDS(Buildings)
+    std::vector<engine::Ref<engine::SceneObject>> Buildings;
+};
+
+// A ghost goes once the player has built in its place.
+class GhostBuildingsSwitcher final : public engine::Implements<> {
+public:
+    GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow);
+
+private:
+    static void Check(engine::SceneObject& island, engine::Vector3 built);
+    std::vector<engine::Ref<engine::SceneObject>> _islands, _buildings;  // of these only foundations
+};
+
+}  // namespace world
