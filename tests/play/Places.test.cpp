@@ -178,3 +178,29 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     EXPECT_FALSE(MapLocationManager::IsLoading);
     EXPECT_FALSE(game.Player().IsOutRaft()) << "no such place: he stays where he is";
 }
+
+TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {
+    Traveller game;
+    const auto stands = [&] {
+        EXPECT_TRUE(game.Until(
+            [] { return *MapLocationManager::CurrentLocation == "Loc_Start_Ballon" && !MapLocationManager::IsLoading; },
+            5));
+        game.Seconds(1.5);
+        EXPECT_EQ("", *world::LocationZonesManager::CurrentZone);
+        EXPECT_TRUE(RecallManager::OnSurface);
+        EXPECT_TRUE(game.Player().IsOutRaft());
+        EXPECT_TRUE(game.Player().Grounded());
+        EXPECT_FALSE(game.Find("Raft/Gate_Loc_Base"));
+    };
+    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
+    stands();
+    game.Screenshot("places-story");
+    game.Kill();
+    game.Start();
+    stands();
+    game.Get<world::EnterZone>().Fire("FirstZone", "", false);
+    EXPECT_TRUE(game.Until(
+        [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }, 5));
+    EXPECT_FALSE(RecallManager::OnSurface);
+    EXPECT_FALSE(game.Player().IsOutRaft());
+}

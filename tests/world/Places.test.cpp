@@ -44,6 +44,7 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
         EXPECT_EQ("Sand", ground->Object().Tag());
         EXPECT_EQ(1, portals);
         ASSERT_FALSE(starts.empty());
+        if (!ground->Object().Parent()->Get<world::LocationRoot>()) continue;  // there the raft stands on the ground
         for (const SceneObject* each : starts)
             EXPECT_NEAR(ground->Samples().Most + 40, each->GetTransform().Position().y, 3) << each->Path();
     }

@@ -37,7 +37,8 @@ void DefaultStartPlaceManager::Enter(const std::string& uid, engine::SceneObject
 void DefaultStartPlaceManager::Reset() {
     if (!_enterPlace) return;
     const engine::Vector3 place = _enterPlace->GetTransform().Position();
-    _flyManager.SetStartPosition(place, 0);
+    const engine::Vector3 raft = _enterPlace->RaftPlace ? _enterPlace->RaftPlace->Position() : place;
+    _flyManager.SetStartPosition(raft, 0);
     if (_enterPlace->WatchPoint) {
         if (_enterPlace->PlayerStartPlace) {  // he begins on the ground, beside the raft
             _manAttacher.ManDetach();
@@ -48,7 +49,7 @@ void DefaultStartPlaceManager::Reset() {
         }
         if (_enterPlace->RotatePlayerToWatchPoint) _playerLookAt.Fire(_enterPlace->WatchPoint->Position(), 1);
     }
-    _setRaftToStartPlace.Fire(place);
+    _setRaftToStartPlace.Fire(raft);
 }
 
 }  // namespace world

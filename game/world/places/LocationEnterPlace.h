@@ -10,8 +10,9 @@ namespace world {
 // Where one arrives in a place.
 class LocationEnterPlace final : public engine::Component {
 public:
-    FIELDS(WatchPoint, RotatePlayerToWatchPoint, PlayerStartPlace, IsConstant)
+    FIELDS(WatchPoint, RaftPlace, RotatePlayerToWatchPoint, PlayerStartPlace, IsConstant)
     engine::Ref<engine::Transform> WatchPoint;  // without it the player is neither put nor turned
+    engine::Ref<engine::Transform> RaftPlace;   // where the raft hangs or stands, if not here
     bool RotatePlayerToWatchPoint = false, PlayerStartPlace = false;
     bool IsConstant = false;  // whatever the raft's last place here was
 };
