@@ -1,6 +1,7 @@
 // Up, away and down again, by touches alone: build/play/flight-*.png.
 
 #include "engine/physics/Colliders.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -54,6 +55,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     };
 
     use("TakeOff");
+    EXPECT_GT(game.At("Raft/Start/Burner/Flame").GetTransform().LocalScale().x, 2) << "flame and sound";
     EXPECT_TRUE(FlyManager::IsFly());
     EXPECT_TRUE(heard("fly.switcher.click"));
     use("Crank");
@@ -61,6 +63,10 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     ASSERT_TRUE(game.Get<world::FlightManager>().IsInterfaceEnable());
     game.Seconds(1);
     game.Screenshot("flight-helm");
+    game.GetWorld().Get<engine::Window>().SetSize(960, 720);
+    game.Frames(3);
+    game.Screenshot("flight-tablet");
+    game.GetWorld().Get<engine::Window>().SetSize(1280, 720);
     EXPECT_TRUE(raft.IsFlightEnable());
     const engine::Vector3 from = raft.Position();
     game.Seconds(3);
