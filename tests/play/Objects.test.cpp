@@ -4,6 +4,8 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/objects/AirShips.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/objects/HitByExplosion.h"
@@ -77,4 +79,29 @@ TEST(Objects, AirshipsCrossTheSkyOverTheBaseAlone) {
     yard.game.Screenshot("objects-airship");
     yard.game.Get<world::MapLocationUnload>().Fire();
     EXPECT_TRUE(ships().empty());
+}
+
+// Ground comes ahead of a raft that drifts, and goes behind it.
+TEST(Objects, TheLandUnderADriftingRaftNeverEnds) {
+    AfterStory game;
+    game.Seconds(2);
+    auto& raft = *game.GetWorld().Find<world::FlyView>();
+    game.Get<world::FlyManager>().SetStartPosition({2000, 50, 0}, 180);
+    const auto original = game.GetWorld().Get<engine::Resources>().Get<engine::Template>("Places/DriftingLand");
+    engine::SceneObject& land = engine::Instantiate(game.GetProgram().GetSceneContainer(), original->Object());
+    game.Frames(2);
+    const std::size_t tiles = land.ChildCount();
+    EXPECT_EQ(196u, tiles);
+    for (int i = 0; i < 30; ++i) {
+        raft.SetPosition(raft.Position() - engine::Vector3{37, 0, 0});
+        game.Frames(2);
+        EXPECT_EQ(tiles, land.ChildCount());
+    }
+    for (engine::SceneObject* tile : land.Children()) {
+        const engine::Vector3 way = tile->GetTransform().Position() - raft.Position();
+        EXPECT_LT(std::abs(way.x), 401);
+    }
+    game.GetWorld().Find<actions::Movement>()->ForceRotateRaw({20, 90, 0});
+    game.Frames(2);
+    game.Screenshot("objects-drifting");
 }
