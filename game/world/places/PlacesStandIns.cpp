@@ -1,4 +1,0 @@
-#include "engine/container/Service.h"
-#include "game/world/places/PlaceChecker.h"
-
-STAND_IN(world::PlaceChecker)
