@@ -17,7 +17,8 @@ void FlyingARaftOfAHundredPieces(benchmark::State& state) {
     auto& raft = *game.GetWorld().Find<world::FlyView>();
     for (int i = 0; i < 100; ++i) {
         engine::SceneObject& piece = raft.Object().AddChild("Piece");
-        piece.GetTransform().SetLocalPosition({static_cast<float>(i % 10) * 2 - 30, 0.8f, static_cast<float>(i / 10) * 2 - 9});
+        piece.GetTransform().SetLocalPosition(
+            {static_cast<float>(i % 10) * 2 - 30, 0.8f, static_cast<float>(i / 10) * 2 - 9});
         engine::Shape::Get(i % 3 ? "Raft/Deck" : "Raft/Wall")->PutOn(piece);
         piece.SetLayerBelow(engine::Layers::Number("Foundation"));
     }

@@ -19,7 +19,9 @@ struct Listener : Yard {
     Listener() : Yard(true) {}
     world::MusicPlayer& Music() { return *game.GetWorld().Find<world::MusicPlayer>(); }
     MusicType Now() { return Music().CurrentMusicValue() ? Music().CurrentMusicValue()->MusicType : MusicType::None; }
-    float Volume(const char* channel) { return game.At(std::string("Music/") + channel).Get<engine::AudioSource>()->Volume(); }
+    float Volume(const char* channel) {
+        return game.At(std::string("Music/") + channel).Get<engine::AudioSource>()->Volume();
+    }
 };
 
 }  // namespace
@@ -58,5 +60,6 @@ TEST(Music, TheClockGoesOnAfterAThousandHours) {
     saved.CurrentWorldTime = 3.6e6f;
     player.game.Get<world::WorldTimeManager>().SetTime(saved);
     player.game.Seconds(60);
-    EXPECT_NEAR(63, player.game.Get<framework::ObserverManager>().GetObserver<float>("WorldTime")->Value() - 3.6e6f, 1) << "a minute of the night";
+    EXPECT_NEAR(63, player.game.Get<framework::ObserverManager>().GetObserver<float>("WorldTime")->Value() - 3.6e6f, 1)
+        << "a minute of the night";
 }

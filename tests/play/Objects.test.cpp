@@ -32,7 +32,10 @@ struct Objects : Yard {
 TEST(Objects, BarrelsSetEachOtherOff) {
     Objects yard;
     engine::SceneObject& place = yard.game.GetWorld().Make("Place");
-    const auto barrel = [&](float x, float z) { return engine::Ref<world::BarrelExploding>(yard.Put("Environment/PowderBarrel", {x, 0, z}, &place).Get<world::BarrelExploding>()); };
+    const auto barrel = [&](float x, float z) {
+        return engine::Ref<world::BarrelExploding>(
+            yard.Put("Environment/PowderBarrel", {x, 0, z}, &place).Get<world::BarrelExploding>());
+    };
     const auto first = barrel(0, 6), near = barrel(2, 6.5f), far = barrel(-5, 7);
     engine::SceneObject& snake = yard.Box("Snake", engine::Vector3{300, Yard::Height, 308}, {1, 1, 1});
     snake.SetTag("IndependentEnemy");
@@ -40,10 +43,11 @@ TEST(Objects, BarrelsSetEachOtherOff) {
     yard.game.Get<world::MapLocationCreated>().Fire("Loc_Base", place);
     const auto hurt = yard.game.Hear<app::Damage>();
     int reached = 0;
-    yard.game.Get<world::HitByExplosion>().Listen(&yard.game, [&](engine::SceneObject& thing, engine::SceneObject&, float, bool close) {
-        EXPECT_EQ("Snake", thing.Name());
-        reached += close;
-    });
+    yard.game.Get<world::HitByExplosion>().Listen(
+        &yard.game, [&](engine::SceneObject& thing, engine::SceneObject&, float, bool close) {
+            EXPECT_EQ("Snake", thing.Name());
+            reached += close;
+        });
 
     first->Hit();
     yard.game.Seconds(0.6);

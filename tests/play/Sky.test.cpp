@@ -30,7 +30,9 @@ struct Day {
         game.Frames(3);
     }
     template <class T>
-    T Told(const char* name) { return game.Get<framework::ObserverManager>().GetObserver<T>(name)->Value(); }
+    T Told(const char* name) {
+        return game.Get<framework::ObserverManager>().GetObserver<T>(name)->Value();
+    }
     int Scale() { return game.Get<player::ICharacteristicManager>().GetCharacteristic("Time")->Value(); }
     AfterStory game;
 };
@@ -39,9 +41,14 @@ struct Day {
 
 TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
     Day day;
-    for (const auto& [name, hour, state] :
-         {std::tuple("sunrise", 6.3f, DayState::Day), {"morning", 8.5f, DayState::Day}, {"noon", 12.5f, DayState::Day}, {"evening", 17.4f, DayState::Day},
-          {"dusk", 19.f, DayState::Day}, {"night", 23.5f, DayState::Night}, {"midnight", 0.5f, DayState::Night}, {"dawn", 5.f, DayState::Day}}) {
+    for (const auto& [name, hour, state] : {std::tuple("sunrise", 6.3f, DayState::Day),
+                                            {"morning", 8.5f, DayState::Day},
+                                            {"noon", 12.5f, DayState::Day},
+                                            {"evening", 17.4f, DayState::Day},
+                                            {"dusk", 19.f, DayState::Day},
+                                            {"night", 23.5f, DayState::Night},
+                                            {"midnight", 0.5f, DayState::Night},
+                                            {"dawn", 5.f, DayState::Day}}) {
         day.SetHour(hour);
         if (state == DayState::Night) day.game.Seconds(7);
         EXPECT_EQ(state, day.Told<DayState>("Day")) << name;

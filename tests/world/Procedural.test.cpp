@@ -42,7 +42,8 @@ TEST(NewLocationData, DrawsOnlyWhatMayCome) {
     engine::Random random(1);
     for (int i = 0; i < 20; ++i) EXPECT_EQ("Hut", table.places.GetRandomLocation({"Hut"}, random));
     EXPECT_EQ("Town", table.places.GetRandomLocation({}, random)) << "the last one when none may";
-    for (const auto& [uid, distance, type] : {std::tuple("Well", 200, 1), {"Wreck", 900, 2}, {"Nowhere", 500, 2}, {"Town", 0, 3}}) {
+    for (const auto& [uid, distance, type] :
+         {std::tuple("Well", 200, 1), {"Wreck", 900, 2}, {"Nowhere", 500, 2}, {"Town", 0, 3}}) {
         EXPECT_EQ(distance, table.places.GetNextDistance(uid)) << uid;
         EXPECT_EQ(type, table.places.GetTypeLocation(uid)) << uid;
     }
@@ -77,7 +78,9 @@ TEST(PlaceComponent, LiesBesideTheRaft) {
     engine::TestWorld world;
     auto& place = world->Make("Place").Add<PlaceComponent>();
     place.ShiftZ = 5;
-    for (const auto& [side, z, found] : {std::tuple(SideType::OnlyRight, 12.f, -25.f), {SideType::OnlyLeft, -12.f, 25.f}, {SideType::Random, -12.f, -25.f}}) {
+    for (const auto& [side, z, found] : {std::tuple(SideType::OnlyRight, 12.f, -25.f),
+                                         {SideType::OnlyLeft, -12.f, 25.f},
+                                         {SideType::Random, -12.f, -25.f}}) {
         place.Side = side;
         EXPECT_EQ(found, place.Beside({1, 2, z}, 8).z);
     }
@@ -115,7 +118,8 @@ TEST(InstantiateForLocationProps, PutsTenAFrame) {
     engine::TestWorld world;
     engine::SceneObject &place = world->Make("Place"), &crate = world->Make("Crate", false);
     InstantiateForLocationProps props([&](const std::string& name) { return name == "Crate" ? &crate : nullptr; });
-    std::vector<TransformJson> list(25, {"Crate", "1.50", "0.00", "-2.00", "0.00", "90.00", "0.00", "1.00", "1.00", "1.00"});
+    std::vector<TransformJson> list(
+        25, {"Crate", "1.50", "0.00", "-2.00", "0.00", "90.00", "0.00", "1.00", "1.00", "1.00"});
     list[3].Pr = "Nothing";
     bool done = false;
     props.Start(list, place.GetTransform(), {&props, [&] { done = true; }});

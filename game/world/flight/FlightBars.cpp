@@ -67,7 +67,8 @@ void FlightBarsManager::Tick() {
     if (!CanShow()) return ShowPanel(false);
     const int most = _burner.GetMaxFuel();
     const float energy = _energy.GetNormalize(),
-                fuel = most > 0 ? std::min(1.f, static_cast<float>(_burner.GetCurrentFuel()) / static_cast<float>(most)) : 1;
+                fuel = most > 0 ? std::min(1.f, static_cast<float>(_burner.GetCurrentFuel()) / static_cast<float>(most))
+                                : 1;
     _view->Fuel().Amount.SetHorizontal(fuel);
     _view->Energy().Amount.SetHorizontal(energy);
     if (!FlyManager::IsFly()) return;

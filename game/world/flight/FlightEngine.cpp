@@ -20,7 +20,8 @@ void FlightEngine::Go(bool on) {
 void FlightEngine::FindScrew() {
     if (_screw) return;
     for (const building::NewBuildFullValue& each : _buildings.GetAll())
-        if (each.Value->Uid == "Engine" && each.Object) return void(_screw = each.Object->GetBelow<engine::ClipPlayer>());
+        if (each.Value->Uid == "Engine" && each.Object)
+            return void(_screw = each.Object->GetBelow<engine::ClipPlayer>());
 }
 
 // It is heard until the raft has lost its way.

@@ -25,14 +25,17 @@ namespace world {
 namespace {
 
 constexpr float FadeTime = 0.6f;
-constexpr const char* Panels[] = {"MainStatuses",   "Alerts",       "FlightBars",  "EffectPanelManager", "Splash",
-                                  "ConditionQuest", "RoundPointer", "UsefulHints", "Minimap",            "TimerExitToMap"};
+constexpr const char* Panels[] = {"MainStatuses", "Alerts",         "FlightBars",   "EffectPanelManager",
+                                  "Splash",       "ConditionQuest", "RoundPointer", "UsefulHints",
+                                  "Minimap",      "TimerExitToMap"};
 
 }  // namespace
 
 void FlightInterfaceView::Listen(Actions actions) {
-    for (auto& [button, action] : {std::pair(&_exitButton, &actions.Exit), {&_landingButton, &actions.Land},
-                                   {&_questButton, &actions.Quest}, {&_optionsButton, &actions.Options}}) {
+    for (auto& [button, action] : {std::pair(&_exitButton, &actions.Exit),
+                                   {&_landingButton, &actions.Land},
+                                   {&_questButton, &actions.Quest},
+                                   {&_optionsButton, &actions.Options}}) {
         (*button)->Object().SetActive(bool(*action));
         (*button)->Listen(std::move(*action));
     }
@@ -74,7 +77,10 @@ void FlightInterfaceManager::Listen() {
     FlightInterfaceView::Actions actions{
         .Go = {this, &FlightInterfaceManager::SwitchThrust},
         .Exit = {this, [this] { Leave({}); }},
-        .Land = {this, [this, land] { Leave({this, land}); }},
+        .Land = {this,
+                 [this, land] {
+                     Leave({this, land});
+                 }},
         .Options = {this, [this] { _options.Fire(); }},
         .Left = {&_flyRotation, &FlyRotationManager::OnLeft},
         .Right = {&_flyRotation, &FlyRotationManager::OnRight},

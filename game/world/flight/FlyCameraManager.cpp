@@ -33,8 +33,9 @@ void FlyCameraManager::ChangeCamera(bool isEnable) {
     if (isEnable) {
         _startAngles = _flyCamera->GetTransform().LocalEulerAngles();
         const actions::MovementSettings& settings = _settings.Settings();
-        _view.Touchpad().Listen({this, [this, limit = settings.MaxCameraRotateY](float by) { Drag(&Vector2::x, by, limit); }},
-                                {this, [this, limit = settings.MaxCameraRotateX](float by) { Drag(&Vector2::y, by, limit); }});
+        _view.Touchpad().Listen(
+            {this, [this, limit = settings.MaxCameraRotateY](float by) { Drag(&Vector2::x, by, limit); }},
+            {this, [this, limit = settings.MaxCameraRotateX](float by) { Drag(&Vector2::y, by, limit); }});
     } else {
         _view.Touchpad().Unlisten();
         _angles = {};

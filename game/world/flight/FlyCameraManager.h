@@ -39,7 +39,7 @@ private:
 
     engine::Ref<engine::Camera> _eyes, _hands, _flyCamera;
     engine::Vector3 _startAngles;
-    engine::Vector2 _angles;     // x: to the side, y: up
+    engine::Vector2 _angles;      // x: to the side, y: up
     double _startReturnTime = 0;  // since when no finger drags; 0 while one does
     bool _isReturning = false;
 };

@@ -40,12 +40,12 @@ public:
 
     // Forwards. It gathers way and loses it slowly.
     bool IsFlightEnable() const { return _isFlightEnable; }
-    void SetFlightEnable(bool on);                 // not while it is landed
-    float NormalizeCurrentSpeedX() const;          // 0 to 1
-    void StopFlight();                             // all of it, at once
+    void SetFlightEnable(bool on);         // not while it is landed
+    float NormalizeCurrentSpeedX() const;  // 0 to 1
+    void StopFlight();                     // all of it, at once
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }
-    void SetIsland(bool on);  // the home raft, else the skiff
+    void SetIsland(bool on);                                               // the home raft, else the skiff
     engine::SceneObject* Satellites() const { return _satellites.Get(); }  // what the home raft tows
 
 private:

@@ -16,9 +16,10 @@ void LandingLocator::LateUpdate() {
     constexpr float Over = 1;  // it may have sunk in since it last looked
     const engine::Ray down{GetTransform().Position() + engine::Vector3::Up() * Over, -engine::Vector3::Up()};
     const auto mask = engine::Layers::Default() - engine::Layers{"Foundation", "ColliderBarier", "Player"};
-    for (const engine::Hit& hit : GetWorld().Get<engine::Physics>().RayAll(
-             down, {.Length = Over + _baseThickness, .Mask = mask})) {
-        const bool isGround = hit.Object()->Tag() == "Sand" || (hit.Object()->Tag() == "Untagged" && !hit.Collider->Trigger());
+    for (const engine::Hit& hit :
+         GetWorld().Get<engine::Physics>().RayAll(down, {.Length = Over + _baseThickness, .Mask = mask})) {
+        const bool isGround =
+            hit.Object()->Tag() == "Sand" || (hit.Object()->Tag() == "Untagged" && !hit.Collider->Trigger());
         if (isGround && hit.Object()->GetAbove<FlyView>() != raft) FlyManager::StopLanding = true;
     }
 }

@@ -80,7 +80,8 @@ RepairableSteeringWheelSwitcherCondition::RepairableSteeringWheelSwitcherConditi
     if (!recipe) return;
     const std::vector<int> paid = saves.GetCurrentAmounts(POINT, RECIPE);
     const auto isEnough = [](const auto& requirement, int amount) { return amount >= requirement.Amount; };
-    _unlocked = std::equal(recipe->Requirements.begin(), recipe->Requirements.end(), paid.begin(), paid.end(), isEnough);
+    _unlocked =
+        std::equal(recipe->Requirements.begin(), recipe->Requirements.end(), paid.begin(), paid.end(), isEnough);
     if (_unlocked) return;
     completed.Listen(this, [this](engine::Transform& thing) {
         const auto* lever = thing.Object().GetBelow<SwitcherWithChangeMaterials>();

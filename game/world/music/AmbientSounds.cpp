@@ -13,7 +13,8 @@ void RandomSound::PlayNext() {
     const auto& clip = _random->Pick(_sounds);
     _audioSource->SetClip(clip);
     _audioSource->Play();
-    GetWorld().Get<engine::Later>().In(this, clip->Length(), [this] { PlayNext(); }, engine::Timing::Real);
+    GetWorld().Get<engine::Later>().In(
+        this, clip->Length(), [this] { PlayNext(); }, engine::Timing::Real);
 }
 
 void CitySounds::Inject(ui::Pause& pause) {

@@ -50,8 +50,8 @@ void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     channel.SetLoop(value.Loop);
     channel.SetVolume(0);
     if (!value.Clips.empty())
-        channel.SetClip(GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(
-            app::ResourceFolders::Music, _random->Pick(value.Clips)));
+        channel.SetClip(GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(app::ResourceFolders::Music,
+                                                                                           _random->Pick(value.Clips)));
     channel.Play();
     MuteRandomSounds(value.MusicType != MusicType::Location);
 }

@@ -98,8 +98,9 @@ void ComingSoonAirShipsManager::CreateRandomShip() {
     if (_random.Chance(0.5f)) std::swap(start, end);
 
     auto& ship = engine::Instantiate(_container, *_view._shipPrefab, {.Parent = &_view.Object()});
-    ship.Launch(FreeStart(start), end, _view._colorsBalloon.empty() ? engine::Color() : _random.Pick(_view._colorsBalloon),
-               _names.empty() ? "" : _random.Pick(_names));
+    ship.Launch(FreeStart(start), end,
+                _view._colorsBalloon.empty() ? engine::Color() : _random.Pick(_view._colorsBalloon),
+                _names.empty() ? "" : _random.Pick(_names));
     const int id = ship.Object().Id();
     _ships[id] = &ship.Object();
     ship.Object().Destroyed().Listen(this, [this, id] {

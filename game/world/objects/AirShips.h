@@ -34,7 +34,7 @@ private:
     void FaceCamera();
     void Explode();
 
-    float _explosionTime = 6, _movementSpeed = 100;  // seconds, metres a second
+    float _explosionTime = 6, _movementSpeed = 100;         // seconds, metres a second
     std::vector<engine::Ref<engine::Renderer>> _renderers;  // of the balloon
     engine::Ref<engine::SceneObject> _mainObject, _explosion;
     engine::Ref<engine::Text3D> _nameText;

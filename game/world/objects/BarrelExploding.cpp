@@ -42,7 +42,8 @@ void BarrelExploding::Explode() {
         flash.SetActive(true);
         _explosionParticle->Play();
         float longest = 0;
-        for (const auto* each : flash.GetAllBelow<engine::Particles>()) longest = std::max(longest, each->StartLifetime());
+        for (const auto* each : flash.GetAllBelow<engine::Particles>())
+            longest = std::max(longest, each->StartLifetime());
         flash.Destroy(longest + 1);
         if (_sound) {
             _sound->GetTransform().SetParent(&flash.GetTransform());

@@ -69,8 +69,8 @@ void BarrelManager::HurtPlayer(const BarrelExploding& barrel) {
     const engine::Vector3 place = barrel.GetTransform().Position();
     const float distance = Distance(_movement.Position(), place);
     if (distance >= barrel.RadiusPartial()) return;
-    const int damage = static_cast<int>(
-        std::lround(distance < barrel.RadiusFull() ? barrel.DamageFull() : barrel.DamagePartial()));
+    const int damage =
+        static_cast<int>(std::lround(distance < barrel.RadiusFull() ? barrel.DamageFull() : barrel.DamagePartial()));
     _damage.Fire(true, "tntbarrel", damage);
     _damageWithPosition.Fire("tntbarrel", damage, place);
 }

@@ -27,7 +27,8 @@ public:
         _lockInput.Fire(seconds);
         _playerLookAt.Fire(point, seconds);
         ++_looks;
-        _later.In(this, seconds, [this] { --_looks; }, engine::Timing::Real);
+        _later.In(
+            this, seconds, [this] { --_looks; }, engine::Timing::Real);
     }
     bool IsLookNow() const override { return _looks > 0; }
 

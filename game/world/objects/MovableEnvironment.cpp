@@ -1,7 +1,7 @@
 #include "game/world/objects/MovableEnvironment.h"
 
-#include "engine/physics/Body.h"
 #include "engine/container/Service.h"
+#include "engine/physics/Body.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"

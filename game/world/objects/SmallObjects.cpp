@@ -22,8 +22,10 @@ void WaterAnimate::Update() {
     const auto material = water ? water->SharedMaterial() : nullptr;
     if (!material) return;
     const float time = static_cast<float>(GetWorld().GetClock().Game());
-    for (const auto& [name, speed] : {std::pair("_Texture1", Texture1Speed), {"_Texture2", Texture2Speed},
-                                      {"_BumpMap1", BumpMap1Speed}, {"_BumpMap2", BumpMap2Speed},
+    for (const auto& [name, speed] : {std::pair("_Texture1", Texture1Speed),
+                                      {"_Texture2", Texture2Speed},
+                                      {"_BumpMap1", BumpMap1Speed},
+                                      {"_BumpMap2", BumpMap2Speed},
                                       {"_DistortionMap", Distort1Speed}})
         material->SetTextureOffset(name, speed * time);
 }
@@ -35,7 +37,8 @@ void ColliderBarrier::Start() {
 }
 void ColliderBarrier::Look(bool first) {
     static const int foundation = engine::Layers::Number("Foundation");
-    const engine::Hit below = GetWorld().Get<engine::Physics>().Ray({GetTransform().Position(), -engine::Vector3::Up()});
+    const engine::Hit below =
+        GetWorld().Get<engine::Physics>().Ray({GetTransform().Position(), -engine::Vector3::Up()});
     if (!below) {
         if (first) Object().Destroy();
         return;

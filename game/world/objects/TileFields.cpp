@@ -37,7 +37,8 @@ void TileRows::Cover(engine::SceneObject& parent, const Prefabs& prefabs, engine
             if (tile) tile->Destroy();
     };
     while (!_rows.empty() && _first < first) clear(_rows.front()), _rows.pop_front(), ++_first;
-    while (!_rows.empty() && _first + static_cast<int>(_rows.size()) > first + count) clear(_rows.back()), _rows.pop_back();
+    while (!_rows.empty() && _first + static_cast<int>(_rows.size()) > first + count)
+        clear(_rows.back()), _rows.pop_back();
     if (_rows.empty()) _first = first;
     while (_first > first) _rows.push_front(lay(--_first));
     while (static_cast<int>(_rows.size()) < count) _rows.push_back(lay(_first + static_cast<int>(_rows.size())));
@@ -58,9 +59,12 @@ void FlyViewTileGenerator::Update() {
 }
 void FlyViewTileGenerator::Cover() {
     const float x = _target->Position().x - GetTransform().Position().x;
-    const int rows = _initialLenght / _cellSize, middle = static_cast<int>(std::floor(x / static_cast<float>(_cellSize)));
+    const int rows = _initialLenght / _cellSize,
+              middle = static_cast<int>(std::floor(x / static_cast<float>(_cellSize)));
     _rows.Cover(Object(), _tilePrefabs, _needs->_random, middle - rows / 2, rows, _width / _cellSize, _cellSize,
-                [](int row, int column) { return Vector3{static_cast<float>(row), 0, static_cast<float>(column)}; });
+                [](int row, int column) {
+                    return Vector3{static_cast<float>(row), 0, static_cast<float>(column)};
+                });
 }
 void FlyViewTileGenerator::PutBack() {
     using building::NewBuildKey;
@@ -87,7 +91,9 @@ void AirshipEncounterTileGenerator::OnDestroy() {
 void AirshipEncounterTileGenerator::Update() {
     const int cell = static_cast<int>(std::floor(GetTransform().Position().z / static_cast<float>(_cellSize)));
     _rows.Cover(*_field, _tilePrefabs, *_random, cell - _lenght / 2, _lenght, _width, _cellSize,
-                [](int row, int column) { return Vector3{static_cast<float>(column), 0, static_cast<float>(row)}; });
+                [](int row, int column) {
+                    return Vector3{static_cast<float>(column), 0, static_cast<float>(row)};
+                });
 }
 
 void AxisRotator::Update() {

@@ -70,7 +70,7 @@ private:
     bool HeadsAway() const;
     void Count();
     void Clear();
-    double _endTime = 0;  // 0: nothing is counted
+    double _endTime = 0;   // 0: nothing is counted
     bool _isOver = false;  // until he has left the band
 };
 

@@ -18,7 +18,9 @@ using engine::Vector3;
 
 void AbstractWorldBorder::Activate(bool on) {
     _isActivate = false;
-    if (on) GetWorld().Get<engine::Later>().In(this, 1, [this] { _isActivate = true; }, engine::Timing::Real);
+    if (on)
+        GetWorld().Get<engine::Later>().In(
+            this, 1, [this] { _isActivate = true; }, engine::Timing::Real);
 }
 void AbstractWorldBorder::OnEnter(engine::Collider& other) {
     if (_isActivate && other.Object().Tag() == "Player") Enter();

@@ -40,7 +40,8 @@ void InstantiateForLocationProps::Tick() {
     if (!_isWorking) return;
     if (!_place) return void(_isWorking = false);
     constexpr std::size_t EachFrame = 10;
-    for (const std::size_t end = std::min(_index + EachFrame, _props.size()); _index < end; ++_index) Put(_props[_index]);
+    for (const std::size_t end = std::min(_index + EachFrame, _props.size()); _index < end; ++_index)
+        Put(_props[_index]);
     if (_index < _props.size()) return;
     _isWorking = false;
     std::exchange(_onComplete, {})();
@@ -59,7 +60,9 @@ bool InstantiateFromJson::Instantiate(const std::string& name, engine::Transform
     const auto text = _resources.Read("LocationPrefabs/" + name + ".prefabs");
     ListTransformJson list;
     if (!text || !engine::FromJson(engine::Split(*text, "\n").front(), list)) return false;
-    const auto done = [onComplete = std::move(onComplete), side = list.Side, shift = list.ShiftZ] { onComplete(side, shift); };
+    const auto done = [onComplete = std::move(onComplete), side = list.Side, shift = list.ShiftZ] {
+        onComplete(side, shift);
+    };
     _props.Start(std::move(list.List), place, {this, done});
     return true;
 }

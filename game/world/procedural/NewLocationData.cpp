@@ -48,7 +48,8 @@ std::string NewLocationData::GetRandomLocation(const std::vector<std::string>& p
         return std::ranges::any_of(each.Locations, mayCome) ? each.TypeChance : 0;
     });
     if (type.Locations.empty()) return "";
-    return Draw(type.Locations, random, [&](const NewLocationValue& each) { return mayCome(each) ? each.SpawnChance : 0; })
+    return Draw(type.Locations, random,
+                [&](const NewLocationValue& each) { return mayCome(each) ? each.SpawnChance : 0; })
         .Uid;
 }
 

@@ -41,7 +41,8 @@ public:
     int GetRepeatChance(const std::string& uid) const;
     int GetNextDistance(const std::string& uid) const;
     int GetTypeLocation(const std::string& uid) const;
-    std::vector<NewLocationValue> GetOrdinaryLocationsWithCondition(const std::string& event) const;  // one of each type
+    std::vector<NewLocationValue> GetOrdinaryLocationsWithCondition(
+        const std::string& event) const;  // one of each type
     std::vector<NewStoryLocationValue> GetStoryWithStartCondition(const std::string& event) const;
     std::vector<NewStoryLocationValue> GetStoryWithEndCondition(const std::string& event) const;
 

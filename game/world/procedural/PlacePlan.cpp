@@ -61,7 +61,8 @@ void NewPlaceCreatedListSaver::AddForeverCompleted(const std::string& uid) {
 void NewPlaceCreatedListSaver::CreateAnyLocation(const std::string& uid) {
     ++_data.CountCreated;
     _data.LastLocation = uid;
-    const auto due = std::ranges::find_if(_data.StoryCount, [&](auto& each) { return each.Index <= _data.CountCreated; });
+    const auto due =
+        std::ranges::find_if(_data.StoryCount, [&](auto& each) { return each.Index <= _data.CountCreated; });
     if (due != _data.StoryCount.end()) AddOnce(_data.Planned, due->Uid);
     Save();
 }

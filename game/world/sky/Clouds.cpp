@@ -54,7 +54,8 @@ void Clouds::Update() {
     }
     _dark = std::clamp(_dark, 0.f, 1.f);
     if (_lighting) _lighting->SetActive(_isRain && !_isEndRain);
-    if (const auto& sky = GetWorld().Get<engine::Sky>().Material()) sky->SetFloat("_Clouds", std::lerp(_fair, 1.6f, _dark));
+    if (const auto& sky = GetWorld().Get<engine::Sky>().Material())
+        sky->SetFloat("_Clouds", std::lerp(_fair, 1.6f, _dark));
     if (!_isRain || !_rain) return;
     _intensivity = std::clamp(_intensivity + (_isEndRain ? -Rise : Rise) * seconds, Least, _maxIntensivity);
     _rain->SetIntensivity(_intensivity);

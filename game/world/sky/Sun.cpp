@@ -59,7 +59,8 @@ void Sun::LateUpdate() {
 void Sun::ReadClock() {
     const double day = _worldTime->SecondsInDay, now = _clock->Value();
     _state24 = static_cast<float>(now / day - std::floor(now / day));
-    const float sinceSunrise = _state24 - (static_cast<float>(_sunriseMinutes) / 60 + static_cast<float>(_sunriseHour)) / 24;
+    const float sinceSunrise =
+        _state24 - (static_cast<float>(_sunriseMinutes) / 60 + static_cast<float>(_sunriseHour)) / 24;
     _state = sinceSunrise > 0 ? sinceSunrise : sinceSunrise + 1;
 
     const int minutes = static_cast<int>(_state24 * 24 * 60), hour = minutes / 60;
