@@ -4,12 +4,13 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/objects/AirShips.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/objects/HitByExplosion.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/actions/Yard.h"
 
 #include <gtest/gtest.h>
@@ -85,27 +86,33 @@ TEST(Objects, AirshipsCrossTheSkyOverTheBaseAlone) {
     EXPECT_TRUE(ships().empty());
 }
 
-// Ground comes ahead of a raft that drifts, and goes behind it.
-TEST(Objects, TheLandUnderADriftingRaftNeverEnds) {
+// In the open sky the raft drifts by itself: ground comes ahead of it, and goes behind. Nobody falls off for long.
+TEST(Objects, TheOpenSkyNeverEnds) {
     AfterStory game;
     game.Seconds(2);
     auto& raft = *game.GetWorld().Find<world::FlyView>();
-    game.Get<world::FlyManager>().SetStartPosition({2000, 50, 0}, 180);
-    const auto original = game.GetWorld().Get<engine::Resources>().Get<engine::Template>("Places/DriftingLand");
-    engine::SceneObject& land = engine::Instantiate(game.GetProgram().GetSceneContainer(), original->Object());
-    game.Frames(2);
+    game.Get<world::EnterZone>().Fire("", "FlyingLimbo", true);
+    ASSERT_TRUE(game.Until([] { return world::MapLocationManager::IsLimbNow && !world::MapLocationManager::IsLoading; }, 20));
+    game.Seconds(1);
+    engine::SceneObject& land = game.At("Place/Land");
     const std::size_t tiles = land.ChildCount();
     EXPECT_EQ(196u, tiles);
-    for (int i = 0; i < 30; ++i) {
+    const float from = raft.Position().x;
+    game.Seconds(10);
+    EXPECT_NEAR(from - 70, raft.Position().x, 2);
+    for (int i = 0; i < 12; ++i) {
         raft.SetPosition(raft.Position() - engine::Vector3{37, 0, 0});
         game.Frames(2);
         EXPECT_EQ(tiles, land.ChildCount());
     }
-    for (engine::SceneObject* tile : land.Children()) {
-        const engine::Vector3 way = tile->GetTransform().Position() - raft.Position();
-        EXPECT_LT(std::abs(way.x), 401);
-    }
-    game.GetWorld().Find<actions::Movement>()->ForceRotateRaw({20, 90, 0});
+    for (engine::SceneObject* tile : land.Children())
+        EXPECT_LT(std::abs(tile->GetTransform().Position().x - raft.Position().x), 401);
+    auto& player = *game.GetWorld().Find<actions::Movement>();
+    EXPECT_FALSE(player.IsOutRaft());
+    player.ForceRotateRaw({8, 0, 0});
     game.Frames(2);
-    game.Screenshot("objects-drifting");
+    game.Screenshot("objects-limbo");
+    player.SetPosition(raft.Position() + engine::Vector3{0, 2, 12});
+    game.Seconds(1);
+    EXPECT_FALSE(player.IsOutRaft()) << "he is put back";
 }
