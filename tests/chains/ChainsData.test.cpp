@@ -96,7 +96,7 @@ TEST_F(ChainsTable, OpensEachGateOnceButTheShop) {
 TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
     const auto& items = game.Get<items::Items>();
     const auto& zones = game.Get<world::LocationZones>();
-    if (items.Recipes.empty() || !zones.Get("FirstZone")) GTEST_SKIP() << "recipes or places aren't written yet";
+    const bool areAllPlacesThere = zones.Get("ThirdZone");  // the last ones are still to be written
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {
         for (const std::string& recipe : step.UnblockedRecipes)
             EXPECT_TRUE(std::ranges::any_of(items.Recipes, [&](const auto& row) { return row.Uid == recipe; }))
@@ -106,6 +106,6 @@ TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
         EXPECT_TRUE(step.Type != EStep::Teleport || zones.Get(told.Get("zone:")));
         const std::string down = "use.recall.down.";
         for (const std::string& key : told.All("condition:"))
-            EXPECT_TRUE(!key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty()) << key;
+            EXPECT_TRUE(!areAllPlacesThere || !key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty()) << key;
     });
 }

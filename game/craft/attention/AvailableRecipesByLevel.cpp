@@ -1,5 +1,18 @@
 #include "game/craft/attention/AvailableRecipesByLevel.h"
 
 #include "engine/container/Service.h"
+#include "game/craft/recipes/RecipesState.h"
 
-STAND_IN(craft::AvailableRecipesByLevel)
+namespace craft {
+
+std::vector<RecipeModel*> AvailableRecipesByLevel::GetRecipes(int level) const {
+    std::vector<RecipeModel*> found;
+    for (const auto& [group, recipes] : _recipesState.GroupToVisibleRecipes())
+        for (RecipeModel* recipe : recipes)
+            if (recipe->DbValue->Level == level) found.push_back(recipe);
+    return found;
+}
+
+}  // namespace craft
+
+SERVICE(craft::AvailableRecipesByLevel)

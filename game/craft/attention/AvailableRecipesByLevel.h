@@ -6,10 +6,15 @@
 namespace craft {
 
 class RecipeModel;
+class RecipesState;
 
 class AvailableRecipesByLevel final : public engine::Implements<> {
 public:
-    std::vector<RecipeModel*> GetRecipes(int /*level*/) const { return {}; }  // that need just this one
+    explicit AvailableRecipesByLevel(RecipesState& recipes) : _recipesState(recipes) {}
+    std::vector<RecipeModel*> GetRecipes(int level) const;  // that need just this one
+
+private:
+    RecipesState& _recipesState;
 };
 
 }  // namespace craft

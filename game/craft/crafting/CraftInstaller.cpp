@@ -2,7 +2,6 @@
 
 namespace craft {
 
-class AttentionRequiredSetter;
 class AvailableRecipesByLevel;
 class BlockRecipesService;
 class BuildUtil;
@@ -28,7 +27,6 @@ class RecipeStudyService;
 class RecipeStudyWindow;
 class RecipeStudyWindowManager;
 class RecipeVariantsData;
-class RecipesFactory;
 class RecipesState;
 class RecipesVariantState;
 class VideoCraftSettings;
@@ -42,7 +40,6 @@ public:
         Bind<AvailableRecipesByLevel>();
         Bind<RecipeVariantsData>();
         Bind<BuildUtil>();
-        Bind<RecipesFactory>();
         Bind<RecipesState>();
         Bind<RecipesVariantState>();
         Bind<RecipeSaveService>();
@@ -57,7 +54,6 @@ public:
         Bind<CraftHardCurrencySpendService>().As<ICraftResourceSpendService>().Id("HardCurrency");
         Bind<VideoSpendService>().As<ICraftResourceSpendService>().Id("Video");
         Bind<RecipeAttentionSystem>().AtStart();
-        Bind<AttentionRequiredSetter>();
         Bind<IncreasingIngredientsManager>().AtStart();
 
         BindWindow<CraftRecipesPanel>("CraftStudiedRecipes");

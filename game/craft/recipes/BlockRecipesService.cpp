@@ -1,5 +1,18 @@
 #include "game/craft/recipes/BlockRecipesService.h"
 
 #include "engine/container/Service.h"
+#include "game/craft/recipes/RecipesState.h"
 
-STAND_IN(craft::BlockRecipesService)
+namespace craft {
+
+void BlockRecipesService::Unblock(const std::vector<std::string>& recipes) {
+    for (const std::string& recipe : recipes) _recipesState.SetBlocked(recipe, false);
+}
+void BlockRecipesService::UnblockAll() {
+    for (const auto& [group, recipes] : _recipesState.GroupToVisibleRecipes())
+        for (const RecipeModel* recipe : recipes) _recipesState.SetBlocked(recipe->Uid, false);
+}
+
+}  // namespace craft
+
+SERVICE(craft::BlockRecipesService)

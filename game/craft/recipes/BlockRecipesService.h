@@ -8,10 +8,14 @@
 
 namespace craft {
 
+class RecipesState;
+
 // By this the story steers what can be made, and what costs nothing for a while.
 class BlockRecipesService final : public engine::Implements<> {
 public:
-    void Unblock(const std::vector<std::string>& /*recipes*/) {}  // for good, with their variants
+    explicit BlockRecipesService(RecipesState& recipes) : _recipesState(recipes) {}
+    void Unblock(const std::vector<std::string>& recipes);  // for good, with their variants
+    void UnblockAll();
 
     // By the uid of what is made.
     static int FreeAmount() { return static_cast<int>(FreeRecipes->size()); }
@@ -24,6 +28,7 @@ public:
 
 private:
     static inline engine::Global<std::set<std::string>> FreeRecipes{{}, engine::Renew::WithScene};
+    RecipesState& _recipesState;
 };
 
 }  // namespace craft

@@ -1,11 +1,8 @@
 #pragma once
 #include "engine/core/Life.h"
+#include "game/items/table/Recipe.h"
 
 #include <string>
-
-namespace items {
-struct Recipe;
-}
 
 namespace craft {
 
@@ -20,7 +17,11 @@ public:
     bool IsAttentionRequired = false;  // it bears a red mark
     bool OnlyForIsland = false, OnlyForLocation = false;
 
+    bool IsLvlEnough(int level) const { return level >= DbValue->Level; }  // as the player is shown his level
     bool operator==(const RecipeModel& other) const { return Uid == other.Uid; }
+    bool operator<(const RecipeModel& other) const {
+        return DbValue->Order != other.DbValue->Order ? DbValue->Order < other.DbValue->Order : DbIdx < other.DbIdx;
+    }
 };
 
 }  // namespace craft

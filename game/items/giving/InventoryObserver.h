@@ -83,6 +83,7 @@ struct InventoryObserverNeeds {
 class InventoryObserver final : public engine::Implements<>, InventoryObserverNeeds {
 public:
     explicit InventoryObserver(InventoryObserverNeeds needs);
+    void ShowThatTheRestIsInTheMail() { ShowReward("Offer_chest_04", {}); }  // for who gave with NoMessageAboutMail
 
 private:
     void OnUnloadLevel();

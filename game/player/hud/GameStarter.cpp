@@ -4,6 +4,7 @@
 #include "game/ads/analytics/AttributionAnalyticsController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
+#include "game/craft/recipes/BlockRecipesService.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"
@@ -13,19 +14,6 @@
 namespace player {
 
 class HudPanelManager;
-
-GameStarter::GameStarter(ui::WindowsController& windowsController, ICharacteristicManager& characteristicsManager,
-                         app::SaveGameManager& saveGameManager, EffectsManager& effectsManager,
-                         offers::PerksManager& perksManager,
-                         ads::AttributionAnalyticsController& attributionAnalyticsController,
-                         app::BlockMechanicsService& blockMechanicsService)
-    : _windowsController(windowsController),
-      _characteristicsManager(characteristicsManager),
-      _saveGameManager(saveGameManager),
-      _effectsManager(effectsManager),
-      _perksManager(perksManager),
-      _attributionAnalyticsController(attributionAnalyticsController),
-      _blockMechanicsService(blockMechanicsService) {}
 
 void GameStarter::Initialize() {
     _saveGameManager.Load();
@@ -43,6 +31,7 @@ void GameStarter::OpenFirstMechanics() {
     using enum app::EMechanic;
     if (!chains::StorySwitch::IsOn && app::BlockMechanicsService::IsBlocked(NewGame))
         _blockMechanicsService.Unblock(~(Shop | StationReplace));
+    if (!chains::StorySwitch::IsOn) _blockRecipesService.UnblockAll();
 }
 
 }  // namespace player

@@ -8,6 +8,9 @@ namespace app {
 class BlockMechanicsService;
 class SaveGameManager;
 }  // namespace app
+namespace craft {
+class BlockRecipesService;
+}
 namespace offers {
 class PerksManager;
 }
@@ -20,18 +23,8 @@ namespace player {
 class EffectsManager;
 struct ICharacteristicManager;
 
-// Begins play, before anything else of the scene "Game" is initialised.
-class GameStarter final : public engine::Implements<engine::IInitializable> {
-public:
-    GameStarter(ui::WindowsController& windowsController, ICharacteristicManager& characteristicsManager,
-                app::SaveGameManager& saveGameManager, EffectsManager& effectsManager,
-                offers::PerksManager& perksManager,
-                ads::AttributionAnalyticsController& attributionAnalyticsController,
-                app::BlockMechanicsService& blockMechanicsService);
-    void Initialize() override;
-
-private:
-    void OpenFirstMechanics();
+struct GameStarterNeeds {
+    using FromContainer = void;
     ui::WindowsController& _windowsController;
     ICharacteristicManager& _characteristicsManager;
     app::SaveGameManager& _saveGameManager;
@@ -39,6 +32,17 @@ private:
     offers::PerksManager& _perksManager;
     ads::AttributionAnalyticsController& _attributionAnalyticsController;
     app::BlockMechanicsService& _blockMechanicsService;
+    craft::BlockRecipesService& _blockRecipesService;
+};
+
+// Begins play, before anything else of the scene "Game" is initialised.
+class GameStarter final : public engine::Implements<engine::IInitializable>, GameStarterNeeds {
+public:
+    explicit GameStarter(GameStarterNeeds needs) : GameStarterNeeds(needs) {}
+    void Initialize() override;
+
+private:
+    void OpenFirstMechanics();
 };
 
 }  // namespace player

@@ -1,0 +1,20 @@
+#pragma once
+#include "game/ui/widgets/RedMarkerView.h"
+
+namespace craft {
+
+class RecipesState;
+
+// How many recipes could be studied now, on the button that opens the craft window.
+class CraftButtonRedMarker final : public ui::RedMarkerView {
+public:
+    void Inject(RecipesState* recipes) { _recipesState = recipes; }
+    FIELDS_AFTER(ui::RedMarkerView)
+
+private:
+    void Start() override;
+    void Refresh();
+    RecipesState* _recipesState = nullptr;
+};
+
+}  // namespace craft

@@ -1,0 +1,54 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+
+#include <set>
+#include <string>
+
+namespace app {
+struct ItemsRefresh;
+struct LevelUpSignal;
+struct OnInterfaceInitialized;
+}  // namespace app
+namespace player {
+class PlayerManager;
+}
+
+namespace craft {
+
+class CraftCounterService;
+class RecipeModel;
+class RecipesState;
+class RecipesVariantState;
+
+// Which recipes the player can neither make nor study yet: the list shows them pale.
+class PossibleRecipesManager final : public engine::Implements<> {
+public:
+    PossibleRecipesManager(RecipesState& recipes, RecipesVariantState& variants, player::PlayerManager& player,
+                           app::LevelUpSignal& levelUp, app::OnInterfaceInitialized& loaded);
+    static bool IsProhibited(const std::string& recipe) { return ProhibitedRecipes->contains(recipe); }
+
+private:
+    void CheckLevelRecipes();
+    void Check(const RecipeModel& recipe);
+    static inline engine::Global<std::set<std::string>> ProhibitedRecipes{{}, engine::Renew::WithScene};
+
+    RecipesState& _recipesState;
+    RecipesVariantState& _recipesVariantState;
+    player::PlayerManager& _playerManager;
+};
+
+// Puts a red mark on each variant that could be studied now, and on its recipe.
+class RecipeAttentionSystem final : public engine::Implements<> {
+public:
+    RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants, CraftCounterService& counter,
+                          app::ItemsRefresh& itemsRefresh);
+
+private:
+    void OnItemsRefresh();
+    RecipesState& _recipesState;
+    RecipesVariantState& _recipesVariantState;
+    CraftCounterService& _craftCounterService;
+};
+
+}  // namespace craft

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/craft/recipes/Util.h"
+
+#include <vector>
+
+namespace items {
+class Items;
+class PlayerBackpacksManager;
+struct Recipe;
+}  // namespace items
+namespace offers {
+class ThingsInDublons;
+struct ICoins;
+}  // namespace offers
+namespace stations {
+class Stations;
+}
+
+namespace craft {
+
+class RecipeModel;
+
+// What a recipe wants and what the player has of it, and how many he gets.
+class CraftCounterService final : public engine::Implements<> {
+public:
+    CraftCounterService(items::Items& items, offers::ICoins& coins, items::PlayerBackpacksManager& backpacks,
+                        offers::ThingsInDublons& prices, stations::Stations& stations)
+        : _items(items), _coins(coins), _playerBackpacksManager(backpacks), _thingsInDublons(prices),
+          _stations(stations) {}
+
+    std::vector<RequirementValue> GetCraftRequirements(const RecipeModel& recipe) const;
+    std::vector<RequirementValue> GetStudyRequirements(const RecipeModel& recipe) const;
+    std::vector<RequirementValue> ResolveRequirements(const RecipeModel& recipe) const;  // of what comes next
+    // Of pieces as many as can be paid, each at its own price.
+    int GetCraftResultAmount(const items::Recipe& recipe, bool isForHardCurrency) const;
+
+private:
+    items::Items& _items;
+    offers::ICoins& _coins;
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    offers::ThingsInDublons& _thingsInDublons;
+    stations::Stations& _stations;
+};
+
+}  // namespace craft

@@ -1,0 +1,82 @@
+#include "game/craft/crafting/CraftPayments.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/craft/recipes/Util.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/table/Recipe.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/missing/ThingsInDublons.h"
+#include "game/offers/missing/TryRemoveItems.h"
+
+#include <algorithm>
+
+namespace craft {
+namespace {
+
+std::string PlacementOf(const items::Recipe& recipe) { return "craft." + recipe.Type + "." + recipe.Uid; }
+
+}  // namespace
+
+CraftPrice::CraftPrice(const items::Recipe& recipe) : Recipe(&recipe) {
+    if (app::SaveFlags::SandboxEnabled || Util::IsTutorialFreeBuild(recipe.Result.Thing.Uid)) return;
+    std::ranges::copy_if(recipe.Ingredients(), std::back_inserter(Ingredients), &items::Ingredient::Item);
+}
+
+void ACraftPayment::TakeHeld(const CraftPrice& price, const std::string& placement) {
+    const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
+    for (const items::Ingredient& each : price.Ingredients) {
+        const std::string& uid = each.Thing.Uid;
+        if (const auto coins = offers::CoinsOf(uid)) {
+            const int held = std::min(each.Amount, _coins.Get(uid));
+            if (held > 0) _coinsSub.Fire({.Type = *coins, .Quantity = held, .Placement = placement + "_" + uid});
+            continue;
+        }
+        const int held = std::min(each.Amount, inventory.Count(each.Thing));
+        if (held == 0) continue;
+        inventory.Remove(each.Thing, held);
+        _analyticsRaft.ResourcesSpend(placement, uid, price.Recipe->Result.Thing.Uid, held);
+    }
+    _dataService.Save();
+    _itemsRefresh.Fire();
+}
+
+void CraftIngredientsSpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
+    _tryRemoveItems.Fire({.Ingredients = price.Ingredients,
+                          .OnEnough = std::move(onEnough),
+                          .Placement = "buy.ingridients.craft",
+                          .RecipeUid = price.Recipe->Uid});
+}
+void CraftIngredientsSpendService::Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
+                                         engine::Callback<>) {
+    TakeHeld(price, "craft");
+    onPaid("craft_regular");
+}
+
+void CraftHardCurrencySpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
+    if (_thingsInDublons.IsDublonsEnough(price.Ingredients)) return onEnough();
+    _thingsInDublons.BuyInstantly(price.Ingredients, std::move(onEnough), "craft");
+}
+void CraftHardCurrencySpendService::Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
+                                          engine::Callback<> onBought) {
+    const std::string placement = PlacementOf(*price.Recipe);
+    const int cost = _thingsInDublons.GetCost(price.Ingredients);  // while he still has the rest
+    TakeHeld(price, placement);
+    _thingsInDublons.Pay(cost, {this, [onPaid] { onPaid("craft_dublon"); }}, placement, std::move(onBought));
+}
+
+void VideoSpendService::Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
+                              engine::Callback<>) {
+    TakeHeld(price, PlacementOf(*price.Recipe));
+    onPaid("craft_video");
+}
+
+}  // namespace craft
+
+SERVICE(craft::CraftIngredientsSpendService)
+SERVICE(craft::CraftHardCurrencySpendService)
+SERVICE(craft::VideoSpendService)

@@ -1,0 +1,93 @@
+#pragma once
+// The three ways to pay for a craft. What is asked for is fixed before anything is delivered: a placed piece makes the
+// next one dearer, and what the story gave may end with it.
+
+#include "engine/container/Container.h"
+#include "game/items/table/Ingredient.h"
+
+#include <string>
+#include <vector>
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+struct ItemsRefresh;
+}
+namespace framework {
+struct IDataService;
+}
+namespace items {
+class PlayerBackpacksManager;
+struct Recipe;
+}  // namespace items
+namespace offers {
+class ThingsInDublons;
+struct CoinsSub;
+struct ICoins;
+struct TryRemoveItems;
+}  // namespace offers
+
+namespace craft {
+
+struct CraftPrice {
+    explicit CraftPrice(const items::Recipe& recipe);  // of the next one
+    const items::Recipe* Recipe;
+    std::vector<items::Ingredient> Ingredients;  // none where it costs nothing
+};
+
+struct ICraftResourceSpendService {
+    virtual ~ICraftResourceSpendService() = default;
+    virtual bool IsForHardCurrency() const = 0;  // dublons or a video stand for what is missing
+    virtual bool SendsRestToMail() const { return false; }
+    // Looks whether it can be paid, or offers what is missing; takes nothing.
+    virtual void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) = 0;
+    // Takes all that the player has of it, and tells the payment's name. Short of dublons he may buy some, which comes
+    // back as onBought.
+    virtual void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
+                       engine::Callback<> onBought) = 0;
+};
+
+struct CraftPaymentNeeds {
+    using FromContainer = void;
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    offers::ThingsInDublons& _thingsInDublons;
+    offers::TryRemoveItems& _tryRemoveItems;
+    offers::CoinsSub& _coinsSub;
+    offers::ICoins& _coins;
+    app::ItemsRefresh& _itemsRefresh;
+    framework::IDataService& _dataService;
+    ads::AnalyticsRaft& _analyticsRaft;
+};
+
+class ACraftPayment : public engine::Implements<ICraftResourceSpendService>, protected CraftPaymentNeeds {
+protected:
+    explicit ACraftPayment(CraftPaymentNeeds needs) : CraftPaymentNeeds(needs) {}
+    void TakeHeld(const CraftPrice& price, const std::string& placement);
+};
+
+class CraftIngredientsSpendService final : public ACraftPayment {
+public:
+    explicit CraftIngredientsSpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
+    bool IsForHardCurrency() const override { return false; }
+    void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) override;
+    void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid, engine::Callback<>) override;
+};
+class CraftHardCurrencySpendService final : public ACraftPayment {
+public:
+    explicit CraftHardCurrencySpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
+    bool IsForHardCurrency() const override { return true; }
+    bool SendsRestToMail() const override { return true; }
+    void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) override;
+    void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
+               engine::Callback<> onBought) override;
+};
+class VideoSpendService final : public ACraftPayment {  // after the video
+public:
+    explicit VideoSpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
+    bool IsForHardCurrency() const override { return true; }
+    void TryRemoveResources(const CraftPrice&, engine::Callback<> onEnough) override { onEnough(); }
+    void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid, engine::Callback<>) override;
+};
+
+}  // namespace craft

@@ -1,0 +1,67 @@
+#include "game/craft/crafting/CraftService.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/craft/crafting/CraftCounterService.h"
+#include "game/craft/crafting/CraftDelivery.h"
+#include "game/craft/recipes/Util.h"
+#include "game/items/table/Recipe.h"
+#include "game/player/levels/ExpType.h"
+#include "game/player/levels/LevelSignals.h"
+
+#include <memory>
+
+namespace craft {
+
+void CraftService::Craft(const items::Recipe& recipe, ICraftResourceSpendService& payment, engine::Callback<> onCrafted,
+                         engine::Callback<> onNoSpace) {
+    CraftState::IsHardCurrencyCraft = &payment == &*_hardCurrency;
+    if (!recipe.Result.Item) return;
+    payment.TryRemoveResources(CraftPrice(recipe), {this, [this, &recipe, &payment, onCrafted, onNoSpace] {
+                                   if (Util::IsBuilding(*recipe.Result.Item)) DeliverPieces(recipe, payment, true);
+                                   else DeliverThing(recipe, payment, onCrafted, onNoSpace);
+                               }});
+}
+
+void CraftService::DeliverThing(const items::Recipe& recipe, ICraftResourceSpendService& payment,
+                                engine::Callback<> onCrafted, engine::Callback<> onNoSpace) {
+    const int amount = _craftCounterService.GetCraftResultAmount(recipe, payment.IsForHardCurrency());
+    const CraftPrice price(recipe);
+    auto pay = [this, &recipe, &payment, amount, price, onCrafted] {
+        if (payment.IsForHardCurrency()) CraftState::OpenUid = CraftOpenValue{recipe.Type, recipe.Uid};
+        payment.Spend(price, {this, [this, &recipe, amount, onCrafted](const std::string& name) {
+                                  Complete(recipe, amount, name);
+                                  onCrafted();
+                              }},
+                      {});
+    };
+    _craftItemService.Craft(recipe.Result, amount, payment.SendsRestToMail(), {this, pay}, std::move(onNoSpace));
+}
+
+void CraftService::DeliverPieces(const items::Recipe& recipe, ICraftResourceSpendService& payment, bool withPosSearch) {
+    const int amount = _craftCounterService.GetCraftResultAmount(recipe, payment.IsForHardCurrency());
+    auto next = std::make_shared<CraftPrice>(recipe);
+    auto pay = [this, &recipe, &payment, amount, next] {
+        payment.Spend(*next,
+                      {this, [this, &recipe, amount](const std::string& name) { Complete(recipe, amount, name); }},
+                      {this, [this, &recipe, &payment] { DeliverPieces(recipe, payment, false); }});
+        *next = CraftPrice(recipe);
+    };
+    const items::Item& piece = *recipe.Result.Item;
+    if (piece.Kind == items::ThingClass::Build)
+        _craftBuildingService.Craft(recipe.Result, amount, recipe.Uid, withPosSearch, {this, pay});
+    else
+        _craftExtendBuildingService.Craft(piece.Uid.Uid, {this, pay});
+}
+
+void CraftService::Complete(const items::Recipe& recipe, int amount, const std::string& payment) {
+    using items::RecipeClass, player::ExpType;
+    if (recipe.Kind == RecipeClass::Items) _addExperience.Fire(ExpType::Craft);
+    if (recipe.Kind == RecipeClass::Stations) _addExperience.Fire(ExpType::Station);
+    if (recipe.Kind == RecipeClass::Build) _addExperience.Fire(ExpType::Building);
+    _analyticsRaft.GetItem(payment, recipe.Uid, amount);
+}
+
+}  // namespace craft
+
+SERVICE(craft::CraftService)

@@ -1,0 +1,3 @@
+#include "game/craft/crafting/VideoCraftSettings.h"
+
+TABLE(craft::VideoCraftSettings, "VideoCraftSettings")

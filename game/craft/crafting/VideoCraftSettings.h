@@ -1,0 +1,17 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+namespace craft {
+
+// Whether a video may pay for what is missing.
+class VideoCraftSettings final : public app::DownloadableScriptableObject {
+public:
+    FIELDS(_maxRubiesNeedForShow, _totalRubyPriceForAvailable)
+    int MaxRubiesNeedForShow() const { return _maxRubiesNeedForShow; }              // of the missing part
+    int TotalRubyPriceForAvailable() const { return _totalRubyPriceForAvailable; }  // of the whole, at least
+
+private:
+    int _maxRubiesNeedForShow = 0, _totalRubyPriceForAvailable = 0;
+};
+
+}  // namespace craft

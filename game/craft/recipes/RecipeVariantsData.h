@@ -1,0 +1,34 @@
+#pragma once
+#include "game/app/settings/Table.h"
+#include "game/items/table/Recipe.h"
+
+#include <string>
+#include <vector>
+
+namespace craft {
+
+// What a variant doesn't tell is as in its recipe.
+struct RecipeVariant {
+    std::string Uid;
+    std::vector<items::StudyRequirement> StudyRequirements;
+    items::Ingredient Result;
+    std::vector<items::IncreasingIngredients> IncreasingIngredients;
+    FIELDS(Uid, StudyRequirements, Result, IncreasingIngredients)
+};
+struct RecipeVariantValue {
+    std::string Uid;  // of the recipe
+    std::vector<RecipeVariant> Variants;
+    FIELDS(Uid, Variants)
+};
+
+// Which recipes come in several looks.
+class RecipeVariantsData final : public app::DownloadableScriptableObject {
+public:
+    FIELDS(_recipes)
+    const std::vector<RecipeVariant>* TryGetVariants(const std::string& recipe) const;  // none without any
+
+private:
+    std::vector<RecipeVariantValue> _recipes;
+};
+
+}  // namespace craft

@@ -1,0 +1,238 @@
+#include "game/craft/window/CraftInfoPanelManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/TypeName.h"
+#include "engine/gui/Image.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Later.h"
+#include "game/actions/body/Movement.h"
+#include "game/ads/adverts/AdvertiseShow.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/crafting/CraftCounterService.h"
+#include "game/craft/crafting/CraftService.h"
+#include "game/craft/crafting/VideoCraftSettings.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/craft/recipes/RecipesVariantState.h"
+#include "game/craft/study/IRecipeStudyService.h"
+#include "game/craft/window/CraftInfoPanel.h"
+#include "game/craft/window/OptionPicker.h"
+#include "game/framework/localization/Localization.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/missing/ThingsInDublons.h"
+#include "game/player/figure/ISkinsDataService.h"
+#include "game/player/figure/UIColorAtlas.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/ui/windows/OpenedSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+
+#include <algorithm>
+
+namespace craft {
+
+class RecipeStudyWindowManager;
+
+CraftInfoPanelManager::CraftInfoPanelManager(CraftInfoPanel* view, CraftInfoPanelManagerNeeds needs)
+    : Extends(view), CraftInfoPanelManagerNeeds(needs) {
+    _recipesState.OnSelectRecipe().OnChange(this, [this](RecipeModel*) { Draw(); });
+    _recipesVariantState.Selected().OnChange(this, [this](const SelectedVariant&) { Draw(); });
+    _recipesState.OnRecipeUpdate().Listen(this, [this](RecipeModel& recipe) {
+        if (&recipe == _recipeModel.Get()) Draw();
+    });
+}
+
+void CraftInfoPanelManager::Attach(engine::Transform& parent) {
+    PanelManager::Attach(parent);
+    _isAttached = true;
+    Draw();
+}
+void CraftInfoPanelManager::Detach() {
+    PanelManager::Detach();
+    if (std::exchange(_isAttached, false)) Announce(nullptr);
+}
+void CraftInfoPanelManager::Listen() {
+    _view->Listen({.Craft = {this, &CraftInfoPanelManager::OnCraft},
+                   .Dublon = {this, &CraftInfoPanelManager::OnDublonCraft},
+                   .Video = {this, &CraftInfoPanelManager::OnVideoCraft},
+                   .Study = {this, &CraftInfoPanelManager::OnStudy},
+                   .Option = {this, [this](int index) { _recipesVariantState.SelectVariant(index); }}});
+    _statisticsAdd.Fire("window.craft.open", 1);
+}
+
+// --- What is chosen ---
+
+void CraftInfoPanelManager::Draw() {
+    if (!_isAttached) return;
+    if (const SelectedVariant& selected = *_recipesVariantState.Selected()) return DrawVariant(selected);
+    if (RecipeModel* recipe = _recipesState.SelectedRecipe()) return DrawRecipe(*recipe);
+    _view->ShowChooseRecipe();
+    Announce(nullptr);
+}
+
+void CraftInfoPanelManager::DrawRecipe(RecipeModel& recipe) {
+    const items::Recipe& row = *recipe.DbValue;
+    const std::string& item = row.Result.Thing.Uid;
+    const auto requirements = Util::IsTutorialFreeBuild(item) ? std::vector<RequirementValue>()
+                                                              : _craftCounterService.ResolveRequirements(recipe);
+    CraftRecipeInfoPanel& info = _view->ShowRecipe(recipe.Uid);
+    info.Set(item + ".Name", item + ".Description", row.Result);
+    info.SetRequirements(requirements);
+    info.ShowStats(row.Type == "Decorative" ? &row.Result : nullptr);
+    info.SetOptions({}, 0);
+    info.ItemImage().Object().SetActive(false);
+    DrawButtons(recipe, requirements);
+    Announce(&recipe);
+    _statisticsAdd.Fire("craft.recipe." + recipe.Uid, 1);
+}
+
+void CraftInfoPanelManager::DrawVariant(const SelectedVariant& selected) {
+    RecipeModel& recipe = *selected.Variant();
+    const std::string& base = selected.BaseRecipe->Uid;
+    const items::Ingredient& result = recipe.DbValue->Result;
+    const auto requirements = Util::IsTutorialFreeBuild(result.Thing.Uid)
+                                  ? std::vector<RequirementValue>()
+                                  : _craftCounterService.ResolveRequirements(recipe);
+    std::vector<OptionValue> options;
+    for (const RecipeModel* variant : *selected.Variants) {
+        const player::SkinValue* skin = _skinsDataService.TryGetSkin(variant->Uid);
+        const bool isColored = skin && skin->Type == player::ESkinType::Color;
+        options.push_back({.IsBlocked = skin && !variant->IsStudied,
+                           .IconColor = isColored ? skin->UiIconColor : engine::Color::White(),
+                           .IsEmpty = !isColored,
+                           .IsAttention = skin && variant->IsAttentionRequired});
+    }
+    CraftRecipeInfoPanel& info = _view->ShowRecipe(base);
+    info.Set(base + ".Name", base + ".Description", result);
+    info.SetRequirements(requirements);
+    info.ShowStats(nullptr);
+    info.SetOptions(options, selected.CurrIdx);
+
+    const player::SkinValue* skin = _skinsDataService.TryGetSkin(recipe.Uid);
+    ui::UIColorAtlas::SpriteMaterial paint;
+    const bool isPainted = skin && _uiColorAtlas.TryGet(_world, skin->Icon, paint);
+    info.ItemImage().Object().SetActive(isPainted);
+    if (isPainted) {
+        info.ItemImage().SetSprite(paint.Sprite);
+        info.ItemImage().SetMaterial(paint.Material);
+        info.ItemImage().SetColor(skin->UiIconColor);
+    }
+    DrawButtons(recipe, requirements);
+    Announce(&recipe);
+}
+
+// Guides hear which recipe is shown.
+void CraftInfoPanelManager::Announce(RecipeModel* recipe) {
+    auto tell = [this](const RecipeModel& each, bool shown) {
+        _windowOpened.Fire("Craft.Ui.InfoPanel.CraftInfoPanel_" + Util::GetBaseUid(each.Uid), shown);
+    };
+    if (_recipeModel) tell(*_recipeModel, false);
+    _recipeModel = recipe;
+    if (recipe) tell(*recipe, true);
+}
+
+// --- What can be done about it ---
+
+CraftBlock CraftInfoPanelManager::BlockFor(const RecipeModel& recipe, bool isFree, bool isEnough) const {
+    // Pieces are placed on the home raft, also those that cost nothing.
+    const bool isOffRaft = _movement->IsOutRaftNow() || _raft->ActiveRaft() != world::ERaftType::Island;
+    const items::Item* result = recipe.DbValue->Result.Item;
+    if (isOffRaft && result && result->Kind == items::ThingClass::Build && (isFree || recipe.IsStudied))
+        return CraftBlock::Island;
+    if (isFree) return CraftBlock::None;
+    if (recipe.DbValue->IsComingSoon) return CraftBlock::ComingSoon;
+    if (!recipe.IsAvailable) return CraftBlock::Tutorial;
+    const app::PlayerJson* player = _playerManager.GetPlayerJson();
+    if (!recipe.IsLvlEnough((player ? player->Level : 0) + 1)) return CraftBlock::Level;
+    if (!recipe.IsStudied) return isEnough ? CraftBlock::None : CraftBlock::NotStudied;
+    const bool isOnLand = !world::MapLocationManager::IsBaseNow && _movement->IsOutRaftNow() &&
+                          world::RecallManager::OnSurface;
+    if (recipe.OnlyForLocation && !isOnLand) return CraftBlock::Location;
+    if (recipe.OnlyForIsland && isOffRaft) return CraftBlock::Island;
+    return CraftBlock::None;
+}
+
+bool CraftInfoPanelManager::CanPayWithDublons(const items::Recipe& recipe) const {
+    const auto& things = recipe.Ingredients();
+    const bool wantsCoins = std::ranges::any_of(things, [](const items::Ingredient& each) {
+        return each.Item && each.Item->Kind == items::ThingClass::Coins;
+    });
+    return recipe.Uid != "Turret.Gatling" && !things.empty() && !wantsCoins &&
+           !app::BlockMechanicsService::IsBlocked(app::EMechanic::HardCurrencyCraft) &&
+           _thingsInDublons.IsEnough(things);
+}
+
+void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::vector<RequirementValue>& requirements) {
+    const items::Recipe& row = *recipe.DbValue;
+    const bool isFree = Util::IsTutorialFreeBuild(row.Result.Thing.Uid), isEnough = Util::IsEnough(requirements);
+    CraftInfoPanel::Buttons buttons;
+    if (!recipe.IsStudied && !isFree) {
+        buttons.Study = isEnough;
+    } else {
+        buttons.Craft = isFree || isEnough;
+        buttons.CraftDisabled = !buttons.Craft;
+        if (!isFree && CanPayWithDublons(row)) {
+            const int price = _thingsInDublons.GetCost(row.Ingredients());
+            buttons.Video = _advertiseShow.IsVideoReady() && _coins.GetRuby() < price &&
+                            price <= _videoCraftSettings.MaxRubiesNeedForShow() &&
+                            _thingsInDublons.GetFullCost(row.Ingredients()) >=
+                                _videoCraftSettings.TotalRubyPriceForAvailable();
+            if (!buttons.Video) buttons.Dublons = price;
+        }
+    }
+    _view->ShowButtons(buttons);
+    _view->ShowBlock(BlockFor(recipe, isFree, isEnough), row.Level);
+}
+
+// --- Done ---
+
+bool CraftInfoPanelManager::IsResting() const { return !_recipeModel || _clock.Game() < _timeBlockCraft; }
+
+void CraftInfoPanelManager::OnCraft() {
+    if (IsResting()) return;
+    const items::Recipe& recipe = *_recipeModel->DbValue;
+    _craftService.CraftForIngredients(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
+                                      {this, &CraftInfoPanelManager::OnNoSpace});
+}
+void CraftInfoPanelManager::OnDublonCraft() {
+    if (IsResting()) return;
+    const items::Recipe& recipe = *_recipeModel->DbValue;
+    _craftService.CraftForHardCurrency(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
+                                       {this, &CraftInfoPanelManager::OnNoSpace});
+}
+void CraftInfoPanelManager::OnVideoCraft() {
+    if (IsResting()) return;
+    const items::Recipe& recipe = *_recipeModel->DbValue;
+    _advertiseShow.ShowVideo("craft", {this, [this, &recipe](ads::Result result) {
+                                           if (result != ads::Result::Success) return;
+                                           _craftService.CraftForVideo(
+                                               recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
+                                               {this, &CraftInfoPanelManager::OnNoSpace});
+                                       }});
+}
+
+void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
+    _timeBlockCraft = _clock.Game() + TIME_FOR_CRAFT;
+    Draw();
+    _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
+                    _localization.Get(recipe.Result.Thing.Uid, "Name"));
+    _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::Draw, engine::Timing::Real);
+    _statisticsAdd.Fire("craft.button.click", 1);
+}
+void CraftInfoPanelManager::OnNoSpace() {
+    Draw();
+    if (_isAttached) _view->ShowInventoryFull();
+}
+
+void CraftInfoPanelManager::OnStudy() {
+    if (!_recipeModel) return;
+    RecipeModel& recipe = *_recipeModel;
+    _recipeStudyService.Study(recipe);
+    if (recipe.IsStudied) _windowsController.Window<RecipeStudyWindowManager, RecipeModel*>().Fire(&recipe);
+}
+
+}  // namespace craft
+
+SERVICE(craft::CraftInfoPanelManager)

@@ -1,0 +1,115 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/craft/recipes/Util.h"
+#include "game/craft/window/ICrafting.h"
+
+namespace actions {
+class Movement;
+}
+namespace ads {
+class AdvertiseShow;
+}
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Clock;
+class Later;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+namespace items {
+struct Recipe;
+}
+namespace offers {
+class ThingsInDublons;
+struct ICoins;
+}  // namespace offers
+namespace player {
+class PlayerManager;
+struct ISkinsDataService;
+}  // namespace player
+namespace ui {
+class UIColorAtlas;
+class WindowsController;
+struct WindowOpened;
+}  // namespace ui
+namespace world {
+class FlyView;
+}
+
+namespace craft {
+
+class CraftCounterService;
+class CraftInfoPanel;
+class CraftService;
+class RecipeModel;
+class RecipesState;
+class RecipesVariantState;
+class VideoCraftSettings;
+enum class CraftBlock;
+struct IRecipeStudyService;
+struct SelectedVariant;
+
+struct CraftInfoPanelManagerNeeds {
+    using FromContainer = void;
+    CraftService& _craftService;
+    CraftCounterService& _craftCounterService;
+    IRecipeStudyService& _recipeStudyService;
+    RecipesState& _recipesState;
+    RecipesVariantState& _recipesVariantState;
+    VideoCraftSettings& _videoCraftSettings;
+    offers::ThingsInDublons& _thingsInDublons;
+    offers::ICoins& _coins;
+    ads::AdvertiseShow& _advertiseShow;
+    player::PlayerManager& _playerManager;
+    player::ISkinsDataService& _skinsDataService;
+    ui::UIColorAtlas& _uiColorAtlas;
+    engine::Lazy<actions::Movement> _movement;
+    engine::Lazy<world::FlyView> _raft;
+    framework::LocalizationManager& _localization;
+    ui::WindowsController& _windowsController;
+    ui::WindowOpened& _windowOpened;
+    app::StatisticsAdd& _statisticsAdd;
+    engine::Clock& _clock;
+    engine::Later& _later;
+    engine::World& _world;
+};
+
+// Tells of the chosen recipe, and makes it.
+class CraftInfoPanelManager final : public engine::Extends<ui::PanelManager<CraftInfoPanel>, ICrafting>,
+                                    CraftInfoPanelManagerNeeds {
+public:
+    static constexpr double TIME_FOR_CRAFT = 2;  // seconds between two crafts
+
+    CraftInfoPanelManager(CraftInfoPanel* view, CraftInfoPanelManagerNeeds needs);
+    std::string Uid() const override { return "CraftStudiedInfo"; }
+    void Attach(engine::Transform& parent) override;
+    void Detach() override;
+    void Listen() override;
+    void Unlisten() override { PanelManager::Unlisten(); }
+
+private:
+    void Draw();  // what is chosen now
+    void DrawRecipe(RecipeModel& recipe);
+    void DrawVariant(const SelectedVariant& selected);
+    void DrawButtons(const RecipeModel& recipe, const std::vector<RequirementValue>& requirements);
+    CraftBlock BlockFor(const RecipeModel& recipe, bool isFree, bool isEnough) const;
+    bool CanPayWithDublons(const items::Recipe& recipe) const;
+    void Announce(RecipeModel* recipe);
+
+    void OnCraft();
+    void OnDublonCraft();
+    void OnVideoCraft();
+    void OnStudy();
+    void OnSuccessItemCraft(const items::Recipe& recipe);
+    void OnNoSpace();
+    bool IsResting() const;
+
+    engine::Ref<RecipeModel> _recipeModel;  // shown now
+    bool _isAttached = false;
+    double _timeBlockCraft = 0;
+};
+
+}  // namespace craft

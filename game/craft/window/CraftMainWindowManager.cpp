@@ -1,0 +1,106 @@
+#include "game/craft/window/CraftMainWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/ComponentType.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/craft/crafting/CraftService.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/craft/recipes/RecipesVariantState.h"
+#include "game/craft/window/CraftInfoPanelManager.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/craft/window/CraftRecipesPanelManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace craft {
+
+void CraftMainWindow::Listen(engine::Callback<> onClose) {
+    _close->Listen(onClose);
+    ListenClose(std::move(onClose));
+}
+void CraftMainWindow::Unlisten() { _close->Unlisten(); }
+
+CraftMainWindowManager::CraftMainWindowManager(CraftMainWindow* view, CraftMainWindowManagerNeeds needs)
+    : Extends(view), CraftMainWindowManagerNeeds(needs) {
+    _recipesState.OnSelectRecipe().OnChange(this, [this](RecipeModel* recipe) { EnableInfoPanel(recipe); });
+    _recipesVariantState.Selected().OnChange(
+        this, [this](const SelectedVariant& selected) { EnableInfoPanel(selected.Variant()); });
+    _recipes.View().CurrentGroup().OnChange(this, [this](const std::string& group) { EnableShopPanel(group); });
+}
+
+void CraftMainWindowManager::Open(CraftOpenValue value) {
+    _currentTab = value.TabSwitch.value_or("");
+    CraftState::OpenUid = std::move(value);
+}
+
+void CraftMainWindowManager::Listen() {
+    _view->AttachFirst(_recipes);
+    ShowRightSecond();
+    _view->Listen({this, &CraftMainWindowManager::Close});
+    _info.Listen();
+    _recipes.Listen();
+    if (ICrafting* shop = Shop()) shop->Listen();
+    _recipes.FocusOnRecipie(*CraftState::OpenUid);
+    _statisticsInc.Fire("window.open.craft");
+}
+void CraftMainWindowManager::Unlisten() {
+    WindowManager::Unlisten();
+    _recipes.Unlisten();
+    _info.Unlisten();
+    if (ICrafting* shop = Shop()) shop->Unlisten();
+}
+
+void CraftMainWindowManager::Close() {
+    _recipes.Detach();
+    _info.Detach();
+    _statisticsInc.Fire("interface.craftstudied.exit");
+    _replaceSignals.ResetReplace.Fire();
+    _windows.Close<CraftMainWindowManager>();
+    _recipesState.Deselect();
+}
+
+// --- The right side ---
+
+bool CraftMainWindowManager::HasSelectedRecipe() const {
+    return _recipesState.SelectedRecipe() || *_recipesVariantState.Selected();
+}
+ICrafting* CraftMainWindowManager::Shop() const {
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop)) return nullptr;
+    for (ICrafting* panel : *_panels)
+        if (panel->Uid() == "AdvancedShopCraftPanel") return panel;
+    return nullptr;
+}
+
+void CraftMainWindowManager::ShowInfo(bool withBack) {
+    if (ICrafting* shop = Shop()) shop->Detach();
+    _view->AttachSecond(_info);
+    _view->ShowBack(withBack);
+}
+void CraftMainWindowManager::ShowRightSecond() {
+    const bool isSelected = HasSelectedRecipe();
+    ICrafting* shop = Shop();
+    if (isSelected || !shop || !CraftState::OpenUid->TabSwitch.value_or("").empty()) return ShowInfo(!isSelected);
+    _info.Detach();
+    _view->AttachSecond(*shop);
+    _view->ShowBack(false);
+}
+void CraftMainWindowManager::EnableShopPanel(const std::string& tab) {
+    if (HasSelectedRecipe() || tab == _currentTab || !_view->Object().ActiveInScene()) return;
+    _currentTab = tab;
+    ICrafting* shop = Shop();
+    if (!shop) return ShowInfo(true);
+    _info.Detach();
+    _view->AttachSecond(*shop);
+}
+void CraftMainWindowManager::EnableInfoPanel(const RecipeModel* recipe) {
+    if (!_view->Object().ActiveInScene()) return;
+    if (!recipe && !HasSelectedRecipe()) _currentTab.clear();
+    ShowInfo(!HasSelectedRecipe());
+}
+
+}  // namespace craft
+
+SERVICE(craft::CraftMainWindowManager)
+COMPONENT(craft::CraftMainWindow)

@@ -1,0 +1,91 @@
+#include "game/craft/window/CraftRecipesPanelManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "engine/time/Later.h"
+#include "game/chains/guides/ShowFingersManager.h"
+#include "game/craft/recipes/CraftGroupsData.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/craft/recipes/RecipesVariantState.h"
+#include "game/craft/window/CraftOpenValue.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/ui/windows/OpenedSignals.h"
+
+namespace craft {
+
+static const std::string fingerPrefix = "Craft_";
+
+CraftRecipesPanelManager::CraftRecipesPanelManager(CraftRecipesPanel* view, CraftRecipesPanelManagerNeeds needs)
+    : Extends(view), CraftRecipesPanelManagerNeeds(needs) {}
+
+// The list is made once; afterwards its slots only change their looks.
+void CraftRecipesPanelManager::Initialize() {
+    const auto& groups = _recipesState.GroupToVisibleRecipes();
+    for (const std::string& group : _craftGroups.SortList()) {
+        const auto recipes = groups.find(group);
+        if (recipes == groups.end()) {
+            engine::LogWarning("no recipe stands in the tab " + group);
+            continue;
+        }
+        const CraftGroupValue* looks = _craftGroups.TryGet(group);
+        _view->AddRecipesGroup(group, looks ? looks->_icon : "", recipes->second);
+    }
+    RefreshGroupButtons();
+    _recipesState.OnSelectRecipe().Watch(this, [this](RecipeModel* recipe) {
+        if (!_isSelecting && !*_recipesVariantState.Selected()) OnRecipeSelect(recipe);
+    });
+    _recipesVariantState.Selected().Watch(this, [this](const SelectedVariant& selected) {
+        const bool isShown = selected && _currentSlot && _currentSlot->Uid == selected.BaseRecipe->Uid;
+        if (!_isSelecting && selected && !isShown) OnRecipeSelect(selected.BaseRecipe);
+    });
+    _recipesState.OnRecipeUpdate().Listen(this, &CraftRecipesPanelManager::OnRecipeUpdate);
+}
+
+void CraftRecipesPanelManager::Listen() {
+    _view->Listen({this, &CraftRecipesPanelManager::OnSlot});
+    const std::string& finger = _showFingersManager.LastShowed();
+    if (finger.starts_with(fingerPrefix)) ScrollLater(finger.substr(fingerPrefix.size()));
+    else if (const RecipeModel* recipe = _recipesState.SelectedRecipe()) ScrollLater(recipe->Uid);
+}
+void CraftRecipesPanelManager::Unlisten() {
+    PanelManager::Unlisten();
+    _windowOpened.Fire("CraftRecipes", false);
+}
+
+void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
+    if (!value.Recipe.empty()) ScrollLater(value.Recipe);
+}
+void CraftRecipesPanelManager::ScrollLater(const std::string& recipe) {  // the list has its size from the next frame on
+    _later.In(this, 0, [this, recipe] { _view->ScrollToRecipe(recipe); }, engine::Timing::Real);
+}
+
+void CraftRecipesPanelManager::OnSlot(CraftRecipeSlot& slot) {
+    _isSelecting = true;
+    if (_currentSlot) _currentSlot->SetSelected(false);
+    _currentSlot = &slot;
+    slot.SetSelected(true);
+    _recipesState.TrySelectRecipe(slot.Uid);
+    _isSelecting = false;
+}
+void CraftRecipesPanelManager::OnRecipeSelect(RecipeModel* recipe) {
+    if (_currentSlot) _currentSlot->SetSelected(false);
+    _currentSlot = recipe ? _view->TryGetSlot(recipe->Uid) : nullptr;
+    if (!_currentSlot) return;
+    _currentSlot->SetSelected(true);
+    ScrollLater(recipe->Uid);
+}
+
+void CraftRecipesPanelManager::OnRecipeUpdate(RecipeModel& recipe) {
+    CraftRecipeSlot* slot = _view->TryGetSlot(recipe.Uid);
+    if (!slot) return;
+    slot->ShowRedMarker(recipe.IsAttentionRequired);
+    RefreshGroupButtons();
+}
+void CraftRecipesPanelManager::RefreshGroupButtons() {
+    for (const auto& [group, count] : _recipesState.GroupToAttentionRequired())
+        if (auto* button = _view->TryGetGroupButton(group)) button->ShowRedMarker(count);
+}
+
+}  // namespace craft
+
+SERVICE(craft::CraftRecipesPanelManager)

@@ -1,0 +1,63 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/craft/window/ICrafting.h"
+
+#include <string>
+
+namespace chains {
+class ShowFingersManager;
+}
+namespace engine {
+class Later;
+}
+namespace ui {
+struct WindowOpened;
+}
+
+namespace craft {
+
+class CraftGroupsData;
+class CraftRecipeSlot;
+class CraftRecipesPanel;
+class RecipeModel;
+class RecipesState;
+class RecipesVariantState;
+struct CraftOpenValue;
+
+struct CraftRecipesPanelManagerNeeds {
+    using FromContainer = void;
+    RecipesState& _recipesState;
+    RecipesVariantState& _recipesVariantState;
+    CraftGroupsData& _craftGroups;
+    chains::ShowFingersManager& _showFingersManager;
+    ui::WindowOpened& _windowOpened;
+    engine::Later& _later;
+};
+
+// Keeps the list of recipes in step with the one that is chosen, here or elsewhere.
+class CraftRecipesPanelManager final
+    : public engine::Extends<ui::PanelManager<CraftRecipesPanel>, ICrafting, engine::IInitializable>,
+      CraftRecipesPanelManagerNeeds {
+public:
+    CraftRecipesPanelManager(CraftRecipesPanel* view, CraftRecipesPanelManagerNeeds needs);
+    std::string Uid() const override { return "CraftRecipesStudied"; }
+    void Attach(engine::Transform& parent) override { PanelManager::Attach(parent); }
+    void Detach() override { PanelManager::Detach(); }
+    void Initialize() override;
+    void Listen() override;
+    void Unlisten() override;
+    void FocusOnRecipie(const CraftOpenValue& value);
+    CraftRecipesPanel& View() const { return *_view; }
+
+private:
+    void OnSlot(CraftRecipeSlot& slot);
+    void OnRecipeSelect(RecipeModel* recipe);
+    void OnRecipeUpdate(RecipeModel& recipe);
+    void RefreshGroupButtons();
+    void ScrollLater(const std::string& recipe);
+
+    engine::Ref<CraftRecipeSlot> _currentSlot;
+    bool _isSelecting = false;  // by a press here: nothing needs to be scrolled to
+};
+
+}  // namespace craft

@@ -1,0 +1,41 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "engine/scene/SceneObject.h"
+
+#include <string>
+#include <vector>
+
+namespace actions {
+class WeaponModels;
+}
+namespace items {
+class EffectInfoView;
+class Items;
+}  // namespace items
+namespace npc {
+struct IPlayerParameters;
+}
+
+namespace craft {
+
+// What a tool, weapon or piece of clothing is good for: damage, armour, durability.
+class EffectsInCraftView final : public engine::Component {
+public:
+    void Inject(actions::WeaponModels& weapons, items::Items& items, npc::IPlayerParameters& player) {
+        _weaponsData = &weapons, _itemsData = &items, _playerParameters = &player;
+    }
+    FIELDS(_effects)
+    void Set(const std::string& item, int rare);
+    void DisableAllEffects() { Object().SetActive(false); }
+
+private:
+    std::vector<engine::Ref<items::EffectInfoView>> _effects;
+    actions::WeaponModels* _weaponsData = nullptr;
+    items::Items* _itemsData = nullptr;
+    npc::IPlayerParameters* _playerParameters = nullptr;
+};
+
+// With what the player has learned.
+int GetDurability(const std::string& item, int durability);
+
+}  // namespace craft

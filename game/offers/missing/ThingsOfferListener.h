@@ -1,0 +1,32 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/offers/missing/TryRemoveItems.h"
+
+namespace ui {
+class WindowsController;
+}
+
+namespace offers {
+
+class ThingsInDublons;
+
+// The player lacks something that he is asked for: he may pay for the rest, and what he wanted goes on. A missing key
+// has an offer of its own.
+class ThingsOfferListener final : public engine::Implements<> {
+public:
+    ThingsOfferListener(ThingsOfferNeed& thingsOfferNeed, KeyOfferNeed& keyOfferNeed, ThingsInDublons& prices,
+                        DublonSignals dublons, ui::WindowsController& windows);
+
+private:
+    void OnSignal(const IngredientData& asked, const std::vector<items::Ingredient>& missing);
+    template <class Popup>
+    engine::Callback<> Payment(const IngredientData& asked, int price);
+
+    KeyOfferNeed& _keyOfferNeed;
+    ThingsInDublons& _prices;
+    DublonSignals _dublons;
+    ui::WindowsController& _windows;
+};
+
+}  // namespace offers

@@ -1,0 +1,124 @@
+// What the player makes by hand: the craft window, by touches.
+
+#include "game/craft/recipes/RecipesState.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/world/flight/FlyView.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+struct Bench {
+    AfterStory game;
+    Bench() {
+        game.Seconds(1);
+        game.Get<world::FlyView>().SetIsland(true);
+    }
+
+    void Tap(const char* path, double seconds = 0.5) {
+        game.Finger().Tap(game.At(path));
+        game.Seconds(seconds);
+    }
+    void Open() { Tap("UIControll/Crafting", 0.7); }
+    void Choose(const std::string& recipe) {
+        auto& panel = *game.GetWorld().Find<craft::CraftRecipesPanel>();
+        panel.ScrollToRecipe(recipe);
+        game.Seconds(0.4);
+        game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
+        game.Seconds(0.3);
+    }
+    void Give(const char* item, int count) {
+        items::AddItemData data{.Items = {item, count}};
+        game.Get<app::AddItemGroup>().Fire(data);
+        game.Frames(2);
+    }
+    int Held(const char* item) {
+        auto& player = game.Get<items::PlayerBackpacksManager>();
+        return player.GetInventoryWithBags().Count(item) + player.GetBelt().Count(item);
+    }
+};
+
+}  // namespace
+
+TEST(Craft, ARopeAndAnAxeAreMade) {
+    Bench bench;
+    bench.Open();
+    bench.game.Screenshot("craft");
+    bench.Choose("Rope");
+    bench.game.Screenshot("craft-rope");
+    const int rope = bench.Held("Rope"), fiber = bench.Held("Fiber");
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Craft");
+    bench.game.Screenshot("craft-rope-made");
+    EXPECT_EQ(rope + 1, bench.Held("Rope"));
+    EXPECT_EQ(fiber - 4, bench.Held("Fiber"));
+
+    bench.Give("Stone", 5);
+    bench.Give("Rope", 1);
+    bench.game.Seconds(2);
+    bench.Choose("BigAxe");
+    bench.game.Screenshot("craft-axe");
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Craft");
+    EXPECT_EQ(1, bench.game.Get<items::PlayerBackpacksManager>().GetBelt().Count("BigAxe")) << "it is in his hand";
+    EXPECT_EQ(0, bench.Held("Stone"));
+
+    bench.game.Kill();  // both sides of the exchange are there
+    bench.game.Start();
+    ASSERT_TRUE(bench.game.Until([&] { return bench.game.Find("UIControll/Crafting"); }));
+    EXPECT_EQ(1, bench.Held("BigAxe"));
+    EXPECT_EQ(0, bench.Held("Stone"));
+}
+
+TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
+    Bench bench;
+    bench.Open();
+    bench.Choose("PickAxe");
+    bench.game.Screenshot("craft-missing");
+    EXPECT_TRUE(bench.game.At("CraftStudiedInfoPanel/Buttons/Off").ActiveInScene());
+    const int dublons = bench.game.Get<offers::ICoins>().GetRuby();
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons");
+    EXPECT_EQ(1, bench.Held("PickAxe"));
+    EXPECT_EQ(0, bench.Held("Rope"));
+    EXPECT_EQ(12, bench.Held("Log")) << "what he has is taken, too";
+    EXPECT_GT(dublons, bench.game.Get<offers::ICoins>().GetRuby());
+}
+
+TEST(Craft, AFullBackpackKeepsThePrice) {
+    Bench bench;
+    bench.Give("Fiber", 8);
+    bench.Give("Stone", 1000);  // until nothing finds room
+    const int fiber = bench.Held("Fiber");
+    bench.Open();
+    bench.Choose("Rope");
+    for (int i = 0; i < 2; ++i) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", 0.2);
+    bench.game.Screenshot("craft-full");
+    EXPECT_EQ(0, bench.Held("Rope"));
+    EXPECT_EQ(fiber, bench.Held("Fiber"));
+}
+
+TEST(Craft, AColourIsStudiedOnce) {
+    Bench bench;
+    auto& recipes = bench.game.Get<craft::RecipesState>();
+    EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
+    bench.Give("Blueprint_WoodenWall", 1);
+    EXPECT_TRUE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
+    bench.game.Screenshot("craft-mark");
+    bench.Open();
+    bench.Choose("WoodenWall");
+    bench.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
+    bench.game.Screenshot("craft-colour");
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Study");
+    bench.game.Screenshot("craft-studied");
+    EXPECT_TRUE(recipes.GetRecipe("WoodenWall.Rust")->IsStudied);
+    EXPECT_FALSE(recipes.GetRecipe("WoodenWall.Sage")->IsStudied);
+    EXPECT_EQ(0, bench.Held("Blueprint_WoodenWall"));
+    EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
+    bench.Tap("RecipeStudyWindow/Main/Ok");
+    bench.game.Screenshot("craft-known");
+}
