@@ -4,6 +4,8 @@
 //
 //     struct KettleTable final : app::DownloadableScriptableObject { std::vector<KettleRow> Rows; FIELDS(Rows) };
 //     TABLE(craft::KettleTable, "Kettle")                  in the .cpp, outside any namespace
+//
+// A table with a method Inject gets there what it needs, like a component, once it is read.
 
 #include "engine/container/Service.h"
 #include "engine/scene/Resources.h"
@@ -31,6 +33,8 @@ const engine::Service& TableOf() {
                                              auto table = std::make_unique<T>();
                                              container.Resolve<engine::Resources>().ReadRecord(
                                                  "tables/" + std::string(Name.value), *table);
+                                             if constexpr (requires { &T::Inject; })
+                                                 engine::CallFilled(container, *table, &T::Inject);
                                              return table.release();
                                          },
                                          [](void* table) { delete static_cast<T*>(table); }};

@@ -1,15 +1,27 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 
 #include <string>
 
+namespace items {
+class DragInventoryManagerExtendable;
+}
+
 namespace stations {
+
+class FuelSettings;
 
 // While a panel that takes only certain things stands beside the backpack, the others can't be dragged.
 class AvailableInventory final : public engine::Implements<> {
 public:
-    void SetAvailable(const std::string& /*panel*/) {}
-    void Reset() {}
+    AvailableInventory(engine::Lazy<items::DragInventoryManagerExtendable> inventory, FuelSettings& settings)
+        : _inventory(std::move(inventory)), _settings(settings) {}
+    void SetAvailable(const std::string& panel);
+    void Reset();
+
+private:
+    engine::Lazy<items::DragInventoryManagerExtendable> _inventory;
+    FuelSettings& _settings;
 };
 
 }  // namespace stations

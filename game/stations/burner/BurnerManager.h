@@ -1,23 +1,53 @@
 #pragma once
 #include "engine/container/Container.h"
 
+#include <string>
+
 namespace items {
+class ContainersFactory;
 struct IStorage;
+}  // namespace items
+namespace framework {
+struct IDataService;
 }
 
 namespace stations {
 
-// The fuel that keeps the raft in the air, in seconds of flight. Without a burner there is none.
-class BurnerManager final : public engine::Implements<> {
-public:
-    items::IStorage* Fuel = nullptr;  // what lies there to be burnt
+class FuelSettings;
+class StationInstance;
+class StationManager;
 
-    int GetCurrentFuel() { return 0; }
-    int GetMaxFuel() const { return 0; }
-    bool IsEmpty() { return GetCurrentFuel() == 0; }
-    void AddFuel() {}                        // burns what lies there
-    void AddPercentFuel(int /*percent*/) {}  // of a full tank
-    void ListenOnChange(engine::Callback<> /*onChange*/) {}
+// The fuel that keeps the raft in the air, in seconds of flight. It is in the burner that stands now; without one there
+// is none.
+class BurnerManager final : public engine::Implements<engine::IInitializable> {
+public:
+    BurnerManager(items::ContainersFactory& factory, FuelSettings& settings, StationManager& stations,
+                  framework::IDataService& store)
+        : _factory(factory), _settings(settings), _stations(stations), _store(store) {}
+    void Initialize() override;
+
+    items::IStorage* Fuel = nullptr;  // what lies there to be burnt: the same for every burner
+
+    int GetCurrentFuel() const;
+    int GetMaxFuel() const;
+    int GetFutureFuel() const;  // once all that lies there is burnt
+    bool IsEmpty() const;       // nothing lies there
+    void AddFuel();             // burns what lies there, as far as there is room
+    void AddPercentFuel(int percent);  // of a full tank
+    void BurnFuelWhenFly();            // a second's
+    void ListenOnChange(engine::Callback<> onChange) { _changed.Listen(std::move(onChange)); }
+
+private:
+    StationInstance* Burner() const;
+    float GetLevelCoef(const StationInstance& burner) const;
+    void SetFuel(int fuel);
+
+    items::ContainersFactory& _factory;
+    FuelSettings& _settings;
+    StationManager& _stations;
+    framework::IDataService& _store;
+    mutable engine::Ref<StationInstance> _burner;
+    engine::Signal<> _changed;
 };
 
 }  // namespace stations

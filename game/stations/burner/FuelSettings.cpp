@@ -1,5 +1,3 @@
 #include "game/stations/burner/FuelSettings.h"
 
-#include "engine/container/Service.h"
-
-STAND_IN(stations::FuelSettings)
+TABLE(stations::FuelSettings, "FuelSettings")

@@ -16,7 +16,7 @@ struct StationRecipe {
     std::string Uid;                                 // no other recipe of any station has it
     int Level = 1;                                   // of the station from which it can be made; 1: as built
     int PlayerLevel = 0;                             // the same of the player
-    int SpeedUpTime = 0;                             // seconds that a video saves
+    int SpeedUpTime = 300;                           // seconds that a video saves
     std::vector<items::Ingredient> Consume, Result;  // the first result is the product
     Type RecipeType = Type::Normal;
     int Duration = 1;  // in seconds; in a station of the kind "Stamina" the stamina that one takes
@@ -32,9 +32,14 @@ struct ConditionUpgrade {
 // One step to the next level.
 struct StationUpgrade {
     struct UpgradeRecipe {
-        std::string Recipe;  // or a StationBonus
-        int TimeCoef = 0;    // percent by which it takes less time from now on, before the player's skill
-        FIELDS(Recipe, TimeCoef)
+        std::string Recipe;    // or a StationBonus
+        int TimeCoef() const;  // percent by which it takes less time from now on, with the player's skill
+        void Describe(engine::Fields& fields) {
+            engine::DescribeFields(fields, "Recipe, TimeCoef", Recipe, _timeCoef);
+        }
+
+    private:
+        int _timeCoef = 0;
     };
 
     int Level = 0;

@@ -1,7 +1,9 @@
 #pragma once
+#include "game/stations/model/Manufacture.h"
 #include "game/stations/model/Station.h"
 
 #include <array>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,6 +18,7 @@ namespace stations {
 class StationInstance final : public engine::Trackable {
 public:
     static constexpr std::array Costs{10, 10, 10, 10};  // of more cells, in dublons
+    static constexpr const char* LEVEL = "Level";       // how often it was improved: players count from 1
 
     StationInstance(std::string uid, const Station& station) : Uid(std::move(uid)), Model(station) {}
 
@@ -24,12 +27,17 @@ public:
     const std::vector<StationRecipe>& Recipes() const { return Model.Recipes; }
     const std::vector<StationUpgrade>& Upgrades() const { return Model.Upgrades; }
 
+    app::LongEntry* Entry(const std::string& key) const;  // none when its kind has none
+    app::StringEntry* Text(const std::string& key) const;
+    int Level() const;
+
     const std::string Uid;
     const Station& Model;
     items::IStorage* StorageInput = nullptr;  // not every kind has them
     items::IStorage* StorageOutput = nullptr;
     std::vector<app::LongEntry*> Data;  // as the model lists them, by the same keys: "Level", "Timestamp" ...
     std::vector<app::StringEntry*> StringData;
+    std::optional<stations::Manufacture> Manufacture;  // of those that make things by themselves
 };
 
 }  // namespace stations

@@ -1,5 +1,255 @@
 #include "game/stations/model/StationManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/hud/ScreenState.h"
+#include "game/ads/adverts/InterstitialShow.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/EMechanic.h"
+#include "game/app/save/SaveFlags.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/building/pieces/NewBuildData.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/markers/scene/MarkerSettings.h"
+#include "game/markers/scene/SceneMarkerSystem.h"
+#include "game/markers/stations/IDataSourceForStationProgress.h"
+#include "game/markers/stations/StationProgressManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/Stations.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/stations/processes/ProcessesManager.h"
+#include "game/stations/sequence/SequenceStationCellState.h"
+#include "game/stations/upgrades/StationUpgradeSpeedUpManager.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
 
-STAND_IN(stations::StationManager)
+#include <algorithm>
+
+namespace items {
+class BackpackManager;
+}
+
+namespace stations {
+
+namespace {
+
+constexpr const char* BlockedAlert = "After.Tutorial";
+
+template <class List, class Fits>
+std::vector<StationInstance*> Select(const List& instances, Fits fits) {
+    std::vector<StationInstance*> selected;
+    for (const auto& each : instances)
+        if (fits(*each)) selected.push_back(each.get());
+    return selected;
+}
+
+}  // namespace
+
+StationManagerTransitions::StationManagerTransitions(ui::WindowsController& windows)
+    : Backpack(windows.Window<items::BackpackManager, std::string>()),
+      Craft(windows.Window<CraftUpgradableManager, CraftUpgradableData>()) {}
+
+StationManager::StationManager(StationManagerNeeds needs) : StationManagerNeeds(std::move(needs)) {
+    _interactWithBuilding.Listen(this, [this](building::IUiBuildingComponent& used) {
+        if (used.Type() == building::EBuildingType::Station) OpenUid(used.Uid);
+    });
+    _openStationInBuilding.Listen(this, &StationManager::OpenUid);
+}
+StationManager::~StationManager() = default;
+
+// --- Which there are ---
+
+void StationManager::InitializeStation(UIStationComponent& component) {
+    const Station* model = _stations.Find(component.Building());
+    if (!model) return;
+    StationInstance& instance = Create(component.Uid, *model);
+    component.Disposed.Listen(this, [this, station = engine::Ref<StationInstance>(&instance)] {
+        if (station) OnDisposed(*station);
+    });
+    _onStationInit.Fire(instance);
+    if (app::SaveFlags::SandboxEnabled) return;
+    AddMarker(component.Object(), instance, component);
+    AddProcess(instance);
+}
+StationInstance* StationManager::InitializeStationInBuilding(const std::string& uid, const std::string& station,
+                                                             engine::Callback<>) {
+    const Station* model = FindInstance(uid) ? nullptr : _stations.Find(station);
+    if (!model) return nullptr;
+    StationInstance& instance = Create(uid, *model);
+    _onStationInit.Fire(instance);
+    AddProcess(instance);
+    return &instance;
+}
+void StationManager::SetStationByName(const std::string& station, int level) {
+    const auto known = FindStations(station);
+    const Station* model = known.empty() ? _stations.Find(station) : nullptr;
+    Current = model ? &Create(station, *model) : known.empty() ? nullptr : known.front();
+    if (app::LongEntry* entry = Current ? Current->Entry(StationInstance::LEVEL) : nullptr) entry->Value = level;
+}
+
+StationInstance& StationManager::Create(const std::string& uid, const Station& model) {
+    auto& instance = *_instances.emplace_back(std::make_unique<StationInstance>(uid, model));
+    for (const app::LongEntry& entry : model.Entries)
+        instance.Data.push_back(&_containersFactory.Entry(entry.Key + uid, entry));
+    for (const app::StringEntry& entry : model.StringEntries)
+        instance.StringData.push_back(&_containersFactory.StringEntry(entry.Key + uid, entry));
+    std::vector<items::IStorage*> storages;
+    for (items::StorageSettings settings : model.Containers) {
+        settings.Uid += uid;
+        storages.push_back(&_containersFactory.Container(settings));
+    }
+    if (!storages.empty()) instance.StorageInput = storages[0];
+    if (storages.size() > 1) Mend(instance, *(instance.StorageOutput = storages[1]));
+    if (model.Kind == "Sequence") instance.Manufacture.emplace();
+    return instance;
+}
+// What the station can't have made, after a change of its recipes, goes to the player.
+void StationManager::Mend(StationInstance& instance, items::IStorage& output) {
+    for (items::Cell& cell : output.Cells()) {
+        if (!cell.Thing || std::ranges::any_of(instance.Recipes(), [&](const StationRecipe& recipe) {
+                return cell.Contains(recipe.Result.front().Thing);
+            }))
+            continue;
+        engine::LogError("no recipe of " + instance.Name() + " makes " + cell.Thing->Uid.Uid);
+        _mail.Send(cell, "Station.WrongCraft");
+    }
+}
+
+void StationManager::AddMarker(engine::SceneObject& root, StationInstance& instance,
+                               building::IUiBuildingComponent& component) {
+    const markers::MarkerSettings settings{
+        .Root = &root,
+        .LayerPoint = root.GetTransform().Position(),
+        .OnClick = {&root, [this, &component] { _interactWithBuilding.Fire(component); }},
+        .Icon = instance.Model.Icon,
+        .StationKind = instance.Kind()};
+    if (instance.Kind() == "Burner")
+        _sceneMarkers.AddOnlyWink(settings);
+    else
+        _sceneMarkers.AddStation(settings, true, 1);
+    const auto source =
+        std::ranges::find_if(_dataSources, [&](auto* each) { return each->StationKind() == instance.Kind(); });
+    if (source == _dataSources.end()) {
+        _stationProgress.AddStation(root, instance);
+    } else {
+        (*source)->AddStation(root, instance);
+        _stationProgress.AddUpdateDataStation(root, **source);
+    }
+    _sceneMarkers.InitStation(root);
+}
+void StationManager::AddProcess(StationInstance& instance) {
+    const app::LongEntry* main = instance.Kind() == "Sequence" ? instance.Entry("MainStatus") : nullptr;
+    if (main && main->Value == static_cast<int>(SequenceStationCellState::Waiting)) _processesManager.AddProcess(instance);
+}
+
+// --- One goes ---
+
+// The piece is hidden with its raft, or removed for good: that is known when all have done their part.
+void StationManager::OnDisposed(StationInstance& instance) {
+    _processesManager.RemoveProcess(instance);
+    if (Current == &instance) Current = nullptr;
+    const auto found = std::ranges::find(_instances, &instance, &std::unique_ptr<StationInstance>::get);
+    const std::shared_ptr<StationInstance> gone = std::move(*found);
+    _instances.erase(found);
+    _later.In(this, 0, [this, gone] {
+        if (!FindInstance(gone->Uid) && !IsPieceSaved(gone->Uid)) Wipe(*gone);
+    });
+}
+bool StationManager::IsPieceSaved(const std::string& uid) const {
+    return std::ranges::any_of(engine::MembersOf<building::NewBuildKey>(), [&](building::NewBuildKey key) {
+        return std::ranges::any_of(_pieces.GetAll(key),
+                                   [&](const auto& piece) { return uid.ends_with("." + piece.Unique); });
+    });
+}
+void StationManager::Wipe(const StationInstance& instance) {
+    for (app::LongEntry* entry : instance.Data) entry->Value = 0;
+    for (app::StringEntry* entry : instance.StringData) entry->Value.clear();
+    for (items::IStorage* storage : {instance.StorageInput, instance.StorageOutput})
+        if (storage) _containersFactory.RemoveContainer(storage->Uid());
+}
+void StationManager::DestroyAllBaseBuildings() {
+    std::erase_if(_instances, [this](const auto& each) {
+        if (!engine::Contains(each->Uid, "base.building")) return false;
+        _processesManager.RemoveProcess(*each);
+        Wipe(*each);
+        return true;
+    });
+}
+
+// --- Windows ---
+
+void StationManager::OpenUid(const std::string& uid) {
+    StationInstance* instance = building::ReplaceSignals::IsReplace ? nullptr : FindInstance(uid);
+    if (!instance) return;
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::StationInteraction))
+        return _alertsShow.Fire(BlockedAlert);
+    OpenInstance(*instance, "");
+    _armsDrawer->Disable();
+}
+void StationManager::Open(const std::string& station, const std::string& recipe) {
+    const auto known = FindStations(station);
+    if (!known.empty()) OpenInstance(*known.front(), recipe);
+}
+void StationManager::OpenInstance(StationInstance& instance, const std::string& recipe) {
+    if (instance.Kind() == "Radar") return;
+    if (instance.Kind() == "ChestExtendable") _prevChestUid = instance.Uid;
+    Current = &instance;
+    const bool isOpen = OpenWindow(instance, recipe);
+    _statisticsAdd.Fire("open.station." + instance.Kind(), 1);
+    if (isOpen && instance.Kind() != "Catcher") _screenStateChange.Fire(actions::ScreenState::Station);
+}
+bool StationManager::OpenWindow(StationInstance& instance, const std::string& recipe) {
+    bool isOpen = false;  // an advert or a missing panel may be in the way
+    const std::string& kind = instance.Kind();
+    if (kind == "Sequence" || kind == "Stamina") {
+        _interstitialShow.Show("station", {this, [&] { OpenStationWithUpgrade(instance, recipe), isOpen = true; }});
+    } else if (kind == "MapMaker") {
+        if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap))
+            return _alertsShow.Fire(BlockedAlert), false;
+        _interstitialShow.Show("exit_location", {this, [&] {
+                                                     _statisticsAdd.Fire("map.button.click", 1);
+                                                     _openGlobalMap.Fire();
+                                                     isOpen = true;
+                                                 }});
+    } else {
+        engine::Guarded(kind, [&] { _transitions.Backpack.Fire(kind), isOpen = true; });
+    }
+    return isOpen;
+}
+void StationManager::OpenStationWithUpgrade(StationInstance& instance, const std::string& recipe) {
+    if (_speedUpManager.UpgradeNow(instance))
+        _speedUpManager.SpeedUpWindowShow(instance);
+    else
+        _transitions.Craft.Fire({.StationUid = instance.Kind(), .Recept = recipe});
+}
+void StationManager::OpenPrevChest() {
+    if (StationInstance* chest = FindInstance(_prevChestUid)) Current = chest;
+}
+
+// --- Questions ---
+
+StationInstance* StationManager::FindInstance(const std::string& uid) const {
+    const auto found = std::ranges::find_if(_instances, [&](const auto& each) { return each->Uid == uid; });
+    return found == _instances.end() ? nullptr : found->get();
+}
+std::vector<StationInstance*> StationManager::FindStations(const std::string& station) const {
+    return Select(_instances, [&](const StationInstance& each) { return each.Name() == station; });
+}
+std::vector<StationInstance*> StationManager::FindInstancesByKind(const std::string& kind) const {
+    return Select(_instances, [&](const StationInstance& each) { return each.Kind() == kind; });
+}
+std::vector<StationInstance*> StationManager::GetAllStations() const {
+    return Select(_instances, [](const StationInstance&) { return true; });
+}
+
+}  // namespace stations
+
+SERVICE(stations::StationManagerTransitions)
+SERVICE(stations::StationManager)

@@ -1,6 +1,8 @@
 #include "game/stations/model/Stations.h"
 
+#include "engine/core/Text.h"
 #include "game/items/table/Items.h"
+#include "game/player/skills/SkillEffectsManager.h"
 
 #include <algorithm>
 
@@ -20,7 +22,33 @@ bool Takes(const StationRecipe& recipe, const std::string& item) {
     return std::any_of(recipe.Consume.begin(), recipe.Consume.end(), [&](auto& each) { return Names(each, item); });
 }
 
+// What a new station of each kind remembers, and what it holds. A queue has a main cell and three more, of which the
+// first is open.
+void Complete(Station& station) {
+    auto remember = [&](std::initializer_list<app::LongEntry> entries) { station.Entries.assign(entries); };
+    if (station.Kind == "Sequence") {
+        remember({{"Level"}, {"ProcessCount"}, {"MainStatus"}, {"Timestamp"}, {"Status0", 1}, {"Status1"}, {"Status2"}});
+        for (const char* key : {"MainRecipe", "Recipe0", "Recipe1", "Recipe2"}) station.StringEntries.push_back({key, ""});
+        station.Containers = {{.Uid = "Input", .Size = 1}, {.Uid = "Output", .Size = 1}};
+    } else if (station.Kind == "Stamina") {
+        remember({{"Level"}, {"ProcessCount"}});
+    } else if (station.Kind == "Burner") {
+        remember({{"FuelLoaded"}, {"Level"}});
+    }
+}
+
 }  // namespace
+
+int StationUpgrade::UpgradeRecipe::TimeCoef() const {
+    using player::SkillEffectsManager, player::SkillEffectType;
+    return engine::RoundToInt(
+        SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::IncUpgrade) * _timeCoef);
+}
+
+void Stations::AfterReading() {
+    for (Station& station : List)
+        if (station.Entries.empty()) Complete(station);
+}
 
 void Stations::Inject(items::Items& items) {
     auto resolve = [&](std::vector<items::Ingredient>& ingredients) {
@@ -86,4 +114,4 @@ std::vector<const StationRecipe*> Stations::GetUniqueRecipesWithIngredient(const
 
 }  // namespace stations
 
-STAND_IN(stations::Stations)
+TABLE(stations::Stations, "Stations")

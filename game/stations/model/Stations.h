@@ -17,6 +17,7 @@ public:
     std::vector<Station> List;
     std::vector<StationBonusValue> Bonuses;
     FIELDS(List, Bonuses)
+    void AfterReading();  // a row without entries gets those of its kind
 
     void Inject(items::Items& items);  // lets every ingredient know its item
     void Clear() override { List.clear(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include "game/stations/sequence/SequenceStationCellState.h"
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -34,6 +35,7 @@ struct ISequenceStationManager {
     virtual SequenceStationCellState GetMainCellState() = 0;
     virtual SequenceStationCellState GetMainCellState(StationInstance& station) = 0;  // without turning to it
     virtual const StationRecipe* GetMainCellRecipe() = 0;
+    virtual std::int64_t GetMainCellTimestamp() = 0;                 // ticks at which it began
     virtual int GetMainCellDurationTime() = 0;                       // in seconds, as the other times
     virtual int GetRemainingTime() = 0;                              // never below 0
     virtual int GetRealRemainingTime(StationInstance& station) = 0;  // below 0: for so long it has been done
@@ -53,6 +55,17 @@ struct ISequenceStationManager {
     virtual void ResetOrdinaryCell(int index) = 0;
     virtual void ChangeMainAndOrdinary() = 0;  // what is done moves out, the next one in
     virtual void SortOrdinaryCells(SequenceStationCellState first) = 0;
+};
+
+// Turns the rules to a station for as long as it lives, so that an open window isn't disturbed.
+class SequenceVisit final {
+public:
+    SequenceVisit(ISequenceStationManager& queue, StationInstance& station);
+    ~SequenceVisit();
+
+private:
+    ISequenceStationManager& _queue;
+    StationInstance* _previous;
 };
 
 }  // namespace stations

@@ -1,6 +1,11 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
+#include "game/stations/sequence/SequenceStationStorageData.h"
+
+namespace framework {
+class BaseTimeProvider;
+}
 
 namespace stations {
 
@@ -8,31 +13,50 @@ class SequenceStationManager final : public engine::Implements<ISequenceStationM
 public:
     using State = SequenceStationCellState;
 
-    StationInstance* Init(StationInstance&) override { return nullptr; }
-    bool CheckEndCooking() override { return false; }
-    const StationRecipe* GetRecipe() override { return nullptr; }
-    void ListenOnChangeRecipe(engine::Callback<const StationRecipe*>) override {}
-    bool IsMyRecipe(const StationRecipe*) override { return false; }
-    State GetMainCellState() override { return State::Empty; }
-    State GetMainCellState(StationInstance&) override { return State::Empty; }
-    const StationRecipe* GetMainCellRecipe() override { return nullptr; }
-    int GetMainCellDurationTime() override { return 0; }
-    int GetRemainingTime() override { return 0; }
-    int GetRealRemainingTime(StationInstance&) override { return 0; }
-    std::vector<SequenceStationOrdinarySlotData> GetOrdinaryCells() override { return {}; }
-    int GetFirstDisabledCellIndex() override { return -1; }
-    int GetCellExtendCost(int) override { return 0; }
-    void EnableNextOrdinaryCell() override {}
-    bool IsNoFreeCells() override { return false; }
-    bool IsMaxProductionInStation() override { return false; }
-    void StartCookRecipe() override {}
-    void SpeedUpMain() override {}
-    void SpeedUpMain(int) override {}
-    void ResetIfReadyMainCell() override {}
-    void ResetIfReadyOrdinaryCell(int) override {}
-    void ResetOrdinaryCell(int) override {}
-    void ChangeMainAndOrdinary() override {}
-    void SortOrdinaryCells(State) override {}
+    SequenceStationManager(SequenceStationStorageData& data, Stations& stations, framework::BaseTimeProvider& time)
+        : _data(data), _stations(stations), _time(time) {}
+
+    StationInstance* Init(StationInstance& station) override { return _data.Init(station); }
+    bool CheckEndCooking() override;
+    const StationRecipe* GetRecipe() override { return _data.Recipe(); }
+    void ListenOnChangeRecipe(engine::Callback<const StationRecipe*> onChange) override {
+        _data.ListenOnChangeRecipe(std::move(onChange));
+    }
+    bool IsMyRecipe(const StationRecipe* recipe) override;
+    State GetMainCellState() override { return _data.GetMainCellState(); }
+    State GetMainCellState(StationInstance& station) override { return _data.GetMainCellState(station); }
+    const StationRecipe* GetMainCellRecipe() override;
+    std::int64_t GetMainCellTimestamp() override { return _data.GetMainCellTimestamp(); }
+    int GetMainCellDurationTime() override { return GetDuration(GetMainCellRecipe()); }
+    int GetRemainingTime() override;
+    int GetRealRemainingTime(StationInstance& station) override;
+    std::vector<SequenceStationOrdinarySlotData> GetOrdinaryCells() override;
+    int GetFirstDisabledCellIndex() override { return FindFirstIndexCell(State::Disabled); }
+    int GetCellExtendCost(int index) override;
+    void EnableNextOrdinaryCell() override;
+    bool IsNoFreeCells() override;
+    bool IsMaxProductionInStation() override;
+    void StartCookRecipe() override;
+    void SpeedUpMain() override;
+    void SpeedUpMain(int seconds) override;
+    void ResetIfReadyMainCell() override;
+    void ResetIfReadyOrdinaryCell(int index) override;
+    void ResetOrdinaryCell(int index) override { _data.SetOrdinaryCell(index, State::Empty, ""); }
+    void ChangeMainAndOrdinary() override;
+    void SortOrdinaryCells(State first) override;
+
+private:
+    int GetDuration(const StationRecipe* recipe) const;  // seconds at the station's level; 0 for an unknown one
+    int GetRealRemainingTime();
+    int FindFirstIndexCell(State state) const;  // -1 without one
+    void SetNewTimeStamp(int secondsAgo);
+    bool ForgetUnknown();
+    void SetCellsReady(int remaining);
+    void Advance() { ChangeMainAndOrdinary(), SortOrdinaryCells(State::Waiting); }
+
+    SequenceStationStorageData& _data;
+    Stations& _stations;
+    framework::BaseTimeProvider& _time;
 };
 
 }  // namespace stations

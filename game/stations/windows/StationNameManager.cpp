@@ -1,3 +1,18 @@
 #include "game/stations/windows/StationNameManager.h"
 
-STAND_IN(stations::StationNameManager)
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/framework/localization/Localization.h"
+
+namespace stations {
+
+void StationNameView::Set(const std::string& text) { _text->SetText(text); }
+void StationNameManager::Set(const std::string& station) {
+    if (_view) _view->Set(engine::Upper(_localization.Get(station, "Name")));
+}
+
+}  // namespace stations
+
+COMPONENT(stations::StationNameView)
+SERVICE(stations::StationNameManager)

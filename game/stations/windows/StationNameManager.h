@@ -3,15 +3,35 @@
 
 #include <string>
 
+namespace engine {
+class Text;
+}
+namespace framework {
+class LocalizationManager;
+}
+
 namespace stations {
 
-// The name over a station's window, or a building's.
-class StationNameManager final : public engine::Extends<ui::AbstractPanelManager> {
+class StationNameView final : public ui::AbstractPanel {
 public:
-    StationNameManager() : Extends(nullptr) {}
+    FIELDS_AFTER(ui::AbstractPanel, _text)
+    void Set(const std::string& text);
+
+private:
+    engine::Ref<engine::Text> _text;
+};
+
+// The name over a station's window, or a building's.
+class StationNameManager final : public engine::Extends<ui::PanelManager<StationNameView>> {
+public:
+    StationNameManager(StationNameView* view, framework::LocalizationManager& localization)
+        : Extends(view), _localization(localization) {}
     std::string Uid() const override { return "StationName"; }
     void Listen() override {}
-    void Set(const std::string& /*station*/) {}
+    void Set(const std::string& station);
+
+private:
+    framework::LocalizationManager& _localization;
 };
 
 }  // namespace stations

@@ -1,0 +1,40 @@
+#include "game/stations/burner/BurnerWork.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationManager.h"
+
+namespace stations {
+
+using world::FlyManager;
+
+BurnerWork::BurnerWork(BurnerManager& burner, engine::Clock& clock, world::FlyView* raft, ui::Pause& pause,
+                       ui::PauseSettings& pauseSettings)
+    : _burner(burner), _clock(clock), _raft(raft) {
+    pause.Listen(this, [this](bool paused) { _isPaused = paused; });
+    pauseSettings.Listen(this, [this](bool paused) { _isPausedBySettings = paused; });
+}
+
+void BurnerWork::Tick() {
+    if (world::MapLocationManager::IsLimbNow || _isPaused || _isPausedBySettings) return;
+    _untilNext -= _clock.RealDelta();
+    if (_untilNext > 0) return;
+    _untilNext = 1;
+
+    const int fuel = _burner.GetCurrentFuel();
+    FlyManager::FlyTime = fuel;
+    FlyManager::IsFuelEnd = fuel == 0;
+    const bool burns = FlyManager::IsFly() && !(_raft && _raft->IsFlightEnable());
+    if (burns) _burner.BurnFuelWhenFly();
+    _isBurning = burns;
+    if (burns && !fuel) FlyManager::SetIsFly(false);
+}
+
+}  // namespace stations
+
+SERVICE(stations::BurnerWork)

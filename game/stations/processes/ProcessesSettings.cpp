@@ -1,0 +1,3 @@
+#include "game/stations/processes/ProcessesSettings.h"
+
+TABLE(stations::ProcessesSettings, "ProcessesSettings")

@@ -1,0 +1,87 @@
+#include "game/stations/processes/ProcessesWindowsStarter.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/ads/adverts/AdvertiseShow.h"
+#include "game/app/settings/ExtraSettings.h"
+#include "game/items/cells/UIUpgradableResultSlot.h"
+#include "game/items/table/Items.h"
+#include "game/stations/processes/ProcessesExtendedManager.h"
+#include "game/stations/processes/ProcessesManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
+
+#include <utility>
+
+namespace stations {
+
+// --- The popup ---
+
+void ProcessesExtendedWindowView::Listen(engine::Callback<> onDublons, engine::Callback<> onVideo,
+                                         engine::Callback<> onClose) {
+    _dublonsBuy->Listen(std::move(onDublons)), _videoBuy->Listen(std::move(onVideo));
+    _close->Listen(onClose);
+    ListenClose(std::move(onClose));
+}
+void ProcessesExtendedWindowView::Unlisten() { _dublonsBuy->Unlisten(), _videoBuy->Unlisten(), _close->Unlisten(); }
+void ProcessesExtendedWindowView::Set(const ProcessesExtendedWindowValue& value, int cost) {
+    _slot->Show(value.Item);
+    if (value.Item) _slot->IconsSet(value.Item->Icon);
+    _cost->SetText(engine::ToText(cost));
+    _dublonsBuy->Object().SetActive(value.IsForDublons), _videoBuy->Object().SetActive(!value.IsForDublons);
+}
+
+void ProcessesExtendedWindowManager::Open(ProcessesExtendedWindowValue value) {
+    _value = std::move(value);
+    _view->Set(_value, _settings.CostExtendedProcesses);
+}
+void ProcessesExtendedWindowManager::Listen() {
+    _view->Listen({this, &ProcessesExtendedWindowManager::DublonsBuy}, {this, &ProcessesExtendedWindowManager::VideoBuy},
+                  {this, [this] { _onBack.Fire(); }});
+}
+void ProcessesExtendedWindowManager::DublonsBuy() {
+    _dublons.DublonSubtract.Fire(_settings.CostExtendedProcesses,
+                                 {this, &ProcessesExtendedWindowManager::SuccessfullyBuy}, {}, "extended_processes");
+}
+void ProcessesExtendedWindowManager::VideoBuy() {
+    _advertiseShow.ShowVideo("extended_processes", {this, [this](ads::Result result) {
+                                                        if (result == ads::Result::Success) SuccessfullyBuy();
+                                                    }});
+}
+void ProcessesExtendedWindowManager::SuccessfullyBuy() {
+    const engine::Callback<> onBuy = std::exchange(_value.OnBuy, {});
+    if (!onBuy) return;
+    _onBack.Fire();
+    onBuy();
+}
+
+// --- Who opens it ---
+
+ProcessesWindowsStarter::ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items,
+                                                 ProcessesExtendedManager& extended, ProcessesManager& processes)
+    : _window(windows.Window<ProcessesExtendedWindowManager, ProcessesExtendedWindowValue>()),
+      _items(items),
+      _extended(extended),
+      _processes(processes) {}
+
+bool ProcessesWindowsStarter::IsLimitProcesses() { return _processes.IsLimit(); }
+void ProcessesWindowsStarter::Show(const std::string& item) {
+    _window.Fire({.Item = item.empty() ? nullptr : _items.Get(items::ThingType(item)),
+                  .OnBuy = {this, &ProcessesWindowsStarter::OnBuyExtendedProcess}});
+}
+void ProcessesWindowsStarter::ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item) {
+    _onRepeat = std::move(onRepeat);
+    Show(item);
+}
+void ProcessesWindowsStarter::OnBuyExtendedProcess() {
+    _extended.PurchaseExtendedProcess();
+    std::exchange(_onRepeat, {})();
+}
+
+}  // namespace stations
+
+COMPONENT(stations::ProcessesExtendedWindowView)
+SERVICE(stations::ProcessesExtendedWindowManager)
+SERVICE(stations::ProcessesWindowsStarter)

@@ -1,0 +1,95 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/offers/dublons/DublonSignals.h"
+
+#include <string>
+
+namespace ads {
+class AdvertiseShow;
+enum class Result;
+}  // namespace ads
+namespace app {
+struct ExtraSettings;
+}
+namespace engine {
+class Text;
+}
+namespace items {
+class Items;
+class UIUpgradableResultSlot;
+struct Item;
+}  // namespace items
+namespace ui {
+class UISimpleButton;
+struct OnBack;
+}  // namespace ui
+
+namespace stations {
+
+class ProcessesExtendedManager;
+class ProcessesManager;
+
+struct ProcessesExtendedWindowValue {
+    bool IsForDublons = true;  // else for a video
+    const items::Item* Item = nullptr;  // that waits; maybe none
+    engine::Callback<> OnBuy;
+};
+
+class ProcessesExtendedWindowView final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _slot, _cost, _close, _dublonsBuy, _videoBuy)
+    void Listen(engine::Callback<> onDublons, engine::Callback<> onVideo, engine::Callback<> onClose);
+    void Unlisten() override;
+    void Set(const ProcessesExtendedWindowValue& value, int cost);
+
+private:
+    engine::Ref<items::UIUpgradableResultSlot> _slot;
+    engine::Ref<engine::Text> _cost;
+    engine::Ref<ui::UISimpleButton> _close, _dublonsBuy, _videoBuy;
+};
+
+struct ProcessesExtendedWindowManagerNeeds {
+    using FromContainer = void;
+    ui::OnBack& _onBack;
+    offers::DublonSignals _dublons;
+    ads::AdvertiseShow& _advertiseShow;
+    app::ExtraSettings& _settings;
+};
+
+// Sells one process beyond the cap.
+class ProcessesExtendedWindowManager final : public engine::Extends<ui::WindowManager<ProcessesExtendedWindowView>, ui::IPopUp,
+                                                                    ui::IOpen<ProcessesExtendedWindowValue>>,
+                                             ProcessesExtendedWindowManagerNeeds {
+public:
+    ProcessesExtendedWindowManager(ProcessesExtendedWindowView* view, ProcessesExtendedWindowManagerNeeds needs)
+        : Extends(view), ProcessesExtendedWindowManagerNeeds(needs) {}
+    void Open(ProcessesExtendedWindowValue value) override;
+    void Listen() override;
+
+private:
+    void DublonsBuy();
+    void VideoBuy();
+    void SuccessfullyBuy();
+    ProcessesExtendedWindowValue _value;
+};
+
+// Whom a station asks before it begins.
+class ProcessesWindowsStarter final : public engine::Implements<> {
+public:
+    ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items, ProcessesExtendedManager& extended,
+                            ProcessesManager& processes);
+    bool IsLimitProcesses();
+    void Show(const std::string& item = "");  // offers one more
+    void ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item);  // and goes on once it is paid
+
+private:
+    void OnBuyExtendedProcess();
+    ui::OpenSignal<ProcessesExtendedWindowValue> _window;
+    items::Items& _items;
+    ProcessesExtendedManager& _extended;
+    ProcessesManager& _processes;
+    engine::Callback<> _onRepeat;
+};
+
+}  // namespace stations

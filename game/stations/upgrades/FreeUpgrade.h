@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <string>
+
+namespace framework {
+struct IDataService;
+}
+
+namespace stations {
+
+// What the story gives once for nothing: a station's work is done at once, or the campfire improved. Each offer holds
+// while its quest runs, until it is used.
+class FreeUpgrade final : public engine::Implements<> {
+public:
+    explicit FreeUpgrade(framework::IDataService& store) : _store(store) {}
+    bool IsFreeForCampfire() const;
+    bool IsFreeForWaterCatcher() const;
+    bool IsFreeForWorkbench() const;
+    bool IsFreeForLaboratory() const;
+    bool IsFree(bool cooks) const;            // hurrying anything; that of the laboratory counts for cooking only
+    void Disable(const std::string& station);  // by its row; others have none
+
+private:
+    bool IsOn(const char* key) const;
+    framework::IDataService& _store;
+};
+
+}  // namespace stations

@@ -1,0 +1,99 @@
+#pragma once
+#include "game/ui/windows/Panels.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+struct ItemsRefresh;
+struct StatisticsAdd;
+struct StatisticsInc;
+}  // namespace app
+namespace engine {
+class Image;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace items {
+class ContainersProxy;
+class Items;
+class PlayerBackpacksManager;
+class StackContainer;
+class UIUpgradableResultSlot;
+struct Ingredient;
+}  // namespace items
+namespace offers {
+struct TryRemoveItems;
+}
+namespace ui {
+class UISimpleButton;
+}
+
+namespace stations {
+
+class DescriptionPanel3;
+class FreeUpgrade;
+class StationInstance;
+class StationManager;
+class StationUpgradeSuccessfully;
+struct OpenStationUpgradePanel;
+struct StationUpgrade;
+
+// A recipe that the next level opens.
+class UpgradeStationFutureRecipe final : public engine::Component {
+public:
+    FIELDS(_icon)
+    void Set(const std::string& icon);
+
+private:
+    engine::Ref<engine::Image> _icon;
+};
+
+class UIUpgradeStationPanel final : public ui::AbstractPanel {
+public:
+    FIELDS_AFTER(ui::AbstractPanel, _description1, _slots, _upgrade)
+    void Listen(engine::Callback<> onUpgrade);
+    void Unlisten() override;
+    DescriptionPanel3& Description() { return *_description1; }
+    void SetIngredients(const std::vector<items::Ingredient>& ingredients, const items::StackContainer& inventory);
+    void SetFutureRecipes(const std::vector<std::string>& icons);
+
+private:
+    engine::Ref<DescriptionPanel3> _description1;
+    std::vector<engine::Ref<items::UIUpgradableResultSlot>> _slots;
+    engine::Ref<ui::UISimpleButton> _upgrade;
+};
+
+struct UpgradeStationManagerNeeds {
+    using FromContainer = void;
+    StationManager& _stationManager;
+    StationUpgradeSuccessfully& _stationUpgradeSuccessfully;
+    FreeUpgrade& _freeUpgrade;
+    framework::LocalizationManager& _localization;
+    items::Items& _items;
+    items::PlayerBackpacksManager& _playerBackpacksManager;
+    items::ContainersProxy& _containersProxy;
+    offers::TryRemoveItems& _removeItems;
+    OpenStationUpgradePanel& _openStationUpgradePanel;
+    app::ItemsRefresh& _itemsRefresh;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsInc& _statisticsInc;
+};
+
+// What the next level of the current station costs and brings, and the button that buys it.
+class UpgradeStationManager final : public engine::Extends<ui::PanelManager<UIUpgradeStationPanel>>, UpgradeStationManagerNeeds {
+public:
+    UpgradeStationManager(UIUpgradeStationPanel* view, UpgradeStationManagerNeeds needs);
+    std::string Uid() const override { return "StationUpgrade"; }
+    void Listen() override;
+
+private:
+    const StationUpgrade* Next() const;  // none at the last level
+    void ShowIngredients();
+    void OnUpgrade();
+    void OnEnough(int level);
+    engine::Ref<StationInstance> _instance;
+};
+
+}  // namespace stations

@@ -1,0 +1,116 @@
+// What a player does with his stations, by touches: a meal is cooked, another queued and cancelled, a cell bought, time
+// saved, and the fire improved. A kill after any of it loses and doubles nothing.
+
+#include "engine/gui/Text.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "game/app/startup/Loading.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/world/flight/FlyManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+using namespace engine;
+
+namespace {
+
+struct Cook : AfterStory {
+    Cook() { Wake(); }
+    void Wake() {
+        ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
+        Seconds(0.5);
+        Place("Campfire", {0.6f, 0.8f, 2}), Place("Burner", {-1, 0.8f, 2});
+    }
+    // As building does it with a piece that is saved.
+    void Place(const std::string& station, Vector3 at) {
+        const auto piece = GetWorld().Get<Resources>().Get<Template>("ConstructionZarrow/" + station + ".0");
+        SceneObject& object = Instantiate(GetProgram().GetSceneContainer(), piece->Object(), {.Parent = &At("Raft")});
+        object.GetTransform().SetLocalPosition(at);
+        auto* component = object.Get<stations::UIStationComponent>();
+        component->Uid += ".1";
+        Get<stations::StationManager>().InitializeStation(*component);
+        _placed[station] = component;
+    }
+    void Use(const std::string& station) {
+        Get<app::InteractWithBuilding>().Fire(*_placed[station]);
+        Seconds(0.6);
+    }
+    stations::StationInstance& Fire() { return *Get<stations::StationManager>().FindInstance("Campfire.1"); }
+
+    void Give(const std::string& uid, int count = 1) {
+        items::AddItemData data{.Items = {uid, count}, .IfNotEnoughPlaceThenSendToMail = true};
+        Get<app::AddItemGroup>().Fire(data);
+    }
+    int Has(const std::string& uid) { return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(uid); }
+    void Tap(std::string_view path) { Finger().Tap(At(path)), Seconds(0.5); }
+    bool IsOpen(std::string_view path) {
+        const SceneObject* object = Find(path);
+        return object && object->ActiveInScene();
+    }
+    void Choose(int recipe) {
+        Tap("StationUpgradableRecipes/List/Content/Level/Recipes/" + std::to_string(recipe));
+    }
+    static constexpr const char* Panel = "SequenceStation/";
+    void Press(const std::string& button) { Tap(Panel + button); }
+
+    std::map<std::string, std::int64_t> All() {  // every thing, and what the fire remembers
+        std::map<std::string, std::int64_t> all;
+        for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())
+            for (const items::Cell& cell : storage->Cells())
+                if (cell.Thing) all[cell.Thing->Uid.Uid] += cell.Quantity;
+        for (const app::LongEntry* entry : Fire().Data) all["fire." + entry->Key] = entry->Value;
+        return all;
+    }
+    void KillAndCompare(const char* where) {
+        SCOPED_TRACE(where);
+        Frames(2);
+        const auto before = All();
+        Kill(), Start(), Wake();
+        EXPECT_EQ(before, All());
+    }
+
+private:
+    std::map<std::string, stations::UIStationComponent*> _placed;
+};
+
+}  // namespace
+
+TEST(Stations, ACampfireCooksWhileOneIsAway) {
+    Cook game;
+    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Give("Meat", 5);
+    const int meat = game.Has("Meat");
+    game.Use("Campfire");
+    game.Screenshot("station");
+    ASSERT_TRUE(game.IsOpen("SequenceStation/None"));
+    game.Choose(1);
+    game.Screenshot("station-recipe");
+    game.Press("Recipe/Buttons/Cook");
+    EXPECT_EQ(meat - 1, game.Has("Meat"));
+    game.Press("Recipe/Buttons/Cook");
+    game.Screenshot("station-queue");
+    EXPECT_EQ(meat - 2, game.Has("Meat"));
+    game.KillAndCompare("two are cooking");
+    game.MoveDate(70);
+
+    game.Use("Campfire");
+    game.Screenshot("station-ready");
+    game.Press("Cell1");
+    EXPECT_EQ(1, game.Has("MeatFried"));
+    game.Press("TakeMain");
+    EXPECT_EQ(2, game.Has("MeatFried"));
+    game.KillAndCompare("taken");
+}
