@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
 #include "game/app/startup/Loading.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -104,13 +105,74 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
     game.Screenshot("station-queue");
     EXPECT_EQ(meat - 2, game.Has("Meat"));
     game.KillAndCompare("two are cooking");
+    game.Screenshot("station-raft");
     game.MoveDate(70);
 
     game.Use("Campfire");
     game.Screenshot("station-ready");
     game.Press("Cell1");
     EXPECT_EQ(1, game.Has("MeatFried"));
-    game.Press("TakeMain");
+    game.Press("Take1");  // the other one has moved there
     EXPECT_EQ(2, game.Has("MeatFried"));
     game.KillAndCompare("taken");
+}
+
+TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
+    Cook game;
+    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Give("Meat", 10), game.Give("Plank", 20), game.Give("Stone", 20);
+    game.Use("Campfire");
+    game.Choose(1);
+    for (int i = 0; i < 3; ++i) game.Press("Recipe/Buttons/Cook");
+    ASSERT_TRUE(game.IsOpen("VideoOrDublonsExtendedPopup")) << "two places are open";
+    game.Screenshot("station-cell");
+    game.Tap("VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy");
+    const int meat = game.Has("Meat");
+    game.Screenshot("station-bought");
+    game.KillAndCompare("a cell is bought, and the recipe lies there");
+
+    game.Use("Campfire");
+    game.Choose(1);
+    game.Press("Take2");
+    game.Screenshot("station-cancel");
+    game.Tap("CancelProductionPopup/Main/Buttons/Yes");
+    EXPECT_EQ(meat + 1, game.Has("Meat"));
+    game.Press("Hurry");
+    game.Screenshot("station-hurry");
+    game.Tap("SpeedUpPopup/Main/Buttons/Buy");
+    game.Screenshot("station-hurried");
+    EXPECT_EQ(3, game.Fire().Entry("Status0")->Value);
+    game.KillAndCompare("hurried");
+
+    game.Use("Campfire");
+    game.Finger().Tap(*game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
+    game.Seconds(0.5);
+    game.Screenshot("station-upgrade");
+    game.Tap("UpgradeStation/Upgrade");
+    game.Screenshot("station-upgraded");
+    EXPECT_EQ(1, game.Fire().Level());
+    game.KillAndCompare("improved");
+}
+
+TEST(Stations, TheBurnerIsFilledAndRunsDry) {
+    Cook game;
+    game.Give("Charcoal", 10);
+    game.Use("Burner");
+    game.Screenshot("burner");
+    game.Tap("BurnerPanel/Fill");
+    game.Screenshot("burner-filled");
+    game.Tap("BurnerPanel/Burn");
+    game.Seconds(1);
+    game.Screenshot("burner-burnt");
+    auto& burner = game.Get<stations::BurnerManager>();
+    EXPECT_EQ(450, burner.GetCurrentFuel());
+    game.Tap("Backpack/Main/Close");
+    burner.AddPercentFuel(-49);  // 9 are left
+    world::FlyManager::SetIsFly(true);
+    game.Seconds(5);
+    EXPECT_NEAR(4, burner.GetCurrentFuel(), 1);
+    EXPECT_TRUE(world::FlyManager::IsFly());
+    game.Seconds(6);
+    EXPECT_EQ(0, burner.GetCurrentFuel());
+    EXPECT_FALSE(world::FlyManager::IsFly());
 }

@@ -1,6 +1,7 @@
 #include "game/stations/upgrades/UpgradeStationManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
@@ -69,7 +70,7 @@ void UpgradeStationManager::Listen() {
     _statisticsInc.Fire("window.upgrade." + station + ".open");
     _view->Description().Set(_localization.GetText("Crafting.Level", nextLevel), _instance->Model.Icon,
                              engine::Upper(_localization.Get(station, "Name")), _localization.Get(station, "Description"),
-                             _items.GetRecipe(station));
+                             engine::FindBy(_items.Recipes, &items::Recipe::Uid, station));
     ShowIngredients();
     std::vector<std::string> icons;
     for (const StationRecipe& recipe : _instance->Recipes())

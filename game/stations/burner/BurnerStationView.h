@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace stations {
+
+class BurnerWork;
+
+// The burner's flame stands, and its wheel is open, while it burns.
+class BurnerStationView final : public engine::Component {
+public:
+    void Inject(BurnerWork* work) { _work = work; }
+    FIELDS(_flame, _handle, _angle)
+
+private:
+    void Start() override;
+    void OnBurn(bool burns);
+    BurnerWork* _work = nullptr;
+    engine::Ref<engine::SceneObject> _flame, _handle;
+    float _angle = 90;  // by which the wheel turns
+};
+
+// Lets its sound run as long.
+class BurnerAudio final : public engine::Component {
+public:
+    void Inject(BurnerWork* work) { _work = work; }
+    void Describe(engine::Fields&) {}
+
+private:
+    void Start() override;
+    BurnerWork* _work = nullptr;
+};
+
+}  // namespace stations
