@@ -5,7 +5,7 @@
 #include "game/actions/effects/MeshColliderDecals.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
-#include "game/loot/nodes/Spark.h"
+#include "game/loot/effects/Spark.h"
 
 namespace actions {
 

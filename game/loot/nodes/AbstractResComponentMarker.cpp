@@ -2,8 +2,8 @@
 
 #include "engine/scene/SceneObject.h"
 #include "game/actions/effects/IDecals.h"
-#include "game/loot/nodes/IResDestroyer.h"
-#include "game/loot/nodes/Spark.h"
+#include "game/loot/effects/IResDestroyer.h"
+#include "game/loot/effects/Spark.h"
 
 namespace loot {
 

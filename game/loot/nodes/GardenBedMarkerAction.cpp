@@ -1,5 +1,81 @@
 #include "game/loot/nodes/GardenBedMarkerAction.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/activities/IActivity.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/body/MoveSignals.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/gathering/PickUtil.h"
+#include "game/items/table/Item.h"
+#include "game/loot/nodes/AbstractResComponentMarker.h"
+#include "game/loot/nodes/MarkerIconName.h"
+#include "game/loot/nodes/ResDrop.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 
-STAND_IN(loot::GardenBedMarkerAction)
+namespace loot {
+namespace {
+
+items::ThingUse ToolFor(MarkerIconNameType type) {
+    switch (type) {
+        case MarkerIconNameType::Axe:
+            return items::ThingUse::Axe;
+        case MarkerIconNameType::PickAxe:
+            return items::ThingUse::PickAxe;
+        default:
+            return items::ThingUse::None;
+    }
+}
+
+}  // namespace
+
+bool GardenBedMarkerAction::Action(engine::SceneObject* node) {
+    if (!node) return false;
+    const auto* sign = node->GetAbove<MarkerIconName>();
+    if (!sign) {
+        auto* marker = node->GetAbove<AbstractResComponentMarker>();
+        return marker && _resDrop.TakeRarity(*marker);
+    }
+    for (actions::IActivityWithCheckItem* activity : *_activities) {
+        if (activity->ItemForPick() != ToolFor(sign->Type())) continue;
+        if (activity->Check())
+            Act(*activity);
+        else if (world::RecallManager::OnSurface || *world::MapLocationManager::CurrentLocation == "AirshipEncounter")
+            WalkTo(sign->Object(), *activity);
+        return true;
+    }
+    return false;
+}
+
+void GardenBedMarkerAction::Act(actions::IActivityWithCheckItem& activity) {
+    activity.CheckItem();
+    activity.Act(nullptr);
+}
+
+void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity) {
+    const bool isMining = activity.ItemForPick() == items::ThingUse::PickAxe;
+    app::AutoMoveValue walk{.Position = node.GetTransform().Position(),
+                            .MinSqrDistance = actions::PickUtil::MIN_DISTANCE_TO_PICK};
+    const auto* solid = node.GetBelow<engine::Collider>();
+    if (solid && activity.ItemForPick() != items::ThingUse::None) {
+        const engine::Bounds bounds = solid->Bounds();
+        const engine::Vector3 size = bounds.Size, middle = bounds.Center;
+        walk.Position = {middle.x, _movement.Position().y, middle.z};
+        if (isMining) walk.MinSqrDistance = 0.35f;
+        walk.MinSqrDistance += std::max(size.x, size.z) / 2;
+    }
+    walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
+    walk.OnComplete = {this, [this, isMining, &activity, place = walk.Position] {
+                           if (!isMining) return Act(activity);
+                           const engine::Vector3 before{place.x, _movement.Position().y - 0.75f, place.z};
+                           _lookAt.Fire(before, 0.25f, {this, [&activity] { Act(activity); }});
+                       }};
+    _autoMove.Fire(walk);
+}
+
+}  // namespace loot
+
+SERVICE(loot::GardenBedMarkerAction)

@@ -3,9 +3,14 @@
 
 namespace loot {
 
+class NodeSigns;
+
 class LocationResourcesInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Declare<AbstractResHit, ResHit, FreeResHit>(); }
+    void InstallBindings() override {
+        Declare<AbstractResHit, ResHit, FreeResHit>();
+        Bind<NodeSigns>();
+    }
 };
 
 }  // namespace loot

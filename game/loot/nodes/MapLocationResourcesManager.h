@@ -10,15 +10,27 @@ class SceneObject;
 
 namespace loot {
 
+class GardenbedDrop;
+class MapLocationResourcesSaver;
+class NodeSigns;
 class ResComponentMarker;
 
 // The nodes of a place: as many blows are left in each as the player left there.
 class MapLocationResourcesManager final : public engine::Implements<> {
 public:
-    void CreateResources(const std::string& /*location*/, engine::SceneObject& /*root*/) {}
-    void CreateResources(const std::string& /*location*/, const std::vector<ResComponentMarker*>&) {}
-    void ResetResources(const std::string& /*location*/, engine::SceneObject& /*root*/) {}  // full again
-    void DestroyAll() {}
+    MapLocationResourcesManager(MapLocationResourcesSaver& saver, GardenbedDrop& gardenbedDrop, NodeSigns& signs)
+        : _saver(saver), _gardenbedDrop(gardenbedDrop), _signs(signs) {}
+    void CreateResources(const std::string& location, engine::SceneObject& root);
+    void CreateResources(const std::string& location, const std::vector<ResComponentMarker*>& nodes);
+    void ResetResources(const std::string& location, engine::SceneObject& root);  // full again
+    void DestroyAll();
+
+private:
+    void OnResHit(ResComponentMarker& node);
+    MapLocationResourcesSaver& _saver;
+    GardenbedDrop& _gardenbedDrop;
+    NodeSigns& _signs;
+    engine::Ref<engine::SceneObject> _lastLocation;
 };
 
 }  // namespace loot

@@ -2,7 +2,7 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/actions/effects/IDecals.h"
-#include "game/loot/nodes/IResDestroyer.h"
+#include "game/loot/effects/IResDestroyer.h"
 #include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace loot {

@@ -11,7 +11,7 @@
 #include "game/building/ghosts/LocationGhostBuildState.h"
 #include "game/chains/points/ChainPointManager.h"
 #include "game/loot/drops/IDropGenerator.h"
-#include "game/loot/nodes/MapLocationFreeResourcesManager.h"
+#include "game/loot/free/MapLocationFreeResourcesManager.h"
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/ui/windows/PauseSettings.h"

@@ -31,9 +31,6 @@ LocationZonesManager::LocationZonesManager(LocationZonesManagerNeeds needs) : Lo
         if (building.Type() == building::EBuildingType::LocationTeleport) Teleport(building.Building());
     });
     _interactiveTeleportUsed.Listen(this, &LocationZonesManager::Teleport);
-    _respawn.Listen({this, [this](const std::vector<std::string>& locations) {
-                         _grownAgain.insert(locations.begin(), locations.end());
-                     }});
 }
 
 // --- To an area, or to a place of the story ---
@@ -87,9 +84,10 @@ void LocationZonesManager::Teleport(const std::string& location) {
     const IslandInstance* island = _islands.GetInstance(location);
     if (!island || !island->Component->Portal().IsEnabled() || RecallManager::OnSurface) return;
     if (MapLocationManager::IsLoading || LocationRootSwitchService::IsSwitching || !_costs.CanPay(location)) return;
-    if (_grownAgain.erase(location) && location == *MapLocationManager::CurrentLocation)
-        _places.Unload();
-    else if (location == *MapLocationManager::CurrentLocation && MapLocationManager::IsFullyLoaded)
+    const bool stands = location == *MapLocationManager::CurrentLocation && MapLocationManager::IsFullyLoaded;
+    if (stands && _respawn.IsDue(location))
+        _places.Unload();  // it grows again when it comes anew
+    else if (stands)
         return _roots.SwitchTo(ERoot::Normal, {this, [this, location](const SwitchResult& result) {
                                                    if (!result.IsSuccess) return;
                                                    _downToSurface.Fire(location, result.Root->Object());

@@ -2,7 +2,6 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
-#include <set>
 #include <string>
 #include <vector>
 
@@ -73,7 +72,6 @@ private:
     void GoDown(const std::string& location);
     void OnUpToRaft(const std::string& location);
 
-    std::set<std::string> _grownAgain;  // places that must be made anew before he sees them
 };
 
 }  // namespace world

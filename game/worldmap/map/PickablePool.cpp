@@ -19,5 +19,5 @@ std::vector<actions::ToolTarget*> ToolTargetPool::GetTargets() const { return _t
 
 }  // namespace worldmap
 
-STAND_IN(worldmap::PickablePool)
-STAND_IN(worldmap::ToolTargetPool)
+SERVICE(worldmap::PickablePool)
+SERVICE(worldmap::ToolTargetPool)

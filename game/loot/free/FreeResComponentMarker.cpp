@@ -1,4 +1,4 @@
-#include "game/loot/nodes/FreeResComponentMarker.h"
+#include "game/loot/free/FreeResComponentMarker.h"
 
 #include "engine/scene/ComponentType.h"
 #include "game/worldmap/map/LocationInteractionObject.h"

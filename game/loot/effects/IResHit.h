@@ -1,0 +1,12 @@
+#pragma once
+
+namespace loot {
+
+// What a node shows of the blows that it takes.
+struct IResHit {
+    virtual ~IResHit() = default;
+    virtual void Hit() = 0;
+    virtual void Show(int /*left*/, int /*whole*/) {}  // as so many blows leave it
+};
+
+}  // namespace loot

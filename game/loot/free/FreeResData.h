@@ -1,0 +1,34 @@
+#pragma once
+// The kinds of single things that lie about.
+
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace items {
+class Items;
+}
+
+namespace loot {
+
+struct FreeResDataValue {
+    std::string Uid, Item;
+    int Durability = 0;    // per cent
+    bool ToMail = false;   // where there is no room for it
+    int RespawnCount = 0;  // how often it comes back
+    int Rare = 0, Stars = 0;  // -1: drawn, for what can have a rarity
+    FIELDS(Uid, Item, Durability, ToMail, RespawnCount, Rare, Stars)
+};
+
+class FreeResData final : public app::DownloadableScriptableObject {
+public:
+    FIELDS(_data)
+    const FreeResDataValue* Get(const std::string& uid) const;            // none is logged
+    int GetDurability(const std::string& uid, const items::Items&) const;  // in points of its item
+
+private:
+    std::vector<FreeResDataValue> _data;
+};
+
+}  // namespace loot

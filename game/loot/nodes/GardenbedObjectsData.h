@@ -1,0 +1,33 @@
+#pragma once
+// The kinds of nodes: what each takes, and gives.
+
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace loot {
+
+struct ResWithProbality {
+    std::string Uid;     // an item
+    int Probality = 1;  // its weight
+    FIELDS(Uid, Probality)
+};
+
+struct GardenbedObject {
+    std::string Uid, Prefab;
+    std::vector<std::string> Tools;  // none: the bare hand
+    int Quantity = 0;                // blows
+    std::vector<ResWithProbality> Res;
+    std::string SoundPick, SoundDepletion;
+    FIELDS(Uid, Prefab, Tools, Quantity, Res, SoundPick, SoundDepletion)
+};
+
+class GardenbedObjectsData final : public app::DownloadableScriptableObject {
+public:
+    std::vector<GardenbedObject> Res;
+    FIELDS(Res)
+    const GardenbedObject* Get(const std::string& uid) const;  // none is logged
+};
+
+}  // namespace loot

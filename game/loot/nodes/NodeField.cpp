@@ -1,0 +1,79 @@
+#include "game/loot/nodes/NodeField.h"
+
+#include "engine/core/Random.h"
+#include "engine/render/MeshRenderer.h"
+#include "engine/render/Terrain.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+
+#include <algorithm>
+
+namespace loot {
+namespace {
+
+// What is there already, seen from above.
+class Ground {
+public:
+    explicit Ground(const engine::Scene& place) {
+        for (engine::SceneObject* top : place.Roots()) {
+            if (!_terrain) _terrain = top->GetBelow<engine::Terrain>(engine::Inactive::Include);
+            for (const auto* each : top->GetAllBelow<engine::MeshRenderer>()) Take(each->WorldBounds());
+        }
+    }
+    void Take(const engine::Bounds& bounds) { _taken.push_back(bounds); }
+    bool IsFree(engine::Vector3 at, float room) const {
+        return std::ranges::none_of(_taken, [&](const engine::Bounds& each) {
+            const engine::Vector3 away = each.ClosestPoint({at.x, each.Center.y, at.z}) - at;
+            return engine::Vector2{away.x, away.z}.SqrLength() < room * room;
+        });
+    }
+    float HeightAt(engine::Vector3 at) const {
+        return _terrain ? _terrain->GetTransform().Position().y + _terrain->HeightAt(at) : 0;
+    }
+
+private:
+    const engine::Terrain* _terrain = nullptr;
+    std::vector<engine::Bounds> _taken;
+};
+
+}  // namespace
+
+void NodeField::Awake() {
+    Ground ground(*Object().GetScene());
+    engine::SeededRandom random(Seed);
+    const auto between = [&](float from, float to) { return from + (to - from) * float(random.NextDouble()); };
+    const auto around = [&](engine::Vector3 middle, float from, float to) {
+        const float angle = between(0, 2 * engine::Pi), distance = std::sqrt(between(from * from, to * to));
+        return middle + engine::Vector3{std::sin(angle) * distance, 0, std::cos(angle) * distance};
+    };
+    constexpr float room = 1.4f, clump = 4.5f;
+    for (const NodeKind& kind : Kinds) {
+        const auto original = GetWorld().Get<engine::Resources>().Get<engine::Template>(kind.Node);
+        if (!original) continue;
+        const engine::Vector2 reach = kind.Between == engine::Vector2() ? Between : kind.Between;
+        engine::Vector3 middle;
+        for (int i = 0; i < kind.Count; ++i) {
+            if (i % std::max(1, kind.Clump) == 0) middle = around({}, reach.x, reach.y);
+            engine::Vector3 at = middle;
+            for (int tries = 0; tries < 20 && !ground.IsFree(at, room); ++tries)
+                at = kind.Clump > 1 ? around(middle, room, clump) : around({}, reach.x, reach.y);
+            if (!ground.IsFree(at, room)) continue;
+            at.y = ground.HeightAt(at);
+            engine::SceneObject& node =
+                engine::Instantiate(original->Object(), {.Parent = &Object(),
+                                                          .Position = at,
+                                                          .Rotation = engine::Quaternion::Euler(0, between(0, 360), 0),
+                                                          .Active = false});
+            node.GetTransform().SetLocalScale(engine::Vector3::One() * between(0.85f, 1.2f));
+            node.SetActive(true);
+            ground.Take({at, {0.5f, 2, 0.5f}});
+        }
+    }
+}
+
+}  // namespace loot
+
+COMPONENT(loot::NodeField)

@@ -1,5 +1,0 @@
-#include "game/loot/nodes/Spark.h"
-
-#include "engine/scene/ComponentType.h"
-
-COMPONENT(loot::Spark)

@@ -1,0 +1,3 @@
+#include "game/worldmap/map/HudMapSettings.h"
+
+TABLE(worldmap::HudMapSettings, "HudMapSettings")

@@ -1,0 +1,164 @@
+#include "game/worldmap/map/MapDummy.h"
+
+#include "engine/core/Log.h"
+#include "engine/physics/Flat.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/worldmap/map/DummyMarker.h"
+#include "game/worldmap/map/HudMapSettings.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/markers/map/MarkerBehaviorSettings.h"
+
+#include <algorithm>
+
+namespace worldmap {
+
+void MapDummy::Init(const HudMapSettings& settings, const markers::MarkerBehaviorSettings& behaviorSettings) {
+    _hudMapSettings = &settings, _behaviorSettings = &behaviorSettings;
+    _radiusCollider->SetRadius(settings.ScaledRadius());
+}
+engine::Vector3 MapDummy::WorldToMapPosition(engine::Vector3 world) const {
+    const auto scale = float(_hudMapSettings->WorldUnitScale());
+    return {world.x / scale, world.z / scale, 0};
+}
+
+// --- The player's own marker ---
+
+void MapDummy::CreatePlayerMarker(engine::Transform& player) {
+    _playerTransform = &player;
+    Update();
+}
+void MapDummy::Update() {
+    if (!_playerTransform) return;
+    _playerWorldPosition = _playerTransform->Position();
+    _playerMarker->SetPosition(WorldToMapPosition(_playerWorldPosition));
+    _playerMarker->SetEulerAngles({0, 0, -_playerTransform->EulerAngles().y});
+}
+
+// --- Markers ---
+
+DummyMarker& MapDummy::Make(const std::string& name, engine::SceneObject& parent, const MapMarkerInfo& info) {
+    DummyMarker& marker = engine::Instantiate(*_dummyMarkerPrefab, {.Parent = &parent, .Active = false});
+    marker.Object().SetName(name);
+    marker.Marker = info;
+    marker.GetTransform().SetPosition(WorldToMapPosition(info.WorldPosition()));
+    return marker;
+}
+
+DummyMarker* MapDummy::CreateMarker(const MapMarkerInfo& info) {
+    const auto behavior = _behaviorSettings->TryGet(info.MarkerType, info.Uid);
+    if (!behavior) {
+        engine::LogError("[MapDummy] для объекта " + (info.Transform ? info.Transform->Object().Name() : "") +
+                         "(Uid: " + info.Uid + ", тип маркера: " + info.MarkerType +
+                         ") не найдено настроек поведения маркера");
+        return nullptr;
+    }
+    if (info.ObjectToMark)
+        for (auto& [type, markers] : _markers)
+            std::erase_if(markers, [&](const engine::Ref<DummyMarker>& each) {
+                if (each && each->Marker.ObjectToMark != info.ObjectToMark) return false;
+                if (each) each->Object().DestroyNow();
+                return true;
+            });
+    DummyMarker& marker = Make(info.MarkerType, _freeResMarkerRoot->Object(), info);
+    _markers[info.MarkerType].emplace_back(&marker);
+    if (info.Active) {
+        marker.Object().SetActive(true);
+        Follow(marker, *behavior);
+    }
+    return &marker;
+}
+
+void MapDummy::Follow(DummyMarker& marker, const markers::MapMarkerBehavior& behavior) {
+    if (LocationInteractionObject* thing = marker.Marker.ObjectToMark.Get()) {
+        thing->OnRemove().Listen(&marker, [&marker] {
+            marker.Marker.Active = false;
+            marker.Object().SetActive(false);
+        });
+        thing->OnRefresh().Listen(
+            &marker, [&marker, thing] { marker.Marker.MarkerType = engine::ToText(thing->MapMarkerType()); });
+    }
+    if (behavior.InitialRotation) marker.SetRotation();
+    engine::Signal<>& everyFrame = marker.Object().Updated();
+    if (behavior.DynamicRotation) everyFrame.Listen(&marker, [&marker] { marker.SetRotation(); });
+    if (behavior.DynamicMovement)
+        everyFrame.Listen(&marker, [this, &marker] { UpdateDynamicPosition(marker); });
+    else if (behavior.Persistent)
+        everyFrame.Listen(&marker, [this, &marker] { UpdateRelativePosition(marker); });
+    if (behavior.Persistent) Announce(marker, _onAddedGenericMarker);
+    marker.RadarRadius.OnEnter.Listen(this, [this](DummyMarker& each) { Announce(each, _onAddedGenericMarker); });
+}
+
+void MapDummy::UpdateRelativePosition(DummyMarker& marker) const {
+    const engine::Vector3 away = _playerWorldPosition - marker.WorldPosition();
+    marker.RelativePosition = {away.x, away.z};
+}
+void MapDummy::UpdateDynamicPosition(DummyMarker& marker) const {
+    marker.GetTransform().SetPosition(WorldToMapPosition(marker.WorldPosition()));
+    UpdateRelativePosition(marker);
+}
+void MapDummy::Announce(DummyMarker& marker, engine::Stream<DummyMarker&>& to) const {
+    UpdateRelativePosition(marker);
+    to.Fire(marker);
+}
+
+// --- The one that a quest leads to ---
+
+void MapDummy::CreateOrUpdateQuestMarker(const MapMarkerInfo& info) {
+    if (!_questMarker) _questMarker = &Make("Quest", Object(), info);
+    DummyMarker& quest = *_questMarker;
+    quest.Subscriptions.Clear();
+    quest.Marker = info;
+    quest.Marker.Uid = quest.Marker.MarkerType = "Quest";
+    quest.GetTransform().SetPosition(WorldToMapPosition(info.WorldPosition()));
+    quest.SetRotation();
+    quest.Object().SetActive(true);
+    if (info.Transform)
+        quest.Subscriptions += info.Transform->Object().Destroyed().Listen(this, &MapDummy::RemoveQuestMarker);
+    quest.Subscriptions +=
+        quest.RadarRadius.OnEnter.Listen(this, [this](DummyMarker& each) { Announce(each, _onAddedQuest); });
+    quest.Subscriptions += quest.Object().Updated().Listen(this, [this, &quest] { UpdateDynamicPosition(quest); });
+    Announce(quest, _onAddedQuest);
+}
+void MapDummy::RemoveQuestMarker() {
+    if (!_questMarker) return;
+    _questMarker->Subscriptions.Clear();
+    _questMarker->Object().SetActive(false);
+}
+
+// --- Questions ---
+
+std::vector<DummyMarker*> MapDummy::GetMarkersByTypes(const std::vector<std::string>& types) const {
+    std::vector<DummyMarker*> found;
+    const auto add = [&](const std::vector<engine::Ref<DummyMarker>>& markers) {
+        for (const auto& each : markers)
+            if (each) found.push_back(each.Get());
+    };
+    for (const std::string& type : types)
+        if (const auto markers = _markers.find(type); markers != _markers.end()) add(markers->second);
+    if (types.empty())
+        for (const auto& [type, markers] : _markers) add(markers);
+    return found;
+}
+DummyMarker* MapDummy::GetMarkerByUid(const std::string& uid) const {
+    DummyMarker* found = nullptr;
+    for (DummyMarker* each : GetMarkersByTypes({}))
+        if (each->Marker.Uid == uid && (!found || each->Marker.Active || !found->Marker.Active)) found = each;
+    return found;
+}
+std::vector<DummyMarker*> MapDummy::GetMarkersFiltered(const MarkerFilter& filter) const {
+    std::vector<DummyMarker*> found = GetMarkersByTypes(filter.ByType ? filter.Types : std::vector<std::string>());
+    std::erase_if(found, [&](const DummyMarker* each) {
+        if (!each->Marker.Transform) return true;
+        if (filter.ByUid && std::ranges::find(filter.Uids, each->Marker.Uid) == filter.Uids.end()) return true;
+        const float distance = engine::Distance(filter.RangeFrom, each->WorldPosition());
+        return filter.ByRange && (distance <= filter.RangeMin || distance >= filter.RangeMax);
+    });
+    return found;
+}
+
+}  // namespace worldmap
+
+COMPONENT(worldmap::MapDummy)

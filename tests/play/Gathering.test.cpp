@@ -1,0 +1,166 @@
+// The land gives: build/play/gathering-*.png.
+
+#include "engine/render/MeshRenderer.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/table/Items.h"
+#include "game/loot/nodes/GardenbedObjectsData.h"
+#include "game/loot/nodes/MapLocationResourcesManager.h"
+#include "game/loot/nodes/ResComponentMarker.h"
+#include "game/loot/nodes/ResHitSignals.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using loot::ResComponentMarker, world::MapLocationManager;
+
+namespace {
+
+struct Gatherer : AfterStory {
+    Gatherer() {
+        Seconds(1.5);
+        GoDown();
+    }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    void GoDown() {
+        Get<world::EnterZone>().Fire("FirstZone", "Loc_Start", true);
+        ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+    void Restart() {
+        Kill(), Start(), Frames(1);
+        ASSERT_TRUE(Until([] { return MapLocationManager::IsFullyLoaded && !MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+    std::vector<ResComponentMarker*> Nodes(const std::string& uid) {
+        std::vector<ResComponentMarker*> all = GetWorld().FindAll<ResComponentMarker>();
+        std::erase_if(all, [&](const ResComponentMarker* each) { return each->Uid != uid; });
+        return all;
+    }
+    void StandBefore(const engine::Component& node, float distance = 1.6f, float up = 0.5f) {
+        const engine::Vector3 place = node.GetTransform().Position();
+        Player().SetPosition(place + engine::Vector3{0, 1.2f, -distance});
+        Player().ForceRotateTo(place + engine::Vector3::Up() * up);
+        Seconds(0.5);
+    }
+    int Has(const std::string& item) {
+        return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(Get<items::Items>().Get(item)->Uid);
+    }
+    void Hold(const char* item) {
+        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
+        belt.At(0).Set(Get<items::Items>().Get(item), 1);
+        belt.Fire();
+        Seconds(1);
+    }
+    void Press(double seconds = 1.3) {
+        Finger(1).Tap(At("UIControll/Interaction"));
+        Seconds(seconds);
+    }
+};
+
+}  // namespace
+
+TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {
+    Gatherer game;
+    game.Screenshot("gathering-place");
+    ASSERT_FALSE(game.Nodes("DriftPile").empty());
+    const engine::Ref<ResComponentMarker> pile = game.Nodes("DriftPile").front();
+    const engine::Vector3 place = pile->GetTransform().Position();
+    const std::size_t piles = game.Nodes("DriftPile").size();
+    game.StandBefore(*pile);
+    game.Screenshot("gathering-pile");
+    const int before = game.Has("Log") + game.Has("Brushwood");
+    game.Press();
+    game.Press();
+    EXPECT_EQ(2, pile->BlowCount);
+    game.Screenshot("gathering-pile-half");
+
+    game.Restart();
+    const auto there = [&]() -> ResComponentMarker* {
+        for (ResComponentMarker* each : game.Nodes("DriftPile"))
+            if ((each->GetTransform().Position() - place).Length() < 0.01f) return each;
+        return nullptr;
+    };
+    ASSERT_TRUE(there());
+    EXPECT_EQ(2, there()->BlowCount) << "after a kill";
+    EXPECT_EQ(before + 2, game.Has("Log") + game.Has("Brushwood"));
+    game.StandBefore(*there());
+    game.Press();
+    game.Press();
+    EXPECT_FALSE(there());
+    EXPECT_EQ(before + 4, game.Has("Log") + game.Has("Brushwood"));
+    game.Restart();
+    EXPECT_FALSE(there());
+
+    // In time it has drifted together again.
+    game.MoveDate(21 * 60);
+    game.Restart();
+    EXPECT_TRUE(there());
+    EXPECT_EQ(piles, game.Nodes("DriftPile").size());
+}
+
+TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
+    Gatherer game;
+    game.Hold("BigAxe");
+    ASSERT_FALSE(game.Nodes("DeadTree").empty());
+    const engine::Ref<ResComponentMarker> tree = game.Nodes("DeadTree").front();
+    game.StandBefore(*tree, 7, 1.2f);
+    game.Screenshot("gathering-tree");
+    const int before = game.Has("Log");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.Seconds(4);
+    EXPECT_EQ(before + 1, game.Has("Log"));
+    game.Screenshot("gathering-tree-struck");
+    for (int i = 0; i < 5; ++i) game.Press(1.5);
+    EXPECT_EQ(before + 6, game.Has("Log"));
+    game.Screenshot("gathering-tree-down");
+    game.Seconds(7);
+    EXPECT_FALSE(tree->Object().GetBelow<engine::MeshRenderer>());
+    game.Screenshot("gathering-tree-gone");
+}
+
+// Each kind whole, struck and spent, side by side.
+TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
+    Gatherer game;
+    const engine::Vector3 middle = game.At("RecallPoint").GetTransform().Position() + engine::Vector3{0, 0, -12};
+    const auto& rows = game.Get<loot::GardenbedObjectsData>().Res;
+    for (std::size_t first = 0; first < rows.size(); first += 5) {
+        engine::SceneObject& row = game.GetWorld().Make("Row");
+        std::vector<ResComponentMarker*> nodes;
+        for (std::size_t i = first; i < std::min(first + 5, rows.size()); ++i) {
+            const auto original =
+                game.GetWorld().Get<engine::Resources>().Get<engine::Template>("Nodes/" + rows[i].Uid);
+            ASSERT_TRUE(original) << rows[i].Uid;
+            engine::SceneObject& node = engine::Instantiate(
+                original->Object(),
+                {.Parent = &row, .Position = middle + engine::Vector3{float(i - first) * 3 - 6, -0.9f, float(first) * 0.02f}});
+            nodes.push_back(node.Get<ResComponentMarker>());
+        }
+        game.Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Start", nodes);
+        game.Player().SetPosition(middle + engine::Vector3{0, 1.5f, -7});
+        game.Player().ForceRotateTo(middle);
+        game.Seconds(0.5);
+        const std::string name = "gathering-kinds-" + std::to_string(first / 5);
+        game.Screenshot(name + "-whole");
+        for (const bool toTheEnd : {false, true}) {
+            for (ResComponentMarker* node : nodes)
+                for (int left = toTheEnd ? 0 : node->BlowCount / 2; node->BlowCount > left;) {
+                    const int blows = node->BlowCount;
+                    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().Clear(true);
+                    game.Get<loot::AbstractResHit>().Fire(*node, 1);
+                    ASSERT_EQ(blows - 1, node->BlowCount) << node->Uid;
+                }
+            game.Seconds(1.3);
+            game.Screenshot(name + (toTheEnd ? "-spent" : "-struck"));
+        }
+        row.Destroy();
+        game.Seconds(0.1);
+    }
+}
