@@ -2,22 +2,25 @@
 // saved, and the fire improved. A kill after any of it loses and doubles nothing.
 
 #include "engine/gui/Text.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/app/startup/Loading.h"
 #include "game/building/interaction/InteractWithBuilding.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/offers/dublons/DublonSignals.h"
-#include "game/shop/mail/MailManager.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/flight/FlyManager.h"
+#include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -29,11 +32,13 @@ using namespace engine;
 namespace {
 
 struct Cook : AfterStory {
-    Cook() { Wake(); }
+    explicit Cook(PlayOptions options = {.Scene = "Game"}) : AfterStory(std::move(options)) { Wake(); }
     void Wake() {
         ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
         Seconds(0.5);
-        Place("Campfire", {0.6f, 0.8f, 2}), Place("Burner", {-1, 0.8f, 2});
+        int place = 0;
+        for (const char* station : {"Campfire", "Burner", "RainCatcher", "Workbench", "ChestNormal"})
+            Place(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
     }
     // As building does it with a piece that is saved.
     void Place(const std::string& station, Vector3 at) {
@@ -175,4 +180,61 @@ TEST(Stations, TheBurnerIsFilledAndRunsDry) {
     game.Seconds(6);
     EXPECT_EQ(0, burner.GetCurrentFuel());
     EXPECT_FALSE(world::FlyManager::IsFly());
+}
+
+TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
+    Cook game;
+    game.Give("Log", 200), game.Give("Clay", 10);
+    game.Use("Campfire");
+    game.Choose(2);
+    game.Press("Recipe/Buttons/Cook");
+    game.MoveDate(60);
+    for (items::Cell& cell : game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Cells())
+        if (!cell.IsBlocked()) cell.Set(game.Get<items::Items>().Get("Log"), 20);
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Set(game.Get<items::Items>().Get("Charcoal"), 17);
+    game.Seconds(1);
+    game.Press("Take1");
+    game.Screenshot("station-full");
+    EXPECT_EQ(17, game.Has("Charcoal")) << "three would fit, but five were made";
+    EXPECT_EQ(3, game.Fire().Entry("Status0")->Value);
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Remove(2);
+    game.Press("Take1");
+    EXPECT_EQ(20, game.Has("Charcoal"));
+}
+
+TEST(Stations, MoreThanTheCapWorkForDublons) {
+    const OwnTables tables{{{"ProcessesSettings", R"({ "Start": 1, "StartBonusA": 0, "StartBonusB": 0 })"}}};
+    Cook game({.Scene = "Game", .Content = tables});
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Give("EmptyBottle"), game.Give("Log", 6);
+    game.Use("RainCatcher");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook");
+    game.KillAndCompare("the dew catcher works since before");
+    game.Use("Workbench");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook");
+    game.Screenshot("station-cap");
+    ASSERT_TRUE(game.IsOpen("ProcessesExtendedWindow"));
+    const int logs = game.Has("Log");
+    game.Tap("ProcessesExtendedWindow/Main/Buttons/Buy");
+    EXPECT_FALSE(game.IsOpen("ProcessesExtendedWindow"));
+    EXPECT_EQ(logs - 6, game.Has("Log"));
+}
+
+TEST(Stations, FitTabletsAndRussian) {
+    Cook game;
+    game.GetWorld().Get<Window>().SetSize(960, 720);
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Use("Workbench");
+    game.Choose(4);
+    game.Screenshot("station-tablet");
+    game.Tap("CraftUpgradable/Main/Close");
+    EXPECT_FALSE(game.IsOpen("CraftUpgradable"));
+    EXPECT_TRUE(game.IsOpen("UIControll"));
+    game.Use("ChestNormal");
+    EXPECT_TRUE(game.IsOpen("ChestExtendable"));
+    game.Tap("Backpack/Main/Close");
+    game.Use("Burner");
+    game.Screenshot("burner-tablet");
 }
