@@ -1,6 +1,8 @@
 // What the player makes by hand: the craft window, by touches.
 
+#include "game/craft/found/IWorldRecipes.h"
 #include "game/craft/recipes/RecipesState.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
@@ -121,4 +123,31 @@ TEST(Craft, AColourIsStudiedOnce) {
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.Tap("RecipeStudyWindow/Main/Ok");
     bench.game.Screenshot("craft-known");
+}
+
+TEST(Craft, StrengthComesBackWithTime) {
+    Bench bench;
+    auto stamina = [&]() -> craft::ICraftStaminaManager& { return bench.game.Get<craft::ICraftStaminaManager>(); };
+    EXPECT_EQ(100, stamina().GetCurrent());
+    EXPECT_EQ(150, stamina().GetMax());
+    stamina().Spend(90);
+    EXPECT_EQ(10, stamina().GetCurrent());
+    bench.game.Seconds(2);  // the server has told the time
+    bench.game.Fold(25 * 60);
+    bench.game.Seconds(2);
+    EXPECT_EQ(40, stamina().GetCurrent()) << "two whole periods";
+    bench.game.MoveDate(-24 * 60 * 60);
+    bench.game.Seconds(70);
+    EXPECT_EQ(40, stamina().GetCurrent());
+}
+
+TEST(Craft, AFoundRecipeStaysKnown) {
+    Bench bench;
+    bench.Give("Recipe_Stew", 1);
+    EXPECT_EQ(0, bench.Held("Recipe_Stew"));
+    EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
+    bench.game.Kill();
+    bench.game.Start();
+    EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
+    EXPECT_FALSE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("MedKit"));
 }

@@ -6,14 +6,12 @@ namespace craft {
 class RecipeAddWindowManager;
 class RecipeAddWindowView;
 class WorldRecipesManager;
-class WorldRecipesSaver;
 
 class WorldRecipesInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<WorldRecipesAddRecipe>();
         Bind<WorldRecipesManager>().AtStart();
-        Bind<WorldRecipesSaver>();
         Bind<RecipeAddWindowManager>();
         BindWindow<RecipeAddWindowView>("RecipeAddWindow");
     }

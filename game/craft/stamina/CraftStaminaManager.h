@@ -1,21 +1,72 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "engine/time/Value.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
+
+namespace app {
+class ExtraSettings;
+}
+namespace engine {
+class Clock;
+}
+namespace framework {
+struct IDataService;
+}
+namespace menus {
+class GetServerTime;
+}
+namespace player {
+class StartIngridients;
+}
 
 namespace craft {
 
-class CraftStaminaManager final : public engine::Implements<ICraftStaminaManager> {
+struct StaminaSaveValue {
+    float Current = 0, Max = 0;
+    std::int64_t LastTimePlus = 0;  // from which the running period counts, in the server's ticks; 0: it is full
+    FIELDS(Current, Max, LastTimePlus)
+    bool operator==(const StaminaSaveValue&) const = default;
+};
+
+struct CraftStaminaManagerNeeds {
+    using FromContainer = void;
+    app::SavedRecord<StaminaSaveValue, "stamina.saved"> _saved;
+    app::ExtraSettings& _extraSettings;
+    player::StartIngridients& _startIngridients;
+    menus::GetServerTime& _serverTime;
+    framework::IDataService& _dataService;
+    engine::Clock& _clock;
+};
+
+// Whole periods of the server's time refill it, also those in which nobody played.
+class CraftStaminaManager final : public engine::Implements<ICraftStaminaManager, engine::ITickable>,
+                                  CraftStaminaManagerNeeds {
 public:
     static inline engine::Global<bool> IsNeedAddToFull{false};  // who looks next finds it full
 
-    int GetCurrent() override { return Get().Current; }
-    int GetMax() override { return Get().Max; }
-    StaminaGetValue Get() override { return {.Current = 100, .Max = 100}; }
-    void Spend(int) override {}
-    void Add(int) override {}
-    void ListenChangeStamina(engine::Callback<StaminaGetValue>) override {}
-    void UnListenChangeStamina(const engine::Callback<StaminaGetValue>&) override {}
+    explicit CraftStaminaManager(CraftStaminaManagerNeeds needs);
+    int GetCurrent() override { return Snapshot().Current; }
+    int GetMax() override { return Snapshot().Max; }
+    StaminaGetValue Get() override;
+    void Spend(int points) override;
+    void Add(int points) override;
+    void ListenChangeStamina(engine::Callback<StaminaGetValue> onChange) override;
+    void UnListenChangeStamina(const engine::Callback<StaminaGetValue>& onChange) override {
+        _onChange.Unlisten(onChange);
+    }
+    void Tick() override;
+
+private:
+    StaminaGetValue Snapshot() const;
+    float Most() const;
+    bool AddPoints(float points);  // whether it is full now
+    void CheckRefill();
+    void Refill(std::int64_t now);
+
+    engine::Stream<StaminaGetValue> _onChange;
+    double _nextCheck = 0;
 };
 
 }  // namespace craft

@@ -8,7 +8,6 @@ class CraftStaminaUpWindowManager;
 class EffectsForItem;
 class StaminaPanelManager;
 class StaminaPanelView;
-class StaminaSaver;
 class StaminaStationPanelManager;
 class StaminaStationPanelView;
 class StationRecipeNotEnoughResManager;
@@ -24,7 +23,6 @@ public:
 private:
     void BindStamina() {
         Bind<CraftStaminaManager>().AtStart();
-        Bind<StaminaSaver>();
         Bind<StaminaPanelManager>();
         BindWindow<StaminaPanelView>("StaminaView");
         Bind<CraftStaminaUpWindowManager>();
