@@ -1,9 +1,11 @@
 // Thirty queues at work, all asked for what their signs show: that happens once a second, and a frame may cost 0.2 ms.
 
-#include "game/stations/model/StationInstance.h"
 #include "game/stations/model/Stations.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
 #include "game/stations/windows/StationRecipeSignals.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "tests/support/Play.h"
 
 #include <benchmark/benchmark.h>
@@ -36,3 +38,24 @@ static void ThirtyQueuesAtWork(benchmark::State& state) {
         }
 }
 BENCHMARK(ThirtyQueuesAtWork)->Unit(benchmark::kMicrosecond);
+
+// A window with forty recipes may take 20 ms of a frame.
+static void FortyRecipesAreShown(benchmark::State& state) {
+    engine::Play game{{.Scene = "Game"}};
+    game.Frames(5);
+    Station& model = game.Get<Stations>().List.emplace_back(*game.Get<Stations>().Find("Workbench"));
+    model.Uid = "Forty";
+    model.Recipes.assign(40, model.Recipes.front());
+    for (int i = 0; i < 40; ++i) model.Recipes[i].Uid = std::to_string(i), model.Recipes[i].Level = i / 8 + 1;
+    auto& stations = game.Get<StationManager>();
+    stations.InitializeStationInBuilding("forty", "Forty");
+    for (auto _ : state) {
+        stations.Open("Forty");
+        state.PauseTiming();
+        game.Frames(3);
+        game.Get<ui::OnBack>().Fire();
+        game.Frames(3);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(FortyRecipesAreShown)->Unit(benchmark::kMillisecond);

@@ -66,9 +66,7 @@ struct Cook : AfterStory {
         const SceneObject* object = Find(path);
         return object && object->ActiveInScene();
     }
-    void Choose(int recipe) {
-        Tap("StationUpgradableRecipes/List/Content/Level/Recipes/" + std::to_string(recipe));
-    }
+    void Choose(int recipe) { Tap("StationUpgradableRecipes/List/Content/Level/Recipes/" + std::to_string(recipe)); }
     static constexpr const char* Panel = "SequenceStation/";
     void Press(const std::string& button) { Tap(Panel + button); }
 
@@ -150,12 +148,16 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.KillAndCompare("hurried");
 
     game.Use("Campfire");
-    game.Finger().Tap(*game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
+    game.Finger().Tap(
+        *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
     game.Seconds(0.5);
     game.Screenshot("station-upgrade");
     game.Tap("UpgradeStation/Upgrade");
     game.Screenshot("station-upgraded");
     EXPECT_EQ(1, game.Fire().Level());
+    game.Tap("CraftUpgradable/Main/Close");
+    game.Seconds(1.5);
+    game.Screenshot("station-told");
     game.KillAndCompare("improved");
 }
 
@@ -191,7 +193,8 @@ TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
     game.MoveDate(60);
     for (items::Cell& cell : game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Cells())
         if (!cell.IsBlocked()) cell.Set(game.Get<items::Items>().Get("Log"), 20);
-    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Set(game.Get<items::Items>().Get("Charcoal"), 17);
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Set(game.Get<items::Items>().Get("Charcoal"),
+                                                                             17);
     game.Seconds(1);
     game.Press("Take1");
     game.Screenshot("station-full");
@@ -220,6 +223,21 @@ TEST(Stations, MoreThanTheCapWorkForDublons) {
     game.Tap("ProcessesExtendedWindow/Main/Buttons/Buy");
     EXPECT_FALSE(game.IsOpen("ProcessesExtendedWindow"));
     EXPECT_EQ(logs - 6, game.Has("Log"));
+}
+
+TEST(Stations, HurryForAVideo) {
+    Cook game;
+    game.Give("EmptyBottle", 2);
+    const int bottles = game.Has("Bottle");
+    game.Use("RainCatcher");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook");
+    game.Press("Hurry");
+    game.Screenshot("station-video");
+    game.Tap("SpeedUpPopup/Main/Buttons/Video");
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("SequenceStation/Take1/On"); }, 10));
+    game.Press("Take1");
+    EXPECT_EQ(bottles + 1, game.Has("Bottle"));
 }
 
 TEST(Stations, FitTabletsAndRussian) {

@@ -49,7 +49,8 @@ struct Queue : testing::Test {
     std::string Cells() {
         std::string all;
         auto add = [&](const StationRecipe* recipe, SequenceStationCellState state) {
-            all += (all.empty() ? "" : " ") + (recipe ? recipe->Uid : "-") + ":" + std::to_string(static_cast<int>(state));
+            all +=
+                (all.empty() ? "" : " ") + (recipe ? recipe->Uid : "-") + ":" + std::to_string(static_cast<int>(state));
         };
         add(queue.GetMainCellState() == SequenceStationCellState::Empty ? nullptr : queue.GetMainCellRecipe(),
             queue.GetMainCellState());

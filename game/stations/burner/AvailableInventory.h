@@ -7,6 +7,10 @@ namespace items {
 class DragInventoryManagerExtendable;
 }
 
+namespace loot {
+class LongUnlockManager;
+}
+
 namespace stations {
 
 class FuelSettings;
@@ -14,14 +18,16 @@ class FuelSettings;
 // While a panel that takes only certain things stands beside the backpack, the others can't be dragged.
 class AvailableInventory final : public engine::Implements<> {
 public:
-    AvailableInventory(engine::Lazy<items::DragInventoryManagerExtendable> inventory, FuelSettings& settings)
-        : _inventory(std::move(inventory)), _settings(settings) {}
+    AvailableInventory(engine::Lazy<items::DragInventoryManagerExtendable> inventory, FuelSettings& settings,
+                       engine::Lazy<loot::LongUnlockManager> longUnlock)
+        : _inventory(std::move(inventory)), _settings(settings), _longUnlock(std::move(longUnlock)) {}
     void SetAvailable(const std::string& panel);
     void Reset();
 
 private:
     engine::Lazy<items::DragInventoryManagerExtendable> _inventory;
     FuelSettings& _settings;
+    engine::Lazy<loot::LongUnlockManager> _longUnlock;
 };
 
 }  // namespace stations

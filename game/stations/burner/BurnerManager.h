@@ -30,9 +30,9 @@ public:
 
     int GetCurrentFuel() const;
     int GetMaxFuel() const;
-    int GetFutureFuel() const;  // once all that lies there is burnt
-    bool IsEmpty() const;       // nothing lies there
-    void AddFuel();             // burns what lies there, as far as there is room
+    int GetFutureFuel() const;         // once all that lies there is burnt
+    bool IsEmpty() const;              // nothing lies there
+    void AddFuel();                    // burns what lies there, as far as there is room
     void AddPercentFuel(int percent);  // of a full tank
     void BurnFuelWhenFly();            // a second's
     void ListenOnChange(engine::Callback<> onChange) { _changed.Listen(std::move(onChange)); }

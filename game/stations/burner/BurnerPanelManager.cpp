@@ -48,7 +48,9 @@ void BurnerPanel::Unlisten() {
     _fuelCells->Unlisten();
 }
 void BurnerPanel::Refresh(const Shown& shown) {
-    const auto share = [&](int fuel) { return shown.Max ? static_cast<float>(fuel) / static_cast<float>(shown.Max) : 0; };
+    const auto share = [&](int fuel) {
+        return shown.Max ? static_cast<float>(fuel) / static_cast<float>(shown.Max) : 0;
+    };
     _target = share(shown.Fuel);
     _futureGauge->SetFillAmount(share(shown.Future));
     _fuelCells->Refresh();
@@ -65,8 +67,9 @@ void BurnerPanel::Update() {
     const float now = _gauge->FillAmount();
     if (now != _target)
         _gauge->SetFillAmount(std::abs(_target - now) < 0.002f
-                              ? _target
-                              : now + (_target - now) * std::min(_gaugeSpeed * GetWorld().GetClock().RealDelta(), 1.f));
+                                  ? _target
+                                  : now + (_target - now) *
+                                              std::min(_gaugeSpeed * GetWorld().GetClock().RealDelta(), 1.f));
 }
 
 // --- Its manager ---

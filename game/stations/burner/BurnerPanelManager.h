@@ -86,8 +86,9 @@ struct BurnerPanelManagerNeeds {
 };
 
 // The burner beside the backpack: what lies in it, how full it is, and for how long that lasts.
-class BurnerPanelManager final : public engine::Extends<ui::PanelManager<BurnerPanel>, items::IBackpack, engine::ITickable>,
-                                 BurnerPanelManagerNeeds {
+class BurnerPanelManager final
+    : public engine::Extends<ui::PanelManager<BurnerPanel>, items::IBackpack, engine::ITickable>,
+      BurnerPanelManagerNeeds {
 public:
     BurnerPanelManager(BurnerPanel* view, BurnerPanelManagerNeeds needs)
         : Extends(view), BurnerPanelManagerNeeds(needs) {}

@@ -34,9 +34,7 @@ struct StationUpgrade {
     struct UpgradeRecipe {
         std::string Recipe;    // or a StationBonus
         int TimeCoef() const;  // percent by which it takes less time from now on, with the player's skill
-        void Describe(engine::Fields& fields) {
-            engine::DescribeFields(fields, "Recipe, TimeCoef", Recipe, _timeCoef);
-        }
+        void Describe(engine::Fields& fields) { engine::DescribeFields(fields, "Recipe, TimeCoef", Recipe, _timeCoef); }
 
     private:
         int _timeCoef = 0;

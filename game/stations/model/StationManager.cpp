@@ -146,7 +146,8 @@ void StationManager::AddMarker(engine::SceneObject& root, StationInstance& insta
 }
 void StationManager::AddProcess(StationInstance& instance) {
     const app::LongEntry* main = instance.Kind() == "Sequence" ? instance.Entry("MainStatus") : nullptr;
-    if (main && main->Value == static_cast<int>(SequenceStationCellState::Waiting)) _processesManager.AddProcess(instance);
+    if (main && main->Value == static_cast<int>(SequenceStationCellState::Waiting))
+        _processesManager.AddProcess(instance);
 }
 
 // --- One goes ---
@@ -206,22 +207,23 @@ void StationManager::OpenInstance(StationInstance& instance, const std::string& 
     if (isOpen && instance.Kind() != "Catcher") _screenStateChange.Fire(actions::ScreenState::Station);
 }
 bool StationManager::OpenWindow(StationInstance& instance, const std::string& recipe) {
-    bool isOpen = false;  // an advert or a missing panel may be in the way
+    bool isOpen = false;  // without a panel for its kind nothing opens, and the log tells
     const std::string& kind = instance.Kind();
+    const auto open = [&](auto window) { engine::Guarded(kind, [&] { window(), isOpen = true; }); };
     if (kind == "Sequence" || kind == "Stamina") {
-        _interstitialShow.Show("station", {this, [&] { OpenStationWithUpgrade(instance, recipe), isOpen = true; }});
+        _interstitialShow.Show("station", {this, [&] { open([&] { OpenStationWithUpgrade(instance, recipe); }); }});
     } else if (kind == "MapMaker") {
         if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap))
             return _alertsShow.Fire(BlockedAlert), false;
-        _interstitialShow.Show("exit_location", {this, [&] {
-                                                     _statisticsAdd.Fire("map.button.click", 1);
-                                                     _openGlobalMap.Fire();
-                                                     isOpen = true;
-                                                 }});
+        _interstitialShow.Show("exit_location", {this, [&] { open([&] { OpenGlobalMap(); }); }});
     } else {
-        engine::Guarded(kind, [&] { _transitions.Backpack.Fire(kind), isOpen = true; });
+        open([&] { _transitions.Backpack.Fire(kind); });
     }
     return isOpen;
+}
+void StationManager::OpenGlobalMap() {
+    _statisticsAdd.Fire("map.button.click", 1);
+    _openGlobalMap.Fire();
 }
 void StationManager::OpenStationWithUpgrade(StationInstance& instance, const std::string& recipe) {
     if (_speedUpManager.UpgradeNow(instance))

@@ -30,7 +30,7 @@ class SceneObject;
 namespace items {
 class ContainersFactory;
 struct IStorage;
-}
+}  // namespace items
 namespace markers {
 class SceneMarkerSystem;
 class StationProgressManager;
@@ -126,6 +126,7 @@ private:
     void OpenInstance(StationInstance& instance, const std::string& recipe);
     bool OpenWindow(StationInstance& instance, const std::string& recipe);
     void OpenStationWithUpgrade(StationInstance& instance, const std::string& recipe);
+    void OpenGlobalMap();
 
     std::vector<std::unique_ptr<StationInstance>> _instances;
     std::string _prevChestUid;

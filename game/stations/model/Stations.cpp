@@ -27,8 +27,10 @@ bool Takes(const StationRecipe& recipe, const std::string& item) {
 void Complete(Station& station) {
     auto remember = [&](std::initializer_list<app::LongEntry> entries) { station.Entries.assign(entries); };
     if (station.Kind == "Sequence") {
-        remember({{"Level"}, {"ProcessCount"}, {"MainStatus"}, {"Timestamp"}, {"Status0", 1}, {"Status1"}, {"Status2"}});
-        for (const char* key : {"MainRecipe", "Recipe0", "Recipe1", "Recipe2"}) station.StringEntries.push_back({key, ""});
+        remember(
+            {{"Level"}, {"ProcessCount"}, {"MainStatus"}, {"Timestamp"}, {"Status0", 1}, {"Status1"}, {"Status2"}});
+        for (const char* key : {"MainRecipe", "Recipe0", "Recipe1", "Recipe2"})
+            station.StringEntries.push_back({key, ""});
         station.Containers = {{.Uid = "Input", .Size = 1}, {.Uid = "Output", .Size = 1}};
     } else if (station.Kind == "Stamina") {
         remember({{"Level"}, {"ProcessCount"}});
@@ -41,8 +43,8 @@ void Complete(Station& station) {
 
 int StationUpgrade::UpgradeRecipe::TimeCoef() const {
     using player::SkillEffectsManager, player::SkillEffectType;
-    return engine::RoundToInt(
-        SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::IncUpgrade) * _timeCoef);
+    return engine::RoundToInt(SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::IncUpgrade) *
+                              _timeCoef);
 }
 
 void Stations::AfterReading() {

@@ -69,7 +69,9 @@ public:
     int GetCurrent() const { return static_cast<int>(_running.size()); }
     int GetMax() const { return _data->Max; }
     int GetStartMax() const;  // without what was bought for a time
-    void ListenRefresh(engine::Callback<int /*current*/, int /*max*/> onRefresh) { _refreshed.Listen(std::move(onRefresh)); }
+    void ListenRefresh(engine::Callback<int /*current*/, int /*max*/> onRefresh) {
+        _refreshed.Listen(std::move(onRefresh));
+    }
     void BuyProcess(int index);  // one more, for a time
 
 private:

@@ -38,8 +38,8 @@ void ProcessesExtendedWindowManager::Open(ProcessesExtendedWindowValue value) {
     _view->Set(_value, _settings.CostExtendedProcesses);
 }
 void ProcessesExtendedWindowManager::Listen() {
-    _view->Listen({this, &ProcessesExtendedWindowManager::DublonsBuy}, {this, &ProcessesExtendedWindowManager::VideoBuy},
-                  {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &ProcessesExtendedWindowManager::DublonsBuy},
+                  {this, &ProcessesExtendedWindowManager::VideoBuy}, {this, [this] { _onBack.Fire(); }});
 }
 void ProcessesExtendedWindowManager::DublonsBuy() {
     _dublons.DublonSubtract.Fire(_settings.CostExtendedProcesses,

@@ -1,7 +1,7 @@
 #pragma once
+#include "game/offers/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/offers/dublons/DublonSignals.h"
 
 #include <string>
 
@@ -31,7 +31,7 @@ class ProcessesExtendedManager;
 class ProcessesManager;
 
 struct ProcessesExtendedWindowValue {
-    bool IsForDublons = true;  // else for a video
+    bool IsForDublons = true;           // else for a video
     const items::Item* Item = nullptr;  // that waits; maybe none
     engine::Callback<> OnBuy;
 };
@@ -58,9 +58,10 @@ struct ProcessesExtendedWindowManagerNeeds {
 };
 
 // Sells one process beyond the cap.
-class ProcessesExtendedWindowManager final : public engine::Extends<ui::WindowManager<ProcessesExtendedWindowView>, ui::IPopUp,
-                                                                    ui::IOpen<ProcessesExtendedWindowValue>>,
-                                             ProcessesExtendedWindowManagerNeeds {
+class ProcessesExtendedWindowManager final
+    : public engine::Extends<ui::WindowManager<ProcessesExtendedWindowView>, ui::IPopUp,
+                             ui::IOpen<ProcessesExtendedWindowValue>>,
+      ProcessesExtendedWindowManagerNeeds {
 public:
     ProcessesExtendedWindowManager(ProcessesExtendedWindowView* view, ProcessesExtendedWindowManagerNeeds needs)
         : Extends(view), ProcessesExtendedWindowManagerNeeds(needs) {}
@@ -80,7 +81,7 @@ public:
     ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items, ProcessesExtendedManager& extended,
                             ProcessesManager& processes);
     bool IsLimitProcesses();
-    void Show(const std::string& item = "");  // offers one more
+    void Show(const std::string& item = "");                                    // offers one more
     void ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item);  // and goes on once it is paid
 
 private:

@@ -25,9 +25,8 @@ private:
 };
 
 // Asks whether a recipe that waits shall go.
-class CancelProductionWindowManager final
-    : public engine::Extends<ui::WindowManager<CancelProductionWindowView>, ui::IPopUp,
-                             ui::IOpen<CancelProductionWindowValue>> {
+class CancelProductionWindowManager final : public engine::Extends<ui::WindowManager<CancelProductionWindowView>,
+                                                                   ui::IPopUp, ui::IOpen<CancelProductionWindowValue>> {
 public:
     CancelProductionWindowManager(CancelProductionWindowView* view, ui::OnBack& onBack)
         : Extends(view), _onBack(onBack) {}

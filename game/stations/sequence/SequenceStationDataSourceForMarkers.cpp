@@ -10,7 +10,8 @@ namespace stations {
 using State = SequenceStationCellState;
 
 // What the signs over queues show: the main cell, then the others. Asking lets the queue catch up with the clock.
-class SequenceStationDataSourceForMarkers final : public engine::Extends<markers::AbstractDataSourceForStationProgress> {
+class SequenceStationDataSourceForMarkers final
+    : public engine::Extends<markers::AbstractDataSourceForStationProgress> {
 public:
     SequenceStationDataSourceForMarkers(engine::Clock& clock, ISequenceStationManager& queue,
                                         framework::BaseTimeProvider& time)

@@ -34,7 +34,8 @@ void SequenceStationMainSlot::SetCell(const std::string& icon, int amount) {
 void SequenceStationMainSlot::SetReady(bool ready) {
     _readyBackground->SetActive(ready);
     _timerText->Object().SetActive(!ready);
-    for (engine::Graphic* part : {static_cast<engine::Graphic*>(_icon.Get()), static_cast<engine::Graphic*>(_quantityText.Get())})
+    for (engine::Graphic* part :
+         {static_cast<engine::Graphic*>(_icon.Get()), static_cast<engine::Graphic*>(_quantityText.Get())})
         part->SetColor(ready ? engine::Color::White() : _transparencyColor);
 }
 void SequenceStationMainSlot::SetTimer(const std::string& text) { _timerText->SetText(text); }
@@ -51,7 +52,8 @@ void SequenceStationOrdinarySlot::Set(const SequenceStationOrdinarySlotData& cel
     _lockState->SetActive(cell.State == State::Waiting), _readyBackground->SetActive(cell.State == State::Ready);
     if (!holds) return;
     ui::UISupport::SetSprite(_icon.Get(), cell.Icon());
-    _icon->SetColor(cell.State == State::Waiting ? engine::Color{1, 1, 1, 0.5f} : engine::Color{0.95f, 0.95f, 0.95f, 1});
+    _icon->SetColor(cell.State == State::Waiting ? engine::Color{1, 1, 1, 0.5f}
+                                                 : engine::Color{0.95f, 0.95f, 0.95f, 1});
     _itemCounter->SetText(engine::ToText(cell.Count()));
 }
 void SequenceStationOrdinarySlot::EnableHint(bool enable) {

@@ -254,44 +254,46 @@ void SequenceStationPanelManager::OnSpeedUp() {
     const StationRecipe* chosen = _manager.GetRecipe();
     if (cooking.Recipe.empty() || !chosen) return;
     const int seconds = _manager.GetRemainingTime();
-    const int price =
-        _questStationsHelper.IsFreeSpeedUp(_instance->Name()) ? 0 : framework::Cost::GetInt(static_cast<float>(seconds));
+    const int price = _questStationsHelper.IsFreeSpeedUp(_instance->Name())
+                          ? 0
+                          : framework::Cost::GetInt(static_cast<float>(seconds));
     const auto onlyNow = [this, cooking](auto answer) {
         return engine::Callback<>(this, [this, cooking, answer] {
             if (Now() == cooking) answer();
         });
     };
     const auto finish = onlyNow([this] { FinishNow(); });
-    _speedUp.Fire({.OnVideo = {this,
-                               [this, onlyNow, recipe = chosen->Uid] {
-                                   _onBack.Fire();
-                                   const auto watched = onlyNow([this] { OnVideoWatched(); });
-                                   _advertiseShow.ShowVideo("speedup.station.recipe",
-                                                            {this,
-                                                             [watched](ads::Result result) {
-                                                                 if (result == ads::Result::Success) watched();
-                                                             }},
-                                                            recipe);
-                               }},
-                   .OnDublons = {this,
-                                 [this, onlyNow, finish, price] {
-                                     _onBack.Fire();
-                                     onlyNow([=, this] {
-                                         _dublonSignals.DublonSubtract.Fire(price, finish, {},
-                                                                            _instance->Name() + "-speedup_craft_cell");
-                                     })();
-                                 }},
-                   .OnFree = onlyNow([this] {
-                       FinishNow();
-                       _questStationsHelper.FreeSpeedUpDone(_instance->Name());
-                       _statisticsAdd.Fire("station.speedup.click", 1);
-                   }),
-                   .DublonsCost = price,
-                   .VideoSpeedUp = "-" + (seconds <= SecondsForVideo ? framework::TimeUtil::GetHMS(seconds) : "5:00"),
-                   .RemainingTime = seconds,
-                   .WindowType = seconds < 60 ? SpeedUpPopupData::Type::WithoutVideo : SpeedUpPopupData::Type::CookSpeedUp,
-                   .StationName = _instance->Name(),
-                   .RecipeName = chosen->Uid});
+    _speedUp.Fire(
+        {.OnVideo = {this,
+                     [this, onlyNow, recipe = chosen->Uid] {
+                         _onBack.Fire();
+                         const auto watched = onlyNow([this] { OnVideoWatched(); });
+                         _advertiseShow.ShowVideo("speedup.station.recipe",
+                                                  {this,
+                                                   [watched](ads::Result result) {
+                                                       if (result == ads::Result::Success) watched();
+                                                   }},
+                                                  recipe);
+                     }},
+         .OnDublons = {this,
+                       [this, onlyNow, finish, price] {
+                           _onBack.Fire();
+                           onlyNow([=, this] {
+                               _dublonSignals.DublonSubtract.Fire(price, finish, {},
+                                                                  _instance->Name() + "-speedup_craft_cell");
+                           })();
+                       }},
+         .OnFree = onlyNow([this] {
+             FinishNow();
+             _questStationsHelper.FreeSpeedUpDone(_instance->Name());
+             _statisticsAdd.Fire("station.speedup.click", 1);
+         }),
+         .DublonsCost = price,
+         .VideoSpeedUp = "-" + (seconds <= SecondsForVideo ? framework::TimeUtil::GetHMS(seconds) : "5:00"),
+         .RemainingTime = seconds,
+         .WindowType = seconds < 60 ? SpeedUpPopupData::Type::WithoutVideo : SpeedUpPopupData::Type::CookSpeedUp,
+         .StationName = _instance->Name(),
+         .RecipeName = chosen->Uid});
 }
 void SequenceStationPanelManager::FinishNow() {
     _manager.SpeedUpMain();

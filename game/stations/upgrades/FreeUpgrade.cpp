@@ -8,12 +8,15 @@ namespace stations {
 
 using quests::QuestsChecker;
 
-static constexpr const char *ForCampfire = "Speed.Up.Campfire.FreeUpgrade", *ForWaterCatcher = "Speed.Up.Water.FreeUpgrade",
+static constexpr const char *ForCampfire = "Speed.Up.Campfire.FreeUpgrade",
+                            *ForWaterCatcher = "Speed.Up.Water.FreeUpgrade",
                             *ForWorkbench = "Speed.Up.Workbench.FreeUpgrade",
                             *ForLaboratory = "Speed.Up.Laboratory.FreeUpgrade";
 
 bool FreeUpgrade::IsOn(const char* key) const { return _store.GetBool(key, true); }
-bool FreeUpgrade::IsFreeForCampfire() const { return IsOn(ForCampfire) && QuestsChecker::IsQuestRun("CampfireUpgrade"); }
+bool FreeUpgrade::IsFreeForCampfire() const {
+    return IsOn(ForCampfire) && QuestsChecker::IsQuestRun("CampfireUpgrade");
+}
 bool FreeUpgrade::IsFreeForWaterCatcher() const {
     return IsOn(ForWaterCatcher) && QuestsChecker::IsQuestRun("FindVillage");
 }

@@ -18,7 +18,7 @@ public:
     bool IsFreeForWaterCatcher() const;
     bool IsFreeForWorkbench() const;
     bool IsFreeForLaboratory() const;
-    bool IsFree(bool cooks) const;            // hurrying anything; that of the laboratory counts for cooking only
+    bool IsFree(bool cooks) const;             // hurrying anything; that of the laboratory counts for cooking only
     void Disable(const std::string& station);  // by its row; others have none
 
 private:

@@ -54,7 +54,8 @@ void StationUpgradeSpeedUpWindowManager::Open(StationUpgradeSpeedUpValue data) {
 void StationUpgradeSpeedUpWindowManager::Listen() {
     _view->Listen({this, [this] { _data.OnVideo(VideoGain()); }},
                   {this, [this] { _data.OnDublons(framework::Cost::GetInt(static_cast<float>(Remaining()))); }},
-                  {this, &StationUpgradeSpeedUpWindowManager::OnFree}, {this, &StationUpgradeSpeedUpWindowManager::OnClose});
+                  {this, &StationUpgradeSpeedUpWindowManager::OnFree},
+                  {this, &StationUpgradeSpeedUpWindowManager::OnClose});
     _statisticsHappened.Fire("window.speedUpPopup.open", 1);
 }
 void StationUpgradeSpeedUpWindowManager::Unlisten() {
@@ -71,7 +72,8 @@ void StationUpgradeSpeedUpWindowManager::Tick() {
     constexpr int MinSecondsForVideoButton = 20;
     if (!_isOpen) return;
     const int remaining = Remaining(), price = framework::Cost::GetInt(static_cast<float>(remaining));
-    _view->Set(price, framework::TimeUtil::GetHMS(VideoGain()), remaining ? framework::TimeUtil::GetHMS(remaining) : "");
+    _view->Set(price, framework::TimeUtil::GetHMS(VideoGain()),
+               remaining ? framework::TimeUtil::GetHMS(remaining) : "");
     const bool free = _freeUpgrade.IsFree(true);
     _view->ShowButtons(remaining > MinSecondsForVideoButton, price && !free, free);
 }

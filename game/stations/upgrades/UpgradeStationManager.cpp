@@ -55,7 +55,8 @@ UpgradeStationManager::UpgradeStationManager(UIUpgradeStationPanel* view, Upgrad
 
 const StationUpgrade* UpgradeStationManager::Next() const {
     const int level = _instance ? _instance->Level() : 0;
-    return _instance && level < static_cast<int>(_instance->Upgrades().size()) ? &_instance->Upgrades()[level] : nullptr;
+    return _instance && level < static_cast<int>(_instance->Upgrades().size()) ? &_instance->Upgrades()[level]
+                                                                               : nullptr;
 }
 void UpgradeStationManager::ShowIngredients() {
     if (const StationUpgrade* next = Next())
@@ -69,7 +70,8 @@ void UpgradeStationManager::Listen() {
     _view->Listen({this, &UpgradeStationManager::OnUpgrade});
     _statisticsInc.Fire("window.upgrade." + station + ".open");
     _view->Description().Set(_localization.GetText("Crafting.Level", nextLevel), _instance->Model.Icon,
-                             engine::Upper(_localization.Get(station, "Name")), _localization.Get(station, "Description"),
+                             engine::Upper(_localization.Get(station, "Name")),
+                             _localization.Get(station, "Description"),
                              engine::FindBy(_items.Recipes, &items::Recipe::Uid, station));
     ShowIngredients();
     std::vector<std::string> icons;

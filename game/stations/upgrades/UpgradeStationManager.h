@@ -82,7 +82,8 @@ struct UpgradeStationManagerNeeds {
 };
 
 // What the next level of the current station costs and brings, and the button that buys it.
-class UpgradeStationManager final : public engine::Extends<ui::PanelManager<UIUpgradeStationPanel>>, UpgradeStationManagerNeeds {
+class UpgradeStationManager final : public engine::Extends<ui::PanelManager<UIUpgradeStationPanel>>,
+                                    UpgradeStationManagerNeeds {
 public:
     UpgradeStationManager(UIUpgradeStationPanel* view, UpgradeStationManagerNeeds needs);
     std::string Uid() const override { return "StationUpgrade"; }

@@ -27,8 +27,7 @@ void UIRecipesUpgradablePanel::SetRecipes(int stationLevel, const std::vector<St
     int maxLevel = 0;
     for (const StationRecipe& recipe : recipes) all.push_back(&recipe), maxLevel = std::max(maxLevel, recipe.Level);
     for (int level = 1; level <= maxLevel; ++level) {
-        StationLevelBarView& bar =
-            engine::Instantiate(*_di, *_levelBarPrefab, {.Parent = _recipesContainer.Get()});
+        StationLevelBarView& bar = engine::Instantiate(*_di, *_levelBarPrefab, {.Parent = _recipesContainer.Get()});
         bar.SetLevel(level);
         bar.SetType(level <= stationLevel       ? StationLevelType::Open
                     : level == stationLevel + 1 ? StationLevelType::Upgrade

@@ -53,13 +53,14 @@ struct RecipesUpgradableManagerNeeds {
 };
 
 // What the current station can make, and which of it the player has chosen.
-class RecipesUpgradableManager final : public engine::Extends<ui::PanelManager<UIRecipesUpgradablePanel>, craft::ICrafting>,
-                                       RecipesUpgradableManagerNeeds {
+class RecipesUpgradableManager final
+    : public engine::Extends<ui::PanelManager<UIRecipesUpgradablePanel>, craft::ICrafting>,
+      RecipesUpgradableManagerNeeds {
 public:
     RecipesUpgradableManager(UIRecipesUpgradablePanel* view, RecipesUpgradableManagerNeeds needs);
     std::string Uid() const override { return "RecipesUpgradable"; }
     void SetStation(StationInstance& station);
-    void SetRecipes();                          // draws them anew
+    void SetRecipes();  // draws them anew
     void Listen() override;
     void SelectRecipe(const std::string& uid);  // one that the station doesn't have does nothing
 

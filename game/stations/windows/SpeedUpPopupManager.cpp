@@ -57,9 +57,13 @@ void SpeedUpPopupManager::Open(SpeedUpPopupData data) {
     _data = std::move(data);
     const bool isCraft = _data.WindowType == Type::CookSpeedUp || _data.WindowType == Type::StartCook;
     const bool isUpgrade = _data.WindowType == Type::StartUpgrade;
-    _view->SetTexts(
-        _localization.Get(isCraft ? "Fast.Craft" : isUpgrade ? "UpgradeStation.Name" : "Popups.Alert.Skipcraft"),
-        _localization.Get(isCraft ? "Buttons.Make" : isUpgrade ? "Buttons.Upgrade" : "SpeedUp.Name"), GetDescription());
+    _view->SetTexts(_localization.Get(isCraft     ? "Fast.Craft"
+                                      : isUpgrade ? "UpgradeStation.Name"
+                                                  : "Popups.Alert.Skipcraft"),
+                    _localization.Get(isCraft     ? "Buttons.Make"
+                                      : isUpgrade ? "Buttons.Upgrade"
+                                                  : "SpeedUp.Name"),
+                    GetDescription());
     _view->SetPrices(_data.DublonsCost, _data.VideoSpeedUp);
     _view->SetIcon(GetIcon());
 
@@ -75,9 +79,9 @@ void SpeedUpPopupManager::Open(SpeedUpPopupData data) {
 }
 std::string SpeedUpPopupManager::GetDescription() const {
     if (!_data.Description.empty()) return _localization.Get(_data.Description);
-    return _localization.Get(!_data.DublonsCost                         ? "Popups.SpeedUp.Description3"
+    return _localization.Get(!_data.DublonsCost                       ? "Popups.SpeedUp.Description3"
                              : _data.WindowType == Type::WithoutVideo ? "Popups.SpeedUp.Description2"
-                                                                        : "Popups.SpeedUp.Description");
+                                                                      : "Popups.SpeedUp.Description");
 }
 std::string SpeedUpPopupManager::GetIcon() const {
     const StationRecipe* recipe = _stations.GetRecipe(_data.RecipeName);

@@ -56,8 +56,9 @@ struct SpeedUpPopupManagerNeeds {
 
 // Asks how to pay for what shall be done at once. It knows nothing of that: whoever opens it brings price, words and
 // answers.
-class SpeedUpPopupManager final : public engine::Extends<ui::WindowManager<SpeedUpPopup>, ui::IPopUp, ui::IOpen<SpeedUpPopupData>>,
-                                  SpeedUpPopupManagerNeeds {
+class SpeedUpPopupManager final
+    : public engine::Extends<ui::WindowManager<SpeedUpPopup>, ui::IPopUp, ui::IOpen<SpeedUpPopupData>>,
+      SpeedUpPopupManagerNeeds {
 public:
     using Data = SpeedUpPopupData;
     SpeedUpPopupManager(SpeedUpPopup* view, SpeedUpPopupManagerNeeds needs)
