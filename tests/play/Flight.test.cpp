@@ -5,6 +5,8 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
@@ -20,6 +22,7 @@ using world::FlyManager, world::FlyView;
 TEST(Flight, AtTheEdgeOfTheSky) {
     AfterStory game;
     game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
     FlyView& raft = *game.GetWorld().Find<FlyView>();
     const auto maps = game.Hear<world::OpenGlobalMapSignal>();
     FlyManager::SetIsFly(true);
@@ -54,6 +57,18 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
         game.Seconds(1.5);
     };
 
+    use("TakeOff");
+    EXPECT_FALSE(FlyManager::IsFly()) << "without fuel";
+    body.ForceRotateTo(game.At("Stove").GetTransform().Position() + engine::Vector3{0, 0.7f, 0});
+    game.Seconds(0.5);
+    game.Screenshot("flight-stove");
+    game.Finger().Tap(game.At("UIControll/Interaction"));
+    game.Seconds(1);
+    game.Screenshot("flight-burner");
+    EXPECT_TRUE(game.Find("BurnerPanel"));
+    game.Get<ui::OnBack>().Fire();
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    game.Seconds(1.5);
     use("TakeOff");
     EXPECT_GT(game.At("Raft/Start/Burner/Flame").GetTransform().LocalScale().x, 2) << "flame and sound";
     EXPECT_TRUE(FlyManager::IsFly());
