@@ -18,7 +18,7 @@ void BurnerStationView::OnBurn(bool burns) {
 void BurnerAudio::Start() {
     if (!_work) return;
     _work->IsBurning().Watch(this, [this](bool burns) {
-        auto& sound = *Get<engine::AudioSource>();
+        auto& sound = Object().GetOrAdd<engine::AudioSource>();
         if (burns && !sound.IsPlaying()) sound.Play();
         if (!burns) sound.Stop();
     });
