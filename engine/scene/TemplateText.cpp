@@ -116,7 +116,7 @@ static void PrepareShapes(const Node& node) {
     if (node.IsArray())
         for (const Node& item : node.GetArray()) PrepareShapes(item);
     if (!node.IsObject()) return;
-    if (const std::string shape = TextOf(node, "shape"); !shape.empty()) Shape::Prepare(shape);
+    if (const std::string shape = TextOf(node, "shape"); !shape.empty() && shape[0] != '$') Shape::Prepare(shape);
     for (const auto& [name, member] : node.GetObject()) PrepareShapes(member);
 }
 

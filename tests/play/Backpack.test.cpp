@@ -14,6 +14,7 @@
 #include "game/items/repair/RepairManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/tables/DropContainersData.h"
 #include "game/offers/coins/CoinsValue.h"
@@ -237,10 +238,15 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
         containers.Open(crate, "Crate");
         game.Seconds(0.6);
     };
+    const auto keep = [&] {  // as a place does
+        game.Frames(2);
+        found = game.Get<loot::DropContainerManager>().Current()->GetItemsFromStorage().Items;
+    };
     const char* grid = "DropContainer/Cells/Content/Grid";
     open();
     game.Screenshot("loot");
-    const auto before = game.All();
+    auto before = game.All();
+    before["Stone"] += 7;
     game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));
     EXPECT_TRUE(game.Pocket(8).Contains("Stone"));
     EXPECT_EQ(before, game.All());
@@ -248,6 +254,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     game.Drag(game.In(grid, 3), game.In(game.Pockets, 9));
     ASSERT_EQ(1u, coins->size());
     EXPECT_EQ(25, std::get<0>(coins->back()).Quantity);
+    keep();
     game.KillAndCompare("in the middle of it");
 
     open();
@@ -259,6 +266,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     EXPECT_TRUE(game.Belt(0).Contains("WoodenSpear")) << "held at once";
     EXPECT_TRUE(game.Clothes(0).Contains("HideHat"));
     EXPECT_TRUE(game.IsOpen("DropContainer")) << "one thing finds no room";
+    keep();
     game.KillAndCompare("without room");
     game.Pocket(8).Reset();
     open();
@@ -321,7 +329,12 @@ TEST(Backpack, HasPanelsThatWait) {
     std::vector<items::ItemForAdd> found(1);
     found[0].Uid = "Stone", found[0].Quantity = 7;
     auto& containers = game.Get<loot::DropContainerManager>();
-    containers.CreateContainer(game.At("Raft").AddChild("Crate"), {.Uid = "Safe", .Name = "ChestNormal.Name"}, &found);
+    auto& crate = game.At("Raft").AddChild("Crate");
+    containers.CreateContainer(crate, {.Uid = "Safe", .Name = "ChestNormal.Name"}, &found);
+    containers.Open(crate, "Safe");
+    game.Seconds(0.6);
+    game.Tap("Backpack/Main/Close");
+    game.Seconds(0.6);
     windows.Window<items::BackpackManager, std::string>().Fire("DropContainerClosed");
     game.Seconds(0.6);
     game.Screenshot("loot-closed");

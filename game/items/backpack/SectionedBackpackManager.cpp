@@ -12,9 +12,9 @@ ISectionedBackpack* SectionedBackpackManager::FindSectioned(const std::string& p
     return nullptr;
 }
 void SectionedBackpackManager::Listen() {
-    PanelPairWindow::Listen();
     if (const ISectionedBackpack* panel = FindSectioned(CurrentPanel))
         _inventory.SetContainers(panel->Sources(), panel->GetFilter());
+    PanelPairWindow::Listen();  // the panel looks at what there is
 }
 
 }  // namespace items

@@ -121,6 +121,16 @@ bool SectionedInventoryManager::Contains(const std::string& item) const {
     return std::ranges::any_of(_containers, [&](const SubContainer& each) { return each.Contains(item); });
 }
 
+int SectionedInventoryManager::Take(const std::string& item, int count) {
+    int taken = 0;
+    for (const SubContainer& part : _containers)
+        for (Cell& cell : part.Storage().Cells()) {
+            const int here = cell.Contains(item) ? std::min(cell.Quantity, count - taken) : 0;
+            if (here > 0) cell.Remove(here), taken += here;
+        }
+    return taken;
+}
+
 }  // namespace items
 
 COMPONENT(items::InventoryPanelSection)

@@ -21,6 +21,7 @@ struct ItemForAdd {
     int ShadowQuantity = 0;  // what was asked for
     FIELDS(Uid, Quantity, Durability, Rare, Stars, ArtefactUnique, BagUnique, Kind, Icon, ShadowQuantity)
 
+    bool operator==(const ItemForAdd&) const = default;
     static ItemForAdd Of(const Item& item, int quantity);
     static ItemForAdd Of(const Cell& cell);  // which holds something
 };

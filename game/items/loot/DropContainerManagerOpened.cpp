@@ -4,7 +4,6 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/app/save/Snapshot.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/creatures/noise/NoiseHappened.h"
@@ -54,9 +53,6 @@ DropContainerManagerOpened::DropContainerManagerOpened(UIDropContainerPanel* vie
                                                        DropContainerManagerOpenedNeeds needs)
     : Extends(view), DropContainerManagerOpenedNeeds(needs) {
     _selectionManager.OnPut().Listen(this, &DropContainerManagerOpened::OnPut);
-    _snapshot.Listen(this, [this] {
-        if (_current) _dropContainerManager.SaveCurrentContainer();
-    });
 }
 std::string DropContainerManagerOpened::Placement() const {
     return "DropContainers." + (_current ? _current->Uid : "");

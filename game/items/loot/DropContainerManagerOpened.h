@@ -6,7 +6,6 @@
 namespace app {
 struct AddItemGroup;
 struct RemoveDropContainer;
-struct Snapshot;
 struct StatisticsAdd;
 }  // namespace app
 namespace craft {
@@ -75,11 +74,10 @@ struct DropContainerManagerOpenedNeeds {
     app::AddItemGroup& _addItemGroup;
     app::RemoveDropContainer& _removeDropContainer;
     app::StatisticsAdd& _statisticsAdd;
-    app::Snapshot& _snapshot;
     creatures::NoiseHappened& _noiseHappened;
 };
 
-// What was found in a container of the land, beside the backpack. An open one is saved with every snapshot.
+// What was found in a container of the land, beside the backpack.
 class DropContainerManagerOpened final
     : public engine::Extends<ui::PanelManager<UIDropContainerPanel>, IBackpack, ISelectableBackpack>,
       DropContainerManagerOpenedNeeds {

@@ -6,8 +6,10 @@
 #include <string>
 
 namespace items {
+class Items;
 class Storage;
-}
+struct ItemsForAdd;
+}  // namespace items
 
 namespace loot {
 
@@ -15,6 +17,15 @@ namespace loot {
 class Container final : public engine::Trackable {
 public:
     static constexpr int TOTAL_SIZE = 20;  // cells at least
+
+    Container(std::string uid, const items::Items& items);
+    // As its row tells, with what was drawn from that.
+    Container(const DropContainerModel& row, const std::vector<ItemEntry>& drawn, const items::Items& items,
+              engine::Random& random);
+
+    void FillStorage(const std::vector<items::ItemForAdd>& things);  // these in place of all that it had
+    items::ItemsForAdd GetItemsFromStorage() const;
+    bool IsEmpty() const;
 
     std::shared_ptr<items::Storage> ItemsToDrop;
     std::string Uid;
@@ -27,6 +38,9 @@ public:
     bool IsInLocation = false;  // it is saved with the place
     bool CloseDropAlreadyOpened = false;
     int KeysRequired = 0, DublonsRequired = 0, VideoRequired = 0;  // still to be paid
+
+private:
+    const items::Items& _items;
 };
 
 }  // namespace loot

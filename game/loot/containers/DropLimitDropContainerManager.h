@@ -1,16 +1,31 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
+#include "game/items/giving/ItemsForAdd.h"
 
+namespace app {
+struct StatisticsHappened;
+}
 namespace items {
 struct IStorage;
 }
 
 namespace loot {
 
+class LimitDrop;
+
 // Of some things there is only so much to be found.
 class DropLimitDropContainerManager final : public engine::Implements<> {
 public:
-    void CheckDrop(items::IStorage&) {}  // takes out what is too much
+    using Record = app::SavedRecord<std::vector<items::ItemForAdd>, "collected.resources.drop">;
+    DropLimitDropContainerManager(Record collectedItems, LimitDrop& limits, app::StatisticsHappened& happened);
+    void CheckDrop(items::IStorage& found);  // takes out what is too much
+    int GetNowAllowed(const std::string& item) const;
+
+private:
+    void OnHappened(const std::string& key, int count);
+    Record _collectedItems;
+    LimitDrop& _limits;
 };
 
 }  // namespace loot

@@ -2,14 +2,47 @@
 #include "engine/container/Container.h"
 #include "game/loot/drops/IDropGenerator.h"
 
+#include <vector>
+
+namespace app {
+struct CloseDropContainer;
+struct Snapshot;
+}  // namespace app
+namespace worldmap {
+struct ILocationInteractionsProxy;
+}
+
 namespace loot {
 
-class DropGeneratorForPlaces final : public engine::Implements<IDropGenerator> {
+class DropContainerManager;
+class DropContainersData;
+class DropGeneratorSaver;
+
+struct DropGeneratorForPlacesNeeds {
+    using FromContainer = void;
+    DropContainersData& _table;
+    DropContainerManager& _containers;
+    DropGeneratorSaver& _saver;
+    worldmap::ILocationInteractionsProxy& _interactions;
+    app::CloseDropContainer& _onClose;
+    app::Snapshot& _snapshot;
+};
+
+// Draws what the containers of a place hold at the first visit; later they are as the player left them, also one that is
+// open when the game ends.
+class DropGeneratorForPlaces final : public engine::Implements<IDropGenerator>, DropGeneratorForPlacesNeeds {
 public:
-    void Generate(DropContainerComponent&, const std::string&) override {}
-    void Generate(engine::SceneObject&, const std::string&) override {}
-    void Destroy() override {}
-    void SetDropContainerState(engine::SceneObject&, const Container&) override {}
+    explicit DropGeneratorForPlaces(DropGeneratorForPlacesNeeds needs);
+    void Generate(DropContainerComponent& spot, const std::string& location) override;
+    void Generate(engine::SceneObject& root, const std::string& location) override;
+    void Destroy() override;
+    void SetDropContainerState(engine::SceneObject& object, const Container& container) override;
+
+private:
+    void OnClose(engine::SceneObject* object, const Container& container);
+    static void Remove(DropContainerComponent& spot);
+    std::vector<engine::Ref<engine::SceneObject>> _spots;
+    std::string _location;
 };
 
 }  // namespace loot

@@ -1,12 +1,20 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 
 namespace loot {
 
 class LongUnlockManager;
+class LongUnlockNotEnoughResManager;
+class LongUnlockNotEnoughResView;
+class ModernLongUnlockPanel;
 
-class LongUnlockInstaller final : public engine::Installer {
+class LongUnlockInstaller final : public app::SimpleBaseMonoInstaller {
 public:
-    void InstallBindings() override { Bind<LongUnlockManager>(); }
+    void InstallBindings() override {
+        BindWindow<LongUnlockNotEnoughResView>("LongUnlockNotEnoughRes");
+        Bind<LongUnlockNotEnoughResManager>();
+        BindWindow<ModernLongUnlockPanel>("ModernLongUnlockPanel");
+        Bind<LongUnlockManager>();
+    }
 };
 
 }  // namespace loot

@@ -18,8 +18,6 @@ MapLocationTimeRespawnSaver::MapLocationTimeRespawnSaver(Record timers, world::I
 }
 void MapLocationTimeRespawnSaver::Initialize() {
     std::erase_if(*_timers, [](const Timer& each) { return each.Location.empty(); });
-    // A start that lies ahead was written before the clock was set back.
-    for (Timer& each : *_timers) each.StartTimeRespawn = std::min(each.StartTimeRespawn, _clock.LocalTicks());
     Fire();
 }
 
@@ -50,11 +48,14 @@ std::int64_t MapLocationTimeRespawnSaver::RemainingTimeToRespawnResources(const 
 
 void MapLocationTimeRespawnSaver::Fire(const std::string& except) {
     std::vector<std::string> due;
-    for (Timer& each : *_timers)
+    for (Timer& each : *_timers) {
+        // A start that lies ahead was written before the clock was set back.
+        each.StartTimeRespawn = std::min(each.StartTimeRespawn, _clock.LocalTicks());
         if (each.Location != except && each.StartTimeRespawn && Remaining(each) <= 0) {
             each.StartTimeRespawn = 0;
             due.push_back(each.Location);
         }
+    }
     if (due.empty()) return;
     _timers.Save();
     _onLocationsForRespawn.Fire(due);

@@ -7,6 +7,9 @@
 #include <string>
 #include <vector>
 
+namespace engine {
+class Random;
+}
 namespace items {
 struct ItemForAdd;
 }
@@ -33,7 +36,8 @@ struct ItemEntry {
     int MinPlayerLevel = 0;
     int MinDurability = 0, MaxDurability = 0;  // 0 and 0: as new
     FIELDS(Name, Rare, Stars, Chance, Min, Max, IsSpecial, Kind, Group, MinPlayerLevel, MinDurability, MaxDurability)
-    int Count() const;  // another one each time
+    int Count(engine::Random& random) const;
+    int Durability(engine::Random& random, int whole) const;
 };
 
 struct DropByType {
@@ -47,7 +51,9 @@ struct DropContainerModel {
     struct Container {
         std::vector<DropByType> DropByTypes;
         FIELDS(DropByTypes)
-        std::vector<ItemEntry> GetEntries(int playerLevel, const npc::ArtefactRaiseData& rarities) const;
+        // Drawn anew each time, as the player's skills and level allow.
+        std::vector<ItemEntry> GetEntries(int playerLevel, const npc::ArtefactRaiseData& rarities,
+                                          engine::Random& random) const;
     };
     std::string Uid;
     bool IsAnimation = false;
@@ -75,13 +81,16 @@ public:
     std::vector<ItemEntry> GetAllEntries(const std::string& uid) const;
 
     // What else is drawn from the rows.
-    ItemWithQuantity GetRandomPrizeFromContainer(const std::string& uid) const;
+    using Random = engine::Random;
+    ItemWithQuantity GetRandomPrizeFromContainer(const std::string& uid, Random& random) const;
     std::vector<ItemWithQuantity> GetRandomPrizesFromContainer(const std::string&) const { return {}; }
-    std::vector<ItemWithQuantity> GetRarePrizesFromContainer(const std::string& uid, int requiredPrizes) const;
+    std::vector<ItemWithQuantity> GetRarePrizesFromContainer(const std::string& uid, int requiredPrizes,
+                                                             Random& random) const;
+    // -1: whatever their chance. Where there are too few, some come again.
     std::vector<items::ItemForAdd> GetRarePrizesFromContainer(const std::string& uid, int requiredPrizes, int maxChance,
-                                                              bool randomized) const;
-    std::vector<items::ItemForAdd> GetAllPrizes(const std::string& uid) const;  // with their greatest durability
-    std::vector<items::ItemForAdd> GetPrizes(const std::string& uid) const;     // as new
+                                                              bool randomized, Random& random) const;
+    std::vector<items::ItemForAdd> GetAllPrizes(const std::string& uid, Random& random) const;  // greatest durability
+    std::vector<items::ItemForAdd> GetPrizes(const std::string& uid, Random& random) const;     // as new
 
     void Clear() override { _containers.clear(); }
 

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/core/Signal.h"
+
+#include <string>
+
+namespace loot {
+
+class InteractionObjectComponent;
+
+ENUM(InteractionAction, IWasBorn, CameToArea, IDestroyed)
+
+struct InteractionSignal : engine::Signal<InteractionObjectComponent&, InteractionAction> {};
+struct InteractionEnable : engine::Signal<std::string /*uid*/> {};  // those that wait are born
+
+}  // namespace loot

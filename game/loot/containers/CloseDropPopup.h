@@ -1,0 +1,49 @@
+#pragma once
+#include "game/ui/windows/WindowPrefab.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace engine {
+class Image;
+struct Sprite;
+class Text;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+namespace items {
+struct Item;
+class UISimpleCell;
+}  // namespace items
+namespace ui {
+class UISimpleButton;
+}
+
+namespace loot {
+
+class CloseDropPopup final : public ui::SlidingWindowPrefab {
+public:
+    void Inject(framework::LocalizationManager* localization) { _localization = localization; }
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _icon, _slots, _defaultIcon, _dublonCost, _keysCost, _videoCost, _closeButton,
+                 _lockpickButton, _videoButton, _freeButton, _dublonButton)
+
+    void SetItems(const std::vector<const items::Item*>& items);  // as many as there are slots
+    void SetIcon(const std::string& sprite);
+    void SetCosts(int dublons, int keys, int videos);  // a way that costs nothing isn't offered, but where none costs
+    void SetVideoCost(int seen, int all);
+    void Listen(engine::Callback<> key, engine::Callback<> video, engine::Callback<> free, engine::Callback<> dublon,
+                engine::Callback<> close);
+    void Unlisten() override;
+
+private:
+    engine::Ref<engine::Image> _icon;
+    std::vector<engine::Ref<items::UISimpleCell>> _slots;
+    std::shared_ptr<engine::Sprite> _defaultIcon;
+    engine::Ref<engine::Text> _dublonCost, _keysCost, _videoCost;
+    engine::Ref<ui::UISimpleButton> _closeButton, _lockpickButton, _videoButton, _freeButton, _dublonButton;
+    framework::LocalizationManager* _localization = nullptr;
+};
+
+}  // namespace loot

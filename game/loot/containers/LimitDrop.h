@@ -1,0 +1,19 @@
+#pragma once
+#include "game/app/settings/Table.h"
+#include "game/items/giving/ItemsForAdd.h"
+
+#include <vector>
+
+namespace loot {
+
+// Of which things the player ever finds only so many.
+class LimitDrop final : public engine::Trackable {
+public:
+    FIELDS(_limits)
+    int GetLimit(const std::string& item) const;  // -1 without one
+
+private:
+    std::vector<items::ItemForAdd> _limits;
+};
+
+}  // namespace loot

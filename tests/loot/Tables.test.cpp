@@ -1,0 +1,89 @@
+// What code relies on in the tables of loot, and how it is drawn.
+
+#include "engine/core/Random.h"
+#include "engine/scene/Resources.h"
+#include "game/items/giving/ItemsForAdd.h"
+#include "game/items/table/Items.h"
+#include "game/loot/locks/LongUnlockData.h"
+#include "game/loot/nodes/GardenbedObjectsData.h"
+#include "game/loot/tables/DropContainersData.h"
+#include "game/npc/artefacts/ArtefactRaiseData.h"
+#include "game/player/skills/SkillEffectsManager.h"
+#include "tests/support/TestWorld.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+#include <set>
+
+using namespace engine;
+using loot::DropContainerModel, loot::DropType, player::SkillEffectsManager, player::SkillEffectType;
+
+namespace {
+
+struct Containers {
+    std::vector<DropContainerModel> _containers;
+    FIELDS(_containers)
+};
+
+template <class T>
+T Table(const std::string& name) {
+    TestWorld world;
+    T table;
+    EXPECT_TRUE(world->Get<Resources>().ReadRecord("tables/" + name, table)) << name;
+    return table;
+}
+
+}  // namespace
+
+TEST(LootTables, NameItemsAsTheyAre) {
+    const auto items = Table<items::Items>("Items");
+    std::set<std::string> uids;
+    for (const DropContainerModel& row : Table<Containers>("DropContainersData")._containers) {
+        SCOPED_TRACE(row.Uid);
+        EXPECT_TRUE(uids.insert(row.Uid).second);
+        std::set<DropType> types;
+        for (const loot::DropByType& group : row.Content.DropByTypes) {
+            EXPECT_TRUE(types.insert(group.Type).second) << "two groups of one type";
+            EXPECT_LE(group.MaxCommon, static_cast<int>(group.Items.size()));
+            for (const loot::ItemEntry& each : group.Items) {
+                ASSERT_TRUE(items.Contains(each.Name)) << each.Name;
+                EXPECT_EQ(items.Get(each.Name)->Kind, each.Kind) << each.Name;
+                EXPECT_EQ(items.Get(each.Name)->Group, each.Group) << each.Name;
+            }
+        }
+    }
+    EXPECT_TRUE(uids.contains("Open"));
+    for (const loot::GardenbedObject& node : Table<loot::GardenbedObjectsData>("GardenbedObjectsData").Res) {
+        EXPECT_FALSE(node.Res.empty()) << node.Uid;
+        for (const auto& each : node.Res) EXPECT_TRUE(items.Contains(each.Uid)) << node.Uid;
+        for (const auto& each : node.Tools) EXPECT_TRUE(items.Contains(each)) << node.Uid;
+    }
+    const auto locks = Table<loot::LongUnlockData>("LongUnlockData");
+    for (const char* lock : {"Workbench1", "Warehouse1", "House", "Bed", "Smelter"})
+        for (const auto& each : locks.GetItems(lock)) EXPECT_TRUE(items.Contains(each.Uid)) << lock;
+}
+
+TEST(LootRoll, ASkillRaisesAShareAndTakesNothingAway) {
+    const npc::ArtefactRaiseData rarities;
+    Random random(7);
+    const auto share = [&](std::vector<loot::ItemEntry> entries) {  // of the first
+        const DropContainerModel::Container content{{{.Items = std::move(entries)}}};
+        int count = 0;
+        for (int i = 0; i < 4000; ++i) {
+            const auto drawn = content.GetEntries(1, rarities, random);
+            count += drawn.size() == 1 && drawn.front().Name == "Coal";
+        }
+        return count / 4000.0;
+    };
+    const loot::ItemEntry fuel{.Name = "Coal", .Chance = 30, .Kind = items::ThingClass::Fuel};
+    loot::ItemEntry most = fuel;
+    most.Chance = 600;
+    const loot::ItemEntry other{.Name = "Rag", .Chance = 70};
+    EXPECT_NEAR(0.3, share({fuel, other}), 0.03);
+    SkillEffectsManager::SetDictionary(SkillEffectType::PickFuel, 2);
+    EXPECT_NEAR(0.6, share({fuel, other}), 0.03);
+    EXPECT_NEAR(0.95, share({most, other}), 0.02) << "it would take more than all";
+    EXPECT_EQ(1, share({fuel})) << "it is all there is";
+    SkillEffectsManager::SetDictionary(SkillEffectType::PickFuel, 1);
+}

@@ -1,0 +1,148 @@
+// What lies in the land, and what is locked: build/play/looting-*.png.
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/statistics/GameDataSaver.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/backpack/SectionedBackpackManager.h"
+#include "game/items/giving/ItemsForAdd.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/items/table/Items.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/loot/locks/LongUnlockManager.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using loot::DropContainerComponent, world::MapLocationManager;
+
+namespace {
+
+struct Looter : AfterStory {
+    Looter() { Seconds(1.5); }
+    void GoDown() {
+        Get<world::EnterZone>().Fire("FirstZone", "Loc_Start", true);
+        ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+    void Restart() {
+        Kill(), Start(), Frames(1);
+        ASSERT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+    int Has(const std::string& item) {
+        return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(Get<items::Items>().Get(item)->Uid);
+    }
+    void Give(const char* item, int count) {
+        Get<items::PlayerBackpacksManager>().GetBackpack().Put(Get<items::Items>().Get(item)->Uid, count);
+    }
+    void Press(const std::string& button, double seconds = 0.6) {
+        Finger(1).Tap(At(button));
+        Seconds(seconds);
+    }
+    void Open(const std::string& container) {
+        const engine::SceneObject& thing = At("OnFoot/Things/" + container);
+        const engine::Vector3 place = thing.GetTransform().Position();
+        auto& player = *GetWorld().Find<actions::Movement>();
+        player.SetPosition(thing.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
+        player.ForceRotateTo(place + engine::Vector3::Up() * 0.35f);
+        Seconds(0.5);
+        Screenshot("looting-" + container);
+        Press("UIControll/Interaction", 1);
+    }
+    loot::Container& Current() { return *Get<loot::DropContainerManager>().Current(); }
+    int Dublons() { return Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+};
+
+}  // namespace
+
+TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
+    Looter game;
+    game.GoDown();
+    game.Open("Crate1");
+    ASSERT_TRUE(game.Find("DropContainer"));
+    game.Screenshot("looting-crate");
+    const auto held = [&] { return game.Current().GetItemsFromStorage().Items; };
+    const auto found = held();
+    ASSERT_EQ(3u, found.size());
+
+    // A kill while it is open loses and doubles nothing.
+    game.Restart();
+    game.Open("Crate1");
+    EXPECT_EQ(found, held());
+    game.Press("DropContainer/Take");
+    EXPECT_FALSE(game.Find("DropContainer"));
+    game.Frames(2);
+    std::vector<int> owned;
+    for (const auto& each : found) owned.push_back(game.Has(each.Uid));
+    game.Restart();
+    for (std::size_t i = 0; i < found.size(); ++i) EXPECT_EQ(owned[i], game.Has(found[i].Uid)) << found[i].Uid;
+    EXPECT_FALSE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+    EXPECT_TRUE(game.At("OnFoot/Things/Crate2").Get<DropContainerComponent>());
+
+    game.MoveDate(21 * 60);
+    game.Restart();
+    EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
+    for (const bool byKey : {true, false}) {
+        Looter game;
+        game.Give("Key", 1);
+        game.GoDown();
+        game.Open("CabinChest");
+        ASSERT_TRUE(game.Find("CloseDropPopup/Main"));
+        game.Screenshot("looting-locked");
+        const int dublons = game.Dublons();
+        game.Press(byKey ? "CloseDropPopup/Main/Buttons/Key" : "CloseDropPopup/Main/Buttons/Dublons", 0.1);
+        game.Restart();
+        EXPECT_EQ(byKey ? 0 : 1, game.Has("Key"));
+        EXPECT_EQ(byKey ? dublons : dublons - 5, game.Dublons());
+        game.Open("CabinChest");
+        EXPECT_TRUE(game.Find("DropContainer")) << "it was paid for";
+        game.Screenshot("looting-chest");
+    }
+}
+
+TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
+    Looter game;
+    const auto open = [&](const char* lock) {
+        loot::LongUnlockManager::LockUid = lock;
+        game.Get<ui::WindowsController>().Window<items::SectionedBackpackManager, std::string>().Fire("LongUnlock");
+        game.Seconds(0.7);
+    };
+    const auto mended = [&](const char* lock) { return game.Get<app::GameDataSaver>().Get(std::string("repair.") + lock); };
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Give("Stone", 4);
+    const int logs = game.Has("Log");
+    ASSERT_LE(10, logs);
+    open("Workbench1");
+    game.Screenshot("looting-lock");
+    game.Press("ModernLongUnlockPanel/Fill");
+    game.Screenshot("looting-lock-filled");
+    EXPECT_EQ(logs - 10, game.Has("Log"));
+    EXPECT_EQ(0, game.Has("Stone"));
+    EXPECT_EQ(std::vector<std::string>{"Stone"}, game.Get<loot::LongUnlockManager>().GetNeededItems());
+
+    game.Restart();
+    EXPECT_EQ(logs - 10, game.Has("Log")) << "what was put in stays there";
+    game.Give("Stone", 1);
+    open("Workbench1");
+    game.Press("ModernLongUnlockPanel/Open");
+    game.Screenshot("looting-lock-rest");
+    const int dublons = game.Dublons();
+    game.Press("LongUnlockNotEnoughRes/Main/Buy");
+    EXPECT_EQ(1, mended("Workbench1"));
+    EXPECT_LT(game.Dublons(), dublons);
+    EXPECT_EQ(1, game.Has("Stone")) << "he paid for all that the lock lacked, and keeps his own";
+    EXPECT_FALSE(game.Find("ModernLongUnlockPanel"));
+    game.Restart();
+    EXPECT_EQ(1, mended("Workbench1"));
+}
