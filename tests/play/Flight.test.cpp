@@ -12,6 +12,7 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -37,6 +38,20 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     game.Seconds(3);
     game.Screenshot("flight-edge");
     EXPECT_EQ(1u, maps->size());
+}
+
+TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
+    AfterStory game;
+    game.Seconds(3);
+    auto& burner = game.Get<stations::BurnerManager>();
+    burner.AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(3);
+    const int fuel = burner.GetCurrentFuel();
+    EXPECT_LT(fuel, burner.GetMaxFuel() / 2);
+    game.Get<world::DownToSurface>().Fire("Loc_Base", game.GetWorld().Make("Place"));
+    game.Seconds(3);
+    EXPECT_EQ(fuel, burner.GetCurrentFuel());
 }
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {

@@ -11,6 +11,7 @@
 #include "game/world/flight/FlyRotationManager.h"
 #include "game/world/places/WorldBorderReached.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
+#include "game/world/zones/ZoneSignals.h"
 
 namespace world {
 
@@ -18,6 +19,9 @@ FlightManager::FlightManager(FlightManagerNeeds needs)
     : FlightManagerNeeds(needs), _helm(_windows.Window<FlightInterfaceManager, bool>()) {
     _flightInterfaceEnable.Listen(this, &FlightManager::OnEnable);
     _worldBorderReached.Listen(this, &FlightManager::OnBorder);
+    _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
+        if (FlyManager::IsFly()) _flyManager.StopFlight();  // it burns nothing while nobody is aboard
+    });
     _onBack.Listen(this, [this] { _windows.Afterwards([this] { OnBack(); }); });
 }
 

@@ -12,6 +12,7 @@ class FlightEngine;
 class FlyCameraManager;
 class FlyManager;
 class FlyRotationManager;
+struct DownToSurface;
 struct FlightInterfaceEnable;
 struct OpenGlobalMapSignal;
 struct WorldBorderReached;
@@ -27,6 +28,7 @@ struct FlightManagerNeeds {
     ui::OnBack& _onBack;
     WorldBorderReached& _worldBorderReached;
     OpenGlobalMapSignal& _openGlobalMap;
+    DownToSurface& _downToSurface;
 };
 
 // The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again. At
