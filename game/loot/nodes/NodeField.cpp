@@ -43,6 +43,8 @@ private:
 
 void NodeField::Awake() {
     Ground ground(*Object().GetScene());
+    for (const engine::SceneObject* each : Object().Parent()->Children())  // the portal, which comes later
+        if (each != &Object()) ground.Take({each->GetTransform().Position(), {5, 2, 5}});
     engine::SeededRandom random(Seed);
     const auto between = [&](float from, float to) { return from + (to - from) * float(random.NextDouble()); };
     const auto around = [&](engine::Vector3 middle, float from, float to) {
