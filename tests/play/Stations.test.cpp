@@ -8,6 +8,7 @@
 #include "engine/scene/Transform.h"
 #include "game/app/startup/Loading.h"
 #include "game/building/interaction/InteractWithBuilding.h"
+#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
@@ -113,6 +114,8 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
 
     game.Use("Campfire");
     game.Screenshot("station-ready");
+    EXPECT_EQ("Station.Campfire.Take",
+              game.At("SequenceStation/TakeMain").Get<chains::InteractableComponent>()->ComponentUid());
     game.Press("Cell1");
     EXPECT_EQ(1, game.Has("MeatFried"));
     game.Press("Take1");  // the other one has moved there

@@ -115,8 +115,10 @@ void SequenceStationPanel::ShowHintTakeItem(int cell, const std::string& icon, i
     else
         _ordinarySlots.at(cell)->ShowHintTakeItem(icon, amount);
 }
-void SequenceStationPanel::SetStationNameForInteractable(const std::string& station) {
-    _interactableTake->SetComponentUid("Station." + station + ".Take");
+void SequenceStationPanel::SetTakeTarget(int cell, const std::string& station) {
+    for (int i = 0; i < static_cast<int>(_takeButtons.size()); ++i)
+        _takeButtons[i]->Get<chains::InteractableComponent>()->SetComponentUid(
+            i == cell + 1 ? "Station." + station + ".Take" : "");
 }
 
 }  // namespace stations

@@ -5,9 +5,6 @@
 #include <string>
 #include <vector>
 
-namespace chains {
-class InteractableComponent;
-}
 namespace craft {
 enum class RecipeCloseReason;
 }
@@ -85,8 +82,8 @@ private:
 class SequenceStationPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel, _resultDisplay, _recipeNotSelectedPanel, _mainSlot, _ordinarySlots,
-                 _takeButtons, _cookButton, _hintEndSlots, _interactableTake, _inventoryFullHints, _buttons,
-                 _worldNotOpened, _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
+                 _takeButtons, _cookButton, _hintEndSlots, _inventoryFullHints, _buttons, _worldNotOpened,
+                 _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
 
     struct Actions {
         engine::Callback<> OnStartCook, OnBuyCell, OnSpeedUp;
@@ -107,7 +104,7 @@ public:
     void EnableHintEndSlots(bool enable);  // in place of the cook button
     void ShowInventoryFull(int cell);
     void ShowHintTakeItem(int cell, const std::string& icon, int amount);
-    void SetStationNameForInteractable(const std::string& station);
+    void SetTakeTarget(int cell, const std::string& station);  // where the story points when it says: take it
 
 private:
     engine::Ref<UIUpgradableResultDisplay> _resultDisplay;
@@ -116,7 +113,6 @@ private:
     std::vector<engine::Ref<SequenceStationOrdinarySlot>> _ordinarySlots;
     std::vector<engine::Ref<ui::UISwitchButton2>> _takeButtons;  // the main cell's first
     engine::Ref<ui::UISimpleButton> _cookButton;
-    engine::Ref<chains::InteractableComponent> _interactableTake;
     std::vector<engine::Ref<InventoryFullHint>> _inventoryFullHints;  // the main cell's first
     engine::Ref<engine::SceneObject> _worldNotOpened, _notEnoughStationLevel, _notEnoughPlayerLevel;
     engine::Ref<engine::Text> _needPlayerLevel;

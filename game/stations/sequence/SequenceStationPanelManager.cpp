@@ -71,7 +71,6 @@ void SequenceStationPanelManager::Listen() {
                    .OnCellClick = {this, &SequenceStationPanelManager::OnCellClick}});
     _isOpenWindow = true;
     _questStationsHelper.OpenStation(_instance->Name());
-    _view->SetStationNameForInteractable(_instance->Name());
     Refresh();
 }
 void SequenceStationPanelManager::Unlisten() {
@@ -323,6 +322,9 @@ void SequenceStationPanelManager::Refresh() {
     _view->MainSlot().SetReady(state == State::Ready);
     _view->MainSlot().SetTimer(state == State::Waiting ? framework::TimeUtil::GetHMS(_manager.GetRemainingTime()) : "");
     _view->SetTakeButton(-1, state);
+    const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
+    _view->SetTakeTarget(state == State::Ready || ready == cells.end() ? -1 : static_cast<int>(ready - cells.begin()),
+                         _instance->Name());
     _view->SetSpeedUpButton(state != State::Ready, state == State::Waiting);
     if (state != State::Empty && main.Recipe)
         _questStationsHelper.RecipeProgress(main.Recipe->Result.front().Thing.Uid, state == State::Ready);
