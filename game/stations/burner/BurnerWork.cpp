@@ -26,6 +26,7 @@ void BurnerWork::Tick() {
     if (_untilNext > 0) return;
     _untilNext = 1;
 
+    if (!_burner.GetMaxFuel()) return;  // a raft without a burner flies by other means
     const int fuel = _burner.GetCurrentFuel();
     FlyManager::FlyTime = fuel;
     FlyManager::IsFuelEnd = fuel == 0;
