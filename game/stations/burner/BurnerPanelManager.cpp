@@ -64,6 +64,7 @@ void BurnerPanel::ShowBurnAnimation() {
     _burnAnimator->Fire("Show");
 }
 void BurnerPanel::Update() {
+    if (!_gauge) return;
     const float now = _gauge->FillAmount();
     if (now != _target)
         _gauge->SetFillAmount(std::abs(_target - now) < 0.002f

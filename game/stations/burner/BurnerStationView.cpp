@@ -11,16 +11,18 @@ void BurnerStationView::Start() {
     if (_work) _work->IsBurning().Watch(this, &BurnerStationView::OnBurn);
 }
 void BurnerStationView::OnBurn(bool burns) {
-    _flame->SetActive(burns);
-    _handle->GetTransform().SetLocalRotation(engine::Quaternion::Euler({0, 90, burns ? _angle : 0}));
+    if (_flame) _flame->SetActive(burns);
+    if (_handle) _handle->GetTransform().SetLocalEulerAngles({0, 90, burns ? _angle : 0});
 }
 
 void BurnerAudio::Start() {
-    if (!_work) return;
-    _work->IsBurning().Watch(this, [this](bool burns) {
-        auto& sound = Object().GetOrAdd<engine::AudioSource>();
-        if (burns && !sound.IsPlaying()) sound.Play();
-        if (!burns) sound.Stop();
+    auto* sound = Get<engine::AudioSource>();
+    if (!_work || !sound) return;
+    _work->IsBurning().Watch(this, [sound](bool burns) {
+        if (!burns)
+            sound->Stop();
+        else if (!sound->IsPlaying())
+            sound->Play();
     });
 }
 
