@@ -17,6 +17,7 @@
 #include "game/creatures/noise/NoiseHappened.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
@@ -114,6 +115,8 @@ TEST(Falls, HurtByTheirHeight) {
 
 TEST(Falls, OntoTheRaftHurtLittleAndDoNotEndItsFlight) {
     Yard yard(true);
+    yard.game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    yard.game.Seconds(1.5);
     world::FlyManager::SetIsFly(true);
     const auto damage = yard.game.Hear<app::Damage>();
     const Vector3 deck = yard.Place();
