@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
+#include "engine/core/Maths.h"
 
 #include <string>
 
@@ -9,15 +10,28 @@ struct AlertsShow;
 
 namespace building {
 
+class PreviewTrigger;
+struct IBuildLimit;
+struct IBuildLimitWithTrigger;
+struct NewConstructionsValue;
+
 // Rules for where a piece may stand, besides those of its kind. Knows the one that refused last.
 class LimitsManager final : public engine::Implements<> {
 public:
-    explicit LimitsManager(ui::AlertsShow& alertsShow) : _alertsShow(alertsShow) {}
-    std::string GetLimitAlert() const { return ""; }  // none: that spot was refused for another reason
-    void ShowCancelAlert();                           // why the piece can't be placed here
+    LimitsManager(engine::All<IBuildLimit> limits, engine::All<IBuildLimitWithTrigger> limitsWithTriggers,
+                  ui::AlertsShow& alertsShow)
+        : _limits(std::move(limits)), _limitsWithTriggers(std::move(limitsWithTriggers)), _alertsShow(alertsShow) {}
+
+    bool IsNotLimit(engine::Vector3 position, const NewConstructionsValue& construction);
+    void SetTrigger(PreviewTrigger& trigger);
+    std::string GetLimitAlert() const;  // none: that spot was refused for another reason
+    void ShowCancelAlert();             // why the piece can't be placed here
 
 private:
+    engine::All<IBuildLimit> _limits;
+    engine::All<IBuildLimitWithTrigger> _limitsWithTriggers;
     ui::AlertsShow& _alertsShow;
+    IBuildLimit* _lastLimit = nullptr;
 };
 
 }  // namespace building

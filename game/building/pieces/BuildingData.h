@@ -79,6 +79,7 @@ public:
         return Logged(Find(&T::InstanceId, instanceId), "instanceId " + std::to_string(instanceId));
     }
     virtual std::list<T>& GetAll(NewBuildKey key) { return _data[key].Data; }
+    const std::list<T>& GetAll(NewBuildKey key) const { return _data.at(key).Data; }
 
     bool IsEmpty(NewBuildKey key) const { return _data.at(key).Data.empty(); }
     bool IsChanged() { return std::exchange(_isDataChanged, false); }  // since it was last asked

@@ -1,5 +1,22 @@
 #include "game/building/pieces/ConstructionSourceForRaft.h"
 
 #include "engine/container/Service.h"
+#include "engine/scene/Templates.h"
+#include "game/app/assets/ResourceManager.h"
 
-STAND_IN(building::ConstructionSourceForRaft)
+namespace building {
+
+constexpr auto Folder = app::ResourceFolders::ConstructionZarrow;
+
+engine::SceneObject* ConstructionSourceForRaft::GetConstructionPrefab(const std::string& uid) {
+    const auto prefab = _resources.GetPrefab(Folder, uid + ".0");
+    return prefab ? &prefab->Object() : nullptr;
+}
+engine::SceneObject* ConstructionSourceForRaft::GetConstructionCornerPrefab(const std::string& uid) {
+    const std::string corner = uid + "_Corner";
+    return _resources.ContainsPrefab(Folder, corner + ".0") ? GetConstructionPrefab(corner) : nullptr;
+}
+
+}  // namespace building
+
+SERVICE(building::ConstructionSourceForRaft)

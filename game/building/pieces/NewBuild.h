@@ -1,32 +1,65 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "game/building/pieces/INewBuild.h"
+
+namespace engine {
+class Random;
+class Scenes;
+}  // namespace engine
+namespace player {
+struct ISkinsDataService;
+}
+namespace worldmap {
+struct ILocationInteractionsProxy;
+}
 
 namespace building {
 
+class NewBuildConstructionsView;
 class NewBuildData;
+class NewBuildView;
+struct BuildNow;
 
-// Knows what is saved, and builds nothing yet.
-class NewBuild final : public engine::Implements<INewBuild> {
+struct NewBuildNeeds {
+    using FromContainer = void;
+    NewBuildData& _newBuildData;
+    NewConstructions& _constructions;
+    BuildNow& _buildNow;
+    player::ISkinsDataService& _skins;
+    engine::Lazy<worldmap::ILocationInteractionsProxy> _locationInteractionsProxy;
+    engine::Container& _container;
+    engine::Scenes& _scenes;
+    engine::Random& _random;
+};
+
+class NewBuild final : public engine::Implements<INewBuild>, NewBuildNeeds {
 public:
-    explicit NewBuild(NewBuildData& newBuildData) : _newBuildData(newBuildData) {}
+    explicit NewBuild(NewBuildNeeds needs) : NewBuildNeeds(needs) {}
 
     const engine::Value<BuildValue>& OnBuildChanged() const override { return _build; }
-    void SetConstructionSource(IConstructionSource&) override {}
-    void Show(bool, NewBuildKey) override {}
+    void SetConstructionSource(IConstructionSource& source) override { _constructionSource = &source; }
+    void Show(bool isShow, NewBuildKey key) override;
     void Build(NewBuildValue value, NewBuildKey key) override;
-    void Add(NewBuildValue&, NewBuildKey) override {}
-    void BuildAllAtStart(NewBuildKey) override {}
-    void Destroy(int, NewBuildKey) override {}
-    void Remove(int, NewBuildKey) override {}
+    void Add(NewBuildValue& value, NewBuildKey key) override { CreateConstruction(value, key); }
+    void BuildAllAtStart(NewBuildKey key) override;
+    void Destroy(int instanceId, NewBuildKey key) override;
+    void Remove(int instanceId, NewBuildKey key) override;
+    // Nothing can be taken away before it is known what would fall.
     bool IsCanDestroy(int, NewBuildKey) override { return false; }
     bool IsCanReplace(int, NewBuildKey) override { return false; }
-    std::vector<NewBuildFullValue> GetAllBuildings(NewBuildKey, bool) override { return {}; }
+    std::vector<NewBuildFullValue> GetAllBuildings(NewBuildKey key, bool withoutCache) override;
     std::list<NewBuildValue>& GetAll(NewBuildKey key) override;
 
 private:
-    NewBuildData& _newBuildData;
+    NewBuildConstructionsView* GetView(NewBuildKey key);
+    void CreateConstruction(NewBuildValue& value, NewBuildKey key);
+    engine::SceneObject* CreateConstructionView(const NewBuildValue& value, NewBuildKey key);
+
     engine::Value<BuildValue> _build;
+    IConstructionSource* _constructionSource = nullptr;
+    engine::Ref<NewBuildView> _find;
+    std::vector<NewBuildFullValue> _cache;
+    NewBuildKey _lastKey = NewBuildKey::Raft_Island;
 };
 
 }  // namespace building

@@ -9,22 +9,35 @@ namespace building {
 
 class NewConstructions;
 enum class NewConstructionTypes;
+struct NewConstructionsValue;
 
-// The saved pieces, and where they stand.
+using ConstructionKinds = std::vector<NewConstructionTypes>;
+
+// The saved pieces, and where they stand. A piece without a row is kept, but nobody meets it.
 class NewBuildData final : public engine::Implements<>, public BuildingData<NewBuildValue> {
 public:
     NewBuildData(framework::IDataService& dataService, NewConstructions& constructions)
         : BuildingData(dataService, "save.data.list.new.build"), _constructions(constructions) {}
 
-    std::vector<NewBuildValue*> GetAllType(NewBuildKey key, const std::vector<NewConstructionTypes>& types);
+    std::vector<NewBuildValue*> GetAllType(NewBuildKey key, const ConstructionKinds& types);
+
+    // At a point, give or take a hand's breadth.
+    const NewBuildValue* Get(engine::Vector3 position, NewConstructionTypes type, NewBuildKey key) const;
+    int Count(engine::Vector3 position, NewConstructionTypes type, NewBuildKey key) const;
+    bool Check(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
+    // Within a piece's box, as it is turned.
+    bool CheckPrecise(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
+    bool IsDataRayCast(engine::Vector3 position, NewBuildKey key, const ConstructionKinds& types) const;
+    bool IsPointOnHalfFloor(engine::Vector3 point, NewBuildKey key) const;
 
     // Whether a box overlaps a piece of one of these kinds. A place is the middle of a base.
-    bool IsDataCollide(engine::Vector3 /*size*/, engine::Vector3 /*position*/, NewBuildKey,
-                       const std::vector<NewConstructionTypes>&) const {
-        return false;
-    }
+    bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, NewBuildKey key,
+                       const ConstructionKinds& types) const;
 
 private:
+    template <class Holds>
+    const NewBuildValue* Find(NewBuildKey key, const ConstructionKinds& types, Holds holds) const;
+
     NewConstructions& _constructions;
 };
 

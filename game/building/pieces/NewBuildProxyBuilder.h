@@ -1,44 +1,85 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "game/building/pieces/NewBuildKey.h"
 
 #include <string>
 #include <vector>
 
 namespace engine {
-class Resources;
+class SceneObject;
+}
+namespace player {
+struct ISkinsSelector;
+}
+namespace stations {
+class StationManager;
 }
 namespace world {
-enum class ERaftType;
 class FlyView;
+class StartAltCorrection;
+enum class ERaftType;
 }  // namespace world
 
 namespace building {
 
+namespace replace {
+struct Rotate;
+struct RotateStep;
+}  // namespace replace
+class NewBuildSettings;
+class NewConstructions;
+class ReplaceSignals;
+class StartRaftConfiguration;
+struct BuildNow;
+struct IConstructionSource;
+struct INewBuild;
+struct INewBuildPreview;
+struct NewBuildFullValue;
+struct NewBuildValue;
 struct StartBuild;
 
+struct NewBuildProxyBuilderNeeds {
+    using FromContainer = void;
+    INewBuild& _newBuild;
+    INewBuildPreview& _buildPreview;
+    IConstructionSource& _constructionSource;
+    NewBuildSettings& _settings;
+    NewConstructions& _constructions;
+    StartRaftConfiguration& _startRaftConfiguration;
+    ReplaceSignals& _replaceSignals;
+    replace::Rotate& _rotate;
+    replace::RotateStep& _rotateStep;
+    BuildNow& _buildNow;
+    player::ISkinsSelector& _skinsSelector;
+    world::FlyView& _flyView;
+    engine::Lazy<stations::StationManager> _stationManager;
+    engine::Lazy<world::StartAltCorrection> _startAltCorrection;
+};
+
 // By it the rest of the game builds: it shows the preview, places the piece, and changes the raft.
-class NewBuildProxyBuilder final : public engine::Implements<> {
+class NewBuildProxyBuilder final : public engine::Implements<>, NewBuildProxyBuilderNeeds {
 public:
-    NewBuildProxyBuilder(engine::Container& container, world::FlyView& flyView, engine::Resources& resources)
-        : _container(container), _flyView(flyView), _resources(resources) {}
+    explicit NewBuildProxyBuilder(NewBuildProxyBuilderNeeds needs);
 
-    void SetView(NewBuildKey) {}  // where the next preview stands
-    void PreviewShow(const std::string& /*uid*/, bool /*alwaysWrong*/ = false) {}
-    void PreviewHide() {}
-    bool IsPreviewRight() const { return false; }
-    void BuildFromPreview(NewBuildKey) {}
+    void SetView(NewBuildKey key);  // where the next preview stands
+    void PreviewShow(const std::string& uid, bool alwaysWrong = false);
+    void PreviewHide();
+    bool IsPreviewRight() const;
+    void BuildFromPreview(NewBuildKey key);
 
-    void LoadRaft();                  // the saved one, else the first
-    void LoadRaft(world::ERaftType);  // the other one is hidden
-    void CreateStartRaft(const std::vector<StartBuild>&, NewBuildKey) {}
-    void AltCorrection() {}  // ends the flight, clear of the ground
+    void LoadRaft();                           // the saved one, else the first
+    void LoadRaft(world::ERaftType raftType);  // the other one is hidden
+    void CreateStartRaft(const std::vector<StartBuild>& builds, NewBuildKey key);
+    void AltCorrection();  // ends the flight, clear of the ground
     bool IsLoaded() const { return _isLoaded; }
 
 private:
-    engine::Container& _container;
-    world::FlyView& _flyView;
-    engine::Resources& _resources;
+    bool HasPieces(NewBuildKey key) const;
+    void BuildRaft(NewBuildKey key);
+    void PutAway(NewBuildKey key);
+    void OnBuildNow(const NewBuildValue& value, engine::SceneObject& object);
+    std::vector<NewBuildFullValue> GetGroundFloor();
+
     bool _isLoaded = false;
 };
 

@@ -7,24 +7,28 @@
 
 namespace building {
 
+class NewBuildData;
+class NewBuildSettings;
+
 // Tells the rest of the game what stands on the home raft.
 class NewBuildProxyHelper final : public engine::Implements<> {
 public:
-    explicit NewBuildProxyHelper(INewBuild& newBuild) : _newBuild(newBuild) {}
+    NewBuildProxyHelper(INewBuild& newBuild, NewBuildData& data, NewBuildSettings& settings)
+        : _newBuild(newBuild), _data(data), _settings(settings) {}
 
     std::vector<NewBuildFullValue> GetAll(bool withoutCache = false);
     bool IsItemAlreadyBuild(const std::string& uid);
-    float GetRaftLengthByCoordX() { return 6; }  // how far its floors reach from the middle
-    float GetRaftLengthByCoordZ() { return 6; }
-    bool IsDataCollide(engine::Vector3 /*size*/, engine::Vector3 /*position*/,
-                       const std::vector<NewConstructionTypes>&) {
-        return false;
-    }
+    float GetRaftLengthByCoordX();  // how far its floors reach from the middle
+    float GetRaftLengthByCoordZ();
+    bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, const std::vector<NewConstructionTypes>& types);
 
-    std::vector<NewBuildFullValue> GetExtended() { return {}; }  // on the ground of the place where he builds
+    std::vector<NewBuildFullValue> GetExtended();  // on the ground of the place where he builds
 
 private:
+    float Reach(float engine::Vector3::* axis);
     INewBuild& _newBuild;
+    NewBuildData& _data;
+    NewBuildSettings& _settings;
 };
 
 }  // namespace building

@@ -29,6 +29,7 @@ public:
 
     const std::vector<NewConstructionsValue>& All() const { return _list; }
     const NewConstructionsValue* Get(const std::string& uid) const;  // none is logged
+    const NewConstructionsValue* Find(const std::string& uid) const;
 
     // Rows of this run alone, such as the boxes in which nothing may be built.
     void AddTemporary(NewConstructionsValue row) { _temporaryConstructions.push_back(std::move(row)); }

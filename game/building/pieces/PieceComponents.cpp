@@ -7,6 +7,4 @@
 
 COMPONENT(building::ConstructionInstance)
 COMPONENT(building::NewBuildConstructionComponent)
-COMPONENT(building::NewBuildConstructionsView)
-COMPONENT(building::NewBuildPreviewView)
 COMPONENT(building::NewBuildView)

@@ -4,12 +4,14 @@
 #include "game/ads/analytics/AttributionAnalyticsController.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveGameManager.h"
+#include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/places/ERaftType.h"
 
 namespace player {
 
@@ -31,7 +33,9 @@ void GameStarter::OpenFirstMechanics() {
     using enum app::EMechanic;
     if (!chains::StorySwitch::IsOn && app::BlockMechanicsService::IsBlocked(NewGame))
         _blockMechanicsService.Unblock(~(Shop | StationReplace));
-    if (!chains::StorySwitch::IsOn) _blockRecipesService.UnblockAll();
+    if (chains::StorySwitch::IsOn) return;
+    _blockRecipesService.UnblockAll();
+    _builder.LoadRaft(world::ERaftType::Island);
 }
 
 }  // namespace player

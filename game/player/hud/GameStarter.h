@@ -8,6 +8,9 @@ namespace app {
 class BlockMechanicsService;
 class SaveGameManager;
 }  // namespace app
+namespace building {
+class NewBuildProxyBuilder;
+}
 namespace craft {
 class BlockRecipesService;
 }
@@ -33,6 +36,7 @@ struct GameStarterNeeds {
     ads::AttributionAnalyticsController& _attributionAnalyticsController;
     app::BlockMechanicsService& _blockMechanicsService;
     craft::BlockRecipesService& _blockRecipesService;
+    building::NewBuildProxyBuilder& _builder;
 };
 
 // Begins play, before anything else of the scene "Game" is initialised.

@@ -1,0 +1,30 @@
+#include "game/building/preview/NewBuildPreviewHelper.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "game/building/preview/FloorHelpers.h"
+#include "game/building/preview/WallHelpers.h"
+
+namespace building {
+
+NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings) {
+    using enum NewConstructionTypes;
+    _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
+    _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);
+    _helpers[FloorHalf] = std::make_unique<NewBuildHelperForFloorHalf>(data, settings);
+    _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings);
+    _helpers[Pillar] = std::make_unique<NewBuildHelperForPillar>(data, settings);
+    _helpers[Ordinary] = std::make_unique<NewBuildHelperForOrdinary>(data, settings);
+}
+NewBuildPreviewHelper::~NewBuildPreviewHelper() = default;
+
+INewBuildHelper* NewBuildPreviewHelper::Get(NewConstructionTypes type) const {
+    const auto found = _helpers.find(type);
+    if (found != _helpers.end()) return found->second.get();
+    engine::LogError("Для типа " + engine::ToText(type) + " нет хелпера постройки");
+    return nullptr;
+}
+
+}  // namespace building
+
+SERVICE(building::NewBuildPreviewHelper)

@@ -1,0 +1,25 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <map>
+#include <memory>
+
+namespace building {
+
+class INewBuildHelper;
+class NewBuildData;
+class NewBuildSettings;
+enum class NewConstructionTypes;
+
+// Who finds the place, for each kind of piece.
+class NewBuildPreviewHelper final : public engine::Implements<> {
+public:
+    NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings);
+    ~NewBuildPreviewHelper();
+    INewBuildHelper* Get(NewConstructionTypes type) const;  // none is logged
+
+private:
+    std::map<NewConstructionTypes, std::unique_ptr<INewBuildHelper>> _helpers;
+};
+
+}  // namespace building

@@ -1,0 +1,141 @@
+#include "game/building/preview/NewBuildPreviewManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "engine/render/Material.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
+#include "engine/time/Clock.h"
+#include "game/building/ground/ExtendBuildManager.h"
+#include "game/building/ground/TransformBinding.h"
+#include "game/building/limits/LimitsManager.h"
+#include "game/building/pieces/IConstructionSource.h"
+#include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/building/pieces/NewBuildView.h"
+#include "game/building/preview/INewBuildHelper.h"
+#include "game/building/preview/NewBuildPreviewHelper.h"
+#include "game/building/preview/NewBuildPreviewView.h"
+#include "game/building/preview/PreviewRayCaster.h"
+#include "game/building/preview/PreviewTrigger.h"
+#include "game/player/figure/ISkinsDataService.h"
+#include "game/world/objects/ILookAt.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace building {
+namespace {
+
+bool IsOnRaft() { return ExtendBuildManager::BuildKey == NewBuildKey::Raft_Island; }
+
+}  // namespace
+
+void NewBuildPreviewManager::SetView(NewBuildKey key) {
+    const auto views = _scenes.GetWorld().FindAll<NewBuildView>(engine::Inactive::Include);
+    const auto found = std::ranges::find(views, key, &NewBuildView::Key);
+    if (found == views.end()) return engine::LogError("build preview " + engine::ToText(key) + " wasn't found");
+    _view = (*found)->PreviewView;
+    if (key == NewBuildKey::Raft_Island || !_view) return;
+    const engine::Transform& raft = _transformBinding.Get();
+    const engine::Vector3 at = raft.Position();
+    _view->GetTransform().SetPlace({at.x, 0, at.z}, raft.Rotation());
+}
+
+void NewBuildPreviewManager::Show(const std::string& uid, bool alwaysWrong) {
+    Hide();
+    _currentSkin.clear();
+    _isAlwaysWrong = alwaysWrong;
+    const NewConstructionsValue* row = _constructions.Get(uid);
+    if (!row || !_view) return;
+    _construction = *row;
+    const std::vector<float>& angles = _settings.GetAngles(row->Type);
+    _angle = angles.empty() ? 0 : angles.front();
+    _indexAngle = 0;
+    _placer = _helper.Get(row->Type);
+    if (_placer) CreateView();
+}
+void NewBuildPreviewManager::CreateView() {
+    const engine::SceneObject* prefab = _constructionSource->GetConstructionPrefab(_construction.Uid);
+    if (!prefab) {
+        _placer = nullptr;
+        return;
+    }
+    _view->Create(_container, *prefab, _constructionSource->GetConstructionCornerPrefab(_construction.Uid));
+    const bool isFloor = _construction.Type == NewConstructionTypes::Floor;
+    PreviewTrigger& trigger = _view->CreateTrigger(_construction.Size, isFloor ? -_construction.Size.y / 2 : 0.15f);
+    _placer->Init(trigger);
+    _limitsManager.SetTrigger(trigger);
+    _view->Object().SetActive(true);
+}
+void NewBuildPreviewManager::SetSkin(const std::string& skin) {
+    _currentSkin = skin;
+    const player::SkinValue* row = _skinsData.TryGetSkin(skin);
+    if (row && row->Type == player::ESkinType::Color && _view) _view->SetSkin(row->SkinColor);
+}
+void NewBuildPreviewManager::Hide() {
+    _placer = nullptr;
+    _isRight = false;
+    if (_view) _view->Object().SetActive(false);
+}
+
+// --- Turning ---
+
+engine::Vector3 NewBuildPreviewManager::Size() const {
+    engine::Vector3 size = _construction.Size;
+    const bool isOblong = std::abs(size.x - size.z) > _settings.PlaceGrid / 2;
+    if (isOblong && _angle != 0 && _angle != 180) std::swap(size.x, size.z);
+    return size;
+}
+void NewBuildPreviewManager::Rotate() {
+    if (!_placer) return;
+    const std::vector<float>* allowed = _placer->Angles();
+    const std::vector<float>& angles = allowed ? *allowed : _settings.GetAngles(_construction.Type);
+    if (angles.empty()) return;
+    _indexAngle = (_indexAngle + 1) % static_cast<int>(angles.size());
+    _angle = angles[_indexAngle];
+}
+void NewBuildPreviewManager::RotateStep() {
+    if (!_placer) return;
+    constexpr double longest = 0.1;  // the button was let go in between
+    const double now = _clock.Game();
+    _angle = std::fmod(_angle + _settings.RotateStep * static_cast<float>(std::min(now - _rotatedAt, longest)), 360.f);
+    _rotatedAt = now;
+}
+
+// --- Each frame ---
+
+// A hand that trembles doesn't move it.
+void NewBuildPreviewManager::HoldStill(engine::Vector3& hit) {
+    if (_lookAt.IsLookNow()) return;
+    if (_lastX != 0 && std::abs(hit.x - _lastX) < 0.1f)
+        hit.x = _lastX;
+    else
+        _lastX = hit.x;
+}
+void NewBuildPreviewManager::Tick() {
+    if (!_placer || !_view) return;
+    std::optional<engine::Vector3> hit = _caster.Cast();
+    if (!hit) return;
+    HoldStill(*hit);
+    _hit = _placer->ToGrid(*hit);
+    NewConstructionsValue turned = _construction;
+    turned.Size = Size();
+    _isRight = !_isAlwaysWrong && _limitsManager.IsNotLimit(_hit, turned) && _placer->CheckPlace(_hit, turned.Size);
+    _angle = _placer->GetAngle(_indexAngle, _angle);
+    _view->SetPlace(_hit, _angle);
+    _view->SetMaterial(_resources.Get<engine::Material>(_isRight ? _settings.RightMaterial : _settings.WrongMaterial));
+}
+
+NewBuildValue NewBuildPreviewManager::GetPreview() const {
+    const bool isOnRaft = IsOnRaft();
+    const float heading = isOnRaft ? 0 : _view->GetTransform().EulerAngles().y;
+    return {.Uid = _construction.Uid,
+            .Position = isOnRaft ? _hit : _view->Position(),
+            .Angle = {0, heading + _angle, 0},
+            .Skin = _currentSkin};
+}
+
+}  // namespace building
+
+SERVICE(building::NewBuildPreviewManager)

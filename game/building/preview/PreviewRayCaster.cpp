@@ -1,0 +1,56 @@
+#include "game/building/preview/PreviewRayCaster.h"
+
+#include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Scenes.h"
+#include "game/building/ground/ExtendBuildManager.h"
+#include "game/building/ground/TransformBinding.h"
+#include "game/building/pieces/NewBuildSettings.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace building {
+
+using engine::Vector3;
+
+std::optional<engine::Ray> PreviewRayCaster::Look() {
+    if (!_camera) _camera = _scenes.GetWorld().FindTagged("MainCamera");
+    if (!_camera) return std::nullopt;
+    return engine::Ray{_camera->GetTransform().Position(), _camera->GetTransform().Forward()};
+}
+
+std::optional<Vector3> PreviewRayCaster::Cast() {
+    const engine::Transform& raft = _transformBinding.Get();
+    if (ExtendBuildManager::BuildKey != NewBuildKey::Raft_Island) {
+        const std::optional<Vector3> ground = CastExtendToGlobal();
+        return ground ? std::optional(raft.PointToLocal(*ground)) : std::nullopt;
+    }
+    const std::optional<engine::Ray> look = Look();
+    if (!look) return std::nullopt;
+    const Vector3 eye = raft.PointToLocal(look->Origin), ahead = raft.DirectionToLocal(look->Direction);
+    if (std::abs(ahead.y) < 1e-5f) return std::nullopt;
+    const float storey = std::floor(eye.y / _settings.Height) + (ahead.y > 0 ? 1.f : 0.f);
+    const float distance = (storey * _settings.Height - eye.y) / ahead.y;
+    if (distance <= 0) return std::nullopt;
+    Vector3 hit = eye + ahead * distance;
+    hit.y = storey * _settings.Height;
+    return hit;
+}
+
+// The land itself comes before sand that lies on it.
+std::optional<Vector3> PreviewRayCaster::CastExtendToGlobal() {
+    const std::optional<engine::Ray> look = Look();
+    if (!look) return std::nullopt;
+    const auto hits = _physics.RayAll(*look, {.Length = static_cast<float>(_settings.MaxDistanceForBuild)});
+    auto found = std::ranges::find_if(
+        hits, [](const engine::Hit& hit) { return dynamic_cast<engine::TerrainCollider*>(hit.Collider.Get()); });
+    if (found == hits.end())
+        found = std::ranges::find_if(hits, [](const engine::Hit& hit) { return hit.Object()->Tag() == "Sand"; });
+    return found == hits.end() ? std::nullopt : std::optional(found->Point);
+}
+
+}  // namespace building
+
+SERVICE(building::PreviewRayCaster)

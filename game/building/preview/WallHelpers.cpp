@@ -1,0 +1,102 @@
+#include "game/building/preview/WallHelpers.h"
+
+#include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/preview/PreviewTrigger.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace building {
+namespace {
+
+using engine::Vector3;
+using enum NewConstructionTypes;
+
+int QuarterTurns(float angle) { return static_cast<int>(std::lround(angle / 90)) % 4; }
+
+}  // namespace
+
+// --- Walls ---
+
+void NewBuildHelperForWall::Init(PreviewTrigger& trigger) {
+    INewBuildHelper::Init(trigger);
+    trigger.AddExpectLayer(_settings.LayerForFloor);
+    trigger.AddExpectLayer(_settings.LayerForWall);
+    FindPoints();
+}
+void NewBuildHelperForWall::FindPoints() {
+    _points.clear();
+    const float r = _settings.ShiftFromCenterForWall;
+    const Vector3 right{r, 0, 0}, front{0, 0, r};
+    for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, GhostFloor})) {
+        const Vector3 at = floor->Position;
+        _points.insert(_points.end(), {{at + right, 0}, {at - right, 0}, {at + front, 90}, {at - front, 90}});
+    }
+    for (const NewBuildValue* half : _data.GetAllType(Raft, {FloorHalf})) {
+        const Vector3 at = half->Position;
+        const int turns = QuarterTurns(half->Angle.y);
+        _points.push_back({turns == 0 || turns == 3 ? at + right : at - right, 0});
+        _points.push_back({turns >= 2 ? at + front : at - front, 90});
+        _points.push_back({at, turns % 2 ? 135.f : 45.f});
+    }
+}
+Vector3 NewBuildHelperForWall::ToGrid(Vector3 hit) {
+    FindPoints();  // with the floors that were built since
+    if (_points.empty()) return hit;
+    const auto nearer = [&](const Point& a, const Point& b) {
+        return Distance(a.Position, hit) < Distance(b.Position, hit);
+    };
+    const auto nearest = _points.begin() + std::min<std::ptrdiff_t>(4, std::ssize(_points));
+    std::partial_sort(_points.begin(), nearest, _points.end(), nearer);
+    const auto free = std::find_if(_points.begin(), nearest,
+                                   [&](const Point& each) { return CheckPlace(each.Position, {0.2f, 2, 0.2f}); });
+    const Point& chosen = free == nearest ? _points.front() : *free;
+    _turn = chosen.Turn;
+    return chosen.Position;
+}
+bool NewBuildHelperForWall::CheckPlace(Vector3 position, Vector3 size) {
+    return !_points.empty() && !_data.Check(position, Raft, {Wall}) &&
+           !IsDataCollide({size.x, size.y * 0.9f, size.z}, position, {Ordinary}) &&
+           !IsDataCollide(size, position, {Ladder});
+}
+float NewBuildHelperForWall::GetAngle(int& index, float) const {
+    const std::vector<float>& angles = _settings.GetAngles(Wall);
+    if (index >= static_cast<int>(angles.size())) index = 0;
+    return std::fmod((angles.empty() ? 0 : angles[index]) + _turn, 360.f);
+}
+
+// --- Posts ---
+
+void NewBuildHelperForPillar::Init(PreviewTrigger& trigger) {
+    INewBuildHelper::Init(trigger);
+    trigger.AddExpectLayer(_settings.LayerForFloor);
+    trigger.AddExpectLayer(_settings.LayerForWall);
+}
+Vector3 NewBuildHelperForPillar::ToGrid(Vector3 hit) {
+    _points.clear();
+    const float r = _settings.ShiftFromCenterForWall;
+    const Vector3 corners[]{{-r, 0, r}, {r, 0, r}, {r, 0, -r}, {-r, 0, -r}};
+    for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, GhostFloor}))
+        for (const Vector3 corner : corners) _points.push_back(floor->Position + corner);
+    for (const NewBuildValue* half : _data.GetAllType(Raft, {FloorHalf}))
+        for (int i = 1; i < 4; ++i)  // all but the one that was cut off
+            _points.push_back(half->Position + corners[(QuarterTurns(half->Angle.y) + i) % 4]);
+    if (_points.empty()) return {};
+    return *std::ranges::min_element(_points, {}, [&](Vector3 point) { return Distance(point, hit); });
+}
+bool NewBuildHelperForPillar::CheckPlace(Vector3 position, Vector3) {
+    return !_points.empty() && !_data.Check(position, Raft, {Pillar}) && !IsCollideByTrigger();
+}
+
+// --- Furniture ---
+
+bool NewBuildHelperForOrdinary::CheckPlace(Vector3 position, Vector3 size) {
+    if (IsCollideByTrigger()) return false;
+    const float x = size.x / 2 - 0.05f, z = size.z / 2 - 0.05f;
+    return std::ranges::all_of(std::vector<Vector3>{{x, 0, z}, {-x, 0, z}, {x, 0, -z}, {-x, 0, -z}, {}}, [&](Vector3 to) {
+        return _data.IsDataRayCast(position + to, Raft, {Floor, GhostFloor}) ||
+               _data.IsPointOnHalfFloor(position + to, Raft);
+    });
+}
+
+}  // namespace building
