@@ -41,13 +41,19 @@ struct Carpenter {
         game.Seconds(0.3);
         Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
     }
-    void Look(float yaw, float pitch) {
+    void Stand(float x, float z, float yaw) {
         auto& body = game.Get<actions::Movement>();
-        body.Yaw(yaw - body.YawValue(), 1000);
-        body.Pitch(pitch - body.PitchValue(), 1000);
+        body.SetLocalPosition({x, body.LocalPosition().y, z});
+        body.ForceRotateRaw({0, yaw, 0});
+        game.Seconds(0.3);
+    }
+    void Look(float aside, float up) {  // degrees, from where he stands
+        auto& body = game.Get<actions::Movement>();
+        body.Yaw(aside, 1000);
+        body.Pitch(up - body.PitchValue(), 1000);
         game.Seconds(0.4);
     }
-    void Hammer() { Tap("UIControll/Action", 1.5); }
+    void Hammer() { Tap("ReplacePanel/Place", 1.5); }
     bool IsRight() { return game.Get<building::NewBuildProxyBuilder>().IsPreviewRight(); }
     std::vector<building::NewBuildFullValue> Pieces(const std::string& uid) {
         auto pieces = game.Get<building::INewBuild>().GetAllBuildings(Raft);
@@ -60,13 +66,46 @@ struct Carpenter {
 
 TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     Carpenter player;
+    Play& game = player.game;
     ASSERT_EQ(12u, player.Pieces("WoodenFoundation").size());
+    game.Screenshot("building-first");
     player.Give("Log", 20);
     player.Give("Rope", 4);
     player.Craft("WoodenFoundation");
-    for (int yaw = 0; yaw < 360; yaw += 60) {
-        player.Look(static_cast<float>(yaw), 35);
-        player.game.Screenshot("building-look-" + std::to_string(yaw));
-        std::printf("yaw %d right %d at %g\n", yaw, player.IsRight(), player.game.Get<actions::Movement>().PitchValue());
-    }
+
+    player.Stand(0, -4.4f, 180);  // at the stern, where no railing stands
+    player.Look(0, -8);
+    game.Screenshot("building-wrong");  // far out
+    EXPECT_FALSE(player.IsRight());
+    player.Hammer();
+    game.Screenshot("building-alert");
+    EXPECT_EQ(12u, player.Pieces("WoodenFoundation").size());
+
+    player.Look(0, -45);
+    game.Screenshot("building-right");
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    game.Screenshot("building-built");
+    ASSERT_EQ(13u, player.Pieces("WoodenFoundation").size());
+    const Vector3 place = player.Pieces("WoodenFoundation").back().Value->Position;
+    EXPECT_NEAR(0, Distance({0, 0, -6}, place), 0.001f);
+
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+    const auto floors = player.Pieces("WoodenFoundation");
+    ASSERT_EQ(13u, floors.size());
+    EXPECT_NEAR(0, Distance(place, floors.back().Object->GetTransform().LocalPosition()), 0.001f);
+}
+
+TEST(Building, WhoGivesUpKeepsWhatItCosts) {
+    Carpenter player;
+    player.Give("Log", 20);
+    player.Give("Rope", 4);
+    player.Craft("WoodenFoundation");
+    player.Tap("ReplacePanel/Cancel");
+    EXPECT_FALSE(player.IsRight());
+    EXPECT_TRUE(player.game.Find("UIControll/Crafting"));
+    EXPECT_FALSE(player.game.Find("ReplacePanel"));
+    EXPECT_EQ(12u, player.Pieces("WoodenFoundation").size());
 }

@@ -63,7 +63,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     const auto heard = [&](const char* key) {
         return std::any_of(told->begin(), told->end(), [&](auto& each) { return std::get<0>(each) == key; });
     };
-    body.SetLocalPosition({1.7f, body.LocalPosition().y, 1.2f});  // before the levers
+    body.SetLocalPosition({1.7f, body.LocalPosition().y, 0});  // before the levers
     const auto use = [&](const char* lever) {
         body.ForceRotateTo(game.At(lever).GetTransform().Position() + engine::Vector3{0, 0.1f, 0});
         game.Seconds(0.5);
@@ -74,7 +74,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
 
     use("TakeOff");
     EXPECT_FALSE(FlyManager::IsFly()) << "without fuel";
-    body.ForceRotateTo(game.At("Stove").GetTransform().Position() + engine::Vector3{0, 0.7f, 0});
+    body.ForceRotateTo(game.At("Pieces/Burner.0").GetTransform().Position() + engine::Vector3{0, 0.7f, 0});
     game.Seconds(0.5);
     game.Screenshot("flight-stove");
     game.Finger().Tap(game.At("UIControll/Interaction"));
@@ -85,7 +85,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     game.Get<stations::BurnerManager>().AddPercentFuel(50);
     game.Seconds(1.5);
     use("TakeOff");
-    EXPECT_GT(game.At("Raft/Start/Burner/Flame").GetTransform().LocalScale().x, 2) << "flame and sound";
+    EXPECT_GT(game.At("Raft/Frame/Burner/Flame").GetTransform().LocalScale().x, 2) << "flame and sound";
     EXPECT_TRUE(FlyManager::IsFly());
     EXPECT_TRUE(heard("fly.switcher.click"));
     use("Crank");

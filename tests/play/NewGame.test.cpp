@@ -78,7 +78,8 @@ struct Life {
         game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == scene; });
     }
 
-    // All that is kept after a minute on the raft, a look at the menu and a restart, but for what tells the time.
+    // All that is kept after a minute on the raft, a look at the menu and a restart, but for what tells the time and
+    // how pieces of the raft are called.
     Texts KeptAfterAWhile() {
         game.Seconds(60);
         game.Get<app::GameDataSaver>().Add("repair.Pump");  // written at a change only, with all that is still known
@@ -88,8 +89,9 @@ struct Life {
         game.Start();
         game.Seconds(16);
         Texts kept;
-        const std::regex clock("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime)\":[0-9.]+");
-        for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), clock, "");
+        const std::regex chance("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId)\":-?[0-9.]+|"
+                                "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
+        for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), chance, "");
         kept.erase("TimeExit.Data");
         kept.erase("start.game.time.key");
         return kept;

@@ -98,7 +98,7 @@ TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
         game.Screenshot("places-ground-" + name);
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);
-        game.Player().SetPosition(game.At("Raft/Start/Lookout").GetTransform().Position() + engine::Vector3{0, 5, 0});
+        game.Player().SetPosition(game.At("Pieces/Lookout.0").GetTransform().Position() + engine::Vector3{0, 5, 0});
         game.Player().ForceRotateRaw({30, 45, 0});
         game.Seconds(0.5);
         game.Screenshot("places-above-" + name);

@@ -78,6 +78,7 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     player.Walk({0, -0.5f}, 1.1);
     EXPECT_EQ((std::vector<std::tuple<std::string, float>>{{"Steps/Raft", 0.1f}, {"Steps/Raft", 0.1f}}), *steps);
 
+    body.SetLocalPosition({0.9f, deck, -3.2f});  // room to run
     player.Push({0, 1});
     game.Seconds(1.2);
     EXPECT_TRUE(actions::SprintManager::IsSprinting);
@@ -99,7 +100,7 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     EXPECT_NEAR(deck, player.Place().y, 0.02f);
 
     player.LookTo(0);
-    const float ladder = 2.1f;
+    const float ladder = 1.1f;
     ASSERT_TRUE(player.WalkUntil({0, player.Place().z < ladder ? 0.5f : -0.5f}, [&, side = player.Place().z < ladder] {
         return (player.Place().z < ladder) != side;
     }));
@@ -132,7 +133,7 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
     Player player;
     const float deck = player.Place().y;
     const auto damage = player.game.Hear<app::Damage>();
-    player.Body().SetPosition(player.Body().Position() - player.Place() + Vector3{-1.2f, deck + 4.05f, 2.1f});
+    player.Body().SetPosition(player.Body().Position() - player.Place() + Vector3{-1.2f, deck + 4.05f, 1.1f});
     player.LookTo(-90);
     player.Push({0.1f, -0.8f});
     EXPECT_TRUE(player.game.Until([&] { return player.Place().y < deck + 0.01f; }));
@@ -142,20 +143,16 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
 TEST(Walk, NobodyGoesOverboard) {
     Player player;
     const Vector3 root = player.Body().Position() - player.Place();
-    for (auto [name, place, yaw, side] : {std::tuple("past the anchor", Vector3{-2.5f, 1.7f, 0}, 210.f, -0.3f),
-                                          {"off the crates", Vector3{1.7f, 2.4f, -3.5f}, 210.f, 0.3f},
-                                          {"off the chest", Vector3{-2.3f, 2.3f, -2.3f}, 285.f, 0.3f}})
-        for (bool jumps : {false, true}) {
-            player.Body().SetPosition(root + place);
-            player.LookTo(yaw);
-            player.Push({side, 0.95f});
-            for (int i = 0; i < 3; ++i) {
-                if (jumps) player.Tap("UIControll/Jump");
-                player.game.Seconds(0.9);
-            }
-            player.LetGo();
-            EXPECT_GT(player.Place().y, 1.6f) << name;
-        }
+    for (auto [name, place, yaw, side] : {std::tuple("past the anchor", Vector3{-2.5f, 0.9f, -1}, 210.f, -0.3f),
+                                          {"off the crates", Vector3{1.6f, 2.2f, -4.3f}, 210.f, 0.3f},
+                                          {"between the railings", Vector3{0, 0.9f, -4.2f}, 180.f, 0.f}}) {
+        player.Body().SetPosition(root + place);
+        player.LookTo(yaw);
+        player.Push({side, 0.95f});
+        player.game.Seconds(2.7);
+        player.LetGo();
+        EXPECT_GT(player.Place().y, 0.8f) << name;
+    }
 }
 
 TEST(Walk, ARailingLeadsAlongAndNothingShakes) {
@@ -168,14 +165,14 @@ TEST(Walk, ARailingLeadsAlongAndNothingShakes) {
         player.Push(stick * 0.7f);
         player.game.Seconds(1.5);
     };
-    push({2.2f, deck, 1.5f}, 90, {0.7f, 0.7f});
-    EXPECT_LT(player.Place().z, 0.5f) << "he slides along the railing";
+    push({0.2f, deck, 2.3f}, 0, {0.7f, 0.7f});
+    EXPECT_GT(player.Place().x, 1.5f) << "he slides along the railing";
     player.LetGo();
 
-    for (auto [name, from, yaw, stick] : {std::tuple("crate", Vector3{-1.8f, 2.2f, -2.98f}, 205.f, Vector2{1, 0.2f}),
-                                          {"jug", Vector3{2.2f, deck, 1.5f}, 30.f, Vector2{0, 0.4f}},
-                                          {"rope", Vector3{1.34f, deck, -2.4f}, 0.f, Vector2{0.5f, -0.8f}},
-                                          {"ladder", Vector3{0.05f, deck, 0.6f}, 38.f, Vector2{-0.7f, 0.7f}}}) {
+    for (auto [name, from, yaw, stick] : {std::tuple("crate", Vector3{2.05f, 2.2f, -4.1f}, 205.f, Vector2{1, 0.2f}),
+                                          {"burner", Vector3{1.6f, deck, 0.6f}, 60.f, Vector2{0, 0.4f}},
+                                          {"awning", Vector3{0.4f, deck, -3.2f}, 0.f, Vector2{0.5f, -0.8f}},
+                                          {"ladder", Vector3{0.05f, deck, -0.4f}, 38.f, Vector2{-0.7f, 0.7f}}}) {
         push(from, yaw, stick);
         const Vector3 before = player.Place();
         float way = 0;

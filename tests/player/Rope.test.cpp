@@ -88,7 +88,7 @@ TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
     for (const bool hasCharges : {false, true}) {
         Rope rope;
         if (hasCharges)  // but nothing to tie it to
-            rope.game.Get<building::NewBuildData>().RemoveAndSave(building::NewBuildKey::Raft_Island, "1");
+            rope.game.Get<building::NewBuildData>().GetAll(building::NewBuildKey::Raft_Island).clear();
         else
             rope.Charges().AddCharges(-2);
         rope.StepOff();
@@ -97,6 +97,6 @@ TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
             [&] { return lowest = std::min(lowest, rope.AboveRaft()), lowest < -20 && rope.AboveRaft() > 0; }, 10);
         EXPECT_LT(lowest, -20);
         rope.game.Seconds(1);
-        EXPECT_NEAR(1.7f, rope.AboveRaft(), 0.2f);
+        EXPECT_NEAR(0.9f, rope.AboveRaft(), 0.2f);
     }
 }

@@ -115,7 +115,7 @@ bool Movement::IsBarred(float forward, float right) const {
     const Vector3 way = body.Forward() * forward + body.Right() * right;
     return bool(GetWorld().Get<engine::Physics>().Sweep(
         engine::Probe::Sphere(body.Position(), EdgeRadius), way,
-        {.Length = way.Length(), .Mask = {"ColliderBarier"}, .Triggers = false}));
+        {.Length = way.Length(), .Mask = {"ColliderBarier", "Wall"}, .Triggers = false}));
 }
 
 void Movement::EnterLadder(engine::SceneObject& ladder) {

@@ -29,7 +29,7 @@ struct OnInterfaceInitialized;
 
 class PlayerPositionOnRaft final : public engine::Implements<> {
 public:
-    static constexpr engine::Vector3 Free{1.5f, 1.7f, 0};  // on the raft
+    static constexpr engine::Vector3 Free{1.5f, 0.9f, 0};  // on the raft
 
     PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager, world::FlyView& raft,
                          world::PlayerPlacedOnLocation& playerPlacedOnLocation)

@@ -28,5 +28,4 @@ public:
 
 }  // namespace building
 
-STAND_IN(building::ReplacePanelManager)
 INSTALLER_OF("Game", building::ReplaceInstaller)
