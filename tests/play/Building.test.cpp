@@ -1,12 +1,14 @@
 // The raft becomes the player's own: pieces, by touches.
 
 #include "game/actions/body/Movement.h"
+#include "game/building/pieces/IConstructionSource.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -108,4 +110,62 @@ TEST(Building, WhoGivesUpKeepsWhatItCosts) {
     EXPECT_TRUE(player.game.Find("UIControll/Crafting"));
     EXPECT_FALSE(player.game.Find("ReplacePanel"));
     EXPECT_EQ(12u, player.Pieces("WoodenFoundation").size());
+}
+
+// Each where he looks, on a deck of his own beside the raft.
+TEST(Building, ARoomWithAllThatBelongsInIt) {
+    Carpenter player;
+    Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    for (const float x : {-4.f, -2.f, 0.f, 2.f})
+        for (const float z : {-6.f, -8.f, -10.f}) build.Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}}, Raft);
+    build.Build({.Uid = "ThatchFoundation", .Position = {4, 0, -8}}, Raft);
+
+    auto& builder = game.Get<building::NewBuildProxyBuilder>();
+    builder.SetView(Raft);
+    const auto place = [&](const std::string& uid, Vector3 where) {
+        builder.PreviewShow(uid);
+        auto& body = game.Get<actions::Movement>();
+        body.SetLocalPosition({-0.9f, 0.9f, -7});
+        game.Frames(2);
+        body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld(where));
+        game.Seconds(0.3);
+        EXPECT_TRUE(player.IsRight()) << uid;
+        if (player.IsRight()) builder.BuildFromPreview(Raft);
+        builder.PreviewHide();
+        const auto built = player.Pieces(uid);
+        EXPECT_FALSE(built.empty()) << uid;
+        return built.empty() ? building::NewBuildValue() : *built.back().Value;
+    };
+    EXPECT_NEAR(0, Distance({-2, 0, -11}, place("WoodenWall", {-2, 0, -10.9f}).Position), 0.01f);
+    EXPECT_EQ(180, place("WindowWall", {0, 0, -10.9f}).Angle.y);
+    EXPECT_EQ(90, place("DoorWall", {2.9f, 0, -8}).Angle.y);
+    place("ReedWall", {2.9f, 0, -10});
+    place("IronWall", {-4.9f, 0, -8});
+    place("Post", {2.9f, 0, -6.9f});
+    place("HalfFloor", {4, 0, -10});
+    place("ChestNormal", {-2.2f, 0, -10.2f});
+    place("Campfire", {1.5f, 0, -9.4f});
+    place("Rug", {0, 0, -8.5f});
+    place("Lantern", {-2, 0, -10.8f});
+
+    auto& body = game.Get<actions::Movement>();
+    body.SetLocalPosition({-3.8f, 0.9f, -5.6f});
+    game.Frames(2);
+    body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({0.5f, 0.9f, -9.5f}));
+    game.Seconds(0.5);
+    game.Screenshot("building-room");
+
+    builder.PreviewShow("Stool");  // not where the fire burns
+    body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({1.5f, 0, -9.4f}));
+    game.Seconds(0.3);
+    EXPECT_FALSE(player.IsRight());
+}
+
+TEST(Building, WhatIsInTheTableCanBeShown) {
+    Carpenter player;
+    auto& source = player.game.Get<building::IConstructionSource>();
+    for (const building::NewConstructionsValue& row : player.game.Get<building::NewConstructions>().All())
+        EXPECT_TRUE(row.Type == building::NewConstructionTypes::ForbiddenZone || source.GetConstructionPrefab(row.Uid))
+            << row.Uid;
 }

@@ -36,10 +36,14 @@ std::array<Vector2, 3> Triangle(const NewBuildValue& half, Vector3 size) {
     const float left = half.Position.x - size.x / 2, right = left + size.x;
     const float back = half.Position.z - size.z / 2, front = back + size.z;
     switch (QuarterTurns(half.Angle.y)) {
-        case 0: return {{{right, back}, {right, front}, {left, back}}};
-        case 1: return {{{left, back}, {right, back}, {left, front}}};
-        case 2: return {{{left, front}, {right, front}, {left, back}}};
-        default: return {{{right, front}, {right, back}, {left, front}}};
+        case 0:
+            return {{{right, back}, {right, front}, {left, back}}};
+        case 1:
+            return {{{left, back}, {right, back}, {left, front}}};
+        case 2:
+            return {{{left, front}, {right, front}, {left, back}}};
+        default:
+            return {{{right, front}, {right, back}, {left, front}}};
     }
 }
 // How far a point lies beyond the long side, seen from the corner: 1 on it, 0 at the corner.
@@ -111,11 +115,12 @@ bool NewBuildData::IsDataRayCast(Vector3 position, NewBuildKey key, const Constr
     });
 }
 bool NewBuildData::IsPointOnHalfFloor(Vector3 point, NewBuildKey key) const {
-    return Find(key, {NewConstructionTypes::FloorHalf}, [&](const NewBuildValue& half, const NewConstructionsValue& row) {
-        const Vector3 from = point - half.Position;
-        return from.Length() <= 2 && std::abs(from.x) <= row.Size.x / 2 && std::abs(from.z) <= row.Size.z / 2 &&
-               Beyond(Triangle(half, row.Size), {point.x, point.z}) <= 1 + 1e-4f;
-    });
+    return Find(
+        key, {NewConstructionTypes::FloorHalf}, [&](const NewBuildValue& half, const NewConstructionsValue& row) {
+            const Vector3 from = point - half.Position;
+            return from.Length() <= 2 && std::abs(from.x) <= row.Size.x / 2 && std::abs(from.z) <= row.Size.z / 2 &&
+                   Beyond(Triangle(half, row.Size), {point.x, point.z}) <= 1 + 1e-4f;
+        });
 }
 
 bool NewBuildData::IsDataCollide(Vector3 size, Vector3 position, NewBuildKey key,

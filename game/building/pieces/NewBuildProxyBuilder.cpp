@@ -81,9 +81,9 @@ bool NewBuildProxyBuilder::HasPieces(NewBuildKey key) const {
 }
 void NewBuildProxyBuilder::BuildRaft(NewBuildKey key) {
     if (HasPieces(key)) return _newBuild.BuildAllAtStart(key);
-    CreateStartRaft(key == Raft_Island ? _startRaftConfiguration.OrdinaryStartBuilds()
-                                       : _startRaftConfiguration.IntroStartBuilds(),
-                    key);
+    CreateStartRaft(
+        key == Raft_Island ? _startRaftConfiguration.OrdinaryStartBuilds() : _startRaftConfiguration.IntroStartBuilds(),
+        key);
 }
 void NewBuildProxyBuilder::CreateStartRaft(const std::vector<StartBuild>& builds, NewBuildKey key) {
     for (const StartBuild& each : builds)
@@ -95,7 +95,8 @@ void NewBuildProxyBuilder::CreateStartRaft(const std::vector<StartBuild>& builds
 void NewBuildProxyBuilder::PutAway(NewBuildKey key) {
     for (const NewBuildFullValue& each : _newBuild.GetAllBuildings(key)) {
         if (!each.Object) continue;
-        for (IDestroyable* part : each.Object->GetAllBelow<IDestroyable>(engine::Inactive::Include)) part->OnDestroyed();
+        for (IDestroyable* part : each.Object->GetAllBelow<IDestroyable>(engine::Inactive::Include))
+            part->OnDestroyed();
         _newBuild.Remove(each.Value->InstanceId, key);
     }
 }

@@ -24,7 +24,7 @@ bool NewBuildProxyHelper::IsItemAlreadyBuild(const std::string& uid) {
     return std::ranges::any_of(_newBuild.GetAll(Raft), [&](const NewBuildValue& piece) { return piece.Uid == uid; });
 }
 
-float NewBuildProxyHelper::Reach(float engine::Vector3::* axis) {
+float NewBuildProxyHelper::Reach(float engine::Vector3::*axis) {
     using enum NewConstructionTypes;
     float reach = 0;
     for (const NewBuildValue* piece : _data.GetAllType(Raft, {Floor, InWater, FloorHalf}))

@@ -25,7 +25,7 @@ public:
     std::vector<NewBuildFullValue> GetExtended();  // on the ground of the place where he builds
 
 private:
-    float Reach(float engine::Vector3::* axis);
+    float Reach(float engine::Vector3::*axis);
     INewBuild& _newBuild;
     NewBuildData& _data;
     NewBuildSettings& _settings;

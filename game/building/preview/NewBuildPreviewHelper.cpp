@@ -7,13 +7,14 @@
 
 namespace building {
 
-NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings) {
+NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft) {
     using enum NewConstructionTypes;
     _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[FloorHalf] = std::make_unique<NewBuildHelperForFloorHalf>(data, settings);
     _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings);
     _helpers[Pillar] = std::make_unique<NewBuildHelperForPillar>(data, settings);
+    _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft);
     _helpers[Ordinary] = std::make_unique<NewBuildHelperForOrdinary>(data, settings);
 }
 NewBuildPreviewHelper::~NewBuildPreviewHelper() = default;

@@ -9,12 +9,13 @@ namespace building {
 class INewBuildHelper;
 class NewBuildData;
 class NewBuildSettings;
+class TransformBinding;
 enum class NewConstructionTypes;
 
 // Who finds the place, for each kind of piece.
 class NewBuildPreviewHelper final : public engine::Implements<> {
 public:
-    NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings);
+    NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft);
     ~NewBuildPreviewHelper();
     INewBuildHelper* Get(NewConstructionTypes type) const;  // none is logged
 

@@ -16,8 +16,7 @@ std::string Lower(std::string text) {
 }  // namespace
 
 bool PreviewTrigger::IsExpected(const engine::SceneObject& other) const {
-    return _expectLayers.Has(other.Layer()) ||
-           std::ranges::any_of(_expectTags, [&](auto& tag) {
+    return _expectLayers.Has(other.Layer()) || std::ranges::any_of(_expectTags, [&](auto& tag) {
                return Lower(other.Name()).find(Lower(tag)) != std::string::npos ||
                       other.Tag().find(tag) != std::string::npos;
            });

@@ -1,7 +1,11 @@
 #include "game/building/preview/WallHelpers.h"
 
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/building/ground/TransformBinding.h"
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/preview/PreviewTrigger.h"
+#include "game/building/preview/WallMarker.h"
 
 #include <algorithm>
 #include <cmath>
@@ -48,8 +52,9 @@ Vector3 NewBuildHelperForWall::ToGrid(Vector3 hit) {
     };
     const auto nearest = _points.begin() + std::min<std::ptrdiff_t>(4, std::ssize(_points));
     std::partial_sort(_points.begin(), nearest, _points.end(), nearer);
-    const auto free = std::find_if(_points.begin(), nearest,
-                                   [&](const Point& each) { return CheckPlace(each.Position, {0.2f, 2, 0.2f}); });
+    const auto free = std::find_if(_points.begin(), nearest, [&](const Point& each) {
+        return CheckPlace(each.Position, {0.2f, 2, 0.2f});
+    });
     const Point& chosen = free == nearest ? _points.front() : *free;
     _turn = chosen.Turn;
     return chosen.Position;
@@ -88,15 +93,39 @@ bool NewBuildHelperForPillar::CheckPlace(Vector3 position, Vector3) {
     return !_points.empty() && !_data.Check(position, Raft, {Pillar}) && !IsCollideByTrigger();
 }
 
+// --- What hangs on walls ---
+
+void NewBuildHelperForWallDecor::Init(PreviewTrigger& trigger) {
+    INewBuildHelper::Init(trigger);
+    trigger.AddExpectLayer(_settings.LayerForWall);
+}
+Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3 hit) {
+    const engine::Transform& raft = _raft.Get();
+    _lastAngle.reset();
+    Vector3 nearest;
+    for (const WallMarker* marker : raft.Object().GetAllBelow<WallMarker>()) {
+        const Vector3 place = raft.PointToLocal(marker->GetTransform().Position());
+        if (_lastAngle && Distance(place, hit) >= Distance(nearest, hit)) continue;
+        nearest = place;
+        _lastAngle = std::fmod(marker->GetTransform().EulerAngles().y - raft.EulerAngles().y + 360, 360.f);
+    }
+    return nearest;
+}
+bool NewBuildHelperForWallDecor::CheckPlace(Vector3 position, Vector3) {
+    return _lastAngle && !_data.Check(position, Raft, {WallDecor}) && !IsCollideByTrigger();
+}
+float NewBuildHelperForWallDecor::GetAngle(int&, float angle) const { return _lastAngle.value_or(angle); }
+
 // --- Furniture ---
 
 bool NewBuildHelperForOrdinary::CheckPlace(Vector3 position, Vector3 size) {
     if (IsCollideByTrigger()) return false;
     const float x = size.x / 2 - 0.05f, z = size.z / 2 - 0.05f;
-    return std::ranges::all_of(std::vector<Vector3>{{x, 0, z}, {-x, 0, z}, {x, 0, -z}, {-x, 0, -z}, {}}, [&](Vector3 to) {
-        return _data.IsDataRayCast(position + to, Raft, {Floor, GhostFloor}) ||
-               _data.IsPointOnHalfFloor(position + to, Raft);
-    });
+    return std::ranges::all_of(std::vector<Vector3>{{x, 0, z}, {-x, 0, z}, {x, 0, -z}, {-x, 0, -z}, {}},
+                               [&](Vector3 to) {
+                                   return _data.IsDataRayCast(position + to, Raft, {Floor, GhostFloor}) ||
+                                          _data.IsPointOnHalfFloor(position + to, Raft);
+                               });
 }
 
 }  // namespace building
