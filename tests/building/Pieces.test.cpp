@@ -75,6 +75,30 @@ TEST(Pieces, HalfAFloorLiesAsItsNeighboursAllow) {
     EXPECT_FALSE(half.CheckPlace({0, 0, 0}, {2, 0.2f, 2})) << "the cell is full";
 }
 
+TEST(Pieces, AFloorHangsBelowAnotherBesideOneOfItsStorey) {
+    Pieces pieces;
+    INewBuildHelper& hanging = *pieces.game.Get<NewBuildPreviewHelper>().Get(SupportFloor);
+    const Vector3 size{2, 2.8f, 2}, place{0, -3, 0};
+    pieces.Put("WoodenFoundation", {2, -3, 0});
+    EXPECT_FALSE(hanging.CheckPlace(place, size)) << "nothing to hang from";
+    pieces.Put("WoodenFoundation", {0, 0, 0});
+    EXPECT_TRUE(hanging.CheckPlace(place, size));
+    EXPECT_FALSE(hanging.CheckPlace({0, 0, 0}, size)) << "never on deck";
+    pieces.Put("Platform", place);
+    EXPECT_FALSE(hanging.CheckPlace(place, size));
+}
+
+TEST(Pieces, NoLadderOpensTheFloorOfTheBurner) {
+    Pieces pieces;
+    INewBuildHelper& ladder = *pieces.game.Get<NewBuildPreviewHelper>().Get(Ladder);
+    for (const float x : {0.f, 2.f, 4.f}) pieces.Put("WoodenFoundation", {x, 0, 0});
+    pieces.Put("WoodenFoundation", {4, -3, 0});
+    const Vector3 size{2, 3, 4}, place{2, -3, 1};
+    EXPECT_TRUE(ladder.CheckPlace(place, size));
+    pieces.Put("Burner", {2.4f, 0, 0.9f}, 90);
+    EXPECT_FALSE(ladder.CheckPlace(place, size));
+}
+
 TEST(Pieces, EachRaftKeepsItsOwnWhileTheOtherIsThere) {
     AfterStory game;
     game.Seconds(0.5);

@@ -5,6 +5,7 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/building/preview/INewBuildPreview.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
@@ -160,6 +161,43 @@ TEST(Building, ARoomWithAllThatBelongsInIt) {
     body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({1.5f, 0, -9.4f}));
     game.Seconds(0.3);
     EXPECT_FALSE(player.IsRight());
+}
+
+TEST(Building, ALadderLeadsToTheNextStorey) {
+    Carpenter player;
+    Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    auto& body = game.Get<actions::Movement>();
+    auto& builder = game.Get<building::NewBuildProxyBuilder>();
+    for (int i = 3; i < 9; ++i) {
+        const auto z = static_cast<float>(-2 * i);
+        build.Build({.Uid = "WoodenFoundation", .Position = {0, 0, z}}, Raft);
+        build.Build({.Uid = "WoodenFoundation", .Position = {0, 3, z}}, Raft);
+    }
+    builder.SetView(Raft);
+    builder.PreviewShow("Ladder");
+    for (int i = 0; i < 2; ++i) game.Get<building::INewBuildPreview>().Rotate();  // it rises to the stern
+    body.SetLocalPosition({0, 0.9f, -6.3f});
+    game.Frames(2);
+    body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld({0, 0, -10}));
+    game.Seconds(0.4);
+    game.Screenshot("building-ladder-preview");
+    ASSERT_TRUE(player.IsRight());
+    builder.BuildFromPreview(Raft);
+    builder.PreviewHide();
+    EXPECT_NEAR(0, Distance({0, 0, -11}, player.Pieces("Ladder").at(0).Value->Position), 0.01f);
+    EXPECT_EQ(12u + 12u - 2u, player.Pieces("WoodenFoundation").size()) << "it opens the floor above";
+    game.Screenshot("building-ladder");
+
+    auto thumb = game.Finger(1);
+    thumb.Down(Vector2{200, 200});
+    game.Frames(1);
+    thumb.MoveBy({0, 60});
+    EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -13.5f; }, 8)) << body.LocalPosition().z;
+    thumb.Up();
+    game.Seconds(0.3);
+    EXPECT_NEAR(3.9f, body.LocalPosition().y, 0.1f);
+    game.Screenshot("building-upstairs");
 }
 
 TEST(Building, WhatIsInTheTableCanBeShown) {

@@ -11,6 +11,7 @@
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/pieces/StartRaftConfiguration.h"
+#include "game/building/preview/DestroyBuildingsForPreview.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/player/figure/ISkinsDataService.h"
@@ -46,7 +47,11 @@ void NewBuildProxyBuilder::PreviewShow(const std::string& uid, bool alwaysWrong)
 }
 void NewBuildProxyBuilder::PreviewHide() { _buildPreview.Hide(); }
 bool NewBuildProxyBuilder::IsPreviewRight() const { return _buildPreview.IsPreviewRight(); }
-void NewBuildProxyBuilder::BuildFromPreview(NewBuildKey key) { _newBuild.Build(_buildPreview.GetPreview(), key); }
+void NewBuildProxyBuilder::BuildFromPreview(NewBuildKey key) {
+    const NewBuildValue value = _buildPreview.GetPreview();
+    _newBuild.Build(value, key);
+    _destroyBuildingsForPreview.DestroyFoundationIfNeeded(value);
+}
 
 // --- The rafts ---
 

@@ -26,6 +26,7 @@ namespace replace {
 struct Rotate;
 struct RotateStep;
 }  // namespace replace
+class DestroyBuildingsForPreview;
 class NewBuildSettings;
 class NewConstructions;
 class ReplaceSignals;
@@ -50,6 +51,7 @@ struct NewBuildProxyBuilderNeeds {
     replace::Rotate& _rotate;
     replace::RotateStep& _rotateStep;
     BuildNow& _buildNow;
+    DestroyBuildingsForPreview& _destroyBuildingsForPreview;
     player::ISkinsSelector& _skinsSelector;
     world::FlyView& _flyView;
     engine::Lazy<stations::StationManager> _stationManager;

@@ -21,7 +21,8 @@ constexpr Side Sides[]{{{-1, 0, 0}, {90, 180}}, {{1, 0, 0}, {0, 270}}, {{0, 0, 1
 
 }  // namespace
 
-Vector3 NewBuildHelperForFloor::ToGrid(Vector3 hit) {
+Vector3 NewBuildHelperForFloor::ToGrid(Vector3 hit) { return Cell(hit); }
+Vector3 NewBuildHelperForFloor::Cell(Vector3 hit) const {
     const float grid = _settings.PlaceGrid;
     return {std::nearbyint(hit.x / grid) * grid, hit.y, std::nearbyint(hit.z / grid) * grid};
 }

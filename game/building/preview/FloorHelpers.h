@@ -11,6 +11,7 @@ public:
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
 
 protected:
+    engine::Vector3 Cell(engine::Vector3 place) const;                     // its middle
     bool IsInShaft(engine::Vector3 position, engine::Vector3 size) const;  // of a ladder from the storey below
     virtual bool CheckOnGroundFloor(engine::Vector3 position, engine::Vector3 size);
 };

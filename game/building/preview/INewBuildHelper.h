@@ -16,6 +16,8 @@ public:
     virtual ~INewBuildHelper() = default;
 
     virtual void Init(PreviewTrigger& trigger);  // of a new preview
+    virtual void End() {}
+    void Turn(engine::Vector3 size, float angle) { _size = size, _angle = angle; }  // as the piece lies now
     virtual engine::Vector3 ToGrid(engine::Vector3 hit) = 0;
     virtual bool CheckPlace(engine::Vector3 position, engine::Vector3 size) = 0;
     // What the place asks of a piece that the player has turned to the `index`th angle; kept between 0 and their number.
@@ -34,6 +36,8 @@ protected:
     NewBuildData& _data;
     NewBuildSettings& _settings;
     engine::Ref<PreviewTrigger> _trigger;
+    engine::Vector3 _size;
+    float _angle = 0;
 };
 
 }  // namespace building

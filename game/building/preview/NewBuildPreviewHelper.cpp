@@ -2,12 +2,15 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
+#include "game/actions/body/Movement.h"
 #include "game/building/preview/FloorHelpers.h"
+#include "game/building/preview/LadderHelpers.h"
 #include "game/building/preview/WallHelpers.h"
 
 namespace building {
 
-NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft) {
+NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft,
+                                             INewBuild& newBuild, engine::Lazy<actions::Movement> movement) {
     using enum NewConstructionTypes;
     _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);
@@ -15,6 +18,8 @@ NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSetting
     _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings);
     _helpers[Pillar] = std::make_unique<NewBuildHelperForPillar>(data, settings);
     _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft);
+    _helpers[Ladder] = std::make_unique<NewBuildHelperForLadder>(data, settings, newBuild, movement);
+    _helpers[SupportFloor] = std::make_unique<NewBuildHelperForSupportFloor>(data, settings, newBuild, movement);
     _helpers[Ordinary] = std::make_unique<NewBuildHelperForOrdinary>(data, settings);
 }
 NewBuildPreviewHelper::~NewBuildPreviewHelper() = default;

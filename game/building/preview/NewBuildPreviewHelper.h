@@ -1,8 +1,12 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 
 #include <map>
 #include <memory>
+
+namespace actions {
+class Movement;
+}
 
 namespace building {
 
@@ -11,11 +15,13 @@ class NewBuildData;
 class NewBuildSettings;
 class TransformBinding;
 enum class NewConstructionTypes;
+struct INewBuild;
 
 // Who finds the place, for each kind of piece.
 class NewBuildPreviewHelper final : public engine::Implements<> {
 public:
-    NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft);
+    NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft, INewBuild& newBuild,
+                          engine::Lazy<actions::Movement> movement);
     ~NewBuildPreviewHelper();
     INewBuildHelper* Get(NewConstructionTypes type) const;  // none is logged
 

@@ -29,6 +29,14 @@ namespace {
 
 bool IsOnRaft() { return ExtendBuildManager::BuildKey == NewBuildKey::Raft_Island; }
 
+// Where the box begins that finds what is in the way, above a piece's own place.
+float TriggerBase(const NewConstructionsValue& row) {
+    using enum NewConstructionTypes;
+    constexpr float gap = 0.15f;
+    if (row.Type == Floor) return -row.Size.y / 2;
+    return row.Type == Ladder || row.Type == SupportFloor ? -gap - row.Size.y : gap;
+}
+
 }  // namespace
 
 void NewBuildPreviewManager::SetView(NewBuildKey key) {
@@ -62,8 +70,7 @@ void NewBuildPreviewManager::CreateView() {
         return;
     }
     _view->Create(_container, *prefab, _constructionSource->GetConstructionCornerPrefab(_construction.Uid));
-    const bool isFloor = _construction.Type == NewConstructionTypes::Floor;
-    PreviewTrigger& trigger = _view->CreateTrigger(_construction.Size, isFloor ? -_construction.Size.y / 2 : 0.15f);
+    PreviewTrigger& trigger = _view->CreateTrigger(_construction.Size, TriggerBase(_construction));
     _placer->Init(trigger);
     _limitsManager.SetTrigger(trigger);
     _view->Object().SetActive(true);
@@ -74,6 +81,7 @@ void NewBuildPreviewManager::SetSkin(const std::string& skin) {
     if (row && row->Type == player::ESkinType::Color && _view) _view->SetSkin(row->SkinColor);
 }
 void NewBuildPreviewManager::Hide() {
+    if (_placer) _placer->End();
     _placer = nullptr;
     _isRight = false;
     if (_view) _view->Object().SetActive(false);
@@ -118,6 +126,7 @@ void NewBuildPreviewManager::Tick() {
     std::optional<engine::Vector3> hit = _caster.Cast();
     if (!hit) return;
     HoldStill(*hit);
+    _placer->Turn(Size(), _angle);
     _hit = _placer->ToGrid(*hit);
     NewConstructionsValue turned = _construction;
     turned.Size = Size();
