@@ -51,10 +51,10 @@ TEST(Body, WalksAsFastAsThePlaceAllows) {
 TEST(Body, StopsAtTheEdgeOfTheRaft) {
     Yard yard(true);
     Movement& body = yard.Body();
-    body.SetLocalPosition({0, 1.7f, -1});
+    body.SetLocalPosition({0, 0.9f, -1});
     yard.Push({-0.8f, 0});  // there is no rail here
     yard.game.Seconds(4);
-    EXPECT_GE(body.LocalPosition().y, 1.69f);
+    EXPECT_GE(body.LocalPosition().y, 0.89f);
     EXPECT_LT(body.LocalPosition().x, -1.5f);
     yard.LetGo();
     const float edge = body.LocalPosition().x;
