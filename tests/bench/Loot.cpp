@@ -10,7 +10,6 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
@@ -20,7 +19,7 @@ namespace {
 struct Place : AfterStory {
     Place() {
         Seconds(1.5);
-        Get<world::EnterZone>().Fire("FirstZone", "Loc_Start", true);
+        GoDown();
         Until([] { return world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading; });
         Seconds(1);
     }

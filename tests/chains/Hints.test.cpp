@@ -23,10 +23,6 @@ struct Hints : testing::Test {
     bool Reaches(const std::string& step) {
         return game.Until([&] { return Where() == step; }, 20);
     }
-    bool IsOpen(std::string_view path) {
-        const engine::SceneObject* object = game.Find(path);
-        return object && object->ActiveInScene();
-    }
     void Drag(engine::Vector2 from, engine::Vector2 by, double seconds) {
         const int frames = static_cast<int>(seconds * 60);
         game.Finger().Down(from);
@@ -67,19 +63,19 @@ TEST_F(Hints, TeachToLookAndToWalk) {
     game.Seconds(1);
     game.Screenshot("hint-under-backpack");
     EXPECT_EQ("Wood.2", Where());
-    EXPECT_FALSE(IsOpen("ScreenHint"));
+    EXPECT_FALSE(game.IsOpen("ScreenHint"));
 }
 
 TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
     ASSERT_TRUE(Reaches("Wake.3"));
     game.Frames(2);
-    EXPECT_TRUE(IsOpen("ScreenHint/Near"));
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
     game.Get<ui::WindowsController>().Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire({.Uid = "Exit"});
     game.Seconds(0.5);
-    EXPECT_FALSE(IsOpen("ScreenHint"));
+    EXPECT_FALSE(game.IsOpen("ScreenHint"));
     game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/No"));
     game.Seconds(0.5);
-    EXPECT_TRUE(IsOpen("ScreenHint/Near"));
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

@@ -2,15 +2,13 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
-#include "game/app/startup/Loading.h"
 #include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/NotEnoughSpacePopupManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedInventoryManager.h"
 #include "game/items/bags/BagsManager.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
+#include "game/items/giving/ItemsForAdd.h"
 #include "game/items/repair/RepairManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
@@ -28,35 +26,21 @@
 
 #include <gtest/gtest.h>
 
-#include <map>
-
 using namespace engine;
 
 namespace {
 
 struct Owner : AfterStory {
-    Owner() { Wake(); }
-    void Wake() {
-        ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
-        Seconds(0.5);
-    }
+    Owner() { WaitForRaft(); }
     items::PlayerBackpacksManager& Things() { return Get<items::PlayerBackpacksManager>(); }
     items::Cell& Belt(int index) { return Things().GetBeltStorage().At(index); }
     items::Cell& Clothes(int index) { return Things().GetEquipmentStorage().At(index); }
     items::Cell& Pocket(int index) { return Things().GetBackpackStorage().At(index); }
 
-    void Give(const std::string& uid, int count = 1, int rare = 0) {
-        items::AddItemData data{.Items = {uid, count, 0, rare}, .IfNotEnoughPlaceThenSendToMail = true};
-        Get<app::AddItemGroup>().Fire(data);
-    }
     void Open() {
         Finger().Tap(At("UIControll/Backpack"));
         Seconds(0.6);
         ASSERT_TRUE(IsOpen("Backpack/Main"));
-    }
-    bool IsOpen(std::string_view path) {
-        const SceneObject* object = Find(path);
-        return object && object->ActiveInScene();
     }
     void Tap(const SceneObject& element) { Finger().Tap(element), Seconds(0.25); }
     void Tap(std::string_view path) { Tap(At(path)); }
@@ -78,19 +62,12 @@ struct Owner : AfterStory {
         Finger().Up(), Seconds(0.3);
     }
 
-    std::map<std::string, int> All() {  // how many of each thing there are
-        std::map<std::string, int> all;
-        for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())
-            for (const items::Cell& cell : storage->Cells())
-                if (cell.Thing) all[cell.Thing->Uid.Uid] += cell.Quantity;
-        return all;
-    }
     void KillAndCompare(const char* where) {
         SCOPED_TRACE(where);
         Frames(2);
-        const auto before = All();
-        Kill(), Start(), Wake();
-        EXPECT_EQ(before, All());
+        const auto before = Everything();
+        Kill(), Start(), WaitForRaft();
+        EXPECT_EQ(before, Everything());
     }
 };
 
@@ -126,16 +103,16 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Tap(game.Show("Bottle"));
     game.Screenshot("backpack-picked");
     EXPECT_EQ("DRINK", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
-    const int bottles = game.All()["Bottle"], logs = game.All()["Log"];
+    const int bottles = game.Everything()["Bottle"], logs = game.Everything()["Log"];
     game.Tap("InventoryExtendable/Actions/Use");
-    EXPECT_EQ(bottles - 1, game.All()["Bottle"]);
+    EXPECT_EQ(bottles - 1, game.Everything()["Bottle"]);
 
     game.Tap(game.Show("Log"));
     game.Tap("InventoryExtendable/Actions/Split");
     int stacks = 0;
     for (const items::Cell& cell : game.Things().GetBackpackStorage().Cells()) stacks += cell.Contains("Log");
     EXPECT_EQ(2, stacks);
-    EXPECT_EQ(logs, game.All()["Log"]);
+    EXPECT_EQ(logs, game.Everything()["Log"]);
 
     game.Tap(game.Show("Stew"));
     game.Tap("InventoryExtendable/Actions/Remove");
@@ -143,7 +120,7 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Screenshot("backpack-remove");
     game.Tap("YesNoPopup/Main/Buttons/Yes");
     game.Seconds(0.5);
-    EXPECT_EQ(0, game.All()["Stew"]);
+    EXPECT_EQ(0, game.Everything()["Stew"]);
     game.KillAndCompare("thrown away");
 
     game.Open();
@@ -167,11 +144,11 @@ TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
     EXPECT_TRUE(game.Belt(2).Contains("StartBackpack")) << "a full one stays on";
     game.Screenshot("backpack-full");
     game.Tap("Backpack/Main/Carried");  // the hint goes
-    const auto before = game.All();
+    const auto before = game.Everything();
     game.Drag(game.Show("BigBackpack"), game.In(game.Hands, 2));
     EXPECT_TRUE(game.Belt(2).Contains("BigBackpack"));
     EXPECT_TRUE(game.Things().SelectedBackpack()->Find("Log")) << "its things come along";
-    EXPECT_EQ(before, game.All());
+    EXPECT_EQ(before, game.Everything());
     game.KillAndCompare("changed");
 }
 
@@ -204,7 +181,7 @@ TEST(Backpack, HoldsBagsThatOpenBesideIt) {
     game.Seconds(0.5);
     game.Screenshot("backpack-bag");
     ASSERT_TRUE(game.IsOpen("BagView"));
-    const auto before = game.All();
+    const auto before = game.Everything();
     game.Tap("BagView/Put");
     game.Screenshot("backpack-bag-full");
     EXPECT_THROW(game.Show("Meat"), std::out_of_range);
@@ -219,7 +196,7 @@ TEST(Backpack, HoldsBagsThatOpenBesideIt) {
     game.Seconds(0.5);
     game.Tap("BagView/Take");
     EXPECT_TRUE(game.Show("Meat").Active());
-    EXPECT_EQ(before, game.All());
+    EXPECT_EQ(before, game.Everything());
     game.Tap("BagView/Back");
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("Character"));
@@ -245,11 +222,11 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     const char* grid = "DropContainer/Cells/Content/Grid";
     open();
     game.Screenshot("loot");
-    auto before = game.All();
+    auto before = game.Everything();
     before["Stone"] += 7;
     game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));
     EXPECT_TRUE(game.Pocket(8).Contains("Stone"));
-    EXPECT_EQ(before, game.All());
+    EXPECT_EQ(before, game.Everything());
     auto coins = game.Hear<offers::CoinsAdd>();
     game.Drag(game.In(grid, 3), game.In(game.Pockets, 9));
     ASSERT_EQ(1u, coins->size());
@@ -284,11 +261,11 @@ TEST(Backpack, FillsAndEmptiesChests) {
     game.Get<stations::StationManager>().Current = &chest;
     game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("ChestExtendable");
     game.Seconds(0.6);
-    const auto before = game.All();
+    const auto before = game.Everything();
     game.Tap("ChestExtendable/Put");
     game.Screenshot("chest");
     EXPECT_EQ(0, items::PlayerBackpacksManager::GetQuantity(&game.Things().GetBackpackStorage()));
-    EXPECT_EQ(before, game.All());
+    EXPECT_EQ(before, game.Everything());
     game.Tap(game.In("ChestExtendable/Cells/Content/Grid", 10));
     game.Seconds(0.5);
     game.Tap("VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy");
@@ -342,7 +319,7 @@ TEST(Backpack, HasPanelsThatWait) {
     game.Tap("DropContainerClosed/Pick");
     game.Seconds(0.6);
     EXPECT_TRUE(game.IsOpen("DropContainer"));
-    EXPECT_EQ(0, game.All()["Lockpick"]);
+    EXPECT_EQ(0, game.Everything()["Lockpick"]);
 
     bool goesOn = false;
     const Callback<> noSpace(&game, [&] { goesOn = true; });

@@ -7,8 +7,6 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/craft/window/CraftRecipesPanel.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
 
@@ -29,11 +27,6 @@ struct Carpenter {
     void Tap(const char* path, double seconds = 0.5) {
         game.Finger().Tap(game.At(path));
         game.Seconds(seconds);
-    }
-    void Give(const char* item, int count) {
-        items::AddItemData data{.Items = {item, count}};
-        game.Get<app::AddItemGroup>().Fire(data);
-        game.Frames(2);
     }
     void Craft(const char* recipe) {
         Tap("UIControll/Crafting", 0.7);
@@ -72,8 +65,8 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     Play& game = player.game;
     ASSERT_EQ(12u, player.Pieces("WoodenFoundation").size());
     game.Screenshot("building-first");
-    player.Give("Log", 20);
-    player.Give("Rope", 4);
+    player.game.Give("Log", 20);
+    player.game.Give("Rope", 4);
     player.Craft("WoodenFoundation");
 
     player.Stand(0, -4.4f, 180);  // at the stern, where no railing stands
@@ -103,8 +96,8 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
 
 TEST(Building, WhoGivesUpKeepsWhatItCosts) {
     Carpenter player;
-    player.Give("Log", 20);
-    player.Give("Rope", 4);
+    player.game.Give("Log", 20);
+    player.game.Give("Rope", 4);
     player.Craft("WoodenFoundation");
     player.Tap("ReplacePanel/Cancel");
     EXPECT_FALSE(player.IsRight());

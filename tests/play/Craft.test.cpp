@@ -5,8 +5,6 @@
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
@@ -36,11 +34,6 @@ struct Bench {
         game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
         game.Seconds(0.3);
     }
-    void Give(const char* item, int count) {
-        items::AddItemData data{.Items = {item, count}};
-        game.Get<app::AddItemGroup>().Fire(data);
-        game.Frames(2);
-    }
     int Held(const char* item) {
         auto& player = game.Get<items::PlayerBackpacksManager>();
         return player.GetInventoryWithBags().Count(item) + player.GetBelt().Count(item);
@@ -61,8 +54,8 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
     EXPECT_EQ(rope + 1, bench.Held("Rope"));
     EXPECT_EQ(fiber - 4, bench.Held("Fiber"));
 
-    bench.Give("Stone", 5);
-    bench.Give("Rope", 1);
+    bench.game.Give("Stone", 5);
+    bench.game.Give("Rope", 1);
     bench.game.Seconds(2);
     bench.Choose("BigAxe");
     bench.game.Screenshot("craft-axe");
@@ -93,8 +86,8 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
 
 TEST(Craft, AFullBackpackKeepsThePrice) {
     Bench bench;
-    bench.Give("Fiber", 8);
-    bench.Give("Stone", 1000);  // until nothing finds room
+    bench.game.Give("Fiber", 8);
+    bench.game.Give("Stone", 1000);  // until nothing finds room
     const int fiber = bench.Held("Fiber");
     bench.Open();
     bench.Choose("Rope");
@@ -108,7 +101,7 @@ TEST(Craft, AColourIsStudiedOnce) {
     Bench bench;
     auto& recipes = bench.game.Get<craft::RecipesState>();
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
-    bench.Give("Blueprint_WoodenWall", 1);
+    bench.game.Give("Blueprint_WoodenWall", 1);
     EXPECT_TRUE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.game.Screenshot("craft-mark");
     bench.Open();
@@ -143,7 +136,7 @@ TEST(Craft, StrengthComesBackWithTime) {
 
 TEST(Craft, AFoundRecipeStaysKnown) {
     Bench bench;
-    bench.Give("Recipe_Stew", 1);
+    bench.game.Give("Recipe_Stew", 1);
     EXPECT_EQ(0, bench.Held("Recipe_Stew"));
     EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
     bench.game.Kill();

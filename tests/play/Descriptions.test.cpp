@@ -1,10 +1,7 @@
 // A tapped thing is told about, in the popup and on all pages of the encyclopedia.
 
 #include "engine/gui/Text.h"
-#include "game/app/startup/Loading.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/Stations.h"
@@ -18,18 +15,7 @@ namespace {
 
 struct Reader : AfterStory {
     static constexpr const char *Popup = "ItemDescriptionWindow/Popup", *Book = "EncyclopediaWindow/Main";
-    Reader() {
-        Until([&] { return !Get<app::Loading>().Object().Active(); });
-        Seconds(0.5);
-    }
-    void Give(const std::string& uid, int count = 1, int rare = 0) {
-        items::AddItemData data{.Items = {uid, count, 0, rare}};
-        Get<app::AddItemGroup>().Fire(data);
-    }
-    bool IsOpen(std::string_view path) {
-        const SceneObject* object = Find(path);
-        return object && object->ActiveInScene();
-    }
+    Reader() { WaitForRaft(); }
     void Tap(const SceneObject& element) { Finger().Tap(element), Seconds(0.6); }
     void Tap(std::string_view path) { Tap(At(path)); }
     SceneObject& Show(const std::string& uid) {
@@ -53,9 +39,7 @@ struct Reader : AfterStory {
         tea.Consume = {{.Thing = "Rope", .Amount = 1}}, tea.Result = {{.Thing = "HerbTea", .Amount = 1}};
         stations.Inject(things);
     }
-    void ReadAbout(const std::string& uid) {
-        Tap(Show(uid)), Tap("ItemDescriptionWindow/Popup/Buttons/Info");
-    }
+    void ReadAbout(const std::string& uid) { Tap(Show(uid)), Tap("ItemDescriptionWindow/Popup/Buttons/Info"); }
     std::string Name() { return At(std::string(Popup) + "/Ordinary/Name").Get<Text>()->GetText(); }
 };
 
@@ -64,7 +48,8 @@ struct Reader : AfterStory {
 TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     Reader game;
     game.Teach();
-    for (const char* uid : {"Rope", "BoneKnife", "Scrap", "HerbTea"}) game.Give(uid, 1, uid == std::string("BoneKnife") ? 2 : 0);
+    for (const char* uid : {"Rope", "BoneKnife", "Scrap", "HerbTea"})
+        game.Give(uid, 1, uid == std::string("BoneKnife") ? 2 : 0);
     game.Tap("UIControll/Backpack");
 
     game.Tap(game.Show("Scrap"));

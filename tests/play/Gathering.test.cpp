@@ -13,8 +13,6 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/world/recall/RecallManager.h"
-#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -29,11 +27,6 @@ struct Gatherer : AfterStory {
         GoDown();
     }
     actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
-    void GoDown() {
-        Get<world::EnterZone>().Fire("FirstZone", "Loc_Start", true);
-        ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5));
-        Seconds(1);
-    }
     void Restart() {
         Kill(), Start(), Frames(1);
         ASSERT_TRUE(Until([] { return MapLocationManager::IsFullyLoaded && !MapLocationManager::IsLoading; }, 5));
@@ -49,9 +42,6 @@ struct Gatherer : AfterStory {
         Player().SetPosition(place + engine::Vector3{0, 1.2f, -distance});
         Player().ForceRotateTo(place + engine::Vector3::Up() * up);
         Seconds(0.5);
-    }
-    int Has(const std::string& item) {
-        return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(Get<items::Items>().Get(item)->Uid);
     }
     void Hold(const char* item) {
         items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
@@ -140,7 +130,8 @@ TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
             ASSERT_TRUE(original) << rows[i].Uid;
             engine::SceneObject& node = engine::Instantiate(
                 original->Object(),
-                {.Parent = &row, .Position = middle + engine::Vector3{float(i - first) * 3 - 6, -0.9f, float(first) * 0.02f}});
+                {.Parent = &row,
+                 .Position = middle + engine::Vector3{float(i - first) * 3 - 6, -0.9f, float(first) * 0.02f}});
             nodes.push_back(node.Get<ResComponentMarker>());
         }
         game.Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Start", nodes);

@@ -3,11 +3,9 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/GameDataSaver.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/storage/StackContainer.h"
-#include "game/items/table/Items.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
@@ -15,8 +13,6 @@
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/world/recall/RecallManager.h"
-#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -27,21 +23,10 @@ namespace {
 
 struct Looter : AfterStory {
     Looter() { Seconds(1.5); }
-    void GoDown() {
-        Get<world::EnterZone>().Fire("FirstZone", "Loc_Start", true);
-        ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5));
-        Seconds(1);
-    }
     void Restart() {
         Kill(), Start(), Frames(1);
         ASSERT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5));
         Seconds(1);
-    }
-    int Has(const std::string& item) {
-        return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(Get<items::Items>().Get(item)->Uid);
-    }
-    void Give(const char* item, int count) {
-        Get<items::PlayerBackpacksManager>().GetBackpack().Put(Get<items::Items>().Get(item)->Uid, count);
     }
     void Press(const std::string& button, double seconds = 0.6) {
         Finger(1).Tap(At(button));
@@ -118,7 +103,9 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
         game.Get<ui::WindowsController>().Window<items::SectionedBackpackManager, std::string>().Fire("LongUnlock");
         game.Seconds(0.7);
     };
-    const auto mended = [&](const char* lock) { return game.Get<app::GameDataSaver>().Get(std::string("repair.") + lock); };
+    const auto mended = [&](const char* lock) {
+        return game.Get<app::GameDataSaver>().Get(std::string("repair.") + lock);
+    };
     game.Get<offers::dublon::Add>().Fire(100, "test");
     game.Give("Stone", 4);
     const int logs = game.Has("Log");

@@ -18,12 +18,8 @@ using namespace engine;
 
 namespace {
 
-bool IsOpen(Play& game, std::string_view path) {
-    const SceneObject* object = game.Find(path);
-    return object && object->ActiveInScene();
-}
 void Accept(Play& game) {
-    ASSERT_TRUE(game.Until([&] { return IsOpen(game, "PrivacyUpdateWindow"); }));
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"));
     game.Seconds(3);
@@ -48,14 +44,14 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/More"));
     game.Frames(2);
     EXPECT_EQ(1u, game.GetOutside().GetDevice().Requests().size());
-    EXPECT_TRUE(IsOpen(game, "PrivacyUpdateWindow"));
+    EXPECT_TRUE(game.IsOpen("PrivacyUpdateWindow"));
     auto click = [&, agree = Finger::PlaceOf(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"))] {
         game.Finger().Down(agree), game.Frames(2), game.Finger().Up(), game.Frames(5);
     };
     click(), click();
     game.Seconds(3);
-    EXPECT_FALSE(IsOpen(game, "PrivacyUpdateWindow"));
-    EXPECT_FALSE(IsOpen(game, "DownloadRaft")) << "the panel under the button isn't meant";
+    EXPECT_FALSE(game.IsOpen("PrivacyUpdateWindow"));
+    EXPECT_FALSE(game.IsOpen("DownloadRaft")) << "the panel under the button isn't meant";
     game.Screenshot("menu");
     EXPECT_EQ("TAKE OFF", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
 
@@ -64,12 +60,12 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     game.Screenshot("menu-sandbox");
     game.Finger().Tap(game.At("DownloadRaft/Main/Close"));
     game.Seconds(0.5);
-    EXPECT_FALSE(IsOpen(game, "DownloadRaft"));
+    EXPECT_FALSE(game.IsOpen("DownloadRaft"));
 
     game.Quit();
     game.Start();
     game.Seconds(2);
-    EXPECT_FALSE(IsOpen(game, "PrivacyUpdateWindow"));
+    EXPECT_FALSE(game.IsOpen("PrivacyUpdateWindow"));
 }
 
 TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {

@@ -6,14 +6,10 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
-#include "game/app/startup/Loading.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
-#include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/stations/burner/BurnerManager.h"
@@ -35,8 +31,7 @@ namespace {
 struct Cook : AfterStory {
     explicit Cook(PlayOptions options = {.Scene = "Game"}) : AfterStory(std::move(options)) { Wake(); }
     void Wake() {
-        ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
-        Seconds(0.5);
+        WaitForRaft();
         int place = 0;
         for (const char* station : {"Campfire", "Burner", "RainCatcher", "Workbench", "ChestNormal"})
             Place(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
@@ -57,25 +52,14 @@ struct Cook : AfterStory {
     }
     stations::StationInstance& Fire() { return *Get<stations::StationManager>().FindInstance("Campfire.1"); }
 
-    void Give(const std::string& uid, int count = 1) {
-        items::AddItemData data{.Items = {uid, count}, .IfNotEnoughPlaceThenSendToMail = true};
-        Get<app::AddItemGroup>().Fire(data);
-    }
-    int Has(const std::string& uid) { return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(uid); }
     void Tap(std::string_view path) { Finger().Tap(At(path)), Seconds(0.5); }
-    bool IsOpen(std::string_view path) {
-        const SceneObject* object = Find(path);
-        return object && object->ActiveInScene();
-    }
     void Choose(int recipe) { Tap("StationUpgradableRecipes/List/Content/Level/Recipes/" + std::to_string(recipe)); }
     static constexpr const char* Panel = "SequenceStation/";
     void Press(const std::string& button) { Tap(Panel + button); }
 
     std::map<std::string, std::int64_t> All() {  // every thing, and what the fire remembers
-        std::map<std::string, std::int64_t> all;
-        for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())
-            for (const items::Cell& cell : storage->Cells())
-                if (cell.Thing) all[cell.Thing->Uid.Uid] += cell.Quantity;
+        const auto things = Everything();
+        std::map<std::string, std::int64_t> all(things.begin(), things.end());
         for (const app::LongEntry* entry : Fire().Data) all["fire." + entry->Key] = entry->Value;
         return all;
     }

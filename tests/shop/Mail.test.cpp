@@ -25,10 +25,6 @@ namespace {
 struct Mail : testing::Test {
     Mail() { game.Seconds(1); }
     MailManager& Box() { return game.Get<MailManager>(); }
-    bool IsOpen(std::string_view path) {
-        const engine::SceneObject* object = game.Find(path);
-        return object && object->ActiveInScene();
-    }
     void Tap(std::string_view path) { game.Finger().Tap(game.At(path)), game.Seconds(0.5); }
     void Open(AdvancedShopPurchasePopupValue value) {
         game.Get<ui::WindowsController>()
@@ -84,7 +80,7 @@ TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
     ASSERT_LT(taken, all);
     game.Screenshot("mail-popup");
     Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok");
-    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+    EXPECT_FALSE(game.IsOpen("AdvancedShopPurchasePopup"));
 
     Tap("StatusBar/Mail");
     game.Screenshot("mail");
@@ -111,18 +107,18 @@ TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {
           .NeedShowcase = true});
     game.Finger().Tap(game.At("AdvancedShopPurchasePopup/Main/Close"));
     game.Frames(2);
-    EXPECT_TRUE(IsOpen("AdvancedShopPurchasePopup"));
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup"));
     game.Seconds(1);
     game.Screenshot("purchase-showcase");
     Tap("AdvancedShopPurchasePopup/Main/Close");
     EXPECT_TRUE(closed);
-    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+    EXPECT_FALSE(game.IsOpen("AdvancedShopPurchasePopup"));
 
     Open({.Type = AdvancedShopPurchasePopupType::Fail, .Description = "The caravan is late. Try again later."});
     game.Seconds(0.5);
     game.Screenshot("purchase-fail");
     Tap("AdvancedShopPurchasePopup/Main/Blocks/Fail/Buttons/Ok");
-    EXPECT_FALSE(IsOpen("AdvancedShopPurchasePopup"));
+    EXPECT_FALSE(game.IsOpen("AdvancedShopPurchasePopup"));
 }
 
 TEST_F(Mail, SeveralThingsAreOfferedForAVideoOrForMoney) {
@@ -138,12 +134,12 @@ TEST_F(Mail, SeveralThingsAreOfferedForAVideoOrForMoney) {
     };
     offer("Video");
     game.Screenshot("purchase-video");
-    EXPECT_FALSE(IsOpen("ItemsPurchaseWithVideoPopup/Main/Buttons/Buy"));
+    EXPECT_FALSE(game.IsOpen("ItemsPurchaseWithVideoPopup/Main/Buttons/Buy"));
     Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Video");
     offer("2.99");
     Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Buy");
     EXPECT_EQ("video;buy;", chosen);
     offer("");
     Tap("ItemsPurchaseWithVideoPopup/Main/Buttons/Shop");
-    EXPECT_FALSE(IsOpen("ItemsPurchaseWithVideoPopup"));
+    EXPECT_FALSE(game.IsOpen("ItemsPurchaseWithVideoPopup"));
 }

@@ -67,6 +67,10 @@ SceneObject& Play::At(std::string_view path) {
     if (SceneObject* found = Find(path)) return *found;
     throw std::runtime_error("the game shows no " + std::string(path));
 }
+bool Play::IsOpen(std::string_view path) {
+    const SceneObject* object = Find(path);
+    return object && object->ActiveInScene();
+}
 
 void Play::Hear(const LogMessage& message) {
     _log.push_back(message);

@@ -63,6 +63,7 @@ public:
 
     SceneObject* Find(std::string_view path);  // below an active object that is called like its first part
     SceneObject& At(std::string_view path);    // the test ends without it
+    bool IsOpen(std::string_view path);        // it is there, and nothing above it is switched off
     engine::Finger Finger(int id = 0) { return engine::Finger(GetWorld(), id); }
 
     // What the signal tells from now on, as tuples of its values.

@@ -2,11 +2,19 @@
 
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/app/startup/BootstrapScene.h"
+#include "game/app/startup/Loading.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/save/ChainSaveService.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/ContainersFactory.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
+
+#include <gtest/gtest.h>
 
 AfterStory::AfterStory(engine::PlayOptions options) : Play(std::move(options)) {
     app::AssetsBundlesState::IsLoaded = true;  // he came past the start
@@ -31,4 +39,30 @@ AfterStory::AfterStory(engine::PlayOptions options) : Play(std::move(options)) {
     using world::MapLocationManager;
     if (!MapLocationManager::CurrentLocation->empty())
         Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5);
+}
+
+void AfterStory::WaitForRaft() {
+    ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
+    Seconds(0.5);
+}
+void AfterStory::GoDown(const std::string& place) {
+    Get<world::EnterZone>().Fire("FirstZone", place, true);
+    ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !world::MapLocationManager::IsLoading; }, 5));
+    Seconds(1);
+}
+
+void AfterStory::Give(const std::string& item, int count, int rare) {
+    items::AddItemData data{.Items = {item, count, 0, rare}};
+    Get<app::AddItemGroup>().Fire(data);
+    Frames(2);  // it is saved
+}
+int AfterStory::Has(const std::string& item) {
+    return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(item);
+}
+std::map<std::string, int> AfterStory::Everything() {
+    std::map<std::string, int> all;
+    for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())
+        for (const items::Cell& cell : storage->Cells())
+            if (cell.Thing) all[cell.Thing->Uid.Uid] += cell.Quantity;
+    return all;
 }

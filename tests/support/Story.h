@@ -1,7 +1,15 @@
 #pragma once
 #include "tests/support/Play.h"
 
+#include <map>
+
 // A player who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
 struct AfterStory : engine::Play {
     explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"});
+
+    void WaitForRaft();                                               // nothing loads any more
+    void GoDown(const std::string& place = "Loc_Start");              // he stands there
+    void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
+    int Has(const std::string& item);                                 // in his pockets and bags
+    std::map<std::string, int> Everything();                          // how many of each thing lie anywhere in the save
 };

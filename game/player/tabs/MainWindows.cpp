@@ -44,6 +44,7 @@ MainWindows::MainWindows(ui::WindowsController& windows) : _windows(windows) {
     Add<shop::BankManager>("Currency", std::string("Currency"));
     Add<shop::BankManager>("SoftCurrency", std::string("SoftCurrency"));
     Add<shop::AdvancedShopMailPanelManager>("Mail");
+    Add<ModernQuestsZarrowJournalManager>("Journal", OpenJournalPanelValue{});
     Add<ModernQuestsZarrowJournalManager>("Quest1", OpenJournalPanelValue{.Tab = TabNames::StoryQuests});
     Add<ModernQuestsZarrowJournalManager>("Quest2", OpenJournalPanelValue{.Tab = TabNames::NormalQuests});
     Add<ModernQuestsZarrowJournalManager>("Quest3", OpenJournalPanelValue{.Tab = TabNames::DailyQuests});

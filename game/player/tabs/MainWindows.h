@@ -12,7 +12,7 @@ class WindowsController;
 namespace player {
 
 // The ways to the game's main windows, for whoever offers several of them: "Backpack", "Craft", "Shop", "Currency",
-// "SoftCurrency", "Mail", "Quest1" to "Quest3", "Perks", "Skills", "Settings".
+// "SoftCurrency", "Mail", "Journal", its tabs "Quest1" to "Quest3" and "Perks", "Skills", "Settings".
 class MainWindows final : public engine::Implements<> {
 public:
     explicit MainWindows(ui::WindowsController& windows);

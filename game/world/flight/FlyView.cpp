@@ -35,11 +35,6 @@ void FlyView::SetAngle(float degrees) {
 }
 Vector3 FlyView::Ahead() const { return GetTransform().Right(); }
 
-void FlyView::SetIsland(bool on) {
-    _isIsland = on;
-    if (_island) _island->SetActive(on);
-}
-
 // --- Up and down ---
 
 float FlyView::MaxAltitude() const { return std::max(_arrivedAt, _settings->Settings().MaxAltitude()); }

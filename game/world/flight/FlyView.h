@@ -20,7 +20,7 @@ class FlyView final : public engine::Component {
 public:
     void Inject(actions::MovementControllerSettings& settings, offers::ISubscriptionState* subscription,
                 ui::ApplicationQuit* quit);
-    FIELDS(_island, _satellites)
+    FIELDS(_satellites)
 
     engine::Vector3 Position() const;
     void SetPosition(engine::Vector3 position);
@@ -45,7 +45,7 @@ public:
     void StopFlight();                     // all of it, at once
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }
-    void SetIsland(bool on);                                               // the home raft, else the skiff
+    void SetIsland(bool on) { _isIsland = on; }                            // the home raft, else the skiff
     engine::SceneObject* Satellites() const { return _satellites.Get(); }  // what the home raft tows
 
 private:
@@ -58,7 +58,7 @@ private:
     actions::MovementControllerSettings* _settings = nullptr;
     offers::ISubscriptionState* _subscription = nullptr;
     ui::ApplicationQuit* _quit = nullptr;
-    engine::Ref<engine::SceneObject> _island, _satellites;
+    engine::Ref<engine::SceneObject> _satellites;
     float _arrivedAt = 0;  // height
     float _angle = 0, _directionY = 0, _currentSpeedX = 0, _acceleration = 0;
     bool _isFlightEnable = false, _isLanded = false, _isIsland = false;

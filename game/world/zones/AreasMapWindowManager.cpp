@@ -4,7 +4,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/quests/journal/OpenJournalPanelValue.h"
+#include "game/player/tabs/MainWindows.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -14,34 +14,18 @@
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
 
-namespace menus {
-class SurvivalPauseManager;
-}
-namespace quests {
-class ModernQuestsZarrowJournalManager;
-}
-namespace shop {
-class AdvancedShopMailPanelManager;
-class BankManager;
-}  // namespace shop
-
 namespace world {
 
 void AreasMapWindowManager::Listen() {
     AreasMapWindow::Actions actions{.OnArea = {this, &AreasMapWindowManager::OnArea},
                                     .OnClose = {this, [this] { _onBack.Fire(); }}};
-    if (ui::WindowsController::Exists<shop::AdvancedShopMailPanelManager>())
-        actions.OnMail = {this, [this] { _windows.Window<shop::AdvancedShopMailPanelManager>().Fire(); }};
-    if (ui::WindowsController::Exists<shop::BankManager>() &&
-        !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
-        actions.OnBank = {this, [this] { _windows.Window<shop::BankManager, std::string>().Fire("Best"); }};
-    if (ui::WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>())
-        actions.OnQuest = {
-            this, [this] {
-                _windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>().Fire({});
-            }};
-    if (ui::WindowsController::Exists<menus::SurvivalPauseManager>())
-        actions.OnSettings = {this, [this] { _windows.Window<menus::SurvivalPauseManager>().Fire(); }};
+    const auto offer = [this](engine::Callback<>& button, const char* window) {
+        if (_mainWindows.Has(window)) button = {this, [this, window] { _mainWindows.Open(window); }};
+    };
+    offer(actions.OnMail, "Mail");
+    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop)) offer(actions.OnBank, "Shop");
+    offer(actions.OnQuest, "Journal");
+    offer(actions.OnSettings, "Settings");
     _view->Listen(actions);
 }
 

@@ -8,6 +8,9 @@ struct StatisticsAdd;
 namespace framework {
 struct IDataService;
 }
+namespace player {
+class MainWindows;
+}
 namespace shop {
 class MailManager;
 }
@@ -26,7 +29,7 @@ struct AreasMapWindowManagerNeeds {
     using FromContainer = void;
     LocationZones& _zones;
     shop::MailManager& _mail;
-    ui::WindowsController& _windows;
+    player::MainWindows& _mainWindows;
     ui::OnBack& _onBack;
     EnterZone& _enterZone;
     app::StatisticsAdd& _statisticsAdd;
