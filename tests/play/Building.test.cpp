@@ -1,64 +1,20 @@
 // The raft becomes the player's own: pieces, by touches.
 
+#include "engine/physics/Colliders.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/IConstructionSource.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/preview/INewBuildPreview.h"
-#include "game/craft/window/CraftRecipesPanel.h"
 #include "game/world/flight/FlyView.h"
-#include "tests/support/Story.h"
+#include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
 
-#include <algorithm>
-
 using namespace engine;
 
-namespace {
-
-constexpr auto Raft = building::NewBuildKey::Raft_Island;
-
-struct Carpenter {
-    AfterStory game;
-    Carpenter() { game.Seconds(1); }
-
-    void Tap(const char* path, double seconds = 0.5) {
-        game.Finger().Tap(game.At(path));
-        game.Seconds(seconds);
-    }
-    void Craft(const char* recipe) {
-        Tap("UIControll/Crafting", 0.7);
-        auto& panel = *game.GetWorld().Find<craft::CraftRecipesPanel>();
-        panel.ScrollToRecipe(recipe);
-        game.Seconds(0.4);
-        game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
-        game.Seconds(0.3);
-        Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
-    }
-    void Stand(float x, float z, float yaw) {
-        auto& body = game.Get<actions::Movement>();
-        body.SetLocalPosition({x, body.LocalPosition().y, z});
-        body.ForceRotateRaw({0, yaw, 0});
-        game.Seconds(0.3);
-    }
-    void Look(float aside, float up) {  // degrees, from where he stands
-        auto& body = game.Get<actions::Movement>();
-        body.Yaw(aside, 1000);
-        body.Pitch(up - body.PitchValue(), 1000);
-        game.Seconds(0.4);
-    }
-    void Hammer() { Tap("ReplacePanel/Place", 1.5); }
-    bool IsRight() { return game.Get<building::NewBuildProxyBuilder>().IsPreviewRight(); }
-    std::vector<building::NewBuildFullValue> Pieces(const std::string& uid) {
-        auto pieces = game.Get<building::INewBuild>().GetAllBuildings(Raft);
-        std::erase_if(pieces, [&](auto& each) { return each.Value->Uid != uid || !each.Object; });
-        return pieces;
-    }
-};
-
-}  // namespace
+static constexpr auto Raft = building::NewBuildKey::Raft_Island;
 
 TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     Carpenter player;
@@ -193,10 +149,13 @@ TEST(Building, ALadderLeadsToTheNextStorey) {
     game.Screenshot("building-upstairs");
 }
 
-TEST(Building, WhatIsInTheTableCanBeShown) {
+TEST(Building, WhatIsInTheTableCanBeShownAndTakenAgain) {
     Carpenter player;
     auto& source = player.game.Get<building::IConstructionSource>();
-    for (const building::NewConstructionsValue& row : player.game.Get<building::NewConstructions>().All())
-        EXPECT_TRUE(row.Type == building::NewConstructionTypes::ForbiddenZone || source.GetConstructionPrefab(row.Uid))
-            << row.Uid;
+    for (const building::NewConstructionsValue& row : player.game.Get<building::NewConstructions>().All()) {
+        if (row.Type == building::NewConstructionTypes::ForbiddenZone) continue;
+        const SceneObject* prefab = source.GetConstructionPrefab(row.Uid);
+        ASSERT_TRUE(prefab) << row.Uid;
+        EXPECT_TRUE(prefab->GetBelow<Collider>(Inactive::Include)) << row.Uid;
+    }
 }

@@ -152,7 +152,6 @@ class DestroyBuildingsForPreview;
 class NewBuildProxyBuilder;
 class NewBuildProxyHelper;
 class NewBuildProxyReplacer;
-class PlayerStuckChecker;
 struct IConstructionSource;
 }  // namespace building
 namespace chains {
@@ -695,7 +694,6 @@ void RazivevaRedavarir::InstallEffects() {
     Bind<player::EffectRealTime>();
     Bind<player::EffectViewManager>();
     Bind<player::StatusManager>().AtStart();
-    Bind<building::PlayerStuckChecker>().Unnamed().AtStart();
     Bind<player::ChangeEffectsBySkill>().AtStart();
     Bind<player::EffectsChangerForCookFood>().As<player::IEffectChangerBySkill>();
     Bind<player::EffectsChangerForGrow>().As<player::IEffectChangerBySkill>();

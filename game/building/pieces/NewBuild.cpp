@@ -9,12 +9,12 @@
 #include "game/building/pieces/NewBuildConstructionsView.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildView.h"
+#include "game/building/pieces/Turns.h"
 #include "game/player/figure/ISkinsDataService.h"
 #include "game/worldmap/map/ILocationInteractionsProxy.h"
 #include "game/worldmap/map/LocationInteractionObject.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace building {
 namespace {
@@ -59,6 +59,16 @@ void NewBuild::Remove(int instanceId, NewBuildKey key) {
     if (NewBuildConstructionsView* view = GetView(key)) view->DestroyBuilding(instanceId);
 }
 
+bool NewBuild::IsCan(int instanceId, NewBuildKey key, const std::vector<std::string>& forbidden) {
+    const NewBuildValue* piece = _newBuildData.GetByInstanceId(key, instanceId);
+    const NewConstructionsValue* row = piece ? _constructions.Find(piece->Uid) : nullptr;
+    if (!row || std::ranges::count(forbidden, piece->Uid)) return false;
+    const auto check = _checkers.find(row->Type);
+    if (check == _checkers.end()) return true;
+    const NewBuildConstructionsView* view = GetView(key);
+    return view && check->second->IsCan(*piece, *row, view->GetBuilding(instanceId));
+}
+
 void NewBuild::CreateConstruction(NewBuildValue& value, NewBuildKey key) {
     if (value.Unique.empty()) value.Unique = app::BuildsService::CreateUniqueForBuilding(_random);
     engine::SceneObject* object = CreateConstructionView(value, key);
@@ -70,8 +80,8 @@ engine::SceneObject* NewBuild::CreateConstructionView(const NewBuildValue& value
     const NewConstructionsValue* row = _constructions.Find(value.Uid);
     if (!row || row->Type == NewConstructionTypes::ForbiddenZone) return nullptr;  // a zone is never seen
 
-    const bool isDiagonal = std::abs(std::fmod(std::abs(value.Angle.y), 90.f) - 45) < 0.1f;
-    engine::SceneObject* prefab = isDiagonal ? _constructionSource->GetConstructionCornerPrefab(value.Uid) : nullptr;
+    engine::SceneObject* prefab =
+        IsDiagonal(value.Angle.y) ? _constructionSource->GetConstructionCornerPrefab(value.Uid) : nullptr;
     if (!prefab) prefab = _constructionSource->GetConstructionPrefab(value.Uid);
     if (!prefab) {
         engine::LogError("NewBuild.CreateConstructionView() Failed GetConstructionPrefab(" + value.Uid + ")");
@@ -109,4 +119,4 @@ std::vector<NewBuildFullValue> NewBuild::GetAllBuildings(NewBuildKey key, bool w
 
 }  // namespace building
 
-STAND_IN(building::NewBuild)
+SERVICE(building::NewBuild)

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/building/pieces/INewBuild.h"
+#include "game/building/replace/CollapseChecks.h"
 
 namespace engine {
 class Random;
@@ -34,7 +35,8 @@ struct NewBuildNeeds {
 
 class NewBuild final : public engine::Implements<INewBuild>, NewBuildNeeds {
 public:
-    explicit NewBuild(NewBuildNeeds needs) : NewBuildNeeds(needs) {}
+    NewBuild(NewBuildNeeds needs, CollapseCheckNeeds checks)
+        : NewBuildNeeds(needs), _checkers(MakeCollapseChecks(checks)) {}
 
     const engine::Value<BuildValue>& OnBuildChanged() const override { return _build; }
     void SetConstructionSource(IConstructionSource& source) override { _constructionSource = &source; }
@@ -44,9 +46,12 @@ public:
     void BuildAllAtStart(NewBuildKey key) override;
     void Destroy(int instanceId, NewBuildKey key) override;
     void Remove(int instanceId, NewBuildKey key) override;
-    // Nothing can be taken away before it is known what would fall.
-    bool IsCanDestroy(int, NewBuildKey) override { return false; }
-    bool IsCanReplace(int, NewBuildKey) override { return false; }
+    bool IsCanDestroy(int instanceId, NewBuildKey key) override {
+        return IsCan(instanceId, key, _constructions.ForbiddenForDestroy);
+    }
+    bool IsCanReplace(int instanceId, NewBuildKey key) override {
+        return IsCan(instanceId, key, _constructions.ForbiddenForReplace);
+    }
     std::vector<NewBuildFullValue> GetAllBuildings(NewBuildKey key, bool withoutCache) override;
     std::list<NewBuildValue>& GetAll(NewBuildKey key) override;
 
@@ -54,7 +59,9 @@ private:
     NewBuildConstructionsView* GetView(NewBuildKey key);
     void CreateConstruction(NewBuildValue& value, NewBuildKey key);
     engine::SceneObject* CreateConstructionView(const NewBuildValue& value, NewBuildKey key);
+    bool IsCan(int instanceId, NewBuildKey key, const std::vector<std::string>& forbidden);
 
+    const std::map<NewConstructionTypes, std::unique_ptr<ICheckForDestroy>> _checkers;
     engine::Value<BuildValue> _build;
     IConstructionSource* _constructionSource = nullptr;
     engine::Ref<NewBuildView> _find;

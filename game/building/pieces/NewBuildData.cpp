@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/building/pieces/NewConstructions.h"
+#include "game/building/pieces/Turns.h"
 
 #include <array>
 #include <cmath>
@@ -14,12 +15,8 @@ using engine::Vector2, engine::Vector3;
 constexpr float Tolerance = 0.25f;  // of a point
 constexpr float Touch = 0.01f;      // what overlaps by less merely touches
 
-int QuarterTurns(float angle) { return (static_cast<int>(std::lround(angle / 90)) % 4 + 4) % 4; }
-bool IsQuarterTurned(float angle) {
-    return std::abs(angle - std::round(angle / 90) * 90) < 0.1f && QuarterTurns(angle) % 2 == 1;
-}
 Vector3 Footprint(const NewBuildValue& piece, Vector3 size) {
-    if (IsQuarterTurned(piece.Angle.y)) std::swap(size.x, size.z);
+    if (IsAcross(piece.Angle.y)) std::swap(size.x, size.z);
     return size;
 }
 
@@ -33,18 +30,9 @@ bool Collide(Vector3 a, Vector3 aSize, Vector3 b, Vector3 bSize) {
 
 // The corner that has the right angle comes first.
 std::array<Vector2, 3> Triangle(const NewBuildValue& half, Vector3 size) {
-    const float left = half.Position.x - size.x / 2, right = left + size.x;
-    const float back = half.Position.z - size.z / 2, front = back + size.z;
-    switch (QuarterTurns(half.Angle.y)) {
-        case 0:
-            return {{{right, back}, {right, front}, {left, back}}};
-        case 1:
-            return {{{left, back}, {right, back}, {left, front}}};
-        case 2:
-            return {{{left, front}, {right, front}, {left, back}}};
-        default:
-            return {{{right, front}, {right, back}, {left, front}}};
-    }
+    const int turns = QuarterTurns(half.Angle.y);
+    const auto corner = [&](int turn) { return (half.Position + Corner(turn) * 0.5f * size).xz(); };
+    return {corner(turns), corner(turns + 1), corner(turns - 1)};
 }
 // How far a point lies beyond the long side, seen from the corner: 1 on it, 0 at the corner.
 float Beyond(const std::array<Vector2, 3>& triangle, Vector2 point) {
@@ -67,23 +55,30 @@ bool CollideHalf(Vector3 position, Vector3 size, const NewBuildValue& half, Vect
             nearest = std::min(nearest, Beyond(triangle, {position.x + x * size.x, position.z + z * size.z}));
     return nearest < 1 - Touch;
 }
+bool IsMet(Vector3 position, Vector3 size, const NewBuildValue& piece, const NewConstructionsValue& row) {
+    if (row.Type == NewConstructionTypes::FloorHalf) return CollideHalf(position, size, piece, row.Size);
+    return Collide(position, size, piece.Position, Footprint(piece, row.Size));
+}
 
 }  // namespace
 
+const NewConstructionsValue* NewBuildData::RowOf(const NewBuildValue& piece, const ConstructionKinds& types) const {
+    if (piece.InstanceId == _carried) return nullptr;
+    const NewConstructionsValue* row = _constructions.Find(piece.Uid);
+    return row && std::find(types.begin(), types.end(), row->Type) != types.end() ? row : nullptr;
+}
 template <class Holds>
 const NewBuildValue* NewBuildData::Find(NewBuildKey key, const ConstructionKinds& types, Holds holds) const {
-    for (const NewBuildValue& piece : GetAll(key)) {
-        const NewConstructionsValue* row = _constructions.Find(piece.Uid);
-        if (row && std::find(types.begin(), types.end(), row->Type) != types.end() && holds(piece, *row)) return &piece;
-    }
+    for (const NewBuildValue& piece : GetAll(key))
+        if (const NewConstructionsValue* row = RowOf(piece, types))
+            if (holds(piece, *row)) return &piece;
     return nullptr;
 }
 
 std::vector<NewBuildValue*> NewBuildData::GetAllType(NewBuildKey key, const ConstructionKinds& types) {
     std::vector<NewBuildValue*> pieces;
     for (NewBuildValue& piece : GetAll(key))
-        if (const NewConstructionsValue* row = _constructions.Find(piece.Uid))
-            if (std::find(types.begin(), types.end(), row->Type) != types.end()) pieces.push_back(&piece);
+        if (RowOf(piece, types)) pieces.push_back(&piece);
     return pieces;
 }
 
@@ -125,10 +120,16 @@ bool NewBuildData::IsPointOnHalfFloor(Vector3 point, NewBuildKey key) const {
 
 bool NewBuildData::IsDataCollide(Vector3 size, Vector3 position, NewBuildKey key,
                                  const ConstructionKinds& types) const {
-    return Find(key, types, [&](const NewBuildValue& piece, const NewConstructionsValue& row) {
-        if (row.Type == NewConstructionTypes::FloorHalf) return CollideHalf(position, size, piece, row.Size);
-        return Collide(position, size, piece.Position, Footprint(piece, row.Size));
+    return Find(key, types, [&](auto& piece, auto& row) { return IsMet(position, size, piece, row); });
+}
+std::vector<const NewBuildValue*> NewBuildData::GetCollided(Vector3 size, Vector3 position, NewBuildKey key,
+                                                            const ConstructionKinds& types) const {
+    std::vector<const NewBuildValue*> met;
+    Find(key, types, [&](auto& piece, auto& row) {
+        if (IsMet(position, size, piece, row)) met.push_back(&piece);
+        return false;
     });
+    return met;
 }
 
 }  // namespace building

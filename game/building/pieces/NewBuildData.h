@@ -3,6 +3,7 @@
 #include "game/building/pieces/BuildingData.h"
 #include "game/building/pieces/NewBuildValue.h"
 
+#include <optional>
 #include <vector>
 
 namespace building {
@@ -33,12 +34,19 @@ public:
     // Whether a box overlaps a piece of one of these kinds. A place is the middle of a base.
     bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, NewBuildKey key,
                        const ConstructionKinds& types) const;
+    std::vector<const NewBuildValue*> GetCollided(engine::Vector3 size, engine::Vector3 position, NewBuildKey key,
+                                                  const ConstructionKinds& types) const;
+
+    // The player holds it: it stays in the save, where it stood, but none of these questions meets it.
+    void SetCarried(std::optional<int> instanceId) { _carried = instanceId; }
 
 private:
+    const NewConstructionsValue* RowOf(const NewBuildValue& piece, const ConstructionKinds& types) const;
     template <class Holds>
     const NewBuildValue* Find(NewBuildKey key, const ConstructionKinds& types, Holds holds) const;
 
     NewConstructions& _constructions;
+    std::optional<int> _carried;
 };
 
 }  // namespace building

@@ -6,11 +6,10 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/building/pieces/Turns.h"
 #include "game/building/preview/IDisabledComponentInBuildPreview.h"
 #include "game/building/preview/PreviewTrigger.h"
 #include "game/player/figure/ISkinsDataService.h"
-
-#include <cmath>
 
 namespace building {
 
@@ -48,7 +47,7 @@ PreviewTrigger& NewBuildPreviewView::CreateTrigger(engine::Vector3 size, float b
 
 void NewBuildPreviewView::SetPlace(engine::Vector3 position, float angle) {
     if (!_obj) return;
-    const bool isDiagonal = _cornerObj && std::abs(std::fmod(std::abs(angle), 90.f) - 45) < 0.1f;
+    const bool isDiagonal = _cornerObj && IsDiagonal(angle);
     for (SceneObject* object : {_obj.Get(), _cornerObj.Get()}) {
         if (!object) continue;
         object->GetTransform().SetLocalPosition(position);

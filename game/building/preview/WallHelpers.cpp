@@ -4,6 +4,7 @@
 #include "engine/scene/Transform.h"
 #include "game/building/ground/TransformBinding.h"
 #include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/pieces/Turns.h"
 #include "game/building/preview/PreviewTrigger.h"
 #include "game/building/preview/WallMarker.h"
 
@@ -15,8 +16,6 @@ namespace {
 
 using engine::Vector3;
 using enum NewConstructionTypes;
-
-int QuarterTurns(float angle) { return static_cast<int>(std::lround(angle / 90)) % 4; }
 
 }  // namespace
 
@@ -80,12 +79,11 @@ void NewBuildHelperForPillar::Init(PreviewTrigger& trigger) {
 Vector3 NewBuildHelperForPillar::ToGrid(Vector3 hit) {
     _points.clear();
     const float r = _settings.ShiftFromCenterForWall;
-    const Vector3 corners[]{{-r, 0, r}, {r, 0, r}, {r, 0, -r}, {-r, 0, -r}};
     for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, GhostFloor}))
-        for (const Vector3 corner : corners) _points.push_back(floor->Position + corner);
+        for (int i = 0; i < 4; ++i) _points.push_back(floor->Position + Corner(i) * r);
     for (const NewBuildValue* half : _data.GetAllType(Raft, {FloorHalf}))
-        for (int i = 1; i < 4; ++i)  // all but the one that was cut off
-            _points.push_back(half->Position + corners[(QuarterTurns(half->Angle.y) + i) % 4]);
+        for (int i = -1; i < 2; ++i)  // all but the one that was cut off
+            _points.push_back(half->Position + Corner(QuarterTurns(half->Angle.y) + i) * r);
     if (_points.empty()) return {};
     return *std::ranges::min_element(_points, {}, [&](Vector3 point) { return Distance(point, hit); });
 }

@@ -7,9 +7,6 @@ namespace building {
 
 class CancelSharkAttackWhenReplaceOrBuild;
 class ReplaceManager;
-class ReplaceManagerTransitions;
-class ReplacePanelManagerTransitions;
-class ReplacePanelView;
 
 class ReplaceInstaller final : public app::SimpleBaseMonoInstaller {
 public:
@@ -18,7 +15,6 @@ public:
                 replace::RotateStep, replace::Highlight, replace::Replace>();
         BindControllerWindow<ReplacePanelView>("ReplacePanel");
         Bind<ReplaceManager>().AtStart();
-        Bind<ReplaceManagerTransitions>();
         Bind<ReplacePanelManager>();
         Bind<ReplacePanelManagerTransitions>();
         Bind<CancelSharkAttackWhenReplaceOrBuild>().AtStart();

@@ -1,37 +1,33 @@
 #include "game/building/replace/ReplacePanelManager.h"
 
-#include "engine/input/Keys.h"
-#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/hud/HudControlsManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/places/ChangeModeBuilder.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/ui/widgets/UISimpleButton.h"
+#include "game/craft/crafting/CraftSignals.h"
+#include "game/items/storage/Cell.h"
+#include "game/items/table/Items.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/ui/windows/OpenedSignals.h"
 
 namespace building {
-
-void ReplacePanelView::Listen(engine::Callback<> cancel, engine::Callback<> rotate, engine::Callback<> replace) {
-    _cancel->Listen(cancel);
-    _rotate->Listen(std::move(rotate));
-    _replace->Listen(std::move(replace));
-    _onCancel = std::move(cancel);
-}
-void ReplacePanelView::Unlisten() {
-    for (const auto& each : {_cancel, _rotate, _replace}) each->Unlisten();
-    _onCancel = {};
-}
-
-void ReplacePanelView::Update() {
-    if (_onCancel && GetWorld().Get<engine::BackKey>().Take()) _onCancel();
-}
 
 ReplacePanelManager::ReplacePanelManager(ReplacePanelView* view, ReplacePanelManagerNeeds needs)
     : Extends(view), ReplacePanelManagerNeeds(needs) {
     if (!_view) return;
+    _replaceSignals.InitReplace.Listen(this, &ReplacePanelManager::OnInit);
     _replaceSignals.CraftBuilding.Listen(this, &ReplacePanelManager::OnCraft);
     _replaceSignals.ResetReplace.Listen(this, &ReplacePanelManager::OnReset);
+    _highlight.Listen(this, &ReplacePanelManager::OnHighLight);
+    _choose.Listen(this, &ReplacePanelManager::OnChoose);
+    _craftBuilding.Listen(this, [this](items::Cell& crafted, const engine::Callback<>&) {
+        if (crafted.Thing) TellStory(true);
+    });
     _application.OnAppFoldWithoutAd().Watch(this, [this](bool folded) {
         if (folded && _view->Object().Active()) Close();
     });
@@ -39,28 +35,92 @@ ReplacePanelManager::ReplacePanelManager(ReplacePanelView* view, ReplacePanelMan
 void ReplacePanelManager::Attach(engine::Transform& parent) {
     if (!_view) return;
     _view->Attach(parent);
-    _view->Show(false);
+    _view->Hide();
 }
 void ReplacePanelManager::Listen() {
     if (!_view) return;
-    _view->Listen({this, &ReplacePanelManager::Close}, {this, [this] { _rotate.Fire(); }},
-                  {this, [this] { _pressButton.Fire(actions::TypeButtons::First); }});
+    _view->Listen({.OnCancel = {this, &ReplacePanelManager::Close},
+                   .OnRotate = {this, [this] { _rotate.Fire(); }},
+                   .OnHoldRotate = {this, [this] { _rotateStep.Fire(); }},
+                   .OnReplace = {this, &ReplacePanelManager::Replace},
+                   .OnRemove = {this, &ReplacePanelManager::Remove},
+                   .OnAutoFinder = {this, &ReplacePanelManager::SwitchAutoFinder},
+                   .OnGetForReplace = {this, &ReplacePanelManager::GetForReplace}});
+}
+void ReplacePanelManager::SetInteractable(const std::string& uid) {
+    if (_view) _view->SetInteractable(uid);
 }
 
-void ReplacePanelManager::OnCraft() {
-    _view->Show(true);
+// --- What happens to pieces ---
+
+void ReplacePanelManager::Open() {
+    _isSelectObjectForReplace = _isCarried = false;
+    _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
     _statisticsAdd.Fire("window.open.replace", 1);
+}
+void ReplacePanelManager::OnInit() {
+    _isCraftNow = false;
+    _view->ShowChoice();
+    Open();
+}
+void ReplacePanelManager::OnCraft() {
+    _isCraftNow = true;
+    _view->ShowPiece(false);
+    Open();
     _openWindow.Fire("Build", true);
 }
+void ReplacePanelManager::OnHighLight(bool isSelectable, engine::SceneObject* object) {
+    _isSelectObjectForReplace = isSelectable;
+    _lastSelectedObjectForReplace = object;
+    if (isSelectable) _view->BlinkGetForReplace();
+}
+void ReplacePanelManager::OnChoose() {
+    _isCarried = true;
+    _view->ShowPiece(!IsIndestructible());
+}
 void ReplacePanelManager::OnReset() {
-    _view->Show(false);
+    _isCarried = false;
+    _view->Hide();
     _arms.Disable();
     _statisticsAdd.Fire("window.close.replace", 1);
     _openWindow.Fire("Build", false);
+    TellStory(false);
+}
+// Of new pieces alone.
+void ReplacePanelManager::TellStory(bool isOpen) {
+    if (std::exchange(_isOpenNow, isOpen) != isOpen) _windowOpened.Fire(engine::TypeOf(*_view).Name(), isOpen);
+}
+
+// --- What the buttons do ---
+
+void ReplacePanelManager::GetForReplace() {
+    if (_isSelectObjectForReplace) _choose.Fire();
+}
+bool ReplacePanelManager::IsIndestructible() const {
+    if (!_lastSelectedObjectForReplace) return false;
+    if (!_newBuild.IsCanDestroy(_lastSelectedObjectForReplace->Id(), NewBuildKey::Raft_Island)) return true;
+    const auto* station = _lastSelectedObjectForReplace->Get<stations::UIStationComponent>();
+    return station && _items.Contains(station->Building()) && !_items.Get(station->Building())->IsDesctructable;
+}
+void ReplacePanelManager::Replace() {
+    if (_isCraftNow) return _pressButton.Fire(actions::TypeButtons::First);
+    if (!std::exchange(_isCarried, false)) return;  // the hammer strikes already
+    _replace.Fire();
+    if (!_arms.Use("Hammer", {this, &ReplacePanelManager::Close})) Close();
+}
+void ReplacePanelManager::Remove() {
+    _transitions.YesNoPopup.Fire({.Uid = "RemoveConstruction", .OnYes = {this, [this] {
+                                                                             _remove.Fire();
+                                                                             _replaceSignals.InitReplace.Fire();
+                                                                         }}});
+}
+void ReplacePanelManager::SwitchAutoFinder() {
+    _changeModeBuilder.SetAutoModeEnable(!_changeModeBuilder.IsAutoModeEnable());
+    _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
 }
 void ReplacePanelManager::Close() { _replaceSignals.ResetReplace.Fire(); }
 
 }  // namespace building
 
-COMPONENT(building::ReplacePanelView)
-STAND_IN(building::ReplacePanelManager)
+SERVICE(building::ReplacePanelManagerTransitions)
+SERVICE(building::ReplacePanelManager)

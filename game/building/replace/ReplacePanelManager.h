@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "game/building/replace/ReplacePanelView.h"
+#include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/windows/WindowsController.h"
 
 #include <string>
 
@@ -9,44 +11,95 @@ class ArmsDrawer;
 }
 namespace app {
 class ApplicationProxy;
+struct CraftBuilding;
 struct OpenWindow;
 struct PressButton;
 struct StatisticsAdd;
 }  // namespace app
+namespace items {
+class Items;
+}
+namespace ui {
+struct WindowOpened;
+}
 
 namespace building {
 
+class ChangeModeBuilder;
 class ReplaceSignals;
+struct INewBuild;
 namespace replace {
+struct Choose;
+struct Highlight;
+struct Remove;
+struct Replace;
 struct Rotate;
-}
+struct RotateStep;
+}  // namespace replace
+
+class ReplacePanelManagerTransitions final : public engine::Implements<> {
+public:
+    explicit ReplacePanelManagerTransitions(ui::WindowsController& windows)
+        : YesNoPopup(windows.Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>()) {}
+    ui::OpenSignal<ui::YesNoPopupManagerData> YesNoPopup;
+};
 
 struct ReplacePanelManagerNeeds {
     using FromContainer = void;
+    ReplacePanelManagerTransitions& _transitions;
     ReplaceSignals& _replaceSignals;
+    replace::Choose& _choose;
+    replace::Replace& _replace;
+    replace::Remove& _remove;
     replace::Rotate& _rotate;
+    replace::RotateStep& _rotateStep;
+    replace::Highlight& _highlight;
+    INewBuild& _newBuild;
+    ChangeModeBuilder& _changeModeBuilder;
+    items::Items& _items;
+    app::CraftBuilding& _craftBuilding;
     app::PressButton& _pressButton;
     app::OpenWindow& _openWindow;
     app::StatisticsAdd& _statisticsAdd;
     app::ApplicationProxy& _application;
+    ui::WindowOpened& _windowOpened;
     actions::ArmsDrawer& _arms;
 };
 
-// The buttons while the player holds a new piece: he places it, turns it, or gives up.
+// The buttons while the player holds a piece, or looks for one to take.
 class ReplacePanelManager final : public engine::Extends<ui::PanelManager<ReplacePanelView>, ui::IHud>,
                                   ReplacePanelManagerNeeds {
 public:
+    using Transitions = ReplacePanelManagerTransitions;
+
     ReplacePanelManager(ReplacePanelView* view, ReplacePanelManagerNeeds needs);
     std::string Uid() const override { return "Replace"; }
     void Attach(engine::Transform& parent) override;
     void Listen() override;
 
-    void SetInteractable(const std::string& /*uid*/) {}  // by which the story points at its highlight
+    void SetInteractable(const std::string& uid);  // by which the story points at the button that places
 
 private:
+    void OnInit();
     void OnCraft();
+    void OnHighLight(bool isSelectable, engine::SceneObject* object);
+    void OnChoose();
     void OnReset();
+
+    void GetForReplace();
+    bool IsIndestructible() const;
+    void Replace();
+    void Remove();
+    void SwitchAutoFinder();
+    void Open();
     void Close();
+    void TellStory(bool isOpen);
+
+    bool _isSelectObjectForReplace = false;  // he looks at a piece that he may take
+    engine::Ref<engine::SceneObject> _lastSelectedObjectForReplace;
+    bool _isCarried = false;   // he has taken it
+    bool _isCraftNow = false;  // it is a new one
+    bool _isOpenNow = false;   // as the story knows it
 };
 
 }  // namespace building

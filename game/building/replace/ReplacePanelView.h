@@ -1,23 +1,41 @@
 #pragma once
 #include "game/ui/windows/Hud.h"
 
-namespace ui {
-class UISimpleButton;
+namespace engine {
+class Animator;
 }
+namespace ui {
+class UIPressAndHoldButton;
+class UISimpleButton;
+class UISwitchButton;
+}  // namespace ui
 
 namespace building {
 
+struct ReplacePanelActions {
+    engine::Callback<> OnCancel, OnRotate, OnHoldRotate, OnReplace, OnRemove, OnAutoFinder, OnGetForReplace;
+};
+
 class ReplacePanelView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _cancel, _rotate, _replace)
-    void Listen(engine::Callback<> cancel, engine::Callback<> rotate, engine::Callback<> replace);
+    FIELDS_AFTER(ui::AbstractPanel, _cancel, _rotate, _replace, _remove, _getForReplace, _autoFinderButton)
+    void Listen(ReplacePanelActions actions);
     void Unlisten() override;
-    void Show(bool on) { Object().SetActive(on); }
+
+    void Hide() { Object().SetActive(false); }
+    void ShowChoice();               // of a piece that stands
+    void ShowPiece(bool removable);  // that he holds: a new one can't be removed
+    void SetAutoFinder(bool on);
+    void BlinkGetForReplace();
+    void SetInteractable(const std::string& uid);  // of the button that places
 
 private:
-    void Update() override;  // the back key cancels, too
-    engine::Ref<ui::UISimpleButton> _cancel, _rotate, _replace;
-    engine::Callback<> _onCancel;
+    void Update() override;
+    void SetBlinking(bool on);
+    engine::Ref<ui::UISimpleButton> _cancel, _replace, _remove, _getForReplace;
+    engine::Ref<ui::UIPressAndHoldButton> _rotate;
+    engine::Ref<ui::UISwitchButton> _autoFinderButton;
+    engine::Callback<> _onCancel;  // the back key's, too
 };
 
 }  // namespace building

@@ -31,9 +31,8 @@ void GameStarter::Initialize() {
 // Until the story opens them one at a time. Once a game has them, what is closed again stays closed.
 void GameStarter::OpenFirstMechanics() {
     using enum app::EMechanic;
-    if (!chains::StorySwitch::IsOn && app::BlockMechanicsService::IsBlocked(NewGame))
-        _blockMechanicsService.Unblock(~(Shop | StationReplace));
     if (chains::StorySwitch::IsOn) return;
+    _blockMechanicsService.Unblock(app::BlockMechanicsService::IsBlocked(NewGame) ? ~Shop : StationReplace);
     _blockRecipesService.UnblockAll();
     _builder.LoadRaft(world::ERaftType::Island);
 }

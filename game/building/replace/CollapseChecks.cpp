@@ -1,0 +1,120 @@
+#include "game/building/replace/CollapseChecks.h"
+
+#include "engine/core/Log.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/Transform.h"
+#include "game/building/pieces/NewBuildData.h"
+#include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/preview/WallMarker.h"
+#include "game/building/replace/FreeObjectsChecker.h"
+
+#include <algorithm>
+
+namespace building {
+namespace {
+
+using engine::SceneObject, engine::Vector3;
+using enum NewConstructionTypes;
+
+constexpr auto Raft = NewBuildKey::Raft_Island;
+
+class ACheck : public ICheckForDestroy, protected CollapseCheckNeeds {
+public:
+    explicit ACheck(CollapseCheckNeeds needs) : CollapseCheckNeeds(needs) {}
+};
+
+class CheckLadderForDestroy final : public ACheck {
+    using ACheck::ACheck;
+    bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
+        return _freeObjectsChecker.CanBeDeleted(piece, row);
+    }
+};
+
+// Also half a one.
+class CheckFloorForDestroy final : public ACheck {
+    using ACheck::ACheck;
+    bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
+        return !_data.IsDataCollide(row.Size, piece.Position, Raft, {Ordinary}) &&
+               _freeObjectsChecker.CanBeDeleted(piece, row);
+    }
+};
+
+class CheckOrdinaryForDestroy final : public ACheck {
+    using ACheck::ACheck;
+    bool IsCan(const NewBuildValue& piece, const NewConstructionsValue&, SceneObject*) override {
+        return !std::ranges::count(_settings.NoDestroyBuilding, piece.Uid);
+    }
+};
+
+// Also a post.
+class CheckWallForDestroy final : public ACheck {
+    using ACheck::ACheck;
+    bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject* object) override {
+        return CheckDecor(object) && _freeObjectsChecker.CanBeDeleted(piece, row);
+    }
+    // Nothing hangs on its front, or stands close before it.
+    bool CheckDecor(SceneObject* object) const {
+        const WallMarker* marker = object ? object->GetBelow<WallMarker>() : nullptr;
+        if (!marker) return true;
+        const auto hits = _physics.SweepAll(
+            engine::Probe::Box(marker->GetTransform().Position(), Vector3::One() * 0.4f),
+            object->GetTransform().Forward(),
+            {.Length = 0.25f,
+             .Mask = engine::Layers::Default() - engine::Layers{_settings.LayerForWall, "Player"},
+             .Triggers = false});
+        if (!hits.empty())
+            engine::Log(hits.front().Object()->Name() + "=" + engine::Layers::Name(hits.front().Object()->Layer()));
+        return hits.empty();
+    }
+};
+
+// A hanging floor, which may hold up others beside it, and what stands on it.
+class CheckSupportFloorForDestroy final : public ACheck {
+    using ACheck::ACheck;
+    bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
+        return !HoldsFloor(piece, row.Size) && CarriesNothing(piece, row.Size);
+    }
+    // A floor beside it that nothing else holds.
+    bool HoldsFloor(const NewBuildValue& piece, Vector3 size) const {
+        for (const Vector3 side : {Vector3{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}})
+            for (const NewBuildValue* floor : _data.GetCollided(size, piece.Position + side * size.x, Raft, {Floor}))
+                if (std::abs(floor->Position.y - piece.Position.y) < 0.1f && !IsHeldElsewhere(*floor, piece)) return true;
+        return false;
+    }
+    bool IsHeldElsewhere(const NewBuildValue& floor, const NewBuildValue& piece) const {
+        for (const float x : {-1.f, 0.f, 1.f})
+            for (const float z : {-1.f, 0.f, 1.f}) {
+                const Vector3 next = floor.Position + Vector3{x, 0, z} * _settings.PlaceGrid;
+                if ((x != 0 || z != 0) && Distance(next, piece.Position) >= 0.1f &&
+                    _data.IsDataCollide(SizeOf(floor), next, Raft, {SupportFloor, Ladder}))
+                    return true;
+            }
+        return false;
+    }
+    // Walls above it stand on another floor, too.
+    bool CarriesNothing(const NewBuildValue& piece, Vector3 size) const {
+        const auto walls =
+            _data.GetCollided(size, piece.Position + Vector3::Up() * _settings.Height, Raft, {Wall, Pillar});
+        return walls.empty() || std::ranges::any_of(walls, [&](const NewBuildValue* wall) {
+                   return _data.GetCollided(SizeOf(*wall), wall->Position, Raft, {Floor, SupportFloor}).size() > 1;
+               });
+    }
+    Vector3 SizeOf(const NewBuildValue& piece) const { return _constructions.Find(piece.Uid)->Size; }
+};
+
+}  // namespace
+
+std::map<NewConstructionTypes, std::unique_ptr<ICheckForDestroy>> MakeCollapseChecks(CollapseCheckNeeds needs) {
+    std::map<NewConstructionTypes, std::unique_ptr<ICheckForDestroy>> checks;
+    checks[Floor] = std::make_unique<CheckFloorForDestroy>(needs);
+    checks[FloorHalf] = std::make_unique<CheckFloorForDestroy>(needs);
+    checks[Wall] = std::make_unique<CheckWallForDestroy>(needs);
+    checks[Pillar] = std::make_unique<CheckWallForDestroy>(needs);
+    checks[Ordinary] = std::make_unique<CheckOrdinaryForDestroy>(needs);
+    checks[Ladder] = std::make_unique<CheckLadderForDestroy>(needs);
+    checks[SupportFloor] = std::make_unique<CheckSupportFloorForDestroy>(needs);
+    return checks;
+}
+
+}  // namespace building

@@ -1,0 +1,36 @@
+#pragma once
+// Whether a piece may go, for each kind that others may need. All others always may.
+
+#include "game/building/pieces/NewConstructions.h"
+
+#include <map>
+#include <memory>
+
+namespace engine {
+class Physics;
+class SceneObject;
+}  // namespace engine
+
+namespace building {
+
+class FreeObjectsChecker;
+class NewBuildData;
+class NewBuildSettings;
+struct NewBuildValue;
+
+struct ICheckForDestroy {
+    virtual ~ICheckForDestroy() = default;
+    virtual bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, engine::SceneObject* object) = 0;
+};
+
+struct CollapseCheckNeeds {
+    using FromContainer = void;
+    NewBuildData& _data;
+    NewConstructions& _constructions;
+    NewBuildSettings& _settings;
+    FreeObjectsChecker& _freeObjectsChecker;
+    engine::Physics& _physics;
+};
+std::map<NewConstructionTypes, std::unique_ptr<ICheckForDestroy>> MakeCollapseChecks(CollapseCheckNeeds needs);
+
+}  // namespace building

@@ -1,0 +1,21 @@
+#include "engine/container/Service.h"
+#include "game/building/replace/ReplaceCondition.h"
+#include "game/framework/observables/Observable.h"
+
+namespace building {
+
+// Whoever must wait until a piece stands again looks at this value.
+class ReplaceManager final : public engine::Implements<> {
+public:
+    explicit ReplaceManager(framework::ObserverManager& observers)
+        : _condition(framework::MakeObservable<ReplaceCondition>("ReplaceCondition")) {
+        observers.RegisterObservable(_condition);
+    }
+
+private:
+    std::shared_ptr<framework::Observable<ReplaceCondition>> _condition;
+};
+
+}  // namespace building
+
+SERVICE(building::ReplaceManager)

@@ -1,0 +1,125 @@
+// Pieces that stand are taken elsewhere, or apart.
+
+#include "game/framework/storage/IDataService.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
+#include "tests/support/Carpenter.h"
+
+#include <gtest/gtest.h>
+
+using engine::Vector3;
+
+static constexpr auto Raft = building::NewBuildKey::Raft_Island;
+
+TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    build.Build({.Uid = "ChestNormal", .Position = {0, 0, -2}}, Raft);
+    build.Build({.Uid = "Stool", .Position = {0, 0, 1.8f}}, Raft);
+    const std::string unique = player.Pieces("ChestNormal").at(0).Value->Unique;
+    player.Stand(0, 0, 180);
+
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, -2});
+    game.Screenshot("moving-choice");
+    player.Tap("ReplacePanel/Take");
+    EXPECT_TRUE(game.Find("ReplacePanel/Remove"));
+    player.LookAt({1, 0, -2.6f});
+    game.Screenshot("moving-carried");
+    EXPECT_TRUE(player.IsRight());
+    player.Tap("ReplacePanel/Place", 1.5);
+    game.Screenshot("moving-placed");
+    auto pieces = player.Pieces("ChestNormal");
+    ASSERT_EQ(1u, pieces.size());
+    EXPECT_EQ(unique, pieces[0].Value->Unique);
+    EXPECT_NEAR(0, Distance({1, 0, -2.6f}, pieces[0].Value->Position), 0.1f);
+    EXPECT_EQ(pieces[0].Value->Position, pieces[0].Object->GetTransform().LocalPosition());
+    EXPECT_TRUE(game.Find("UIControll/Replace")) << "the mode has ended";
+
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, 1.8f});
+    player.Tap("ReplacePanel/Take");
+    player.Tap("ReplacePanel/Remove");
+    game.Screenshot("moving-remove");
+    player.Tap("YesNoPopup/Main/Buttons/Yes", 1);
+    EXPECT_TRUE(player.Pieces("Stool").empty());
+    EXPECT_TRUE(game.Find("ReplacePanel/Take")) << "the next can be chosen";
+}
+
+TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    game.Get<building::INewBuild>().Build({.Uid = "ChestNormal", .Position = {0, 0, -2}}, Raft);
+    const auto first = [&]() -> items::Cell& {
+        return game.Get<stations::StationManager>().FindStations("ChestNormal").at(0)->StorageInput->At(0);
+    };
+    first().Put(*game.Get<items::Items>().Get("Log"), 7);
+    game.Get<framework::IDataService>().Save();
+    game.Frames(2);
+    player.Stand(0, 0, 180);
+    for (const bool isKilled : {true, false}) {
+        player.Tap("UIControll/Replace");
+        player.LookAt({0, 0.3f, -2});
+        player.Tap("ReplacePanel/Take");
+        ASSERT_TRUE(game.Find("ReplacePanel/Place"));
+        EXPECT_FALSE(player.Pieces("ChestNormal").at(0).Object->Active());
+        if (isKilled) {
+            game.Kill();
+            game.Start();
+            ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+            game.Seconds(1);
+            player.Stand(0, 0, 180);
+        } else {
+            game.Fold(2);
+        }
+        const auto chests = player.Pieces("ChestNormal");
+        ASSERT_EQ(1u, chests.size());
+        EXPECT_TRUE(chests[0].Object->Active());
+        EXPECT_EQ((Vector3{0, 0, -2}), chests[0].Value->Position);
+        EXPECT_EQ(7, first().Quantity);
+    }
+}
+
+// Which pieces may go, on a raft of the test's own.
+TEST(Moving, NothingMayFall) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    const auto floor = [&](float x, float y, float z) {
+        build.Build({.Uid = "WoodenFoundation", .Position = {x, y, z}}, Raft);
+    };
+    for (const float x : {0.f, 2.f, 4.f, 6.f}) floor(x, 0, -40);
+    for (const float x : {0.f, 2.f}) floor(x, 0, -42);
+    build.Build({.Uid = "Stool", .Position = {0, 0, -40}}, Raft);
+    build.Build({.Uid = "WoodenWall", .Position = {6, 0, -41}}, Raft);
+    build.Build({.Uid = "WoodenWall", .Position = {3, 0, -42}, .Angle = {0, 90, 0}}, Raft);
+    build.Build({.Uid = "Lantern", .Position = {3, 1.9f, -42}, .Angle = {0, 90, 0}}, Raft);
+    build.Build({.Uid = "ReedWall", .Position = {2, 0, -39}}, Raft);
+    build.Build({.Uid = "WoodenFoundation", .Position = {2, 3, -38}}, Raft);
+    game.Frames(2);
+    struct Case {
+        Vector3 Place;
+        bool CanGo;
+        const char* Why;
+    };
+    for (const Case& each : {Case{{0, 0, -42}, true, "a corner"},
+                             {{2, 0, -42}, false, "a wall stands on its edge"},
+                             {{2, 0, -40}, false, "it joins the two halves"},
+                             {{0, 0, -40}, false, "a stool stands on it"},
+                             {{4, 0, -40}, false, "the last floor hangs by it"},
+                             {{6, 0, -40}, false, "a wall stands on it alone"},
+                             {{6, 0, -41}, true, "a wall that holds nothing"},
+                             {{2, 0, -39}, false, "a wall that holds the storey above"},
+                             {{2, 3, -38}, true, "a floor upstairs"},
+                             {{3, 0, -42}, false, "a lantern hangs on it"},
+                             {{2.4f, 0, 0.9f}, false, "the burner"}}) {
+        const auto& pieces = build.GetAll(Raft);
+        const auto piece = std::ranges::find_if(pieces, [&](auto& it) { return Distance(it.Position, each.Place) < 0.01f; });
+        ASSERT_TRUE(piece != pieces.end()) << each.Why;
+        EXPECT_EQ(each.CanGo, build.IsCanReplace(piece->InstanceId, Raft)) << each.Why;
+        EXPECT_EQ(each.CanGo, build.IsCanDestroy(piece->InstanceId, Raft)) << each.Why;
+    }
+}

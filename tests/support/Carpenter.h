@@ -1,0 +1,55 @@
+#pragma once
+#include "game/actions/body/Movement.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildProxyBuilder.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/world/flight/FlyView.h"
+#include "tests/support/Story.h"
+
+#include <algorithm>
+#include <string>
+#include <vector>
+
+// A player who builds on his home raft.
+struct Carpenter {
+    AfterStory game;
+    Carpenter() { game.Seconds(1); }
+
+    void Tap(const char* path, double seconds = 0.5) {
+        game.Finger().Tap(game.At(path));
+        game.Seconds(seconds);
+    }
+    void Craft(const char* recipe) {
+        Tap("UIControll/Crafting", 0.7);
+        auto& panel = *game.GetWorld().Find<craft::CraftRecipesPanel>();
+        panel.ScrollToRecipe(recipe);
+        game.Seconds(0.4);
+        game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
+        game.Seconds(0.3);
+        Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
+    }
+    void Stand(float x, float z, float yaw) {
+        auto& body = game.Get<actions::Movement>();
+        body.SetLocalPosition({x, body.LocalPosition().y, z});
+        body.ForceRotateRaw({0, yaw, 0});
+        game.Seconds(0.3);
+    }
+    void LookAt(engine::Vector3 place) {  // on the raft
+        game.Get<actions::Movement>().ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld(place));
+        game.Seconds(0.3);
+    }
+    void Look(float aside, float up) {  // degrees, from where he stands
+        auto& body = game.Get<actions::Movement>();
+        body.Yaw(aside, 1000);
+        body.Pitch(up - body.PitchValue(), 1000);
+        game.Seconds(0.4);
+    }
+    void Hammer() { Tap("ReplacePanel/Place", 1.5); }
+    bool IsRight() { return game.Get<building::NewBuildProxyBuilder>().IsPreviewRight(); }
+    std::vector<building::NewBuildFullValue> Pieces(const std::string& uid) {
+        auto pieces = game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Island);
+        std::erase_if(pieces, [&](auto& each) { return each.Value->Uid != uid || !each.Object; });
+        return pieces;
+    }
+};
