@@ -6,7 +6,6 @@
 #include "game/actions/hud/UITouchpad.h"
 #include "game/framework/controls/UIStick.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/loot/airdrops/AirdropManager.h"
 #include "game/world/recall/RecallButtonManager.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
 #include "game/worldmap/map/MapManager.h"
@@ -20,13 +19,11 @@ BlockMechanicsService::BlockMechanicsService(framework::IDataService& dataServic
                                              actions::UIHudControlsPanel* hudControlsPanel,
                                              worldmap::MapManager& mapManager,
                                              world::RecallButtonManager& recallButtonManager,
-                                             loot::AirdropManager& airdropManager,
                                              world::GlobalMapButtonConditionVisible& globalMapButtonConditionVisible)
     : _dataService(dataService),
       _hudControlsPanel(hudControlsPanel),
       _mapManager(mapManager),
       _recallButtonManager(recallButtonManager),
-      _airdropManager(airdropManager),
       _globalMapButtonConditionVisible(globalMapButtonConditionVisible) {
     _unblockedMechanics = EMechanic::Nothing;
     _blockedForNow = EMechanic::Nothing;
@@ -67,7 +64,6 @@ void BlockMechanicsService::Refresh() {
         _hudControlsPanel->LookTouchpad().SetBlock(IsBlocked(EMechanic::Look));
         _hudControlsPanel->SetReplace(!IsBlocked(EMechanic::StationReplace));
     }
-    _airdropManager.Refresh(!IsBlocked(EMechanic::Airdrops));
     _mapManager.Show(!IsBlocked(EMechanic::Radar));
     _recallButtonManager.RefreshBlock(!IsBlocked(EMechanic::Recall));
 }

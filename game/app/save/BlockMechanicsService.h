@@ -12,9 +12,6 @@ class UIHudControlsPanel;
 namespace framework {
 struct IDataService;
 }
-namespace loot {
-class AirdropManager;
-}
 namespace world {
 class GlobalMapButtonConditionVisible;
 class RecallButtonManager;
@@ -31,7 +28,6 @@ public:
 
     BlockMechanicsService(framework::IDataService& dataService, actions::UIHudControlsPanel* hudControlsPanel,
                           worldmap::MapManager& mapManager, world::RecallButtonManager& recallButtonManager,
-                          loot::AirdropManager& airdropManager,
                           world::GlobalMapButtonConditionVisible& globalMapButtonConditionVisible);
     void Initialize() override { Refresh(); }
 
@@ -49,7 +45,6 @@ private:
     engine::Ref<actions::UIHudControlsPanel> _hudControlsPanel;
     worldmap::MapManager& _mapManager;
     world::RecallButtonManager& _recallButtonManager;
-    loot::AirdropManager& _airdropManager;
     world::GlobalMapButtonConditionVisible& _globalMapButtonConditionVisible;
     static engine::Global<EMechanic> _unblockedMechanics, _blockedForNow;
 };

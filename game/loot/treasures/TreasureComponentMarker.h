@@ -18,7 +18,8 @@ public:
     void FireDestroy();  // taken: off the map
 
 private:
-    std::vector<engine::Ref<engine::SceneObject>> _appearObjects;
+    void Start() override;
+    std::vector<engine::Ref<engine::SceneObject>> _appearObjects;  // a while after it came
     float _appearTime = 1.5f;
 };
 

@@ -1,6 +1,63 @@
 #include "game/loot/treasures/TreasuresCollector.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/assets/ResourceManager.h"
+#include "game/app/settings/ExtraSettings.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/gunfight/messages/GunFightFlyMessage.h"
+#include "game/loot/nodes/ResHitSignals.h"
+#include "game/loot/treasures/TreasureComponentMarker.h"
+#include "game/world/places/MapLocationManager.h"
 
-STAND_IN(loot::TreasuresCollector)
-STAND_IN(loot::TreasureReceiver)
+namespace loot {
+
+TreasuresCollector::TreasuresCollector(TreasuresCollectorNeeds needs) : TreasuresCollectorNeeds(std::move(needs)) {
+    if (_value->Max < 0) Init();
+    _treasureResHit.Listen(this, &TreasuresCollector::OnTaken);
+}
+void TreasuresCollector::Init() {
+    *_value = {.Collect = 0, .Max = _extraSettings.MaxCollectedTreasures};
+    Save();
+}
+void TreasuresCollector::Save() {
+    _value.Save();
+    _onChange.Fire(_value->Collect, _value->Max);
+}
+void TreasuresCollector::Add() {
+    if (_value->Collect >= _value->Max) return;
+    ++_value->Collect;
+    Save();
+}
+void TreasuresCollector::TakeCollected(int count) {
+    _value->Collect -= count;
+    _value->Max -= count;
+    Save();
+}
+
+void TreasuresCollector::OnTaken(TreasureComponentMarker& treasure) {
+    Add();
+    ShowMessage(treasure.Object());
+    if (_value->Collect >= _value->Max) _creator.Stop();
+    // The first one of all counts by itself: it lets treasures lie about in places.
+    _statisticsAdd.Fire(_statistics.Get("take.treasure") > 0 ? "take.treasure2" : "take.treasure", 1);
+    _analytics.SendTreasureCollect(world::MapLocationManager::CurrentLocation);
+}
+void TreasuresCollector::ShowMessage(const engine::SceneObject& treasure) {
+    const auto original = _resources.GetPrefab(app::ResourceFolders::Windows, "SkullMessage");
+    if (!original) return;
+    auto* message = engine::Instantiate(original->Object(), {.Position = treasure.GetTransform().Position()})
+                        .Get<gunfight::GunFightFlyMessage>();
+    message->Set(engine::Format("{0}: {1}/{2}", _localization.Get("SkullMessage", "Txt"), _value->Collect, _value->Max),
+                 _movement.GetTransform());
+}
+
+}  // namespace loot
+
+SERVICE(loot::TreasuresCollector)

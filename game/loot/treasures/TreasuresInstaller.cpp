@@ -1,19 +1,27 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/loot/nodes/ResHitSignals.h"
 
 namespace loot {
 
+class TreasureDayTimerManager;
+class TreasureMainWindowStarter;
 class TreasureReceiver;
 class TreasuresCollector;
 class TreasuresCreator;
+class TreasuresMainWindowManager;
+class TreasuresMainWindowView;
 
-class TreasuresInstaller final : public engine::Installer {
+class TreasuresInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<TreasureResHit>();
         Bind<TreasuresCreator>();
         Bind<TreasuresCollector>();
-        Bind<TreasureReceiver>();
+        Bind<TreasureReceiver>().AtStart();
+        Bind<TreasureDayTimerManager>().AtStart();
+        Bind<TreasureMainWindowStarter>().AtStart();
+        Bind<TreasuresMainWindowManager>();
+        BindInterfaceWindow<TreasuresMainWindowView>("TreasuresMainWindow");
     }
 };
 

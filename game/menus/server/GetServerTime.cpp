@@ -4,6 +4,8 @@
 #include "engine/time/Clock.h"
 #include "game/framework/time/Timestamps.h"
 
+#include <utility>
+
 namespace menus {
 namespace {
 
@@ -17,20 +19,18 @@ GetServerTime::GetServerTime(engine::Web& web, engine::Reachability& reachabilit
     : Extends(web, reachability, extraSettings), _parser(parser), _clock(clock) {}
 
 void GetServerTime::GetTime(Result result) {
-    _result = std::move(result);
     const std::int64_t elapsed = _clock.LocalTicks() - _lastRequestLocalTime;
     if (elapsed >= 0 && elapsed <= CarriedOn && _lastServerTime != 0)
-        _result(_lastServerTime + elapsed, TopTableIOResult::Ok);
-    else
-        Get(TimeUrl, {this, &GetServerTime::OnAnswer});
+        return result(_lastServerTime + elapsed, TopTableIOResult::Ok);
+    _waiting.push_back(std::move(result));
+    if (_waiting.size() == 1) Get(TimeUrl, {this, &GetServerTime::OnAnswer});
 }
 
 void GetServerTime::OnAnswer(const std::string& text, TopTableIOResult code) {
     if (code == TopTableIOResult::Ok && !_parser.Parse(text)) code = TopTableIOResult::Error;
-    if (code != TopTableIOResult::Ok) return _result(0, code);
-    _lastServerTime = _parser.Timestamp();
-    _lastRequestLocalTime = _clock.LocalTicks();
-    _result(_lastServerTime, code);
+    const bool isGood = code == TopTableIOResult::Ok;
+    if (isGood) _lastServerTime = _parser.Timestamp(), _lastRequestLocalTime = _clock.LocalTicks();
+    for (const Result& each : std::exchange(_waiting, {})) each(isGood ? _lastServerTime : 0, code);
 }
 
 }  // namespace menus

@@ -2,6 +2,7 @@
 #include "game/menus/server/ServerBaseCommand.h"
 
 #include <cstdint>
+#include <vector>
 
 namespace engine {
 class Clock;
@@ -18,13 +19,13 @@ public:
     using Result = engine::Callback<std::int64_t, TopTableIOResult>;
     GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
                   framework::ITimestampParser& parser, engine::Clock& clock);
-    void GetTime(Result result);  // the latest who asks is answered
+    void GetTime(Result result);
 
 private:
     void OnAnswer(const std::string& text, TopTableIOResult code);
     framework::ITimestampParser& _parser;
     engine::Clock& _clock;
-    Result _result;
+    std::vector<Result> _waiting;
     std::int64_t _lastRequestLocalTime = 0, _lastServerTime = 0;
 };
 

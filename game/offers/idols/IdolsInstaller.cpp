@@ -2,13 +2,14 @@
 #include "engine/scene/Installer.h"
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolResHit.h"
+#include "game/offers/idols/RefreshIdols.h"
 
 namespace offers {
 
 class IdolsInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<IdolResHit>();
+        Declare<IdolResHit, RefreshIdols>();
         Bind<IdolCollectState>();
     }
 };

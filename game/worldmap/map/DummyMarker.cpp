@@ -9,10 +9,6 @@ namespace worldmap {
 
 engine::Vector3 MapMarkerInfo::WorldPosition() const { return Transform ? Transform->Position() : engine::Vector3(); }
 
-void DummyMarker::SetRotation() {
-    if (Marker.Transform) GetTransform().SetEulerAngles({0, 0, -Marker.Transform->EulerAngles().y});
-}
-
 DummyMarkerTriggerCommand* DummyMarker::CommandOf(const engine::FlatCollider& area) {
     const std::string& tag = area.Object().Tag();
     if (tag == DummyMapTag::DUMMY_PLAYER) return &RadarRadius;

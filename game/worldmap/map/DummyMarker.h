@@ -25,12 +25,10 @@ struct DummyMapTag {
 class DummyMarker final : public engine::Component, public engine::IFlatTouch {
 public:
     MapMarkerInfo Marker;
-    engine::Vector2 RelativePosition;  // from the thing to the player, metres
     DummyMarkerTriggerCommand RadarRadius, ToolUseRadius, SemiAutoPickUpRadius;
     engine::Bag Subscriptions;  // of the quest's marker, which is used again
 
     engine::Vector3 WorldPosition() const { return Marker.WorldPosition(); }
-    void SetRotation();  // as the thing is turned, seen from above
 
 private:
     void OnFlatEnter(engine::FlatCollider& area) override;

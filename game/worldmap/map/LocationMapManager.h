@@ -1,18 +1,41 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+
+#include <memory>
+#include <vector>
 
 namespace engine {
+class Renderer;
 class SceneObject;
+class Texture;
+}  // namespace engine
+namespace world {
+class FlyView;
 }
 
 namespace worldmap {
 
-// Takes the picture of a place from above when it has loaded: these three in order.
+class LocationMapCamera;
+
+// Takes the picture of a place from above when it has loaded: these three in order. It tells where on it things lie.
 class LocationMapManager final : public engine::Implements<> {
 public:
-    void PrepareMap(engine::SceneObject& /*root*/) {}  // hides what must not be on it
-    void CreateMap(engine::SceneObject& /*root*/) {}
-    void ResetMap() {}
+    explicit LocationMapManager(world::FlyView& raft) : _raft(raft) {}
+    void PrepareMap(engine::SceneObject& root);  // leaves out what the map shows by icons, or not at all
+    void CreateMap(engine::SceneObject& root);
+    void ResetMap();
+
+    std::shared_ptr<engine::Texture> GetMapTexture() const;  // none where no border is told
+    engine::Vector2 GetLocationSize() const;
+    engine::Vector2 DirectionOnLocation(engine::Vector3 position) const;  // from the middle, in metres, up is up
+
+private:
+    void LeaveOut(engine::SceneObject& object);
+    world::FlyView& _raft;
+    engine::Ref<LocationMapCamera> _camera;  // goes with its place
+    std::vector<engine::Ref<engine::Renderer>> _leftOut;
+    int _oldQuality = 0;
 };
 
 }  // namespace worldmap

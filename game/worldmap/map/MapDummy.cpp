@@ -31,10 +31,7 @@ void MapDummy::CreatePlayerMarker(engine::Transform& player) {
     Update();
 }
 void MapDummy::Update() {
-    if (!_playerTransform) return;
-    _playerWorldPosition = _playerTransform->Position();
-    _playerMarker->SetPosition(WorldToMapPosition(_playerWorldPosition));
-    _playerMarker->SetEulerAngles({0, 0, -_playerTransform->EulerAngles().y});
+    if (_playerTransform) _playerMarker->SetPosition(WorldToMapPosition(_playerTransform->Position()));
 }
 
 // --- Markers ---
@@ -43,7 +40,7 @@ DummyMarker& MapDummy::Make(const std::string& name, engine::SceneObject& parent
     DummyMarker& marker = engine::Instantiate(*_dummyMarkerPrefab, {.Parent = &parent, .Active = false});
     marker.Object().SetName(name);
     marker.Marker = info;
-    marker.GetTransform().SetPosition(WorldToMapPosition(info.WorldPosition()));
+    Place(marker);
     return marker;
 }
 
@@ -80,47 +77,32 @@ void MapDummy::Follow(DummyMarker& marker, const markers::MapMarkerBehavior& beh
         thing->OnRefresh().Listen(
             &marker, [&marker, thing] { marker.Marker.MarkerType = engine::ToText(thing->MapMarkerType()); });
     }
-    if (behavior.InitialRotation) marker.SetRotation();
-    engine::Signal<>& everyFrame = marker.Object().Updated();
-    if (behavior.DynamicRotation) everyFrame.Listen(&marker, [&marker] { marker.SetRotation(); });
-    if (behavior.DynamicMovement)
-        everyFrame.Listen(&marker, [this, &marker] { UpdateDynamicPosition(marker); });
-    else if (behavior.Persistent)
-        everyFrame.Listen(&marker, [this, &marker] { UpdateRelativePosition(marker); });
-    if (behavior.Persistent) Announce(marker, _onAddedGenericMarker);
-    marker.RadarRadius.OnEnter.Listen(this, [this](DummyMarker& each) { Announce(each, _onAddedGenericMarker); });
+    if (behavior.DynamicMovement) marker.Object().Updated().Listen(this, [this, &marker] { Place(marker); });
+    const auto tell = [this](DummyMarker& each) { _onAdded.Fire(each); };
+    marker.RadarRadius.OnEnter.Listen(this, tell);
+    if (!behavior.Persistent) return;
+    tell(marker);
+    marker.Object().Enabled().Listen(this, [tell, &marker] { tell(marker); });  // the player has come down again
 }
-
-void MapDummy::UpdateRelativePosition(DummyMarker& marker) const {
-    const engine::Vector3 away = _playerWorldPosition - marker.WorldPosition();
-    marker.RelativePosition = {away.x, away.z};
-}
-void MapDummy::UpdateDynamicPosition(DummyMarker& marker) const {
+void MapDummy::Place(DummyMarker& marker) const {
     marker.GetTransform().SetPosition(WorldToMapPosition(marker.WorldPosition()));
-    UpdateRelativePosition(marker);
-}
-void MapDummy::Announce(DummyMarker& marker, engine::Stream<DummyMarker&>& to) const {
-    UpdateRelativePosition(marker);
-    to.Fire(marker);
 }
 
 // --- The one that a quest leads to ---
 
 void MapDummy::CreateOrUpdateQuestMarker(const MapMarkerInfo& info) {
-    if (!_questMarker) _questMarker = &Make("Quest", Object(), info);
+    const bool isNew = !_questMarker;
+    if (isNew) _questMarker = &Make("Quest", Object(), info);
     DummyMarker& quest = *_questMarker;
     quest.Subscriptions.Clear();
     quest.Marker = info;
     quest.Marker.Uid = quest.Marker.MarkerType = "Quest";
-    quest.GetTransform().SetPosition(WorldToMapPosition(info.WorldPosition()));
-    quest.SetRotation();
-    quest.Object().SetActive(true);
+    Place(quest);
     if (info.Transform)
         quest.Subscriptions += info.Transform->Object().Destroyed().Listen(this, &MapDummy::RemoveQuestMarker);
-    quest.Subscriptions +=
-        quest.RadarRadius.OnEnter.Listen(this, [this](DummyMarker& each) { Announce(each, _onAddedQuest); });
-    quest.Subscriptions += quest.Object().Updated().Listen(this, [this, &quest] { UpdateDynamicPosition(quest); });
-    Announce(quest, _onAddedQuest);
+    if (isNew)
+        if (const auto behavior = _behaviorSettings->TryGet("Quest", "")) Follow(quest, *behavior);
+    quest.Object().SetActive(true);
 }
 void MapDummy::RemoveQuestMarker() {
     if (!_questMarker) return;

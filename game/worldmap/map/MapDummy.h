@@ -30,8 +30,8 @@ public:
     void Init(const HudMapSettings& settings, const markers::MarkerBehaviorSettings& behaviorSettings);
     void CreatePlayerMarker(engine::Transform& player);
 
-    const engine::Stream<DummyMarker&>& OnAddedQuest() const { return _onAddedQuest; }
-    const engine::Stream<DummyMarker&>& OnAddedGenericMarker() const { return _onAddedGenericMarker; }
+    // Come near, or shown from afar. One may be told again.
+    const engine::Stream<DummyMarker&>& OnAdded() const { return _onAdded; }
 
     // None when nobody has told how such a thing is drawn. A thing has one marker: a later one takes its place.
     DummyMarker* CreateMarker(const MapMarkerInfo& info);
@@ -48,17 +48,14 @@ private:
     void Update() override;
     DummyMarker& Make(const std::string& name, engine::SceneObject& parent, const MapMarkerInfo& info);
     void Follow(DummyMarker& marker, const markers::MapMarkerBehavior& behavior);
-    void UpdateRelativePosition(DummyMarker& marker) const;
-    void UpdateDynamicPosition(DummyMarker& marker) const;
-    void Announce(DummyMarker& marker, engine::Stream<DummyMarker&>& to) const;
+    void Place(DummyMarker& marker) const;
 
-    engine::Stream<DummyMarker&> _onAddedQuest, _onAddedGenericMarker;
+    engine::Stream<DummyMarker&> _onAdded;
     engine::Ref<const HudMapSettings> _hudMapSettings;
     engine::Ref<const markers::MarkerBehaviorSettings> _behaviorSettings;
     engine::Ref<engine::FlatCircle> _radiusCollider;
     engine::Ref<DummyMarker> _dummyMarkerPrefab, _questMarker;
     engine::Ref<engine::Transform> _playerTransform, _playerMarker, _freeResMarkerRoot;
-    engine::Vector3 _playerWorldPosition;
     engine::OrderedMap<std::string, std::vector<engine::Ref<DummyMarker>>> _markers;  // by the type that they began with
 };
 

@@ -26,8 +26,6 @@ bool HasRadar() { return !app::BlockMechanicsService::IsBlocked(app::EMechanic::
 }  // namespace
 
 MapManager::MapManager(MapManagerNeeds needs) : MapManagerNeeds(needs) {
-    _playerPlacedOnLocation.First().Listen(
-        this, [this](engine::Transform& player) { _mapPanelManager.InitializeMapPlayerPos(player); });
     _mapLocationCreated.Listen(this,
                                [this](const std::string&, engine::SceneObject& root) { HandleLocationCreated(root); });
     _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
@@ -60,9 +58,7 @@ void MapManager::HandleLocationCreated(engine::SceneObject& root) {
     if (!prefab) return;
     MapDummy& dummy = *engine::Instantiate(prefab->Object(), &root).Get<MapDummy>();
     dummy.Init(_hudMapSettings, _markerBehaviorSettings);
-    dummy.OnAddedQuest().Listen(this, [this](DummyMarker& marker) { _mapPanelManager.AddQuestMarker(marker); });
-    dummy.OnAddedGenericMarker().Listen(this,
-                                        [this](DummyMarker& marker) { _mapPanelManager.AddGenericMarker(marker); });
+    dummy.OnAdded().Listen(this, [this](DummyMarker& marker) { _mapPanelManager.AddMarker(marker); });
     dummy.CreatePlayerMarker(_globalMarkerGetter.GetPlayer());
     _mapDummy = &dummy;
 

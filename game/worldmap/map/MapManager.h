@@ -16,7 +16,6 @@ namespace world {
 struct DownToSurface;
 struct MapLocationCreated;
 struct MapLocationUnload;
-struct PlayerPlacedOnLocation;
 struct UpToRaft;
 }  // namespace world
 
@@ -37,7 +36,6 @@ struct MapManagerNeeds {
     world::DownToSurface& _downToSurface;
     world::MapLocationUnload& _mapLocationUnload;
     world::UpToRaft& _upToRaft;
-    world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
     MapGlobalMarkerGetter& _globalMarkerGetter;
     MapPanelManager& _mapPanelManager;
     IPoolManager& _poolManager;

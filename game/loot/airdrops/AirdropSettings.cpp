@@ -1,0 +1,3 @@
+#include "game/loot/airdrops/AirdropSettings.h"
+
+TABLE(loot::AirdropSettings, "AirdropSettings")

@@ -1,0 +1,46 @@
+#include "game/loot/treasures/TreasureDayTimerManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/time/Clock.h"
+#include "game/menus/server/GetServerTime.h"
+#include "game/offers/idols/RefreshIdols.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/ZoneSignals.h"
+
+#include <algorithm>
+
+namespace loot {
+
+constexpr int Noon = 12;
+
+TreasureDayTimerManager::TreasureDayTimerManager(TreasureDayTimerManagerNeeds needs)
+    : TreasureDayTimerManagerNeeds(std::move(needs)) {
+    _mapLocationCreated.Listen(this, [this](const std::string&, engine::SceneObject&) { Ask(); });
+    _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) { Ask(); });
+}
+
+std::int64_t TreasureDayTimerManager::Now() const { return _clock.LocalTicks() + _ahead; }
+
+void TreasureDayTimerManager::Ask() {
+    _getServerTime.GetTime({this, [this](std::int64_t utc, menus::TopTableIOResult result) {
+                                if (result != menus::TopTableIOResult::Ok) return;
+                                _ahead = _clock.ToLocal(utc) - _clock.LocalTicks();
+                                const engine::Date now = engine::Date::Of(Now());
+                                if (now.DayOfYear() == *_lastDayOfYear || now.Hour < Noon) return;
+                                *_lastDayOfYear = now.DayOfYear();
+                                _lastDayOfYear.Save();
+                                _refreshIdols.Fire();
+                            }});
+}
+
+std::int64_t TreasureDayTimerManager::GetRemainingTime() const {
+    constexpr std::int64_t day = 24 * 60 * 60 * engine::Date::TicksPerSecond;
+    const engine::Date now = engine::Date::Of(Now());
+    const engine::Date noon{.Year = now.Year, .Month = now.Month, .Day = now.Day, .Hour = Noon};
+    const bool isToday = now.DayOfYear() == *_lastDayOfYear;
+    return std::max<std::int64_t>(noon.Ticks() + (isToday ? day : 0) - Now(), 0);
+}
+
+}  // namespace loot
+
+SERVICE(loot::TreasureDayTimerManager)

@@ -1,0 +1,51 @@
+#pragma once
+#include "game/app/save/SavedRecord.h"
+#include "game/loot/treasures/ITreasuresCreator.h"
+
+namespace app {
+struct ExtraSettings;
+struct StatisticsAdd;
+}  // namespace app
+namespace engine {
+class World;
+}
+namespace world {
+struct MapLocationCreated;
+}
+namespace worldmap {
+struct BaseBuildingEnterPlaceActivate;
+struct BaseBuildingEnterPlaceDeactivate;
+}  // namespace worldmap
+
+namespace loot {
+
+struct TreasureReceiverNeeds {
+    using FromContainer = void;
+    app::SavedRecord<int, "receive.treasures"> _received;
+    app::ExtraSettings& _extraSettings;
+    ITreasuresCollector& _collector;
+    engine::World& _world;
+    worldmap::BaseBuildingEnterPlaceActivate& _enterPlaceActivate;
+    worldmap::BaseBuildingEnterPlaceDeactivate& _enterPlaceDeactivate;
+    world::MapLocationCreated& _mapLocationCreated;
+    app::StatisticsAdd& _statisticsAdd;
+};
+
+// The sanctuary takes the skulls of who steps before it. What finds no room there he keeps.
+class TreasureReceiver final : public engine::Implements<ITreasureReceiver>, TreasureReceiverNeeds {
+public:
+    static constexpr const char* TAKE_PLACE = "Sanctuary.Take";
+
+    explicit TreasureReceiver(TreasureReceiverNeeds needs);
+    int GetReceived() const override;
+    int GetMax() const override;
+    void Add() override { Set(GetReceived() + 1); }
+    void Reset() override { Set(0); }
+
+private:
+    void Set(int count);
+    void Take();
+    void ShowOnSanctuary();
+};
+
+}  // namespace loot

@@ -1,0 +1,121 @@
+#include "game/loot/treasures/TreasuresMainWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "engine/time/Later.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/settings/ExtraSettings.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/utilities/TimeUtil.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/loot/treasures/TreasureDayTimerManager.h"
+#include "game/npc/artefacts/ArtefactRaiseData.h"
+#include "game/player/levels/ExperienceManager.h"
+#include "game/quests/core/QuestsChecker.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
+
+namespace loot {
+
+void TreasuresMainWindowManager::Show() {
+    _isOpen = _isAnimation = false;
+    Refresh();
+    Extends::Show();
+    _statisticsAdd.Fire("open.window.treasure", 1);
+}
+void TreasuresMainWindowManager::Listen() {
+    _view->Listen({.OnOpen = {this, &TreasuresMainWindowManager::Open},
+                   .OnBuy = {this, &TreasuresMainWindowManager::Buy},
+                   .OnClose = {this, &TreasuresMainWindowManager::Close}});
+}
+void TreasuresMainWindowManager::Tick() {
+    if (_view->Running()) _view->SetTime(framework::TimeUtil::GetHMSOfTicks(_timerManager.GetRemainingTime()));
+}
+void TreasuresMainWindowManager::Refresh() {
+    const int count = _receiver.GetReceived();
+    _view->ShowReceived(count, engine::Format(_localization.Get("Treasure", "Received"), count, _receiver.GetMax()),
+                        GetCost());
+}
+void TreasuresMainWindowManager::Close() {
+    if (_isAnimation) return;
+    if (_isOpen) _statisticsAdd.Fire("unshow.treasure.take.prize", 1);
+    _onBack.Fire();
+}
+
+// --- One more ---
+
+int TreasuresMainWindowManager::GetCost() const {
+    const auto received = static_cast<std::size_t>(_receiver.GetReceived());
+    const bool hasRoom = _receiver.GetReceived() < _receiver.GetMax();
+    return hasRoom && received < _extraSettings.CostBuyTreasure.size() ? _extraSettings.CostBuyTreasure[received] : 0;
+}
+void TreasuresMainWindowManager::Buy() {
+    if (GetCost() < 1) return;
+    const std::string placement = engine::Format("treasure_buy-skull_buy-skull{0}", _receiver.GetReceived());
+    _dublonSignals.DublonSubtract.Fire(GetCost(),
+                                       {this,
+                                        [this] {
+                                            _receiver.Add();
+                                            Refresh();
+                                        }},
+                                       {}, placement);
+}
+
+// --- The prize: skulls and things change hands in one frame, whatever is still shown after ---
+
+void TreasuresMainWindowManager::Open() {
+    const auto count = static_cast<std::size_t>(_receiver.GetReceived());
+    if (_isOpen || count < 1) return;
+    if (_extraSettings.TreasureDropContainers.size() < count)
+        return engine::LogError("Set treasure dropcontainers in extra settings");
+    const std::string uid = quests::QuestsChecker::IsQuestRun("FirstTreasure")
+                                ? _extraSettings.TutorialDropContainer
+                                : _extraSettings.TreasureDropContainers[count - 1];
+    const DropContainerModel& row = _dropContainersData.Get(uid);
+    const auto drawn = row.Content.GetEntries(_experienceManager.PlayerLevel(), _artefactRaiseData, _random);
+    const std::vector<items::ItemForAdd> prizes = Container(row, drawn, _items, _random).GetItemsFromStorage().Items;
+
+    _isOpen = _isAnimation = true;
+    _receiver.Reset();
+    items::AddItemData data{
+        .Items = prizes, .Placement = "DropContainers." + uid, .IfNotEnoughPlaceThenSendToMail = true};
+    _addItemGroup.Fire(data);
+    _statisticsAdd.Fire("open.prize.for.treasure", 1);
+    _statisticsAdd.Fire("get.prize.for.treasure", 1);
+    _analyticsRaft.SendTreasureTakeReward(uid);
+
+    constexpr double untilShown = 1.5, untilSeen = 3.75;
+    _view->ShowPrizes(prizes, _items);
+    _later.In(this, untilShown, [this] { _statisticsAdd.Fire("show.treasure.take.prize", 1); }, engine::Timing::Real);
+    _later.In(this, untilSeen, [this] { _isAnimation = false; }, engine::Timing::Real);
+}
+
+// --- The way in ---
+
+TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate,
+                                                     ui::Shading& shading, ui::WindowsController& windows) {
+    using worldmap::BaseBuildingEnterPlaceState;
+    enterPlaceActivate.Listen(this, [&, this](const std::string& place, BaseBuildingEnterPlaceState state) {
+        constexpr float fade = 0.6f;
+        if (place != ENTER_PLACE || state == BaseBuildingEnterPlaceState::NoInteraction || windows.OpenWindows() > 1)
+            return;
+        shading.ShowFromLight({this,
+                               [&] {
+                                   windows.Window<TreasuresMainWindowManager>().Fire();
+                                   shading.ShowFromDark({}, fade);
+                               }},
+                              fade);
+    });
+}
+
+}  // namespace loot
+
+SERVICE(loot::TreasuresMainWindowManager)
+SERVICE(loot::TreasureMainWindowStarter)

@@ -1,0 +1,89 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/loot/treasures/TreasuresMainWindowView.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/ui/windows/WindowManager.h"
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+struct AddItemGroup;
+struct ExtraSettings;
+struct StatisticsAdd;
+}  // namespace app
+namespace engine {
+class Later;
+class Random;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+namespace npc {
+class ArtefactRaiseData;
+}
+namespace player {
+class ExperienceManager;
+}
+namespace ui {
+struct OnBack;
+class Shading;
+class WindowsController;
+}  // namespace ui
+namespace worldmap {
+struct BaseBuildingEnterPlaceActivate;
+}
+
+namespace loot {
+
+class DropContainersData;
+struct ITreasureReceiver;
+class TreasureDayTimerManager;
+
+struct TreasuresMainWindowManagerNeeds {
+    using FromContainer = void;
+    TreasureDayTimerManager& _timerManager;
+    ITreasureReceiver& _receiver;
+    app::ExtraSettings& _extraSettings;
+    offers::DublonSignals _dublonSignals;
+    DropContainersData& _dropContainersData;
+    player::ExperienceManager& _experienceManager;
+    npc::ArtefactRaiseData& _artefactRaiseData;
+    items::Items& _items;
+    engine::Random& _random;
+    engine::Later& _later;
+    framework::LocalizationManager& _localization;
+    app::AddItemGroup& _addItemGroup;
+    app::StatisticsAdd& _statisticsAdd;
+    ads::AnalyticsRaft& _analyticsRaft;
+    ui::OnBack& _onBack;
+};
+
+// The sanctuary's window. Its skulls are exchanged for a prize, better with each of them; a missing one can be bought.
+class TreasuresMainWindowManager final : public engine::Extends<ui::WindowManager<TreasuresMainWindowView>, engine::ITickable>,
+                                         TreasuresMainWindowManagerNeeds {
+public:
+    TreasuresMainWindowManager(TreasuresMainWindowView* view, TreasuresMainWindowManagerNeeds needs)
+        : Extends(view), TreasuresMainWindowManagerNeeds(std::move(needs)) {}
+    void Show() override;
+    void Listen() override;
+    void Tick() override;
+
+private:
+    void Refresh();
+    int GetCost() const;  // of one more
+    void Open();
+    void Buy();
+    void Close();
+    bool _isAnimation = false, _isOpen = false;
+};
+
+// Opens it when the player steps into the sanctuary.
+class TreasureMainWindowStarter final : public engine::Implements<> {
+public:
+    static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";
+    TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate, ui::Shading& shading,
+                              ui::WindowsController& windows);
+};
+
+}  // namespace loot

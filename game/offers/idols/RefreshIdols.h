@@ -1,0 +1,8 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace offers {
+
+struct RefreshIdols : engine::Signal<> {};  // other idols on other spots
+
+}  // namespace offers

@@ -1,0 +1,68 @@
+// Cargo ships over the raft: build/play/airdrops-*.png.
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
+#include "game/loot/airdrops/AirdropBoxEnemyManager.h"
+#include "game/loot/airdrops/AirdropAirshipMover.h"
+#include "game/loot/airdrops/AirdropSettings.h"
+#include "game/loot/airdrops/AirdropSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using loot::AirdropAirshipMover, loot::AirdropBoxEnemyManager;
+
+namespace {
+
+struct Watcher : AfterStory {
+    Watcher() {
+        Seconds(1.5);
+        Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 5;
+        Get<loot::AirdropSettings>().SettingsForPassive.AirdropIntervalInSeconds = 5;
+    }
+    void LookAt(engine::Vector3 place) {
+        GetWorld().Find<actions::Movement>()->ForceRotateTo(place);
+        Frames(2);
+    }
+    int Owned() {
+        int all = 0;
+        for (const auto& [uid, count] : Everything()) all += count;
+        return all;
+    }
+};
+
+}  // namespace
+
+TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
+    Watcher game;
+    const auto started = game.Hear<loot::AirdropsStarted>();
+    const auto find = [&]<class T>(T*) { return game.GetWorld().Find<T>(); };
+    ASSERT_TRUE(game.Until([&] { return !started->empty(); }, 10));
+    ASSERT_TRUE(game.Until([&] { return find(static_cast<AirdropAirshipMover*>(nullptr)) != nullptr; }, 60));
+    ASSERT_TRUE(game.Until([&] { return find(static_cast<AirdropBoxEnemyManager*>(nullptr)) != nullptr; }, 120));
+    const engine::Ref<AirdropBoxEnemyManager> box = game.GetWorld().Find<AirdropBoxEnemyManager>();
+    game.Seconds(1.5);
+    game.LookAt(box->GetPosition());
+    game.Screenshot("airdrops-ship");
+    game.Seconds(5);
+    ASSERT_TRUE(box);
+    game.LookAt(box->GetPosition());
+    game.Screenshot("airdrops-box");
+
+    const int before = game.Owned();
+    const auto broken = game.Hear<loot::AirdropBoxDestroyed>();
+    game.Get<actions::PlayerDoesDamage>().Fire(&box->Object(), 1);
+    game.Get<actions::PlayerDoesDamage>().Fire(&box->Object(), 1);
+    game.Seconds(0.25);
+    game.Screenshot("airdrops-broken");
+    EXPECT_FALSE(box);
+    EXPECT_EQ(1u, broken->size()) << "a box breaks once";
+    EXPECT_LT(before, game.Owned());
+
+    // Who goes down leaves ships and boxes behind.
+    game.GoDown();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.GetWorld().Find<AirdropAirshipMover>());
+    EXPECT_FALSE(game.GetWorld().Find<AirdropBoxEnemyManager>());
+}

@@ -1,0 +1,64 @@
+// The small map and the large one: build/play/maps-*.png.
+
+#include "engine/gui/Rectangle.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/world/recall/RecallManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+struct Explorer : AfterStory {
+    Explorer() { Seconds(1.5); }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    void Open() {
+        Finger(1).Tap(At("MinimapPanel/Touch"));
+        Seconds(0.7);
+    }
+    std::size_t Icons(const std::string& layer) { return At("LocationMap/Land/Picture/" + layer).ChildCount(); }
+};
+
+}  // namespace
+
+TEST(Maps, ShowWhatLiesInAPlaceAndWhereThePlayerStands) {
+    Explorer game;
+    EXPECT_FALSE(game.Find("MinimapPanel")) << "on the raft there is nothing to show";
+    game.GoDown();
+    game.Seconds(1);
+    game.Screenshot("maps-small");
+    game.Open();
+    ASSERT_TRUE(game.Find("LocationMap"));
+    game.Screenshot("maps-large");
+    EXPECT_LT(100u, game.Icons("Resources"));
+    EXPECT_EQ(8u, game.Icons("Containers"));
+    EXPECT_EQ(1u, game.Icons("Player"));
+
+    // A finger moves it; the portal, now out of sight, is told at the edge.
+    auto finger = game.Finger();
+    finger.Down(engine::Vector2{640, 600});
+    for (int i = 0; i < 10; ++i) game.Frames(1), finger.MoveBy({0, -40});
+    finger.Up();
+    game.Seconds(0.6);
+    game.Finger().Tap(game.At("LocationMap/Legend/Button"));
+    game.Seconds(0.8);
+    game.Screenshot("maps-legend");
+    game.Finger().Tap(game.At("LocationMap/Close"));
+    game.Seconds(0.6);
+    EXPECT_FALSE(game.Find("LocationMap"));
+
+    // Far from the portal its sign waits at the small map's edge.
+    game.Player().SetPosition(game.Player().Position() + engine::Vector3{8, 3, 52});
+    game.Player().ForceRotateRaw({0, 60, 0});
+    game.Seconds(1);
+    game.Screenshot("maps-far");
+    game.Open();
+    game.Screenshot("maps-beyond");
+    EXPECT_EQ(1u, game.Icons("Player")) << "each icon once, however often it opens";
+    game.Finger().Tap(game.At("LocationMap/Close"));
+    game.Seconds(0.6);
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.Find("MinimapPanel"));
+}

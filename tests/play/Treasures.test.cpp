@@ -1,0 +1,97 @@
+// Skulls, and the sanctuary to which they belong: build/play/treasures-*.png.
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/loot/treasures/TreasurePlace.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using loot::ITreasureReceiver, loot::ITreasuresCollector, loot::ITreasuresCreator;
+
+namespace {
+
+struct Pilgrim : AfterStory {
+    Pilgrim() {
+        Seconds(1.5);
+        GoDown("Loc_Base");
+    }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    void StandBefore(engine::Vector3 place, engine::Vector3 from, float up) {
+        Player().SetPosition(place + from);
+        Player().ForceRotateTo(place + engine::Vector3::Up() * up);
+        Seconds(0.5);
+    }
+    // As the story lays one out.
+    engine::SceneObject& Skull(engine::Vector3 place) {
+        auto& spot = GetWorld().Make("Spot").Add<loot::TreasurePlace>();
+        spot.GetTransform().SetPosition(place);
+        return *Get<ITreasuresCreator>().CreateInPlace("TutorialSkull", "Loc_Base", spot);
+    }
+    void Step(const char* place) {
+        Get<worldmap::BaseBuildingEnterPlaceActivate>().Fire(place, worldmap::BaseBuildingEnterPlaceState::Downtime);
+    }
+    int Carried() { return Get<ITreasuresCollector>().GetCurrentCollected(); }
+    int Home() { return Get<ITreasureReceiver>().GetReceived(); }
+    void Restart() {
+        Kill(), Start(), Frames(1);
+        ASSERT_TRUE(Until([] { return world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+    int Owned() {
+        int all = 0;
+        for (const auto& [uid, count] : Everything()) all += count;
+        return all;
+    }
+};
+
+}  // namespace
+
+TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
+    Pilgrim game;
+    const engine::Vector3 sanctuary = game.At("Sights/Sanctuary").GetTransform().Position();
+    for (int i = 0; i < 2; ++i) {
+        const engine::Vector3 place = sanctuary + engine::Vector3{-1.5f + float(i) * 3, 1, -4.2f};
+        engine::SceneObject& skull = game.Skull(place);
+        game.StandBefore(skull.GetTransform().Position(), {0, 1.2f, -1.8f}, 0.2f);
+        game.Seconds(1.5);
+        if (i == 0) game.Screenshot("treasures-skull");
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(0.6);
+        if (i == 0) game.Screenshot("treasures-taken");
+        EXPECT_EQ(i + 1, game.Carried());
+    }
+    game.Restart();
+    EXPECT_EQ(2, game.Carried());
+
+    game.Step("Sanctuary.Take");
+    EXPECT_EQ(0, game.Carried());
+    EXPECT_EQ(2, game.Home());
+    game.StandBefore(sanctuary, {0.6f, 1.2f, -7.5f}, 2.6f);
+    game.Seconds(3);
+    game.Screenshot("treasures-sanctuary");
+
+    game.Step("Sanctuary.Enter");
+    game.Seconds(2);
+    ASSERT_TRUE(game.Find("TreasuresMainWindow"));
+    game.Screenshot("treasures-window");
+    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Buy"));
+    game.Seconds(1);
+    EXPECT_EQ(3, game.Home());
+    const int before = game.Owned();
+    game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Open"));
+    game.Seconds(2.6);
+    game.Screenshot("treasures-gate");
+    game.Seconds(2);
+    game.Screenshot("treasures-prize");
+    const int after = game.Owned();
+    EXPECT_LT(before, after);
+    game.Restart();
+    EXPECT_EQ(0, game.Home()) << "no second prize for the same skulls";
+    EXPECT_EQ(after, game.Owned());
+}
