@@ -3,8 +3,6 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
-#include "engine/scene/Resources.h"
-#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/highlight/InteractableComponent.h"
@@ -34,17 +32,7 @@ struct Cook : AfterStory {
         WaitForRaft();
         int place = 0;
         for (const char* station : {"Campfire", "Burner", "RainCatcher", "Workbench", "ChestNormal"})
-            Place(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
-    }
-    // As building does it with a piece that is saved.
-    void Place(const std::string& station, Vector3 at) {
-        const auto piece = GetWorld().Get<Resources>().Get<Template>("ConstructionZarrow/" + station + ".0");
-        SceneObject& object = Instantiate(GetProgram().GetSceneContainer(), piece->Object(), {.Parent = &At("Raft")});
-        object.GetTransform().SetLocalPosition(at);
-        auto* component = object.Get<stations::UIStationComponent>();
-        component->Uid += ".1";
-        Get<stations::StationManager>().InitializeStation(*component);
-        _placed[station] = component;
+            _placed[station] = &Place(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
     }
     void Use(const std::string& station) {
         Get<app::InteractWithBuilding>().Fire(*_placed[station]);

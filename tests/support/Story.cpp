@@ -1,5 +1,8 @@
 #include "tests/support/Story.h"
 
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
@@ -10,6 +13,8 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/stations/model/StationManager.h"
+#include "game/stations/model/UIStationComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -49,6 +54,17 @@ void AfterStory::GoDown(const std::string& place) {
     Get<world::EnterZone>().Fire("FirstZone", place, true);
     ASSERT_TRUE(Until([] { return world::RecallManager::OnSurface && !world::MapLocationManager::IsLoading; }, 5));
     Seconds(1);
+}
+
+stations::UIStationComponent& AfterStory::Place(const std::string& station, engine::Vector3 at) {
+    const auto piece = GetWorld().Get<engine::Resources>().Get<engine::Template>("ConstructionZarrow/" + station + ".0");
+    engine::SceneObject& object =
+        engine::Instantiate(GetProgram().GetSceneContainer(), piece->Object(), {.Parent = &At("Raft")});
+    object.GetTransform().SetLocalPosition(at);
+    auto& component = *object.Get<stations::UIStationComponent>();
+    component.Uid += ".1";
+    Get<stations::StationManager>().InitializeStation(component);
+    return component;
 }
 
 void AfterStory::Give(const std::string& item, int count, int rare) {

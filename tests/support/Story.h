@@ -3,6 +3,10 @@
 
 #include <map>
 
+namespace stations {
+class UIStationComponent;
+}
+
 // A player who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
 struct AfterStory : engine::Play {
     explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"});
@@ -10,6 +14,8 @@ struct AfterStory : engine::Play {
     void WaitForRaft();                                               // nothing loads any more
     void GoDown(const std::string& place = "Loc_Start");              // he stands there
     void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
+    // On the home raft, as building does it with a piece that is saved.
+    stations::UIStationComponent& Place(const std::string& station, engine::Vector3 at);
     int Has(const std::string& item);                                 // in his pockets and bags
     std::map<std::string, int> Everything();                          // how many of each thing lie anywhere in the save
 };

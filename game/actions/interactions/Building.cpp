@@ -16,11 +16,20 @@ namespace actions {
 std::string Building::GetUid() const { return _current ? "Building_" + _current->Building() : "Building"; }
 
 bool Building::Check() {
+    engine::SceneObject* piece = Look();
+    if (piece)
+        _buildingVisibleNow.Fire(_current->Type(), piece);
+    else if (_isVisible)
+        _buildingVisibleNow.Fire(building::EBuildingType::None, nullptr);
+    return _isVisible = piece;
+}
+
+engine::SceneObject* Building::Look() {
     constexpr float sight = 50;
     static const engine::Layers buildings{"BuildingInteraction"};
-    if (app::SaveFlags::SandboxEnabled) return false;
+    if (app::SaveFlags::SandboxEnabled) return nullptr;
     const engine::Hit hit = _caster.CastHit(sight, buildings);
-    if (!hit) return false;
+    if (!hit) return nullptr;
 
     // The component may lie above what was hit.
     engine::SceneObject& object = *hit.Object();
@@ -30,10 +39,9 @@ bool Building::Check() {
     if (changed) _specialRefresh.Fire();
 
     const auto* settings = found ? _settings.TryGet(found->Type()) : nullptr;
-    if (!settings || hit.Distance > settings->Distance) return false;
+    if (!settings || hit.Distance > settings->Distance) return nullptr;
     _icon = settings->Icon, _actionText = settings->ActionTextForAim;
-    _buildingVisibleNow.Fire(found->Type(), object.Get<building::IUiBuildingComponent>() ? &object : object.Parent());
-    return true;
+    return object.Get<building::IUiBuildingComponent>() ? &object : object.Parent();
 }
 
 void Building::Act(items::Cell*) {

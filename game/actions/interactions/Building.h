@@ -47,6 +47,8 @@ public:
     building::IUiBuildingComponent* Current() const { return _current.Get(); }
 
 private:
+    engine::SceneObject* Look();  // none unless it can be used from here
+    bool _isVisible = false;
     engine::Ref<building::IUiBuildingComponent> _current;
     engine::Ref<engine::SceneObject> _currentHit;
     std::string _icon, _actionText;

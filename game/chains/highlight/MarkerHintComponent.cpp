@@ -1,17 +1,25 @@
 #include "game/chains/highlight/MarkerHintComponent.h"
 
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/markers/scene/AbstractListenMarker.h"
 
 namespace chains {
 
 engine::Vector3 MarkerHintComponent::HeadPos() const { return (_head ? *_head : GetTransform()).Position(); }
-void MarkerHintComponent::SetOn() {
-    if (_head) _head->Object().SetActive(true);
+void MarkerHintComponent::Start() {
+    if (auto* marker = Get<markers::AbstractListenMarker>())
+        marker->ListenStateChange({this, [this](markers::StateMarker) { Show(); }});
 }
-void MarkerHintComponent::AllOff() {
-    if (_head) _head->Object().SetActive(false);
-    if (_gear) _gear->Object().SetActive(false);
+void MarkerHintComponent::SetOn() { _isOn = true, Show(); }
+void MarkerHintComponent::AllOff() { _isOn = false, Show(); }
+
+void MarkerHintComponent::Show() {
+    const auto* marker = Get<markers::AbstractListenMarker>();
+    const bool isUnfolded = marker && marker->GetState() == markers::StateMarker::Extended;
+    if (_head) _head->Object().SetActive(_isOn && isUnfolded);
+    if (_gear) _gear->Object().SetActive(_isOn && !isUnfolded);
 }
 
 }  // namespace chains

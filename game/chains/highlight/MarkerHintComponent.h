@@ -15,7 +15,10 @@ public:
     FIELDS(Uid, _head, _gear)
 
 private:
+    void Start() override;
+    void Show();
     engine::Ref<engine::Transform> _head, _gear;  // one of them shows, for a marker that is unfolded or folded
+    bool _isOn = false;
 };
 
 }  // namespace chains

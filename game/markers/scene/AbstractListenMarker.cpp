@@ -1,34 +1,28 @@
 #include "game/markers/scene/AbstractListenMarker.h"
 
+#include "engine/physics/Colliders.h"
+#include "engine/render/SpriteRenderer.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+
+#include <algorithm>
 
 namespace markers {
 
-void AbstractSpriteMarker::ChangeOn(bool on) { Object().SetActive(on); }
-void AbstractSpriteMarker::SetDistance(float max, float min) {
-    _maxSqrDistance = max * max;
-    _minSqrDistance = min * min;
-    Show(false);
+void AbstractListenMarker::SetStickLength(float metres, bool onMinHeight) {
+    if (onMinHeight) metres = std::max(metres, _minHeightStick);
+    _headTransform->SetLocalPosition({0, metres, 0});
+    _stick->SetSize({_stick->Size().x, metres});
 }
-void AbstractSpriteMarker::UnShow() {
-    if (!_show) return;
-    _show = false;
-    Show(false);
-}
+void AbstractListenMarker::SetStick(bool on) { _stick->Object().SetActive(on); }
 
-void AbstractListenMarker::Listen(engine::Callback<> onClick) {
-    _onClick.Clear();
-    AddListen(std::move(onClick));
-}
-void AbstractListenMarker::AddListen(engine::Callback<> onClick) {
-    if (onClick) _onClick.Listen(std::move(onClick));
-}
-void AbstractListenMarker::Click(bool always) {
-    if (_show || always) _onClick.Fire();
-}
 engine::Vector3 AbstractListenMarker::GetPivotPosition() const {
     return (_pivot ? _pivot : _headTransform)->Position();
+}
+void AbstractListenMarker::Face(engine::Vector3 direction) {
+    GetTransform().SetForward({direction.x, 0, direction.z});
+    _headTransform->SetForward(direction);
 }
 
 }  // namespace markers

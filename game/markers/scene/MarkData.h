@@ -2,7 +2,6 @@
 #include "engine/core/Life.h"
 
 #include <memory>
-#include <string>
 
 namespace engine {
 class SceneObject;
@@ -19,8 +18,6 @@ class Winker;
 // One marker. Who asked for it may keep a Ref.
 struct MarkData final : engine::Trackable {
     engine::Ref<engine::SceneObject> Root;
-    std::string Name;  // of the thing when it was marked
-    bool IsOn = false;
     std::shared_ptr<markers::Winker> Winker;  // its outlines
 
     // Its views, each may be missing.
@@ -31,7 +28,6 @@ struct MarkData final : engine::Trackable {
 
     bool IsShowWink = false;      // the outlines follow the distance, else they stay hidden
     bool IsIgnoreMotion = false;  // shown in full also while the player walks
-    engine::Callback<> OnClick;
 };
 
 }  // namespace markers

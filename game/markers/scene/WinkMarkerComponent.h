@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/scene/Component.h"
+#include "game/markers/scene/WinkMakerData.h"
 
 #include <string>
 #include <vector>
@@ -16,7 +16,11 @@ class WinkMarkerComponent final : public engine::Component {
 public:
     FIELDS(_winkMeshes, _winkSkinMeshes, _isNotAbowe, _pivot, _isCastToGetPivot, _supportLayer, _onMinHeightStick,
            _stickOn, _height, _scale, _isAnchorHeight, _heightAnchor, _anchor)
-    void SetHeigtAnchor(float height);  // over the ground
+    WinkMakerData GetMarkerData() const;
+    // For who adds it to a station: the sign's height over the ground, its size, where it stands and what carries it.
+    void SetStation(float height, float scale, engine::Transform* pivot, engine::Transform* anchor);
+    const auto& GetWinkMeshes() const { return _winkMeshes; }
+    const auto& GetWinkSkinMeshes() const { return _winkSkinMeshes; }
 
 private:
     std::vector<engine::Ref<engine::MeshRenderer>> _winkMeshes;  // what is outlined; both empty: all of it

@@ -7,7 +7,7 @@
 namespace markers {
 
 void AbstractDataSourceForStationProgress::AddStation(engine::SceneObject& root, stations::StationInstance& instance) {
-    _instances.try_emplace(root.Id(), Station{&instance});
+    _instances[root.Id()] = {&instance};
 }
 
 bool AbstractDataSourceForStationProgress::IsNeedUpdate(engine::SceneObject& root) {

@@ -1,5 +1,8 @@
 #include "game/markers/stations/StationProgress.h"
 
+#include <array>
+#include <cstdio>
+
 namespace markers {
 
 bool BaseCellProgress::Actualize(std::int64_t now) {
@@ -17,6 +20,12 @@ bool BaseCellProgress::Actualize(std::int64_t now) {
     Second = static_cast<int>(left / TickToSecond % 60);
     Progress = 1 - static_cast<float>(left) / static_cast<float>(End - Start);
     return false;
+}
+
+std::string BaseCellProgress::TimeLeft() const {
+    std::array<char, 24> text{};
+    std::snprintf(text.data(), text.size(), "%02d:%02d", Minutes, Second);
+    return text.data();
 }
 
 bool CellProgress::operator<(const CellProgress& other) const {

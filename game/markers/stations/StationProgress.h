@@ -19,11 +19,13 @@ struct BaseCellProgress {
     void Init(std::int64_t start, std::int64_t duration) { Start = start, End = start + duration; }
     bool Actualize(std::int64_t now);  // true when it is finished
     int SecondsLeft() const { return Minutes * 60 + Second; }
+    std::string TimeLeft() const;  // "00:05"
 };
 
 struct CellProgress : BaseCellProgress {
     bool IsEmpty = false;
     std::string Icon;  // of what lies or cooks there
+    int Cell = -1;     // of the station's output, if the icon is to be looked up there
     bool operator<(
         const CellProgress& other) const;  // running ones first, the next to end before others; empty ones last
 };

@@ -20,3 +20,4 @@ void TextMarkerComponent::Show(bool shown, float fadeTime) {
 }  // namespace markers
 
 COMPONENT(markers::TextMarkerComponent)
+COMPONENT(markers::DisappearTextMarkerComponent)

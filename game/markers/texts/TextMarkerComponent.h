@@ -25,4 +25,12 @@ private:
     engine::Ref<engine::Group> _canvasGroup;
 };
 
+// Those that show only in a ring around them: who is further can't read them, and who is nearer has arrived.
+class DisappearTextMarkerComponent final : public TextMarkerComponent {
+public:
+    FIELDS_AFTER(TextMarkerComponent, FarDistance, NearDistance, AppearTime)
+    float FarDistance = 22.5f, NearDistance = 7.5f;  // metres
+    float AppearTime = 2.5f;                         // seconds
+};
+
 }  // namespace markers

@@ -1,0 +1,69 @@
+#include "game/markers/pointer/RoundPointerPanelManager.h"
+
+#include "engine/core/Text.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/places/PointOnLayer.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/quests/points/ShowFlash.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationManager.h"
+
+namespace markers {
+
+using engine::Vector3;
+
+// --- What is seen ---
+
+void RoundPointerPanelView::Awake() {
+    _arrow->SetAnchoredPosition({0, _radius});
+    _pointer->Object().SetActive(false);
+}
+void RoundPointerPanelView::Show(bool on) {
+    if (std::exchange(_isShow, on) == on) return;
+    constexpr float widest = 2.5f;
+    _pointer->Object().SetActive(on);
+    _distanceText->Object().SetActive(on);
+    _showFlash->SetScaling(on, widest);
+}
+void RoundPointerPanelView::SetAngle(float degrees) {
+    constexpr float inwards = 70;
+    _pointer->SetLocalEulerAngles({0, 0, degrees});
+    _showFlash->SetAngle(degrees, _radius - inwards);
+}
+void RoundPointerPanelView::SetDistance(int metres) { _distanceText->SetText(engine::ToText(metres) + "m"); }
+
+// --- Where it points ---
+
+RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, actions::Movement& player,
+                                                   world::FlyView& raft, RoundPointerShow& show, RoundPointerHide& hide)
+    : Extends(view), _movement(&player), _flyView(&raft) {
+    show.Listen(this, [this](engine::SceneObject& target) { Show(&target); });
+    hide.Listen(this, [this] { Show(nullptr); });
+}
+void RoundPointerPanelManager::Show(engine::SceneObject* target) {
+    _currentGo = target;
+    if (_view) _view->Show(target);
+}
+
+void RoundPointerPanelManager::Tick() {
+    constexpr float there = 2;  // metres
+    if (!_view || !_movement || !_flyView) return;
+    if (!_currentGo) return _view->Show(false);
+    const bool flies = _flyView->IsFlightEnable() && !world::MapLocationManager::IsLimbNow;
+    const Vector3 from = flies ? _flyView->Position() : _movement->Position();
+    const Vector3 ahead = flies ? _flyView->Ahead() : _movement->GetTransform().Forward();
+    const Vector3 way = _currentGo->GetTransform().Position() - from;
+    const float distance = way.Length();
+    if (distance <= there) return Show(nullptr);
+    _view->SetAngle(-actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
+    _view->SetDistance(engine::RoundToInt(distance));
+}
+
+}  // namespace markers
+
+COMPONENT(markers::RoundPointerPanelView)
+SERVICE(markers::RoundPointerPanelManager)

@@ -1,0 +1,56 @@
+#pragma once
+#include "game/ui/windows/Hud.h"
+
+namespace actions {
+class Movement;
+}
+namespace engine {
+class Text;
+}
+namespace quests {
+class ShowFlash;
+}
+namespace world {
+class FlyView;
+}
+
+namespace markers {
+
+struct RoundPointerHide;
+struct RoundPointerShow;
+
+// An arrow on a circle around the crosshair, with the distance.
+class RoundPointerPanelView final : public ui::AbstractPanel {
+public:
+    FIELDS_AFTER(ui::AbstractPanel, _radius, _pointer, _arrow, _distanceText, _showFlash)
+    void Show(bool on);
+    void SetAngle(float degrees);  // 0 points up, 90 to the left
+    void SetDistance(int metres);
+
+private:
+    void Awake() override;
+    float _radius = 200;
+    engine::Ref<engine::Rectangle> _pointer, _arrow;
+    engine::Ref<engine::Text> _distanceText;
+    engine::Ref<quests::ShowFlash> _showFlash;
+    bool _isShow = false;
+};
+
+// Leads the player to a thing, or his raft while that flies, until he is there.
+class RoundPointerPanelManager final
+    : public engine::Extends<ui::PanelManager<RoundPointerPanelView>, ui::IHud, engine::ITickable> {
+public:
+    RoundPointerPanelManager(RoundPointerPanelView* view, actions::Movement& player, world::FlyView& raft,
+                             RoundPointerShow& show, RoundPointerHide& hide);
+    std::string Uid() const override { return "RoundPointer"; }
+    void Listen() override {}
+    void Tick() override;
+
+private:
+    void Show(engine::SceneObject* target);
+    const engine::Ref<actions::Movement> _movement;
+    const engine::Ref<world::FlyView> _flyView;
+    engine::Ref<engine::SceneObject> _currentGo;  // none while it is hidden
+};
+
+}  // namespace markers

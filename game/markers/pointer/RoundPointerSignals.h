@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/core/Signal.h"
+
+namespace engine {
+class SceneObject;
+}
+
+namespace markers {
+
+struct RoundPointerShow : engine::Signal<engine::SceneObject&> {};
+struct RoundPointerHide : engine::Signal<> {};
+
+// Shows it while the thing is out of sight, and marks the thing while it isn't.
+struct RoundPointerFollow : engine::Signal<engine::SceneObject&, bool /*with a marker on it*/> {};
+struct RoundPointerFollowWithClick : engine::Signal<engine::SceneObject&, engine::Callback<>> {};
+struct RoundPointerStopFollow : engine::Signal<> {};
+
+}  // namespace markers

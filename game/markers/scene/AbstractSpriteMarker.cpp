@@ -1,0 +1,38 @@
+#include "game/markers/scene/AbstractSpriteMarker.h"
+
+#include "engine/physics/Colliders.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+
+namespace markers {
+
+void AbstractSpriteMarker::ChangeOn(bool on) { Object().SetActive(on); }
+void AbstractSpriteMarker::SetDistance(float max, float min) {
+    _maxSqrDistance = max * max;
+    _minSqrDistance = min * min;
+    Show(false);
+}
+void AbstractSpriteMarker::UnShow() {
+    if (_show) Show(false);
+}
+
+// What is shown reaches a little further, so that it doesn't flicker for who stands on the edge.
+bool AbstractSpriteMarker::IsNear(float sqrDistance) const {
+    const float spare = _show ? 1.05f : 1;
+    return _minSqrDistance < sqrDistance * spare && sqrDistance < _maxSqrDistance * spare;
+}
+
+void AbstractSpriteMarker::SeOffCollider() {
+    if (_collider) _collider->SetEnabled(false);
+    _collider = nullptr;
+}
+
+void AbstractSpriteMarker::Show(bool on) {
+    _show = on;
+    if (_collider) _collider->SetEnabled(on);
+    Animate(on);
+}
+
+}  // namespace markers
+
+COMPONENT(markers::AbstractSpriteMarker)

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace markers {
+
+struct StoryMarkerIcon {
+    std::string Key, Icon;
+    FIELDS(Key, Icon)
+};
+
+// How markers look that no template tells.
+class MarkerSettingsData final : public engine::Trackable {
+public:
+    std::string Transparent;  // the material of what things before it hide
+    std::string GetIconForStoryMarker(const std::string& key) const;  // a sprite; empty for an unknown key
+    FIELDS(Transparent, _storyMarkerIcons)
+
+private:
+    std::vector<StoryMarkerIcon> _storyMarkerIcons;
+};
+
+}  // namespace markers

@@ -1,0 +1,21 @@
+#include "game/markers/scene/RotateToPlayer.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "engine/scene/World.h"
+
+namespace markers {
+
+void RotateToPlayer::Start() {
+    if (const engine::SceneObject* player = GetWorld().FindTagged("Player")) _player = &player->GetTransform();
+}
+// What is read looks away from its reader.
+void RotateToPlayer::Update() {
+    if (!_player) return;
+    const engine::Vector3 way = GetTransform().Position() - _player->Position();
+    GetTransform().SetForward({way.x, 0, way.z});
+}
+
+}  // namespace markers
+
+COMPONENT(markers::RotateToPlayer)

@@ -1,0 +1,62 @@
+#include "game/markers/stations/StationMarker.h"
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/physics/Colliders.h"
+#include "engine/render/SpriteRenderer.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/markers/stations/StationProgress.h"
+#include "game/ui/support/UISupport.h"
+
+#include <algorithm>
+
+namespace markers {
+
+void StationMarker::SetIcon(const std::string& sprite) {
+    engine::SpriteRenderer& icon = *_icons.back();
+    icon.SetSprite(ui::UISupport::GetSprite(GetWorld(), sprite));
+    if (!icon.Sprite()) return;
+    const float scale = GetCoef(icon.Sprite()->Area.width);
+    icon.GetTransform().SetLocalScale({scale, scale, 1});
+}
+void StationMarker::SetColor(engine::Color color) { _icons.back()->SetColor(color.WithAlpha(_icons.back()->Alpha())); }
+void StationMarker::SetIconAlpha(float alpha) {
+    for (const auto& icon : _icons) icon->SetAlpha(alpha);
+}
+
+void StationMarker::ChangeGear(bool on) {
+    if (std::exchange(_isGear, on) == on) return;
+    for (const auto& icon : _icons) icon->Object().SetActive(on);
+    _canvas->SetActive(!on);
+    _changeState(GetState());
+}
+
+bool StationMarker::SetData(StationProgress& progress) {
+    ChangeGear(progress.IsEmpty);
+    if (progress.IsEmpty) return false;
+    if (progress.IsNeedSort) std::ranges::stable_sort(progress.Cells, std::less());
+    for (std::size_t i = 0; i < _fields.size(); ++i) {
+        const CellProgress* cell = i < progress.Cells.size() ? &progress.Cells[i] : nullptr;
+        if (progress.IsNeedSort)
+            _fields[i].Show(cell && !cell->IsEmpty ? cell : nullptr);
+        else if (cell && cell->IsProduce)
+            _fields[i].Show(cell);
+    }
+    ShowTime(progress);
+    return progress.IsNeedSort;
+}
+
+void StationMarker::ShowTime(const StationProgress& progress) {
+    OnDone(!progress.IsTimerActive);
+    _time->Object().SetActive(progress.IsTimerActive);
+    if (!_fields.empty()) _fields.front().ChangeBack(progress.IsTimerActive ? _notFullBack : _fullBack);
+    if (progress.IsTimerActive && !progress.Cells.empty()) _time->SetText(progress.Cells.front().TimeLeft());
+}
+
+}  // namespace markers
+
+COMPONENT(markers::StationMarker)
+COMPONENT(markers::DropContainerMarker)

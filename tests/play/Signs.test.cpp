@@ -1,0 +1,109 @@
+// What the world tells from afar: signs over stations, outlines around what can be taken, words, and the pointer. Look at
+// build/play/signs-*.png.
+
+#include "engine/gui/Text.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/framework/localization/Localization.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/markers/texts/TextMarkerComponent.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+struct Signs : AfterStory {
+    Signs() { WaitForRaft(); }
+    // Stands there and looks at the thing, for as long as a sign needs to come or go.
+    void Look(Vector3 from, Vector3 at, const std::string& picture) {
+        auto& player = Get<actions::Movement>();
+        player.SetPosition(from);
+        Frames(2);
+        player.ForceRotateTo(at);
+        Seconds(1.8);
+        Screenshot("signs-" + picture);
+    }
+    void Tap(std::string_view path) { Finger().Tap(At(path)), Seconds(0.6); }
+    void Speak(framework::Language language) {
+        Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
+        Frames(2);
+    }
+};
+
+}  // namespace
+
+TEST(Signs, AStationTellsWhatItCooks) {
+    Signs game;
+    auto& fire = game.Place("Campfire", {0, 0.8f, 3});
+    game.Place("Workbench", {2, 0.8f, 3}), game.Place("Furnace", {-2, 0.8f, 3});
+    const auto at = [&](Vector3 point) { return fire.GetTransform().PointToWorld(point); };
+    const SceneObject& sign = *fire.Object().Child("StationSequenceMarker");
+    const Vector3 head = at({0, 0.9f, 0});
+    game.Look(at({0, 0.1f, -2.5f}), head, "idle");
+    EXPECT_TRUE(sign.Child("Head/Icon")->ActiveInScene());
+
+    game.Give("Meat", 3);
+    game.Get<app::InteractWithBuilding>().Fire(fire);
+    game.Seconds(0.6);
+    game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
+    game.Tap("SequenceStation/Recipe/Buttons/Cook"), game.Tap("SequenceStation/Recipe/Buttons/Cook");
+    game.Tap("CraftUpgradable/Main/Close");
+    game.Seconds(8);
+    game.Look(at({0, 0.1f, -2.5f}), head, "cooking");
+    EXPECT_TRUE(sign.Child("Head/Cells/Time")->ActiveInScene());
+    game.Look(at({0, 0.1f, -4.2f}), head, "far");
+    game.Look(at({0, 0.1f, -2.5f}), at({2.2f, 0.9f, 0}), "edge");
+    game.Look(at({0, 0.1f, -6}), head, "too-far");
+    EXPECT_FALSE(sign.Child("Head")->ActiveInScene());
+
+    game.MoveDate(70);
+    game.Look(at({0, 0.1f, -2.5f}), head, "done");
+    EXPECT_FALSE(sign.Child("Head/Cells/Time")->ActiveInScene());
+}
+
+TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {
+    Signs game;
+    game.GoDown();
+    const auto thing = [&](const std::string& name) -> SceneObject& { return game.At("OnFoot/Things/" + name); };
+    const auto look = [&](const std::string& name, Vector3 from, float up, const std::string& picture) {
+        const Transform& place = thing(name).GetTransform();
+        game.Look(place.PointToWorld(from), place.Position() + Vector3{0, up, 0}, picture);
+    };
+    look("Crate1", {0, 1.2f, -1.7f}, 0.35f, "crate");
+    game.Tap("UIControll/Interaction");
+    game.Seconds(0.5);
+    game.Tap("DropContainer/Take");
+    look("Crate1", {0, 1.2f, -1.7f}, 0.35f, "crate-empty");
+    look("PickAxe", {0, -0.8f, -5}, 0, "pickaxe");
+
+    game.GoDown("Loc_Base");
+    look("Name", {0, -4.4f, -18}, 0, "yard");
+    game.Speak(framework::Language::Russian);
+    look("Name", {4, -4.4f, -14}, 0, "yard-russian");
+}
+
+TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
+    Signs game;
+    game.GetWorld().Get<Window>().SetSize(960, 720);
+    SceneObject& goal = game.Place("Workbench", {2, 0.8f, 3}).Object();
+    const auto at = [&](Vector3 point) { return goal.GetTransform().PointToWorld(point); };
+    game.Get<markers::RoundPointerShow>().Fire(goal);
+    game.Look(at({-4, 0.1f, -1}), at({-4, 1.6f, -6}), "pointer-beside");
+    const SceneObject& arrow = game.At("RoundPointer/Pointer");
+    EXPECT_TRUE(arrow.ActiveInScene());
+    EXPECT_EQ("4m", game.At("RoundPointer/Flash/Dot/Distance").Get<Text>()->GetText());
+    game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-behind");
+    EXPECT_NEAR(180, std::abs(arrow.GetTransform().LocalEulerAngles().z), 5);
+    game.Look(at({0, 0.1f, -1.6f}), at({0, 1, 0}), "pointer-there");
+    EXPECT_FALSE(arrow.ActiveInScene());
+    game.Look(at({0, 0.1f, -4}), at({0, 1.6f, -8}), "pointer-gone");
+    EXPECT_FALSE(arrow.ActiveInScene()) << "it comes back only when somebody asks for it";
+}
