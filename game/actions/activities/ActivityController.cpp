@@ -255,13 +255,13 @@ bool ActivityController::IsNonThingActivity() {
 
 void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool& needToReload,
                                              int& magazineCapacity) const {
-    const Cell* gun = Usable(Hand);
-    magazineCapacity = gun ? gun->MagazineCapacity : 0;
-    if (!gun) return;
+    Cell* gun = Usable(Hand);
+    if (!gun) return void(magazineCapacity = 0);
+    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use)))
+        reloadTime = shoots->GetWeaponParameters(*gun);
     ammo = gun->Ammo;
     needToReload = gun->NeedToReload;
-    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use)))
-        reloadTime = shoots->GetReloadTime(*gun);
+    magazineCapacity = gun->MagazineCapacity;
 }
 int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Ammo : 0; }
 int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }

@@ -52,7 +52,8 @@ struct IActivityWithCheckItem : virtual IActivityNonThing {
 // Shoots from a magazine.
 struct IActivityWithMagazine {
     virtual ~IActivityWithMagazine() = default;
-    virtual float GetReloadTime(const items::Cell& gun) const = 0;  // seconds
+    // How long a reload takes, in seconds. Notes in the cell how many shots the magazine holds.
+    virtual float GetWeaponParameters(items::Cell& gun) const = 0;
 };
 
 // Hears when a magazine is being filled.

@@ -6,6 +6,7 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/aim/TargetedEnemyChanged.h"
+#include "game/actions/weapons/Aiming.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/items/table/Item.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
@@ -64,11 +65,7 @@ void HelperRaycast::LookForInteractivePoint(const engine::Ray& ray) {
     if (hit && points.Has(hit.Object()->Layer())) _interactivePoint = {hit.Object()->Id(), hit.Distance};
 }
 
-engine::SceneObject* HelperRaycast::GetEnemyTarget() const {
-    for (engine::SceneObject* object = _enemyHitPartTarget.Get(); object; object = object->Parent())
-        if (object->Tag().find("Enemy") != std::string::npos) return object;
-    return nullptr;
-}
+engine::SceneObject* HelperRaycast::GetEnemyTarget() const { return EnemyAbove(_enemyHitPartTarget.Get()); }
 
 bool HelperRaycast::IsItemContains(items::ThingUse tool) const {
     if (!_res) return false;

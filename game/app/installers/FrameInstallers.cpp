@@ -126,7 +126,8 @@ void DownloadUiInstaller::InstallBindings() {
 }
 
 void LaterSignalsInstaller::InstallBindings() {
-    Declare<world::PlayerPlacedOnLocation, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal>();
+    Declare<world::PlayerPlacedOnLocation, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal,
+            creatures::PlayerUseWeapon>();
 }
 
 }  // namespace app

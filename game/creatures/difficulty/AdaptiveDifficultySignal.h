@@ -2,6 +2,10 @@
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
+namespace actions {
+enum class WeaponModelType;
+}
+
 namespace creatures {
 
 // What tells how good the player is.
@@ -9,5 +13,6 @@ ENUM(AdaptiveDifficultyTypes, HeadShotBot, KillMeleeBotWithMelee, KillMeleeBotWi
      KillRangeBotWithRange, KillBotByBarrel, KillMonsterWithMelee, KillMonsterWithRange, KillMonsterByBarrel, Miss3Plus,
      DeathPaid, DeathFree, PlayerReceiveDamage)
 struct AdaptiveDifficultySignal : engine::Signal<AdaptiveDifficultyTypes> {};
+struct PlayerUseWeapon : engine::Signal<actions::WeaponModelType, bool /*isExplosion*/> {};  // at each damage that he does
 
 }  // namespace creatures

@@ -8,7 +8,7 @@ class IndependentEnemyFabric;
 class IndependentEnemyInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<IndependentEnemyDyed, IndependentEnemyDespawned>();
+        Declare<IndependentEnemyDyed, IndependentEnemyDespawned, HitIndependentEnemyPart>();
         Bind<IndependentEnemyFabric>();
     }
 };

@@ -10,7 +10,10 @@ class SceneObject;
 
 namespace enemies {
 
+class IndependentEnemyPart;
+
 struct IndependentEnemyDyed : engine::Signal<creatures::IEnemyModel&, engine::SceneObject&> {};
 struct IndependentEnemyDespawned : engine::Signal<creatures::IEnemyModel&, engine::SceneObject&> {};  // not killed
+struct HitIndependentEnemyPart : engine::Signal<IndependentEnemyPart&> {};                              // by the player
 
 }  // namespace enemies

@@ -5,6 +5,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/weapons/Aiming.h"
 #include "game/actions/weapons/DamageManager.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/player/health/DamageSignals.h"
@@ -16,17 +17,6 @@
 #include <map>
 
 namespace world {
-namespace {
-
-// The creature or barrel that a collider belongs to.
-engine::SceneObject* MainObject(engine::SceneObject& part) {
-    for (engine::SceneObject* each = &part; each; each = each->Parent())
-        if (each->Tag().find("Enemy") != std::string::npos || each->Tag().find("Barrel") != std::string::npos)
-            return each;
-    return nullptr;
-}
-
-}  // namespace
 
 BarrelManager::BarrelManager(BarrelManagerNeeds needs) : BarrelManagerNeeds(needs) {
     _mapLocationCreated.Listen(this, [this](const std::string& uid, engine::SceneObject& root) {
@@ -42,7 +32,7 @@ void BarrelManager::ExplodeBarrel(BarrelExploding& barrel) {
     std::map<int, std::pair<engine::SceneObject*, bool>> reached;  // each once: what is nearest of it counts
     for (engine::Collider* part :
          _physics.Overlap(engine::Probe::Sphere(place, barrel.RadiusPartial()), {.Mask = {"Enemy"}})) {
-        engine::SceneObject* thing = MainObject(part->Object());
+        engine::SceneObject* thing = actions::TargetAbove(&part->Object());
         if (!thing || thing == &barrel.Object()) continue;
         auto& [object, near] = reached[thing->Id()];
         object = thing;

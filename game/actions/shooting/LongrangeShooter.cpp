@@ -1,0 +1,42 @@
+#include "game/actions/shooting/LongrangeShooter.h"
+
+#include "engine/render/Camera.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/shooting/ProjectiveAmmo.h"
+#include "game/actions/weapons/Aiming.h"
+#include "game/creatures/noise/NoiseHappened.h"
+
+namespace actions {
+
+void LongrangeShooter::PreShoot(float, engine::Callback<engine::SceneObject&>) {
+    Disable();
+    engine::SceneObject* place = GetWorld().FindTagged("ArrowPlace");
+    const engine::SceneObject* arrow = _animationPrefab ? _animationPrefab.Get() : &_myAmmoPrefab->Object();
+    if (place) _arrowAnimation = &engine::Instantiate(*arrow, place);
+}
+void LongrangeShooter::LateUpdate() {
+    if (_arrowAnimation) _arrowAnimation->GetTransform().LookAt(_placeForAmmo->Position());
+}
+void LongrangeShooter::Disable() {
+    if (_arrowAnimation) _arrowAnimation->Destroy();
+    _arrowAnimation = nullptr;
+}
+
+void LongrangeShooter::Shoot(float range, engine::Callback<engine::SceneObject&> onHit) {
+    constexpr float seconds = 15;
+    Disable();
+    const engine::Camera* eyes = engine::Camera::Main(GetWorld());
+    if (!eyes) return;
+    if (!_parent) _parent = &GetWorld().Make("Ammo");
+    auto& arrow = engine::Instantiate(*_myAmmoPrefab, &_placeForAmmo->Object());
+    arrow.Init(_parent->GetTransform(), 0, *_fxSpawner);
+    arrow.Shoot(RayOfAim(*eyes), range, std::move(onHit));
+    arrow.Object().Destroy(seconds);
+    _noiseHappened->Fire(creatures::NoiseType::ShootBow);
+}
+
+}  // namespace actions
+
+COMPONENT(actions::LongrangeShooter)

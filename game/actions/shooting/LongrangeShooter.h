@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/actions/weapons/IShooter.h"
+
+namespace creatures {
+struct NoiseHappened;
+}
+
+namespace actions {
+
+class FxSpawner;
+class ProjectiveAmmo;
+
+// On a bow. While he draws, the arrow lies in his other hand and points to where it will leave.
+class LongrangeShooter final : public engine::Component, public IShooter {
+public:
+    void Inject(FxSpawner& fx, creatures::NoiseHappened& noise) { _fxSpawner = &fx, _noiseHappened = &noise; }
+    FIELDS(_placeForAmmo, _myAmmoPrefab, _animationPrefab)
+    void PreShoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
+    void Shoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
+    void Disable() override;
+
+private:
+    void LateUpdate() override;
+    FxSpawner* _fxSpawner = nullptr;
+    creatures::NoiseHappened* _noiseHappened = nullptr;
+    engine::Ref<engine::Transform> _placeForAmmo;
+    engine::Ref<ProjectiveAmmo> _myAmmoPrefab;         // what flies
+    engine::Ref<engine::SceneObject> _animationPrefab;  // what he draws, if it looks different
+    engine::Ref<engine::SceneObject> _arrowAnimation, _parent;
+};
+
+}  // namespace actions

@@ -1,0 +1,35 @@
+#pragma once
+// What all weapons ask of the world under the crosshair.
+
+namespace creatures {
+struct AdaptiveDifficultySignal;
+}
+namespace engine {
+class Camera;
+struct Hit;
+class Physics;
+struct Ray;
+class SceneObject;
+}  // namespace engine
+
+namespace actions {
+
+engine::Ray RayOfAim(const engine::Camera& eyes);  // through the middle of the screen
+
+// The nearest part of an enemy on the way; none when a wall or the ground stands before it.
+engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, float range);
+
+// Whose part this is: what is tagged as an enemy, there or above. Heads belong to somebody. None for what is no enemy.
+engine::SceneObject* EnemyAbove(engine::SceneObject* part);
+engine::SceneObject* TargetAbove(engine::SceneObject* part);  // or a barrel
+
+// Every fourth miss tells how good the player is.
+class Misses {
+public:
+    void Count(creatures::AdaptiveDifficultySignal& difficulty);
+
+private:
+    int _miss = 0;
+};
+
+}  // namespace actions

@@ -1,0 +1,5 @@
+#include "game/enemies/core/IndependentEnemyPart.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(enemies::IndependentEnemyPart)
