@@ -91,7 +91,7 @@ TEST_F(Arms, EveryWeaponCanBeHeld) {
     for (const Tools& tool : data.List) {
         EXPECT_FALSE(tool.IsInAssetBundle) << tool.Name;
         EXPECT_GT(tool.AnimationTime, tool.DelayDamage) << tool.Name;
-        if (tool.Name == "Hands") continue;
+        if (tool.Draw == TypeTools::Idle) continue;
         Take(tool.Name.c_str());
         EXPECT_TRUE(Shown()) << tool.Name;
         yard.game.Screenshot("hands-" + tool.Name);

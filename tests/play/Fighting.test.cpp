@@ -1,58 +1,129 @@
 // Fights by touches: build/play/fighting-*.png.
 
+#include "engine/render/Window.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/app/settings/GameSettings.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/table/Items.h"
-#include "game/menus/settings/SettingsSaved.h"
-#include "tests/actions/Beast.h"
+#include "game/world/objects/BarrelExploding.h"
+#include "tests/actions/Arena.h"
 
 #include <gtest/gtest.h>
 
 using namespace actions;
 
-namespace {
-
-struct Arena : Yard {
-    explicit Arena(EAttackMode mode = EAttackMode::Advanced) {
-        game.Get<app::GameSettings>().SetAttackMode(mode);
-        game.Get<menus::SettingsSaved>().Fire();
-    }
-    items::Cell& Hold(const char* item, int durability = 0, int cell = 0) {
-        items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(cell).Reset();
-        if (item) belt.At(cell).Put(*game.Get<items::Items>().Get(item), 1, durability);
-        belt.Fire();
-        game.Seconds(0.9);
-        return belt.At(cell);
-    }
-    void LookAt(const engine::Component& thing, float up = 0.7f) {
-        Body().ForceRotateTo(thing.GetTransform().Position() + engine::Vector3::Up() * up);
-        game.Seconds(0.3);
-    }
-    void Press(double seconds) {
-        game.Finger(1).Tap(game.At("UIControll/Action"));
-        game.Seconds(seconds);
-    }
-};
-
-}  // namespace
-
 TEST(Fighting, WithWhatHeFindsInTheFirstHour) {
     Arena arena;
-    for (const char* weapon : {"", "BigAxe", "WoodenSpear", "BoneKnife"}) {
+    const engine::Ref<Wolf> wolf = &arena.Meet(2.2f);
+    for (const std::string weapon : {"", "BigAxe", "WoodenSpear", "BoneKnife"}) {
         SCOPED_TRACE(weapon);
-        const engine::Ref<Beast> wolf = &Beast::Put(arena, 2.2f);
-        arena.Hold(*weapon ? weapon : nullptr);
-        arena.LookAt(*wolf);
-        const std::string name = std::string("fighting-") + (*weapon ? weapon : "Fist");
+        arena.Hold(weapon);
+        const std::string name = "fighting-" + (weapon.empty() ? "Fist" : weapon);
         arena.game.Screenshot(name);
-        arena.game.Finger(1).Tap(arena.game.At("UIControll/Action"));
+        wolf->Hits.clear();
+        arena.Press();
         ASSERT_TRUE(arena.game.Until([&] { return !wolf->Hits.empty(); }, 2));
         arena.game.Frames(3);
         arena.game.Screenshot(name + "-hit");
         arena.game.Seconds(2);
         EXPECT_EQ(1u, wolf->Hits.size());
-        wolf->Object().Destroy();
+    }
+}
+
+TEST(Fighting, FromAfar) {
+    Arena arena;
+    const engine::Ref<Wolf> wolf = &arena.Meet(12);
+    for (const std::string weapon : {"Bow", "Pistol", "Rifle"}) {
+        SCOPED_TRACE(weapon);
+        arena.Hold(weapon);
+        const std::string name = "fighting-" + weapon;
+        arena.game.Screenshot(name);
+        wolf->Hits.clear();
+        arena.Press(0.05);
+        arena.game.Screenshot(name + "-shot");
+        arena.game.Seconds(0.8);
+        arena.game.Screenshot(name + "-drawn");
+        ASSERT_TRUE(arena.game.Until([&] { return !wolf->Hits.empty(); }, 2));
+        arena.game.Frames(3);
+        arena.game.Screenshot(name + "-hit");
+        arena.game.Seconds(2);
+        EXPECT_EQ(1u, wolf->Hits.size());
+    }
+}
+
+// Six shots, then the ring: a press in its middle part ends it, one before that spoils it.
+TEST(Fighting, AReloadIsSkippedWellAndBadly) {
+    Arena arena;
+    arena.Hold("Pistol");
+    const auto empty = [&] {
+        for (int i = 0; i < 6; ++i) arena.Press(1);
+        return arena.game.Get<ActivityController>().GetActiveIcons()[0] == "UIicon_reload_01";
+    };
+    ASSERT_TRUE(empty());
+    arena.game.Seconds(0.2);  // 2.5 s after the last shot
+    arena.game.Screenshot("fighting-reload");
+    arena.game.Seconds(0.5);
+    arena.Press(0.1);
+    EXPECT_EQ(6, arena.Hand().Ammo);
+
+    ASSERT_TRUE(empty());
+    arena.Press(0.1);
+    EXPECT_EQ(0, arena.Hand().Ammo);
+    arena.game.Screenshot("fighting-reload-spoilt");
+    arena.game.Seconds(0.6);
+    arena.Press(0.1);
+    EXPECT_EQ(0, arena.Hand().Ammo) << "the chance is gone";
+    arena.game.Seconds(1.5);
+    EXPECT_EQ(6, arena.Hand().Ammo);
+}
+
+TEST(Fighting, ABarrelBlowsUpAndABaitIsThrown) {
+    Arena arena;
+    const auto original =
+        arena.game.GetWorld().Get<engine::Resources>().Get<engine::Template>("Environment/PowderBarrel");
+    const engine::Ref<world::BarrelExploding> barrel =
+        engine::Instantiate(arena.game.GetProgram().GetSceneContainer(), original->Object(),
+                            {.Position = engine::Vector3{300, Yard::Height, 312}})
+            .Get<world::BarrelExploding>();
+    arena.LookAt(*barrel, 0.4f);
+    arena.Hold("Pistol");
+    for (int i = 0; i < 3 && barrel; ++i) arena.Press(1);
+    EXPECT_FALSE(barrel);
+
+    arena.Hold("Bait"), arena.Hold("WoodenSpear", 0, 1);
+    arena.game.Screenshot("fighting-bait");
+    arena.Press(0.3);
+    arena.game.Screenshot("fighting-bait-thrown");
+    arena.game.Seconds(2);
+    const engine::Transform& bait = arena.game.At("Baits/WorkBait").GetTransform();
+    EXPECT_NEAR(15, (bait.Position() - arena.Place()).Length(), 5);
+    arena.Put(bait.Position() + engine::Vector3{0, 0.9f, -2.5f});
+    arena.LookAt(bait, 0.1f);
+    arena.game.Screenshot("fighting-bait-lies");
+    EXPECT_TRUE(arena.Hand().Contains("WoodenSpear")) << "what lay in the quick slot";
+}
+
+// He looks at it, and nothing else.
+TEST(Fighting, ByItself) {
+    Arena arena(EAttackMode::Simplified);
+    for (const std::string weapon : {"", "BigAxe", "Pistol"}) {
+        SCOPED_TRACE(weapon);
+        arena.Hold(weapon);
+        const engine::Ref<Wolf> wolf = &arena.Meet(2.2f);
+        wolf->SetHealth(weapon == "Pistol" ? 240 : 14);  // more than a magazine
+        arena.game.Seconds(0.2);
+        arena.game.Screenshot("fighting-auto");
+        EXPECT_TRUE(arena.game.Until([&] { return !wolf; }, 16));
+    }
+}
+
+TEST(Fighting, OnATablet) {
+    Arena arena;
+    arena.game.GetWorld().Get<engine::Window>().SetSize(960, 720);
+    arena.Meet(4);
+    for (const std::string weapon : {"BoneKnife", "Bow", "Rifle"}) {
+        arena.Hold(weapon);
+        arena.Press(0.5);
+        arena.game.Screenshot("fighting-tablet-" + weapon);
+        arena.game.Seconds(2);
     }
 }

@@ -41,7 +41,8 @@ void Bait::Throw(items::Cell& cell) {
     cell.UseItem(_alertsShow, all, true);
     items::IStorage& belt = _backpacks.GetBeltStorage();
     belt.Fire();
-    if (!cell.Thing) _arms.Disable(), _arms.ClearLast();
+    if (engine::SceneObject* held = _arms.Current()) held->SetActive(false);
+    _arms.Disable(), _arms.ClearLast();  // what is in his hand now is drawn anew
     _isUse = false;
     // What lies in the quick slot comes to hand, unless a press would eat it.
     const items::Item* next = belt.At(1).Thing;
@@ -60,7 +61,7 @@ void Bait::CreateWorkItem(const items::Item& item, int durability) {
         look->Object(), {.Parent = baits ? baits : &_world.Make("Baits"), .Position = _arms.HandRight().Position() + direction});
     bait.Get<engine::Body>()->Push(direction * force);
 
-    auto& activator = bait.Add<BaitActivator>();
+    auto& activator = *bait.Get<BaitActivator>();
     activator.SetDestroyParameters(_extraSettings.MaxDistanceDestroyBait, _movement);
     activator.Listen({this, [this, durability](engine::SceneObject& live) { OnActivate(live, durability); }});
     activator.Sounds.Listen(this, [this] { _noiseHappened.Fire(creatures::NoiseType::Bait); });

@@ -40,7 +40,7 @@ void ModernHealthBarManager::ShowEnemy(const creatures::EnemyModel& model, float
     if (health <= 0) return Hide();
     if (!_view) return;
     _view->Object().SetActive(true);
-    _view->ShowLine(id, _localization.Get(model.NameKey), health / model.MaxHP);
+    _view->ShowLine(id, _localization.Get(model.NameKey), engine::Clamp01(health / model.MaxHP));
 }
 void ModernHealthBarManager::Hide() {
     if (_view) _view->Object().SetActive(false);

@@ -20,7 +20,7 @@ namespace actions {
 void ReloadView::SetReloading(float left, bool noReload) {
     const bool on = left > 0;
     _circleGroup->SetActive(on);
-    _textReloadGroup->SetActive(on);
+    _textReloadGroup->SetActive(on && !noReload);
     if (!on) return;
     for (const auto& each : {_ringFilled, _ringNoReload, _circleFilled}) each->SetFillAmount(1 - left);
     _ringFilled->Object().SetActive(!noReload);

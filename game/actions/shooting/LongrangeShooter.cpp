@@ -1,6 +1,7 @@
 #include "game/actions/shooting/LongrangeShooter.h"
 
 #include "engine/render/Camera.h"
+#include "engine/render/Line.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -17,11 +18,21 @@ void LongrangeShooter::PreShoot(float, engine::Callback<engine::SceneObject&>) {
     if (place) _arrowAnimation = &engine::Instantiate(*arrow, place);
 }
 void LongrangeShooter::LateUpdate() {
-    if (_arrowAnimation) _arrowAnimation->GetTransform().LookAt(_placeForAmmo->Position());
+    constexpr float near = 0.14f;
+    const engine::Vector3 above = _upperEnd->Position(), below = _lowerEnd->Position();
+    engine::Vector3 middle = Lerp(above, below, 0.5f);
+    if (_arrowAnimation) {
+        engine::Transform& arrow = _arrowAnimation->GetTransform();
+        arrow.LookAt(_placeForAmmo->Position());
+        _isOnString |= Distance(arrow.Position(), middle) < near;
+        if (_isOnString) middle = arrow.Position();
+    }
+    _string->SetPoints({above, middle, below});
 }
 void LongrangeShooter::Disable() {
     if (_arrowAnimation) _arrowAnimation->Destroy();
     _arrowAnimation = nullptr;
+    _isOnString = false;
 }
 
 void LongrangeShooter::Shoot(float range, engine::Callback<engine::SceneObject&> onHit) {
@@ -31,7 +42,7 @@ void LongrangeShooter::Shoot(float range, engine::Callback<engine::SceneObject&>
     if (!eyes) return;
     if (!_parent) _parent = &GetWorld().Make("Ammo");
     auto& arrow = engine::Instantiate(*_myAmmoPrefab, &_placeForAmmo->Object());
-    arrow.Init(_parent->GetTransform(), 0, *_fxSpawner);
+    arrow.Init(_parent->GetTransform(), *_fxSpawner);
     arrow.Shoot(RayOfAim(*eyes), range, std::move(onHit));
     arrow.Object().Destroy(seconds);
     _noiseHappened->Fire(creatures::NoiseType::ShootBow);

@@ -6,16 +6,20 @@ namespace creatures {
 struct NoiseHappened;
 }
 
+namespace engine {
+class Line;
+}
+
 namespace actions {
 
 class FxSpawner;
 class ProjectiveAmmo;
 
-// On a bow. While he draws, the arrow lies in his other hand and points to where it will leave.
+// On a bow. While he draws, the arrow lies in his other hand, and the string follows it.
 class LongrangeShooter final : public engine::Component, public IShooter {
 public:
     void Inject(FxSpawner& fx, creatures::NoiseHappened& noise) { _fxSpawner = &fx, _noiseHappened = &noise; }
-    FIELDS(_placeForAmmo, _myAmmoPrefab, _animationPrefab)
+    FIELDS(_placeForAmmo, _myAmmoPrefab, _animationPrefab, _string, _upperEnd, _lowerEnd)
     void PreShoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
     void Shoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
     void Disable() override;
@@ -27,7 +31,10 @@ private:
     engine::Ref<engine::Transform> _placeForAmmo;
     engine::Ref<ProjectiveAmmo> _myAmmoPrefab;         // what flies
     engine::Ref<engine::SceneObject> _animationPrefab;  // what he draws, if it looks different
+    engine::Ref<engine::Line> _string;
+    engine::Ref<engine::Transform> _upperEnd, _lowerEnd;  // of the string
     engine::Ref<engine::SceneObject> _arrowAnimation, _parent;
+    bool _isOnString = false;  // his hand has reached it
 };
 
 }  // namespace actions

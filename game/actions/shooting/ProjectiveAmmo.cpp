@@ -18,9 +18,8 @@ using engine::Layers;
 void ProjectiveAmmo::SetSolid(bool solid) {
     for (engine::Collider* each : Object().GetAllBelow<engine::Collider>()) each->SetEnabled(solid);
 }
-void ProjectiveAmmo::Init(engine::Transform& parent, int layer, FxSpawner& fx) {
+void ProjectiveAmmo::Init(engine::Transform& parent, FxSpawner& fx) {
     GetTransform().SetParent(&parent);
-    Object().SetLayerBelow(layer);
     _fx = &fx;
 }
 
@@ -63,7 +62,7 @@ void ProjectiveAmmo::OnTouch(engine::Collider& other, engine::Vector3 point) {
 }
 
 void ProjectiveAmmo::Hit(engine::SceneObject& object, engine::Vector3 point) {
-    static const Layers passed{"ColliderBarier", "Ignore Raycast", "Player"};
+    static const Layers passed{"ColliderBarier", "Ignore Raycast"};
     static const int stations = Layers::Number("Station");
     if (_isStuck || passed.Has(object.Layer())) return;
     _isShoot = false;

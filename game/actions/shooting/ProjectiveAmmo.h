@@ -10,7 +10,7 @@ class FxSpawner;
 class ProjectiveAmmo final : public engine::Component, public engine::ITouch {
 public:
     FIELDS(_maxSpeed, _acceleration)
-    void Init(engine::Transform& parent, int layer, FxSpawner& fx);
+    void Init(engine::Transform& parent, FxSpawner& fx);
     void Shoot(const engine::Ray& ray, float range, engine::Callback<engine::SceneObject&> onHit);
 
 private:
