@@ -4,6 +4,8 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "tests/actions/Arena.h"
 
@@ -110,10 +112,32 @@ TEST(Fighting, ByItself) {
         arena.Hold(weapon);
         const engine::Ref<Wolf> wolf = &arena.Meet(2.2f);
         wolf->SetHealth(weapon == "Pistol" ? 240 : 14);  // more than a magazine
+        if (weapon == "BigAxe") {  // not where a finger couldn't either
+            arena.game.Get<app::LockInput>().Fire(3);
+            arena.game.Seconds(2.9);
+            EXPECT_TRUE(wolf->Hits.empty());
+        }
         arena.game.Seconds(0.2);
         arena.game.Screenshot("fighting-auto");
         EXPECT_TRUE(arena.game.Until([&] { return !wolf; }, 16));
     }
+}
+
+// The program dies in the middle of a strike, and of a reload.
+TEST(Fighting, AKillLeavesNothingInUse) {
+    Arena arena;
+    arena.Hold("Pistol");
+    arena.game.Get<player::PlayerManager>().Save(), arena.game.Frames(2);
+    for (const double seconds : {0.05, 6.2}) {
+        for (double left = seconds; left > 0; left -= 1) arena.Press(std::min(left, 1.0));
+        arena.game.Kill(), arena.game.Start(), arena.game.Seconds(2.5);
+        EXPECT_FALSE(ArmsDrawer::IsAnimate);
+        EXPECT_EQ(200, arena.Hand().Durability);
+        EXPECT_EQ(6, arena.Hand().Ammo) << "every magazine is full after a start";
+        for (const bool use : arena.game.Get<ActivityController>().GetUses()) EXPECT_FALSE(use);
+    }
+    arena.Press(1);
+    EXPECT_EQ(5, arena.Hand().Ammo);
 }
 
 TEST(Fighting, OnATablet) {
