@@ -135,7 +135,8 @@ TEST_F(Weapons, HitsWearWhatHeHasOn) {
 TEST_F(Weapons, ABaitIsLiveOnceItLies) {
     arena.Body().ForceRotateTo({300, Yard::Eyes, 400});
     std::vector<engine::Ref<creatures::IEnemyTarget>> targets;
-    game.Get<creatures::EnemyTargetCreate>().Listen(&game, [&](creatures::IEnemyTarget& each) { targets.push_back(&each); });
+    game.Get<creatures::EnemyTargetCreate>().Listen(&game,
+                                                    [&](creatures::IEnemyTarget& each) { targets.push_back(&each); });
     for (int i = 0; i < 2; ++i) {
         arena.Hold("Bait", 3);
         arena.Press(3);

@@ -1,11 +1,10 @@
-// What the hands cost in a frame, among 200 nodes and 20 creatures, with a full backpack; and a blow's effects.
+// What the hands cost in a frame, among 200 nodes and 20 creatures, with a full backpack; and a shot with its effects.
 
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/actions/effects/FxSpawner.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/nodes/ResComponentMarker.h"
@@ -48,19 +47,20 @@ void HandsInAFrame(benchmark::State& state) {
 }
 BENCHMARK(HandsInAFrame)->Unit(benchmark::kMicrosecond);
 
-void HandsMakeAnEffect(benchmark::State& state) {
+void HandsShoot(benchmark::State& state) {
     Wild game;
-    auto& effects = game.Get<actions::FxSpawner>();
-    int made = 0;
+    auto& controller = game.Get<actions::ActivityController>();
+    items::Cell& gun = game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0);
+    gun.Set(game.Get<items::Items>().Get("Pistol"));
+    game.Seconds(1);
     for (auto _ : state) {
-        effects.Spawn("SurvivalPlayerShot", {0, 2, 2});
-        effects.Spawn("MonsterHit", {0, 2, 4});
-        if (++made % 20) continue;
+        controller.PressButton(0);
         state.PauseTiming();
-        game.Seconds(5.5);
+        game.Seconds(1);
+        if (gun.Ammo < 2) controller.RefreshAmmo();
         state.ResumeTiming();
     }
 }
-BENCHMARK(HandsMakeAnEffect)->Unit(benchmark::kMicrosecond)->Iterations(100);
+BENCHMARK(HandsShoot)->Unit(benchmark::kMicrosecond)->Iterations(100);
 
 }  // namespace

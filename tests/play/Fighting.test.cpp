@@ -112,7 +112,7 @@ TEST(Fighting, ByItself) {
         arena.Hold(weapon);
         const engine::Ref<Wolf> wolf = &arena.Meet(2.2f);
         wolf->SetHealth(weapon == "Pistol" ? 240 : 14);  // more than a magazine
-        if (weapon == "BigAxe") {  // not where a finger couldn't either
+        if (weapon == "BigAxe") {                        // not where a finger couldn't either
             arena.game.Get<app::LockInput>().Fire(3);
             arena.game.Seconds(2.9);
             EXPECT_TRUE(wolf->Hits.empty());

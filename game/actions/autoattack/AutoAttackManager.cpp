@@ -95,8 +95,8 @@ void AutoAttackManager::OnQuickSwap() {
 void AutoAttackManager::OnActivityChanged() {
     const IActivity* now = InHand();
     if (dynamic_cast<const IActivityWithReload*>(now)) return;
-    const bool wasActive = _active;
-    if (std::exchange(_isReloaded, false) && wasActive) return Start();
+    const bool wasActive = _active, isBack = std::exchange(_isReloaded, false);
+    if (wasActive && isBack && now && now->Type() == ThingUse::Firearms) return Start();
     Stop();
     if (now && Attacks(now->Type()) && (wasActive || AimingAtEnemy())) PrepareStart();
 }

@@ -54,11 +54,11 @@ void Bait::CreateWorkItem(const items::Item& item, int durability) {
     const auto look = _resources.GetPrefab(app::ResourceFolders::Tools, "Work" + item.Uid.Uid);
     const engine::Camera* eyes = engine::Camera::Main(_world);
     if (!look || !eyes) return;
-    const engine::Vector3 direction =
-        (RayOfAim(*eyes).Direction + engine::Vector3::Up() * up).Normalized();
+    const engine::Vector3 direction = (RayOfAim(*eyes).Direction + engine::Vector3::Up() * up).Normalized();
     engine::SceneObject* baits = _world.Find("Baits");
     engine::SceneObject& bait = engine::Instantiate(
-        look->Object(), {.Parent = baits ? baits : &_world.Make("Baits"), .Position = _arms.HandRight().Position() + direction});
+        look->Object(),
+        {.Parent = baits ? baits : &_world.Make("Baits"), .Position = _arms.HandRight().Position() + direction});
     bait.Get<engine::Body>()->Push(direction * force);
 
     auto& activator = *bait.Get<BaitActivator>();

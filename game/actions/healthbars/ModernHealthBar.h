@@ -35,7 +35,7 @@ private:
     engine::Ref<creatures::FillLine> _fillLine;
     engine::Ref<engine::Image> _colorLine;
     std::vector<engine::Ref<engine::Image>> _decorations;  // they fill and colour alike
-    float _changeSpeed = 1;  // of the whole in a second
+    float _changeSpeed = 1;                                // of the whole in a second
     engine::Color _color100, _color50, _color25;
     int _lastId = 0;
     float _lastSecondHp = 0, _newSecondHp = 0;

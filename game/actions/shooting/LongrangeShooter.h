@@ -29,7 +29,7 @@ private:
     FxSpawner* _fxSpawner = nullptr;
     creatures::NoiseHappened* _noiseHappened = nullptr;
     engine::Ref<engine::Transform> _placeForAmmo;
-    engine::Ref<ProjectiveAmmo> _myAmmoPrefab;         // what flies
+    engine::Ref<ProjectiveAmmo> _myAmmoPrefab;          // what flies
     engine::Ref<engine::SceneObject> _animationPrefab;  // what he draws, if it looks different
     engine::Ref<engine::Line> _string;
     engine::Ref<engine::Transform> _upperEnd, _lowerEnd;  // of the string

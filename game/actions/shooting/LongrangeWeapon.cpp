@@ -52,8 +52,7 @@ void LongrangeWeapon::OnHit(engine::SceneObject& hit, const Blow& blow) {
         DoDamage(hit, 1);
         return Miss();
     }
-    const bool isEnemy =
-        hit.Layer() == engine::Layers::Number("Enemy") || tag == "IndependentEnemy" || tag == "Enemy";
+    const bool isEnemy = hit.Layer() == engine::Layers::Number("Enemy") || tag == "IndependentEnemy" || tag == "Enemy";
     if (!isEnemy || !DoDamage(hit, GetDamage(blow, CheckEnemyHit(blow).IsHead))) Miss();
 }
 

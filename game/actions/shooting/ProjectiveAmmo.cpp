@@ -53,8 +53,9 @@ void ProjectiveAmmo::OnEnter(engine::Collider& other) {
     engine::SceneObject& enemy = other.Object();
     if (enemy.Layer() != enemies) return;
     const engine::Vector3 place = GetTransform().Position();
-    const engine::Hit skin = GetWorld().Get<engine::Physics>().Ray(
-        {place, enemy.GetTransform().Position() - place}, {.Length = reach, .Mask = Layers::Of(enemies), .Triggers = false});
+    const engine::Hit skin =
+        GetWorld().Get<engine::Physics>().Ray({place, enemy.GetTransform().Position() - place},
+                                              {.Length = reach, .Mask = Layers::Of(enemies), .Triggers = false});
     Hit(enemy, skin ? skin.Point : place);
 }
 void ProjectiveAmmo::OnTouch(engine::Collider& other, engine::Vector3 point) {

@@ -14,8 +14,8 @@ engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, f
     const engine::Hit hit =
         physics.Sweep(engine::Probe::Sphere(ray.Origin, thick), ray.Direction, {.Length = range, .Mask = {"Enemy"}});
     if (!hit) return {};
-    const engine::Hit before = physics.Ray(
-        ray, {.Length = Distance(ray.Origin, hit.Point), .Mask = engine::Layers::All(), .Triggers = false});
+    const engine::Hit before =
+        physics.Ray(ray, {.Length = Distance(ray.Origin, hit.Point), .Mask = engine::Layers::All(), .Triggers = false});
     return before && before.Object()->Layer() == engine::Layers::Number("Default") ? engine::Hit() : hit;
 }
 

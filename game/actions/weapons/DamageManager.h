@@ -54,7 +54,8 @@ public:
     // False when nothing took it. The source is told for the environment; a weapon is the one in hand.
     bool DoDamage(engine::SceneObject& target, float damage, EDamageSource type, const std::string& source = {},
                   bool showNumbers = false);
-    void AddDamage(engine::SceneObject& target, float damage, EDamageSource type, const std::string& source);  // only notes it
+    void AddDamage(engine::SceneObject& target, float damage, EDamageSource type,
+                   const std::string& source);                // only notes it
     const DamageValue* GetLastDamageFor(int objectId) const;  // or none
 
 private:

@@ -13,7 +13,7 @@ struct EnemyModel;
 namespace engine {
 class AudioClip;
 class Random;
-}
+}  // namespace engine
 namespace markers {
 class SceneMarkerSystem;
 }

@@ -30,8 +30,7 @@ namespace actions {
 
 using items::ThingUse, player::SkillEffectsManager, player::SkillEffectType;
 
-Weapon::Weapon(WeaponNeeds needs)
-    : WeaponNeeds(std::move(needs)), _audioActivity(_armsData, _audioPlayer, _random) {
+Weapon::Weapon(WeaponNeeds needs) : WeaponNeeds(std::move(needs)), _audioActivity(_armsData, _audioPlayer, _random) {
     _arms.OnRoutineEndFallBack().Listen(this, [this] { OnRoutineEndFallback(); });
 }
 ThingUse Weapon::Type() const { return ThingUse::Weapon; }
@@ -62,8 +61,8 @@ bool Weapon::Start(const items::Item& item, float attackTimes) {
     return true;
 }
 void Weapon::Swing(const items::Item& item) {
-    _isStriking = _arms.Use(item.Uid.Uid, {this, &Weapon::Land},
-                            {this, [this] { _audioActivity.PlayRandomInAudio(); }}, _timeForAttack);
+    _isStriking = _arms.Use(item.Uid.Uid, {this, &Weapon::Land}, {this, [this] { _audioActivity.PlayRandomInAudio(); }},
+                            _timeForAttack);
 }
 void Weapon::EndAttack() {
     if (!_isStriking) _isUse = false;
@@ -96,8 +95,12 @@ void Weapon::HitEnemy(bool isWorn) {
 
 Weapon::Blow Weapon::GetBlow() const {
     const auto [least, most] = _playerParameters.GetFullDamage();
-    return {_weaponModel->Range(), least, most, _playerParameters.GetFullCritChance(),
-            _playerParameters.GetFullCritDamage(), _weaponModel->Type == WeaponModelType::LongRange};
+    return {_weaponModel->Range(),
+            least,
+            most,
+            _playerParameters.GetFullCritChance(),
+            _playerParameters.GetFullCritDamage(),
+            _weaponModel->Type == WeaponModelType::LongRange};
 }
 
 Weapon::Aimed Weapon::CheckEnemyHit(const Blow& blow) {
@@ -174,7 +177,8 @@ void EmptyHandWeapon::Act(items::Cell*) {
     _isStriking = true;
     _audioActivity.PlayRandomInAudio();
     _arms.ShowEmptyHandAttack();
-    _later.In(this, _timeForAttack, [this] { Land(); }, engine::Timing::Real);
+    _later.In(
+        this, _timeForAttack, [this] { Land(); }, engine::Timing::Real);
 }
 
 }  // namespace actions

@@ -83,13 +83,13 @@ protected:
         bool IsHead = false;
     };
 
-    virtual void Hit(const items::Item& item);                  // begins a strike
-    virtual void HitEnemy() { HitEnemy(false); }                // it lands
-    virtual void OnRoutineEndFallback() { Land(); }             // the hands' use is over, or was broken off
+    virtual void Hit(const items::Item& item);                   // begins a strike
+    virtual void HitEnemy() { HitEnemy(false); }                 // it lands
+    virtual void OnRoutineEndFallback() { Land(); }              // the hands' use is over, or was broken off
     bool Start(const items::Item& item, float attackTimes = 1);  // false: not now, or not with that
-    void Swing(const items::Item& item);                        // the hands move; then it lands
-    void Land();                                                // each strike once
-    void BreakOff();                                            // or never
+    void Swing(const items::Item& item);                         // the hands move; then it lands
+    void Land();                                                 // each strike once
+    void BreakOff();                                             // or never
 
     void HitEnemy(bool isWorn);  // the tool has had its wear for this already
     Blow GetBlow() const;

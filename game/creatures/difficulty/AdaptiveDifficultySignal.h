@@ -13,6 +13,7 @@ ENUM(AdaptiveDifficultyTypes, HeadShotBot, KillMeleeBotWithMelee, KillMeleeBotWi
      KillRangeBotWithRange, KillBotByBarrel, KillMonsterWithMelee, KillMonsterWithRange, KillMonsterByBarrel, Miss3Plus,
      DeathPaid, DeathFree, PlayerReceiveDamage)
 struct AdaptiveDifficultySignal : engine::Signal<AdaptiveDifficultyTypes> {};
-struct PlayerUseWeapon : engine::Signal<actions::WeaponModelType, bool /*isExplosion*/> {};  // at each damage that he does
+struct PlayerUseWeapon : engine::Signal<actions::WeaponModelType, bool /*isExplosion*/> {
+};  // at each damage that he does
 
 }  // namespace creatures

@@ -14,6 +14,6 @@ class IndependentEnemyPart;
 
 struct IndependentEnemyDyed : engine::Signal<creatures::IEnemyModel&, engine::SceneObject&> {};
 struct IndependentEnemyDespawned : engine::Signal<creatures::IEnemyModel&, engine::SceneObject&> {};  // not killed
-struct HitIndependentEnemyPart : engine::Signal<IndependentEnemyPart&> {};                              // by the player
+struct HitIndependentEnemyPart : engine::Signal<IndependentEnemyPart&> {};                            // by the player
 
 }  // namespace enemies
