@@ -28,8 +28,8 @@ struct Traveller : AfterStory {
         Player().ForceRotateTo(middle);
         Seconds(0.5);
     }
-    void GoDown(const std::string& uid, float side = -3) {
-        Use(At("Raft/Gate_" + uid + "/Portal"), {side, 0.6f, 0});
+    void GoDown(const std::string& uid) {
+        Use(At("Raft/Gate_" + uid + "/Portal"), {-3, 0.6f, 0});
         Tap();
         ASSERT_TRUE(Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5)) << uid;
         Seconds(1);
@@ -94,7 +94,7 @@ TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
     Traveller game;
     for (const char* uid : {"Loc_Start", "Loc_Resources"}) {
         const std::string name = uid;
-        game.GoDown(name, name == "Loc_Start" ? -3.f : 3.f);
+        game.AfterStory::GoDown(name);
         game.Screenshot("places-ground-" + name);
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);

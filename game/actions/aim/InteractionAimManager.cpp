@@ -27,10 +27,14 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
     // What he needn't aim at leaves the crosshair alone.
     _isInteractionActive = activity && !dynamic_cast<SemiAutoPickUp*>(activity);
     if (!_isInteractionActive) return SetState(InteractionAimState::None);
-    const auto* building = dynamic_cast<Building*>(activity);
-    if (building && building->Current() && building->Current()->Type() == building::EBuildingType::RecallPoint) {
-        _aimText.SetText("Act.Teleport");
-        return SetState(InteractionAimState::Teleport);
+    if (const auto* building = dynamic_cast<Building*>(activity); building && building->Current()) {
+        const building::EBuildingType type = building->Current()->Type();
+        if (type == building::EBuildingType::LocationTeleport)
+            return SetState(InteractionAimState::None);  // its point tells
+        if (type == building::EBuildingType::RecallPoint) {
+            _aimText.SetText("Act.Teleport");
+            return SetState(InteractionAimState::Teleport);
+        }
     }
     _aimText.SetText(*activity);
     SetState(InteractionAimState::Use);

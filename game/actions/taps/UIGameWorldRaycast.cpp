@@ -53,7 +53,7 @@ bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
     constexpr float seconds = 5;
     if (!object.Thing || !object.Rule->Do(*object.Thing, object.Distance)) return false;
     const auto* target = object.Thing ? object.Thing->Object().GetBelow<markers::InteractiveTarget>() : nullptr;
-    if (target && target->IsActive && target->Point) target->Point->SetFocused(seconds);
+    if (target && target->Point) target->Point->SetFocused(seconds);
     return true;
 }
 

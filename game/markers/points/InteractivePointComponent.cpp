@@ -1,5 +1,124 @@
 #include "game/markers/points/InteractivePointComponent.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/physics/Colliders.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Tween.h"
+#include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/body/Movement.h"
+#include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
+#include "game/markers/points/InteractivePointListener.h"
+#include "game/markers/points/InteractivePointsState.h"
+#include "game/markers/points/InteractiveTarget.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/world/objects/Billboard.h"
+#include "game/world/objects/PersistentSize.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace markers {
+
+const std::string& InteractivePointComponent::Uid() const { return _point->Uid(); }
+
+void InteractivePointComponent::Inject(actions::Movement& player, actions::HelperRaycast& crosshair,
+                                       InteractivePointFocusValidation& focus, InteractivePointListener& listener) {
+    _player = &player, _crosshair = &crosshair, _focus = &focus, _listener = &listener;
+}
+
+void InteractivePointComponent::Init(const InteractivePoint& point, InteractiveTarget& target) {
+    _point = &point, _target = &target;
+    _sign->Listen(engine::Callback<>(this, [this] { _listener->OnClick(*this); }));
+    ui::UISupport::SetSprite(_teaserIcon.Get(), point.DbValue.TeaserIcon);
+    for (std::size_t i = 0; i < _exclamations.size(); ++i)
+        _exclamations[i]->SetActive(i == static_cast<std::size_t>(point.DbValue.Importance));
+    if (auto* billboard = Get<world::Billboard>()) {
+        if (target.IsStatic() && target.LookPoint()) {
+            billboard->Destroy();
+            engine::Vector3 way = target.LookPoint()->Position() - GetTransform().Position();
+            way.y = 0;
+            GetTransform().SetForward(way);
+        } else {
+            billboard->Init(&_player->GetTransform());
+        }
+    }
+}
+
+// An interface in the world takes no touches by itself: boxes as large as its parts do.
+void InteractivePointComponent::MakeTouchable() {
+    const auto cover = [](engine::SceneObject& part, std::string_view layer, float thickness) {
+        const engine::Rect rect = part.GetRectangle()->LocalRect();
+        auto& box = part.Add<engine::BoxCollider>();
+        box.SetTrigger(true);
+        box.SetCenter({rect.Center().x, rect.Center().y, 0});
+        box.SetSize({rect.width, rect.height, thickness});
+        part.SetLayer(layer);
+    };
+    if (auto* panel = Object().GetBelow<APointPanel>(engine::Inactive::Include)) cover(panel->Object(), "UI", 4);
+    for (auto* button : Object().GetAllBelow<ui::UISimpleButton>(engine::Inactive::Include))
+        cover(button->Object(), "InteractivePointButton", 12);
+    for (const auto* each : Object().GetAllBelow<engine::Collider>(engine::Inactive::Include))
+        _touchable.push_back(each->Object().Id());
+}
+
+void InteractivePointComponent::SetFocused(float seconds) { _focusedEndTime = GetWorld().GetClock().Real() + seconds; }
+
+void InteractivePointComponent::Leave() {
+    SetEnabled(false);
+    for (auto* each : Object().GetAllBelow<engine::Collider>(engine::Inactive::Include)) each->SetEnabled(false);
+    GetWorld().Get<engine::Tweens>().Fade(*_canvasGroup, 0, _hideTime).OnEnd(this, [this] { Object().Destroy(); });
+}
+void InteractivePointComponent::OnDisable() {
+    _isHudShow = false;
+    _focus->Leave(*this);
+}
+
+// --- What it shows ---
+
+void InteractivePointComponent::FixedUpdate() {
+    if (!_point) return;
+    Measure();
+    if (_point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime) return Show(true, false);
+    const bool isAimed = IsAimed(), isClosest = IsFocused() && _focus->CanFocus(*this);
+    _focus->SetClosest(*this, isClosest);
+    _focus->SetAim(*this, isAimed);
+    Show((isAimed && IsTeaser()) || isClosest, isAimed && !IsTeaser());
+}
+
+void InteractivePointComponent::Measure() {
+    engine::Vector3 way = _player->Position() - GetTransform().Position();
+    way.y = 0;
+    _sqrDistance = way.SqrLength();
+    const float size = _persistentSize->GetScale(std::sqrt(_sqrDistance));
+    if (std::abs(size - _size) < _size * 0.005f) return;  // nobody sees that, and all below it would move
+    _size = size;
+    GetTransform().SetLocalScale(engine::Vector3::One() * size);
+}
+
+bool InteractivePointComponent::IsAimed() const {
+    const actions::InteractivePointRaycastData& hit = _crosshair->InteractivePoint();
+    return hit.Distance <= _point->DbValue.FocusDistance && std::ranges::count(_touchable, hit.InstanceId) > 0;
+}
+
+void InteractivePointComponent::Show(bool isFocused, bool isHudShow) {
+    static const engine::AnimatorId compact("Compact"), teaser("Teaser"), focused("Focused"), isAim("IsAim");
+    _isHudShow = isHudShow;
+    _animator->Set(focused, isFocused);
+    _animator->Set(teaser, !isFocused && IsTeaser());
+    _animator->Set(compact, !isFocused && !IsTeaser());
+    _animator->Set(isAim, isHudShow);
+
+    const bool isOpen = isFocused || isHudShow;
+    if (isOpen || _wasFocused) _listener->OnFocus(Uid(), isOpen);
+    _wasFocused = isOpen;
+}
+
+}  // namespace markers
 
 COMPONENT(markers::InteractivePointComponent)

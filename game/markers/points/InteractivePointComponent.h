@@ -2,14 +2,82 @@
 #include "engine/scene/Component.h"
 
 #include <string>
+#include <vector>
+
+namespace actions {
+class HelperRaycast;
+class Movement;
+}  // namespace actions
+namespace engine {
+class Animator;
+class Group;
+class Image;
+}  // namespace engine
+namespace ui {
+class UISimpleButton;
+}
+namespace world {
+class PersistentSize;
+}
 
 namespace markers {
 
-// A point where it hangs: a dot from afar, then a teaser, and a panel from near. Nobody makes one yet.
+class InteractivePointFocusValidation;
+class InteractivePointListener;
+class InteractiveTarget;
+struct InteractivePoint;
+
+// A point where it hangs: a dot from afar, a sign from nearer, and its panel from close by or when he looks at it. Who
+// looks at it from afar sees the panel on the HUD.
 class InteractivePointComponent final : public engine::Component {
 public:
-    std::string Uid;
-    void SetFocused(float /*seconds*/) {}  // of real time: its panel stays open for so long
+    void Inject(actions::Movement& player, actions::HelperRaycast& crosshair, InteractivePointFocusValidation& focus,
+                InteractivePointListener& listener);
+    FIELDS(_sign, _teaserIcon, _exclamations, _teaserDistance, _focusedDistance, _persistentSize, _animator,
+           _focusedPlace, _canvasGroup, _hideTime)
+    void Init(const InteractivePoint& point, InteractiveTarget& target);
+    void MakeTouchable();            // once its panel is in its place
+    void SetFocused(float seconds);  // of real time: its panel stays open for so long
+    void Leave();                    // fades, and can't be used any more
+
+    const InteractivePoint& Point() const { return *_point; }
+    const std::string& Uid() const;
+    InteractiveTarget* Target() const { return _target.Get(); }
+    engine::SceneObject& FocusedPlace() const { return *_focusedPlace; }
+    float FocusedDistance() const { return _focusedDistance; }
+    float SqrDistanceToPlayer() const { return _sqrDistance; }  // over the ground: who stands on the roof above is near
+    bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
+    bool IsFocused() const { return _sqrDistance <= _focusedDistance * _focusedDistance; }
+    bool IsHudShow() const { return _isHudShow; }
+
+private:
+    void OnDisable() override;
+    void FixedUpdate() override;
+    void Measure();
+    bool IsAimed() const;
+    void Show(bool isFocused, bool isHudShow);
+
+    engine::Ref<ui::UISimpleButton> _sign;
+    engine::Ref<engine::Image> _teaserIcon;
+    std::vector<engine::Ref<engine::SceneObject>> _exclamations;  // one for each EPointImportance
+    float _teaserDistance = 6, _focusedDistance = 3;              // metres
+    engine::Ref<world::PersistentSize> _persistentSize;
+    engine::Ref<engine::Animator> _animator;
+    engine::Ref<engine::SceneObject> _focusedPlace;
+    engine::Ref<engine::Group> _canvasGroup;
+    float _hideTime = 0.3f;
+
+    actions::Movement* _player = nullptr;
+    const actions::HelperRaycast* _crosshair = nullptr;
+    InteractivePointFocusValidation* _focus = nullptr;
+    InteractivePointListener* _listener = nullptr;
+
+    const InteractivePoint* _point = nullptr;
+    engine::Ref<InteractiveTarget> _target;
+    std::vector<int> _touchable;  // objects of its own that can be hit
+    float _sqrDistance = 0, _size = 0;
+    double _focusedEndTime = 0;
+    bool _isHudShow = false, _wasFocused = false;
 };
 
 }  // namespace markers

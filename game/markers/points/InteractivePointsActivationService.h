@@ -2,31 +2,49 @@
 #include "engine/container/Container.h"
 
 #include <string>
+#include <unordered_map>
+#include <vector>
+
+namespace app {
+struct StatisticsHappened;
+class StatisticsValidatorsService;
+}  // namespace app
 
 namespace markers {
 
-class InteractiveGroup;
-class InteractivePoint;
+struct InteractiveGroup;
+struct InteractivePoint;
+class InteractivePointFactoryFacade;
+class InteractivePointLongUnlocks;
+class InteractivePointsState;
 class InteractiveTarget;
 
-// Opens points, and ends them; each end counts as a showing.
-struct IInteractivePointsActivationService {
-    virtual ~IInteractivePointsActivationService() = default;
-    virtual void Activate(InteractiveGroup& group) = 0;
-    virtual void Activate(InteractivePoint& point) = 0;
-    virtual void Activate(InteractivePoint& point, InteractiveTarget& target) = 0;  // also one shown often enough
-    virtual void ActivatePoint(const std::string& uid) = 0;
-    virtual void Deactivate(InteractivePoint& point) = 0;
+struct InteractivePointsActivationServiceNeeds {
+    using FromContainer = void;
+    InteractivePointsState& _state;
+    InteractivePointFactoryFacade& _factory;
+    InteractivePointLongUnlocks& _locks;
+    app::StatisticsValidatorsService& _validators;
+    app::StatisticsHappened& _happened;
 };
 
-// There are no points yet.
-class InteractivePointsActivationService final : public engine::Implements<IInteractivePointsActivationService> {
+// Opens points when the statistics tell what they wait for, and ends them. An open one hangs on every thing of its uid,
+// whenever that comes.
+class InteractivePointsActivationService final : public engine::Implements<>, InteractivePointsActivationServiceNeeds {
 public:
-    void Activate(InteractiveGroup&) override {}
-    void Activate(InteractivePoint&) override {}
-    void Activate(InteractivePoint&, InteractiveTarget&) override {}
-    void ActivatePoint(const std::string&) override {}
-    void Deactivate(InteractivePoint&) override {}
+    explicit InteractivePointsActivationService(InteractivePointsActivationServiceNeeds needs);
+    void RegisterTarget(InteractiveTarget& target);
+    void ActivatePoint(const std::string& uid);
+    void DeactivatePoint(const std::string& uid);
+
+private:
+    void OnHappened(const std::string& event);
+    void Activate(InteractiveGroup& group);
+    void Activate(InteractivePoint& point);  // unless it was shown often enough
+    void Activate(InteractivePoint& point, InteractiveTarget& target);
+    void Deactivate(InteractivePoint& point);
+
+    std::unordered_map<std::string, std::vector<engine::Ref<InteractiveTarget>>> _targets;  // by their uids
 };
 
 }  // namespace markers

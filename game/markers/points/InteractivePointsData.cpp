@@ -1,11 +1,11 @@
 #include "game/markers/points/InteractivePointsData.h"
 
+#include "engine/core/Find.h"
+
 namespace markers {
 
-const InteractivePointRecipeValue* InteractivePointsData::TryGet(const std::string& uid) const {
-    for (const InteractivePointRecipeValue& each : _recipes)
-        if (each.Uid == uid) return &each;
-    return nullptr;
+const InteractivePointRecipeValue* InteractivePointsData::GetRecipe(const std::string& uid) const {
+    return engine::FindBy(_recipes, &InteractivePointRecipeValue::Uid, uid);
 }
 
 }  // namespace markers

@@ -1,22 +1,31 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/markers/points/InteractivePointSignals.h"
 
 namespace markers {
 
-class InteractivePointLongUnlockSaveService;
+class InteractivePointFactoryFacade;
+class InteractivePointFocusValidation;
+class InteractivePointListener;
+class InteractivePointLongUnlocks;
+class InteractivePointPanel;
+class InteractivePointPanelManager;
 class InteractivePointsActivationService;
 class InteractivePointsData;
-class InteractivePointsSaveService;
+class InteractivePointsState;
 
-class InteractivePointsInstaller final : public engine::Installer {
+class InteractivePointsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
+        Declare<InteractivePointButtonClick, InteractiveLongUnlockCompleted, InteractiveTeleportUsed>();
         Bind<InteractivePointsData>();
-        Bind<InteractivePointsActivationService>();
-        Bind<InteractivePointsSaveService>();
-        Bind<InteractivePointLongUnlockSaveService>();
-        Declare<InteractivePointCreated, InteractivePointButtonClick, InteractiveLongUnlockCompleted,
-                InteractivePointLookTargetCreated, InteractiveTeleportUsed>();
+        Bind<InteractivePointsState>();
+        Bind<InteractivePointLongUnlocks>();
+        Bind<InteractivePointsActivationService>().AtStart();
+        Bind<InteractivePointFactoryFacade>();
+        Bind<InteractivePointFocusValidation>();
+        Bind<InteractivePointListener>().AtStart();
+        BindControllerWindow<InteractivePointPanel>("InteractivePointPanel");
+        Bind<InteractivePointPanelManager>();
     }
 };
 

@@ -2,9 +2,14 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointsActivationService.h"
 
 namespace markers {
 
+void InteractiveTarget::Start() {
+    if (_points) _points->RegisterTarget(*this);
+}
 engine::Transform& InteractiveTarget::AttachmentPlace() const {
     return _attachmentPlace ? *_attachmentPlace : GetTransform();
 }
@@ -12,3 +17,4 @@ engine::Transform& InteractiveTarget::AttachmentPlace() const {
 }  // namespace markers
 
 COMPONENT(markers::InteractiveTarget)
+COMPONENT(markers::InteractivePointLookTarget)

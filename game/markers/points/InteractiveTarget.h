@@ -6,28 +6,37 @@
 namespace markers {
 
 class InteractivePointComponent;
+class InteractivePointsActivationService;
 
-// On a thing that interactive points hang on: all that have its uid.
+// On a thing that interactive points hang on: those that have its uid. It tells of itself, wherever it comes from.
 class InteractiveTarget final : public engine::Component {
 public:
+    void Inject(InteractivePointsActivationService* points) { _points = points; }  // the menu has none
     FIELDS(_uid, _attachmentPlace, _isStatic, _lookPoint)
     const std::string& Uid() const { return _uid; }
-    engine::Transform& AttachmentPlace() const;  // that the points are made under
-    bool IsStatic() const { return _isStatic; }  // they face the look point, not the player
+    engine::Transform& AttachmentPlace() const;  // that the point is made under
+    bool IsStatic() const { return _isStatic; }  // it faces the look point, not the player
     engine::Transform* LookPoint() const { return _lookPoint.Get(); }
 
     engine::Ref<InteractivePointComponent> Point;  // that it carries now
-    bool IsActive = false;                         // it was given one
-
-    void Listen(engine::Callback<InteractiveTarget&> onDestroy) { _onDestroy = std::move(onDestroy); }
 
 private:
-    void OnDestroy() override { _onDestroy(*this); }
+    void Start() override;
 
+    InteractivePointsActivationService* _points = nullptr;
     std::string _uid;
     engine::Ref<engine::Transform> _attachmentPlace, _lookPoint;
     bool _isStatic = false;
-    engine::Callback<InteractiveTarget&> _onDestroy;
+};
+
+// A spot that a point's panel turns the player's eyes to.
+class InteractivePointLookTarget final : public engine::Component {
+public:
+    FIELDS(_uid)
+    const std::string& Uid() const { return _uid; }
+
+private:
+    std::string _uid;
 };
 
 }  // namespace markers

@@ -5,10 +5,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/markers/points/IInteractivePointRecipesDataService.h"
-#include "game/markers/points/InteractivePointLongUnlockSaveService.h"
-#include "game/markers/points/InteractivePointSignals.h"
-#include "game/markers/points/InteractivePointValue.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/AbstractSwitcher.h"
@@ -17,8 +14,6 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/NotEnoughFuel.h"
 #include "game/world/places/MapLocationManager.h"
-
-#include <algorithm>
 
 namespace world {
 
@@ -73,21 +68,7 @@ bool FlyStartWithTakeoffSwitcherCondition::IsEnabled(bool withAlert) {
 
 // --- The wheel ---
 
-RepairableSteeringWheelSwitcherCondition::RepairableSteeringWheelSwitcherCondition(
-    markers::IInteractivePointRecipesDataService& recipes, markers::IInteractivePointLongUnlockSaveService& saves,
-    markers::InteractiveLongUnlockCompleted& completed) {
-    const markers::InteractivePointRecipeValue* recipe = recipes.TryGet(RECIPE);
-    if (!recipe) return;
-    const std::vector<int> paid = saves.GetCurrentAmounts(POINT, RECIPE);
-    const auto isEnough = [](const auto& requirement, int amount) { return amount >= requirement.Amount; };
-    _unlocked =
-        std::equal(recipe->Requirements.begin(), recipe->Requirements.end(), paid.begin(), paid.end(), isEnough);
-    if (_unlocked) return;
-    completed.Listen(this, [this](engine::Transform& thing) {
-        const auto* lever = thing.Object().GetBelow<SwitcherWithChangeMaterials>();
-        _unlocked |= lever && lever->Type == Type();
-    });
-}
+bool RepairableSteeringWheelSwitcherCondition::IsEnabled(bool) { return _locks.IsDone(POINT, RECIPE); }
 
 }  // namespace world
 

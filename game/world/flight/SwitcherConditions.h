@@ -8,10 +8,8 @@ namespace app {
 struct StatisticsAdd;
 }
 namespace markers {
-struct IInteractivePointLongUnlockSaveService;
-struct IInteractivePointRecipesDataService;
-struct InteractiveLongUnlockCompleted;
-}  // namespace markers
+class InteractivePointLongUnlocks;
+}
 namespace player {
 class PlayerStatus;
 }
@@ -91,14 +89,12 @@ class RepairableSteeringWheelSwitcherCondition final : public engine::Implements
 public:
     static constexpr const char *POINT = "RaftEngine", *RECIPE = "RaftEngineRecipe";
 
-    RepairableSteeringWheelSwitcherCondition(markers::IInteractivePointRecipesDataService& recipes,
-                                             markers::IInteractivePointLongUnlockSaveService& saves,
-                                             markers::InteractiveLongUnlockCompleted& completed);
+    explicit RepairableSteeringWheelSwitcherCondition(markers::InteractivePointLongUnlocks& locks) : _locks(locks) {}
     TypeSwitchers Type() const override { return TypeSwitchers::RepairableSteeringWheel; }
-    bool IsEnabled(bool) override { return _unlocked; }
+    bool IsEnabled(bool withAlert) override;
 
 private:
-    bool _unlocked = false;
+    markers::InteractivePointLongUnlocks& _locks;
 };
 
 }  // namespace world

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/markers/points/InteractivePointValue.h"
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace engine {
+class Image;
+}
+namespace framework {
+class TextLocalization;
+}
+namespace ui {
+class UISimpleButton;
+}
+
+namespace markers {
+
+class InteractivePointComponent;
+struct PanelParameter;
+
+// What a point tells when it is open, in the world and on the HUD. A template may leave out what its kind doesn't show.
+class APointPanel : public engine::Component {
+public:
+    void Inject(ads::AnalyticsRaft& analytics) { _analytics = &analytics; }
+    FIELDS(FocusedType, _title, _description, _line, _icon, _toolIcon, _buttons)
+    EInteractiveFocusedType FocusedType = EInteractiveFocusedType::PlaceholderText;
+    void Set(InteractivePointComponent& point);
+
+protected:
+    InteractivePointComponent* Point() const { return _point.Get(); }
+    const PanelParameter& Parameter() const;
+    virtual void Refresh() {}                                         // what else it shows
+    virtual bool Press(InteractivePointComponent&) { return false; }  // any of its buttons; false: it did nothing
+
+private:
+    void OnPress();
+
+    engine::Ref<framework::TextLocalization> _title, _description;
+    engine::Ref<engine::SceneObject> _line;  // between them
+    engine::Ref<engine::Image> _icon, _toolIcon;
+    std::vector<engine::Ref<ui::UISimpleButton>> _buttons;
+    ads::AnalyticsRaft* _analytics = nullptr;
+    engine::Ref<InteractivePointComponent> _point;
+};
+
+}  // namespace markers

@@ -1,0 +1,54 @@
+#include "game/markers/hud/InteractivePointLongUnlockPanel.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/gui/Image.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/TextLocalization.h"
+#include "game/items/cells/UIUpgradableResultSlot.h"
+#include "game/items/table/Item.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
+#include "game/markers/points/InteractivePointSignals.h"
+#include "game/markers/points/InteractivePointsActivationService.h"
+#include "game/markers/points/InteractiveTarget.h"
+#include "game/markers/points/PanelParameter.h"
+#include "game/ui/widgets/UISimpleButton.h"
+
+namespace markers {
+
+void InteractivePointLongUnlockPanel::Inject(LongUnlockPanelNeeds needs) {
+    _needs.emplace(needs);
+    needs._locks.Changed.Listen(this, &InteractivePointLongUnlockPanel::Refresh);
+}
+
+void InteractivePointLongUnlockPanel::Refresh() {
+    if (!Point()) return;
+    const std::vector<LongUnlockRequirement> all = _needs->_locks.Get(Point()->Uid(), Parameter().Recipe);
+    for (std::size_t i = 0; i < _requirementSlots.size(); ++i) {
+        _requirementSlots[i]->Object().SetActive(i < all.size());
+        if (i < all.size()) _requirementSlots[i]->Set(*all[i].Item, all[i].Amount, all[i].Rare, all[i].CurrentAmount);
+    }
+}
+
+// All in one frame: the last piece, and what is mended by it.
+bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
+    const std::string uid = point.Uid(), recipe = Parameter().Recipe;
+    _needs->_locks.Fill(uid, recipe);
+    if (!_needs->_locks.IsDone(uid, recipe)) {
+        _notEnough->Fire("Show");
+        return true;
+    }
+    const engine::Ref<InteractiveTarget> target = point.Target();
+    _needs->_points.DeactivatePoint(uid);
+    _needs->_analytics.CompleteLongUnlock(uid);
+    _needs->_statisticsAdd.Fire("repair." + uid, 1);
+    if (target) _needs->_completed.Fire(target->GetTransform());
+    return true;
+}
+
+}  // namespace markers
+
+COMPONENT(markers::InteractivePointLongUnlockPanel)

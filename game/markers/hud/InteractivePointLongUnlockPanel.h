@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/markers/hud/APointPanel.h"
+
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Animator;
+}
+namespace items {
+class UIUpgradableResultSlot;
+}
+
+namespace markers {
+
+struct InteractiveLongUnlockCompleted;
+class InteractivePointLongUnlocks;
+class InteractivePointsActivationService;
+
+struct LongUnlockPanelNeeds {
+    using FromContainer = void;
+    InteractivePointLongUnlocks& _locks;
+    InteractivePointsActivationService& _points;
+    InteractiveLongUnlockCompleted& _completed;
+    app::StatisticsAdd& _statisticsAdd;
+    ads::AnalyticsRaft& _analytics;
+};
+
+// What has to be mended: it shows what is paid and what is missing, takes what the player carries, and is done with the
+// last piece.
+class InteractivePointLongUnlockPanel final : public APointPanel {
+public:
+    void Inject(LongUnlockPanelNeeds needs);
+    FIELDS_AFTER(APointPanel, _requirementSlots, _notEnough)
+
+private:
+    void Refresh() override;
+    bool Press(InteractivePointComponent& point) override;
+
+    std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
+    engine::Ref<engine::Animator> _notEnough;  // words that rise
+    std::optional<LongUnlockPanelNeeds> _needs;
+};
+
+}  // namespace markers

@@ -1,0 +1,28 @@
+#include "game/markers/points/InteractivePointFocusValidation.h"
+
+#include "engine/container/Service.h"
+#include "game/markers/points/InteractivePointComponent.h"
+
+namespace markers {
+
+bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& point) const {
+    if (_aimed) return _aimed.Get() == &point;
+    return !_closest || _closest.Get() == &point || point.SqrDistanceToPlayer() < _closest->SqrDistanceToPlayer();
+}
+
+static void Mark(engine::Ref<InteractivePointComponent>& place, InteractivePointComponent& point, bool on) {
+    if (on)
+        place = &point;
+    else if (place.Get() == &point)
+        place = nullptr;
+}
+void InteractivePointFocusValidation::SetClosest(InteractivePointComponent& point, bool isClosest) {
+    Mark(_closest, point, isClosest);
+}
+void InteractivePointFocusValidation::SetAim(InteractivePointComponent& point, bool isAim) {
+    Mark(_aimed, point, isAim);
+}
+
+}  // namespace markers
+
+SERVICE(markers::InteractivePointFocusValidation)

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace markers {
+
+class InteractivePointComponent;
+
+// Decides which of all points is open: the one that the player looks at, else the nearest.
+class InteractivePointFocusValidation final : public engine::Implements<> {
+public:
+    bool CanFocus(const InteractivePointComponent& point) const;
+    void SetClosest(InteractivePointComponent& point, bool isClosest);
+    void SetAim(InteractivePointComponent& point, bool isAim);
+    void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
+    InteractivePointComponent* Aimed() const { return _aimed.Get(); }
+
+private:
+    engine::Ref<InteractivePointComponent> _closest, _aimed;
+};
+
+}  // namespace markers

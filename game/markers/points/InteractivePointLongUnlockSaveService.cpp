@@ -1,5 +1,0 @@
-#include "game/markers/points/InteractivePointLongUnlockSaveService.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(markers::InteractivePointLongUnlockSaveService)

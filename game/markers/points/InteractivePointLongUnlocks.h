@@ -1,0 +1,57 @@
+#pragma once
+#include "game/app/save/SavedRecord.h"
+
+#include <string>
+#include <vector>
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace items {
+struct Item;
+class Items;
+class PlayerBackpacksManager;
+}  // namespace items
+
+namespace markers {
+
+class InteractivePointsData;
+
+struct LongUnlockRequirement {
+    const items::Item* Item = nullptr;
+    int Amount = 0, Rare = 0;
+    int CurrentAmount = 0;  // paid so far
+    bool IsDone() const { return CurrentAmount >= Amount; }
+};
+
+struct LongUnlockSaveValue {
+    std::string Uid;               // point.recipe
+    std::vector<int> CurrAmounts;  // in the order of the recipe's requirements
+    FIELDS(Uid, CurrAmounts)
+    bool operator==(const LongUnlockSaveValue&) const = default;
+};
+
+struct InteractivePointLongUnlocksNeeds {
+    using FromContainer = void;
+    InteractivePointsData& _data;
+    items::Items& _items;
+    items::PlayerBackpacksManager& _backpacks;
+    ads::AnalyticsRaft& _analytics;
+    app::SavedRecord<std::vector<LongUnlockSaveValue>, "interactivePoints.longUnlock"> _saved;
+};
+
+// What has to be mended takes its price over several visits, each point for itself.
+class InteractivePointLongUnlocks final : public engine::Implements<>, InteractivePointLongUnlocksNeeds {
+public:
+    explicit InteractivePointLongUnlocks(InteractivePointLongUnlocksNeeds needs)
+        : InteractivePointLongUnlocksNeeds(std::move(needs)) {}
+    std::vector<LongUnlockRequirement> Get(const std::string& point, const std::string& recipe) const;
+    bool IsDone(const std::string& point, const std::string& recipe) const;  // also when there is no such recipe
+    void Fill(const std::string& point, const std::string& recipe);          // with all that he carries
+    engine::Signal<> Changed;
+
+private:
+    int Take(const items::Item& item, int count) const;
+};
+
+}  // namespace markers

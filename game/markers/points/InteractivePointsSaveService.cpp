@@ -1,5 +1,0 @@
-#include "game/markers/points/InteractivePointsSaveService.h"
-
-#include "engine/container/Service.h"
-
-STAND_IN(markers::InteractivePointsSaveService)

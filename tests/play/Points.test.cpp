@@ -1,0 +1,206 @@
+// What hangs on things and opens a panel, by touches.
+
+#include "engine/render/Camera.h"
+#include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/framework/localization/Localization.h"
+#include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
+#include "game/markers/points/InteractiveTarget.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/zones/LocationTravelSaver.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using engine::Vector3, world::MapLocationManager, world::RecallManager;
+
+namespace {
+
+struct Visitor : AfterStory {
+    Visitor() { Seconds(1); }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    markers::InteractivePointComponent* Point(const std::string& uid) {  // none while nothing shows it
+        for (auto* each : GetWorld().FindAll<markers::InteractiveTarget>())
+            if (each->Uid() == uid) return each->Point.Get();
+        return nullptr;
+    }
+    // He stands so far from it, and looks at it.
+    void Visit(const std::string& uid, Vector3 from) {
+        ASSERT_TRUE(Point(uid)) << uid;
+        const Vector3 at = Point(uid)->GetTransform().Position();
+        Player().SetPosition(at + from);
+        Seconds(0.5);  // he lands
+        Player().ForceRotateTo(at);
+        Seconds(0.5);
+    }
+    // A button of its panel, where it hangs in the world.
+    void TapOn(const std::string& uid, const std::string& button, int times = 1) {
+        ASSERT_TRUE(Point(uid)) << uid;
+        const auto* panel = Point(uid)->Object().GetBelow<markers::APointPanel>();
+        ASSERT_TRUE(panel) << uid << " is closed";
+        const Vector3 pixel =
+            engine::Camera::Main(GetWorld())->ToScreen(panel->Object().Child(button)->GetTransform().Position());
+        while (times-- > 0) {
+            Finger().Tap(engine::Vector2{pixel.x, pixel.y});
+            Frames(3);
+        }
+    }
+    bool IsDown() {
+        return Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5);
+    }
+    void Restart() {
+        Kill();
+        Start();
+        Frames(1);
+        EXPECT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+    }
+};
+
+}  // namespace
+
+TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
+    Visitor game;
+    const int strength = game.Get<craft::ICraftStaminaManager>().GetCurrent();
+    game.Player().SetLocalPosition({-1, 1.7f, -3});
+    game.Player().ForceRotateRaw({0, 70, 0});
+    game.Seconds(0.5);
+    game.Screenshot("points-dots");
+    game.Visit("Travel_Loc_Start", {-4, 0.6f, 1});
+    game.Player().ForceRotateRaw({5, 80, 0});
+    game.Seconds(0.5);
+    game.Screenshot("points-sign");
+    game.Visit("Travel_Loc_Start", {-2.2f, 0.5f, 0});
+    game.Screenshot("points-gate");
+    game.TapOn("Travel_Loc_Start", "Go");
+    ASSERT_TRUE(game.IsDown());
+    EXPECT_EQ("Loc_Start", *MapLocationManager::CurrentLocation);
+    EXPECT_EQ(strength - 2, game.Get<craft::ICraftStaminaManager>().GetCurrent());
+
+    // From the deck, by the panel that comes to the HUD with his look, and goes with it.
+    game.Get<RecallManager>().ReturnToRaft();
+    game.Seconds(1);
+    game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
+    for (const auto& [width, name] : {std::pair{960, "tablet"}, {1280, "wide"}}) {
+        game.GetWorld().Get<engine::Window>().SetSize(width, 720);
+        game.Frames(5);
+        game.Screenshot(std::string("points-hud-") + name);
+    }
+    game.Player().ForceRotateRaw({0, -90, 0});
+    game.Seconds(0.3);
+    EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/Teleport"));
+    game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
+    game.Finger().Tap(game.At("InteractivePointPanel/At/Teleport/Go"));
+    ASSERT_TRUE(game.IsDown());
+    EXPECT_EQ("Loc_Base", *MapLocationManager::CurrentLocation);
+}
+
+// Nothing is paid twice or given back, wherever the game was killed.
+TEST(Points, AGateIsMendedInTwoVisits) {
+    Visitor game;
+    const std::string gate = "Mend_Loc_Resources";
+    const auto paid = [&] {
+        std::vector<int> amounts;
+        for (const auto& each : game.Get<markers::InteractivePointLongUnlocks>().Get(gate, "FirstZoneGate"))
+            amounts.push_back(each.CurrentAmount);
+        return amounts;
+    };
+    game.Give("Plank", 5), game.Give("Rope", 3);
+    const int ropes = game.Has("Rope");
+    game.Visit(gate, {2.2f, 0.5f, 0});
+    game.Screenshot("points-broken");
+    game.TapOn(gate, "Fill");
+    game.Seconds(0.3);
+    game.Screenshot("points-not-enough");
+    EXPECT_EQ((std::vector{5, 0, 2}), paid());
+    game.Restart();
+    EXPECT_EQ((std::vector{5, 0, 2}), paid());
+    EXPECT_EQ(0, game.Has("Plank"));
+    EXPECT_EQ(ropes - 2, game.Has("Rope"));
+    EXPECT_FALSE(game.Point("Travel_Loc_Resources"));
+
+    game.Give("Plank", 5), game.Give("Nails", 4);
+    game.Visit(gate, {2.2f, 0.5f, 0});
+    game.TapOn(gate, "Fill", 2);  // once is enough
+    game.Restart();
+    EXPECT_EQ(2, game.Has("Plank"));
+    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("repair." + gate));
+    EXPECT_TRUE(game.Get<world::LocationTravelSaver>().Get("Loc_Resources").Repaired);
+    EXPECT_FALSE(game.Point(gate));
+    game.Visit("Travel_Loc_Resources", {2.2f, 0.5f, 0});
+    game.Screenshot("points-mended");
+    game.TapOn("Travel_Loc_Resources", "Go");
+    EXPECT_TRUE(game.IsDown());
+}
+
+TEST(Points, TheMendedWheelOpensTheMap) {
+    Visitor game;
+    const auto turn = [&] {
+        game.Player().ForceRotateTo(game.At("Wheel").GetTransform().Position());
+        game.Seconds(0.5);
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(1);
+    };
+    game.Give("SteamGear"), game.Give("IronIngot", 4), game.Give("Plank", 4);
+    game.Visit("RaftEngine", {-1.3f, 0, 0});
+    game.Screenshot("points-wheel");
+    turn();
+    EXPECT_FALSE(game.IsOpen("AreasMapWindow/Main"));
+    game.Screenshot("points-wheel-tapped");  // it tells what it wants
+    game.TapOn("RaftEngine", "Fill");
+    game.Seconds(1);
+    turn();
+    game.Screenshot("points-wheel-mended");
+    EXPECT_TRUE(game.IsOpen("AreasMapWindow/Main"));
+}
+
+TEST(Points, ANoteIsReadOnce) {
+    Visitor game;
+    game.GoDown("Loc_Start");
+    game.Visit("Note_Loc_Start", {-1.5f, 0.5f, -1});
+    game.Screenshot("points-note");
+    game.Get<RecallManager>().ReturnToRaft();  // what only goes out of sight comes back
+    game.Restart();
+    game.GoDown("Loc_Start");
+    game.Visit("Note_Loc_Start", {-1.5f, 0.5f, -1});
+    game.TapOn("Note_Loc_Start", "Read");
+    game.Restart();
+    EXPECT_FALSE(game.Point("Note_Loc_Start"));
+    EXPECT_TRUE(game.Point("Boats_Signpost"));
+}
+
+TEST(Points, EachKindHasItsPanel) {
+    Visitor game;
+    game.Visit("Burner", {-1.5f, 0.4f, 0});
+    game.Screenshot("points-hint");
+    game.GoDown("Loc_Base");
+    for (const auto& [uid, name] :
+         {std::pair{"Yard_Arch", "text"}, {"Yard_Fire", "text-icon"}, {"Yard_Saguaro", "sight"}}) {
+        game.Visit(uid, {0.4f, 0.2f, -1.7f});
+        game.Screenshot(std::string("points-") + name);
+    }
+    game.Visit("Yard_Crate", {1.2f, 0.3f, -1.2f});
+    game.Screenshot("points-auto");
+    game.TapOn("Yard_Crate", "Do");
+    game.Seconds(1.5);
+    game.Screenshot("points-auto-done");
+    game.Restart();
+    game.GoDown("Loc_Start");
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Visit("Boats_Crate", {1.2f, 0.3f, -1.2f});
+    game.Screenshot("points-auto-hint");
+    game.Visit("Boats_Signpost", {-0.5f, -0.3f, -1.8f});
+    game.Screenshot("points-look");
+    game.TapOn("Boats_Signpost", "Look");
+    game.Seconds(1);
+    game.Screenshot("points-looked");
+    EXPECT_GT(engine::Dot(game.Player().GetTransform().Forward(),
+                          game.At("RecallPoint").GetTransform().Position() - game.Player().Position()),
+              0);
+}
