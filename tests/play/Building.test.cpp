@@ -24,6 +24,8 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     player.game.Give("Log", 20);
     player.game.Give("Rope", 4);
     player.Craft("WoodenFoundation");
+    game.Screenshot("building-found");
+    EXPECT_TRUE(player.IsRight()) << "he is turned to where it fits";
 
     player.Stand(0, -4.4f, 180);  // at the stern, where no railing stands
     player.Look(0, -8);

@@ -1,4 +1,3 @@
-#include "engine/container/Service.h"
 #include "engine/scene/Installer.h"
 #include "game/building/ground/BonfireManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
@@ -26,6 +25,4 @@ public:
 
 }  // namespace building
 
-STAND_IN(building::BonfireManager)
-STAND_IN(building::ExtendBuildManager)
 INSTALLER_OF("Game", building::ExtendedBuildInstaller)

@@ -5,6 +5,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/app/save/BuildsService.h"
 #include "game/building/pieces/BuildNow.h"
+#include "game/building/pieces/IConstructionChangerAfterBuild.h"
 #include "game/building/pieces/IConstructionSource.h"
 #include "game/building/pieces/NewBuildConstructionsView.h"
 #include "game/building/pieces/NewBuildData.h"
@@ -95,6 +96,7 @@ engine::SceneObject* NewBuild::CreateConstructionView(const NewBuildValue& value
     if (skin && skin->Type == player::ESkinType::Color)
         if (auto* coloured = object.Get<player::ISkinComponent>()) coloured->Set(skin->SkinColor);
     object.SetActive(true);
+    if (auto* changer = object.Get<IConstructionChangerAfterBuild>()) changer->Change();
     if (auto* onMap = object.Get<worldmap::LocationInteractionObject>()) _locationInteractionsProxy->Add(*onMap, true);
     return &object;
 }

@@ -11,10 +11,16 @@
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/pieces/StartRaftConfiguration.h"
+#include "game/building/places/BuildSizeUtil.h"
+#include "game/building/places/NewBuildFindConstructionPlace.h"
 #include "game/building/preview/DestroyBuildingsForPreview.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/ReplaceSignals.h"
+#include "game/enemies/turrets/TurretManager.h"
+#include "game/enemies/turrets/UiTurretComponent.h"
 #include "game/player/figure/ISkinsDataService.h"
+#include "game/stations/extractors/ExtractorManager.h"
+#include "game/stations/extractors/UiExtractorComponent.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/flight/FlyView.h"
@@ -43,6 +49,7 @@ NewBuildProxyBuilder::NewBuildProxyBuilder(NewBuildProxyBuilderNeeds needs) : Ne
 void NewBuildProxyBuilder::SetView(NewBuildKey key) { _buildPreview.SetView(key); }
 void NewBuildProxyBuilder::PreviewShow(const std::string& uid, bool alwaysWrong) {
     _buildPreview.Show(uid, alwaysWrong);
+    if (ExtendBuildManager::BuildKey != Raft_Island) return;  // nothing on the ground comes in colours
     if (const player::SkinValue* skin = _skinsSelector.TryGetSelected()) _buildPreview.SetSkin(skin->Uid);
 }
 void NewBuildProxyBuilder::PreviewHide() { _buildPreview.Hide(); }
@@ -72,6 +79,8 @@ void NewBuildProxyBuilder::LoadRaft(world::ERaftType raftType) {
     _newBuild.Show(false, hidden);
     _newBuild.Show(true, shown);
     if (_flyView.ActiveRaft() == raftType) return;
+    _newBuildFindConstructionPlace.Reset();
+    _buildSizeUtil.Clear();
     PutAway(hidden);
     BuildRaft(shown);
     _flyView.SetIsland(isIsland);
@@ -131,12 +140,21 @@ std::vector<NewBuildFullValue> NewBuildProxyBuilder::GetGroundFloor() {
 void NewBuildProxyBuilder::OnBuildNow(const NewBuildValue& value, engine::SceneObject& object) {
     auto* building = object.Get<IUiBuildingComponent>();
     if (!building) return;
-    auto* station = object.Get<stations::UIStationComponent>();
-    if (!station)
-        return engine::LogError("[NewBuildProxyBuilder] Unknown building type: " + engine::ToText(building->Type()));
-    object.SetLayer(_settings.LayerForStation);
-    station->Uid += "." + value.Unique;
-    _stationManager->InitializeStation(*station);
+    if (auto* station = object.Get<stations::UIStationComponent>()) {
+        object.SetLayer(_settings.LayerForStation);
+        station->Uid += "." + value.Unique;
+        _stationManager->InitializeStation(*station);
+    } else if (auto* turret = object.Get<enemies::UiTurretComponent>()) {
+        object.SetLayer(_settings.LayerForTurret);
+        turret->Uid += "." + value.Unique;
+        _turretManager->InitializeTurret(*turret, value);
+    } else if (auto* extractor = object.Get<stations::UiExtractorComponent>()) {
+        object.SetLayer(_settings.LayerForStation);
+        extractor->Uid = value.Unique;
+        _extractorManager->InitializeExtractor(*extractor, value);
+    } else {
+        engine::LogError("[NewBuildProxyBuilder] Unknown building type: " + engine::ToText(building->Type()));
+    }
 }
 
 }  // namespace building

@@ -5,6 +5,9 @@
 #include <string>
 #include <vector>
 
+namespace enemies {
+class TurretManager;
+}
 namespace engine {
 class SceneObject;
 }
@@ -12,6 +15,7 @@ namespace player {
 struct ISkinsSelector;
 }
 namespace stations {
+class ExtractorManager;
 class StationManager;
 }
 namespace world {
@@ -26,7 +30,9 @@ namespace replace {
 struct Rotate;
 struct RotateStep;
 }  // namespace replace
+class BuildSizeUtil;
 class DestroyBuildingsForPreview;
+class NewBuildFindConstructionPlace;
 class NewBuildSettings;
 class NewConstructions;
 class ReplaceSignals;
@@ -53,8 +59,12 @@ struct NewBuildProxyBuilderNeeds {
     BuildNow& _buildNow;
     DestroyBuildingsForPreview& _destroyBuildingsForPreview;
     player::ISkinsSelector& _skinsSelector;
+    NewBuildFindConstructionPlace& _newBuildFindConstructionPlace;
+    BuildSizeUtil& _buildSizeUtil;
     world::FlyView& _flyView;
     engine::Lazy<stations::StationManager> _stationManager;
+    engine::Lazy<stations::ExtractorManager> _extractorManager;
+    engine::Lazy<enemies::TurretManager> _turretManager;
     engine::Lazy<world::StartAltCorrection> _startAltCorrection;
 };
 

@@ -1,61 +1,74 @@
 #include "game/building/places/BuildSizeUtil.h"
 
 #include "engine/container/Service.h"
-#include "engine/scene/SceneObject.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/pieces/NewConstructions.h"
-
-#include <cmath>
 
 namespace building {
 
 using engine::Vector3;
 
 BuildSizeUtil::BuildSizeUtil(NewConstructions& constructions, BuildNow& buildNow, MoveNow& moveNow,
-                             RemoveNow& removeNow, BuildSizeChanged& changed)
-    : _constructions(constructions), _changed(changed) {
-    buildNow.Listen(this, [this](const NewBuildValue& value, engine::SceneObject& object) { Add(value, &object); });
-    moveNow.Listen(this, [this](const NewBuildValue& value) {
-        if (const auto known = _pieces.find(value.InstanceId); known != _pieces.end())
-            Add(value, known->second.Object.Get());
+                             RemoveNow& removeNow, BuildSizeChanged& buildSizeChanged)
+    : _constructions(constructions), _buildSizeChanged(buildSizeChanged) {
+    buildNow.Listen(this, [this](const NewBuildValue& piece, engine::SceneObject&) {
+        if (RowOf(piece)) ++*BUILDINGS;
+        Add(piece);
     });
-    removeNow.Listen(this, [this](const NewBuildValue& value) {
-        if (_pieces.erase(value.InstanceId)) Refresh();
+    moveNow.Listen(this, &BuildSizeUtil::Add);
+    removeNow.Listen(this, [this](const NewBuildValue& piece) {
+        Remove(piece.InstanceId);
+        Measure();
     });
 }
+void BuildSizeUtil::Clear() {
+    _ends = {};
+    _pieces.clear();
+}
 
-void BuildSizeUtil::Add(const NewBuildValue& value, engine::SceneObject* object) {
+const NewConstructionsValue* BuildSizeUtil::RowOf(const NewBuildValue& piece) const {
     using enum NewConstructionTypes;
     const NewBuildKey key = ExtendBuildManager::BuildKey;
-    const NewConstructionsValue* row = _constructions.Find(value.Uid);
-    if (!row || !object || (key != NewBuildKey::Raft_Island && key != NewBuildKey::Raft_Balloon)) return;
-    if (row->Type == Extended || row->Type == Extractor || row->Type == Teleporter || row->Type == ForbiddenZone) return;
-    if (!_pieces.contains(object->Id())) ++*BUILDINGS;
-    if (row->Type == Ordinary) return;
-    const Vector3 turned = engine::Quaternion::Euler(value.Angle) * row->Size;
-    const Vector3 half{std::abs(turned.x) / 2, 0, std::abs(turned.z) / 2};
-    _pieces[object->Id()] = {object, value.Position - half, value.Position + half};
-    Refresh();
+    const NewConstructionsValue* row = _constructions.Find(piece.Uid);
+    const bool isOnRaft = key == NewBuildKey::Raft_Island || key == NewBuildKey::Raft_Balloon;
+    if (!row || !isOnRaft) return nullptr;
+    return row->Type == Extended || row->Type == Extractor || row->Type == Teleporter || row->Type == ForbiddenZone
+               ? nullptr
+               : row;
 }
-
-// Pieces of a raft that was put away are gone without a word.
-void BuildSizeUtil::Refresh() {
-    std::erase_if(_pieces, [](const auto& each) { return !each.second.Object; });
-    constexpr float far = 1e6f;
-    Vector3 least = Vector3::One() * far, most = Vector3::One() * -far;
-    for (const auto& [id, piece] : _pieces) {
-        least = {std::min(least.x, piece.Least.x), std::min(least.y, piece.Least.y), std::min(least.z, piece.Least.z)};
-        most = {std::max(most.x, piece.Most.x), std::max(most.y, piece.Most.y), std::max(most.z, piece.Most.z)};
+void BuildSizeUtil::Add(const NewBuildValue& piece) {
+    const NewConstructionsValue* row = RowOf(piece);
+    if (!row || row->Type == NewConstructionTypes::Ordinary) return;
+    Remove(piece.InstanceId);
+    const Vector3 half = engine::Abs(engine::Quaternion::Euler(piece.Angle) * row->Size) * 0.5f, at = piece.Position;
+    const auto up = [](float value) { return static_cast<int>(std::ceil(value - 0.001f)); };
+    const auto down = [](float value) { return static_cast<int>(std::floor(value + 0.001f)); };
+    const std::array<Reach, 3> reach{
+        {{up(at.x - half.x), up(at.x + half.x)}, {down(at.y), up(at.y)}, {down(at.z - half.z), up(at.z + half.z)}}};
+    for (int axis = 0; axis < 3; ++axis) {
+        _ends[axis].Lower.emplace(reach[axis].Lower, piece.InstanceId);
+        _ends[axis].Upper.emplace(reach[axis].Upper, piece.InstanceId);
     }
-    const auto length = [](float from, float to) { return std::ceil(to) - std::floor(from); };
-    const Vector3 size = _pieces.empty() ? Vector3()
-                                         : Vector3{length(least.x, most.x), length(least.y, most.y),
-                                                   length(least.z, most.z)};
-    if (size == _size) return;
-    _size = size;
-    _changed.Fire(size);
+    _pieces[piece.InstanceId] = reach;
+    Measure();
+}
+void BuildSizeUtil::Remove(int instanceId) {
+    const auto piece = _pieces.find(instanceId);
+    if (piece == _pieces.end()) return;
+    for (int axis = 0; axis < 3; ++axis) {
+        _ends[axis].Lower.erase({piece->second[axis].Lower, instanceId});
+        _ends[axis].Upper.erase({piece->second[axis].Upper, instanceId});
+    }
+    _pieces.erase(piece);
+}
+void BuildSizeUtil::Measure() {
+    const auto length = [](const Ends& ends) {
+        return ends.Lower.empty() ? 0.f : static_cast<float>(ends.Upper.rbegin()->first - ends.Lower.begin()->first);
+    };
+    const Vector3 size{length(_ends[0]), length(_ends[1]), length(_ends[2])};
+    if (std::exchange(_size, size) != size) _buildSizeChanged.Fire(size);
 }
 
 }  // namespace building

@@ -3,42 +3,49 @@
 #include "engine/core/Global.h"
 #include "engine/core/Maths.h"
 
+#include <array>
 #include <map>
-
-namespace engine {
-class SceneObject;
-}
+#include <set>
 
 namespace building {
 
+class NewConstructions;
 struct BuildNow;
 struct MoveNow;
-class NewConstructions;
 struct NewBuildValue;
+struct NewConstructionsValue;
 struct RemoveNow;
 
 struct BuildSizeChanged : engine::Signal<engine::Vector3> {};
 
-// How far the raft reaches that the player sees, in whole metres. What merely stands on its floors doesn't count.
+// How far the raft reaches that the player sees, in whole metres. Furniture doesn't count.
 class BuildSizeUtil final : public engine::Implements<> {
 public:
     static inline engine::Global<int> BUILDINGS{0};  // pieces that got their object since the program's start
 
     BuildSizeUtil(NewConstructions& constructions, BuildNow& buildNow, MoveNow& moveNow, RemoveNow& removeNow,
-                  BuildSizeChanged& changed);
+                  BuildSizeChanged& buildSizeChanged);
     engine::Vector3 GetSize() const { return _size; }
+    void Clear();  // another raft comes
 
 private:
-    struct Piece {
-        engine::Ref<engine::SceneObject> Object;
-        engine::Vector3 Least, Most;
+    const NewConstructionsValue* RowOf(const NewBuildValue& piece) const;  // none for what never counts
+    void Add(const NewBuildValue& piece);
+    void Remove(int instanceId);
+    void Measure();
+
+    // The ends of all pieces along an axis. A piece is in both sets or in none.
+    struct Ends {
+        std::set<std::pair<int /*where*/, int /*instance*/>> Lower, Upper;
     };
-    void Add(const NewBuildValue& value, engine::SceneObject* object);
-    void Refresh();
-    NewConstructions& _constructions;
-    BuildSizeChanged& _changed;
-    std::map<int, Piece> _pieces;  // by their objects' ids
+    struct Reach {
+        int Lower, Upper;
+    };
+    std::array<Ends, 3> _ends;
+    std::map<int, std::array<Reach, 3>> _pieces;
     engine::Vector3 _size;
+    NewConstructions& _constructions;
+    BuildSizeChanged& _buildSizeChanged;
 };
 
 }  // namespace building

@@ -12,6 +12,8 @@ namespace {
 using engine::Vector3;
 using enum NewConstructionTypes;
 
+constexpr float Gap = 0.1f;  // below a floor: what is lower, like a railing, doesn't hold it
+
 // To each neighbour, and how half a floor lies that joins it with a whole edge.
 struct Side {
     Vector3 To;
@@ -40,7 +42,7 @@ bool NewBuildHelperForFloor::CheckOnGroundFloor(Vector3 position, Vector3 size) 
     for (const Side& side : Sides)
         if (IsDataCollide(size, position + side.To * size.x, {Floor, FloorHalf, GhostFloor, Ladder})) return true;
     return IsDataCollide(size, position, {Wall, Pillar}) ||
-           IsDataCollide(size, position - Vector3::Up() * _settings.Height, {Wall, Pillar});
+           IsDataCollide(size, position - Vector3::Up() * (size.y + Gap), {Wall, Pillar});
 }
 
 // --- Half a floor ---
@@ -68,8 +70,9 @@ bool NewBuildHelperForFloorHalf::CheckOnGroundFloor(Vector3 position, Vector3 si
             if (std::ranges::count(side.Angles, half->Angle.y)) continue;  // it turns its long side to this cell
             Allow(side.Angles);
         }
-        const Vector3 below = next - side.To - Vector3::Up() * _settings.Height;
-        if (IsDataCollide(Vector3::One() * 1.5f, below, {Wall}) || IsDataCollide(Vector3::One() * 2, below, {Pillar}))
+        const float reach = 1.5f;
+        const Vector3 below = next - side.To - Vector3::Up() * (reach + Gap);
+        if (IsDataCollide({reach, reach, reach}, below, {Wall}) || IsDataCollide({2, reach, 2}, below, {Pillar}))
             Allow(side.Angles);
     }
     return !_angles.empty();

@@ -4,13 +4,14 @@
 #include "engine/core/Log.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/preview/FloorHelpers.h"
+#include "game/building/preview/GroundHelpers.h"
 #include "game/building/preview/LadderHelpers.h"
 #include "game/building/preview/WallHelpers.h"
 
 namespace building {
 
 NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft,
-                                             INewBuild& newBuild, engine::Lazy<actions::Movement> movement) {
+                                             INewBuild& newBuild, engine::Lazy<actions::Movement> movement, GroundNeeds ground) {
     using enum NewConstructionTypes;
     _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);
@@ -20,6 +21,8 @@ NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSetting
     _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft);
     _helpers[Ladder] = std::make_unique<NewBuildHelperForLadder>(data, settings, newBuild, movement);
     _helpers[SupportFloor] = std::make_unique<NewBuildHelperForSupportFloor>(data, settings, newBuild, movement);
+    _helpers[Extended] = std::make_unique<NewBuildHelperForExtend>(data, settings, ground);
+    _helpers[Extractor] = std::make_unique<NewBuildHelperForExtractor>(data, settings, ground);
     _helpers[Ordinary] = std::make_unique<NewBuildHelperForOrdinary>(data, settings);
 }
 NewBuildPreviewHelper::~NewBuildPreviewHelper() = default;

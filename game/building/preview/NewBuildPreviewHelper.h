@@ -15,13 +15,14 @@ class NewBuildData;
 class NewBuildSettings;
 class TransformBinding;
 enum class NewConstructionTypes;
+struct GroundNeeds;
 struct INewBuild;
 
 // Who finds the place, for each kind of piece.
 class NewBuildPreviewHelper final : public engine::Implements<> {
 public:
     NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft, INewBuild& newBuild,
-                          engine::Lazy<actions::Movement> movement);
+                          engine::Lazy<actions::Movement> movement, GroundNeeds ground);
     ~NewBuildPreviewHelper();
     INewBuildHelper* Get(NewConstructionTypes type) const;  // none is logged
 

@@ -19,6 +19,7 @@
 #include "game/building/preview/PreviewRayCaster.h"
 #include "game/building/preview/PreviewTrigger.h"
 #include "game/player/figure/ISkinsDataService.h"
+#include "game/stations/extractors/ExtractorEfficiencyManager.h"
 #include "game/world/objects/ILookAt.h"
 
 #include <algorithm>
@@ -72,6 +73,10 @@ void NewBuildPreviewManager::CreateView() {
     _view->Create(_container, *prefab, _constructionSource->GetConstructionCornerPrefab(_construction.Uid));
     PreviewTrigger& trigger = _view->CreateTrigger(_construction.Size, TriggerBase(_construction));
     _placer->Init(trigger);
+    if (_construction.Type == NewConstructionTypes::Extractor) {
+        _extractorEfficiencyManager.ShowAll();
+        _extractorEfficiencyManager.Initialize(_construction.Uid);
+    }
     _limitsManager.SetTrigger(trigger);
     _view->Object().SetActive(true);
 }

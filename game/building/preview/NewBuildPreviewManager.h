@@ -11,6 +11,9 @@ class Scenes;
 namespace player {
 struct ISkinsDataService;
 }
+namespace stations {
+class ExtractorEfficiencyManager;
+}
 namespace world {
 struct ILookAt;
 }
@@ -33,6 +36,7 @@ struct NewBuildPreviewNeeds {
     PreviewRayCaster& _caster;
     LimitsManager& _limitsManager;
     TransformBinding& _transformBinding;
+    stations::ExtractorEfficiencyManager& _extractorEfficiencyManager;
     player::ISkinsDataService& _skinsData;
     world::ILookAt& _lookAt;
     engine::Container& _container;

@@ -1,9 +1,9 @@
 #include "game/building/preview/PreviewRayCaster.h"
 
 #include "engine/container/Service.h"
-#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/Scenes.h"
+#include "game/actions/body/Movement.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/ground/TransformBinding.h"
 #include "game/building/pieces/NewBuildSettings.h"
@@ -39,16 +39,29 @@ std::optional<Vector3> PreviewRayCaster::Cast() {
     return hit;
 }
 
+Vector3 PreviewRayCaster::Floor(Vector3 position, Vector3 size) const {
+    const float storey = std::floor(position.y / _settings.Height + 0.001f);
+    return {std::nearbyint(position.x / size.x) * size.x, storey * _settings.Height,
+            std::nearbyint(position.z / size.z) * size.z};
+}
+Vector3 PreviewRayCaster::GetPlayerPosition() const { return _player->LocalPosition(); }
+
 // The land itself comes before sand that lies on it.
 std::optional<Vector3> PreviewRayCaster::CastExtendToGlobal() {
     const std::optional<engine::Ray> look = Look();
     if (!look) return std::nullopt;
     const auto hits = _physics.RayAll(*look, {.Length = static_cast<float>(_settings.MaxDistanceForBuild)});
-    auto found = std::ranges::find_if(
-        hits, [](const engine::Hit& hit) { return dynamic_cast<engine::TerrainCollider*>(hit.Collider.Get()); });
+    auto found = std::ranges::find_if(hits, &engine::Hit::OnTerrain);
     if (found == hits.end())
         found = std::ranges::find_if(hits, [](const engine::Hit& hit) { return hit.Object()->Tag() == "Sand"; });
     return found == hits.end() ? std::nullopt : std::optional(found->Point);
+}
+
+float PreviewRayCaster::GetTerrainHeight(Vector3 point) const {
+    constexpr float highest = 300;
+    const auto hits = _physics.RayAll({{point.x, highest, point.z}, -Vector3::Up()}, {.Length = 2 * highest});
+    const auto land = std::ranges::find_if(hits, &engine::Hit::OnTerrain);
+    return land == hits.end() ? point.y : land->Point.y;
 }
 
 }  // namespace building

@@ -1,0 +1,76 @@
+#pragma once
+// Places that the raft's pieces offer to others: each piece that is built supports some of them and stands in the way of
+// others. So nobody has to search the whole raft.
+
+#include "engine/container/Requests.h"
+#include "engine/core/OrderedMap.h"
+#include "game/building/pieces/NewConstructions.h"
+#include "game/building/places/INewBuildFinderPlace.h"
+
+#include <cstdint>
+
+namespace building {
+
+class NewBuildData;
+class NewBuildPreviewHelper;
+class NewBuildSettings;
+class PreviewRayCaster;
+struct BuildNow;
+struct MoveNow;
+struct NewBuildValue;
+struct RemoveNow;
+
+struct FinderNeeds {
+    using FromContainer = void;
+    PreviewRayCaster& _caster;
+    NewBuildPreviewHelper& _helper;
+    NewBuildSettings& _settings;
+    NewBuildData& _data;
+    NewConstructions& _constructions;
+    BuildNow& _buildNow;
+    RemoveNow& _removeNow;
+    MoveNow& _moveNow;
+};
+
+struct BuildSpace {
+    engine::Vector3 Position;
+    int Obstacles = 0, Supports = 0;
+};
+
+class FreePlaces : public INewBuildFinderPlace, protected FinderNeeds {
+public:
+    explicit FreePlaces(FinderNeeds needs);
+    std::optional<engine::Vector3> Find(const NewConstructionsValue& construction) override;
+    void Reset() override { _freePos.clear(), _counted.clear(); }
+
+protected:
+    struct Piece {
+        engine::Vector3 Position, Size;
+        float Angle;
+        NewConstructionTypes Type;
+        engine::Vector3 At(float across, float up, float along) const;  // from it, as it is turned
+    };
+    struct Places {
+        std::vector<engine::Vector3> Supports, Obstacles;
+    };
+    virtual Places Around(const Piece& piece) const = 0;
+    virtual int AllowedObstacles() const { return 0; }
+    virtual void OnChange(const NewBuildValue* /*built*/) {}  // none: one has gone
+    // The free place that suits best. A seen one is on the kind's own grid.
+    virtual std::optional<engine::Vector3> Choose(engine::Vector3 seen) const;
+    virtual bool IsOnStorey() const { return true; }  // it sees the floor of a storey
+
+    bool IsFree(const BuildSpace& space) const;
+    const BuildSpace* Get(engine::Vector3 position) const;
+
+private:
+    static std::int64_t Key(engine::Vector3 position);
+    void Add(const NewBuildValue& value);
+    void Remove(int instanceId);
+    void Count(const Places& places, int by);
+
+    engine::OrderedMap<std::int64_t, BuildSpace> _freePos;
+    std::map<int, Places> _counted;  // by each piece, where it stood then
+};
+
+}  // namespace building

@@ -1,0 +1,49 @@
+#pragma once
+// What each kind of piece offers to floors, corner floors, posts and walls.
+
+#include "game/building/places/FreePlaces.h"
+
+namespace building {
+
+class NewBuildFindPositionForFloor final : public FreePlaces {
+public:
+    using FreePlaces::FreePlaces;
+
+private:
+    Places Around(const Piece& piece) const override;
+};
+
+class NewBuildFindPositionForFloorHalf final : public FreePlaces {
+public:
+    using FreePlaces::FreePlaces;
+
+private:
+    Places Around(const Piece& piece) const override;
+    int AllowedObstacles() const override { return 1; }  // the other half of the cell
+};
+
+class NewBuildFindPositionForPillar final : public FreePlaces {
+public:
+    using FreePlaces::FreePlaces;
+
+private:
+    Places Around(const Piece& piece) const override;
+};
+
+// Walls go on where the last one ended: straight ahead, or around the corner.
+class NewBuildFindPositionForWall final : public FreePlaces {
+public:
+    using FreePlaces::FreePlaces;
+    void Reset() override;
+
+private:
+    Places Around(const Piece& piece) const override;
+    void OnChange(const NewBuildValue* built) override;
+    std::optional<engine::Vector3> Choose(engine::Vector3 seen) const override;
+    bool IsOnStorey() const override { return false; }
+    void FindWallPriorityPoints(engine::Vector3 from, engine::Vector3 ahead, engine::Vector3 aside);
+    bool Offer(engine::Vector3 point);
+    std::vector<engine::Vector3> _priorityPos;
+};
+
+}  // namespace building

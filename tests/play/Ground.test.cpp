@@ -1,0 +1,86 @@
+// Building on the ground of a place.
+
+#include "game/building/ground/BonfireManager.h"
+#include "game/building/ground/ExtendBuildManager.h"
+#include "game/building/limits/LimitsManager.h"
+#include "game/craft/crafting/CraftDelivery.h"
+#include "tests/support/Carpenter.h"
+
+#include <gtest/gtest.h>
+
+using engine::Vector3;
+
+namespace {
+
+constexpr auto Place = building::NewBuildKey::Loc_Start;
+
+struct Settler : Carpenter {
+    Settler() { game.GoDown(); }
+    std::size_t Count(const std::string& uid) {
+        const auto pieces = game.Get<building::INewBuild>().GetAllBuildings(Place);
+        return std::ranges::count_if(pieces, [&](auto& each) { return each.Value->Uid == uid && each.Object; });
+    }
+    void Hold(const std::string& uid) {
+        game.Get<craft::CraftExtendBuildingService>().Craft(uid, {});
+        game.Seconds(0.7);
+    }
+};
+
+}  // namespace
+
+TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
+    Settler player;
+    AfterStory& game = player.game;
+    game.Give("Log", 12);
+    game.Give("Stone", 10);
+    const int logs = game.Has("Log");
+    player.Craft("Bonfire");
+    player.Look(0, -30);
+    game.Screenshot("ground-fire-preview");
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    ASSERT_EQ(1u, player.Count("Bonfire"));
+    EXPECT_EQ(logs - 12, game.Has("Log"));
+    player.Look(0, -8);
+    game.Screenshot("ground-fire");
+    EXPECT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
+
+    player.Hold("TurretGatling");
+    player.Look(55, -30);
+    game.Screenshot("ground-gun-preview");
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    player.Look(-20, -10);
+    game.Screenshot("ground-gun");
+    ASSERT_EQ(1u, player.Count("TurretGatling"));
+
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+    game.GoDown();
+    EXPECT_EQ(1u, player.Count("Bonfire"));
+    EXPECT_EQ(1u, player.Count("TurretGatling"));
+}
+
+TEST(Ground, WhyItCantStandThere) {
+    Settler player;
+    auto& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    auto& limits = game.Get<building::LimitsManager>();
+    const auto& raft = game.Get<world::FlyView>().GetTransform();
+    const auto why = [&](const std::string& uid, Vector3 place) {
+        const auto* row = game.Get<building::NewConstructions>().Get(uid);
+        return limits.IsNotLimit(raft.PointToLocal(place), *row) ? "" : limits.GetLimitAlert();
+    };
+    EXPECT_EQ("", why("Bonfire", {0, 0, 0}));
+    EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 0}));
+    build.Build({.Uid = "Bonfire", .Position = {0, 5, 0}}, Place);  // heights don't count
+    EXPECT_EQ("NotSoClose", why("Bonfire", {0, 0, 24}));
+    EXPECT_EQ("", why("Bonfire", {0, 0, 26}));
+    EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 11}));
+    for (const float x : {-4.f, 0.f, 4.f}) {
+        EXPECT_EQ("", why("TurretGatling", {x, 0, 8}));
+        build.Build({.Uid = "TurretGatling", .Position = {x, 0, 8}}, Place);
+    }
+    EXPECT_EQ("TooManyTurrets", why("TurretGatling", {0, 0, -8}));
+}
