@@ -6,10 +6,12 @@
 #include "engine/scene/Transform.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/highlight/InteractableComponent.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
@@ -213,6 +215,62 @@ TEST(Stations, HurryForAVideo) {
     EXPECT_TRUE(game.Until([&] { return game.IsOpen("SequenceStation/Take1/On"); }, 10));
     game.Press("Take1");
     EXPECT_EQ(bottles + 1, game.Has("Bottle"));
+}
+
+TEST(Stations, MakeThingsAtOnceForStrength) {
+    Cook game;
+    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.Give("CopperIngot", 30);
+    const auto use = [&] {
+        game.Place("Workshop", {0, 0.8f, 0});
+        game.Use("Workshop");
+    };
+    const auto strength = [&] { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); };
+    use();
+    game.Choose(1);
+    game.Screenshot("strength-recipe");
+    game.Tap("StaminaStation/Open/One");
+    EXPECT_EQ(1, game.Has("Pipe"));
+    EXPECT_EQ(28, game.Has("CopperIngot"));
+    EXPECT_EQ(98, strength());
+    game.Tap("StaminaStation/Open/Many");
+    game.Screenshot("strength-ten");
+    EXPECT_EQ(11, game.Has("Pipe"));
+    EXPECT_EQ(78, strength());
+    game.KillAndCompare("eleven are made");
+    EXPECT_EQ(78, strength());
+
+    use();
+    game.Choose(1);
+    game.Tap("StaminaStation/Open/Many");
+    game.Screenshot("strength-lacks");
+    ASSERT_TRUE(game.IsOpen("StationRecipeNotEnoughRes")) << "of twenty ingots eight are left";
+    EXPECT_EQ(11, game.Has("Pipe"));
+    game.Tap("StationRecipeNotEnoughRes/Main/Buttons/Buy");
+    EXPECT_EQ(21, game.Has("Pipe"));
+    EXPECT_EQ(0, game.Has("CopperIngot"));
+
+    game.Tap("StaminaView/Count");
+    game.Screenshot("strength-rest");
+    game.Tap("StaminaView/More/Buy");
+    EXPECT_EQ(150, strength());
+    game.KillAndCompare("rested");
+    EXPECT_EQ(150, strength());
+}
+
+TEST(Stations, OpenARecipeThatWasFound) {
+    Cook game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.Place("Laboratory", {0, 0.8f, 0});
+    game.Use("Laboratory");
+    game.Choose(1);
+    game.Screenshot("strength-unknown");
+    EXPECT_FALSE(game.IsOpen("StaminaStation/Open"));
+    game.Give("Recipe_MedKit");
+    game.Screenshot("strength-found");
+    game.Choose(1);
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Open"));
 }
 
 TEST(Stations, FitTabletsAndRussian) {

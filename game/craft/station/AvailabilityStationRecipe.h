@@ -4,6 +4,9 @@
 
 #include <vector>
 
+namespace player {
+class ExperienceManager;
+}
 namespace stations {
 class StationInstance;
 struct StationRecipe;
@@ -11,18 +14,23 @@ struct StationRecipe;
 
 namespace craft {
 
+struct IWorldRecipes;
+
 // Whether the player may make a station's recipe.
 class AvailabilityStationRecipe final : public engine::Implements<> {
 public:
+    AvailabilityStationRecipe(player::ExperienceManager& experience, IWorldRecipes& worldRecipes)
+        : _experienceManager(experience), _worldRecipes(worldRecipes) {}
     // True: he may not.
-    bool GetTypeRecipeBlocked(const stations::StationInstance& /*station*/,
-                              const stations::StationRecipe& /*recipe*/) const {
-        return false;
+    bool GetTypeRecipeBlocked(const stations::StationInstance& station, const stations::StationRecipe& recipe) const {
+        return !GetReasonsRecipeBlocked(station, recipe).empty();
     }
-    std::vector<RecipeCloseReason> GetReasonsRecipeBlocked(const stations::StationInstance& /*station*/,
-                                                           const stations::StationRecipe& /*recipe*/) const {
-        return {};
-    }
+    std::vector<RecipeCloseReason> GetReasonsRecipeBlocked(const stations::StationInstance& station,
+                                                           const stations::StationRecipe& recipe) const;
+
+private:
+    player::ExperienceManager& _experienceManager;
+    IWorldRecipes& _worldRecipes;
 };
 
 }  // namespace craft

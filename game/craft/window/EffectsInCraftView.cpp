@@ -3,27 +3,12 @@
 #include "engine/core/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/actions/weapons/WeaponModels.h"
+#include "game/craft/station/EffectsForItem.h"
 #include "game/items/descriptions/EffectInfoView.h"
 #include "game/items/table/Items.h"
 #include "game/npc/artefacts/IPlayerParameters.h"
-#include "game/player/skills/SkillEffectType.h"
-#include "game/player/skills/SkillEffectsHelper.h"
-#include "game/player/skills/SkillEffectsManager.h"
-
-#include <cmath>
 
 namespace craft {
-
-int GetDurability(const std::string& item, int durability) {
-    using player::SkillEffectsHelper, player::SkillEffectsManager, player::SkillEffectType;
-    const auto with = [&](SkillEffectType skill) {
-        return static_cast<int>(std::nearbyint(static_cast<float>(durability) *
-                                               SkillEffectsManager::GetSkillEffectCoefFromDictionary(skill)));
-    };
-    if (SkillEffectsHelper::IsRecipeInStation("Blacksmith", item)) return with(SkillEffectType::Engineer);
-    if (SkillEffectsHelper::IsRecipeInStation("Armory", item)) return with(SkillEffectType::CheapRepair);
-    return durability;
-}
 
 void EffectsInCraftView::Set(const std::string& item, int rare) {
     std::vector<std::pair<std::string, std::string>> rows;  // a value and its sign
@@ -35,7 +20,7 @@ void EffectsInCraftView::Set(const std::string& item, int rare) {
     if (const int armour = _playerParameters->GetArtefactArmor(item, rare))
         rows.emplace_back(std::to_string(armour), "characteristic_defence");
     const items::Item* row = _itemsData->Get(item);
-    if (row && row->Durability) rows.emplace_back(std::to_string(GetDurability(item, row->Durability)), "durability");
+    if (row && row->Durability) rows.emplace_back(std::to_string(EffectsForItem::GetDurability(*row)), "durability");
 
     Object().SetActive(!rows.empty());
     for (std::size_t i = 0; i < _effects.size(); ++i) {

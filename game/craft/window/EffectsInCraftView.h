@@ -35,7 +35,4 @@ private:
     npc::IPlayerParameters* _playerParameters = nullptr;
 };
 
-// With what the player has learned.
-int GetDurability(const std::string& item, int durability);
-
 }  // namespace craft

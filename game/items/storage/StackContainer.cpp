@@ -59,6 +59,26 @@ bool StackContainer::IsEnoughSpace(const ThingType& thing, int count) const {
     return false;
 }
 
+int StackContainer::RoomFor(const ThingType& thing, const std::vector<Ingredient>& gone) const {
+    const Item* item = _database->Get(thing);
+    if (!item) return 0;
+    std::vector<const Cell*> emptied;
+    for (const Ingredient& each : gone) {
+        int left = each.Amount;
+        for (const Cell* cell : Stacks(each.Thing))
+            if ((left -= cell->Quantity) >= 0) emptied.push_back(cell);
+    }
+    int room = 0;
+    for (int i = 0; i < _storage->Length(); ++i) {
+        const Cell& cell = _storage->At(i);
+        if (cell.IsEmpty() || std::count(emptied.begin(), emptied.end(), &cell))
+            room += _storage->Takes(i, *item) ? std::max(item->StackSize, 1) : 0;
+        else if (item->Stackable() && !cell.IsBlocked() && cell.Contains(thing))
+            room += std::max(item->StackSize - cell.Quantity, 0);
+    }
+    return room;
+}
+
 int StackContainer::Count(const ThingType& thing) const {
     int count = 0;
     for (Cell& cell : Cells())
@@ -83,11 +103,7 @@ bool StackContainer::Remove(const ThingType& thing, int count, bool untilLast) c
         if (total == 0 || !untilLast) return false;
         count = total;
     }
-    std::vector<Cell*> held;
-    for (Cell& cell : Cells())
-        if (cell.Contains(thing)) held.push_back(&cell);
-    std::stable_sort(held.begin(), held.end(), [](Cell* a, Cell* b) { return a->Quantity < b->Quantity; });
-    for (Cell* cell : held) {
+    for (Cell* cell : Stacks(thing)) {
         if (count < 1) break;
         const int taken = std::min(cell->Quantity, count);
         cell->Remove(taken);
@@ -95,6 +111,14 @@ bool StackContainer::Remove(const ThingType& thing, int count, bool untilLast) c
     }
     _storage->Fire();
     return true;
+}
+
+std::vector<Cell*> StackContainer::Stacks(const ThingType& thing) const {
+    std::vector<Cell*> stacks;
+    for (Cell& cell : Cells())
+        if (cell.Contains(thing)) stacks.push_back(&cell);
+    std::stable_sort(stacks.begin(), stacks.end(), [](Cell* a, Cell* b) { return a->Quantity < b->Quantity; });
+    return stacks;
 }
 
 void StackContainer::Select(const ThingType& thing) const {

@@ -1,8 +1,11 @@
 #pragma once
 #include "game/items/storage/AbstractContainer.h"
 
+#include <vector>
+
 namespace items {
 
+struct Ingredient;
 struct Recipe;
 
 // A storage seen by kind of item: this is how things are given, taken and counted.
@@ -14,6 +17,7 @@ public:
     bool Put(const ThingType& thing, int count = 1, int durability = 0, int rare = 0, int stars = 0,
              int artefactUnique = 0, int bagUnique = 0) const;
     bool IsEnoughSpace(const ThingType& thing, int count = 1) const;
+    int RoomFor(const ThingType& thing, const std::vector<Ingredient>& gone) const;  // once these have been taken
     int Count(const ThingType& thing) const;
 
     bool Remove(const ThingType& thing) const;  // one, from the first cell
@@ -31,6 +35,9 @@ public:
     const Item* GetFirstItem(const ThingType& thing) const;
     const Item* GetFirstItem(ThingUse use) const;
     Cell* GetFirstCellWithItem(const ThingType& thing) const { return _storage->Find(thing); }
+
+private:
+    std::vector<Cell*> Stacks(const ThingType& thing) const;  // the smallest first
 };
 
 }  // namespace items

@@ -1,0 +1,56 @@
+#pragma once
+#include "game/craft/station/StationRecipeNotEnoughResValue.h"
+#include "game/ui/windows/WindowManager.h"
+
+namespace engine {
+class Image;
+class Text;
+}  // namespace engine
+namespace items {
+class UIUpgradableResultSlot;
+}
+namespace stations {
+class Stations;
+}
+namespace ui {
+class UISimpleButton;
+struct OnBack;
+}  // namespace ui
+
+namespace craft {
+
+class StationRecipeNotEnoughResView final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _cost, _cells, _recipeIcon, _closeButton, _buyButton, _impossibleButton)
+    void Listen(engine::Callback<> buy, engine::Callback<> close);
+    void Unlisten() override;
+    void SetIcon(const std::string& icon);
+    void SetCost(int dublons);
+    void SetItems(const std::vector<items::Ingredient>& missing);
+
+private:
+    engine::Ref<engine::Text> _cost;
+    std::vector<engine::Ref<items::UIUpgradableResultSlot>> _cells;
+    engine::Ref<engine::Image> _recipeIcon;
+    engine::Ref<ui::UISimpleButton> _closeButton, _buyButton;
+    engine::Ref<engine::SceneObject> _impossibleButton;  // in place of the other, where it is too dear
+};
+
+// What a station's recipe lacks, and what the rest costs.
+class StationRecipeNotEnoughResManager final
+    : public engine::Extends<ui::WindowManager<StationRecipeNotEnoughResView>, ui::IPopUp,
+                             ui::IOpen<StationRecipeNotEnoughResValue>> {
+public:
+    StationRecipeNotEnoughResManager(StationRecipeNotEnoughResView* view, stations::Stations& stations,
+                                     ui::OnBack& onBack)
+        : Extends(view), _stations(stations), _onBack(onBack) {}
+    void Open(StationRecipeNotEnoughResValue value) override;
+    void Listen() override;
+
+private:
+    stations::Stations& _stations;
+    ui::OnBack& _onBack;
+    StationRecipeNotEnoughResValue _value;
+};
+
+}  // namespace craft
