@@ -5,6 +5,10 @@
 #include <string>
 #include <vector>
 
+namespace items {
+class Items;
+}
+
 namespace stations {
 
 struct ExtractorProduct {
@@ -35,8 +39,12 @@ struct Extractor {
     std::string BgImage;
     float Range = 0;  // how far it reaches
     std::vector<ExtractorProduct> Products;
-    std::vector<ExtractorUpgrade> Upgrades;
+    std::vector<ExtractorUpgrade> Upgrades;  // to the second level and on
     FIELDS(Uid, BgImage, Range, Products, Upgrades)
+
+    const ExtractorProduct* GetProduct(const std::string& product) const;  // none for what it doesn't dig
+    const ExtractorUpgrade* GetUpgrade(int level) const;  // none for the first level and after the last
+    int GetProductionPeriodModifier(const std::string& product, int level) const;  // speed in percent
 };
 
 // All kinds of extractors, which dig by themselves what lies around them.
@@ -44,6 +52,7 @@ class Extractors final : public app::DownloadableScriptableObject {
 public:
     std::vector<Extractor> List;
     FIELDS(List)
+    void Inject(items::Items& items);                           // lets every ingredient know its item
     const Extractor* Find(const std::string& extractor) const;  // none for another piece
 };
 

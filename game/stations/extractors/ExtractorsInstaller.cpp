@@ -6,13 +6,11 @@ class ExtractorData;
 class ExtractorEfficiencyManager;
 class ExtractorEfficiencyView;
 class ExtractorManager;
-class ExtractorSaver;
-class ExtractorSettings;
+struct ExtractorSettings;
 
 class ExtractorsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Bind<ExtractorSaver>();
         Bind<ExtractorData>();
         Bind<ExtractorManager>();
         Bind<ExtractorEfficiencyManager>().AtStart();

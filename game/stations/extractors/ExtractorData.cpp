@@ -1,0 +1,26 @@
+#include "game/stations/extractors/ExtractorData.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Find.h"
+
+namespace stations {
+
+using building::NewBuildKey;
+
+ExtractorValue* ExtractorData::Find(const std::string& unique) {
+    for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
+        if (auto* found = engine::FindBy(GetAll(key), &ExtractorValue::Unique, unique)) return found;
+    return nullptr;
+}
+void ExtractorData::Save(const ExtractorValue& extractor) {
+    for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
+        if (engine::FindBy(GetAll(key), &ExtractorValue::Unique, extractor.Unique)) Save(key);
+}
+void ExtractorData::Remove(const std::string& unique) {
+    for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
+        if (engine::FindBy(GetAll(key), &ExtractorValue::Unique, unique)) RemoveAndSave(key, unique);
+}
+
+}  // namespace stations
+
+SERVICE(stations::ExtractorData)

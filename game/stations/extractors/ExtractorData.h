@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/building/pieces/BuildingData.h"
+#include "game/stations/extractors/ExtractorValue.h"
+
+namespace stations {
+
+// What all extractors remember, those of the raft and those of each place.
+class ExtractorData final : public engine::Implements<>, public building::BuildingData<ExtractorValue> {
+public:
+    explicit ExtractorData(framework::IDataService& dataService)
+        : BuildingData(dataService, "save.data.list.extractors") {}
+
+    ExtractorValue* Find(const std::string& unique);  // none for a new one
+    // In the list that holds it, wherever the player is.
+    void Save(const ExtractorValue& extractor);
+    void Remove(const std::string& unique);
+    using BuildingData::Save;
+};
+
+}  // namespace stations
