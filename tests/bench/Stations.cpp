@@ -1,6 +1,12 @@
-// Thirty queues at work, all asked for what their signs show: that happens once a second, and a frame may cost 0.2 ms.
+// Thirty queues at work, all asked for what their signs show: that happens once a second. With twenty extractors beside
+// them a frame may cost 0.2 ms.
 
 #include "game/stations/model/Stations.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/stations/extractors/ExtractorManager.h"
+#include "game/stations/extractors/UiExtractorComponent.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
@@ -38,6 +44,18 @@ static void ThirtyQueuesAtWork(benchmark::State& state) {
         }
 }
 BENCHMARK(ThirtyQueuesAtWork)->Unit(benchmark::kMicrosecond);
+
+static void TwentyExtractorsAtWork(benchmark::State& state) {
+    engine::Play game{{.Scene = "Game"}};
+    const auto quarry = game.GetWorld().Get<engine::Resources>().Get<engine::Template>("ConstructionZarrow/Quarry.0");
+    auto& extractors = game.Get<ExtractorManager>();
+    for (int i = 0; i < 20; ++i) {
+        auto& piece = engine::Instantiate(game.GetProgram().GetSceneContainer(), quarry->Object());
+        extractors.InitializeExtractor(*piece.Get<UiExtractorComponent>(), {.Unique = std::to_string(i)});
+    }
+    for (auto _ : state) extractors.Tick();
+}
+BENCHMARK(TwentyExtractorsAtWork)->Unit(benchmark::kMicrosecond);
 
 // A window with forty recipes may take 20 ms of a frame.
 static void FortyRecipesAreShown(benchmark::State& state) {

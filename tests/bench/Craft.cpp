@@ -1,0 +1,64 @@
+// The craft window with all recipes: it may take 20 ms to open, also the first time, and 0.5 ms to mark what the player
+// could study whenever he gets or loses something.
+
+#include "game/craft/window/CraftMainWindowManager.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Story.h"
+
+#include <benchmark/benchmark.h>
+
+using namespace craft;
+
+namespace {
+
+void Open(AfterStory& game) {
+    game.Get<ui::WindowsController>().Window<CraftMainWindowManager, CraftOpenValue>().Fire({});
+}
+
+}  // namespace
+
+static void TheCraftWindowOpensFirst(benchmark::State& state) {
+    AfterStory game;
+    game.WaitForRaft();
+    for (auto _ : state) Open(game);
+}
+BENCHMARK(TheCraftWindowOpensFirst)->Unit(benchmark::kMillisecond)->Iterations(1)->Repetitions(3);
+
+static void TheCraftWindowOpensAgain(benchmark::State& state) {
+    AfterStory game;
+    game.WaitForRaft();
+    for (auto _ : state) {
+        Open(game);
+        state.PauseTiming();
+        game.Frames(3);
+        game.Get<ui::OnBack>().Fire();
+        game.Frames(3);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(TheCraftWindowOpensAgain)->Unit(benchmark::kMillisecond);
+
+static void TheRecipesScroll(benchmark::State& state) {
+    AfterStory game;
+    game.WaitForRaft();
+    Open(game);
+    game.Frames(5);
+    auto& panel = *game.GetWorld().Find<CraftRecipesPanel>();
+    bool isDown = false;
+    for (auto _ : state) {
+        panel.ScrollToRecipe((isDown = !isDown) ? "WoodenWall" : "Rope");
+        game.Frames(1);
+    }
+}
+BENCHMARK(TheRecipesScroll)->Unit(benchmark::kMillisecond);
+
+static void AThingCameAndAllMarksAreRight(benchmark::State& state) {
+    AfterStory game;
+    game.WaitForRaft();
+    auto& refresh = game.Get<app::ItemsRefresh>();
+    for (auto _ : state) refresh.Fire();
+}
+BENCHMARK(AThingCameAndAllMarksAreRight)->Unit(benchmark::kMicrosecond);
