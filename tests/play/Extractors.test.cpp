@@ -1,136 +1,124 @@
 // An extractor among the trees works while the player is away. The pictures: build/play/extractor-*.png.
 
-#include "engine/scene/Resources.h"
-#include "engine/scene/Templates.h"
-#include "engine/scene/Transform.h"
-#include "game/actions/body/Movement.h"
 #include "game/building/interaction/InteractWithBuilding.h"
-#include "game/building/pieces/NewBuildValue.h"
+#include "game/craft/crafting/CraftDelivery.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/offers/dublons/DublonSignals.h"
-#include "game/stations/extractors/ExtractorEfficiencyManager.h"
 #include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
 #include "game/stations/extractors/UiExtractorComponent.h"
-#include "tests/support/Story.h"
+#include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
 
-using namespace engine;
+using engine::Vector3;
 
 namespace {
 
 constexpr int Hour = 60 * 60;
 
-struct Digger : AfterStory {
-    Digger() {
-        Seconds(1.5);
-        GoDown();
-    }
-    Vector3 Beside(const std::string& node) {
-        const Vector3 player = GetWorld().Find<actions::Movement>()->GetTransform().Position();
+struct Digger : Carpenter {
+    Digger() { game.GoDown(); }
+    void GoTo(const std::string& node) {  // to the nearest, and a few steps aside
+        auto& body = game.Get<actions::Movement>();
+        const Vector3 start = body.GetTransform().Position();
         Vector3 nearest = Vector3::Up() * 1000;
-        for (auto* each : GetWorld().FindAll<loot::ResComponentMarker>())
+        for (auto* each : game.GetWorld().FindAll<loot::ResComponentMarker>())
             if (const Vector3 at = each->GetTransform().Position();
-                each->Uid == node && (at - player).Length() < (nearest - player).Length())
+                each->Uid == node && (at - start).Length() < (nearest - start).Length())
                 nearest = at;
-        return nearest + Vector3{3, 0, 0};
+        body.SetPosition(nearest + Vector3{-3, 1.2f, -6});
+        body.ForceRotateTo(nearest + Vector3{3, 0, 0});
+        game.Seconds(0.7);
     }
-    // As building does it.
-    stations::ExtractorInstance& Place(const std::string& extractor, Vector3 at) {
-        const auto piece = GetWorld().Get<Resources>().Get<Template>("ConstructionZarrow/" + extractor + ".0");
-        SceneObject& object = Instantiate(GetProgram().GetSceneContainer(), piece->Object());
-        object.GetTransform().SetPosition(at);
-        _placed = object.Get<stations::UiExtractorComponent>();
-        auto& manager = Get<stations::ExtractorManager>();
-        manager.InitializeExtractor(*_placed, {.Unique = extractor + ".1", .Uid = extractor});
-        return *manager.GetAll().back();
+    void Hold(const std::string& extractor) {
+        game.Get<craft::CraftExtendBuildingService>().Craft(extractor, {});
+        game.Seconds(0.7);
+        for (int i = 0; i < 18 && !IsRight(); ++i) Look(20, -16);
+    }
+    stations::ExtractorInstance* Placed() {
+        const auto all = game.Get<stations::ExtractorManager>().GetAll();
+        return all.empty() ? nullptr : all.back();
     }
     void Use() {
-        Get<app::InteractWithBuilding>().Fire(*_placed);
-        Seconds(0.6);
+        game.Get<app::InteractWithBuilding>().Fire(*game.GetWorld().FindAll<stations::UiExtractorComponent>().back());
+        game.Seconds(0.6);
     }
-    void Look(Vector3 at) {
-        auto& player = *GetWorld().Find<actions::Movement>();
-        player.SetPosition(at + Vector3{-2, 1.2f, -5});
-        player.ForceRotateTo(at + Vector3::Up());
-        Seconds(0.7);
+    void Restart() {
+        game.Frames(2);
+        game.Kill(), game.Start();
+        ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
     }
-    void Tap(std::string_view path) { Finger().Tap(At(path)), Seconds(0.5); }
-
-private:
-    stations::UiExtractorComponent* _placed = nullptr;
 };
 
 }  // namespace
 
 TEST(Extractors, AMillCutsWhileHeIsAway) {
-    Digger game;
+    Digger player;
+    AfterStory& game = player.game;
     game.Get<offers::dublon::Add>().Fire(500, "test");
-    const Vector3 at = game.Beside("DeadTree");
     const int logs = game.Has("Log");
-    game.Look(at);
-
-    auto& preview = game.Get<stations::ExtractorEfficiencyManager>();
-    preview.Initialize("Lumbermill");
-    preview.Update(at + Vector3{1000, 0, 0});
-    EXPECT_FALSE(preview.HasResources());
-    game.Frames(2);
-    game.Screenshot("extractor-nothing");
-    preview.Update(at);
-    ASSERT_TRUE(preview.HasResources());
-    EXPECT_TRUE(game.IsOpen("ExtractorEfficiencyView"));
-    game.Frames(2);
+    player.GoTo("DeadTree");
+    player.Hold("Lumbermill");
     game.Screenshot("extractor-preview");
-    const int trees = preview.ResourcesAmount("Log");
-    const stations::ExtractorInstance* mill = &game.Place("Lumbermill", at);
-    preview.HideAll();
-    EXPECT_EQ(trees, mill->GetProduct("Log")->Sources);
+    ASSERT_TRUE(player.IsRight());
+    EXPECT_TRUE(game.IsOpen("ExtractorEfficiencyView"));
+    player.Hammer();
+    const stations::ExtractorInstance* mill = player.Placed();
+    ASSERT_TRUE(mill);
+    const int trees = mill->GetProduct("Log")->Sources;
+    EXPECT_GT(trees, 0);
     game.Seconds(1);
     game.Screenshot("extractor");
 
     game.MoveDate(4 * Hour + 60);
-    game.Use();
+    player.Use();
     game.Screenshot("extractor-full");
     EXPECT_EQ(20, mill->GetProduct("Log")->GetAll()) << "a cell is full, and the mill rests";
     EXPECT_FALSE(mill->GetProduct("Log")->Producing);
-    game.Tap("ExtractorView/Work/1/Ruby");
+    player.Tap("ExtractorView/Work/1/Ruby");
     ASSERT_TRUE(game.IsOpen("VideoOrDublonsExtendedPopup"));
     game.Screenshot("extractor-cell");
-    game.Tap("VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy");
+    player.Tap("VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy");
     EXPECT_FALSE(mill->GetProduct("Log")->Cells.RubyCell.Locked);
     EXPECT_TRUE(mill->GetProduct("Log")->Producing);
     game.Screenshot("extractor-works");
-    game.Tap("ExtractorView/Work/1/Take");
+    player.Tap("ExtractorView/Work/1/Take");
     EXPECT_EQ(logs + 20, game.Has("Log"));
 
-    game.Frames(2);
-    game.Kill(), game.Start(), game.WaitForRaft();
-    game.MoveDate(30 * Hour);
-    mill = &game.Place("Lumbermill", at);
+    player.Restart();
     EXPECT_EQ(logs + 20, game.Has("Log"));
+    game.MoveDate(30 * Hour);
+    game.GoDown();
+    mill = player.Placed();
+    ASSERT_TRUE(mill) << "it stands there again";
     EXPECT_EQ(trees, mill->GetProduct("Log")->Sources);
     EXPECT_EQ(40, mill->GetProduct("Log")->GetAll()) << "both open cells are full";
 
     game.Give("Plank", 20), game.Give("Gear", 1);
-    game.Use();
-    game.Tap("ExtractorView/Work/Upgrade");
+    player.Use();
+    player.Tap("ExtractorView/Work/Upgrade");
     game.Screenshot("extractor-upgrade");
-    game.Tap("ExtractorView/Next/Upgrade");
+    player.Tap("ExtractorView/Next/Upgrade");
     EXPECT_EQ(2, mill->Level());
     EXPECT_EQ(0, game.Has("Gear"));
     game.Screenshot("extractor-upgraded");
+    player.Restart();
+    game.GoDown();
+    EXPECT_EQ(2, player.Placed()->Level());
 }
 
-TEST(Extractors, EachKindStandsThere) {
-    Digger game;
-    const Vector3 at = game.Beside("Boulder");
-    for (const char* kind : {"Quarry", "Harvester"}) {
-        game.Place(kind, at);
-        game.Look(at);
-        game.Screenshot(std::string("extractor-") + kind);
-        game.Use();
-        game.Screenshot(std::string("extractor-window-") + kind);
-        game.Tap("Backpack/Main/Close");
+TEST(Extractors, EachKindWorksWhereItsSourcesAre) {
+    for (const auto& [kind, source] : {std::pair{"Quarry", "Boulder"}, {"Harvester", "PricklyPear"}}) {
+        Digger player;
+        player.GoTo(source);
+        player.Hold(kind);
+        ASSERT_TRUE(player.IsRight()) << kind;
+        player.Hammer();
+        player.game.Seconds(1);
+        player.game.Screenshot(std::string("extractor-") + kind);
+        player.Use();
+        player.game.Screenshot(std::string("extractor-window-") + kind);
+        EXPECT_TRUE(player.Placed()->Products().front().Producing);
     }
 }

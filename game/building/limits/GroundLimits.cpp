@@ -9,6 +9,7 @@
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildProxyHelper.h"
 #include "game/building/preview/PreviewTrigger.h"
+#include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
 #include "game/stations/extractors/Extractors.h"
 
