@@ -94,7 +94,6 @@ TEST(Places, TheRaftIsAsLargeAsItsFloorsAndWalls) {
     EXPECT_EQ(1u, heard->size());
     places.game.Get<MoveNow>().Fire({.InstanceId = floor, .Uid = "WoodenFoundation", .Position = {0, 3, 0}});
     EXPECT_EQ(home + (Vector3{0, 3, 0}), size.GetSize());
-    places.game.Get<RemoveNow>().Fire({.InstanceId = floor});
     places.build.Destroy(floor, Raft);
     EXPECT_EQ(home, size.GetSize());
 

@@ -114,6 +114,29 @@ TEST(Building, ARoomWithAllThatBelongsInIt) {
     EXPECT_FALSE(player.IsRight());
 }
 
+TEST(Building, WallsRugsAndHammocksComeInColours) {
+    Carpenter player;
+    auto& build = player.game.Get<building::INewBuild>();
+    float x = -2;
+    for (const char* colour : {"Plain", "Rust", "Sage", "Bone"}) {
+        const auto put = [&](const std::string& uid, Vector3 place, float angle) {
+            build.Build({.Uid = uid, .Position = place, .Angle = {0, angle, 0}, .Skin = uid + "." + colour}, Raft);
+        };
+        for (const float z : {-6.f, -8.f, -10.f}) build.Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}}, Raft);
+        put("WoodenWall", {x, 0, -11}, 0);
+        put("Hammock", {x, 0, -9.5f}, 90);
+        put("Rug", {x, 0, -7}, 90);
+        x += 2;
+    }
+    player.Stand(1, -4.6f, 180);
+    player.Look(0, -14);
+    player.game.Screenshot("building-colours");
+    // What is chosen is told apart from its colour.
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 1, -11});
+    player.game.Screenshot("building-colours-choice");
+}
+
 TEST(Building, ALadderLeadsToTheNextStorey) {
     Carpenter player;
     Play& game = player.game;

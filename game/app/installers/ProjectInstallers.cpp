@@ -53,7 +53,7 @@ class SnapshotService;
 namespace building {
 class BuildingInteractionSettings;
 class Constructions;
-class CoordinatesSettings;
+struct CoordinatesSettings;
 }  // namespace building
 namespace chains {
 class RedMarkManager;

@@ -5,20 +5,24 @@
 
 namespace building {
 
+class AppearAnimation;
+
 // A building of the story that stands in a place: unseen at first, then as a ghost, and whole once the player has done
 // the work at its point.
 class GhostBuild final : public engine::Component {
 public:
-    FIELDS(_uid, IsActive, IsBuild)
+    FIELDS(_uid, _ghost, _build, IsActive, IsBuild)
     const std::string& Uid() const { return _uid; }
-    void Activate() { IsActive = true; }
-    void Build() { IsBuild = true; }
+    void Activate();
+    void Build();
 
     bool IsActive = false;  // as a ghost
     bool IsBuild = false;
 
 private:
+    void Awake() override;
     std::string _uid;
+    engine::Ref<AppearAnimation> _ghost, _build;
 };
 
 }  // namespace building

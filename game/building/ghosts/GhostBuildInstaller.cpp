@@ -1,10 +1,7 @@
 #include "engine/scene/Installer.h"
-#include "game/building/ghosts/GhostBuild.h"
 
 namespace building {
 
-class GhostBuildActivationService;
-class GhostBuildActivationSystem;
 class GhostBuildSaveService;
 class GhostBuildSystem;
 class LocationGhostBuildState;
@@ -13,8 +10,6 @@ class GhostBuildInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
         Bind<GhostBuildSaveService>();
-        Bind<GhostBuildActivationService>();
-        Bind<GhostBuildActivationSystem>().AtStart();
         Bind<GhostBuildSystem>().AtStart();
         Bind<LocationGhostBuildState>();
     }
@@ -22,5 +17,4 @@ public:
 
 }  // namespace building
 
-COMPONENT(building::GhostBuild)
 INSTALLER_OF("Game", building::GhostBuildInstaller)

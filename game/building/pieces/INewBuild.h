@@ -39,8 +39,8 @@ struct INewBuild {
     virtual void Build(NewBuildValue value, NewBuildKey key) = 0;    // and saves it
     virtual void Add(NewBuildValue& value, NewBuildKey key) = 0;     // the object of a saved one
     virtual void BuildAllAtStart(NewBuildKey key) = 0;               // the objects of all saved ones
-    virtual void Destroy(int instanceId, NewBuildKey key) = 0;       // from the save too
-    virtual void Remove(int instanceId, NewBuildKey key) = 0;        // the object alone
+    virtual void Destroy(int instanceId, NewBuildKey key) = 0;       // for good
+    virtual void Remove(int instanceId, NewBuildKey key) = 0;        // the object alone; its parts are told
     virtual bool IsCanDestroy(int instanceId, NewBuildKey key) = 0;  // nothing would fall
     virtual bool IsCanReplace(int instanceId, NewBuildKey key) = 0;
 

@@ -7,6 +7,7 @@
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/IConstructionChangerAfterBuild.h"
 #include "game/building/pieces/IConstructionSource.h"
+#include "game/building/pieces/IDestroyable.h"
 #include "game/building/pieces/NewBuildConstructionsView.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildView.h"
@@ -52,12 +53,18 @@ void NewBuild::BuildAllAtStart(NewBuildKey key) {
     for (NewBuildValue& piece : GetAll(key)) CreateConstruction(piece, key);
 }
 void NewBuild::Destroy(int instanceId, NewBuildKey key) {
-    if (!GetView(key)) return;
+    const NewBuildValue* piece = GetView(key) ? _newBuildData.GetByInstanceId(key, instanceId) : nullptr;
+    if (!piece) return;
+    _removeNow.Fire(*piece);
     Remove(instanceId, key);
     _newBuildData.RemoveAndSave(key, instanceId);
 }
 void NewBuild::Remove(int instanceId, NewBuildKey key) {
-    if (NewBuildConstructionsView* view = GetView(key)) view->DestroyBuilding(instanceId);
+    NewBuildConstructionsView* view = GetView(key);
+    engine::SceneObject* object = view ? view->GetBuilding(instanceId) : nullptr;
+    if (!object) return;
+    for (IDestroyable* part : object->GetAllBelow<IDestroyable>(engine::Inactive::Include)) part->OnDestroyed();
+    view->DestroyBuilding(instanceId);
 }
 
 bool NewBuild::IsCan(int instanceId, NewBuildKey key, const std::vector<std::string>& forbidden) {

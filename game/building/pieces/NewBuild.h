@@ -20,12 +20,14 @@ class NewBuildConstructionsView;
 class NewBuildData;
 class NewBuildView;
 struct BuildNow;
+struct RemoveNow;
 
 struct NewBuildNeeds {
     using FromContainer = void;
     NewBuildData& _newBuildData;
     NewConstructions& _constructions;
     BuildNow& _buildNow;
+    RemoveNow& _removeNow;
     player::ISkinsDataService& _skins;
     engine::Lazy<worldmap::ILocationInteractionsProxy> _locationInteractionsProxy;
     engine::Container& _container;

@@ -4,10 +4,7 @@
 
 namespace building {
 
-class AddConstructionData;
-class AddConstructionSaveService;
 class AddConstructionService;
-class AddConstructionState;
 class AddConstructionSystem;
 class BonfireTurretCountLimit;
 class BonfireTurretDistanceLimit;
@@ -29,6 +26,7 @@ class PreviewRayCaster;
 class PreviewTicks;
 class SandLimit;
 class StartRaftConfiguration;
+struct AddConstructionData;
 
 class NewBuildInstaller final : public engine::Installer {
 public:
@@ -50,8 +48,6 @@ public:
         InstallLimits();
         Bind<AddConstructionData>();
         Bind<AddConstructionService>();
-        Bind<AddConstructionSaveService>();
-        Bind<AddConstructionState>();
         Bind<AddConstructionSystem>().AtStart();
     }
 

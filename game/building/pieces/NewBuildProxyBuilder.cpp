@@ -6,7 +6,6 @@
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/pieces/BuildNow.h"
-#include "game/building/pieces/IDestroyable.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/NewBuildValue.h"
@@ -107,12 +106,7 @@ void NewBuildProxyBuilder::CreateStartRaft(const std::vector<StartBuild>& builds
                         key);
 }
 void NewBuildProxyBuilder::PutAway(NewBuildKey key) {
-    for (const NewBuildFullValue& each : _newBuild.GetAllBuildings(key)) {
-        if (!each.Object) continue;
-        for (IDestroyable* part : each.Object->GetAllBelow<IDestroyable>(engine::Inactive::Include))
-            part->OnDestroyed();
-        _newBuild.Remove(each.Value->InstanceId, key);
-    }
+    for (const NewBuildValue& piece : _newBuild.GetAll(key)) _newBuild.Remove(piece.InstanceId, key);
 }
 
 void NewBuildProxyBuilder::AltCorrection() {

@@ -3,20 +3,25 @@
 #include "engine/scene/SceneObject.h"
 #include "game/player/figure/ISkinsDataService.h"
 
-#include <algorithm>
-
 namespace building {
 
-// Paints what is called "Boards" below it.
+// Paints what is called so below it, and white in its shape.
 class PaintedParts final : public engine::Component, public player::ISkinComponent {
 public:
+    FIELDS(_part, _plain)
     void Set(engine::Color color) override {
-        constexpr float overWood = 1.5f;  // which is dark itself
-        const auto block = std::make_shared<engine::PropertyBlock>();
-        block->SetColor("_Color", {color.r * overWood, color.g * overWood, color.b * overWood, 1});
+        _isPainted = true;
         for (engine::Renderer* part : Object().GetAllBelow<engine::Renderer>(engine::Inactive::Include))
-            if (part->Object().Name() == "Boards") part->SetProperties(block);
+            if (part->Object().Name() == _part) part->OwnMaterial().SetColor(color.WithAlpha(1));
     }
+
+private:
+    void Awake() override {
+        if (!_isPainted) Set(_plain);
+    }
+    std::string _part = "Boards";
+    engine::Color _plain;  // before anybody has chosen
+    bool _isPainted = false;
 };
 
 }  // namespace building

@@ -1,7 +1,6 @@
 #include "game/building/preview/DestroyBuildingsForPreview.h"
 
 #include "engine/container/Service.h"
-#include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
 
@@ -21,11 +20,9 @@ void DestroyBuildingsForPreview::DestroyFoundationIfNeeded(const NewBuildValue& 
 }
 void DestroyBuildingsForPreview::DestroyFoundationAtPos(Vector3 position) {
     constexpr auto raft = NewBuildKey::Raft_Island;
-    for (const NewBuildFullValue& each : _newBuild.GetAllBuildings(raft)) {
-        if (each.Type != NewConstructionTypes::Floor || Distance(each.Value->Position, position) >= 0.25f) continue;
-        _removeNow.Fire(*each.Value);
-        return _newBuild.Destroy(each.Value->InstanceId, raft);
-    }
+    for (const NewBuildFullValue& each : _newBuild.GetAllBuildings(raft))
+        if (each.Type == NewConstructionTypes::Floor && Distance(each.Value->Position, position) < 0.25f)
+            return _newBuild.Destroy(each.Value->InstanceId, raft);
 }
 
 }  // namespace building

@@ -7,20 +7,18 @@ namespace building {
 class NewConstructions;
 struct INewBuild;
 struct NewBuildValue;
-struct RemoveNow;
 
 // Takes away the floors whose place a new piece takes: a ladder opens those above it.
 class DestroyBuildingsForPreview final : public engine::Implements<> {
 public:
-    DestroyBuildingsForPreview(NewConstructions& constructions, INewBuild& newBuild, RemoveNow& removeNow)
-        : _constructions(constructions), _newBuild(newBuild), _removeNow(removeNow) {}
+    DestroyBuildingsForPreview(NewConstructions& constructions, INewBuild& newBuild)
+        : _constructions(constructions), _newBuild(newBuild) {}
     void DestroyFoundationIfNeeded(const NewBuildValue& placed);
 
 private:
     void DestroyFoundationAtPos(engine::Vector3 position);
     NewConstructions& _constructions;
     INewBuild& _newBuild;
-    RemoveNow& _removeNow;
 };
 
 }  // namespace building

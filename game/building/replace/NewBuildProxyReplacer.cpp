@@ -2,9 +2,8 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/MovementController.h"
 #include "game/building/pieces/BuildNow.h"
-#include "game/building/pieces/IDestroyable.h"
 #include "game/building/pieces/INewBuild.h"
-#include "game/building/pieces/NewBuildData.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -23,10 +22,8 @@ struct NewBuildProxyReplacerNeeds {
     INewBuildReplacer& _buildReplacer;
     INewBuild& _newBuild;
     INewBuildPreview& _buildPreview;
-    NewBuildData& _data;
     actions::MovementController& _movementController;
     MoveNow& _moveNow;
-    RemoveNow& _removeNow;
 };
 
 // Does what the replace panel asks for: takes the piece that the player looks at, puts it down elsewhere, or removes it.
@@ -71,13 +68,8 @@ private:
         _buildReplacer.StopMove();
     }
     void OnRemove() {
-        const NewBuildValue* piece =
-            IsAsked() ? _data.GetByInstanceId(Raft, _buildReplacer.Selected()->Id()) : nullptr;
-        if (!piece) return;
-        _removeNow.Fire(*piece);
-        for (IDestroyable* part : _buildReplacer.Selected()->GetAllBelow<IDestroyable>(engine::Inactive::Include))
-            part->OnDestroyed();
-        _newBuild.Destroy(piece->InstanceId, Raft);
+        if (!IsAsked()) return;
+        _newBuild.Destroy(_buildReplacer.Selected()->Id(), Raft);
         _buildReplacer.Stop();
         _isMoverActivate = false;
     }
