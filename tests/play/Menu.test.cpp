@@ -1,7 +1,6 @@
 // The menu as a new player meets it: the notice about his data, the ways to play, the way to the raft and the way out.
 
 #include "engine/gui/Text.h"
-#include "engine/input/Keys.h"
 #include "engine/scene/Scenes.h"
 #include "game/app/startup/Loading.h"
 #include "game/menus/classes/ClassSelectionManager.h"
@@ -23,13 +22,6 @@ void Accept(Play& game) {
     game.Seconds(0.5);
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"));
     game.Seconds(3);
-}
-void PressBack(Play& game) {
-    auto& back = game.GetWorld().Get<BackKey>();
-    back.Press();
-    game.Frames(2);
-    back.Release();
-    game.Seconds(0.5);
 }
 bool Reaches(Play& game, const std::string& scene) {
     return game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == scene; });
@@ -97,12 +89,12 @@ TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {
         game.GetOutside().GetApp().Quitting.Listen(&game, [&] { quits = true; });
         if (scene == std::string("Map")) Accept(game);
         game.Seconds(1);
-        PressBack(game);
+        game.PressBack();
         game.Screenshot(std::string("exit-") + scene);
         game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
         game.Seconds(0.5);
         EXPECT_FALSE(quits);
-        PressBack(game);
+        game.PressBack();
         game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Leave"));
         EXPECT_TRUE(game.Until([&] { return quits; }, 1));
     }

@@ -1,6 +1,8 @@
 #include "tests/support/Play.h"
 
+#include "engine/input/Keys.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/Window.h"
 
 #include <gtest/gtest.h>
 
@@ -72,6 +74,21 @@ bool Play::IsOpen(std::string_view path) {
     return object && object->ActiveInScene();
 }
 
+void Play::Tap(std::string_view path, double then) {
+    Finger().Tap(At(path));
+    Seconds(then);
+}
+void Play::PressKey(std::string_view key) {
+    auto& keys = GetWorld().Get<Keys>();
+    keys.Press(key), Frames(3), keys.Release(key);
+    Seconds(0.5);
+}
+void Play::PressBack() {
+    auto& back = GetWorld().Get<BackKey>();
+    back.Press(), Frames(2), back.Release();
+    Seconds(0.5);
+}
+
 void Play::Hear(const LogMessage& message) {
     _log.push_back(message);
     if (message.Kind != LogKind::Exception) return;
@@ -90,6 +107,13 @@ std::string Play::Screenshot(const std::string& name) {
     std::filesystem::create_directories(std::filesystem::path(path).parent_path());
     EXPECT_TRUE(GetWorld().Get<Graphics>().Screenshot(path));
     return path;
+}
+void Play::Screenshots(const std::string& name) {
+    auto& window = GetWorld().Get<Window>();
+    window.SetSize(960, 720), Frames(3);
+    Screenshot(name + "-4x3");
+    window.SetSize(1280, 720), Frames(3);
+    Screenshot(name);
 }
 
 }  // namespace engine

@@ -65,6 +65,9 @@ public:
     SceneObject& At(std::string_view path);    // the test ends without it
     bool IsOpen(std::string_view path);        // it is there, and nothing above it is switched off
     engine::Finger Finger(int id = 0) { return engine::Finger(GetWorld(), id); }
+    void Tap(std::string_view path, double then = 0.4);  // and wait so many seconds
+    void PressKey(std::string_view key);
+    void PressBack();
 
     // What the signal tells from now on, as tuples of its values.
     template <class S>
@@ -84,6 +87,7 @@ public:
     const std::vector<LocalAnalytics::Event>& Events() { return GetOutside().GetAnalytics().Sent(); }
 
     std::string Screenshot(const std::string& name);  // as build/play/NAME.png; answers that path
+    void Screenshots(const std::string& name);        // that, and NAME-4x3.png as on a tablet
 
 private:
     void Hear(const LogMessage& message);

@@ -72,7 +72,6 @@ class ExitFromGameManagerForMap;
 class Geo;
 struct IStartGameService;
 class MainScreenPauseManager;
-class MainScreenPauseManagerTransitions;
 class MainScreenWindow2;
 class MainScreenWindowManager2;
 class MainScreenWindowManager2Transitions;
@@ -84,6 +83,7 @@ class SidePanel;
 class SidePanelManager;
 class SplashNoInternetManager;
 class StartGameService;
+class UIPauseView;
 class UIExitFromGameView;
 }  // namespace menus
 namespace offers {
@@ -181,8 +181,8 @@ void MapInstaller::InstallMainScreen() {
     BindInterfaceWindow<menus::MainScreenWindow2>("MainScreen2");
     Bind<menus::MainScreenPauseManager>();
     Bind<menus::MainScreenWindowManager2Transitions>();
-    Bind<menus::MainScreenPauseManagerTransitions>();
     Bind<menus::PauseManagerTransitions>();
+    BindInterfaceWindow<menus::UIPauseView>("Pause");
     Bind<gunfight::SelectStageWindowManager>();
     BindInterfaceWindow<gunfight::SelectStageWindow>("SelectStageWindow");
     Bind<gunfight::GunFightBestScoresManager>();
@@ -265,7 +265,6 @@ void MapInstaller::BindModernQuestSaver() {
 }
 
 void MapSettings::InstallBindings() {
-    BindCopy<menus::SidePanel>("Map/SidePanel");
     BindCopy<worldmap::EventPanel>("Map/EventPanel");
     BindCopy<worldmap::CameraPanel>("Map/CameraPanel");
     const auto locations = std::make_shared<LocationsDb>();

@@ -61,7 +61,7 @@ public:
     int Graphics() const { return _settings.Graphics; }
     void SetGraphics(int level) { _settings.Graphics = level; }  // ApplyGraphics shows it
     void ApplyGraphics();
-    float Sensitivity() const { return _settings.Sensitivity * 1.2f; }  // not what was stored
+    float Sensitivity() const { return _settings.Sensitivity; }
     void SetSensitivity(float sensitivity);
     framework::Language Language() const { return _settings.Language; }
     void SetLanguage(framework::Language language);

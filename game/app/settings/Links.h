@@ -12,7 +12,8 @@ struct Links {
     std::string Geo;      // tells in which country the player is
     std::string Sandbox;  // our other game's page in the store
     std::string AssetServer;  // {0}: the prefix that Geo tells
-    FIELDS(TermsOfUse, Privacy, Geo, Sandbox, AssetServer)
+    std::string Store;        // this game's page, where players rate it
+    FIELDS(TermsOfUse, Privacy, Geo, Sandbox, AssetServer, Store)
 
     static Links Read(engine::Resources& resources) {
         const auto links = resources.Table<Links>("Links");

@@ -7,12 +7,20 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
 
 namespace menus {
+
+class SurvivalPauseManager;
 
 void UIExitFromGameView::Listen(engine::Callback<> onClose, engine::Callback<> onCancel, engine::Callback<> onOk) {
     UIPopupWindow2Buttons::Listen(std::move(onClose), std::move(onCancel), std::move(onOk));
     GetTransform().SetLastSibling();
+}
+
+void UIExitFromGameView::ListenSettings(engine::Callback<> onSettings) {
+    _settings->Object().SetActive(true);
+    _settings->Listen(std::move(onSettings));
 }
 
 void ExitFromGameManagerForMap::Listen() {
@@ -25,6 +33,13 @@ void ExitFromGameManagerForMap::OnOk() {
     _app.Quit();
 }
 
+void ExitFromGameManager::Listen() {
+    ExitFromGameManagerForMap::Listen();
+    _view->ListenSettings({this, [this] {
+                               OnClose();
+                               _windows.Window<SurvivalPauseManager>().Fire();
+                           }});
+}
 void ExitFromGameManager::OnOk() {
     _playerManager.Save();
     ExitFromGameManagerForMap::OnOk();

@@ -9,15 +9,20 @@ namespace player {
 class PlayerManager;
 }
 namespace ui {
+class WindowsController;
 struct OnBack;
-}
+}  // namespace ui
 
 namespace menus {
 
 class UIExitFromGameView final : public ui::UIPopupWindow2Buttons {
 public:
-    FIELDS_AFTER(ui::UIPopupWindow2Buttons)
+    FIELDS_AFTER(ui::UIPopupWindow2Buttons, _settings)
     void Listen(engine::Callback<> onClose, engine::Callback<> onCancel, engine::Callback<> onOk) override;
+    void ListenSettings(engine::Callback<> onSettings);
+
+private:
+    engine::Ref<ui::UISimpleButton> _settings;  // only where it leads anywhere
 };
 
 // Asks before the player leaves the game from the menu, where there is nothing to save.
@@ -30,22 +35,25 @@ public:
 protected:
     virtual void OnOk();
 
-private:
     void OnClose();
+
+private:
     ui::OnBack& _onBack;
     engine::App& _app;
 };
 
-// The same on the raft.
+// The same on the raft, with a way to the settings for who has looked for them under Escape.
 class ExitFromGameManager final : public engine::Extends<ExitFromGameManagerForMap> {
 public:
     ExitFromGameManager(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app,
-                        player::PlayerManager& playerManager)
-        : Extends(view, onBack, app), _playerManager(playerManager) {}
+                        player::PlayerManager& playerManager, ui::WindowsController& windows)
+        : Extends(view, onBack, app), _playerManager(playerManager), _windows(windows) {}
+    void Listen() override;
 
 private:
     void OnOk() override;
     player::PlayerManager& _playerManager;
+    ui::WindowsController& _windows;
 };
 
 }  // namespace menus

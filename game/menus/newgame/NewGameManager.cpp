@@ -1,14 +1,35 @@
 #include "game/menus/newgame/NewGameManager.h"
 
 #include "engine/container/Service.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
+#include "game/framework/localization/Localization.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
+NewGameManager::NewGameManager(ui::YesNoPopup* view, ui::OnBack& onBack, framework::LocalizationManager& localization,
+                               ads::AnalyticsRaft& analytics, app::Loading& loading)
+    : Extends(view), _onBack(onBack), _localization(localization), _analytics(analytics), _loading(loading) {}
+
+void NewGameManager::Show() {
+    _view->Refresh(_localization.Get("Popups.NewGame"), _localization.Get("Popups.Alert.Attention"));
+    _view->SetGrayButtons(true);
+    _view->SetNoGreen(true);
+    WindowManager::Show();
+}
+void NewGameManager::Listen() {
+    _view->Listen({this, &NewGameManager::OnNewGame}, {this, [this] { _onBack.Fire(); }});
+}
+
 void NewGameManager::OnNewGame() {
-    if (!std::exchange(*IsChosen, true)) _loading.LoadScene("Game");
+    if (std::exchange(*IsChosen, true)) return;
+    if (!app::SaveFlags::SandboxEnabled) _analytics.PlayerRespawn(app::RespawnType::NewGame);
+    _loading.LoadScene("Game");
 }
 
 }  // namespace menus
 
-STAND_IN(menus::NewGameManager)
+SERVICE(menus::NewGameManager)

@@ -1,24 +1,33 @@
 #pragma once
-#include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "game/ui/popups/YesNoPopup.h"
 
+namespace ads {
+class AnalyticsRaft;
+}
 namespace app {
 class Loading;
 }
 
 namespace menus {
 
-// Begins the game anew. The old one lives and saves until its scene has ended, and whoever is interrupted before that
-// finds it whole. The store forgets it between the two scenes: NewGameInstaller.cpp.
-class NewGameManager final : public engine::Implements<> {
+// Asks, and begins the game anew. The old one lives and saves until its scene has ended, and whoever is interrupted
+// before that finds it whole. The store forgets it between the two scenes: NewGameInstaller.cpp.
+class NewGameManager final : public engine::Extends<ui::WindowManager<ui::YesNoPopup>, ui::IPopUp> {
 public:
-    explicit NewGameManager(app::Loading& loading) : _loading(loading) {}
-    void OnNewGame();
+    NewGameManager(ui::YesNoPopup* view, ui::OnBack& onBack, framework::LocalizationManager& localization,
+                   ads::AnalyticsRaft& analytics, app::Loading& loading);
+    void Show() override;
+    void Listen() override;
+    void OnNewGame();  // yes
 
     static inline engine::Global<int> Money{-1};  // what a new game takes over; -1: its own start amount
     static inline engine::Global<bool> IsChosen{false};  // the next scene "Game" is a new one
 
 private:
+    ui::OnBack& _onBack;
+    framework::LocalizationManager& _localization;
+    ads::AnalyticsRaft& _analytics;
     app::Loading& _loading;
 };
 

@@ -14,7 +14,7 @@ constexpr float SPEED = 5;  // a second
 }  // namespace
 
 AudioListenerHelper::AudioListenerHelper(engine::Audio& audio, engine::Clock& clock)
-    : TargetVolume(audio.Volume()), _audio(audio), _clock(clock) {}
+    : _audio(audio), _clock(clock) {}
 float AudioListenerHelper::Volume() const { return _audio.Volume(); }
 void AudioListenerHelper::SetVolume(float now) { _audio.SetVolume(now); }
 

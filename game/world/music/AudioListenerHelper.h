@@ -8,15 +8,16 @@ class Clock;
 
 namespace world {
 
-// Fades all that is heard, as under the pause window.
-class AudioListenerHelper final : public engine::Implements<engine::ITickable> {
+// Fades all that is heard, as under the pause window. Whatever a scene has silenced, the next one is heard.
+class AudioListenerHelper final : public engine::Implements<engine::ITickable, engine::IDisposable> {
 public:
     AudioListenerHelper(engine::Audio& audio, engine::Clock& clock);
     float Volume() const;       // now
     void SetVolume(float now);  // without a fade
-    float TargetVolume;
+    float TargetVolume = 1;
 
     void Tick() override;
+    void Dispose() override { SetVolume(1); }
 
 private:
     engine::Audio& _audio;

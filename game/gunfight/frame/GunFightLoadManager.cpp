@@ -1,0 +1,5 @@
+#include "game/gunfight/frame/GunFightLoadManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(gunfight::GunFightLoadManager)

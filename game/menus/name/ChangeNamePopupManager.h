@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/time/Value.h"
+#include "game/ui/windows/WindowManager.h"
+
+#include <string>
+
+namespace engine {
+class TextInput;
+}
+namespace player {
+class PlayerManager;
+}
+namespace ui {
+class UISimpleButton;
+struct OnBack;
+}  // namespace ui
+
+namespace menus {
+
+class ChangeNamePopup final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _close, _accept, _cancel, _inputField)
+    void Listen(engine::Callback<const std::string&> onAccept, const engine::Callback<>& onClose);
+    void Unlisten() override;
+    void SetName(const std::string& name);
+
+private:
+    void OnChanged(const std::string& text);
+    void OnEnded(const std::string& text);
+
+    engine::Ref<ui::UISimpleButton> _close, _accept, _cancel;
+    engine::Ref<engine::TextInput> _inputField;
+    std::string _prevNick;      // the last text that could be a name, or become one
+    std::string _mainPrevNick;  // the name when the popup opened
+    engine::Bag _writing;
+};
+
+class ChangeNamePopupManager final : public engine::Extends<ui::WindowManager<ChangeNamePopup>, ui::IPopUp> {
+public:
+    ChangeNamePopupManager(ChangeNamePopup* view, ui::OnBack& onBack, player::PlayerManager& playerManager)
+        : Extends(view), _onBack(onBack), _playerManager(playerManager) {}
+    void Show() override;
+    void Listen() override;
+
+private:
+    void OnAccept(const std::string& name);
+    void OnClose();
+    ui::OnBack& _onBack;
+    player::PlayerManager& _playerManager;
+};
+
+}  // namespace menus
