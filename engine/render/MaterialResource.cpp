@@ -45,10 +45,10 @@ std::shared_ptr<Material> LoadMaterial(Resources& resources, const std::string& 
 std::shared_ptr<Texture> LoadPicture(Resources&, const std::string& name) {
     const auto sprite = LoadSprite(name);
     if (!sprite) return nullptr;
-    const int width = static_cast<int>(sprite->Area.width), height = static_cast<int>(sprite->Area.height);
+    auto pixels = [&](float told) { return static_cast<int>(told * sprite->Density + 0.5f); };
+    const int width = pixels(sprite->Area.width), height = pixels(sprite->Area.height);
     auto picture = std::make_shared<Texture>(width, height, Texture::Filter::Mipmaps, Texture::Edge::Repeat);
-    picture->CopyFrom(*sprite->Texture, static_cast<int>(sprite->Area.x), static_cast<int>(sprite->Area.y), width,
-                      height);
+    picture->CopyFrom(*sprite->Texture, pixels(sprite->Area.x), pixels(sprite->Area.y), width, height);
     return picture;
 }
 

@@ -45,7 +45,7 @@ TEST(News, TellsWhatComesInLineByLine) {
     game.Screenshots("news");
     const auto lines = Lines(game);
     ASSERT_EQ(5u, lines.size());
-    EXPECT_EQ(" <color=white>5 Driftwood</color>", lines.front());
+    EXPECT_EQ(" <color=white>5 Log</color>", lines.front());
     EXPECT_EQ(0u, lines.back().find(" <color=#FB607F>-4"));
     const float top = game.At("UIConsoleInfo/1").GetTransform().Position().y;
     EXPECT_NEAR(top, game.At("UIConsoleInfo/A").GetTransform().Position().y, 1);

@@ -1,0 +1,33 @@
+#pragma once
+#include "game/ui/windows/WindowPrefab.h"
+
+namespace actions {
+class UITouchpad;
+}
+namespace framework {
+class UIStick;
+}
+namespace ui {
+class UISimpleButton;
+}
+
+namespace menus {
+
+namespace photo {
+struct Joystick;
+}
+
+// A stick to turn, a pad to zoom, the shutter and the way back.
+class UIPhotoModeView final : public ui::AbstractWindowPrefab {
+public:
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _move, _look, _action, _home)
+    void Listen(photo::Joystick& joystick, engine::Callback<> onAction, engine::Callback<> onHome);
+    void Unlisten() override;
+
+private:
+    engine::Ref<framework::UIStick> _move;
+    engine::Ref<actions::UITouchpad> _look;
+    engine::Ref<ui::UISimpleButton> _action, _home;
+};
+
+}  // namespace menus

@@ -1,0 +1,58 @@
+// The player looks at himself from outside, and keeps a picture of it.
+
+#include "engine/render/Camera.h"
+#include "engine/render/Texture.h"
+#include "engine/storage/Files.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
+    AfterStory game;
+    game.WaitForRaft();
+    const auto before = Camera::Active(game.GetWorld());
+    game.PressKey("F");
+    ASSERT_TRUE(game.IsOpen("PhotoMode"));
+    EXPECT_FALSE(game.IsOpen("Player/Head/Hands"));
+    game.Screenshots("photo-mode");
+
+    auto thumb = game.Finger(1);
+    auto drag = [&](const char* what, Vector2 by, double seconds) {
+        thumb.Down(game.At(what)), game.Frames(2);
+        thumb.MoveBy(by), game.Seconds(seconds);
+        thumb.Up(), game.Seconds(0.2);
+    };
+    drag("PhotoMode/Stick/Rest", {-90, 0}, 2.3);
+    game.Screenshot("photo-mode-front");
+    drag("PhotoMode/Stick/Rest", {0, 90}, 0.7);
+    game.Screenshot("photo-mode-above");
+    drag("PhotoMode/Stick/Rest", {0, -90}, 0.8);
+    drag("PhotoMode/Look", {0, 30}, 0.1);
+    game.Screenshot("photo-mode-near");
+
+    game.Finger().Tap(game.At("PhotoMode/Shutter"));
+    game.Frames(2);
+    game.Finger().Tap(game.At("PhotoMode/Shutter"));
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("Photo"); }, 1));
+    game.Seconds(0.5);
+    game.Tap("Photo/Main/Buttons/Save");
+    game.Screenshots("photo-taken");
+    game.Tap("Photo/Main/Buttons/Share");
+    EXPECT_EQ("Share", game.GetOutside().GetDevice().Requests().back().What);
+    Files& files = game.GetOutside().GetFiles();
+    const auto kept = files.List(files.Pictures());
+    ASSERT_EQ(1u, kept.size());
+    EXPECT_EQ(0u, kept[0].find("raft_2024-01-04_"));
+    const auto photo = Texture::FromFile(Files::Join(files.Pictures(), kept[0]));
+    ASSERT_TRUE(photo);
+    EXPECT_EQ(1280, photo->Width());
+
+    game.PressBack();
+    EXPECT_TRUE(game.IsOpen("PhotoMode")) << "one window came, and it is closed";
+    game.PressBack();
+    EXPECT_FALSE(game.IsOpen("PhotoMode"));
+    EXPECT_TRUE(game.IsOpen("Player/Head/Hands"));
+    EXPECT_EQ(before, Camera::Active(game.GetWorld()));
+}
