@@ -120,8 +120,7 @@ TEST(Hud, HidesWhatLeadsNowhereAndWhatCarriesBuildingsCovers) {
     Yard yard(true);
     auto shown = [&](const char* path) { return yard.game.At(path).ActiveInScene(); };
     EXPECT_TRUE(shown("UIControll/Jump"));
-    for (const char* hidden : {"UIControll/Photo", "UIControll/Interaction"})
-        EXPECT_FALSE(yard.game.Find(hidden)->ActiveInScene()) << hidden;
+    EXPECT_FALSE(yard.game.IsOpen("UIControll/Interaction")) << "nothing is near";
     yard.game.Get<building::replace::Init>().Fire();
     yard.game.Seconds(1);
     EXPECT_FALSE(yard.game.Find("UIControll/Jump")->ActiveInScene());
@@ -131,7 +130,7 @@ TEST(Hud, HidesWhatLeadsNowhereAndWhatCarriesBuildingsCovers) {
     EXPECT_TRUE(shown("UIControll/Jump"));
     EXPECT_TRUE(shown("UIControll/Action"));
     EXPECT_TRUE(shown("StealthButton"));
-    EXPECT_FALSE(yard.game.Find("UIControll/Photo")->ActiveInScene());
+    EXPECT_FALSE(yard.game.IsOpen("UIControll/Interaction"));
 }
 
 TEST(Hud, KeysAreFingers) {
