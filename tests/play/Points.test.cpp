@@ -44,8 +44,10 @@ struct Visitor : AfterStory {
         ASSERT_TRUE(Point(uid)) << uid;
         const auto* panel = Point(uid)->Object().GetBelow<markers::APointPanel>();
         ASSERT_TRUE(panel) << uid << " is closed";
-        const Vector3 pixel =
-            engine::Camera::Main(GetWorld())->ToScreen(panel->Object().Child(button)->GetTransform().Position());
+        Tap(*panel->Object().Child(button), times);
+    }
+    void Tap(const engine::SceneObject& thing, int times = 1) {
+        const Vector3 pixel = engine::Camera::Main(GetWorld())->ToScreen(thing.GetTransform().Position());
         while (times-- > 0) {
             Finger().Tap(engine::Vector2{pixel.x, pixel.y});
             Frames(3);
@@ -163,8 +165,15 @@ TEST(Points, TheMendedWheelOpensTheMap) {
 TEST(Points, ANoteIsReadOnce) {
     Visitor game;
     game.GoDown("Loc_Start");
-    game.Visit("Note_Loc_Start", {-1.5f, 0.5f, -1});
+    // A tap on its sign leads him there.
+    game.Visit("Note_Loc_Start", {-3, 0.5f, -2});
+    game.Player().ForceRotateTo(game.Point("Note_Loc_Start")->GetTransform().Position() + Vector3{0, 1, 0});
+    game.Seconds(0.5);
+    game.Screenshot("points-letter");
+    game.Tap(game.At("Note/Point/InteractivePoint/Face/Sign"));
+    game.Seconds(2);
     game.Screenshot("points-note");
+    EXPECT_TRUE(game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor"));
     game.Get<RecallManager>().ReturnToRaft();  // what only goes out of sight comes back
     game.Restart();
     game.GoDown("Loc_Start");

@@ -84,11 +84,11 @@ void InteractivePointComponent::OnDisable() {
 void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
-    if (_point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime) return Show(true, false);
-    const bool isAimed = IsAimed(), isClosest = IsFocused() && _focus->CanFocus(*this);
+    const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
+    const bool isAimed = !isHeld && IsAimed(), isClosest = !isHeld && IsFocused() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
-    Show((isAimed && IsTeaser()) || isClosest, isAimed && !IsTeaser());
+    Show(isHeld || isClosest || (isAimed && IsTeaser()), isAimed && !IsTeaser());
 }
 
 void InteractivePointComponent::Measure() {

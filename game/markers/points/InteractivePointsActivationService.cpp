@@ -5,7 +5,6 @@
 #include "game/app/statistics/StatisticsValidators.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFactoryFacade.h"
-#include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
 
@@ -54,9 +53,7 @@ void InteractivePointsActivationService::Activate(InteractivePoint& point) {
         if (target) Activate(point, *target);
 }
 void InteractivePointsActivationService::Activate(InteractivePoint& point, InteractiveTarget& target) {
-    const bool isMended = point.DbValue.FocusedType == EInteractiveFocusedType::LongUnlock &&
-                          _locks.IsDone(point.Uid(), point.PanelParameter.Recipe);
-    if (!target.Point && !isMended) target.Point = _factory.Create(point, target);
+    if (!target.Point) target.Point = _factory.Create(point, target);
 }
 void InteractivePointsActivationService::Deactivate(InteractivePoint& point) {
     _state.SetActive(point, false);

@@ -15,7 +15,6 @@ namespace markers {
 struct InteractiveGroup;
 struct InteractivePoint;
 class InteractivePointFactoryFacade;
-class InteractivePointLongUnlocks;
 class InteractivePointsState;
 class InteractiveTarget;
 
@@ -23,7 +22,6 @@ struct InteractivePointsActivationServiceNeeds {
     using FromContainer = void;
     InteractivePointsState& _state;
     InteractivePointFactoryFacade& _factory;
-    InteractivePointLongUnlocks& _locks;
     app::StatisticsValidatorsService& _validators;
     app::StatisticsHappened& _happened;
 };
