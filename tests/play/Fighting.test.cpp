@@ -5,6 +5,8 @@
 #include "engine/scene/Templates.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/shooting/ProjectiveAmmo.h"
+#include "game/creatures/targets/EnemyTargets.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "tests/actions/Arena.h"
@@ -102,6 +104,28 @@ TEST(Fighting, ABarrelBlowsUpAndABaitIsThrown) {
     arena.LookAt(bait, 0.1f);
     arena.game.Screenshot("fighting-bait-lies");
     EXPECT_TRUE(arena.Hand().Contains("WoodenSpear")) << "what lay in the quick slot";
+}
+
+// The land of a place, and not a yard's floor.
+TEST(Fighting, TheSandTakesArrowsAndBaits) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.GoDown();
+    auto& player = *game.GetWorld().Find<Movement>();
+    player.ForceRotateTo(player.Position() + engine::Vector3{0, -2, 9});
+    items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    const auto use = [&](const char* item, double seconds) {
+        belt.At(0).Reset(), belt.At(0).Put(*game.Get<items::Items>().Get(item)), belt.Fire();
+        game.Seconds(1);
+        game.Finger(1).Tap(game.At("UIControll/Action"));
+        game.Seconds(seconds);
+        game.Screenshot(std::string("fighting-sand-") + item);
+    };
+    use("Pistol", 0.1);
+    use("Bow", 1.6);
+    EXPECT_TRUE(game.GetWorld().Find<ProjectiveAmmo>()) << "it sticks";
+    use("Bait", 3);
+    EXPECT_TRUE(game.GetWorld().Find<creatures::BaitEnemyTarget>()) << "it is live";
 }
 
 // He looks at it, and nothing else.
