@@ -23,7 +23,7 @@ void Open(AfterStory& game) {
 static void TheCraftWindowOpensFirst(benchmark::State& state) {
     AfterStory game;
     game.WaitForRaft();
-    for (auto _ : state) Open(game);
+    for (auto _ : state) Open(game), game.Frames(1);
 }
 BENCHMARK(TheCraftWindowOpensFirst)->Unit(benchmark::kMillisecond)->Iterations(1)->Repetitions(3);
 

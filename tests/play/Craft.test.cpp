@@ -1,13 +1,20 @@
 // What the player makes by hand: the craft window, by touches.
 
+#include "engine/render/Window.h"
+#include "game/building/pieces/BuildNow.h"
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/offers/coins/ICoins.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/world/flight/FlyView.h"
-#include "tests/support/Story.h"
+#include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
 
@@ -33,6 +40,10 @@ struct Bench {
         game.Seconds(0.4);
         game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
         game.Seconds(0.3);
+    }
+    void Restart() {
+        game.Kill(), game.Start();
+        ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
     }
     int Held(const char* item) {
         auto& player = game.Get<items::PlayerBackpacksManager>();
@@ -63,9 +74,7 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
     EXPECT_EQ(1, bench.game.Get<items::PlayerBackpacksManager>().GetBelt().Count("BigAxe")) << "it is in his hand";
     EXPECT_EQ(0, bench.Held("Stone"));
 
-    bench.game.Kill();  // both sides of the exchange are there
-    bench.game.Start();
-    ASSERT_TRUE(bench.game.Until([&] { return bench.game.Find("UIControll/Crafting"); }));
+    bench.Restart();  // both sides of the exchange are there
     EXPECT_EQ(1, bench.Held("BigAxe"));
     EXPECT_EQ(0, bench.Held("Stone"));
 }
@@ -82,6 +91,11 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_EQ(0, bench.Held("Rope"));
     EXPECT_EQ(12, bench.Held("Log")) << "what he has is taken, too";
     EXPECT_GT(dublons, bench.game.Get<offers::ICoins>().GetRuby());
+    const int left = bench.game.Get<offers::ICoins>().GetRuby();
+    bench.Restart();
+    EXPECT_EQ(1, bench.Held("PickAxe"));
+    EXPECT_EQ(12, bench.Held("Log"));
+    EXPECT_EQ(left, bench.game.Get<offers::ICoins>().GetRuby());
 }
 
 TEST(Craft, AFullBackpackKeepsThePrice) {
@@ -116,6 +130,9 @@ TEST(Craft, AColourIsStudiedOnce) {
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.Tap("RecipeStudyWindow/Main/Ok");
     bench.game.Screenshot("craft-known");
+    bench.Restart();
+    EXPECT_TRUE(bench.game.Get<craft::RecipesState>().GetRecipe("WoodenWall.Rust")->IsStudied);
+    EXPECT_EQ(0, bench.Held("Blueprint_WoodenWall"));
 }
 
 TEST(Craft, StrengthComesBackWithTime) {
@@ -143,4 +160,110 @@ TEST(Craft, AFoundRecipeStaysKnown) {
     bench.game.Start();
     EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
     EXPECT_FALSE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("MedKit"));
+}
+
+TEST(Craft, TheWindowTellsWhatIsInTheWay) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    const auto choose = [&](const char* recipe, const char* why) {
+        bench.Choose(recipe);
+        game.Screenshot(std::string("craft-why-") + why);
+        EXPECT_TRUE(game.IsOpen(std::string("CraftStudiedInfoPanel/Why/") + why)) << recipe;
+    };
+    bench.Open();
+    choose("Furnace", "Level");
+    game.Get<player::ExperienceManager>().SetPlayerLevel(20);
+    choose("Engine", "Study");
+    const_cast<items::Recipe*>(game.Get<craft::RecipesState>().GetRecipe("Stool")->DbValue)->IsComingSoon = true;
+    choose("Stool", "Soon");
+    bench.Tap("Craft/Main/Close");
+    game.GoDown();
+    bench.Open();
+    choose("WoodenFoundation", "Raft");
+}
+
+TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
+    Carpenter player;
+    AfterStory& game = player.game;
+    game.Give("Blueprint_WoodenWall", 1), game.Give("Plank", 4), game.Give("Nails", 2);
+    player.Tap("UIControll/Backpack");
+    items::IStorage& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+    for (int i = 0; i < pockets.Length(); ++i)
+        if (pockets.At(i).Contains("Blueprint_WoodenWall"))
+            game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(i));
+    game.Seconds(0.5);
+    game.Screenshot("craft-blueprint");
+    player.Tap("InventoryExtendable/Actions/Use", 1);
+    game.Screenshot("craft-blueprint-study");
+    player.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
+    player.Tap("CraftStudiedInfoPanel/Buttons/Study");
+    player.Tap("RecipeStudyWindow/Main/Ok");
+    player.Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
+    for (int i = 0; i < 18 && !player.IsRight(); ++i) player.Look(20, -20);
+    game.Screenshot("craft-colour-preview");
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    game.Screenshot("craft-colour-built");
+    const auto walls = player.Pieces("WoodenWall");
+    ASSERT_FALSE(walls.empty());
+    EXPECT_EQ("WoodenWall.Rust", walls.back().Value->Skin);
+}
+
+TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
+    Carpenter player;
+    AfterStory& game = player.game;
+    const int stand = craft::IncreasingIngredientsManager::Count("WoodenFoundation");
+    auto& row = *const_cast<items::Recipe*>(game.Get<craft::RecipesState>().GetRecipe("WoodenFoundation")->DbValue);
+    const items::Item* log = game.Get<items::Items>().Get("Log");
+    row.IncreasingIngredients = {{1, {{.Thing = "Log", .Item = log, .Amount = 4}}},
+                                 {stand + 2, {{.Thing = "Log", .Item = log, .Amount = 6}}}};
+    game.Give("Log", 16 - game.Has("Log"));  // for the first, and two at six
+    player.Craft("WoodenFoundation");
+    player.Stand(0, -4.4f, 180);  // at the stern
+    player.Look(0, -45);
+    int left = 16;
+    for (const int cost : {4, 6, 6}) {
+        for (int i = 0; i < 24 && !player.IsRight(); ++i) player.Look(15, -40);
+        ASSERT_TRUE(player.IsRight());
+        player.Hammer();
+        EXPECT_EQ(left -= cost, game.Has("Log"));
+    }
+    game.Screenshot("craft-floors");
+    EXPECT_EQ(stand + 3, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
+    const auto floors = player.Pieces("WoodenFoundation");
+    for (int i = 1; i <= 3; ++i) game.Get<building::RemoveNow>().Fire(*floors[floors.size() - i].Value);
+    EXPECT_EQ(stand, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
+    EXPECT_EQ(4, row.Ingredients().front().Amount) << "they are cheap again";
+}
+
+TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    game.Seconds(8);  // until there is one
+    bench.Open();
+    bench.Choose("PickAxe");
+    game.Screenshot("craft-video");
+    game.GetOutside().GetStandIns().Adverts = AdvertOutcome::ClosedEarly;
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Video", 8);
+    EXPECT_EQ(0, bench.Held("PickAxe"));
+    game.GetOutside().GetStandIns().Adverts = AdvertOutcome::Watched;
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Video", 8);
+    EXPECT_EQ(1, bench.Held("PickAxe"));
+    EXPECT_EQ(12, bench.Held("Log"));
+    bench.Restart();
+    EXPECT_EQ(1, bench.Held("PickAxe"));
+    EXPECT_EQ(12, bench.Held("Log"));
+}
+
+TEST(Craft, FitsTabletsAndRussian) {
+    Bench bench;
+    bench.game.GetWorld().Get<Window>().SetSize(960, 720);
+    bench.game.Frames(2);
+    bench.game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    bench.Open();
+    bench.Choose("PickAxe");
+    bench.game.Screenshot("craft-tablet");
+    bench.Tap("Craft/Main/Close");
+    EXPECT_FALSE(bench.game.IsOpen("Craft/Main"));
 }
