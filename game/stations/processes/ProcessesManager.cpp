@@ -21,6 +21,8 @@ void ProcessesManager::Initialize() {
     RefreshProcesses();
 }
 int ProcessesManager::GetStartMax() const { return _settings.Start + _settings.StartBonusA + _settings.StartBonusB; }
+int ProcessesManager::GetMaxFinish() const { return _settings.Finish; }
+const std::vector<ProcessTimer>& ProcessesManager::GetOffers() const { return _settings.timers; }
 void ProcessesManager::RefreshProcesses() {
     _data->Max = GetStartMax() + static_cast<int>(_data->PurchasedIds.size());
     Save();

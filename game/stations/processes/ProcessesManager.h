@@ -26,6 +26,7 @@ namespace stations {
 class ProcessesExtendedManager;
 class StationInstance;
 struct ISequenceStationManager;
+struct ProcessTimer;
 struct ProcessesSettings;
 
 struct PurchasedProcesses {
@@ -69,6 +70,9 @@ public:
     int GetCurrent() const { return static_cast<int>(_running.size()); }
     int GetMax() const { return _data->Max; }
     int GetStartMax() const;  // without what was bought for a time
+    const std::vector<PurchasedProcesses>& GetPurchasedProcesses() const { return _data->PurchasedIds; }
+    int GetMaxFinish() const;  // with so many no more are sold
+    const std::vector<ProcessTimer>& GetOffers() const;
     void ListenRefresh(engine::Callback<int /*current*/, int /*max*/> onRefresh) {
         _refreshed.Listen(std::move(onRefresh));
     }

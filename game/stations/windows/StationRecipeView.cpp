@@ -3,12 +3,14 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/npc/artefacts/RareView.h"
 #include "game/ui/support/UISupport.h"
 
 namespace stations {
 
-void StationRecipeBlock::Set(const std::string& name, const std::string& sprite) {
+void StationRecipeBlock::Set(const std::string& name, const std::string& sprite, int rarity) {
     _name->SetText(name);
+    _rareView->Show(rarity);
     ui::UISupport::SetSprite(_icon.Get(), sprite);
 }
 void StationRecipeBlock::Listen(engine::Callback<const std::string&> action, const std::string& recipe) {
@@ -23,9 +25,9 @@ void StationRecipeView::SetType(StationLevelType type) {
     if (type != StationLevelType::Selected) _currentType = type;
     for (StationRecipeBlock* block : Blocks()) block->Object().SetActive(block->Type == type);
 }
-void StationRecipeView::Set(const std::string& name, const std::string& icon, const std::string& uid, int /*rarity*/) {
+void StationRecipeView::Set(const std::string& name, const std::string& icon, const std::string& uid, int rarity) {
     Uid = uid;
-    for (StationRecipeBlock* block : Blocks()) block->Set(name, icon);
+    for (StationRecipeBlock* block : Blocks()) block->Set(name, icon, rarity);
 }
 void StationRecipeView::Listen(engine::Callback<const std::string&> action) {
     for (StationRecipeBlock* block : Blocks()) block->Listen(action, Uid);

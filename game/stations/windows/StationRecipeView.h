@@ -11,20 +11,25 @@ class Image;
 class Text;
 }  // namespace engine
 
+namespace npc {
+class RareView;
+}
+
 namespace stations {
 
 // One look of an entry. A tap on it chooses the entry.
 class StationRecipeBlock final : public engine::Component, public engine::IPointerClick {
 public:
-    FIELDS(Type, _icon, _name)
+    FIELDS(Type, _icon, _name, _rareView)
     StationLevelType Type = StationLevelType::Open;
-    void Set(const std::string& name, const std::string& sprite);
+    void Set(const std::string& name, const std::string& sprite, int rarity);
     void Listen(engine::Callback<const std::string&> action, const std::string& recipe);
     void OnPointerClick(engine::PointerEvent&) override { _onClick(_recipe); }
 
 private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _name;
+    engine::Ref<npc::RareView> _rareView;
     std::string _recipe;
     engine::Callback<const std::string&> _onClick;
 };
