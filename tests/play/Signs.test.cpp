@@ -6,11 +6,9 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/building/interaction/InteractWithBuilding.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/markers/texts/TextMarkerComponent.h"
-#include "game/stations/model/StationInstance.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "tests/support/Story.h"
 
@@ -51,8 +49,9 @@ TEST(Signs, AStationTellsWhatItCooks) {
     EXPECT_TRUE(sign.Child("Head/Icon")->ActiveInScene());
 
     game.Give("Meat", 3);
-    game.Get<app::InteractWithBuilding>().Fire(fire);
+    game.Finger().Tap(*sign.Child("Head"));
     game.Seconds(0.6);
+    ASSERT_TRUE(game.IsOpen("SequenceStation")) << "a tap on the sign is one on its station";
     game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
     game.Tap("SequenceStation/Recipe/Buttons/Cook"), game.Tap("SequenceStation/Recipe/Buttons/Cook");
     game.Tap("CraftUpgradable/Main/Close");
@@ -93,6 +92,17 @@ TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {
 TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
     Signs game;
     game.GetWorld().Get<Window>().SetSize(960, 720);
+    for (const auto& [key, seen] : {std::pair("chain.end.Yard", true), {"burn.fuel", false}}) {
+        game.Get<app::StatisticsAdd>().Fire(key, 1);
+        game.Speak(seen ? framework::Language::Russian : framework::Language::English);
+        game.Seconds(1.2);
+        const auto* words = game.GetWorld().Find<markers::TextMarkerComponent>();
+        ASSERT_EQ(seen, words != nullptr) << key;
+        if (!words) break;
+        const Transform& place = words->GetTransform();
+        game.Look(place.Parent()->PointToWorld({0.5f, 0.1f, -2.6f}), place.Position(), "burner");
+    }
+
     SceneObject& goal = game.Place("Workbench", {2, 0.8f, 3}).Object();
     const auto at = [&](Vector3 point) { return goal.GetTransform().PointToWorld(point); };
     game.Get<markers::RoundPointerShow>().Fire(goal);

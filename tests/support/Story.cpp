@@ -61,6 +61,7 @@ stations::UIStationComponent& AfterStory::Place(const std::string& station, engi
     engine::SceneObject& object =
         engine::Instantiate(GetProgram().GetSceneContainer(), piece->Object(), {.Parent = &At("Raft")});
     object.GetTransform().SetLocalPosition(at);
+    object.SetLayer("BuildingInteraction");
     auto& component = *object.Get<stations::UIStationComponent>();
     component.Uid += ".1";
     Get<stations::StationManager>().InitializeStation(component);

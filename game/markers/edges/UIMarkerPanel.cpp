@@ -1,0 +1,51 @@
+#include "game/markers/edges/UIMarkerPanel.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Slider.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/shapes/Palette.h"
+#include "game/chains/highlight/InteractableComponentMarker.h"
+#include "game/markers/edges/Marker.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/widgets/UISimpleButton.h"
+
+namespace markers {
+
+void UIMarkerPanel::Set(Marker& marker) {
+    using chains::InteractableViewType;
+    ui::UISupport::SetSprite(_sprite.Get(), marker.Icon);
+    ui::UISupport::SetSprite(_romb.Get(), marker.NewRomb);
+    _romb->SetColor(marker.IconColor);
+    _slider->Object().SetActive(false);
+    _timer->SetText("");
+
+    auto& highlight = *Get<chains::InteractableComponentMarker>();
+    highlight.SetComponentUid(marker);
+    highlight.ChangeSize(marker.NewRomb.empty());
+    highlight.InteractableType = marker.NewRomb.empty() || marker.NewRomb == "Romb" ? InteractableViewType::Square
+                                                                                    : InteractableViewType::Circle;
+    highlight.IsAlwaysSelect = marker.IsPulse && marker.IsAlwaysSelect;
+    if (marker.IsPulse) highlight.Select();
+
+    auto& button = *Get<ui::UISimpleButton>();
+    if (marker.OnClick) button.Listen(marker.OnClick);
+    if (marker.OnClickWithUID)
+        button.Listen({&marker, [&marker](const std::string& uid) { marker.OnClickWithUID(uid); }}, marker.Uid);
+}
+
+// What has grown shows nothing but that.
+void UIMarkerPanel::SetTimer(const std::string& time, float share, bool isGrower) {
+    const bool isReady = share >= 1, isBare = isGrower && isReady;
+    _timer->SetText(time);
+    _slider->SetValue(share);
+    _fill->SetColor(engine::Palette::Get().Find(isReady ? "good" : "flame").value_or(engine::Color()));
+    _slider->Object().SetActive(!isBare);
+    _sprite->SetEnabled(!isBare);
+    _romb->SetEnabled(!isBare);
+}
+
+}  // namespace markers
+
+COMPONENT(markers::UIMarkerPanel)

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+#include <string>
+
+namespace engine {
+class Image;
+class Slider;
+class Text;
+}  // namespace engine
+
+namespace markers {
+
+class Marker;
+
+// One icon of the HUD's markers.
+class UIMarkerPanel final : public engine::Component {
+public:
+    FIELDS(_sprite, _romb, _slider, _fill, _timer)
+    void Set(Marker& marker);
+    // How long the station still needs, and what share is done.
+    void SetTimer(const std::string& time, float share, bool isGrower);
+
+private:
+    engine::Ref<engine::Image> _sprite, _romb;  // the thing, and its frame
+    engine::Ref<engine::Slider> _slider;
+    engine::Ref<engine::Image> _fill;
+    engine::Ref<engine::Text> _timer;
+};
+
+}  // namespace markers
