@@ -14,6 +14,7 @@
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -182,6 +183,20 @@ TEST(Points, ANoteIsReadOnce) {
     game.Restart();
     EXPECT_FALSE(game.Point("Note_Loc_Start"));
     EXPECT_TRUE(game.Point("Boats_Signpost"));
+}
+
+TEST(Points, EachPlaceHasANoteWhereOneCanReadIt) {
+    Visitor game;
+    for (const char* place : {"Loc_Base", "Loc_Start", "Loc_Resources", "Loc_Start_Ballon"}) {
+        game.Get<world::EnterZone>().Fire(std::string_view(place) == "Loc_Start_Ballon" ? "" : "FirstZone", place,
+                                          true);
+        ASSERT_TRUE(game.Until(
+            [&] { return *MapLocationManager::CurrentLocation == place && !MapLocationManager::IsLoading; }));
+        game.Seconds(1);
+        game.Visit(std::string("Note_") + place, {-1, 0.5f, -1.2f});
+        game.Screenshot(std::string("points-note-") + place);
+        EXPECT_TRUE(game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor")) << place;
+    }
 }
 
 TEST(Points, EachKindHasItsPanel) {
