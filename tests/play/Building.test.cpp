@@ -8,6 +8,7 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/world/flight/FlyView.h"
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
@@ -67,6 +68,7 @@ TEST(Building, WhoGivesUpKeepsWhatItCosts) {
 // Each where he looks, on a deck of his own beside the raft.
 TEST(Building, ARoomWithAllThatBelongsInIt) {
     Carpenter player;
+    player.Turn();
     Play& game = player.game;
     auto& build = game.Get<building::INewBuild>();
     for (const float x : {-4.f, -2.f, 0.f, 2.f})
@@ -90,8 +92,8 @@ TEST(Building, ARoomWithAllThatBelongsInIt) {
         return built.empty() ? building::NewBuildValue() : *built.back().Value;
     };
     EXPECT_NEAR(0, Distance({-2, 0, -11}, place("WoodenWall", {-2, 0, -10.9f}).Position), 0.01f);
-    EXPECT_EQ(180, place("WindowWall", {0, 0, -10.9f}).Angle.y);
-    EXPECT_EQ(90, place("DoorWall", {2.9f, 0, -8}).Angle.y);
+    EXPECT_EQ(0, place("WindowWall", {0, 0, -10.9f}).Angle.y);
+    EXPECT_EQ(270, place("DoorWall", {2.9f, 0, -8}).Angle.y);
     place("ReedWall", {2.9f, 0, -10});
     place("IronWall", {-4.9f, 0, -8});
     place("Post", {2.9f, 0, -6.9f});
@@ -139,6 +141,7 @@ TEST(Building, WallsRugsAndHammocksComeInColours) {
 
 TEST(Building, ALadderLeadsToTheNextStorey) {
     Carpenter player;
+    player.Turn();
     Play& game = player.game;
     auto& build = game.Get<building::INewBuild>();
     auto& body = game.Get<actions::Movement>();
@@ -183,4 +186,55 @@ TEST(Building, WhatIsInTheTableCanBeShownAndTakenAgain) {
         ASSERT_TRUE(prefab) << row.Uid;
         EXPECT_TRUE(prefab->GetBelow<Collider>(Inactive::Include)) << row.Uid;
     }
+}
+
+TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
+    Carpenter player;
+    Play& game = player.game;
+    const auto at = [](const building::NewBuildValue& piece, Vector3 place) {
+        EXPECT_NEAR(0, Distance(place, piece.Position), 0.05f)
+            << piece.Uid << " " << piece.Position.x << " " << piece.Position.y << " " << piece.Position.z;
+    };
+    player.Stand(0, -4.3f, 180);
+    at(player.Build("WoodenFoundation", {0, 0, -6}), {0, 0, -6});
+    player.Stand(0, -6, 180);
+    at(player.Build("WoodenFoundation", {0, 0, -8}), {0, 0, -8});
+    at(player.Build("WoodenFoundation", {2, 0, -6}), {2, 0, -6});
+    at(player.Build("WoodenFoundation", {2, 0, -8}), {2, 0, -8});
+    at(player.Build("HalfFloor", {-2, 0, -8}), {-2, 0, -8});
+    game.Screenshot("house-floors");
+
+    player.Stand(1, -6.2f, 180);
+    at(player.Build("WoodenWall", {0, 0, -8.9f}), {0, 0, -9});
+    at(player.Build("WindowWall", {2, 0, -8.9f}), {2, 0, -9});
+    at(player.Build("DoorWall", {2.9f, 0, -8}), {3, 0, -8});
+    const auto slanting = player.Build("ReedWall", {-2, 0, -8});
+    at(slanting, {-2, 0, -8});
+    EXPECT_EQ(45, std::fmod(slanting.Angle.y, 90.f));
+    player.Build("Lantern", {0, 0, -8.9f});
+    at(player.Build("ChestNormal", {0, 0, -8.2f}), {0, 0, -8.2f});
+    player.Build("Campfire", {1.9f, 0, -8});
+    player.Stand(0.6f, -4.8f, 190);
+    player.Look(0, -8);
+    game.Screenshot("house");
+
+    std::map<std::string, building::NewBuildValue> before;
+    for (const building::NewBuildFullValue& each : game.Get<building::INewBuild>().GetAllBuildings(Raft))
+        if (each.Object) before[each.Value->Unique] = *each.Value;
+    const auto price = [&] { return game.Get<craft::IncreasingIngredientsManager>().Count("WoodenFoundation"); };
+    const int floors = price();
+    EXPECT_EQ(16, floors);
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+    auto after = game.Get<building::INewBuild>().GetAllBuildings(Raft);
+    std::erase_if(after, [](auto& each) { return !each.Object; });
+    EXPECT_EQ(before.size(), after.size());
+    for (const building::NewBuildFullValue& each : after) {
+        const building::NewBuildValue& old = before[each.Value->Unique];
+        EXPECT_EQ(old.Uid, each.Value->Uid);
+        EXPECT_EQ(old.Position, each.Value->Position);
+        EXPECT_EQ(old.Angle, each.Value->Angle);
+    }
+    EXPECT_EQ(floors, price());
 }

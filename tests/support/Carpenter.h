@@ -1,11 +1,15 @@
 #pragma once
 #include "game/actions/body/Movement.h"
+#include "game/building/limits/LimitsManager.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/craft/window/CraftRecipesPanel.h"
+#include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
 
 #include <algorithm>
 #include <string>
@@ -44,6 +48,28 @@ struct Carpenter {
         body.Yaw(aside, 1000);
         body.Pitch(up - body.PitchValue(), 1000);
         game.Seconds(0.4);
+    }
+    void Turn() {  // the raft has flown elsewhere, and looks another way
+        auto& raft = game.Get<world::FlyView>();
+        raft.SetPosition(raft.Position() + engine::Vector3{23.4f, 3.3f, -11.7f});
+        raft.SetAngle(raft.Angle() + 37);
+        game.Frames(2);
+    }
+    // All by touches, with what it costs in his pockets: he crafts it, looks where it goes, turns it, and strikes.
+    building::NewBuildValue Build(const std::string& uid, engine::Vector3 where, int turns = 0) {
+        for (const items::Ingredient& each : game.Get<items::Items>().GetRecipeWithResultItem(uid)->Ingredients())
+            game.Give(each.Thing.Uid, each.Amount);
+        Craft(uid.c_str());
+        LookAt(where);
+        for (int i = 0; i < turns; ++i) Tap("ReplacePanel/Rotate", 0.1);
+        game.Seconds(0.1);
+        const bool isRight = IsRight();
+        EXPECT_TRUE(isRight) << uid << " " << game.Get<building::LimitsManager>().GetLimitAlert();
+        if (!isRight) game.Screenshot("building-refused-" + uid);
+        Hammer();
+        if (!isRight) Tap("ReplacePanel/Cancel");
+        const auto built = Pieces(uid);
+        return isRight && !built.empty() ? *built.back().Value : building::NewBuildValue();
     }
     void Hammer() { Tap("ReplacePanel/Place", 1.5); }
     bool IsRight() { return game.Get<building::NewBuildProxyBuilder>().IsPreviewRight(); }

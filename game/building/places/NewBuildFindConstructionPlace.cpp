@@ -44,7 +44,7 @@ std::optional<engine::Vector3> NewBuildFindConstructionPlace::GetOptimalPosition
     const NewConstructionsValue& construction) {
     const auto finder = _finders.find(construction.Type);
     if (finder != _finders.end()) return finder->second->Find(construction);
-    engine::LogError("Нет поисковика места для " + engine::ToText(construction.Type) + ". Срочно добавьте!");
+    engine::Log("Нет поисковика места для " + engine::ToText(construction.Type) + ". Срочно добавьте!");
     return std::nullopt;
 }
 

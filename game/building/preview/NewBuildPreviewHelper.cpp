@@ -16,7 +16,7 @@ NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSetting
     _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[FloorHalf] = std::make_unique<NewBuildHelperForFloorHalf>(data, settings);
-    _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings);
+    _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings, movement);
     _helpers[Pillar] = std::make_unique<NewBuildHelperForPillar>(data, settings);
     _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft);
     _helpers[Ladder] = std::make_unique<NewBuildHelperForLadder>(data, settings, newBuild, movement);

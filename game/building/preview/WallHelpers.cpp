@@ -2,6 +2,7 @@
 
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/building/ground/TransformBinding.h"
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/Turns.h"
@@ -54,19 +55,22 @@ Vector3 NewBuildHelperForWall::ToGrid(Vector3 hit) {
     const auto free = std::find_if(_points.begin(), nearest, [&](const Point& each) {
         return CheckPlace(each.Position, {0.2f, 2, 0.2f});
     });
-    const Point& chosen = free == nearest ? _points.front() : *free;
-    _turn = chosen.Turn;
-    return chosen.Position;
+    _chosen = free == nearest ? _points.front() : *free;
+    return _chosen.Position;
 }
 bool NewBuildHelperForWall::CheckPlace(Vector3 position, Vector3 size) {
     return !_points.empty() && !_data.Check(position, Raft, {Wall}) &&
            !IsDataCollide({size.x, size.y * 0.9f, size.z}, position, {Ordinary}) &&
            !IsDataCollide(size, position, {Ladder});
 }
-float NewBuildHelperForWall::GetAngle(int& index, float) const {
+float NewBuildHelperForWall::GetAngle(int& index, float angle) const {
     const std::vector<float>& angles = _settings.GetAngles(Wall);
+    if (angles.empty()) return angle;
     if (index >= static_cast<int>(angles.size())) index = 0;
-    return std::fmod((angles.empty() ? 0 : angles[index]) + _turn, 360.f);
+    const float turned = angles[index] + _chosen.Turn;
+    const Vector3 front = engine::Quaternion::Euler({0, angles.front() + _chosen.Turn, 0}) * Vector3::Forward();
+    const bool looksAway = Dot(front, _player->LocalPosition() - _chosen.Position) < 0;
+    return std::fmod(looksAway ? turned + 180 : turned, 360.f);
 }
 
 // --- Posts ---

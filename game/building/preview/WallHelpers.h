@@ -1,16 +1,23 @@
 #pragma once
+#include "engine/container/Requests.h"
 #include "game/building/preview/INewBuildHelper.h"
 
 #include <optional>
+
+namespace actions {
+class Movement;
+}
 
 namespace building {
 
 class TransformBinding;
 
-// On an edge of a floor, or along the slanting one of half a floor.
+// On an edge of a floor, or along the slanting one of half a floor. Its front, on which things hang, looks at the player
+// until he turns it.
 class NewBuildHelperForWall final : public INewBuildHelper {
 public:
-    using INewBuildHelper::INewBuildHelper;
+    NewBuildHelperForWall(NewBuildData& data, NewBuildSettings& settings, engine::Lazy<actions::Movement> player)
+        : INewBuildHelper(data, settings), _player(std::move(player)) {}
     void Init(PreviewTrigger& trigger) override;
     engine::Vector3 ToGrid(engine::Vector3 hit) override;
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
@@ -22,8 +29,9 @@ private:
         float Turn;  // of a wall there, beyond its own angle
     };
     void FindPoints();
+    engine::Lazy<actions::Movement> _player;
     std::vector<Point> _points;
-    float _turn = 0;  // of the last one
+    Point _chosen{};
 };
 
 // On a corner of a floor.

@@ -1,26 +1,22 @@
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 
 #include "engine/container/Service.h"
-#include "game/building/pieces/BuildNow.h"
-#include "game/building/pieces/NewBuildValue.h"
+#include "game/building/pieces/NewBuildData.h"
 
 #include <algorithm>
 
 namespace craft {
 
-IncreasingIngredientsManager::IncreasingIngredientsManager(building::BuildNow& buildNow,
-                                                           building::RemoveNow& removeNow) {
-    buildNow.Listen(this, [](const building::NewBuildValue& piece, engine::SceneObject&) {
-        (*Pieces)[piece.Unique] = {piece.InstanceId, piece.Skin.empty() ? piece.Uid : piece.Skin};
-    });
-    removeNow.Listen(this, [](const building::NewBuildValue& piece) {
-        std::erase_if(*Pieces, [&](const auto& each) { return each.second.InstanceId == piece.InstanceId; });
-    });
-}
-
 int IncreasingIngredientsManager::Count(const std::string& recipe) {
-    return static_cast<int>(
-        std::ranges::count_if(*Pieces, [&](const auto& each) { return each.second.Uid == recipe; }));
+    if (!*Present) return 0;
+    using building::NewBuildKey;
+    std::ptrdiff_t count = 0;
+    for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
+        if (key != NewBuildKey::Raft_Balloon)  // which is borrowed
+            count += std::ranges::count_if((*Present)->_pieces.GetAll(key), [&](const building::NewBuildValue& piece) {
+                return (piece.Skin.empty() ? piece.Uid : piece.Skin) == recipe;
+            });
+    return static_cast<int>(count);
 }
 
 }  // namespace craft

@@ -2,29 +2,23 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
-#include <map>
 #include <string>
 
 namespace building {
-struct BuildNow;
-struct RemoveNow;
-}  // namespace building
+class NewBuildData;
+}
 
 namespace craft {
 
-// Counts the pieces that stand: each next one may cost more. Coloured ones count by their colour, as they are made.
+// Counts the player's pieces: each next one may cost more. Coloured ones count by their colour, as they are made.
 class IncreasingIngredientsManager final : public engine::Implements<> {
 public:
-    IncreasingIngredientsManager(building::BuildNow& buildNow, building::RemoveNow& removeNow);
+    explicit IncreasingIngredientsManager(const building::NewBuildData& pieces) : _pieces(pieces) { Present = this; }
     static int Count(const std::string& recipe);
 
 private:
-    struct Piece {
-        int InstanceId = 0;
-        std::string Uid;
-    };
-    // By what they are for good, so that one counts once, however often its object comes back.
-    static inline engine::Global<std::map<std::string, Piece>> Pieces{{}, engine::Renew::WithScene};
+    const building::NewBuildData& _pieces;
+    static inline engine::Global<engine::Ref<IncreasingIngredientsManager>> Present{{}, engine::Renew::WithScene};
 };
 
 }  // namespace craft
