@@ -238,3 +238,26 @@ TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
     }
     EXPECT_EQ(floors, price());
 }
+
+TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
+    Carpenter player;
+    Play& game = player.game;
+    for (const Vector3 place : {Vector3{0, 0, -6}, {0, 0, -8}, {2, 0, -8}})
+        game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = place}, Raft);
+    player.Stand(1.5f, -8.5f, 180);
+    player.Build("Ladder", {0.2f, 0, -9.4f});  // who looks steeply down hangs it below, and it opens the deck
+    ASSERT_EQ(1u, player.Pieces("Ladder").size());
+    EXPECT_NEAR(0, Distance({0, -3, -9}, player.Pieces("Ladder")[0].Value->Position), 0.01f);
+    EXPECT_EQ(14u, player.Pieces("WoodenFoundation").size());
+    game.Screenshot("below-ladder");
+    auto& body = game.Get<actions::Movement>();
+    game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {2, -3, -2}}, Raft);
+    player.Stand(0, -1.4f, 180);
+    player.Hold("Platform");
+    const auto hanging = player.Place("Platform", {0, 0, -2});
+    EXPECT_NEAR(0, Distance({0, -3, -2}, hanging.Position), 0.05f);
+    body.SetLocalPosition({2, -2.1f, -2});
+    game.Seconds(0.3);
+    player.LookAt({0, -2, -7});
+    game.Screenshot("below");
+}

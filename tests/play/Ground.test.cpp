@@ -3,7 +3,6 @@
 #include "game/building/ground/BonfireManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/limits/LimitsManager.h"
-#include "game/craft/crafting/CraftDelivery.h"
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
@@ -12,12 +11,12 @@ using engine::Vector3;
 
 namespace {
 
-constexpr auto Place = building::NewBuildKey::Loc_Start;
+constexpr auto Valley = building::NewBuildKey::Loc_Start;
 
 struct Settler : Carpenter {
     Settler() { game.GoDown(); }
     std::size_t Count(const std::string& uid) {
-        const auto pieces = game.Get<building::INewBuild>().GetAllBuildings(Place);
+        const auto pieces = game.Get<building::INewBuild>().GetAllBuildings(Valley);
         return std::ranges::count_if(pieces, [&](auto& each) { return each.Value->Uid == uid && each.Object; });
     }
     void Hold(const std::string& uid) {
@@ -74,13 +73,13 @@ TEST(Ground, WhyItCantStandThere) {
     };
     EXPECT_EQ("", why("Bonfire", {0, 0, 0}));
     EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 0}));
-    build.Build({.Uid = "Bonfire", .Position = {0, 5, 0}}, Place);  // heights don't count
+    build.Build({.Uid = "Bonfire", .Position = {0, 5, 0}}, Valley);  // heights don't count
     EXPECT_EQ("NotSoClose", why("Bonfire", {0, 0, 24}));
     EXPECT_EQ("", why("Bonfire", {0, 0, 26}));
     EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 11}));
     for (const float x : {-4.f, 0.f, 4.f}) {
         EXPECT_EQ("", why("TurretGatling", {x, 0, 8}));
-        build.Build({.Uid = "TurretGatling", .Position = {x, 0, 8}}, Place);
+        build.Build({.Uid = "TurretGatling", .Position = {x, 0, 8}}, Valley);
     }
     EXPECT_EQ("TooManyTurrets", why("TurretGatling", {0, 0, -8}));
 }

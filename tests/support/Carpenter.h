@@ -4,6 +4,7 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/craft/crafting/CraftDelivery.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
@@ -60,6 +61,14 @@ struct Carpenter {
         for (const items::Ingredient& each : game.Get<items::Items>().GetRecipeWithResultItem(uid)->Ingredients())
             game.Give(each.Thing.Uid, each.Amount);
         Craft(uid.c_str());
+        return Place(uid, where, turns);
+    }
+    void Hold(const std::string& uid) {  // what he couldn't craft yet
+        game.Get<craft::CraftBuildingService>().Craft(
+            {.Thing = {uid}, .Item = game.Get<items::Items>().Get(uid), .Amount = 1}, 1, "", false, {});
+        game.Seconds(0.7);
+    }
+    building::NewBuildValue Place(const std::string& uid, engine::Vector3 where, int turns = 0) {
         LookAt(where);
         for (int i = 0; i < turns; ++i) Tap("ReplacePanel/Rotate", 0.1);
         game.Seconds(0.1);
