@@ -58,8 +58,10 @@ TEST(Play, TheSameSeedAndTouchesGiveTheSameGame) {
         for (const LogMessage& message : game.Log()) story += message.Text + "\n";
         return story;
     };
-    const std::string first = run(7);
-    EXPECT_TRUE(first == run(7));
+    const std::string first = run(7), again = run(7);
+    const std::ptrdiff_t from = std::ranges::mismatch(first, again).in1 - first.begin();
+    EXPECT_TRUE(first == again) << first.substr(std::max<std::ptrdiff_t>(from - 100, 0), 300) << "\n--- and again: ---\n"
+                                << again.substr(std::max<std::ptrdiff_t>(from - 100, 0), 300);
     EXPECT_FALSE(first == run(8));
 }
 
