@@ -1,6 +1,7 @@
 // The raft becomes the player's own: pieces, by touches.
 
 #include "engine/physics/Colliders.h"
+#include "engine/render/Window.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/IConstructionSource.h"
 #include "game/building/pieces/INewBuild.h"
@@ -260,4 +261,33 @@ TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
     game.Seconds(0.3);
     player.LookAt({0, -2, -7});
     game.Screenshot("below");
+}
+
+TEST(Building, TheRaftComesBackClearOfTheLandUnderAllItsPieces) {
+    Carpenter player;
+    auto& game = player.game;
+    game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {0, 0, -12}}, Raft);
+    SceneObject& rock = game.GetWorld().Make("Rock");
+    rock.SetTag("Rock");
+    rock.Add<BoxCollider>().SetSize({1, 16, 1});
+    rock.GetTransform().SetPosition({5000, 0, 12});
+    auto& raft = game.Get<world::FlyView>();
+    raft.SetPosition({5000, 50, 0});
+    raft.SetAngle(180);
+    game.Get<building::NewBuildProxyBuilder>().AltCorrection();
+    EXPECT_NEAR(58, raft.Position().y, 0.01f);
+}
+
+TEST(Building, TheButtonsFitATablet) {
+    Carpenter player;
+    Play& game = player.game;
+    game.GetWorld().Get<Window>().SetSize(960, 720);
+    game.Seconds(0.2);
+    game.Get<building::INewBuild>().Build({.Uid = "Stool", .Position = {0, 0, -2}}, Raft);
+    player.Stand(0, 0, 180);
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, -2});
+    game.Screenshot("building-tablet-choice");
+    player.Tap("ReplacePanel/Take");
+    game.Screenshot("building-tablet");
 }

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/physics/Physics.h"
+#include "engine/scene/Transform.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/world/flight/FlyView.h"
@@ -26,7 +27,8 @@ void StartAltCorrection::ShiftAlt() {
     for (const building::NewBuildFullValue& each : _buildings) {
         const bool hangs = each.Type == building::NewConstructionTypes::Ladder;
         const float height =
-            FindShift(_raft.Position() + each.Value->Position + Vector3::Up() * (hangs ? LadderLength : 0));
+            FindShift(_raft.GetTransform().PointToWorld(each.Value->Position) +
+                      Vector3::Up() * (hangs ? LadderLength : 0));
         if (height <= highest) continue;
         highest = height;
         isLadder = hangs;
