@@ -28,17 +28,17 @@ struct PreProgress {
 StationProgressManager::StationProgressManager(framework::ITimestamp& timestamp, StationClose& stationClose)
     : _timestamp(timestamp) {
     stationClose.Listen(this, [this] {
-        std::erase_if(_stations, [](const auto& each) { return !each.second.Instance && !each.second.Source; });
+        std::erase_if(_stations, [](const auto& each) { return !each.second.Root; });
         for (auto& [id, station] : _stations)
             if (station.Instance) station.Progress = Read(*station.Instance);
     });
 }
 
 void StationProgressManager::AddStation(engine::SceneObject& root, stations::StationInstance& instance) {
-    _stations[root.Id()] = {.Instance = &instance, .Progress = Read(instance)};
+    _stations[root.Id()] = {.Root = &root, .Instance = &instance, .Progress = Read(instance)};
 }
 void StationProgressManager::AddUpdateDataStation(engine::SceneObject& root, IDataSourceForStationProgress& source) {
-    _stations[root.Id()] = {.Source = &source};
+    _stations[root.Id()] = {.Root = &root, .Source = &source};
 }
 void StationProgressManager::Delete(engine::SceneObject& root) { _stations.erase(root.Id()); }
 

@@ -33,6 +33,7 @@ public:
 
 private:
     struct Station {
+        engine::Ref<engine::SceneObject> Root{};
         engine::Ref<stations::StationInstance> Instance{};
         IDataSourceForStationProgress* Source = nullptr;  // or its own entries tell
         StationProgress Progress{};
