@@ -48,6 +48,14 @@ TEST_F(Selection, DropsCombineSwapAndAreRefused) {
     }
 }
 
+TEST_F(Selection, ALocksCellTakesMoreThanAStack) {
+    selection.Unregister({&right});
+    selection.RegisterLongUnlock({&right});
+    Put(left, 0, "Wood", 6), Put(right, 1, "Wood", 10);
+    EXPECT_TRUE(Drag(0, 1));
+    EXPECT_EQ(16, right.At(1).Quantity);
+}
+
 TEST_F(Selection, AllWindowsAreAskedOnceBeforeAnythingMoves) {
     Put(left, 0, "Wood", 5);
     int asked = 0, told = 0;

@@ -1,5 +1,6 @@
 // What lies in the land, and what is locked: build/play/looting-*.png.
 
+#include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/GameDataSaver.h"
@@ -10,6 +11,7 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/locks/LongUnlockManager.h"
+#include "game/loot/tables/DropContainersData.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/places/MapLocationManager.h"
@@ -94,6 +96,30 @@ TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
         EXPECT_TRUE(game.Find("DropContainer")) << "it was paid for";
         game.Screenshot("looting-chest");
     }
+}
+
+TEST(Looting, AChestOpensByVideosThatAreRemembered) {
+    Looter game;
+    const auto ask = [&] {
+        std::string rows = *game.GetWorld().Get<engine::Resources>().Read("tables/DropContainersData.json");
+        const std::string price = R"("KeysRequired": 1, "DublonsRequired": 5)";
+        for (std::size_t at; (at = rows.find(price)) != std::string::npos;)
+            rows.replace(at, price.size(), R"("VideoRequired": 2)");
+        engine::FromJson(rows, game.Get<loot::DropContainersData>());
+    };
+    ask();
+    game.GoDown();
+    for (const bool last : {false, true}) {
+        game.Open("CabinChest");
+        ASSERT_TRUE(game.Find("CloseDropPopup/Main"));
+        game.Screenshot(last ? "looting-video-last" : "looting-video");
+        game.Press("CloseDropPopup/Main/Buttons/Video", 6);
+        EXPECT_EQ(last, game.Find("DropContainer") != nullptr);
+        game.Restart();
+        ask();
+    }
+    game.Open("CabinChest");
+    EXPECT_TRUE(game.Find("DropContainer"));
 }
 
 TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {

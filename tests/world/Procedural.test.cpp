@@ -1,16 +1,21 @@
 // Small places along the raft's way: written, but bound by nobody, so the tests make them.
 
 #include "engine/core/Random.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/app/startup/Loading.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/objects/EnvironmentUpkeep.h"
+#include "game/world/objects/HouseComponent.h"
+#include "game/world/procedural/HousesCollector.h"
 #include "game/world/procedural/LocationProps.h"
 #include "game/world/procedural/NewLocationData.h"
 #include "game/world/procedural/NewPlaceFabric.h"
+#include "game/world/procedural/NewPlaceManager.h"
 #include "game/world/procedural/PlaceChecker.h"
 #include "game/world/procedural/PlacePlan.h"
 #include "game/world/procedural/PlaceSignals.h"
@@ -72,6 +77,41 @@ TEST(NewPlaceCreatedListSaver, PlansStoriesAgainUntilTheirEnd) {
     again.AddForeverCompleted("Wreck");
     again.CreateAnyLocation("Well");
     EXPECT_EQ(List{}, again.Data().Planned);
+}
+
+TEST(NewPlaceManager, BringsWhatIsPlannedFirst) {
+    AfterStory game;
+    game.Frames(3);
+    const Table table;
+    auto& container = game.GetProgram().GetSceneContainer();
+    auto& store = game.Get<framework::IDataService>();
+    NewPlaceCreatedListSaver plan(store, table.places);
+    PlaceSaver saver(store, *game.GetWorld().Find<FlyView>());
+    NewPlaceFabric fabric(engine::Filled<NewPlaceFabricNeeds>(container));
+    PlaceCreated created;
+    auto& statistics = game.Get<app::StatisticsChange>();
+    NewPlaceManager manager({table.places, plan, saver, fabric, created, statistics, game.Get<engine::Random>()});
+    statistics.Fire("found.Hut"), statistics.Fire("lost");
+    EXPECT_EQ("Hut", manager.Next());
+    EXPECT_EQ("Wreck", manager.Next());
+    const std::string any = manager.Next();
+    EXPECT_TRUE(any == "Well" || any == "Town") << any;
+}
+
+TEST(HousesCollector, KnowsInWhichHouseAPointLies) {
+    engine::TestWorld world;
+    PlaceCreated created;
+    PlaceDestroyed destroyed;
+    HousesCollector houses(created, destroyed);
+    engine::SceneObject &town = world->Make("Town"), &hut = town.AddChild("Hut");
+    hut.Add<engine::BoxCollider>().SetSize({4, 3, 4});
+    hut.Add<HouseComponent>();
+    created.Fire(town, 1);
+    EXPECT_EQ(1u, houses.GetHouses(town.Id()).size());
+    EXPECT_TRUE(houses.GetPointHouse({1, 1, 1}));
+    EXPECT_FALSE(houses.GetPointHouse({3, 1, 1}));
+    destroyed.Fire(town.Id());
+    EXPECT_FALSE(houses.GetPointHouse({1, 1, 1}));
 }
 
 TEST(PlaceComponent, LiesBesideTheRaft) {

@@ -77,13 +77,13 @@ class Bags;
 class Consumator;
 class DescriptionBase;
 class ExtendableBackpackSettings;
-class ItemGenerator;
 class Items;
 class PlayerBackpacksManager;
 class UIBackpackView;
 }  // namespace items
 namespace loot {
 class DropContainersData;
+class ItemGenerator;
 class LimitDrop;
 class LongUnlockData;
 class Pickables;
@@ -276,7 +276,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<enemies::Turrets>();
     Bind<stations::Extractors>();
     Bind<items::Bags>();
-    Bind<items::ItemGenerator>();
+    Bind<loot::ItemGenerator>();
     Bind<world::RaftAudioMixer>();
     Bind<actions::PickupContainerSettings>();
     Bind<building::BuildingInteractionSettings>();

@@ -209,7 +209,6 @@ class WarehouseExtensionWithSubscription;
 namespace loot {
 class CloseDropPopupManager;
 class DropContainerManager;
-class DropContainerManagerTransitions;
 class DropLimitDropContainerManager;
 class PickablesManager;
 class ResourcesManager;
@@ -414,28 +413,27 @@ void RazivevaRedavarir::Awake() {
 }
 
 void RazivevaRedavarir::InstallSignals() {
-    Declare<ui::ApplicationQuit, app::OnInterfaceInitialized,
-            app::LevelUpSignal, app::AddMessage, app::Die, app::Damage, app::EffectDamage, app::DamageWithPosition,
-            app::RemoveItem, app::ItemsRefresh, app::AddItemGroup, app::Consume, app::ItemCrafted,
-            app::ResourceCollected, app::PlayerOutRaft, app::OpenStation, app::InteractWithBuilding,
-            app::OpenDropContainer, app::CloseDropContainer, app::OpenTurret, app::AddExperience,
-            app::AddQuantityExperience, app::RecipeStudyInProgress, app::CraftBuilding, app::StationRecipeSelect,
-            app::StationRecipeReset, app::ScreenStateChange, app::BackpackClose, app::ResetBuilding, app::InventoryNext,
-            app::PlayerBackpackActivate, app::LockInput, app::AddSpecialItem, app::RemoveSpecialItem,
-            app::ScreenMessage, app::AddItemMessage, app::ShowStatus, app::HideStatus, app::ShowMessage,
-            app::HideMessage, app::TimeHideMessage, app::LowStatusSignal, app::CollectItems, app::PlayerLookAt,
-            app::PlayerLookAtWithEndCallback, app::PlayerStopLookAt, app::TestAdvSwitch, app::RenewSpawnFloatingItems,
-            app::AutoMove, app::AutoMoveToPosition, app::PlayerAStarMoveSignal, app::BuildingsChange, app::PressButton,
-            app::TimeOfferEnd, items::InventoryTabChange, actions::SkipActiveZone, actions::FallInvulnerableSignal,
+    Declare<ui::ApplicationQuit, app::OnInterfaceInitialized, app::LevelUpSignal, app::AddMessage, app::Die,
+            app::Damage, app::EffectDamage, app::DamageWithPosition, app::RemoveItem, app::ItemsRefresh,
+            app::AddItemGroup, app::Consume, app::ItemCrafted, app::ResourceCollected, app::PlayerOutRaft,
+            app::OpenStation, app::InteractWithBuilding, app::OpenDropContainer, app::CloseDropContainer,
+            app::OpenTurret, app::AddExperience, app::AddQuantityExperience, app::RecipeStudyInProgress,
+            app::CraftBuilding, app::StationRecipeSelect, app::StationRecipeReset, app::ScreenStateChange,
+            app::BackpackClose, app::ResetBuilding, app::InventoryNext, app::PlayerBackpackActivate, app::LockInput,
+            app::AddSpecialItem, app::RemoveSpecialItem, app::ScreenMessage, app::AddItemMessage, app::ShowStatus,
+            app::HideStatus, app::ShowMessage, app::HideMessage, app::TimeHideMessage, app::LowStatusSignal,
+            app::CollectItems, app::PlayerLookAt, app::PlayerLookAtWithEndCallback, app::PlayerStopLookAt,
+            app::TestAdvSwitch, app::RenewSpawnFloatingItems, app::AutoMove, app::AutoMoveToPosition,
+            app::PlayerAStarMoveSignal, app::BuildingsChange, app::PressButton, app::TimeOfferEnd,
+            items::InventoryTabChange, actions::SkipActiveZone, actions::FallInvulnerableSignal,
             actions::TargetedEnemyChanged, building::FindConstructionPlace, world::WorldBorderReached,
             creatures::MonsterUnderground, creatures::MortalEnemyDead, markers::ListenMarker, markers::UnlistenMarker,
             markers::StationClose, menus::SettingsSaved, menus::RaftAltitudeSet>();
 }
 
 void RazivevaRedavarir::InstallHelpers() {
-    Declare<app::OpenWindow, app::GraphicsChange,
-            actions::PlayerDoesDamage, actions::EnemyDoesDamage, world::PlaySoundSignal,
-            world::PlaySoundSignalWithVolume>();
+    Declare<app::OpenWindow, app::GraphicsChange, actions::PlayerDoesDamage, actions::EnemyDoesDamage,
+            world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
     Bind<quests::DialogAfterFillBurner>().AtStart();
     Bind<gunfight::GunFightPrizesGiver>().AtStart();
     Bind<ads::InterstitialShow>();
@@ -574,7 +572,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<stations::StationUpgradeSuccessfully>().AtStart();
     Bind<stations::StationUpgradeFinishAlert>();
     Bind<loot::DropContainerManager>();
-    Bind<loot::DropContainerManagerTransitions>();
     Bind<player::ExperienceManager>();
     Bind<player::ExpBuyWindowManager>();
     Bind<player::DeathController>().AtStart();

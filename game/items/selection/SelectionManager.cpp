@@ -129,7 +129,7 @@ bool SelectionManager::Move(const PutFilterData& drop) {
     if (drop.Cell.Thing && drop.Cell.Thing->Kind == ThingClass::Bag && thing.Kind != ThingClass::Bag &&
         thing.Kind != ThingClass::Backpack)
         return PutInBag(drop.Cell);
-    const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.Cell.Quantity >= thing.StackSize;
+    const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.ContainerTo.IsFull(drop.Cell);
     if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
         (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
         return false;

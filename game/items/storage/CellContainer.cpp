@@ -21,6 +21,8 @@ int CellContainer::Limit(const Cell& cell, const Item& item) const {
     return _uncapped ? cell.StackSize : std::min(cell.StackSize, std::max(item.StackSize, 1));
 }
 
+bool CellContainer::IsFull(const Cell& cell) const { return cell.Thing && cell.Quantity >= Limit(cell, *cell.Thing); }
+
 bool CellContainer::Put(int index, const ThingType& thing, int count, int durability, int rare) const {
     Cell* cell = At(index);
     if (!cell || count < 1 || thing.Uid.empty() || thing == Item::None) return false;

@@ -11,6 +11,7 @@ public:
     using AbstractContainer::AbstractContainer;
 
     bool Check(int index) const { return At(index) != nullptr; }
+    bool IsFull(const Cell& cell) const;  // it holds all that it takes of what lies there
     int GetIndex(const Cell& cell) const { return _storage->GetIndex(cell); }
     int FindFirstEmpty() const { return Empty(); }
 

@@ -6,17 +6,13 @@
 #include <string>
 #include <vector>
 
-namespace items {
-class Items;
-}
-
 namespace loot {
 
 struct FreeResDataValue {
     std::string Uid, Item;
-    int Durability = 0;    // per cent
-    bool ToMail = false;   // where there is no room for it
-    int RespawnCount = 0;  // how often it comes back
+    int Durability = 0;       // 0: as new
+    bool ToMail = false;      // where there is no room for it
+    int RespawnCount = 0;     // how often it comes back
     int Rare = 0, Stars = 0;  // -1: drawn, for what can have a rarity
     FIELDS(Uid, Item, Durability, ToMail, RespawnCount, Rare, Stars)
 };
@@ -24,8 +20,7 @@ struct FreeResDataValue {
 class FreeResData final : public app::DownloadableScriptableObject {
 public:
     FIELDS(_data)
-    const FreeResDataValue* Get(const std::string& uid) const;            // none is logged
-    int GetDurability(const std::string& uid, const items::Items&) const;  // in points of its item
+    const FreeResDataValue* Get(const std::string& uid) const;  // none is logged
 
 private:
     std::vector<FreeResDataValue> _data;

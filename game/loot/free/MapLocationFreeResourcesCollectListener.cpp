@@ -58,7 +58,7 @@ items::ItemForAdd Collecting::Find(const FreeResComponentMarker& thing, int quan
     if (item.Uid.empty()) {
         const FreeResDataValue* row = _table.Get(thing.Uid);
         if (!row) return item;
-        item.Uid = row->Item, item.Durability = _table.GetDurability(thing.Uid, _items), item.Rare = row->Rare;
+        item.Uid = row->Item, item.Durability = row->Durability, item.Rare = row->Rare;
         toMail = row->ToMail;
     }
     const bool isDrawn =
@@ -71,7 +71,8 @@ items::ItemForAdd Collecting::Find(const FreeResComponentMarker& thing, int quan
 // Of what goes into no bag the story hears all the same.
 void Collecting::Count(const items::ItemForAdd& item) {
     _analytics.ResourcesGet(item.Uid, item.Quantity);
-    for (const char* key : {"item.take.", "item.add.", "achi.collect."}) _statisticsAdd.Fire(key + item.Uid, item.Quantity);
+    for (const char* key : {"item.take.", "item.add.", "achi.collect."})
+        _statisticsAdd.Fire(key + item.Uid, item.Quantity);
     _statisticsAdd.Fire("resource.available." + item.Uid, 1);
     _addItemMessage.Fire(_items.Get(item.Uid)->Uid, item.Quantity);
 }

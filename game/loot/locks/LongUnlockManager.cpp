@@ -19,7 +19,9 @@
 #include "game/loot/locks/LongUnlockNotEnoughResManager.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/stations/model/Stations.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/worldmap/base/BaseBuildingsData.h"
 
 #include <algorithm>
 
@@ -40,10 +42,21 @@ void LongUnlockManager::Attach(engine::Transform& parent) {
     if (!_data) return;
     PrepareStorage();
     _view->Set(*_storage, _data->Picture, engine::Upper(_localization.Get(_data->Keys.Header)),
-               _localization.Get(_data->Keys.Description));
+               _localization.Get(_data->Keys.Description), Products());
     _selection.RegisterLongUnlock({_storage.Get()});
     _statisticsAdd.Fire("Open.LongUnlock", 1);
     _analytics.OpenLongUnlock(*LockUid);
+}
+// Their icons, when the lock closes a building where a station works.
+std::vector<std::string> LongUnlockManager::Products() const {
+    const worldmap::BaseBuildingValue* building = _buildings.GetWithoutError(*LockUid);
+    const bool isStation = building && building->Type == worldmap::BaseBuildingType::Station;
+    const stations::Station* station = isStation ? _stations.Find(building->AddParameter) : nullptr;
+    std::vector<std::string> icons;
+    if (station)
+        for (const stations::StationRecipe& each : station->Recipes)
+            if (!each.Result.empty()) icons.push_back(_items.Get(each.Result.front().Thing)->Icon);
+    return icons;
 }
 void LongUnlockManager::Detach() {
     Extends::Detach();
@@ -141,7 +154,8 @@ void LongUnlockManager::Refresh() {
 bool LongUnlockManager::MayPut(const items::PutFilterData& drop) const {
     const items::IStorage *from = &drop.ContainerFrom.Storage(), *to = &drop.ContainerTo.Storage();
     if (to == _storage.Get())
-        return from != to && drop.Cell.Thing && drop.Cell.Thing == drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
+        return from != to && drop.Cell.Thing &&
+               drop.Cell.Thing == drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
     return to->Uid() == "Extend" || engine::Contains(engine::Lower(to->Uid()), "backpack");
 }
 void LongUnlockManager::OnPut(const items::PutFilterData& drop) {

@@ -35,8 +35,14 @@ class ThingsInDublons;
 namespace shop {
 class MailManager;
 }
+namespace stations {
+class Stations;
+}
 namespace ui {
 struct OnBack;
+}
+namespace worldmap {
+class BaseBuildingsData;
 }
 
 namespace loot {
@@ -48,6 +54,8 @@ struct LongUnlockManagerNeeds {
     LongUnlockData& _table;
     framework::LocalizationManager& _localization;
     items::Items& _items;
+    worldmap::BaseBuildingsData& _buildings;
+    stations::Stations& _stations;
     items::ContainersFactory& _factory;
     items::SelectionManager& _selection;
     items::SectionedInventoryManager& _inventory;
@@ -65,8 +73,9 @@ struct LongUnlockManagerNeeds {
 // The panel of a lock that is filled, beside all that the player owns. Who opens one sets LockUid, then opens the
 // sectioned backpack with UID; once it is full, the statistics tell "repair." and the lock's uid. What lies in it stays
 // there for the next time.
-class LongUnlockManager final : public engine::Extends<ui::PanelManager<ModernLongUnlockPanel>, items::ISectionedBackpack>,
-                                LongUnlockManagerNeeds {
+class LongUnlockManager final
+    : public engine::Extends<ui::PanelManager<ModernLongUnlockPanel>, items::ISectionedBackpack>,
+      LongUnlockManagerNeeds {
 public:
     static constexpr const char* UID = "LongUnlock";
     static constexpr const char* REPAIR = "repair.";
@@ -85,6 +94,7 @@ public:
 
 private:
     void PrepareStorage();
+    std::vector<std::string> Products() const;
     void Refresh();
     bool IsDone() const;
     std::vector<items::Ingredient> Missing() const;

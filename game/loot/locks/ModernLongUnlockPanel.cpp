@@ -25,10 +25,14 @@ void UICellForLock::Set(items::Cell& cell) {
 }
 
 void ModernLongUnlockPanel::Set(items::IStorage& storage, const std::string& picture, const std::string& header,
-                                const std::string& description) {
+                                const std::string& description, const std::vector<std::string>& products) {
     ui::UISupport::SetSprite(_image.Get(), picture);
     _header->SetText(header);
-    _description->SetText(description);
+    _description->SetText(products.empty() ? description : "");
+    for (std::size_t i = 0; i < _products.size(); ++i) {
+        _products[i]->Object().SetActive(i < products.size());
+        if (i < products.size()) ui::UISupport::SetSprite(_products[i].Get(), products[i]);
+    }
     _container->Initialize(storage, true);
 }
 void ModernLongUnlockPanel::Listen(const engine::Callback<>& open, engine::Callback<> fill,
@@ -42,6 +46,7 @@ void ModernLongUnlockPanel::Listen(const engine::Callback<>& open, engine::Callb
     _fillButton->Listen(std::move(fill));
     _container->Listen(click, drop, dragItem);
 }
+items::IStorage& ModernLongUnlockPanel::Storage() const { return *_container->Storage(); }
 void ModernLongUnlockPanel::Unlisten() {
     _openButton->Unlisten(), _openButtonInTutorial->Unlisten(), _fillButton->Unlisten();
     _container->Unlisten();

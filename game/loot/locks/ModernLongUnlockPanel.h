@@ -3,6 +3,7 @@
 #include "game/ui/windows/Panels.h"
 
 #include <string>
+#include <vector>
 
 namespace engine {
 class Image;
@@ -26,22 +27,27 @@ public:
     void ShowBlocked(bool) override {}
 };
 
-class ModernLongUnlockPanel final : public ui::AbstractPanel {
+// The panel of a lock. What opens to a station shows what can be made there instead of words.
+class ModernLongUnlockPanel : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _image, _header, _description, _container, _openButton, _openButtonInTutorial,
-                 _fillButton)
+    FIELDS_AFTER(ui::AbstractPanel, _image, _header, _description, _products, _container, _openButton,
+                 _openButtonInTutorial, _fillButton)
     void Set(items::IStorage& storage, const std::string& picture, const std::string& header,
-             const std::string& description);
+             const std::string& description, const std::vector<std::string>& products);
     void Listen(const engine::Callback<>& open, engine::Callback<> fill, const items::AbstractDragCell::Touch& click,
                 const items::AbstractDragCell::Touch& drop, items::UIDragItem* dragItem);
     void Unlisten() override;
-    void Refresh(bool isDone, bool canFill, const std::string& button);
+    virtual void Refresh(bool isDone, bool canFill, const std::string& button);
+
+protected:
+    items::IStorage& Storage() const;
 
 private:
     engine::Ref<engine::Image> _image;
     engine::Ref<engine::Text> _header, _description;
+    std::vector<engine::Ref<engine::Image>> _products;  // as many as there is room for
     engine::Ref<items::UIDragContainerDisplay> _container;
-    engine::Ref<ui::UISimpleButton> _openButton;           // offers to pay for what is missing
+    engine::Ref<ui::UISimpleButton> _openButton;            // offers to pay for what is missing
     engine::Ref<ui::UISwitchButton> _openButtonInTutorial;  // until that may be paid for
     engine::Ref<ui::UISwitchButton> _fillButton;
 };

@@ -16,7 +16,7 @@ struct GetPickable : engine::Signal<int> {};
 struct DoPickup : engine::Signal<loot::PickableComponent&> {};
 struct AddSpecialItem : engine::Signal<std::string> {};
 struct RemoveSpecialItem : engine::Signal<std::string> {};
-struct CollectItems : engine::Signal<std::string, items::Item&, int> {};
+struct CollectItems : engine::Signal<std::string /*collector*/, const items::Item&, int> {};
 struct ResourceCollected : engine::Signal<int> {};
 struct RenewSpawnFloatingItems : engine::Signal<> {};
 

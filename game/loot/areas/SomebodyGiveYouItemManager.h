@@ -1,0 +1,88 @@
+#pragma once
+#include "game/items/backpack/IBackpack.h"
+#include "game/loot/areas/InteractionManager.h"
+
+namespace app {
+struct AddItemGroup;
+struct RemoveItem;
+}  // namespace app
+namespace engine {
+class Text;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace items {
+class Items;
+class PlayerBackpacksManager;
+class UISimpleCell;
+}  // namespace items
+namespace offers {
+struct TryRemoveItems;
+}
+namespace ui {
+struct OnBack;
+class UISimpleButton;
+}  // namespace ui
+
+namespace loot {
+
+// What an object wants, over what it gives.
+class UIUnknownContainer final : public ui::AbstractPanel {
+public:
+    FIELDS_AFTER(ui::AbstractPanel, _header, _descr, _required, _offered, _cell, _onTakeAll)
+    void SetTexts(const std::string& header, const std::string& description, const std::string& button);
+    items::UISimpleCell& AddCell(bool isWanted);
+    void Clear();
+    void Listen(engine::Callback<> onTakeAll);
+    void Unlisten() override;
+
+private:
+    engine::Ref<engine::Text> _header, _descr;
+    engine::Ref<engine::SceneObject> _required, _offered;
+    engine::Ref<items::UISimpleCell> _cell;
+    engine::Ref<ui::UISimpleButton> _onTakeAll;
+};
+
+struct InteractionTradeNeeds {
+    using FromContainer = void;
+    InteractionManager& _interactionManager;
+    framework::LocalizationManager& _localization;
+    items::Items& _itemsDb;
+    items::PlayerBackpacksManager& _backpacks;
+    offers::TryRemoveItems& _removeItems;
+    app::RemoveItem& _removeItem;
+    app::AddItemGroup& _addItemGroup;
+    ui::OnBack& _onBack;
+};
+
+// The present step of an object, beside the backpack. All of it changes hands in one frame, once.
+class InteractionTradeManager : public engine::Extends<ui::PanelManager<UIUnknownContainer>, items::IBackpack>,
+                                InteractionTradeNeeds {
+public:
+    InteractionTradeManager(UIUnknownContainer* view, InteractionTradeNeeds needs)
+        : Extends(view), InteractionTradeNeeds(needs) {}
+    void Attach(engine::Transform& parent) override;
+    void Listen() override;
+
+private:
+    void Ask();
+    void Trade();
+    InteractionTrade _trade;
+    bool _isDone = true;
+};
+
+// It gives something, or takes it.
+class SomebodyGiveYouItemManager final : public InteractionTradeManager {
+public:
+    using InteractionTradeManager::InteractionTradeManager;
+    std::string Uid() const override { return "ItemGiver"; }
+};
+// It gives one thing for another. Nobody binds it yet.
+class UnknownContainerManager final : public InteractionTradeManager {
+public:
+    using InteractionTradeManager::InteractionTradeManager;
+    std::string Uid() const override { return "Exchange"; }
+};
+
+}  // namespace loot

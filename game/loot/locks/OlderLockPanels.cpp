@@ -1,0 +1,31 @@
+#include "game/loot/locks/OlderLockPanels.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Slider.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/storage/IStorage.h"
+#include "game/ui/widgets/SwitchButtons.h"
+#include "game/ui/widgets/UISimpleButton.h"
+
+namespace loot {
+
+void UILongUnlockPanelBunker::Refresh(bool isDone, bool canFill, const std::string& button) {
+    ModernLongUnlockPanel::Refresh(isDone, canFill, button);
+    for (const auto& each : _lamps) each->SetColor(isDone ? _unBlock : _block);
+    _accessDenied->SetActive(!isDone);
+}
+
+void UILongUnlockPanelFuel::Refresh(bool isDone, bool canFill, const std::string& button) {
+    ModernLongUnlockPanel::Refresh(isDone, canFill, button);
+    float held = 0, wanted = 0;
+    for (const items::Cell& each : Storage().Cells()) held += float(each.Quantity), wanted += float(each.StackSize);
+    _slider->SetValue(wanted > 0 ? held / wanted : 0);
+}
+
+}  // namespace loot
+
+COMPONENT(loot::UILongUnlockPanelBunker)
+COMPONENT(loot::UILongUnlockPanelFuel)

@@ -1,0 +1,237 @@
+// What the game has but nobody opens, brings or binds yet, so the tests make it.
+
+#include "engine/core/Random.h"
+#include "engine/gui/Slider.h"
+#include "engine/physics/Body.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/app/startup/UnloadLevel.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
+#include "game/loot/areas/InteractionSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DublonChestOpenController.h"
+#include "game/loot/drops/DropGeneratorSaver.h"
+#include "game/loot/drops/IDropGenerator.h"
+#include "game/loot/drops/LocationDropGenerator.h"
+#include "game/loot/locks/LongUnlockManager.h"
+#include "game/loot/locks/OlderLockPanels.h"
+#include "game/loot/nodes/GardenbedsDataManager.h"
+#include "game/loot/pickables/PickableSignals.h"
+#include "game/loot/pickables/PickableSpawner.h"
+#include "game/loot/pickables/Pickables.h"
+#include "game/loot/pickables/PickablesManager.h"
+#include "game/loot/points/ResourcesManager.h"
+#include "game/loot/treasures/TreasuresHud.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/objects/HouseComponent.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace loot;
+using engine::Vector3;
+
+namespace {
+
+struct Dormant : AfterStory {
+    Dormant() { Seconds(1); }
+    engine::Container& Services() { return GetProgram().GetSceneContainer(); }
+    engine::SceneObject& Put(const std::string& name) {
+        return engine::Instantiate(Services(),
+                                   GetWorld().Get<engine::Resources>().Get<engine::Template>(name)->Object());
+    }
+};
+
+}  // namespace
+
+TEST(Dormant, ThingsDriftPastTheRaftAndAreGathered) {
+    Dormant game;
+    auto& pool = game.GetWorld().Make("Pool").Add<PoolManager>();
+    engine::Inject(game.Services(), pool.Object());
+    pool.GetTransform().SetPosition({0, 300, 0});
+    pool.Settings.MaxSpawnObjects = 6;
+    const auto spawner = game.Services().Make<PickableSpawner>(pool);
+    FloatingItemsManager drift({.Speed = {0, 0, 1}, .DistanceDestroy = 9}, *spawner, game.GetWorld().GetClock(),
+                               game.Get<ui::Pause>(), game.Get<app::UnloadLevel>());
+    const auto run = [&](double seconds) {
+        for (int i = 0; i < seconds * 60; ++i) game.Frames(1), spawner->LateStep(), drift.Step();
+    };
+    run(11);
+    ASSERT_LE(1u, pool.Object().ChildCount());
+    engine::SceneObject& first = *pool.Object().Children()[0];
+    EXPECT_GT(0, first.GetTransform().LocalPosition().z) << "it goes by";
+    EXPECT_NEAR(0, first.GetTransform().LocalPosition().y, 0.08);
+    run(10);
+    EXPECT_FALSE(first.Active()) << "out of sight";
+    run(90);
+    EXPECT_EQ(6, game.Get<framework::IDataService>().GetInt(PoolManager::SAVE_KEY)) << "no more than that in a game";
+    pool.Renew();
+    run(11);
+    EXPECT_LE(1, game.Get<framework::IDataService>().GetInt(PoolManager::SAVE_KEY));
+
+    // A net takes what drifts into it; what the player catches he gets.
+    auto heard = game.Hear<app::CollectItems>();
+    engine::SceneObject& log = game.Put("Pickables/DriftLog");
+    log.Get<PickableComponent>()->Uid = "DriftLog";
+    log.GetTransform().SetPosition({300, 0, 0});
+    engine::SceneObject& net = game.GetWorld().Make("Net");
+    net.GetTransform().SetPosition({300, 0, 0});
+    net.Add<engine::SphereCollider>().SetTrigger(true);
+    net.Add<CollectorController>().Uid = "Net";
+    engine::Inject(game.Services(), net);
+    game.Seconds(0.2);
+    ASSERT_EQ(1u, heard->size());
+    EXPECT_EQ(2, std::get<2>(heard->front()));
+    EXPECT_FALSE(log.Active());
+    const int logs = game.Has("Log");
+    game.Get<PickablesManager>().Take("DriftLog", true);
+    EXPECT_EQ(logs + 2, game.Has("Log"));
+}
+
+TEST(Dormant, APointGivesAfterSomeBlowsAndFillsUpAgain) {
+    Dormant game;
+    ResourcesDataBase table;
+    engine::FromJson(
+        R"({ "_resources": [{ "Uid": "Stump", "Item": "Log", "Types": "Axe", "Min": 2, "Max": 2, "Refresh": 3, "Health": 2 }] })",
+        table);
+    auto held = game.Get<items::ContainersFactory>().Stack({.Uid = "Held", .Size = 2});
+    const auto manager = game.Services().Make<ResourcesManager>(table, &held);
+    engine::SceneObject& stump = game.GetWorld().Make("Stump", false);
+    engine::SceneObject &full = stump.AddChild("Full"), &empty = stump.AddChild("Empty");
+    auto& point = stump.Add<ResourcesId>();
+    point.Resource = "Stump", point.Full = &full, point.Empty = &empty;
+    manager->Register(point);
+    manager->Take(point, items::ThingUse::PickAxe);
+    manager->Take(point, items::ThingUse::Axe);
+    EXPECT_EQ(0, held.Count(game.Get<items::Items>().Get("Log")->Uid));
+    manager->Take(point, items::ThingUse::Axe);
+    EXPECT_EQ(2, held.Count(game.Get<items::Items>().Get("Log")->Uid));
+    EXPECT_TRUE(empty.Active());
+    for (int i = 0; i < 200; ++i) game.Frames(1), manager->Step();
+    EXPECT_TRUE(full.Active());
+
+    auto& crate = game.GetWorld().Make("Crate");
+    auto& lid = crate.AddChild("Lid").Add<engine::Body>();
+    lid.SetKinematic(true);
+    auto& burst = crate.Add<Explosion>();
+    engine::Inject(game.Services(), crate);
+    auto heard = game.Hear<InteractionEnable>();
+    burst.Boom(), burst.Boom();
+    EXPECT_FALSE(lid.Kinematic());
+    ASSERT_EQ(1u, heard->size());
+}
+
+TEST(Dormant, BedsComeRoundAsTheStatisticsAllow) {
+    Dormant game;
+    GardenbedData beds;
+    engine::FromJson(
+        R"({ "Beds": [{ "Index": 0 }, { "Index": 1 }, { "Index": 2, "Condition": "rain" }, { "Index": 3 }] })", beds);
+    GardenbedsDataManager manager(beds, game.Get<framework::IDataService>(), game.Get<engine::Random>(),
+                                  game.Get<app::StatisticsChange>());
+    for (const int index : {1, 3, 1}) EXPECT_EQ(index, manager.NextGardenbed().Index);
+    game.Get<app::StatisticsChange>().Fire("rain");
+    for (const int index : {2, 3, 1}) EXPECT_EQ(index, manager.NextGardenbed().Index);
+}
+
+TEST(Dormant, AChestOfDublonsOpensItsWindow) {
+    Dormant game;
+    int opened = 0;
+    DublonChestOpenController chest(game.Get<app::AddSpecialItem>(), game.Get<app::ScreenStateChange>(),
+                                    ui::OpenSignal<>({&game, [&] { ++opened; }}));
+    chest.Initialize();
+    game.Get<app::AddSpecialItem>().Fire("Other");
+    game.Get<app::AddSpecialItem>().Fire("DublonStatic");
+    chest.LateDispose();
+    game.Get<app::AddSpecialItem>().Fire("DublonStatic");
+    EXPECT_EQ(1, opened);
+}
+
+TEST(Dormant, LocksHaveOtherLooks) {
+    Dormant game;
+    game.Give("Stone", 5);
+    LongUnlockManager::LockUid = "Workbench1";
+    for (const char* look : {"Fuel", "Bunker"}) {
+        engine::SceneObject& object = game.Put(std::string("Windows/LockPanel") + look);
+        const auto manager = game.Services().Make<LongUnlockManager>(object.Get<ModernLongUnlockPanel>());
+        manager->Attach(game.At("PlayerScreen").GetTransform());
+        manager->Listen();
+        game.Frames(3);
+        game.Screenshot(std::string("lock-") + look);
+        if (auto* gauge = object.GetBelow<engine::Slider>())
+            EXPECT_EQ(0, gauge->Value());
+        else
+            EXPECT_TRUE(game.IsOpen("LockPanelBunker/Denied"));
+        manager->Unlisten();
+        manager->Detach();
+    }
+}
+
+TEST(Dormant, HousesHoldWhatTheirKindDoes) {
+    Dormant game;
+    game.GoDown();
+    const auto put = [&](engine::SceneObject& root) {
+        for (const char* name : {"OldKitchen", "Tower"}) {
+            engine::SceneObject& house = root.AddChild(name);
+            house.Add<world::HouseComponent>();
+            for (int i = 0; i < 3; ++i)
+                house.AddChild("Shelf" + std::to_string(i))
+                    .GetTransform()
+                    .SetLocalPosition({float(i), float(name[0]), 0});
+        }
+    };
+    LocationDropData table;
+    engine::FromJson(
+        R"({ "Prefabs": [{ "Prefab": "Shelf", "DropUids": ["Crate1", "Open"] }], "Houses": [{ "HouseType": "Food", "HouseNames": ["Kitchen"], "DropUids": ["Crate1"] }],
+        "Data": [{ "LocationName": "Village", "Houses": [{ "HouseType": "Food", "UniqueQuantity": 2, "SimpleDrops": [{ "DropUid": "Open", "Quantity": 1 }] }] }] })",
+        table);
+    LocationDropGenerator generator(table, game.Get<DropGeneratorSaver>(), game.Get<IDropGenerator>(),
+                                    game.Get<engine::Random>());
+    std::vector<std::vector<std::string>> found;
+    for (int i = 0; i < 2; ++i) {  // another visit finds the same
+        engine::SceneObject& village = game.GetWorld().Make("Village");
+        put(village);
+        generator.Generate(village, "Village");
+        std::vector<std::string>& all = found.emplace_back();
+        for (const DropContainerComponent* each : village.GetAllBelow<DropContainerComponent>())
+            all.push_back(each->GetTransform().Parent()->Object().Name() + each->Object().Name() + each->Uid);
+        EXPECT_EQ(3u, all.size());
+        EXPECT_EQ(2, std::ranges::count_if(all, [](const std::string& each) {
+                      return each.starts_with("OldKitchen") && each.ends_with("Crate1");
+                  }));
+        village.Destroy();
+        game.Frames(1);
+    }
+    EXPECT_EQ(found[0], found[1]);
+}
+
+TEST(Dormant, APointerLeadsToTheNextSkull) {
+    Dormant game;
+    game.GoDown();
+    const auto meter = game.Services().Make<TreasuresDistanceMeter>();
+    auto& view = *game.Put("Windows/TreasuresHud").Get<TreasuresHudView>();
+    const auto hud = game.Services().Make<TreasuresHudManager>(view, *meter);
+    hud->Attach(game.At("PlayerScreen").GetTransform());
+    hud->Listen();
+    engine::SceneObject& skull = game.GetWorld().Make("Skull");
+    const engine::Transform& player = game.GetWorld().Find<actions::Movement>()->GetTransform();
+    meter->AddTreasure(skull);
+    const engine::SceneObject& arrow = game.At("TreasuresHud/Arrow");
+    for (const auto& [right, shown] : {std::pair(10.f, true), {100.f, false}}) {
+        skull.GetTransform().SetPosition(player.PointToWorld({right, 0, 0}));
+        for (int i = 0; i < 70; ++i) game.Frames(1), meter->Tick(), hud->Tick();
+        EXPECT_EQ(shown, arrow.Active());
+        if (!shown) break;
+        EXPECT_NEAR(270, arrow.GetTransform().LocalEulerAngles().z, 2);
+        game.Screenshot("treasures-hud");
+    }
+}
