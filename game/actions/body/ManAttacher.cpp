@@ -22,7 +22,8 @@ void ManAttacher::Update() {
     if (now < _nextCheck) return;
     _nextCheck = now + 1;
     if (IsManDown()) ManDetach();
-    if (!_isPlayerOutRaft) AttachMan();
+    // Who has just gone down is told to be off it a moment later; a raft that sleeps would take him along.
+    if (!_isPlayerOutRaft && _flyView->Object().ActiveInScene()) AttachMan();
 }
 
 bool ManAttacher::IsManDown() const {

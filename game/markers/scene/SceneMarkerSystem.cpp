@@ -61,7 +61,10 @@ WinkMakerData GetWinkMakerData(const MarkerSettings& settings, bool stickOn, flo
 
 SceneMarkerSystem::SceneMarkerSystem(SceneMarkerSystemNeeds needs)
     : SceneMarkerSystemNeeds(needs), _velocity(_observers.GetObserver<Vector3>("PlayerVelosity")) {
-    _pauseSettings.Listen(this, [this](bool pause) { _isPause = pause; });
+    _pauseSettings.Listen(this, [this](bool pause) {
+        _isPause = pause;
+        for (auto& [id, outline] : _winkMarkers) outline.Winks->SetOn(false);  // a show may follow
+    });
     const auto hide = [this] {
         _isReplaceNow = true;
         HideMarkers();
@@ -271,8 +274,7 @@ void SceneMarkerSystem::ShowIcon(MarkData& marker, const Eyes& eyes) {
     marker.Winker->Show(SqrGap(*marker.Winker, *marker.Root, eyes.At));
 }
 void SceneMarkerSystem::ShowDot(MarkData& marker, const Eyes& eyes) {
-    if (marker.Dot)
-        marker.Dot->LookAt(eyes.Forward, (marker.Root->GetTransform().Position() - eyes.At).SqrLength());
+    if (marker.Dot) marker.Dot->LookAt(eyes.Forward, (marker.Root->GetTransform().Position() - eyes.At).SqrLength());
 }
 
 // --- While a piece is placed, its place is to be seen ---

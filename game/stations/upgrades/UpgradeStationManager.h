@@ -50,7 +50,7 @@ private:
     engine::Ref<engine::Image> _icon;
 };
 
-class UIUpgradeStationPanel final : public ui::AbstractPanel {
+class UIUpgradeStationPanel : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _description1, _slots, _upgrade)
     void Listen(engine::Callback<> onUpgrade);

@@ -35,6 +35,20 @@ void FlyView::SetAngle(float degrees) {
 }
 Vector3 FlyView::Ahead() const { return GetTransform().Right(); }
 
+// --- Which raft ---
+
+void FlyView::SetIsland(bool on) {
+    _isIsland = on;
+    ShowSatellites();
+}
+void FlyView::AllowSatellites() {
+    _hasSatellites = true;
+    ShowSatellites();
+}
+void FlyView::ShowSatellites() {
+    if (_satellites) _satellites->SetActive(_hasSatellites && _isIsland);
+}
+
 // --- Up and down ---
 
 float FlyView::MaxAltitude() const { return std::max(_arrivedAt, _settings->Settings().MaxAltitude()); }

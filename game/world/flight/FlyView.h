@@ -45,14 +45,16 @@ public:
     void StopFlight();                     // all of it, at once
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }
-    void SetIsland(bool on) { _isIsland = on; }                            // the home raft, else the skiff
-    engine::SceneObject* Satellites() const { return _satellites.Get(); }  // what the home raft tows
+    void SetIsland(bool on);                                               // the home raft, else the skiff
+    engine::SceneObject* Satellites() const { return _satellites.Get(); }  // what the home raft tows, maybe none
+    void AllowSatellites();                                                // they are there from now on
 
 private:
     void Awake() override;
     void Update() override;
     void OnQuit() override;
     void Accelerate(float seconds);
+    void ShowSatellites();
     float Speed() const;
 
     actions::MovementControllerSettings* _settings = nullptr;
@@ -62,6 +64,7 @@ private:
     float _arrivedAt = 0;  // height
     float _angle = 0, _directionY = 0, _currentSpeedX = 0, _acceleration = 0;
     bool _isFlightEnable = false, _isLanded = false, _isIsland = false;
+    bool _hasSatellites = false;
 };
 
 }  // namespace world

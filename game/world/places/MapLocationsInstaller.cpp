@@ -19,7 +19,6 @@ class MapLocationTimeRespawnSaver;
 namespace worldmap {
 class BaseLocationManager;
 class BiomeManager;
-class BiomeSaver;
 }  // namespace worldmap
 
 namespace world {
@@ -59,7 +58,6 @@ public:
         Bind<enemies::EnemyTargetsRandomPointsGenerator>();
         Bind<worldmap::BaseLocationManager>().AtStart();
         Bind<worldmap::BiomeManager>();
-        Bind<worldmap::BiomeSaver>();
         Bind<GlobalMapButtonConditionVisible>();
         Bind<loot::MapLocationResourcesManager>();
         Bind<loot::MapLocationResourcesSaver>();

@@ -25,6 +25,7 @@ struct LocationZone {
 class LocationZones final : public engine::Trackable {
 public:
     FIELDS(_zones)
+    const std::vector<LocationZone>& GetAll() const { return _zones; }  // the nearest first
     const LocationZone* Get(const std::string& zone) const;
     std::string GetZone(const std::string& location) const;         // empty when none has it
     LocationInZone GetLocation(const std::string& location) const;  // an open one when no zone has it

@@ -22,7 +22,6 @@ class AreasMapOpenSystem;
 class AreasMapWindow;
 class AreasMapWindowManager;
 class GhostBuildingsSwitcher;
-class GlobalMapLocationsData;
 class GlobalMapOpenCounterState;
 class LocationIslandsManager;
 class LocationService;
@@ -70,7 +69,6 @@ public:
         BindWindow<AreasMapWindow>("AreasMapWindow");
         Bind<AreasMapWindowManager>();
         Bind<AreasMapOpenSystem>().AtStart();
-        Bind<GlobalMapLocationsData>();
         Bind<LocationService>();
         Bind<GlobalMapOpenCounterState>();
     }

@@ -5,14 +5,30 @@
 
 namespace worldmap {
 
+class BaseBuildingsSaver;
 class LocationInteractionObject;
 
-// On the root of each building of the yard.
+// On a child of a building: how the building looks at one level.
+class BaseBuildingStateComponent final : public engine::Component {
+public:
+    FIELDS(Level)
+    int Level = 0;  // -1: while it is removed
+};
+
+// On the root of each building of the yard. Whenever it appears, it looks as it is saved.
 class BaseBuildingComponent : public engine::Component {
 public:
+    void Inject(BaseBuildingsSaver* saver) { _saver = saver; }
     FIELDS(Uid, LocationInteractionObject)
     std::string Uid;
     engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
+
+    void SetView(int level);            // one without a look of its own has the highest
+    engine::SceneObject* Look() const;  // that is shown, or none
+
+private:
+    void OnEnable() override;
+    BaseBuildingsSaver* _saver = nullptr;
 };
 
 }  // namespace worldmap

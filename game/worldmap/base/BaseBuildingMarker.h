@@ -5,12 +5,12 @@
 
 namespace worldmap {
 
-// Beside a building: a tap on it from afar opens the building.
+// On a child of a building, with the collider that takes the taps: one on it from afar opens the building.
 class BaseBuildingMarker final : public engine::Component {
 public:
     FIELDS(Uid)
-    std::string Uid;  // of the building
-    bool IsCreated = false;
+    std::string Uid;                            // of the building
+    engine::Ref<engine::SceneObject> Outlined;  // the building as it looks now; none while there is none
 };
 
 }  // namespace worldmap

@@ -1,15 +1,48 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/core/Life.h"
 
 #include <string>
+#include <vector>
+
+namespace engine {
+class SceneObject;
+}
+namespace markers {
+class SceneMarkerSystem;
+}
+namespace world {
+struct MapLocationCreated;
+}
 
 namespace worldmap {
 
-// Nothing blinks in the yard yet.
-class BaseBuildingMarkersManager final : public engine::Implements<> {
+class BaseBuildingMarker;
+class BaseBuildingsEnterPlacesChecker;
+class EnterPlaceActivity;
+struct NeedRefreshEnterPlace;
+
+struct BaseBuildingMarkersManagerNeeds {
+    using FromContainer = void;
+    markers::SceneMarkerSystem& _sceneMarkers;
+    BaseBuildingsEnterPlacesChecker& _checker;
+    EnterPlaceActivity& _enterPlaceActivity;
+    NeedRefreshEnterPlace& _needRefresh;
+    world::MapLocationCreated& _locationCreated;
+};
+
+// What stands in the yard is outlined when the player comes near, and can be opened from there.
+class BaseBuildingMarkersManager final : public engine::Implements<>, BaseBuildingMarkersManagerNeeds {
 public:
-    static constexpr float MAX_DISTANCE = 10;          // metres, from which a tap reaches
-    void OnMarkerClick(const std::string& /*uid*/) {}  // opens that building
+    static constexpr float MAX_DISTANCE = 10;  // metres, from which a tap reaches
+
+    explicit BaseBuildingMarkersManager(BaseBuildingMarkersManagerNeeds needs);
+    void CreateMarkers(engine::SceneObject& root);  // those below it, beside those of other roots
+    void OnMarkerClick(const std::string& uid);     // opens that building
+
+private:
+    void Refresh(BaseBuildingMarker& marker);
+    std::vector<engine::Ref<BaseBuildingMarker>> _markers;
 };
 
 }  // namespace worldmap

@@ -22,4 +22,6 @@ struct AddLevelBaseBuilding : engine::Signal<std::string> {};   // one level mor
 struct RestoreBaseBuilding : engine::Signal<std::string> {};    // what was removed is a ruin again
 struct OpenStationInBuilding : engine::Signal<std::string> {};  // "static.building." and the building's uid
 
+struct LocationSelectNow : engine::Signal<std::string> {};  // in the watchtower's list; empty: back to what improves it
+
 }  // namespace worldmap

@@ -13,7 +13,13 @@ const BaseBuildingValue* BaseBuildingsData::Get(const std::string& uid) const {
 const BaseBuildingValue* BaseBuildingsData::GetWithoutError(const std::string& uid) const {
     return engine::FindBy(_data, &BaseBuildingValue::Uid, uid);
 }
+std::vector<const BaseBuildingValue*> BaseBuildingsData::GetAllOnLocation(const std::string& location) const {
+    std::vector<const BaseBuildingValue*> there;
+    for (const BaseBuildingValue& each : _data)
+        if (each.Location == location) there.push_back(&each);
+    return there;
+}
 
 }  // namespace worldmap
 
-STAND_IN(worldmap::BaseBuildingsData)
+TABLE(worldmap::BaseBuildingsData, "BaseBuildingsData")

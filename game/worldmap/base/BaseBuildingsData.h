@@ -19,12 +19,15 @@ struct BaseBuildingValue {
     FIELDS(Uid, StartLevel, MaxLevel, Type, AddParameter, RemovedOnStart, Location)
 };
 
+// What stands in the yard, or may. No uid has a dot.
 class BaseBuildingsData final : public app::DownloadableScriptableObject {
 public:
+    static constexpr const char* LOCATION = "Loc_Base";  // the yard itself
     FIELDS(_data)
     const BaseBuildingValue* Get(const std::string& uid) const;  // none, and a log line, without a row
     const BaseBuildingValue* GetWithoutError(const std::string& uid) const;
     const std::vector<BaseBuildingValue>& GetAll() const { return _data; }
+    std::vector<const BaseBuildingValue*> GetAllOnLocation(const std::string& location) const;
 
 private:
     std::vector<BaseBuildingValue> _data;

@@ -1,22 +1,54 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/container/Requests.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
 
 namespace worldmap {
 
-// Nothing stands in the yard yet.
-class BaseBuildingsManager final : public engine::Implements<IBaseBuildingsManager> {
+class BaseBuildingsData;
+class BaseBuildingsEnterPlacesChecker;
+class BaseBuildingsSaver;
+class BaseBuildingsUpgradeAnimationManager;
+class StationsInBuildingsManager;
+struct AddLevelBaseBuilding;
+struct IBaseBuildingsHandler;
+struct ILocationInteractionsProxy;
+struct NeedRefreshBaseBuildingsState;
+struct NeedRefreshEnterPlace;
+struct RestoreBaseBuilding;
+
+struct BaseBuildingsManagerNeeds {
+    using FromContainer = void;
+    BaseBuildingsSaver& _saver;
+    BaseBuildingsData& _data;
+    BaseBuildingsEnterPlacesChecker& _checker;
+    BaseBuildingsUpgradeAnimationManager& _shows;
+    StationsInBuildingsManager& _stations;
+    ILocationInteractionsProxy& _interactions;
+    engine::All<IBaseBuildingsHandler> _handlers;
+    NeedRefreshBaseBuildingsState& _needRefresh;
+    NeedRefreshEnterPlace& _needRefreshEnterPlace;
+    AddLevelBaseBuilding& _addLevel;
+    RestoreBaseBuilding& _restore;
+};
+
+class BaseBuildingsManager final : public engine::Implements<IBaseBuildingsManager>, BaseBuildingsManagerNeeds {
 public:
-    const ComponentList& Components() const override { return _components; }
-    engine::Handle ListenBaseBuildingComponents(engine::Callback<const ComponentList&>) override { return {}; }
-    void Init(engine::SceneObject&, const std::string&) override {}
-    void OpenBuilding(const std::string&, BaseBuildingEnterPlaceState) override {}
-    int GetBuildingLevel(const std::string&) const override { return -1; }
-    std::map<std::string, int> GetAllBuildingLevels() const override { return {}; }
-    bool IsRemoved(const std::string&) const override { return true; }
+    explicit BaseBuildingsManager(BaseBuildingsManagerNeeds needs);
+    const ComponentList& Components() const override;
+    engine::Handle ListenBaseBuildingComponents(engine::Callback<const ComponentList&> call) override;
+    void Init(engine::SceneObject& root, const std::string& location) override;
+    void OpenBuilding(const std::string& uid, BaseBuildingEnterPlaceState state) override;
+    int GetBuildingLevel(const std::string& uid) const override;
+    std::map<std::string, int> GetAllBuildingLevels() const override;
+    bool IsRemoved(const std::string& uid) const override;
 
 private:
-    ComponentList _components;
+    void RefreshAll();
+    void Refresh(const std::string& uid, bool isOtherLevel);
+    void AddLevel(const std::string& uid);
+
+    std::map<std::string, ComponentList> _components;  // by location
+    engine::Signal<const ComponentList&> _onAppear;
 };
 
 }  // namespace worldmap

@@ -1,16 +1,43 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
 
+#include <map>
 #include <string>
+#include <vector>
 
 namespace worldmap {
 
-// Each building's level: 0 is a ruin, -1 nothing. There are none yet.
+class BaseBuildingsData;
+
+struct BaseBuildingSaveValue {
+    std::string Uid;
+    int Level = 0;  // 0: a ruin; -1: nothing stands there
+    bool IsRemoved = false;
+    FIELDS(Uid, Level, IsRemoved)
+    bool operator==(const BaseBuildingSaveValue&) const = default;
+};
+
+// Which level each building of the yard has. One without a record counts as removed, at level -1.
 class BaseBuildingsSaver final : public engine::Implements<> {
 public:
-    int GetLevel(const std::string& /*uid*/) const { return -1; }
-    bool IsRemoved(const std::string& /*uid*/) const { return true; }
-    bool IsBaseBuilding(const std::string& /*uid*/) const { return false; }
+    using Records = app::SavedRecord<std::vector<BaseBuildingSaveValue>, "base.buildings.save.value">;
+
+    BaseBuildingsSaver(BaseBuildingsData& data, Records list);
+    int GetLevel(const std::string& uid) const;
+    int GetLook(const std::string& uid) const;  // the level as it is seen: -1 while it is removed
+    bool IsRemoved(const std::string& uid) const;
+    bool IsBaseBuilding(const std::string& uid) const { return Find(uid); }
+    std::map<std::string, int> GetAllBuildingLevels() const;
+
+    // Each is kept with all that was exchanged for it in the same frame.
+    int IncLevel(const std::string& uid);  // the new one
+    void Remove(const std::string& uid);
+    void Restore(const std::string& uid);  // a ruin again; what stands stays as it is
+
+private:
+    BaseBuildingSaveValue* Find(const std::string& uid) const;
+    BaseBuildingSaveValue* FindToChange(const std::string& uid, const char* undone) const;
+    Records _list;
 };
 
 }  // namespace worldmap

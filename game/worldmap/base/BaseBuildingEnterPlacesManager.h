@@ -1,0 +1,55 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Life.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class SceneObject;
+}
+namespace world {
+struct MapLocationDestroyed;
+}
+
+namespace worldmap {
+
+class BaseBuildingEnterPlaceComponent;
+class BaseBuildingsEnterPlacesChecker;
+enum class BaseBuildingEnterPlaceState;
+struct BaseBuildingEnterPlaceActivate;
+struct BaseBuildingEnterPlaceDeactivate;
+struct NeedRefreshEnterPlace;
+
+struct BaseBuildingEnterPlacesManagerNeeds {
+    using FromContainer = void;
+    BaseBuildingsEnterPlacesChecker& _checker;
+    BaseBuildingEnterPlaceActivate& _placeActivate;
+    BaseBuildingEnterPlaceDeactivate& _placeDeactivate;
+    NeedRefreshEnterPlace& _needRefresh;
+    world::MapLocationDestroyed& _locationDestroyed;
+    app::StatisticsAdd& _statisticsAdd;
+};
+
+// The place in which the player stands, and what it offers.
+class BaseBuildingEnterPlacesManager final : public engine::Implements<>, BaseBuildingEnterPlacesManagerNeeds {
+public:
+    explicit BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs);
+    const std::string& CurrentEnterPlace() const { return _currentEnterPlace; }  // its building, or none
+    BaseBuildingEnterPlaceState CurrentEnterPlaceState() const { return _currentEnterPlaceState; }
+    void InitPlaces(engine::SceneObject& root);  // those below it, beside those of other roots
+
+private:
+    void Enter(const std::string& place, BaseBuildingEnterPlaceState state);
+    void Leave();
+    void Refresh(const std::string& uid);
+
+    std::vector<engine::Ref<BaseBuildingEnterPlaceComponent>> _places;
+    std::string _currentEnterPlace;
+    BaseBuildingEnterPlaceState _currentEnterPlaceState{};
+};
+
+}  // namespace worldmap

@@ -1,0 +1,94 @@
+#include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
+#include "engine/input/Keys.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/World.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Routine.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/WindowLayers.h"
+#include "game/world/music/AudioPlayer.h"
+
+#include <algorithm>
+
+namespace worldmap {
+
+using Manager = BaseBuildingsUpgradeAnimationManager;
+
+void Manager::Init(engine::SceneObject& root) {
+    const auto there = root.GetAllBelow<UpgradeAnimationComponent>(engine::Inactive::Include);
+    _components.assign(there.begin(), there.end());
+}
+
+void Manager::Show(const std::string& uid, int level, engine::Callback<> onChange) {
+    const auto found = std::ranges::find_if(
+        _components, [&](const auto& each) { return each && each->Uid == uid && each->Level == level; });
+    if (found == _components.end()) return onChange();
+    _waiting.push_back({*found, std::move(onChange)});
+    if (!std::exchange(_isWorking, true)) _routines.Start(this, Work());
+}
+
+engine::Routine Manager::Work() {
+    co_await engine::Until([this] { return _windows.OpenWindows() <= 1; });
+    _pauseSettings.Fire(true);
+    ShowView(false);
+    while (!_waiting.empty()) {
+        const Waiting next = std::move(_waiting.front());
+        _waiting.pop_front();
+        co_await Play(next);
+    }
+    _isWorking = false;
+    ShowView(true);
+    _pauseSettings.Fire(false);
+}
+
+// If the place goes meanwhile, so does the show.
+engine::Routine Manager::Play(const Waiting& show) {
+    constexpr double half = 2;  // seconds
+    const engine::Clock& clock = _world.GetClock();
+    const double start = clock.Real();
+    const auto isOver = [&](double seconds) { return !show.Component || clock.Real() >= start + seconds; };
+    if (show.Component) {
+        engine::SceneObject& stage = show.Component->Object();
+        stage.SetActive(true);
+        if (auto* player = stage.GetBelow<engine::ClipPlayer>()) player->Play();
+        _audioPlayer.Play("end_build");
+        co_await engine::Until([&] { return isOver(half); });
+    }
+    engine::Guarded("a building's change", [&] { show.OnChange(); });
+    if (!show.Component) co_return;
+    co_await engine::Until([&] { return isOver(2 * half); });
+    if (!show.Component) co_return;
+    show.Component->Object().SetActive(false);
+    _statisticsAdd.Fire(engine::Format("repair.{0}.animationCompleted", show.Component->Uid), 1);
+}
+
+// --- Meanwhile he sees nothing else, and nothing hears him ---
+
+void Manager::ShowView(bool show) {
+    _isHidden = !show;
+    _arms->Object().SetActive(show);
+    for (const char* tag : {"MainCamera", "FirstCamera"})
+        if (engine::SceneObject* eyes = _world.FindTagged(tag))
+            if (auto* camera = eyes->Get<engine::Camera>()) camera->SetEnabled(show);
+    for (const ui::UiLayer* layer :
+         {static_cast<ui::UiLayer*>(&_canvasControl), static_cast<ui::UiLayer*>(&_canvasInterface)}) {
+        layer->Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
+        layer->GraphicRaycaster().SetEnabled(show);
+    }
+}
+void Manager::Tick() {
+    if (_isHidden) _world.Get<engine::BackKey>().Take();
+}
+
+}  // namespace worldmap
+
+COMPONENT(worldmap::UpgradeAnimationComponent)
+SERVICE(worldmap::BaseBuildingsUpgradeAnimationManager)

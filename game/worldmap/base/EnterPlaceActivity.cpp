@@ -1,0 +1,31 @@
+#include "game/worldmap/base/EnterPlaceActivity.h"
+
+#include "engine/container/Service.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/IBaseBuildingsManager.h"
+
+namespace loot {
+class TreasuresMainWindowManager;
+}
+
+namespace worldmap {
+
+bool EnterPlaceActivity::Check() {
+    return !_places.CurrentEnterPlace().empty() &&
+           _places.CurrentEnterPlaceState() != BaseBuildingEnterPlaceState::NoInteraction;
+}
+void EnterPlaceActivity::Act(items::Cell*) {
+    OpenBuilding(std::string(_places.CurrentEnterPlace()), _places.CurrentEnterPlaceState());
+}
+
+void EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {
+    if (place == "Sanctuary.Enter") return _windows.Window<loot::TreasuresMainWindowManager>().Fire();
+    const auto open = [this, place, state] { _buildings.OpenBuilding(place, state); };
+    if (!place.starts_with("Trash") || !_arms->ShowPickUpAction({this, open})) open();
+}
+
+}  // namespace worldmap
+
+SERVICE(worldmap::EnterPlaceActivity)

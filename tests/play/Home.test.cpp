@@ -1,0 +1,339 @@
+// Mara's yard becomes home, by touches: build/play/home-*.png.
+
+#include "engine/gui/Canvas.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/creatures/table/EnemyModels.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/loot/nodes/ResComponentMarker.h"
+#include "game/stations/sequence/SequenceStationManager.h"
+#include "game/ui/windows/WindowLayers.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/sky/WorldTimeManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
+#include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using engine::Vector3;
+using State = worldmap::BaseBuildingEnterPlaceState;
+
+namespace {
+
+struct Home : AfterStory {
+    Home() { Seconds(1.5); }
+    worldmap::BaseBuildingsSaver& Saver() { return Get<worldmap::BaseBuildingsSaver>(); }
+    int Level(const std::string& uid) { return Saver().GetLook(uid); }
+    // As if he had mended it earlier; the yard shows it at the next visit.
+    void Mend(const std::string& uid, int level = 1) {
+        while (Saver().GetLevel(uid) < level) Saver().IncLevel(uid);
+        Frames(1);
+    }
+    std::string In(const std::string& uid, const std::string& part) { return "OnFoot/Things/Yard/" + uid + "/" + part; }
+    State Offer(const std::string& uid) {
+        return At(In(uid, "Use/Place")).Get<worldmap::BaseBuildingEnterPlaceComponent>()->State();
+    }
+    void Stand(Vector3 at, Vector3 lookAt) {
+        auto& player = *GetWorld().Find<actions::Movement>();
+        player.SetPosition(at);
+        player.ForceRotateTo(lookAt);
+        Seconds(0.5);
+    }
+    void StandBefore(const std::string& uid) {
+        const engine::Transform& place = At(In(uid, "Use/Place")).GetTransform();
+        Stand(place.PointToWorld({0, 1.2f, 0}), place.PointToWorld({0, 1, 3}));
+    }
+    void Press(const std::string& button, double seconds = 0.6) {
+        Finger(1).Tap(At(button));
+        Seconds(seconds);
+    }
+    void Use(const std::string& uid) {
+        StandBefore(uid);
+        Press("UIControll/Interaction", 1);
+    }
+    // He gives what the lock asks for, and has it.
+    void Fill(const std::string& uid) {
+        Use(uid);
+        Press("ModernLongUnlockPanel/Fill");
+        Finger(1).Tap(At("ModernLongUnlockPanel/Open"));
+        ASSERT_TRUE(Until([&] { return Level(uid) == 1; }, 1)) << uid;
+    }
+    bool IsDeaf() { return !GetWorld().Find<ui::UIHudController>()->GraphicRaycaster().Enabled(); }
+    void Restart() {
+        Kill(), Start(), Frames(1);
+        Seconds(1.5);
+        GoDown("Loc_Base");
+    }
+};
+
+}  // namespace
+
+TEST(Home, ARuinIsMendedAndWorks) {
+    Home game;
+    game.Stand({-0.5f, 87.2f, -4.6f}, {-2, 0, -22});
+    game.GoDown("Loc_Base");
+    game.Screenshot("home-gate");
+    game.Give("Log", 40);
+    game.Give("Stone", 12);
+    EXPECT_EQ(State::CanRepair, game.Offer("Workbench1"));
+    game.StandBefore("Workbench1");
+    game.Screenshot("home-ruin");
+    game.Fill("Workbench1");
+
+    // The show begins when the window is gone; until its end nothing hears the player.
+    game.Seconds(1.2);
+    game.Screenshot("home-show");
+    EXPECT_TRUE(game.IsDeaf());
+    EXPECT_TRUE(game.At(game.In("Workbench1", "0")).Active()) << "it changes halfway";
+    game.Seconds(1.5);
+    game.Screenshot("home-show-2");
+    EXPECT_TRUE(game.At(game.In("Workbench1", "1")).Active());
+    game.Seconds(2);
+    EXPECT_FALSE(game.IsDeaf());
+    EXPECT_EQ(State::Downtime, game.Offer("Workbench1"));
+    game.Screenshot("home-workbench");
+
+    // What cooks there colours the place.
+    game.Press("UIControll/Interaction", 1);
+    game.Screenshot("home-station");
+    game.Press("StationUpgradableRecipes/List/Content/Level/Recipes/1", 0.5);
+    game.Press("SequenceStation/Recipe/Buttons/Cook", 0.5);
+    game.Press("CraftUpgradable/Main/Close", 1.5);
+    EXPECT_EQ(State::WorkNow, game.Offer("Workbench1"));
+    game.Screenshot("home-working");
+    game.MoveDate(60);
+    game.Seconds(1.5);
+    EXPECT_EQ(State::CanTakeReadyThing, game.Offer("Workbench1"));
+    game.Screenshot("home-ready");
+}
+
+TEST(Home, AKillLosesAndDoublesNothing) {
+    Home game;
+    game.GoDown("Loc_Base");
+    game.Give("Log", 40);
+    game.Give("Stone", 12);
+    game.Fill("Workbench1");  // killed in the frame after the payment
+    const auto owned = game.Everything();
+    game.Restart();
+    EXPECT_EQ(1, game.Level("Workbench1"));
+    EXPECT_EQ(owned, game.Everything());
+    EXPECT_TRUE(game.At(game.In("Workbench1", "1")).Active());
+
+    game.Give("Rope", 5);
+    game.Give("Stone", 10);
+    game.Fill("Warehouse1");
+    game.Seconds(1.5);
+    ASSERT_TRUE(game.IsDeaf());  // killed within the show
+    game.Restart();
+    EXPECT_EQ(1, game.Level("Warehouse1"));
+    EXPECT_FALSE(game.IsDeaf());
+    game.Use("Warehouse1");
+    game.Screenshot("home-store");
+}
+
+TEST(Home, AHeapGivesAllOfItOnce) {
+    Home game;
+    game.GoDown("Loc_Base");
+    game.StandBefore("Trash1");
+    game.Screenshot("home-heap");
+    const int logs = game.Has("Log");
+    game.Press("UIControll/Interaction", 0.1);
+    game.Press("UIControll/Interaction", 2.5);  // a second tap gives nothing
+    EXPECT_EQ(-1, game.Level("Trash1"));
+    const int found = game.Has("Log") - logs;
+    EXPECT_LE(4, found);
+    EXPECT_GE(8, found);
+    game.Restart();
+    EXPECT_EQ(-1, game.Level("Trash1"));
+    EXPECT_EQ(logs + found, game.Has("Log"));
+}
+
+TEST(Home, AHeapKeepsWhatFindsNoRoom) {
+    Home game;
+    game.GoDown("Loc_Base");
+    for (const char* item : {"Clay", "Bone", "Herb", "Scrap", "Rag"}) game.Give(item, 20);  // every pocket is full
+    game.Use("Trash1");
+    game.Seconds(2);
+    EXPECT_EQ(20, game.Has("Log")) << "a few more found room";
+    EXPECT_EQ(0, game.Level("Trash1"));
+    game.Screenshot("home-heap-full");
+    const auto full = game.Everything();
+    game.Use("Trash1");
+    game.Seconds(2);
+    EXPECT_EQ(full, game.Everything());
+
+    game.Restart();
+    for (const char* item : {"Clay", "Bone", "Herb"}) game.Get<app::RemoveItem>().Fire(item, 20, "test");
+    for (const char* item : {"Scrap", "Rag"}) game.Get<app::RemoveItem>().Fire(item, 10, "test");
+    game.Use("Trash1");
+    game.Seconds(2);
+    EXPECT_EQ(-1, game.Level("Trash1"));
+    EXPECT_LE(20, game.Has("Log"));
+    EXPECT_GE(24, game.Has("Log"));
+    EXPECT_LE(11, game.Has("Rag"));
+    EXPECT_GE(13, game.Has("Rag"));
+}
+
+TEST(Home, TheTowerShowsPlacesAndRises) {
+    Home game;
+    game.Mend("Watchtower");
+    game.GoDown("Loc_Base");
+    for (const auto& [item, count] : {std::pair("Plank", 20), {"CopperIngot", 8}, {"Rope", 8}}) game.Give(item, count);
+    EXPECT_EQ(State::CanUpgrade, game.Offer("Watchtower"));
+    game.Use("Watchtower");
+    game.Screenshot("home-tower");
+    const std::string list = "UpgradeWatchtowerLocationsList/List/Content";
+    game.Press(list + "/Level/Recipes/2");
+    EXPECT_TRUE(game.Find("WatchtowerLocationInfo"));
+    EXPECT_FALSE(game.Find("BaseBuildingUpgradePanel"));
+    game.Screenshot("home-tower-place");
+    game.Finger(1).Tap(*game.At(list).Children().at(1)->Child("Next")->Child("Upgrade"));
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.Find("WatchtowerLocationInfo"));
+    game.Finger(1).Tap(game.At("BaseBuildingUpgradePanel/Next/Upgrade"));
+    game.Finger(2).Tap(game.At("BaseBuildingUpgradePanel/Next/Upgrade"));  // it rises once
+    game.Seconds(1.5);
+    EXPECT_EQ(2, game.Level("Watchtower"));
+    EXPECT_EQ(0, game.Has("Plank"));
+    EXPECT_FALSE(game.Find("BaseBuildingUpgrade"));
+    game.Screenshot("home-tower-show");
+    game.Seconds(4);
+    game.Use("Watchtower");
+    game.Press("BaseBuildingUpgradePanel/Next/Upgrade");  // what it lacks is offered
+    EXPECT_EQ(2, game.Level("Watchtower"));
+
+    game.Mend("Watchtower", 3);
+    game.Restart();
+    game.Use("Watchtower");
+    game.Screenshot("home-tower-best");
+    EXPECT_FALSE(game.IsOpen("BaseBuildingUpgradePanel/Next"));
+}
+
+TEST(Home, ABetterLandingPlaceBringsFurniture) {
+    Home game;
+    game.GoDown("Loc_Base");
+    EXPECT_EQ(State::NoInteraction, game.Offer("Bed"));
+    for (const auto& [item, count] : {std::pair("Stone", 20), {"Plank", 20}, {"Rope", 6}, {"Cloth", 3}})
+        game.Give(item, count);
+    game.Use("LandingZone");
+    game.Screenshot("home-landing");
+    game.Press("BaseBuildingUpgradePanel/Next/Upgrade", 6);
+    EXPECT_EQ(2, game.Level("LandingZone"));
+    EXPECT_EQ(State::CanRepair, game.Offer("Bed"));
+    game.StandBefore("Bed");
+    game.Screenshot("home-bed-0");
+    game.Fill("Bed");
+    game.Seconds(6);
+    game.Screenshot("home-bed");
+    EXPECT_EQ(State::NoInteraction, game.Offer("Bed"));
+}
+
+TEST(Home, ABuildingOpensFromAfar) {
+    Home game;
+    game.GoDown("Loc_Base");
+    const engine::Transform& house = game.At(game.In("House", "Use")).GetTransform();
+    game.Stand(house.PointToWorld({0, 1.2f, -9}), house.PointToWorld({0, 1.2f, 0}));
+    game.Screenshot("home-afar");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.Seconds(1);
+    EXPECT_TRUE(game.Find("ModernLongUnlockPanel"));
+}
+
+TEST(Home, TheGateKeepsItsWoundsAndOpensTheFarYard) {
+    const auto visit = [](Home& game) {
+        game.Get<creatures::EnemyModels>().GetAll().push_back(
+            {"GateEnemy1", {{.PlayerLevelMax = 100, .MaxHP = 200, .Prefab = "AirdropBox"}}});
+        auto dealt = game.Hear<actions::PlayerDoesDamage>();
+        game.Seconds(1.5);
+        game.GoDown("Loc_Base");
+        return dealt;
+    };
+    const auto tell = [](Home& game, const char* key, double value) {
+        game.Get<app::StatisticsAdd>().Fire(key, value);
+    };
+    Home game;
+    EXPECT_TRUE(visit(game)->empty());
+    tell(game, "create.gate.enemy", 1);
+    EXPECT_EQ(1u, game.At("Enemies").ChildCount());
+    tell(game, "hit.gate.enemy", 50);
+    game.Frames(2);
+    game.Kill(), game.Start();
+    const auto dealt = visit(game);
+    ASSERT_EQ(1u, dealt->size());
+    EXPECT_EQ(50, std::get<1>(dealt->front()));
+    EXPECT_TRUE(game.Find("OnFoot/Things/Yard/Fence"));
+
+    tell(game, "destroy.gate.enemy", 1);
+    game.Stand({0, 1.4f, 14}, {0, 1.5f, 26});
+    game.Screenshot("home-far-yard");
+    EXPECT_EQ(0, game.Level("Trash4"));
+    EXPECT_EQ(State::Trash, game.Offer("Trash4"));
+    tell(game, "create.gate.enemy", 1);  // there is no second gate
+    game.Restart();
+    EXPECT_FALSE(game.IsOpen("OnFoot/Things/Yard/Fence"));
+}
+
+TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
+    Home game;
+    auto& player = *game.GetWorld().Find<actions::Movement>();
+    const auto see = [&](const char* node) -> engine::SceneObject& {
+        engine::SceneObject& found = game.At(std::string("Raft/Home/Pieces/Satellites/") + node);
+        const Vector3 at = found.GetTransform().Position();
+        game.GetWorld().Find<actions::Movement>()->SetPosition(at + Vector3{0, 1.2f, -1.6f});
+        game.GetWorld().Find<actions::Movement>()->ForceRotateTo(at + Vector3::Up() * 0.4f);
+        game.Seconds(0.5);
+        return found;
+    };
+    player.SetLocalPosition({0, 1.2f, 0.5f});
+    player.ForceRotateTo(game.At("Raft").GetTransform().PointToWorld({0, 0, 6}));
+    game.Seconds(0.5);
+    game.Screenshot("home-satellites");
+    const int before = game.Has("Log") + game.Has("Brushwood");
+    EXPECT_EQ(4, see("Drift1").Get<loot::ResComponentMarker>()->BlowCount);
+    game.Press("UIControll/Interaction", 1.5);
+    EXPECT_EQ(before + 1, game.Has("Log") + game.Has("Brushwood"));
+    game.Kill(), game.Start(), game.Frames(1);
+    game.Seconds(1.5);
+    EXPECT_EQ(3, see("Drift1").Get<loot::ResComponentMarker>()->BlowCount);
+    game.MoveDate(11 * 60);
+    game.GoDown("Loc_Base");
+    game.Get<world::UpToRaft>().Fire("Loc_Base");
+    ASSERT_TRUE(game.Until([&] { return game.Find("Raft/Home/Pieces/Satellites/Drift1"); }, 5));
+    EXPECT_EQ(4, game.At("Raft/Home/Pieces/Satellites/Drift1").Get<loot::ResComponentMarker>()->BlowCount);
+}
+
+TEST(Home, MendedItIsAPlaceToComeBackTo) {
+    Home game;
+    for (const auto& [uid, level] : game.Saver().GetAllBuildingLevels()) game.Mend(uid);
+    game.GoDown("Loc_Base");
+    game.Screenshot("home-mended");
+    game.Mend("Watchtower", 3), game.Mend("LandingZone", 3);
+    game.Restart();
+    app::PlayerJson night;
+    night.CurrentWorldTime = (24 + 21.5f) * 60;
+    game.Get<world::WorldTimeManager>().SetTime(night);
+    game.Seconds(7);
+    game.Screenshot("home-night");
+
+    game.Kill(), game.Start();
+    game.Seconds(1.5);
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Get<world::EnterZone>().Fire("", "Loc_Start", false);
+    game.Seconds(2);
+    game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
+    // From the raft it looks as he left it.
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("FromRaft/Below/Yard/House/1"); }, 5));
+    EXPECT_FALSE(game.IsOpen("OnFoot"));
+    game.WaitForRaft();
+    game.GetWorld().Find<actions::Movement>()->SetPosition({6, 50, -38});
+    game.GetWorld().Find<actions::Movement>()->ForceRotateTo({0, 0, 2});
+    game.Frames(3);
+    game.Screenshot("home-above");
+}
