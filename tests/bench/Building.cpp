@@ -5,6 +5,7 @@
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "tests/support/Story.h"
+#include "tests/support/Village.h"
 
 #include <benchmark/benchmark.h>
 
@@ -17,16 +18,8 @@ constexpr auto Key = building::NewBuildKey::Raft_Island;
 struct LargeRaft : AfterStory {
     LargeRaft() {
         Seconds(1);
-        auto& build = Get<building::INewBuild>();
-        for (int x = 0; x < 15; ++x)
-            for (int z = 0; z < 10; ++z) {
-                const engine::Vector3 at{static_cast<float>(2 * x - 14), 0, static_cast<float>(-2 * z - 8)};
-                build.Build({.Uid = "WoodenFoundation", .Position = at}, Key);
-                if (z % 2) build.Build({.Uid = "WoodenWall", .Position = at + engine::Vector3{0, 0, 1}}, Key);
-            }
-        while (build.GetAll(Key).size() < 300)
-            build.Build({.Uid = "Stool", .Position = {static_cast<float>(build.GetAll(Key).size() % 30) - 14, 0, -9}},
-                        Key);
+        Village village(Get<building::INewBuild>());
+        Seconds(0.5);
     }
 };
 
@@ -41,6 +34,24 @@ void BuildingPreviewOfAWall(benchmark::State& state) {
     state.counters["right"] = preview.IsPreviewRight();
 }
 BENCHMARK(BuildingPreviewOfAWall)->Unit(benchmark::kMillisecond);
+
+// What a player pays who carries pieces: once for each that he looks at.
+void BuildingWhetherAPieceMayGo(benchmark::State& state) {
+    LargeRaft raft;
+    auto& build = raft.Get<building::INewBuild>();
+    const auto pieces = build.GetAllBuildings(Key);
+    std::size_t next = 0;
+    int free = 0;
+    for (auto _ : state) free += build.IsCanReplace(pieces[next++ % pieces.size()].Value->InstanceId, Key);
+    state.counters["free %"] = 100.0 * free / static_cast<double>(next);
+}
+BENCHMARK(BuildingWhetherAPieceMayGo)->Unit(benchmark::kMillisecond);
+
+void BuildingAFrameOfTheGame(benchmark::State& state) {  // without the picture
+    LargeRaft raft;
+    for (auto _ : state) raft.Frames(1);
+}
+BENCHMARK(BuildingAFrameOfTheGame)->Unit(benchmark::kMillisecond);
 
 void BuildingTheWholeRaftAtTheStart(benchmark::State& state) {
     LargeRaft raft;

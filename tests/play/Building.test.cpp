@@ -1,6 +1,7 @@
 // The raft becomes the player's own: pieces, by touches.
 
 #include "engine/physics/Colliders.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/IConstructionSource.h"
@@ -11,6 +12,7 @@
 #include "game/world/flight/FlyView.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "tests/support/Carpenter.h"
+#include "tests/support/Village.h"
 
 #include <gtest/gtest.h>
 
@@ -290,4 +292,23 @@ TEST(Building, TheButtonsFitATablet) {
     game.Screenshot("building-tablet-choice");
     player.Tap("ReplacePanel/Take");
     game.Screenshot("building-tablet");
+}
+
+TEST(Building, ARaftThatSomebodyLoves) {
+    Carpenter player;
+    Play& game = player.game;
+    Village(game.Get<building::INewBuild>());
+    EXPECT_GE(game.Get<building::INewBuild>().GetAll(Raft).size(), 300u);
+    game.GetWorld().FindTagged("MainCamera")->Get<Camera>()->SetEnabled(false);
+    game.GetWorld().Find("Screen")->SetActive(false);
+    auto* eye = game.GetWorld().FindTagged("FlyCamera");
+    eye->Get<Camera>()->SetEnabled(true);
+    eye->GetTransform().SetLocalPosition({-16.5f, 7.5f, -27});
+    eye->GetTransform().SetLocalEulerAngles({8, 41, 0});
+    game.Seconds(0.5);
+    game.Screenshot("building-village");
+    eye->GetTransform().SetLocalPosition({13, 6, 12});
+    eye->GetTransform().SetLocalEulerAngles({11, 215, 0});
+    game.Seconds(0.2);
+    game.Screenshot("building-village-front");
 }

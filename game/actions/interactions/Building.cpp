@@ -7,6 +7,7 @@
 #include "game/building/interaction/BuildingInteractionSettings.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/interaction/InteractWithBuilding.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/highlight/MarkerHintComponent.h"
 #include "game/markers/scene/MarkerSignals.h"
