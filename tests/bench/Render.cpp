@@ -3,11 +3,13 @@
 #include "engine/render/Lists.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Desert.h"
 #include "tests/support/Play.h"
 #include "tests/support/Story.h"
+#include "tests/support/Village.h"
 
 #include <benchmark/benchmark.h>
 
@@ -91,6 +93,25 @@ void GameWithTheFigure(benchmark::State& state) {
     game.Screenshot("bench-figure");
 }
 BENCHMARK(GameWithTheFigure)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// Before a raft of 300 pieces.
+void GameOnALargeRaft(benchmark::State& state) {
+    AfterStory game;
+    game.Seconds(1);
+    Village village(game.Get<building::INewBuild>());
+    auto& body = game.Get<actions::Movement>();
+    body.SetLocalPosition({1.5f, 0.9f, 2.4f});
+    body.ForceRotateRaw({0, 190, 0});
+    game.Seconds(1);
+    Graphics& graphics = game.GetWorld().Get<Graphics>();
+    graphics.SetQuality(2);
+    MeasureFrames(state, graphics, [&] {
+        game.Frames(1);
+        graphics.Draw();
+    });
+    game.Screenshot("bench-raft");
+}
+BENCHMARK(GameOnALargeRaft)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // What is out of sight costs only this.
 void Cull5000(benchmark::State& state) {
