@@ -19,12 +19,14 @@ static void SignsOfAFullDeck(benchmark::State& state) {
         for (int i = 0; i < count; ++i) {
             engine::SceneObject& thing = game.At("Raft").AddChild("Thing");
             engine::Shape::Get("Props/Barrel")->PutOn(thing);
-            thing.GetTransform().SetLocalPosition({static_cast<float>(i % 20 - 10), height, static_cast<float>(i / 20)});
+            thing.GetTransform().SetLocalPosition(
+                {static_cast<float>(i % 20 - 10), height, static_cast<float>(i / 20)});
             mark(thing);
         }
     };
     for (int i = 0; i < 30; ++i) game.Place("Campfire", {static_cast<float>(i % 6), 0.8f, static_cast<float>(i / 6)});
-    things(20, 1, [&](engine::SceneObject& thing) { markers.AddDot({.Root = &thing, .Distance = 20}, false, 0, false); });
+    things(20, 1,
+           [&](engine::SceneObject& thing) { markers.AddDot({.Root = &thing, .Distance = 20}, false, 0, false); });
     things(300, -40, [](engine::SceneObject&) {});
     game.Seconds(2);
     graphics.Draw();

@@ -32,8 +32,8 @@ struct Places {
         return build.GetAll(Raft).back().InstanceId;
     }
     Vector3 Find(const char* uid) {
-        const auto place = game.Get<NewBuildFindConstructionPlace>().GetOptimalPosition(
-            *game.Get<NewConstructions>().Get(uid));
+        const auto place =
+            game.Get<NewBuildFindConstructionPlace>().GetOptimalPosition(*game.Get<NewConstructions>().Get(uid));
         return place.value_or(Vector3{-99, -99, -99});
     }
     AfterStory game;

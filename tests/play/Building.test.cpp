@@ -9,8 +9,8 @@
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/preview/INewBuildPreview.h"
-#include "game/world/flight/FlyView.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
+#include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
 #include "tests/support/Village.h"
 
@@ -180,15 +180,33 @@ TEST(Building, ALadderLeadsToTheNextStorey) {
     game.Screenshot("building-upstairs");
 }
 
-TEST(Building, WhatIsInTheTableCanBeShownAndTakenAgain) {
+TEST(Building, WhatIsInTheTablesCanBeShownAndTakenAgain) {
     Carpenter player;
     auto& source = player.game.Get<building::IConstructionSource>();
-    for (const building::NewConstructionsValue& row : player.game.Get<building::NewConstructions>().All()) {
+    auto& rows = player.game.Get<building::NewConstructions>();
+    for (const building::NewConstructionsValue& row : rows.All()) {
         if (row.Type == building::NewConstructionTypes::ForbiddenZone) continue;
         const SceneObject* prefab = source.GetConstructionPrefab(row.Uid);
         ASSERT_TRUE(prefab) << row.Uid;
         EXPECT_TRUE(prefab->GetBelow<Collider>(Inactive::Include)) << row.Uid;
     }
+    using enum items::ThingClass;
+    for (const items::Recipe& recipe : player.game.Get<items::Items>().Recipes) {
+        const items::ThingClass kind = recipe.Result.Item->Kind;
+        EXPECT_TRUE((kind != Build && kind != ExtendedBuild && kind != ExtendedBuildExtractor) ||
+                    rows.Find(recipe.Result.Thing.Uid))
+            << recipe.Uid;
+    }
+}
+
+TEST(Building, WhereHeComesBackNothingStands) {
+    Carpenter player;
+    player.Stand(0, -2.2f, 0);
+    player.Hold("Stool");
+    player.LookAt({1.5f, 0, 0});
+    EXPECT_FALSE(player.IsRight());
+    player.LookAt({0.3f, 0, 0});
+    EXPECT_TRUE(player.IsRight());
 }
 
 TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {

@@ -3,6 +3,7 @@
 #include "game/building/ground/BonfireManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/limits/LimitsManager.h"
+#include "game/player/scales/ScaleSignals.h"
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
@@ -43,6 +44,19 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     player.Look(0, -8);
     game.Screenshot("ground-fire");
     EXPECT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
+    const auto heard = game.Hear<app::CharacteristicChanged>();
+    const auto hears = [&](const char* event) {
+        return std::ranges::any_of(*heard, [&](auto& each) { return std::get<0>(each) == event; });
+    };
+    auto& body = game.Get<actions::Movement>();
+    const Vector3 before = body.Position(), fire = game.Get<building::INewBuild>().GetAll(Valley).front().Position;
+    body.SetPosition(fire + Vector3{1.8f, 1, 0});
+    game.Seconds(1.1);
+    EXPECT_TRUE(hears("Bonfire.up.on")) << "it warms";
+    body.SetPosition(before);
+    game.Seconds(1.1);
+    EXPECT_TRUE(hears("Bonfire.up.off"));
+    player.LookAt(game.Get<world::FlyView>().GetTransform().PointToLocal(fire));
 
     player.Hold("TurretGatling");
     player.Look(55, -30);
@@ -69,7 +83,11 @@ TEST(Ground, WhyItCantStandThere) {
     const auto& raft = game.Get<world::FlyView>().GetTransform();
     const auto why = [&](const std::string& uid, Vector3 place) {
         const auto* row = game.Get<building::NewConstructions>().Get(uid);
-        return limits.IsNotLimit(raft.PointToLocal(place), *row) ? "" : limits.GetLimitAlert();
+        if (limits.IsNotLimit(raft.PointToLocal(place), *row)) return std::string();
+        limits.ShowCancelAlert();
+        game.Seconds(0.7);
+        game.Screenshot("ground-alert-" + limits.GetLimitAlert());
+        return limits.GetLimitAlert();
     };
     EXPECT_EQ("", why("Bonfire", {0, 0, 0}));
     EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 0}));

@@ -99,6 +99,9 @@ TEST(Moving, NothingMayFall) {
     build.Build({.Uid = "Lantern", .Position = {3, 1.9f, -42}, .Angle = {0, 90, 0}}, Raft);
     build.Build({.Uid = "ReedWall", .Position = {2, 0, -39}}, Raft);
     build.Build({.Uid = "WoodenFoundation", .Position = {2, 3, -38}}, Raft);
+    build.Build({.Uid = "Platform", .Position = {0, -3, -42}}, Raft);
+    build.Build({.Uid = "Platform", .Position = {6, -3, -40}}, Raft);
+    floor(4, -3, -40);
     game.Frames(2);
     struct Case {
         Vector3 Place;
@@ -115,9 +118,12 @@ TEST(Moving, NothingMayFall) {
                              {{2, 0, -39}, false, "a wall that holds the storey above"},
                              {{2, 3, -38}, true, "a floor upstairs"},
                              {{3, 0, -42}, false, "a lantern hangs on it"},
+                             {{0, -3, -42}, true, "a hanging floor"},
+                             {{6, -3, -40}, false, "a hanging floor that holds the one beside it"},
                              {{2.4f, 0, 0.9f}, false, "the burner"}}) {
         const auto& pieces = build.GetAll(Raft);
-        const auto piece = std::ranges::find_if(pieces, [&](auto& it) { return Distance(it.Position, each.Place) < 0.01f; });
+        const auto piece =
+            std::ranges::find_if(pieces, [&](auto& it) { return Distance(it.Position, each.Place) < 0.01f; });
         ASSERT_TRUE(piece != pieces.end()) << each.Why;
         EXPECT_EQ(each.CanGo, build.IsCanReplace(piece->InstanceId, Raft)) << each.Why;
         EXPECT_EQ(each.CanGo, build.IsCanDestroy(piece->InstanceId, Raft)) << each.Why;

@@ -52,7 +52,10 @@ private:
         for (int x = -side; x <= side; x += 2) {
             const bool isWindow = x % 4 != 0;
             Put(isWindow ? "WindowWall" : "WoodenWall", x, y, -13, 180, isWindow ? "" : skin);
-            Put(x == 0 ? "DoorWall" : isWindow ? "WindowWall" : "WoodenWall", x, y, front, 0, isWindow || x == 0 ? "" : skin);
+            Put(x == 0     ? "DoorWall"
+                : isWindow ? "WindowWall"
+                           : "WoodenWall",
+                x, y, front, 0, isWindow || x == 0 ? "" : skin);
             if (!isWindow) Hang("Pennants", x, y, -13, 180);
             if (!isWindow && x != 0) Hang("Lantern", x, y, front, 0);
         }
@@ -93,7 +96,8 @@ private:
             Hang("Lantern", 1, 0, z, 270);
         }
         Put("Greenhouse", -4, 0, -14.5f), Put("Greenhouse", -4, 0, -16.5f), Put("RainCatcher", -4, 0, -21.8f);
-        Put("Canopy", -0.6f, 0, -16.4f), Put("RaftTable", -0.6f, 0, -16.4f), Put("Rug", -0.6f, 0, -18.6f, 0, "Rug.Sage");
+        Put("Canopy", -0.6f, 0, -16.4f), Put("RaftTable", -0.6f, 0, -16.4f),
+            Put("Rug", -0.6f, 0, -18.6f, 0, "Rug.Sage");
         for (const float x : {-1.7f, 0.5f}) Put("Stool", x, 0, -16.4f);
         Put("Hammock", 3.4f, 0, -15, 90, "Hammock.Bone"), Put("Campfire", -1.4f, 0, -20.8f), Put("Canopy", 3, 3, -21);
     }
@@ -110,9 +114,11 @@ private:
     }
     void Furnish() {
         Put("Hammock", -5, 0, 1.6f), Put("Hammock", -5, 0, 0, 0, "Hammock.Rust");
-        Put("Rug", -5, 0, -2, 90, "Rug.Sage"), Put("RaftTable", -5, 0, -3.9f), Put("Stool", -5.9f, 0, -3.9f), Put("Stool", -4, 0, -3.6f);
+        Put("Rug", -5, 0, -2, 90, "Rug.Sage"), Put("RaftTable", -5, 0, -3.9f), Put("Stool", -5.9f, 0, -3.9f),
+            Put("Stool", -4, 0, -3.6f);
         Put("Furnace", 5.8f, 0, 1.8f, 270), Put("Sawmill", 5.8f, 0, -0.2f, 270), Put("Workbench", 5.9f, 0, -2.2f, 270);
-        Put("RainCatcher", 4, 0, -4), Put("Greenhouse", 4.2f, 3, -6), Put("Greenhouse", 1.5f, 3, -6), Put("MeatDryer", -1.5f, 3, -6);
+        Put("RainCatcher", 4, 0, -4), Put("Greenhouse", 4.2f, 3, -6), Put("Greenhouse", 1.5f, 3, -6),
+            Put("MeatDryer", -1.5f, 3, -6);
         Put("Campfire", 0, 0, -8.6f), Put("Rug", 0, 0, -10.6f), Put("Spyglass", -4.2f, 3, -12), Put("Stool", 4, 3, -12);
         for (const float x : {-4.2f, -3.f, 3.f, 4.2f}) Put("ChestNormal", x, 0, -12.3f);
         Put("Canopy", -4, 3, -8.2f), Put("Canopy", 4, 3, -8.2f);

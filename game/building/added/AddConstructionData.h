@@ -16,8 +16,9 @@ struct AddConstructionValue {
 
 // Pieces that the story gives, and how room is made for them.
 struct AddConstructionData final : engine::Trackable {
-    std::string FoundationUid;                         // is laid where no place is free
-    std::vector<std::string> ConstructionsToReplace;  // the first of them that stands gives way, where not even that fits
+    std::string FoundationUid;  // is laid where no place is free
+    std::vector<std::string>
+        ConstructionsToReplace;  // the first of them that stands gives way, where not even that fits
     std::vector<AddConstructionValue> AllConstructions;
     FIELDS(FoundationUid, ConstructionsToReplace, AllConstructions)
 };

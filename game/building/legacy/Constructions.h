@@ -13,8 +13,8 @@ class Items;
 
 namespace building {
 
-FLAGS(Air, None = 0, Ground = 1, TopLeft = 2, Top = 4, TopRight = 8, Left = 16, Center = 32, Right = 64, BottomLeft = 128,
-      Bottom = 256, BottomRight = 512, OnBorder = 1024)
+FLAGS(Air, None = 0, Ground = 1, TopLeft = 2, Top = 4, TopRight = 8, Left = 16, Center = 32, Right = 64,
+      BottomLeft = 128, Bottom = 256, BottomRight = 512, OnBorder = 1024)
 ENUM(SectionType, None, Ground, Wall, Center, InWater, InWaterConnected, AirGround)
 ENUM(ConstructionKind, Structure, Ladder)
 

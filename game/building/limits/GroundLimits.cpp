@@ -54,8 +54,8 @@ public:
     std::string AlertIfNotOk() const override { return "NotSoClose"; }
     bool IsOk(Vector3 position, const NewConstructionsValue& construction) override {
         return !IsBonfire(construction.Uid) || std::ranges::none_of(Find(IsBonfire), [&](engine::Vector2 fire) {
-                   return Distance(fire, OnMap(position)) < construction.ExclusionZoneForExtend;
-               });
+            return Distance(fire, OnMap(position)) < construction.ExclusionZoneForExtend;
+        });
     }
 };
 
@@ -95,8 +95,8 @@ public:
     bool IsOk(Vector3 position, const NewConstructionsValue& construction) override {
         const auto fires = IsTurret(construction.Uid) ? Find(IsBonfire) : std::vector<engine::Vector2>();
         if (fires.empty()) return true;
-        const engine::Vector2 nearest = *std::ranges::min_element(
-            fires, {}, [&](engine::Vector2 fire) { return Distance(fire, OnMap(position)); });
+        const engine::Vector2 nearest =
+            *std::ranges::min_element(fires, {}, [&](engine::Vector2 fire) { return Distance(fire, OnMap(position)); });
         return static_cast<float>(std::ranges::count_if(Find(IsTurret), [&](engine::Vector2 turret) {
                    return Distance(turret, nearest) <= _settings.BonfireTurretBuildRadius;
                })) < _settings.BonfireMaxTurretCount;

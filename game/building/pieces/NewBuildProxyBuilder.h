@@ -17,7 +17,7 @@ struct ISkinsSelector;
 namespace stations {
 class ExtractorManager;
 class StationManager;
-}
+}  // namespace stations
 namespace world {
 class FlyView;
 class StartAltCorrection;

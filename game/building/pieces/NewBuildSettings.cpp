@@ -21,12 +21,6 @@ const std::vector<float>& NewBuildSettings::GetAngles(NewConstructionTypes type)
         if (each.Type == type) return each.Angles;
     return none;
 }
-float NewBuildSettings::ClampAngle(NewConstructionTypes type, float angle) const {
-    const std::vector<float>& angles = GetAngles(type);
-    const auto nearest = std::min_element(angles.begin(), angles.end(),
-                                          [&](float a, float b) { return std::abs(a - angle) < std::abs(b - angle); });
-    return nearest == angles.end() ? 0 : *nearest;
-}
 
 bool NewBuildSettings::IsSameBuild(const StartBuild& start, const NewBuildValue& piece) const {
     return start.BuildUid == piece.Uid && Same(start.GridPosition * PlaceGrid + start.Offset, piece.Position) &&

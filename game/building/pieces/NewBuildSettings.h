@@ -21,8 +21,8 @@ struct ConstructionsAngles {
 class NewBuildSettings final : public engine::Trackable {
 public:
     FIELDS(Height, Grid, PlaceGrid, HeightGrid, MaxDistanceForBuild, RotateStep, MaxFloor, ShiftFromCenterForWall,
-           ShiftFromCenterForWallVertical, LayerForFloor, LayerForWall, LayerForStation, LayerForTurret, RightMaterial,
-           WrongMaterial, NoDestroyBuilding, OrdinaryGroup, _angles)
+           LayerForFloor, LayerForWall, LayerForStation, LayerForTurret, RightMaterial, WrongMaterial,
+           NoDestroyBuilding, OrdinaryGroup, _angles)
 
     float Height = 2;  // of a storey
     float Grid = 0;    // a cell of those that tell what holds together
@@ -30,7 +30,7 @@ public:
     int MaxDistanceForBuild = 9;  // on the ground
     float RotateStep = 2;         // a second, while the button is held
     int MaxFloor = -2;            // the lowest storey, the deck is 0
-    float ShiftFromCenterForWall = 0.65f, ShiftFromCenterForWallVertical = 1;
+    float ShiftFromCenterForWall = 0.65f;
     std::string LayerForFloor = "Foundation", LayerForWall = "Wall";
     std::string LayerForStation = "BuildingInteraction", LayerForTurret = "BuildingInteraction";
     std::string RightMaterial, WrongMaterial;
@@ -38,7 +38,6 @@ public:
     std::vector<NewConstructionTypes> OrdinaryGroup;
 
     const std::vector<float>& GetAngles(NewConstructionTypes type) const;
-    float ClampAngle(NewConstructionTypes type, float angle) const;  // the nearest of them, 0 without any
 
     bool IsSameBuild(const StartBuild& start, const NewBuildValue& piece) const;
     static bool IsSameBuild(const NewBuildConstructionComponent& placeholder, const NewBuildValue& piece);

@@ -16,8 +16,8 @@ std::optional<Vector3> NewBuildFindPositionForExtend::Find(const NewConstruction
     };
     if (isFree(*aim)) return aim;
     for (const float ring : {1.f, 2.f, 3.f})
-        for (const Vector3 way : {Vector3{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}, {-1, 0, 1}, {1, 0, 1},
-                                  {-1, 0, -1}, {1, 0, -1}})
+        for (const Vector3 way :
+             {Vector3{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}, {-1, 0, 1}, {1, 0, 1}, {-1, 0, -1}, {1, 0, -1}})
             if (const Vector3 place = *aim + way * ring; isFree(place)) return place;
     return std::nullopt;
 }

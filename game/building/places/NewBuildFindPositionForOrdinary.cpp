@@ -29,8 +29,7 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     const float aside = (size.x - _settings.PlaceGrid) / 2, ahead = (size.z - _settings.PlaceGrid) / 2;
     for (const NewBuildValue* floor : floors) {
         if (!FreePlaceForOrdinary(floor->Position)) continue;
-        for (const Vector3 shift :
-             {Vector3{}, Vector3{-aside, 0, 0}, {aside, 0, 0}, {0, 0, -ahead}, {0, 0, ahead}})
+        for (const Vector3 shift : {Vector3{}, Vector3{-aside, 0, 0}, {aside, 0, 0}, {0, 0, -ahead}, {0, 0, ahead}})
             if (const Vector3 place = helper.ToGrid(floor->Position + shift); CheckPlace(helper, place, size))
                 return place;
     }

@@ -67,8 +67,7 @@ FreePlaces::Places NewBuildFindPositionForFloor::Around(const Piece& piece) cons
             return places;
         case Pillar:
             for (const float up : {0.f, height})
-                for (int i = 0; i < 4; ++i)
-                    places.Supports.push_back(piece.Position + Corner(i) + Vector3::Up() * up);
+                for (int i = 0; i < 4; ++i) places.Supports.push_back(piece.Position + Corner(i) + Vector3::Up() * up);
             return places;
         case Ladder:
             return {BesideLadder(piece, grid, height), AboveLadder(piece, grid, height)};

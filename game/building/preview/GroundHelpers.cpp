@@ -61,8 +61,8 @@ Vector3 NewBuildHelperForExtractor::ToGrid(Vector3 hit) {
     top.y = _caster.GetTerrainHeight(top);
     float height = top.y - 0.103f;
     top.y += Above + reach;
-    for (const engine::Hit& under : _physics.SweepAll(Probe::Box(top, {_size.x, 0.02f, _size.z}, Yaw()),
-                                                      -Vector3::Up(), {.Length = reach + _size.y}))
+    for (const engine::Hit& under : _physics.SweepAll(Probe::Box(top, {_size.x, 0.02f, _size.z}, Yaw()), -Vector3::Up(),
+                                                      {.Length = reach + _size.y}))
         if (under.OnTerrain()) height = std::max(height, under.Point.y);
     return {hit.x, height + 0.05f, hit.z};
 }
@@ -73,12 +73,11 @@ bool NewBuildHelperForExtractor::CheckPlace(Vector3 position, Vector3 size) {
     _extractorEfficiencyManager.Update(at);
     if (!_extractorEfficiencyManager.HasResources()) return false;
     const auto touched = [&](float height) {
-        return _physics.Overlap(
-            Probe::Box(at + Vector3::Up() * height, {size.x, 0.02f, size.z}, Yaw()));
+        return _physics.Overlap(Probe::Box(at + Vector3::Up() * height, {size.x, 0.02f, size.z}, Yaw()));
     };
     return touched(Above - size.y).empty() && std::ranges::none_of(touched(Above), [](const Collider* other) {
-        return other->Object().Tag() != "DestroyIfNeed" || other->Object().Layer() == resources;
-    });
+               return other->Object().Tag() != "DestroyIfNeed" || other->Object().Layer() == resources;
+           });
 }
 
 }  // namespace building

@@ -11,7 +11,8 @@
 namespace building {
 
 NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft,
-                                             INewBuild& newBuild, engine::Lazy<actions::Movement> movement, GroundNeeds ground) {
+                                             INewBuild& newBuild, engine::Lazy<actions::Movement> movement,
+                                             GroundNeeds ground) {
     using enum NewConstructionTypes;
     _helpers[Floor] = std::make_unique<NewBuildHelperForFloor>(data, settings);
     _helpers[InWater] = std::make_unique<NewBuildHelperForFloor>(data, settings);

@@ -57,12 +57,12 @@ class CheckWallForDestroy final : public ACheck {
     bool CheckDecor(SceneObject* object) const {
         const WallMarker* marker = object ? object->GetBelow<WallMarker>() : nullptr;
         if (!marker) return true;
-        const auto hits = _physics.SweepAll(
-            engine::Probe::Box(marker->GetTransform().Position(), Vector3::One() * 0.4f),
-            object->GetTransform().Forward(),
-            {.Length = 0.25f,
-             .Mask = engine::Layers::Default() - engine::Layers{_settings.LayerForWall, "Player"},
-             .Triggers = false});
+        const auto hits =
+            _physics.SweepAll(engine::Probe::Box(marker->GetTransform().Position(), Vector3::One() * 0.4f),
+                              object->GetTransform().Forward(),
+                              {.Length = 0.25f,
+                               .Mask = engine::Layers::Default() - engine::Layers{_settings.LayerForWall, "Player"},
+                               .Triggers = false});
         if (!hits.empty())
             engine::Log(hits.front().Object()->Name() + "=" + engine::Layers::Name(hits.front().Object()->Layer()));
         return hits.empty();
@@ -79,7 +79,8 @@ class CheckSupportFloorForDestroy final : public ACheck {
     bool HoldsFloor(const NewBuildValue& piece, Vector3 size) const {
         for (const Vector3 side : {Vector3{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}})
             for (const NewBuildValue* floor : _data.GetCollided(size, piece.Position + side * size.x, Raft, {Floor}))
-                if (std::abs(floor->Position.y - piece.Position.y) < 0.1f && !IsHeldElsewhere(*floor, piece)) return true;
+                if (std::abs(floor->Position.y - piece.Position.y) < 0.1f && !IsHeldElsewhere(*floor, piece))
+                    return true;
         return false;
     }
     bool IsHeldElsewhere(const NewBuildValue& floor, const NewBuildValue& piece) const {

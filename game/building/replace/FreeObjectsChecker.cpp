@@ -43,8 +43,8 @@ public:
 
 private:
     int* At(const Tile& tile) {  // none outside
-        const bool isInside = tile.X >= 0 && tile.X < _width && tile.Y >= 0 && tile.Y < _layers && tile.Z >= 0 &&
-                              tile.Z < _depth;
+        const bool isInside =
+            tile.X >= 0 && tile.X < _width && tile.Y >= 0 && tile.Y < _layers && tile.Z >= 0 && tile.Z < _depth;
         return isInside ? &_cells[static_cast<std::size_t>((tile.Y * _depth + tile.Z) * _width + tile.X)] : nullptr;
     }
     int _width, _layers, _depth;
@@ -59,7 +59,8 @@ bool FreeObjectsChecker::CanBeDeleted(const NewBuildValue& piece, const NewConst
     if (neighbors.size() < 2) return true;
 
     using enum NewConstructionTypes;
-    const auto pieces = _data.GetAllType(NewBuildKey::Raft_Island, {Floor, GhostFloor, Ladder, Wall, Pillar, FloorHalf});
+    const auto pieces =
+        _data.GetAllType(NewBuildKey::Raft_Island, {Floor, GhostFloor, Ladder, Wall, Pillar, FloorHalf});
     engine::Bounds raft{piece.Position, {}};
     for (const NewBuildValue* each : pieces) {
         Vector3 size = engine::Abs(engine::Quaternion::Euler(each->Angle) * _constructions.Find(each->Uid)->Size);
@@ -76,10 +77,9 @@ bool FreeObjectsChecker::CanBeDeleted(const NewBuildValue& piece, const NewConst
     const auto tilesOf = [&](const NewBuildValue& each) {
         const NewConstructionsValue& its = *_constructions.Find(each.Uid);
         const Vector3 from = each.Position - low;
-        return _tileMakers.at(its.Type)->GetTiles(each, its.Size,
-                                                  {from.x / _settings.Grid + 1,
-                                                   std::nearbyint(from.y / _settings.Height * 2),
-                                                   from.z / _settings.Grid + 1});
+        return _tileMakers.at(its.Type)->GetTiles(
+            each, its.Size,
+            {from.x / _settings.Grid + 1, std::nearbyint(from.y / _settings.Height * 2), from.z / _settings.Grid + 1});
     };
     for (const NewBuildValue* each : pieces)
         if (each != &piece) grid.Fill(tilesOf(*each), 1);

@@ -22,9 +22,9 @@ void ReplacePanelView::Listen(ReplacePanelActions actions) {
     _getForReplace->Listen(std::move(actions.OnGetForReplace));
 }
 void ReplacePanelView::Unlisten() {
-    for (ui::UISimpleButton* each : std::initializer_list<ui::UISimpleButton*>{
-             _cancel.Get(), _rotate.Get(), _replace.Get(), _remove.Get(), _autoFinderButton.Get(),
-             _getForReplace.Get()})
+    for (ui::UISimpleButton* each :
+         std::initializer_list<ui::UISimpleButton*>{_cancel.Get(), _rotate.Get(), _replace.Get(), _remove.Get(),
+                                                    _autoFinderButton.Get(), _getForReplace.Get()})
         each->Unlisten();
     _onCancel = {};
 }
@@ -34,8 +34,8 @@ void ReplacePanelView::Update() {
 
 void ReplacePanelView::ShowChoice() {
     Object().SetActive(true);
-    for (engine::Component* each : std::initializer_list<engine::Component*>{
-             _rotate.Get(), _replace.Get(), _remove.Get(), _autoFinderButton.Get()})
+    for (engine::Component* each : std::initializer_list<engine::Component*>{_rotate.Get(), _replace.Get(),
+                                                                             _remove.Get(), _autoFinderButton.Get()})
         each->Object().SetActive(false);
     _getForReplace->Object().SetActive(true);
 }

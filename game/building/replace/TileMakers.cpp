@@ -76,9 +76,8 @@ class HalfFloorTileMaker final : public ATileMaker {
         Tiles tiles(Nearest(place.x), Nearest(place.y), Nearest(place.z));
         const Vector3 cells = TurnedCells(piece, size), corner = Corner(QuarterTurns(piece.Angle.y));
         const auto each = [&](auto from, auto to, auto visit) {
-            ForEach(from(cells.x), to(cells.x), [&](float x, bool) {
-                ForEach(from(cells.z), to(cells.z), [&](float z, bool) { visit(x, z); });
-            });
+            ForEach(from(cells.x), to(cells.x),
+                    [&](float x, bool) { ForEach(from(cells.z), to(cells.z), [&](float z, bool) { visit(x, z); }); });
         };
         each([](float count) { return -count / 2; }, [](float count) { return count / 2; },
              [&](float x, float z) {  // the quarter with the right angle

@@ -26,9 +26,8 @@ void StartAltCorrection::ShiftAlt() {
     bool isLadder = false;
     for (const building::NewBuildFullValue& each : _buildings) {
         const bool hangs = each.Type == building::NewConstructionTypes::Ladder;
-        const float height =
-            FindShift(_raft.GetTransform().PointToWorld(each.Value->Position) +
-                      Vector3::Up() * (hangs ? LadderLength : 0));
+        const float height = FindShift(_raft.GetTransform().PointToWorld(each.Value->Position) +
+                                       Vector3::Up() * (hangs ? LadderLength : 0));
         if (height <= highest) continue;
         highest = height;
         isLadder = hangs;
