@@ -31,7 +31,7 @@ static void ThirtyQueuesAtWork(benchmark::State& state) {
         StationInstance& station = all.emplace_back("Fire." + std::to_string(i), model);
         for (const auto& entry : model.Entries) station.Data.push_back(&entries.emplace_back(entry));
         for (const auto& entry : model.StringEntries) station.StringData.push_back(&texts.emplace_back(entry));
-        station.Manufacture.emplace();
+        station.Manufacture = std::make_unique<Manufacture>();
         queue.Init(station);
         game.Get<app::StationRecipeSelect>().Fire(model.Recipes.front());
         queue.StartCookRecipe(), queue.StartCookRecipe();

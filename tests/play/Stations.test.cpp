@@ -34,8 +34,9 @@ struct Cook : AfterStory {
         WaitForRaft();
         int place = 0;
         for (const char* station : {"Campfire", "Burner", "RainCatcher", "Workbench", "ChestNormal"})
-            _placed[station] = &Place(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
+            Add(station, {2.3f - 1.2f * static_cast<float>(place++), 0.8f, 3});
     }
+    void Add(const std::string& station, Vector3 at) { _placed[station] = &Place(station, at); }
     void Use(const std::string& station) {
         Get<app::InteractWithBuilding>().Fire(*_placed[station]);
         Seconds(0.6);
@@ -223,7 +224,7 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
     game.Get<player::ExperienceManager>().SetPlayerLevel(3);
     game.Give("CopperIngot", 30);
     const auto use = [&] {
-        game.Place("Workshop", {0, 0.8f, 0});
+        game.Add("Workshop", {0, 0.8f, 0});
         game.Use("Workshop");
     };
     const auto strength = [&] { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); };
@@ -262,7 +263,7 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
 TEST(Stations, OpenARecipeThatWasFound) {
     Cook game;
     game.Get<player::ExperienceManager>().SetPlayerLevel(3);
-    game.Place("Laboratory", {0, 0.8f, 0});
+    game.Add("Laboratory", {0, 0.8f, 0});
     game.Use("Laboratory");
     game.Choose(1);
     game.Screenshot("strength-unknown");

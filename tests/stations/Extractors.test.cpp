@@ -15,11 +15,10 @@ struct Mill : testing::Test {
         model.Products = {
             {.Item = "Log", .ProductionStack = 10, .ProductionChunk = 0.25f, .BaseProductionPeriodModifier = 90}};
         model.Upgrades = {{.Level = 2, .Products = {{"Log", 150}}}, {.Level = 3}};
-        saved.Products.resize(1);
-        saved.Products[0].Uid = "Log", saved.Products[0].Producing = true;
+        logs.Uid = "Log", logs.Producing = true;
     }
     Extractor model;
-    ExtractorValue saved;
+    ExtractorValue saved{.Products = std::vector<ExtractorProductValue>(1)};
     ExtractorInstance mill{model, saved, nullptr};
     ExtractorProductValue& logs = saved.Products[0];
 };

@@ -37,7 +37,7 @@ struct Queue : testing::Test {
         station.emplace("Fire.1", model);
         for (const auto& entry : model.Entries) station->Data.push_back(&entries.emplace_back(entry));
         for (const auto& entry : model.StringEntries) station->StringData.push_back(&texts.emplace_back(entry));
-        station->Manufacture.emplace();
+        station->Manufacture = std::make_unique<Manufacture>();
         queue.Init(*station);
         for (int cells = 0; cells < 2; ++cells) queue.EnableNextOrdinaryCell();
     }

@@ -1,5 +1,7 @@
 #include "game/stations/model/StationInstance.h"
 
+#include "game/stations/timed/StationWork.h"
+
 #include <algorithm>
 
 namespace stations {
@@ -13,6 +15,9 @@ Entry* Find(const std::vector<Entry*>& entries, const std::string& key) {
 }
 
 }  // namespace
+
+StationInstance::StationInstance(std::string uid, const Station& station) : Uid(std::move(uid)), Model(station) {}
+StationInstance::~StationInstance() = default;
 
 app::LongEntry* StationInstance::Entry(const std::string& key) const { return Find(Data, key); }
 app::StringEntry* StationInstance::Text(const std::string& key) const { return Find(StringData, key); }

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/stations/model/Manufacture.h"
 #include "game/stations/model/Station.h"
+#include "game/stations/timed/Manufacture.h"
 
 #include <array>
-#include <optional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -13,6 +13,8 @@ struct IStorage;
 
 namespace stations {
 
+class StationWork;
+
 // One station that the player has. Its storages and entries belong to the containers' factory, which saves them under
 // names that end with the uid.
 class StationInstance final : public engine::Trackable {
@@ -20,7 +22,8 @@ public:
     static constexpr std::array Costs{10, 10, 10, 10};  // of more cells, in dublons
     static constexpr const char* LEVEL = "Level";       // how often it was improved: players count from 1
 
-    StationInstance(std::string uid, const Station& station) : Uid(std::move(uid)), Model(station) {}
+    StationInstance(std::string uid, const Station& station);
+    ~StationInstance();
 
     const std::string& Name() const { return Model.Uid; }
     const std::string& Kind() const { return Model.Kind; }
@@ -37,7 +40,8 @@ public:
     items::IStorage* StorageOutput = nullptr;
     std::vector<app::LongEntry*> Data;  // as the model lists them, by the same keys: "Level", "Timestamp" ...
     std::vector<app::StringEntry*> StringData;
-    std::optional<stations::Manufacture> Manufacture;  // of those that make things by themselves
+    std::unique_ptr<IManufacture> Manufacture;  // of those that make things by themselves
+    std::unique_ptr<StationWork> Work;
 };
 
 }  // namespace stations

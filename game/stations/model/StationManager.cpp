@@ -24,7 +24,7 @@
 #include "game/stations/model/Stations.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/stations/processes/ProcessesManager.h"
-#include "game/stations/sequence/SequenceStationCellState.h"
+#include "game/stations/timed/StationWork.h"
 #include "game/stations/upgrades/StationUpgradeSpeedUpManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
@@ -34,6 +34,9 @@
 
 namespace items {
 class BackpackManager;
+}
+namespace shop {
+class LotteryBoxWindowManager;
 }
 
 namespace stations {
@@ -54,7 +57,8 @@ std::vector<StationInstance*> Select(const List& instances, Fits fits) {
 
 StationManagerTransitions::StationManagerTransitions(ui::WindowsController& windows)
     : Backpack(windows.Window<items::BackpackManager, std::string>()),
-      Craft(windows.Window<CraftUpgradableManager, CraftUpgradableData>()) {}
+      Craft(windows.Window<CraftUpgradableManager, CraftUpgradableData>()),
+      Lottery(windows.Window<shop::LotteryBoxWindowManager>()) {}
 
 StationManager::StationManager(StationManagerNeeds needs) : StationManagerNeeds(std::move(needs)) {
     _interactWithBuilding.Listen(this, [this](building::IUiBuildingComponent& used) {
@@ -96,8 +100,11 @@ void StationManager::SetStationByName(const std::string& station, int level) {
 
 StationInstance& StationManager::Create(const std::string& uid, const Station& model) {
     auto& instance = *_instances.emplace_back(std::make_unique<StationInstance>(uid, model));
-    for (const app::LongEntry& entry : model.Entries)
-        instance.Data.push_back(&_containersFactory.Entry(entry.Key + uid, entry));
+    for (const app::LongEntry& entry : model.Entries) {
+        app::LongEntry& saved = *instance.Data.emplace_back(&_containersFactory.Entry(entry.Key + uid, entry));
+        // A slot that the table has opened since opens in old saves, too.
+        if (saved.Value == -1 && engine::Contains(entry.Key, "Cell")) saved.Value = entry.Value;
+    }
     for (const app::StringEntry& entry : model.StringEntries)
         instance.StringData.push_back(&_containersFactory.StringEntry(entry.Key + uid, entry));
     std::vector<items::IStorage*> storages;
@@ -107,7 +114,7 @@ StationInstance& StationManager::Create(const std::string& uid, const Station& m
     }
     if (!storages.empty()) instance.StorageInput = storages[0];
     if (storages.size() > 1) Mend(instance, *(instance.StorageOutput = storages[1]));
-    if (model.Kind == "Sequence") instance.Manufacture.emplace();
+    instance.Work = std::make_unique<StationWork>(instance, _work);
     return instance;
 }
 // What the station can't have made, after a change of its recipes, goes to the player.
@@ -119,6 +126,9 @@ void StationManager::Mend(StationInstance& instance, items::IStorage& output) {
             continue;
         engine::LogError("no recipe of " + instance.Name() + " makes " + cell.Thing->Uid.Uid);
         _mail.Send(cell, "Station.WrongCraft");
+        const std::string slot = std::to_string(output.GetIndex(cell));
+        for (const auto& [key, value] : {std::pair{"Cell", 1}, {"Timestamp", 0}, {"Duration", 0}})
+            if (app::LongEntry* entry = instance.Entry(key + slot)) entry->Value = value;
     }
 }
 
@@ -145,9 +155,7 @@ void StationManager::AddMarker(engine::SceneObject& root, StationInstance& insta
     _sceneMarkers.InitStation(root);
 }
 void StationManager::AddProcess(StationInstance& instance) {
-    const app::LongEntry* main = instance.Kind() == "Sequence" ? instance.Entry("MainStatus") : nullptr;
-    if (main && main->Value == static_cast<int>(SequenceStationCellState::Waiting))
-        _processesManager.AddProcess(instance);
+    if (_processesManager.IsAtWork(instance)) _processesManager.AddProcess(instance);
 }
 
 // --- One goes ---
@@ -210,8 +218,10 @@ bool StationManager::OpenWindow(StationInstance& instance, const std::string& re
     bool isOpen = false;  // without a panel for its kind nothing opens, and the log tells
     const std::string& kind = instance.Kind();
     const auto open = [&](auto window) { engine::Guarded(kind, [&] { window(), isOpen = true; }); };
-    if (kind == "Sequence" || kind == "Stamina") {
+    if (kind == "Sequence" || kind == "Stamina" || kind == "StationUpgradable") {
         _interstitialShow.Show("station", {this, [&] { open([&] { OpenStationWithUpgrade(instance, recipe); }); }});
+    } else if (kind == "LotteryBox") {
+        open([&] { _transitions.Lottery.Fire(); });
     } else if (kind == "MapMaker") {
         if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap))
             return _alertsShow.Fire(BlockedAlert), false;

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/items/giving/CellsToMail.h"
+#include "game/stations/timed/StationWork.h"
 #include "game/stations/windows/CraftUpgradableData.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -61,6 +62,7 @@ public:
     explicit StationManagerTransitions(ui::WindowsController& windows);
     ui::OpenSignal<std::string> Backpack;  // with the panel beside it
     ui::OpenSignal<CraftUpgradableData> Craft;
+    ui::OpenSignal<> Lottery;
 };
 
 struct StationManagerNeeds {
@@ -71,6 +73,7 @@ struct StationManagerNeeds {
     ProcessesManager& _processesManager;
     StationUpgradeSpeedUpManager& _speedUpManager;
     items::CellsToMail _mail;
+    StationWorkNeeds _work;
     building::NewBuildData& _pieces;
     markers::SceneMarkerSystem& _sceneMarkers;
     markers::StationProgressManager& _stationProgress;

@@ -34,6 +34,19 @@ void Complete(Station& station) {
         station.Containers = {{.Uid = "Input", .Size = 1}, {.Uid = "Output", .Size = 1}};
     } else if (station.Kind == "Stamina") {
         remember({{"Level"}, {"ProcessCount"}});
+    } else if (station.Kind == "StationBonfire" || station.Kind == "StationUpgradable" || station.Kind == "Grower") {
+        remember({{"Level"}, {"ProcessCount"}, {"Recipie"}});
+        for (const char* key : {"Cell", "Timestamp", "Duration"})
+            for (int slot = 0; slot < 4; ++slot) station.Entries.push_back({key + std::to_string(slot)});
+        station.Containers = {{.Uid = "Input", .Size = 1}, {.Uid = "Output", .Size = 4}};
+    } else if (station.Kind == "Manufacture") {
+        remember({{"Timestamp"}, {"Recipie"}, {"Progress"}});
+    } else if (station.Kind == "Fabric") {
+        remember({{"Timestamp"}, {"Progress"}});
+    } else if (station.Kind == "Collector") {
+        remember({{"Timestamp"}, {"Progress"}, {"Cell0"}, {"Cell1"}});
+    } else if (station.Kind == "Christmas") {
+        remember({{"Timestamp"}, {"Recipie"}, {"Progress"}, {"Cell0"}, {"Cell1"}, {"Dublons"}});
     } else if (station.Kind == "Burner") {
         remember({{"FuelLoaded"}, {"Level"}});
     }

@@ -5,10 +5,12 @@
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
+#include "game/framework/time/TimeProviders.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
+#include "game/stations/timed/ProductionSlots.h"
 #include "game/ui/windows/WindowSignals.h"
 
 #include <algorithm>
@@ -51,7 +53,8 @@ bool ProcessesManager::IsLimit() {
 }
 
 bool ProcessesManager::IsAtWork(StationInstance& station) {
-    if (station.Kind() != "Sequence") return false;
+    if (station.Kind() == "Catcher" || station.Kind() == "LotteryBox") return false;
+    if (station.Kind() != "Sequence") return ProductionSlots::IsAnyAtWork(station, _time.GetTicks());
     const SequenceVisit visit(*_queue, station);
     _queue->CheckEndCooking();
     return _queue->GetMainCellState() == SequenceStationCellState::Waiting;

@@ -15,8 +15,9 @@ namespace building {
 class ReplaceSignals;
 }
 namespace framework {
+class BaseTimeProvider;
 class GameTimer;
-}
+}  // namespace framework
 namespace ui {
 struct OnBack;
 }
@@ -54,6 +55,7 @@ struct ProcessesManagerNeeds {
     offers::DublonSignals _dublons;
     ads::AnalyticsRaft& _analytics;
     ui::OnBack& _onBack;
+    framework::BaseTimeProvider& _time;
 };
 
 // How many stations may work at once. It counts those that were at work when they came; one that begins in play counts
@@ -66,6 +68,7 @@ public:
     void AddProcess(StationInstance& station);
     void RemoveProcess(StationInstance& station);
     bool IsLimit();  // no more may begin
+    bool IsAtWork(StationInstance& station);
 
     int GetCurrent() const { return static_cast<int>(_running.size()); }
     int GetMax() const { return _data->Max; }
@@ -82,7 +85,6 @@ private:
     void RefreshProcesses();
     void OnEndTimer(int timer);
     void OnPaid(int index);
-    bool IsAtWork(StationInstance& station);
     void DropFinished();
     void ShrinkExtended();
     void Save();

@@ -1,6 +1,11 @@
 #include "game/stations/windows/UIStationAbstractPanel.h"
 
-#include "game/ui/widgets/UISimpleButton.h"
+#include "engine/core/Text.h"
+#include "game/chains/highlight/InteractableComponent.h"
+#include "game/items/cells/UIDragItem.h"
+#include "game/items/cells/UIDragItemCell.h"
+#include "game/items/storage/IStorage.h"
+#include "game/stations/model/Station.h"
 
 namespace stations {
 
@@ -11,6 +16,48 @@ void UIStationAbstractPanel::Listen(engine::Callback<> onCollect, engine::Callba
 void UIStationAbstractPanel::Unlisten() {
     if (_speedUp) _speedUp->Unlisten();
     if (_takeAll) _takeAll->Unlisten();
+}
+void UIStationAbstractPanel::ShowButtonSpeedUp(bool show) {
+    if (_speedUp) _speedUp->Object().SetActive(show);
+}
+
+// --- Storages, cell by cell ---
+
+items::UIDragContainerDisplay* UIStationAbstractPanel::GetContainer(const items::IStorage& storage) const {
+    if (storage.Uid().starts_with("Input")) return _gridInput.Get();
+    return storage.Uid().starts_with("Output") ? _gridOutput.Get() : nullptr;
+}
+void UIStationAbstractPanel::ContainerListen(items::IStorage& storage, const items::AbstractDragCell::Touch& onTouch,
+                                             const items::AbstractDragCell::Touch& onDrag,
+                                             items::UIDragItem* dragItem) {
+    auto* grid = GetContainer(storage);
+    if (!grid) return engine::LogError("[UIStationAbstractPanel] No grid for " + storage.Uid());
+    grid->Initialize(storage);
+    grid->Listen(onTouch, onDrag, dragItem);
+}
+void UIStationAbstractPanel::ContainerUnlisten(items::IStorage& storage) {
+    if (auto* grid = GetContainer(storage)) grid->Unlisten();
+}
+void UIStationAbstractPanel::Refresh(items::IStorage& storage) {
+    if (auto* grid = GetContainer(storage)) grid->Refresh();
+}
+void UIStationAbstractPanel::OpenCraftWindow(const StationRecipe* recipe) {
+    const std::size_t needs = recipe ? recipe->Consume.size() : 0;
+    const auto& cells = _gridInput->Cells();
+    for (std::size_t i = 0; i < cells.size(); ++i) {
+        cells[i]->Object().SetActive(i < needs);
+        if (i >= needs) continue;
+        const items::Ingredient& need = recipe->Consume[i];
+        if (auto* cell = dynamic_cast<items::UIDragItemCell*>(cells[i].Get()); cell && need.Item)
+            cell->SetBackground(need.Item->Icon);
+        if (auto* target = cells[i]->Get<chains::InteractableComponent>())
+            target->SetComponentUid("Input" + need.Thing.Uid);
+    }
+}
+
+std::string UIStationAbstractPanel::Format(std::int64_t seconds) {
+    if (std::abs(seconds) < 60) return std::to_string(seconds);
+    return engine::Format("{0}:{1:D2}", seconds / 60, seconds % 60);
 }
 
 }  // namespace stations

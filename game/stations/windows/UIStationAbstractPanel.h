@@ -1,21 +1,40 @@
 #pragma once
+#include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/Panels.h"
 
-namespace ui {
-class UISimpleButton;
-}
+#include <cstdint>
+#include <string>
 
 namespace stations {
 
-// The panel of a station: most have a button that hurries its work, some one that takes all.
+struct StationRecipe;
+
+// The panel of a station: most have a button that hurries its work, some one that takes all, and those whose storages
+// the player fills or empties himself show them cell by cell.
 class UIStationAbstractPanel : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _speedUp, _takeAll)
+    FIELDS_AFTER(ui::AbstractPanel, _speedUp, _takeAll, _gridInput, _gridOutput)
     void Listen(engine::Callback<> onCollect, engine::Callback<> onSpeedUp);
     void Unlisten() override;
+    void ShowButtonSpeedUp(bool show);
+
+    // The grid is found by the beginning of the storage's name: "Input" or "Output".
+    void ContainerListen(items::IStorage& storage, const items::AbstractDragCell::Touch& onTouch = {},
+                         const items::AbstractDragCell::Touch& onDrag = {}, items::UIDragItem* dragItem = nullptr);
+    void ContainerUnlisten(items::IStorage& storage);
+    void Refresh(items::IStorage& storage);
+    // What the recipe takes stands in the input cells, as long as nothing lies there; the others are hidden.
+    virtual void OpenCraftWindow(const StationRecipe* recipe);
+
+    static std::string Format(std::int64_t seconds);  // 59, 1:05, 60:00
 
 protected:
     engine::Ref<ui::UISimpleButton> _speedUp, _takeAll;  // each may be missing
+    engine::Ref<items::UIDragContainerDisplay> _gridInput, _gridOutput;
+
+private:
+    items::UIDragContainerDisplay* GetContainer(const items::IStorage& storage) const;
 };
 
 }  // namespace stations

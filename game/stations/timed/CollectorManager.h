@@ -1,0 +1,39 @@
+#pragma once
+#include "game/stations/timed/StationStorageManager.h"
+
+#include <vector>
+
+namespace stations {
+
+// Of its cells the third and fourth are opened with a video each.
+class UICollectorPanel final : public UIStationAbstractPanel {
+public:
+    FIELDS_AFTER(UIStationAbstractPanel, _videos, _noInternetMedium, _noVideo)
+    void ListenLocks(engine::Callback<int /*lock*/> onOpen);
+    void Unlisten() override;
+    void ShowButtonsOpenCells(const std::vector<bool>& open, bool videoReady, bool noInternet);
+
+private:
+    std::vector<engine::Ref<ui::UISimpleButton>> _videos;
+    std::vector<engine::Ref<engine::SceneObject>> _noInternetMedium, _noVideo;
+};
+
+// A station that collects now this, now that. No table row is of its kind.
+class CollectorManager final : public StationStorageManager {
+public:
+    CollectorManager(UICollectorPanel* view, StationStorageManagerNeeds needs)
+        : StationStorageManager(view, needs), _view(view) {}
+    std::string Uid() const override { return "Collector"; }
+
+private:
+    static constexpr int OpenCells = 2;
+    void Begin() override;
+    void EverySecond() override;
+    bool Takes(int, const items::CellContent&) const override { return false; }
+    std::vector<bool> Locks() const;  // which are open
+    void OnOpenCell(int lock);
+    void Block();  // the cells behind the others
+    const engine::Ref<UICollectorPanel> _view;
+};
+
+}  // namespace stations

@@ -1,0 +1,80 @@
+#pragma once
+// What makes things in a station. Of the stations that the player can build each follows a rule of its own, and only
+// keeps the chosen recipe here. The others let the engine work while time passes.
+
+#include "engine/core/Life.h"
+
+#include <cstdint>
+#include <string>
+#include <utility>
+#include <vector>
+
+namespace app {
+struct LongEntry;
+}
+namespace engine {
+class Random;
+}
+namespace items {
+struct Cell;
+struct IStorage;
+struct Ingredient;
+}  // namespace items
+
+namespace stations {
+
+struct StationRecipe;
+
+class IManufacture : public engine::Trackable {
+public:
+    virtual ~IManufacture() = default;
+
+    const StationRecipe* Recipe = nullptr;  // chosen
+    items::IStorage* Input = nullptr;
+    items::IStorage* Output = nullptr;
+    app::LongEntry* Progress = nullptr;  // seconds that have gone into the batch under way
+    using Made = std::vector<std::pair<std::string, int>>;
+    engine::Callback<const Made&> OnMade;
+
+    int Duration() const;            // seconds of a batch
+    std::int64_t Estimated() const;  // left of the one under way
+    float Percentage() const;        // of it that is done
+
+    virtual bool RecipeIsActual() const { return Recipe; }  // it can go on
+    int CalculateSteps() const;  // batches for which there are ingredients and room; -1 for none
+    void Execute(int seconds);   // whole batches; the rest of the time is kept, unless there was enough for all
+    void Reset();                // the batch under way is lost
+
+protected:
+    virtual int InputSteps() const;
+    virtual void Produce(int batches) = 0;
+    std::vector<items::Cell*> Places() const;  // for each result another; none where there is no room
+    void Put(int result, int batches, items::Cell& place, Made& made) const;
+};
+
+// From ingredients.
+class Manufacture final : public IManufacture {
+public:
+    bool RecipeIsActual() const override;
+
+private:
+    int InputSteps() const override;
+    void Produce(int batches) override;
+};
+
+// Out of nothing.
+class Fabric final : public IManufacture {
+    void Produce(int batches) override;
+};
+
+// Out of nothing, and with each batch only one of the results.
+class Collector final : public IManufacture {
+public:
+    explicit Collector(engine::Random& random) : _random(random) {}
+
+private:
+    void Produce(int batches) override;
+    engine::Random& _random;
+};
+
+}  // namespace stations

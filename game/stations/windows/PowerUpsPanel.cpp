@@ -1,0 +1,26 @@
+#include "game/stations/windows/PowerUpsPanel.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/framework/localization/Localization.h"
+#include "game/ui/support/UISupport.h"
+
+namespace stations {
+
+void PowerUpsNetPanel::Initialize(const std::string& bonusBefore, const std::string& bonusAfter, int currentLevel) {
+    _currentLevelText->SetText(_localization->GetText("Crafting.Level", currentLevel));
+    _nextLevelText->SetText(_localization->GetText("Crafting.Level", currentLevel + 1));
+    _bonusBefore->SetText(bonusBefore), _bonusAfter->SetText(bonusAfter);
+}
+void PowerUpsStatusPanel::Initialize(const std::string& icon, const std::string& textBefore,
+                                     const std::string& textAfter) {
+    ui::UISupport::SetSprite(_imageBefore.Get(), icon);
+    ui::UISupport::SetSprite(_imageAfter.Get(), icon);
+    _textBefore->SetText(textBefore), _textAfter->SetText(textBefore.empty() ? "" : textAfter);
+}
+
+}  // namespace stations
+
+COMPONENT(stations::PowerUpsNetPanel)
+COMPONENT(stations::PowerUpsStatusPanel)

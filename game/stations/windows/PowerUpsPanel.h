@@ -1,0 +1,41 @@
+#pragma once
+// What a level gives beside what the next one would.
+
+#include "engine/scene/Component.h"
+
+#include <string>
+
+namespace engine {
+class Image;
+class Text;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+
+namespace stations {
+
+class PowerUpsNetPanel : public engine::Component {
+public:
+    void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
+    FIELDS(_currentLevelText, _nextLevelText, _bonusBefore, _bonusAfter)
+    void Initialize(const std::string& bonusBefore, const std::string& bonusAfter, int currentLevel);
+
+private:
+    framework::LocalizationManager* _localization = nullptr;
+    engine::Ref<engine::Text> _currentLevelText, _nextLevelText, _bonusBefore, _bonusAfter;
+};
+
+// And how it changes one of the player's statuses.
+class PowerUpsStatusPanel final : public PowerUpsNetPanel {
+public:
+    FIELDS_AFTER(PowerUpsNetPanel, _imageBefore, _imageAfter, _textBefore, _textAfter)
+    using PowerUpsNetPanel::Initialize;
+    void Initialize(const std::string& icon, const std::string& textBefore, const std::string& textAfter);
+
+private:
+    engine::Ref<engine::Image> _imageBefore, _imageAfter;
+    engine::Ref<engine::Text> _textBefore, _textAfter;
+};
+
+}  // namespace stations
