@@ -1,6 +1,7 @@
 // Stations and windows that wait for their day: no row and no button leads there, but each works when it is opened. The
 // pictures: build/play/waiting-*.png.
 
+#include "game/framework/time/GameTimer.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
@@ -19,6 +20,7 @@
 #include "game/stations/timed/StationBonfireManager.h"
 #include "game/stations/timed/StationUpgradableManager.h"
 #include "game/stations/upgrades/ConstructionUpgradePopupManager.h"
+#include "game/stations/upgrades/StationUpgradePanelManager.h"
 #include "game/stations/upgrades/UpgradeForDublonsManager.h"
 #include "game/stations/windows/StatusStorageManager.h"
 #include "game/stations/windows/StatusStoragePopups.h"
@@ -250,4 +252,24 @@ TEST(Waiting, PopupsSellAndLeadOn) {
     game.Screenshot("waiting-go");
     game.Tap("GoToStatusStorage/Main/Ok");
     EXPECT_TRUE(game.IsOpen("StatusStorage"));
+}
+
+TEST(Waiting, APanelTellsHowFarAnImprovementIs) {
+    Future game;
+    auto& station = *game.Get<stations::StationManager>().InitializeStationInBuilding("Campfire", "Campfire");
+    auto panel = game.Here().Make<stations::StationUpgradePanelManager>();
+    SceneObject& place = game.At("PlayerScreen");
+    panel->Attach(place.GetTransform());
+    panel->Init(station);
+    panel->Listen();
+    game.Frames(2);
+    game.Screenshot("waiting-panel");
+    EXPECT_TRUE(game.IsOpen("StationUpgradePanel/Any/Ready"));
+    station.Entry("ProcessCount")->Value = game.Get<framework::GameTimer>().Start(600, false, false);
+    game.Seconds(1.1);
+    panel->Tick();
+    game.Frames(2);
+    game.Screenshot("waiting-panel-now");
+    EXPECT_TRUE(game.IsOpen("StationUpgradePanel/Any/Now/Hurry"));
+    panel->Unlisten();
 }
