@@ -13,7 +13,8 @@
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/OwnTables.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -22,7 +23,7 @@ using namespace app;
 namespace {
 
 struct Life {
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
     PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
     void SetScale(const std::string& uid, int value) {
@@ -152,12 +153,12 @@ TEST(SaveGame, ADamagedRecordBeginsAnewAndIsKept) {
 }
 
 TEST(SaveGame, MechanicsOpenAndClose) {
-    Life life;
-    life.game.Frames(2);
+    const engine::OwnTables noStory{{{"ChainsData", "{}"}}};  // it opens its gates anew at each start
+    engine::Play game({.Scene = "Game", .Content = noStory});
     using Gates = BlockMechanicsService;
     using enum EMechanic;
-    auto& gates = life.game.Get<Gates>();
-    EXPECT_FALSE(Gates::IsBlocked(~(Shop | StationReplace)));
+    auto& gates = game.Get<Gates>();
+    gates.Unblock(~Shop);
     EXPECT_TRUE(Gates::IsBlocked(Shop) && Gates::IsBlocked(Move | Shop));
     EXPECT_FALSE(Gates::IsBlocked(Nothing));
     gates.Block(Look | Shop);
@@ -166,8 +167,8 @@ TEST(SaveGame, MechanicsOpenAndClose) {
     gates.BlockWithoutSave(Move | Look | Mail);
     EXPECT_TRUE(Gates::IsBlocked(Move));
     gates.Block(Mail);
-    life.game.Seconds(16);  // the next autosave
-    life.KillAndStart();
+    game.Seconds(16);  // the next autosave
+    game.Kill(), game.Start(), game.Frames(2);
     EXPECT_FALSE(Gates::IsBlocked(Move | Look | Shop)) << "what a scene closed for itself is open again";
     EXPECT_TRUE(Gates::IsBlocked(Mail));
 }

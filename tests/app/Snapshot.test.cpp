@@ -17,7 +17,7 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/mail/MailManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -39,7 +39,7 @@ struct SnapshotTest : testing::Test {
     void Arrive(const std::string& scene) {
         ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<engine::Scenes>().Active().Name() == scene; }));
     }
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
 };
 
 // Keeps something outside the store.

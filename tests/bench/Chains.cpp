@@ -2,8 +2,9 @@
 #include "game/chains/engine/ChainFabric.h"
 #include "game/chains/engine/ChainStartSystem.h"
 #include "game/chains/engine/ChainsState.h"
+#include "game/chains/rows/ChainsData.h"
+#include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
-#include "tests/support/StoryTold.h"
 
 #include <benchmark/benchmark.h>
 
@@ -24,6 +25,12 @@ std::vector<ChainValue> TwoHundred() {
     return rows;
 }
 
+engine::OwnTables Told(std::vector<ChainValue> rows) {
+    ChainsData table;
+    table.Chains = std::move(rows);
+    return engine::OwnTables({{"ChainsData", engine::ToJson(table)}});
+}
+
 void MakeTwoHundredChains(benchmark::State& state) {
     engine::Play game({.Scene = "Game"});
     const auto& fabric = game.Get<ChainFabric>();
@@ -34,8 +41,8 @@ void MakeTwoHundredChains(benchmark::State& state) {
 BENCHMARK(MakeTwoHundredChains)->Unit(benchmark::kMillisecond);
 
 void TwoHundredChainsWaitAFrame(benchmark::State& state) {
-    const StoryTold story(TwoHundred());
-    engine::Play game({.Scene = "Game"});
+    const engine::OwnTables story = Told(TwoHundred());
+    engine::Play game({.Scene = "Game", .Content = story});
     auto& system = game.Get<ChainStartSystem>();
     for (auto _ : state) system.Tick();
 }
@@ -43,10 +50,8 @@ BENCHMARK(TwoHundredChainsWaitAFrame)->Unit(benchmark::kMicrosecond);
 
 // Against the same key without chains: the difference is theirs.
 void AKeyOfTheStatistics(benchmark::State& state) {
-    const StoryTold story(
-        state.range(0) ? TwoHundred()
-                       : std::vector<ChainValue>(1, {.Uid = "One", .Steps = {{.Uid = "1", .Type = EStep::Quest}}}));
-    engine::Play game({.Scene = "Game"});
+    const engine::OwnTables story = Told(state.range(0) ? TwoHundred() : std::vector<ChainValue>());
+    engine::Play game({.Scene = "Game", .Content = story});
     auto& happened = game.Get<app::StatisticsHappened>();
     for (auto _ : state) happened.Fire("item.add.Log", 1);
 }

@@ -10,13 +10,14 @@
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/points/ChainPoint.h"
+#include "game/chains/rows/ChainsData.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/world/flight/FlyView.h"
+#include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
-#include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
 
@@ -41,11 +42,19 @@ ChainValue After(const std::string& previous, const std::string& uid, std::vecto
 }
 
 struct Game {
-    explicit Game(std::vector<ChainValue> rows) : story(std::move(rows)), play({.Scene = "Game"}) { play.Frames(2); }
+    explicit Game(std::vector<ChainValue> rows)
+        : tables({{"ChainsData", Text(std::move(rows))}}), play({.Scene = "Game", .Content = tables}) {
+        play.Frames(2);
+    }
+    static std::string Text(std::vector<ChainValue> rows) {
+        ChainsData table;
+        table.Chains = std::move(rows);
+        return engine::ToJson(table);
+    }
     void Happens(const std::string& key) { play.Get<app::StatisticsAdd>().Fire(key, 1); }
     void KillAndStart(std::optional<std::vector<ChainValue>> newRows = {}) {
         play.Frames(1), play.Kill();
-        if (newRows) StorySwitch::Instead = std::move(*newRows);
+        if (newRows) tables.Write("ChainsData", Text(std::move(*newRows)));
         play.Start(), play.Frames(3);
     }
     bool IsOpen(EMechanic mechanic) { return !app::BlockMechanicsService::IsBlocked(mechanic); }
@@ -63,7 +72,7 @@ struct Game {
             });
         return all;
     }
-    StoryTold story;
+    engine::OwnTables tables;
     engine::Play play;
 };
 

@@ -106,6 +106,7 @@ TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
         EXPECT_TRUE(step.Type != EStep::Teleport || zones.Get(told.Get("zone:")));
         const std::string down = "use.recall.down.";
         for (const std::string& key : told.All("condition:"))
-            EXPECT_TRUE(!areAllPlacesThere || !key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty()) << key;
+            EXPECT_TRUE(!areAllPlacesThere || !key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty())
+                << key;
     });
 }

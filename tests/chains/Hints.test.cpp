@@ -4,10 +4,10 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
+#include "game/chains/rows/ChainsData.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
-#include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
 
@@ -31,7 +31,6 @@ struct Hints : testing::Test {
         game.Frames(1);
     }
     void Happens(const std::string& key) { game.Get<app::StatisticsAdd>().Fire(key, 1); }
-    StoryTold story;
     engine::Play game{{.Scene = "Game"}};
 };
 
@@ -99,7 +98,6 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
 }
 
 TEST(AfterTheStory, AllIsOpenButTheShop) {
-    const StoryTold story;
     AfterStory game;
     game.Frames(2);
     EXPECT_FALSE(game.Get<ChainsState>().HasActiveChain());

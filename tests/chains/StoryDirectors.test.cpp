@@ -6,7 +6,7 @@
 #include "game/chains/timelines/ATimelineDirector.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/world/places/MapLocationSignals.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -14,7 +14,7 @@ using namespace chains;
 using app::EMechanic;
 
 TEST(StoryDirectors, GiveBackWhatTheyTook) {
-    engine::Play game({.Scene = "Game"});
+    AfterStory game;
     game.Seconds(1);
     const auto sees = [&] { return engine::Camera::Main(game.GetWorld()) != nullptr; };
     const auto isFree = [] { return !app::BlockMechanicsService::IsBlocked(EMechanic::Move | EMechanic::HudButtons); };

@@ -8,7 +8,7 @@
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -32,7 +32,7 @@ struct UsefulHints : testing::Test {
         const engine::SceneObject* left = game.Find(hint);
         EXPECT_FALSE(left && left->ActiveInScene());
     }
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
 };
 
 }  // namespace

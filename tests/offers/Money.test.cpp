@@ -10,7 +10,7 @@
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/record/PlayerManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -32,7 +32,7 @@ struct Money : testing::Test {
         game.Get<TryRemoveItems>().Fire(
             {.Ingredients = std::move(things), .OnEnough = Note("enough"), .OnNotEnough = Note("missing")});
     }
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
     std::string said;
 };
 

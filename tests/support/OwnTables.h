@@ -23,10 +23,11 @@ public:
             for (const auto& entry : fs::directory_iterator(content / each))
                 if (entry.path().filename() != "tables")
                     fs::create_symlink(fs::absolute(entry.path()), own / each / entry.path().filename());
-        for (const auto& [name, text] : tables) {
-            fs::remove(own / "tables" / (name + ".json"));
-            _folder.Write("tables/" + name + ".json", text);
-        }
+        for (const auto& [name, text] : tables) Write(name, text);
+    }
+    void Write(const std::string& name, const std::string& text) {  // for the next start
+        std::filesystem::remove(_folder.Path("tables/" + name + ".json"));
+        _folder.Write("tables/" + name + ".json", text);
     }
     operator std::string() const { return _folder.Path(); }
 

@@ -10,6 +10,11 @@ namespace engine {
 
 Play::Play(PlayOptions options) : _options(std::move(options)) {
     engine::Logged().Listen(this, [this](const LogMessage& message) { Hear(message); });
+    if (_options.Saved) {
+        std::filesystem::create_directories(_folder.Parts().Saves);
+        KeyValueStore store(_folder.Parts().Saves + "/store.db");
+        _options.Saved(store);
+    }
     Start();
 }
 Play::~Play() {

@@ -35,6 +35,7 @@ struct PlayOptions {
     int FrameRate = 60;  // or 30
     StandIns Services{};
     std::string Content;                              // otherwise the game's
+    std::function<void(KeyValueStore&)> Saved;        // fills the store before the first start
     std::int64_t UtcTicks = 638'400'000'000'000'000;  // 4 January 2024, 21:20; local time is the same
 };
 

@@ -7,15 +7,20 @@ namespace stations {
 class UIStationComponent;
 }
 
-// A player who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
-struct AfterStory : engine::Play {
-    explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"});
+// A player on his raft, with what tests ask and give him.
+struct RaftPlay : engine::Play {
+    using Play::Play;
 
     void WaitForRaft();                                               // nothing loads any more
     void GoDown(const std::string& place = "Loc_Start");              // he stands there
     void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
     // On the home raft, as building does it with a piece that is saved.
     stations::UIStationComponent& Place(const std::string& station, engine::Vector3 at);
-    int Has(const std::string& item);                                 // in his pockets and bags
-    std::map<std::string, int> Everything();                          // how many of each thing lie anywhere in the save
+    int Has(const std::string& item);         // in his pockets and bags
+    std::map<std::string, int> Everything();  // how many of each thing lie anywhere in the save
+};
+
+// One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
+struct AfterStory : RaftPlay {
+    explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"});
 };

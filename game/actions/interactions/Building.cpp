@@ -28,7 +28,7 @@ bool Building::Check() {
 engine::SceneObject* Building::Look() {
     constexpr float sight = 50;
     static const engine::Layers buildings{"BuildingInteraction"};
-    if (app::SaveFlags::SandboxEnabled || building::ReplaceSignals::IsReplace) return nullptr;
+    if (app::SaveFlags::SandboxEnabled) return nullptr;
     const engine::Hit hit = _caster.CastHit(sight, buildings);
     if (!hit) return nullptr;
 

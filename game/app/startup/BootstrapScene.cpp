@@ -1,10 +1,7 @@
 #include "game/app/startup/BootstrapScene.h"
 
 #include "engine/container/Service.h"
-#include "engine/time/Later.h"
-#include "game/chains/rows/ChainsData.h"
 #include "game/world/places/MapLocationSignals.h"
-#include "game/world/zones/LocationZonesManager.h"
 #include "game/world/zones/ZoneSignals.h"
 
 namespace app {
@@ -24,11 +21,6 @@ void BootstrapSceneState::Clear() {
 void BootstrapSceneSystem::Initialize() {
     _mapLocationLoadSignal.Listen(this, &BootstrapSceneSystem::HandleLocationEnter);
     const BootstrapSceneState& saved = _bootstrapSceneState;
-    if (!chains::StorySwitch::IsOn && saved.GetZone().empty() && saved.GetSceneName().empty())
-        _later.In(this, 1, [this] {  // until the story does
-            if (world::LocationZonesManager::CurrentZone->empty())
-                _enterZone.Fire(BootstrapSceneState::DEFAULT_ZONE, BootstrapSceneState::DEFAULT_SCENE, false);
-        });
     _enterZone.Fire(saved.GetZone(), saved.GetSceneName(), saved.GetOnScene());
 }
 void BootstrapSceneSystem::Dispose() { _mapLocationLoadSignal.Unlisten(this); }

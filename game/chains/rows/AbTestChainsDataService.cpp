@@ -8,9 +8,7 @@ namespace chains {
 class AbTestChainsDataService final : public engine::Implements<IChainsDataService> {
 public:
     explicit AbTestChainsDataService(ChainsData& data) : _data(data) {}
-    const std::vector<ChainValue>& GetAll() const override {
-        return StorySwitch::IsOn && StorySwitch::Instead.empty() ? _data.Chains : StorySwitch::Instead;
-    }
+    const std::vector<ChainValue>& GetAll() const override { return _data.Chains; }
 
 private:
     ChainsData& _data;

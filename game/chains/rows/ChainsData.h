@@ -59,13 +59,6 @@ struct IChainsDataService {
     virtual const std::vector<ChainValue>& GetAll() const = 0;
 };
 
-// Whether a new game leads itself. Only tests say so, until all that the first hour asks for can be done: then this
-// goes, with GameStarter::OpenFirstMechanics, and the table's chains run.
-struct StorySwitch {
-    static inline bool IsOn = false;
-    static inline std::vector<ChainValue> Instead;  // of the table's chains, where a test has its own
-};
-
 // A key of the statistics: the chain is done.
 inline std::string GetChainEndEvent(const std::string& chain) { return "chain.end." + chain; }
 

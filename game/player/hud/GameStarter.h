@@ -5,15 +5,8 @@ namespace ads {
 class AttributionAnalyticsController;
 }
 namespace app {
-class BlockMechanicsService;
 class SaveGameManager;
 }  // namespace app
-namespace building {
-class NewBuildProxyBuilder;
-}
-namespace craft {
-class BlockRecipesService;
-}
 namespace offers {
 class PerksManager;
 }
@@ -34,9 +27,6 @@ struct GameStarterNeeds {
     EffectsManager& _effectsManager;
     offers::PerksManager& _perksManager;
     ads::AttributionAnalyticsController& _attributionAnalyticsController;
-    app::BlockMechanicsService& _blockMechanicsService;
-    craft::BlockRecipesService& _blockRecipesService;
-    building::NewBuildProxyBuilder& _builder;
 };
 
 // Begins play, before anything else of the scene "Game" is initialised.
@@ -44,9 +34,6 @@ class GameStarter final : public engine::Implements<engine::IInitializable>, Gam
 public:
     explicit GameStarter(GameStarterNeeds needs) : GameStarterNeeds(needs) {}
     void Initialize() override;
-
-private:
-    void OpenFirstMechanics();
 };
 
 }  // namespace player

@@ -1,0 +1,223 @@
+// The first hour as a new player goes it, from the menu to the map, by touches alone: build/play/hour-*.png.
+
+#include "engine/scene/Scenes.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/building/pieces/NewBuildProxyBuilder.h"
+#include "game/chains/engine/ChainsState.h"
+#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/StackContainer.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/recall/RecallManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
+
+using namespace engine;
+
+namespace {
+
+struct Newcomer : testing::Test {
+    void Tap(const std::string& path, double seconds = 0.6) {
+        ASSERT_TRUE(game.Find(path)) << path << " at " << Where();
+        game.Finger().Tap(game.At(path));
+        game.Seconds(seconds);
+    }
+    std::string Where() {
+        auto* state = game.GetProgram().GetSceneContainer().TryResolve<chains::ChainsState>();
+        const chains::IChain* chain = state ? state->ActiveChain() : nullptr;
+        return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
+    }
+    void Reaches(const std::string& step, double seconds = 10) {
+        ASSERT_TRUE(game.Until([&] { return Where() == step; }, seconds)) << "he is at " << Where();
+        game.Seconds(1);
+        game.Screenshot("hour-" + step);
+    }
+
+    // His hands on the glass: one turns the view until it meets the point, the other holds the stick.
+    actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
+    void LookAt(const std::function<Vector3()>& point) {
+        constexpr float Degrees = 57.29578f, Near = 0.6f;
+        auto thumb = game.Finger(3);
+        thumb.Down(Vector2{900, 330});
+        for (int i = 0; i < 90; ++i) {
+            game.Frames(1);
+            const Vector3 to = (point() - Body().CameraPosition()).Normalized(), ahead = Body().CameraForward();
+            float aside = Degrees * (std::atan2(to.x, to.z) - std::atan2(ahead.x, ahead.z));
+            aside -= 360 * std::round(aside / 360);
+            const float up = Degrees * (std::asin(to.y) - std::asin(ahead.y));
+            if (i > 15 && std::abs(aside) < Near && std::abs(up) < Near) return thumb.Up();
+            thumb.MoveBy({std::clamp(aside, -40.f, 40.f), std::clamp(up, -40.f, 40.f)});
+        }
+        thumb.Up();
+        ADD_FAILURE() << "he can't look there, at " << Where();
+    }
+    void WalkTo(const std::function<Vector3()>& point, float near) {
+        const auto away = [&] {
+            const Vector3 way = point() - Body().Position();
+            return std::hypot(way.x, way.z);
+        };
+        const auto level = [&] { return Vector3{point().x, Body().CameraPosition().y, point().z}; };
+        const float end = 20;
+        for (float spent = 0; away() > near && spent < end; spent += 0.5f) {
+            LookAt(level);
+            const Vector2 stick = Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
+            game.Finger(4).Down(stick);
+            game.Frames(1);
+            game.Finger(4).MoveBy({0, 60});
+            game.Until([&] { return away() <= near; }, 0.5);
+            game.Finger(4).Up();
+            game.Frames(2);
+        }
+        EXPECT_LE(away(), near + 0.5f) << "he can't go there";
+    }
+    Vector3 OnDeck(Vector3 place) { return game.Get<world::FlyView>().GetTransform().PointToWorld(place); }
+
+    void Craft(const char* recipe, double seconds = 1) {
+        Tap("UIControll/Crafting", 0.8);
+        auto* panel = game.GetWorld().Find<craft::CraftRecipesPanel>();
+        ASSERT_TRUE(panel && (panel->ScrollToRecipe(recipe), game.Seconds(0.4), panel->TryGetSlot(recipe))) << recipe;
+        game.Finger().Tap(panel->TryGetSlot(recipe)->Object());
+        game.Seconds(0.4);
+        game.Screenshot("hour-craft-" + std::string(recipe));
+        Tap("CraftStudiedInfoPanel/Buttons/Craft", seconds);
+    }
+    void Build(const char* recipe, Vector3 from, Vector3 at) {
+        Craft(recipe);
+        WalkTo([&] { return OnDeck(from); }, 0.3f);
+        LookAt([&] { return OnDeck(at); });
+        game.Seconds(0.4);
+        game.Screenshot("hour-preview-" + std::string(recipe));
+        EXPECT_TRUE(game.Get<building::NewBuildProxyBuilder>().IsPreviewRight()) << recipe;
+        Tap("ReplacePanel/Place", 1.5);
+    }
+
+    void Eat(const std::string& food) {
+        Tap("UIControll/Backpack", 1);
+        auto& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+        int cell = 0;
+        while (!pockets.At(cell).Contains(food)) ASSERT_LT(++cell, pockets.Length()) << food;
+        game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(cell));
+        game.Seconds(0.3);
+        game.Screenshot("hour-supper");
+        Tap("InventoryExtendable/Actions/Use");
+        Tap("Backpack/Main/Close", 1);
+    }
+
+    RaftPlay game;
+};
+
+}  // namespace
+
+TEST_F(Newcomer, ComesFromTheMenuToTheMap) {
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
+    game.Seconds(0.5);
+    Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);
+    Tap("MainScreen2/Panels/Play", 1);
+    if (game.IsOpen("ClassSelectionWindow")) Tap("ClassSelectionWindow/Start");
+    ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
+    ASSERT_NO_FATAL_FAILURE(Reaches("Wake.3", 20));
+    LookAt([&] { return OnDeck({8, 1, 8}); });
+    LookAt([&] { return OnDeck({-8, 1, 8}); });
+    ASSERT_NO_FATAL_FAILURE(Reaches("Wake.4"));
+    WalkTo([&] { return OnDeck({0, 0, -2.5f}); }, 0.4f);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.1"));
+    Tap("UIControll/Backpack", 1);
+    game.Screenshot("hour-backpack");
+    Tap("Backpack/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.2"));
+    Craft("Rope");
+    Tap("Craft/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.3"));
+    Build("ThatchFoundation", {0, 0, -3.6f}, {0, 0, -5.6f});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.1"));
+    Build("Campfire", {0, 0, -4.2f}, {0, 0, -6});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.2"));
+    const auto fire = [&] { return OnDeck({0, 0.2f, -6}); };
+    LookAt(fire);
+    Tap("UIControll/Interaction", 1);
+    game.Screenshot("hour-fire");
+    Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
+    Tap("SequenceStation/Recipe/Buttons/Cook");
+    Tap("CraftUpgradable/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.3"));
+    Build("ReedWall", {-0.7f, 0, -4.6f}, {1, 0.8f, -6});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.4"));
+    game.Seconds(20);
+    LookAt(fire);
+    game.Screenshot("hour-roasted");
+    Tap("UIControll/Interaction", 1);
+    Tap("SequenceStation/Take1");
+    Tap("CraftUpgradable/Main/Close", 1);
+    Eat("MeatFried");
+    ASSERT_NO_FATAL_FAILURE(Reaches("Down.1"));
+    WalkTo([&] { return OnDeck({1, 0, -2}); }, 0.4f);
+    WalkTo([&] { return game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position(); }, 3);
+    game.Screenshot("hour-gate");
+    Tap("UIControll/Interaction", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Down.2"));
+    Craft("BigAxe");
+    Tap("Craft/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Down.3"));
+    game.Give("Log", 20), game.Give("Stone", 4), game.Give("Rope", 2);
+    const auto portal = [&] { return game.At("RecallPoint").GetTransform().Position() + Vector3{0, 0.5f, 0}; };
+    WalkTo([&] { return portal() + Vector3{0, 0, 3}; }, 0.4f);
+    LookAt(portal);
+    game.Screenshot("hour-portal");
+    Tap("UIControll/Interaction", 2);
+    Build("Workbench", {0.4f, 0, -0.4f}, {0.4f, 0, 2.2f});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Home.1"));
+    game.Give("Log", 10);
+    LookAt([&] { return OnDeck({0.4f, 0.6f, 2.2f}); });
+    Tap("UIControll/Interaction", 1);
+    Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
+    game.Screenshot("hour-workbench");
+    Tap("SequenceStation/Recipe/Buttons/Cook");
+    game.Seconds(11);
+    Tap("SequenceStation/Take1");
+    Tap("CraftUpgradable/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Home.2"));
+    game.Give("Cloth", 3), game.Give("Rope", 2);
+    Craft("StartBackpack");
+    Tap("Craft/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Home.3"));
+    Build("Lantern", {0, 0, -4.2f}, {1, 1.2f, -6});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.1"));
+    game.Give("Scrap", 4);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.2"));
+    game.Give("Plank", 8), game.Give("Nails", 8);
+    Build("ChestNormal", {-1, 0, -2}, {-2.3f, 0, -3.6f});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.3"));
+    game.Give("Log", 6), game.Give("Cloth", 3), game.Give("Rope", 2);
+    Build("RainCatcher", {-0.6f, 0, -1}, {-2.2f, 0, -1.2f});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Yard.1"));
+    game.Give("Cloth", 3), game.Give("Rope", 4), game.Give("Log", 6);
+    Build("Hammock", {0.7f, 0, 0.2f}, {0.9f, 0, -2.3f});
+    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.1"));
+    game.Give("Brushwood", 10);
+    const auto thing = [&](const char* path, float up) {
+        return [this, path, up] { return game.At(path).GetTransform().Position() + Vector3{0, up, 0}; };
+    };
+    WalkTo([&] { return OnDeck({1.2f, 0, 0}); }, 0.4f);
+    LookAt(thing("Pieces/Burner.0", 0.7f));
+    Tap("UIControll/Interaction", 1);
+    Tap("BurnerPanel/Fill");
+    game.Screenshot("hour-burner");
+    Tap("BurnerPanel/Burn", 1);
+    Tap("Backpack/Main/Close", 1);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.2"));
+    LookAt(thing("TakeOff", 0.1f));
+    game.Screenshot("hour-lever");
+    Tap("UIControll/Interaction", 3);
+    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.3"));
+    Tap("UIControll/Map", 1);
+    game.Screenshot("hour-map");
+    Tap("AreasMapWindow/Main/Land/FirstZone", 1);
+    game.Seconds(4);
+    game.Screenshot("hour-away");
+    ASSERT_NO_FATAL_FAILURE(Reaches("Copper.1"));
+}
