@@ -236,6 +236,18 @@ TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
     EXPECT_EQ(4, row.Ingredients().front().Amount) << "they are cheap again";
 }
 
+TEST(Craft, WhoHasTooFewDublonsIsTold) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    bench.Open();
+    bench.Choose("Campfire");
+    game.Get<offers::dublon::Subtract>().Fire(100, {}, {}, "test");
+    game.Seconds(0.6);
+    game.Screenshot("craft-poor");
+    EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
+}
+
 TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     Bench bench;
     AfterStory& game = bench.game;
