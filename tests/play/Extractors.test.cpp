@@ -1,9 +1,13 @@
 // An extractor among the trees works while the player is away. The pictures: build/play/extractor-*.png.
 
+#include "engine/render/Window.h"
 #include "game/building/interaction/InteractWithBuilding.h"
+#include "game/building/pieces/IDestroyable.h"
 #include "game/craft/crafting/CraftDelivery.h"
+#include "game/framework/localization/Localization.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/stations/extractors/ExtractorData.h"
 #include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
 #include "game/stations/extractors/UiExtractorComponent.h"
@@ -121,4 +125,36 @@ TEST(Extractors, EachKindWorksWhereItsSourcesAre) {
         player.game.Screenshot(std::string("extractor-window-") + kind);
         EXPECT_TRUE(player.Placed()->Products().front().Producing);
     }
+}
+
+TEST(Extractors, GoWithTheirPieceAndFitTabletsAndRussian) {
+    Digger player;
+    AfterStory& game = player.game;
+    player.GoTo("Boulder");
+    player.Hold("Quarry");
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    game.GetWorld().Get<engine::Window>().SetSize(960, 720);
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Frames(2);
+    player.Use();
+    game.Screenshot("extractor-tablet");
+    player.Tap("ExtractorView/Work/Upgrade");
+    game.Screenshot("extractor-tablet-upgrade");
+    player.Tap("Backpack/Main/Close");
+
+    const std::string uid = player.Placed()->Uid;
+    auto& data = game.Get<stations::ExtractorData>();
+    ASSERT_TRUE(data.Find(uid));
+    auto& build = game.Get<building::INewBuild>();
+    const auto place = building::NewBuildKey::Loc_Start;
+    for (const auto& piece : build.GetAllBuildings(place))
+        if (piece.Value->Unique == uid) {
+            for (auto* part : piece.Object->GetAllBelow<building::IDestroyable>()) part->OnDestroyed();
+            build.Destroy(piece.Value->InstanceId, place);
+            break;
+        }
+    game.Frames(3);
+    EXPECT_FALSE(player.Placed());
+    EXPECT_FALSE(data.Find(uid)) << "nothing is kept of what was taken apart";
 }

@@ -289,4 +289,11 @@ TEST(Stations, FitTabletsAndRussian) {
     game.Tap("Backpack/Main/Close");
     game.Use("Burner");
     game.Screenshot("burner-tablet");
+    game.Tap("Backpack/Main/Close");
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.Add("Workshop", {0, 0.8f, 0});
+    game.Use("Workshop");
+    game.Choose(1);
+    game.Tap("StaminaView/Count");
+    game.Screenshot("strength-tablet");
 }

@@ -92,7 +92,8 @@ void UiExtractorManager::Refresh() {
 }
 void UiExtractorManager::RefreshUpgrade() {
     const int level = _instance->Level();
-    _view->SetName(engine::Format("{0} LVL.{1}", engine::Upper(_localization.Get(_instance->Name(), "Name")), level));
+    _view->SetName(engine::Upper(engine::Format("{0}. {1}", _localization.Get(_instance->Name(), "Name"),
+                                                _localization.GetText("Crafting.Level", level))));
     const ExtractorUpgrade* next = _instance->GetNextUpgrade();
     _view->SetUpgradeBlock(next);
     if (!next) return;
