@@ -92,7 +92,8 @@ TEST(Places, TheMapLeadsToAnArea) {
 
 TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
     Traveller game;
-    for (const char* uid : {"Loc_Start", "Loc_Resources"}) {
+    for (const char* uid : {"Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees", "Loc_RT1_stones",
+                            "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
         const std::string name = uid;
         game.AfterStory::GoDown(name);
         game.Screenshot("places-ground-" + name);
