@@ -175,6 +175,8 @@ void TemplateText::Apply(SceneObject& object, const Node& node) {
     if (Member(node, "rect") && !object.GetRectangle()) object.Add("engine::Rectangle");
     FieldReader place(node, object);
     object.GetTransform().GetType().describe(object.GetTransform(), place);
+    if (const Node* scale = Member(node, "scale"); scale && scale->IsNumber())  // for all three axes
+        object.GetTransform().SetLocalScale(Vector3::One() * scale->GetFloat());
     if (const std::string shape = TextOf(node, "shape"); !shape.empty()) Shape::Get(shape)->PutOn(object);
     if (const std::string figure = TextOf(node, "figure"); !figure.empty()) object.GetOrAdd<Figure>().SetKind(figure);
 

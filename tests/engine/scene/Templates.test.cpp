@@ -52,7 +52,7 @@ TEST_F(Templates, AreBuiltOnOthersAndReferToWhatStandsInThem) {
     Write("Kit/Popup", R"({
         "tag": "Popup",
         "components": [{ "type": "Panel", "_sizes": [1, 2], "_title": "Title" }],
-        "children": { "Title": { "at": [0, 5, 0], "components": [{ "type": "Label", "Caption": "Popup" }] },
+        "children": { "Title": { "at": [0, 5, 0], "scale": 2, "components": [{ "type": "Label", "Caption": "Popup" }] },
                       "Rows": { "each": { "use": "Kit/Row", "with": { "Caption": "$Text" } } } } })");
     Write("Kettle", R"json({  // comments are fine
         "use": "Kit/Popup", "with": { "names": ["Cold", { "name": "Hot", "Text": "Boil" }] },
@@ -77,6 +77,7 @@ TEST_F(Templates, AreBuiltOnOthersAndReferToWhatStandsInThem) {
     EXPECT_EQ(copy.Object().Child("Rows/Hot"), copy._door.Get());
     EXPECT_FALSE(copy.Object().Child("Title")->Active());
     EXPECT_EQ(5, copy._title->GetTransform().LocalPosition().y);
+    EXPECT_EQ(Vector3::One() * 2, copy._title->GetTransform().LocalScale());
 
     copy._opened.Run();
     EXPECT_EQ("Open", copy._title->Caption);
