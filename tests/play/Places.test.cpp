@@ -92,8 +92,8 @@ TEST(Places, TheMapLeadsToAnArea) {
 
 TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
     Traveller game;
-    for (const char* uid : {"Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees", "Loc_RT1_stones",
-                            "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
+    for (const char* uid : {"Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees",
+                            "Loc_RT1_stones", "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
         const std::string name = uid;
         game.AfterStory::GoDown(name);
         game.Screenshot("places-ground-" + name);
@@ -178,6 +178,46 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     game.Seconds(1);
     EXPECT_FALSE(MapLocationManager::IsLoading);
     EXPECT_FALSE(game.Player().IsOutRaft()) << "no such place: he stays where he is";
+}
+
+TEST(Places, TwoAirshipsMeetInTheOpenSky) {
+    Traveller game;
+    game.Get<world::EnterZone>().Fire("", "AirshipEncounter", false);
+    game.Seconds(3);
+    EXPECT_TRUE(game.Player().Grounded());
+    EXPECT_LT(60, game.Player().Position().y);
+    game.Screenshot("places-encounter");
+}
+
+TEST(Places, WhatLiesAloneIsTakenOnce) {
+    Traveller game;
+    const auto take = [&](const std::string& path, const char* picture) {
+        const engine::Vector3 thing = game.At(path).GetTransform().Position();
+        game.Player().SetPosition(thing + engine::Vector3{0.2f, 1.3f, -2});
+        game.Player().ForceRotateTo(thing + engine::Vector3::Up() * 0.2f);
+        game.Seconds(0.6);
+        game.Screenshot(picture);
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(1);
+    };
+    game.AfterStory::GoDown("Loc_Old_mine");
+    game.Seconds(1);
+    take("OnFoot/Things/SteamGear", "places-gear");
+    EXPECT_EQ(1, game.Has("SteamGear"));
+    game.Kill();
+    game.Start();
+    game.Frames(1);
+    EXPECT_TRUE(game.Until([] { return MapLocationManager::IsFullyLoaded && !MapLocationManager::IsLoading; }, 5));
+    EXPECT_EQ(1, game.Has("SteamGear"));
+    EXPECT_FALSE(game.Find("OnFoot/Things/SteamGear") && game.At("OnFoot/Things/SteamGear").ActiveInScene());
+
+    game.Get<world::EnterZone>().Fire("", "Loc_Corridor", false);
+    EXPECT_TRUE(game.Until(
+        [] { return *MapLocationManager::CurrentLocation == "Loc_Corridor" && !MapLocationManager::IsLoading; }, 5));
+    game.Seconds(1.5);
+    game.Screenshot("places-gullet");
+    take("Place/Things/Can1", "places-canister");
+    EXPECT_EQ(1, game.Has("Canister"));
 }
 
 TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {

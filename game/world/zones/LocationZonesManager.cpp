@@ -67,7 +67,7 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
 // Only on arrival, so that a game that is killed meanwhile begins where it was.
 void LocationZonesManager::Settle(const LocationZone* zone) {
     const std::string uid = zone ? zone->Uid : "";
-    const bool wasAboard = !_player.IsOutRaft();
+    const bool wasAboard = !RecallManager::OnSurface && !_player.IsOutRaft();
     _islands.ClearIslands();
     if (wasAboard && _player.IsOutRaft()) _onRaft.SetOnFreePosition();  // he stood on one of them
     CurrentZone = uid;
