@@ -8,6 +8,7 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/building/places/ChangeModeBuilder.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/world/flight/FlyView.h"
@@ -58,14 +59,25 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
 
 TEST(Building, WhoGivesUpKeepsWhatItCosts) {
     Carpenter player;
+    Play& game = player.game;
     player.game.Give("Log", 20);
     player.game.Give("Rope", 4);
-    player.Craft("WoodenFoundation");
-    player.Tap("ReplacePanel/Cancel");
-    EXPECT_FALSE(player.IsRight());
-    EXPECT_TRUE(player.game.Find("UIControll/Crafting"));
-    EXPECT_FALSE(player.game.Find("ReplacePanel"));
+    for (const bool byKey : {false, true, true}) {
+        player.Craft("WoodenFoundation");
+        if (byKey) {
+            game.PressBack();
+        } else {
+            player.Tap("ReplacePanel/Finder");
+            game.Screenshot("building-finder");  // and he wants to be shown each free place
+            player.Tap("ReplacePanel/Cancel");
+        }
+        EXPECT_FALSE(player.IsRight());
+        EXPECT_TRUE(game.Find("UIControll/Crafting"));
+        EXPECT_FALSE(game.Find("ReplacePanel"));
+        EXPECT_FALSE(game.Find("ExitFromGame"));
+    }
     EXPECT_EQ(12u, player.Pieces("WoodenFoundation").size());
+    EXPECT_TRUE(game.Get<building::ChangeModeBuilder>().IsAutoModeEnable());
 }
 
 // Each where he looks, on a deck of his own beside the raft.
@@ -256,6 +268,7 @@ TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
         EXPECT_EQ(old.Uid, each.Value->Uid);
         EXPECT_EQ(old.Position, each.Value->Position);
         EXPECT_EQ(old.Angle, each.Value->Angle);
+        EXPECT_EQ(old.Skin, each.Value->Skin);
     }
     EXPECT_EQ(floors, price());
 }

@@ -47,6 +47,13 @@ TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
     player.Tap("YesNoPopup/Main/Buttons/Yes", 1);
     EXPECT_TRUE(player.Pieces("Stool").empty());
     EXPECT_TRUE(game.Find("ReplacePanel/Take")) << "the next can be chosen";
+    const Vector3 place = player.Pieces("ChestNormal").at(0).Value->Position;
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+    EXPECT_TRUE(player.Pieces("Stool").empty());
+    ASSERT_EQ(1u, player.Pieces("ChestNormal").size());
+    EXPECT_EQ(place, player.Pieces("ChestNormal")[0].Value->Position);
 }
 
 TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {

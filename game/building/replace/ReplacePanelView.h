@@ -7,7 +7,7 @@ class Animator;
 namespace ui {
 class UIPressAndHoldButton;
 class UISimpleButton;
-class UISwitchButton;
+class UISwitchButton2;
 }  // namespace ui
 
 namespace building {
@@ -34,7 +34,7 @@ private:
     void SetBlinking(bool on);
     engine::Ref<ui::UISimpleButton> _cancel, _replace, _remove, _getForReplace;
     engine::Ref<ui::UIPressAndHoldButton> _rotate;
-    engine::Ref<ui::UISwitchButton> _autoFinderButton;
+    engine::Ref<ui::UISwitchButton2> _autoFinderButton;
     engine::Callback<> _onCancel;  // the back key's, too
 };
 
