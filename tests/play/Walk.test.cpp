@@ -165,8 +165,8 @@ TEST(Walk, ARailingLeadsAlongAndNothingShakes) {
         player.Push(stick * 0.7f);
         player.game.Seconds(1.5);
     };
-    push({0.2f, deck, 2.3f}, 0, {0.7f, 0.7f});
-    EXPECT_GT(player.Place().x, 1.5f) << "he slides along the railing";
+    push({1.1f, deck, 2.3f}, 0, {0.7f, 0.7f});
+    EXPECT_GT(player.Place().x, 1.8f) << "he slides along the railing";
     player.LetGo();
 
     for (auto [name, from, yaw, stick] : {std::tuple("crate", Vector3{2.05f, 2.2f, -4.1f}, 205.f, Vector2{1, 0.2f}),
