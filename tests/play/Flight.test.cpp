@@ -5,6 +5,8 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
@@ -16,6 +18,9 @@
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
+#include <cmath>
 
 using world::FlyManager, world::FlyView;
 
@@ -52,6 +57,30 @@ TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
     game.Get<world::DownToSurface>().Fire("Loc_Base", game.GetWorld().Make("Place"));
     game.Seconds(3);
     EXPECT_EQ(fuel, burner.GetCurrentFuel());
+}
+
+TEST(Flight, APropellerTurnsWhileHeSteers) {
+    AfterStory game;
+    game.Seconds(3);
+    auto& build = game.Get<building::INewBuild>();
+    build.Build({.Uid = "Engine", .Position = {0, 0.1f, -3}}, building::NewBuildKey::Raft_Island);
+    const auto pieces = build.GetAllBuildings(building::NewBuildKey::Raft_Island);
+    const auto propeller = std::ranges::find_if(pieces, [](auto& each) { return each.Value->Uid == "Engine"; });
+    ASSERT_TRUE(propeller != pieces.end() && propeller->Object);
+    const engine::Transform& blades = propeller->Object->Child("Blades")->GetTransform();
+    const auto hasTurned = [&] {
+        const float before = blades.LocalEulerAngles().z;
+        game.Frames(7);
+        return std::abs(blades.LocalEulerAngles().z - before) > 1;
+    };
+    EXPECT_FALSE(hasTurned());
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.5);
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(3);
+    EXPECT_TRUE(hasTurned());
+    game.Screenshot("flight-propeller");
 }
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
