@@ -74,6 +74,11 @@ TEST(Extractors, AMillCutsWhileHeIsAway) {
     EXPECT_GT(trees, 0);
     game.Seconds(1);
     game.Screenshot("extractor");
+    player.Hold("Quarry");
+    for (int i = 0; i < 18 && player.IsRight(); ++i) player.Look(20, -16);
+    player.Hammer();
+    game.Screenshot("extractor-near");
+    player.Tap("ReplacePanel/Cancel");
 
     game.MoveDate(4 * Hour + 60);
     player.Use();

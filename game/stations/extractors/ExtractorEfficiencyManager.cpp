@@ -13,7 +13,6 @@
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/stations/extractors/ExtractorSettings.h"
 #include "game/stations/extractors/Extractors.h"
-#include "game/ui/alerts/AlertsManager.h"
 #include "game/worldmap/map/MapManager.h"
 
 #include <algorithm>
@@ -57,7 +56,7 @@ void ExtractorEfficiencyManager::Initialize(const std::string& extractor) {
         _view->AddProduct(product.Item.Uid, _items.Get(product.Item)->Icon, sign->Sprite);
     }
     _isViewInitialized = true;
-    ShowOthers(false);
+    if (_statusBar) _statusBar->ShowStamina(true);
 }
 void ExtractorEfficiencyManager::Update(engine::Vector3 position) {
     if (!_current) return;
@@ -81,17 +80,13 @@ void ExtractorEfficiencyManager::ShowAll() {
 }
 void ExtractorEfficiencyManager::HideAll() {
     if (_view) _view->Show(false);
-    if (_isViewInitialized) ShowOthers(true);
+    if (_isViewInitialized && _statusBar) _statusBar->ShowStamina(false);
     _resourcesAmounts.clear();
     _isViewInitialized = false;
     _current = nullptr;
 }
 void ExtractorEfficiencyManager::Tick() {
     if (_isViewInitialized && _view && _clock.Real() > _shownUntil) _view->Show(false);
-}
-void ExtractorEfficiencyManager::ShowOthers(bool on) {
-    if (_statusBar) _statusBar->ShowStamina(!on);
-    _alerts.ShowPanel(on);
 }
 
 // --- Without a preview ---

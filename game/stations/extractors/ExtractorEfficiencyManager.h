@@ -22,9 +22,6 @@ class MarkerBehaviorSettings;
 namespace player {
 class UIHudStatusBar;
 }
-namespace ui {
-class AlertsManager;
-}
 namespace worldmap {
 class MapManager;
 }
@@ -44,7 +41,6 @@ struct ExtractorEfficiencyManagerNeeds {
     worldmap::MapManager& _map;
     framework::LocalizationManager& _localization;
     player::UIHudStatusBar* _statusBar;
-    ui::AlertsManager& _alerts;
     engine::Physics& _physics;
     engine::Clock& _clock;
 };
@@ -73,7 +69,6 @@ public:
 
 private:
     const Extractor* Choose(const std::string& extractor);
-    void ShowOthers(bool on);  // of the HUD, where the panel stands
 
     const Extractor* _current = nullptr;
     std::map<std::string, int> _resourcesAmounts;

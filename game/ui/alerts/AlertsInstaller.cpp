@@ -27,7 +27,7 @@ AlertsSingleton* AlertsSingleton::Instance() { return instance.Get(); }
 void AlertsSingleton::ShowBrokenThingAlert(const std::string& itemUid) { _alertsShow.Fire("Broken." + itemUid); }
 
 void AlertsInstaller::InstallBindings() {
-    Bind<AlertsManager>().AtStart();
+    Bind<AlertsManager>().Unnamed().AtStart();
     const bool isGame = Object().GetScene() && Object().GetScene()->Name() == "Game";
     if (isGame)
         Bind<AlertActions>().As<IAlertActions>();
