@@ -76,17 +76,17 @@ TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {
         const Transform& place = thing(name).GetTransform();
         game.Look(place.PointToWorld(from), place.Position() + Vector3{0, up, 0}, picture);
     };
-    look("Crate1", {0, 1.2f, -1.7f}, 0.35f, "crate");
+    look("Crate3", {0, 1.2f, -1.7f}, 0.35f, "crate");
     game.Tap("UIControll/Interaction");
     game.Seconds(0.5);
     game.Tap("DropContainer/Take");
-    look("Crate1", {0, 1.2f, -1.7f}, 0.35f, "crate-empty");
+    look("Crate3", {0, 1.2f, -1.7f}, 0.35f, "crate-empty");
     look("PickAxe", {0, -0.8f, -5}, 0, "pickaxe");
 
     game.GoDown("Loc_Base");
-    look("Name", {0, -4.4f, -18}, 0, "yard");
+    look("Name", {0, -7.6f, -18}, 0, "yard");
     game.Speak(framework::Language::Russian);
-    look("Name", {4, -4.4f, -14}, 0, "yard-russian");
+    look("Name", {4, -7.6f, -14}, 0, "yard-russian");
 }
 
 TEST(Signs, APointerLeadsToWhatIsOutOfSight) {
