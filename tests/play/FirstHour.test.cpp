@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/assets/AssetsBundlesState.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/craft/window/CraftRecipesPanel.h"
@@ -16,14 +17,15 @@
 
 #include <algorithm>
 #include <cmath>
+#include <stdexcept>
 
 using namespace engine;
 
 namespace {
 
-struct Newcomer : testing::Test {
+struct Newcomer {
     void Tap(const std::string& path, double seconds = 0.6) {
-        ASSERT_TRUE(game.Find(path)) << path << " at " << Where();
+        if (!game.Find(path)) throw std::runtime_error(path + " isn't there at " + Where());
         game.Finger().Tap(game.At(path));
         game.Seconds(seconds);
     }
@@ -32,10 +34,21 @@ struct Newcomer : testing::Test {
         const chains::IChain* chain = state ? state->ActiveChain() : nullptr;
         return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
     }
+    // He gets there. One who is unlucky is killed in the very next frame, and finds himself there again.
     void Reaches(const std::string& step, double seconds = 10) {
-        ASSERT_TRUE(game.Until([&] { return Where() == step; }, seconds)) << "he is at " << Where();
+        const auto isThere = [&] { return Where() == step; };
+        if (!game.Until(isThere, seconds)) throw std::runtime_error("he doesn't come to " + step + " from " + Where());
+        if (isUnlucky) {
+            game.Frames(1), game.Kill(), game.Start();
+            app::AssetsBundlesState::IsLoaded = true;  // as after the splash
+            if (!game.Until([&] { return isThere() && game.IsOpen("UIControll/Crafting"); }, 5))
+                throw std::runtime_error("a kill at " + step + " leads to " + Where());
+        }
         game.Seconds(1);
-        game.Screenshot("hour-" + step);
+        Look("hour-" + step);
+    }
+    void Look(const std::string& picture) {
+        if (!isUnlucky) game.Screenshot(picture);
     }
 
     // His hands on the glass: one turns the view until it meets the point, the other holds the stick.
@@ -83,7 +96,7 @@ struct Newcomer : testing::Test {
         ASSERT_TRUE(panel && (panel->ScrollToRecipe(recipe), game.Seconds(0.4), panel->TryGetSlot(recipe))) << recipe;
         game.Finger().Tap(panel->TryGetSlot(recipe)->Object());
         game.Seconds(0.4);
-        game.Screenshot("hour-craft-" + std::string(recipe));
+        Look("hour-craft-" + std::string(recipe));
         Tap("CraftStudiedInfoPanel/Buttons/Craft", seconds);
     }
     void Build(const char* recipe, Vector3 from, Vector3 at) {
@@ -91,7 +104,7 @@ struct Newcomer : testing::Test {
         WalkTo([&] { return OnDeck(from); }, 0.3f);
         LookAt([&] { return OnDeck(at); });
         game.Seconds(0.4);
-        game.Screenshot("hour-preview-" + std::string(recipe));
+        Look("hour-preview-" + std::string(recipe));
         EXPECT_TRUE(game.Get<building::NewBuildProxyBuilder>().IsPreviewRight()) << recipe;
         Tap("ReplacePanel/Place", 1.5);
     }
@@ -100,124 +113,170 @@ struct Newcomer : testing::Test {
         Tap("UIControll/Backpack", 1);
         auto& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
         int cell = 0;
-        while (!pockets.At(cell).Contains(food)) ASSERT_LT(++cell, pockets.Length()) << food;
+        while (cell < pockets.Length() && !pockets.At(cell).Contains(food)) ++cell;
         game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(cell));
         game.Seconds(0.3);
-        game.Screenshot("hour-supper");
+        Look("hour-supper");
         Tap("InventoryExtendable/Actions/Use");
         Tap("Backpack/Main/Close", 1);
     }
+    // A run of the first recipe of the station before him.
+    void Cook(const std::string& station) {
+        Tap("UIControll/Interaction", 1);
+        Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
+        Look("hour-" + station);
+        Tap("SequenceStation/Recipe/Buttons/Cook");
+        Tap("CraftUpgradable/Main/Close", 1);
+    }
+    void TakeOut() {
+        Tap("UIControll/Interaction", 1);
+        Tap("SequenceStation/Take1");
+        Tap("CraftUpgradable/Main/Close", 1);
+    }
+    void GoDown() {
+        WalkTo([&] { return OnDeck({1, 0, -2}); }, 0.4f);
+        const auto gate = [&] { return game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position(); };
+        WalkTo(gate, 3);
+        LookAt(gate);
+        Look("hour-gate");
+        Tap("UIControll/Interaction", 1);
+    }
+    void GoHome() {
+        const auto portal = [&] { return game.At("RecallPoint").GetTransform().Position() + Vector3{0, 0.5f, 0}; };
+        WalkTo([&] { return portal() + Vector3{0, 0, 3}; }, 0.4f);
+        LookAt(portal);
+        Look("hour-portal");
+        Tap("UIControll/Interaction", 2);
+    }
+    void ThrowAllAway() {
+        items::IStorage& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+        pockets.Clear();
+        pockets.Fire();
+    }
 
+    void Play();
+
+    bool isUnlucky = false;
     RaftPlay game;
 };
 
-}  // namespace
-
-TEST_F(Newcomer, ComesFromTheMenuToTheMap) {
-    ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
-    game.Seconds(0.5);
-    Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);
-    Tap("MainScreen2/Panels/Play", 1);
-    if (game.IsOpen("ClassSelectionWindow")) Tap("ClassSelectionWindow/Start");
-    ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
-    ASSERT_NO_FATAL_FAILURE(Reaches("Wake.3", 20));
+// From where the raft is there to the open map. What takes minutes to gather is given.
+void Newcomer::Play() {
+    Reaches("Wake.3", 20);
     LookAt([&] { return OnDeck({8, 1, 8}); });
     LookAt([&] { return OnDeck({-8, 1, 8}); });
-    ASSERT_NO_FATAL_FAILURE(Reaches("Wake.4"));
+    Reaches("Wake.4");
     WalkTo([&] { return OnDeck({0, 0, -2.5f}); }, 0.4f);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.1"));
+    Reaches("Wood.1");
+    if (isUnlucky) ThrowAllAway();
     Tap("UIControll/Backpack", 1);
-    game.Screenshot("hour-backpack");
+    Look("hour-backpack");
     Tap("Backpack/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.2"));
+    Reaches("Wood.2");
     Craft("Rope");
     Tap("Craft/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Wood.3"));
+    Reaches("Wood.3");
     Build("ThatchFoundation", {0, 0, -3.6f}, {0, 0, -5.6f});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.1"));
+    Reaches("Fire.1");
     Build("Campfire", {0, 0, -4.2f}, {0, 0, -6});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.2"));
+
+    Reaches("Fire.2");
     const auto fire = [&] { return OnDeck({0, 0.2f, -6}); };
-    LookAt(fire);
-    Tap("UIControll/Interaction", 1);
-    game.Screenshot("hour-fire");
-    Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
-    Tap("SequenceStation/Recipe/Buttons/Cook");
-    Tap("CraftUpgradable/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.3"));
+    if (isUnlucky) {  // nothing to roast
+        GoDown();
+    } else {
+        LookAt(fire);
+        Cook("Campfire");
+    }
+    Reaches("Fire.3");
+    if (isUnlucky) GoHome();
     Build("ReedWall", {-0.7f, 0, -4.6f}, {1, 0.8f, -6});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Fire.4"));
-    game.Seconds(20);
-    LookAt(fire);
-    game.Screenshot("hour-roasted");
-    Tap("UIControll/Interaction", 1);
-    Tap("SequenceStation/Take1");
-    Tap("CraftUpgradable/Main/Close", 1);
-    Eat("MeatFried");
-    ASSERT_NO_FATAL_FAILURE(Reaches("Down.1"));
-    WalkTo([&] { return OnDeck({1, 0, -2}); }, 0.4f);
-    WalkTo([&] { return game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position(); }, 3);
-    game.Screenshot("hour-gate");
-    Tap("UIControll/Interaction", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Down.2"));
+    Reaches("Fire.4");
+    if (isUnlucky) {
+        GoDown();
+        Reaches("Down.1");
+        GoHome();
+    } else {
+        game.Seconds(20);
+        LookAt(fire);
+        Look("hour-roasted");
+        TakeOut();
+        Eat("MeatFried");
+        Reaches("Down.1");
+    }
+
+    GoDown();
+    Reaches("Down.2");
     Craft("BigAxe");
     Tap("Craft/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Down.3"));
+    Reaches("Down.3");
     game.Give("Log", 20), game.Give("Stone", 4), game.Give("Rope", 2);
-    const auto portal = [&] { return game.At("RecallPoint").GetTransform().Position() + Vector3{0, 0.5f, 0}; };
-    WalkTo([&] { return portal() + Vector3{0, 0, 3}; }, 0.4f);
-    LookAt(portal);
-    game.Screenshot("hour-portal");
-    Tap("UIControll/Interaction", 2);
+    GoHome();
     Build("Workbench", {0.4f, 0, -0.4f}, {0.4f, 0, 2.2f});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Home.1"));
+    Reaches("Home.1");
     game.Give("Log", 10);
+    WalkTo([&] { return OnDeck({0.4f, 0, -0.4f}); }, 0.3f);
     LookAt([&] { return OnDeck({0.4f, 0.6f, 2.2f}); });
-    Tap("UIControll/Interaction", 1);
-    Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
-    game.Screenshot("hour-workbench");
-    Tap("SequenceStation/Recipe/Buttons/Cook");
+    Cook("Workbench");
     game.Seconds(11);
-    Tap("SequenceStation/Take1");
-    Tap("CraftUpgradable/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Home.2"));
+    TakeOut();
+    Reaches("Home.2");
     game.Give("Cloth", 3), game.Give("Rope", 2);
     Craft("StartBackpack");
     Tap("Craft/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Home.3"));
+    Reaches("Home.3");
     Build("Lantern", {0, 0, -4.2f}, {1, 1.2f, -6});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.1"));
+    Reaches("Boats.1");
     game.Give("Scrap", 4);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.2"));
+    Reaches("Boats.2");
     game.Give("Plank", 8), game.Give("Nails", 8);
     Build("ChestNormal", {-1, 0, -2}, {-2.3f, 0, -3.6f});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Boats.3"));
+    Reaches("Boats.3");
     game.Give("Log", 6), game.Give("Cloth", 3), game.Give("Rope", 2);
     Build("RainCatcher", {-0.6f, 0, -1}, {-2.2f, 0, -1.2f});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Yard.1"));
+    Reaches("Yard.1");
     game.Give("Cloth", 3), game.Give("Rope", 4), game.Give("Log", 6);
     Build("Hammock", {0.7f, 0, 0.2f}, {0.9f, 0, -2.3f});
-    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.1"));
+
+    Reaches("Sky.1");
     game.Give("Brushwood", 10);
-    const auto thing = [&](const char* path, float up) {
-        return [this, path, up] { return game.At(path).GetTransform().Position() + Vector3{0, up, 0}; };
-    };
     WalkTo([&] { return OnDeck({1.2f, 0, 0}); }, 0.4f);
-    LookAt(thing("Pieces/Burner.0", 0.7f));
+    const auto look = [&](const char* thing, float up) {
+        LookAt([&] { return game.At(thing).GetTransform().Position() + Vector3{0, up, 0}; });
+    };
+    look("Pieces/Burner.0", 0.7f);
     Tap("UIControll/Interaction", 1);
     Tap("BurnerPanel/Fill");
-    game.Screenshot("hour-burner");
+    Look("hour-burner");
     Tap("BurnerPanel/Burn", 1);
     Tap("Backpack/Main/Close", 1);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.2"));
-    LookAt(thing("TakeOff", 0.1f));
-    game.Screenshot("hour-lever");
+    Reaches("Sky.2");
+    WalkTo([&] { return OnDeck({1.2f, 0, 0}); }, 0.4f);
+    look("TakeOff", 0.1f);
+    Look("hour-lever");
     Tap("UIControll/Interaction", 3);
-    ASSERT_NO_FATAL_FAILURE(Reaches("Sky.3"));
+    Reaches("Sky.3");
     Tap("UIControll/Map", 1);
-    game.Screenshot("hour-map");
-    Tap("AreasMapWindow/Main/Land/FirstZone", 1);
-    game.Seconds(4);
-    game.Screenshot("hour-away");
-    ASSERT_NO_FATAL_FAILURE(Reaches("Copper.1"));
+    Look("hour-map");
+    Tap("AreasMapWindow/Main/Land/SecondZone", 5);
+    Reaches("Copper.1");
+}
+
+}  // namespace
+
+TEST(FirstHour, LeadsFromTheMenuToTheMap) {
+    Newcomer player;
+    RaftPlay& game = player.game;
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
+    game.Seconds(0.5);
+    player.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);
+    player.Tap("MainScreen2/Panels/Play", 1);
+    ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
+    player.Play();
+}
+
+// With empty pockets, and the game killed at every step.
+TEST(FirstHour, LeadsTheUnluckyToo) {
+    Newcomer player{.isUnlucky = true, .game = RaftPlay({.Scene = "Game"})};
+    player.Play();
 }
