@@ -1,7 +1,6 @@
 // What the player makes by hand: the craft window, by touches.
 
 #include "engine/render/Window.h"
-#include "game/building/pieces/BuildNow.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/craft/recipes/RecipesState.h"
@@ -231,7 +230,9 @@ TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
     game.Screenshot("craft-floors");
     EXPECT_EQ(stand + 3, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
     const auto floors = player.Pieces("WoodenFoundation");
-    for (int i = 1; i <= 3; ++i) game.Get<building::RemoveNow>().Fire(*floors[floors.size() - i].Value);
+    for (int i = 1; i <= 3; ++i)
+        game.Get<building::INewBuild>().Destroy(floors[floors.size() - i].Value->InstanceId,
+                                                building::NewBuildKey::Raft_Island);
     EXPECT_EQ(stand, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
     EXPECT_EQ(4, row.Ingredients().front().Amount) << "they are cheap again";
 }
