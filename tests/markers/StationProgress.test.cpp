@@ -1,6 +1,7 @@
 // What signs over stations tell.
 
-#include "engine/container/Container.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "game/framework/time/Timestamps.h"
 #include "game/markers/stations/AbstaractStationMarker.h"
 #include "game/markers/stations/StationCatcherMarker.h"
@@ -11,11 +12,7 @@
 #include "tests/support/Play.h"
 #include "tests/support/TestWorld.h"
 
-#include "engine/scene/Templates.h"
-
 #include <gtest/gtest.h>
-
-#include <algorithm>
 
 using namespace markers;
 
@@ -123,13 +120,27 @@ TEST(StationSigns, ShowWhatFits) {
     EXPECT_EQ((std::vector{StateMarker::Extended, StateMarker::Initial}), states);
 }
 
-TEST(StationSigns, ACatcherSortsByWhatIsFullest) {
-    std::vector<CellProgress> cells(6);
+TEST(StationSigns, ACatcherLightsALampForEachFullCell) {
+    engine::Play game{{.Scene = "Game"}};
+    const auto look = game.GetWorld().Get<engine::Resources>().Get<engine::Template>("Markers/StationCatcherMarker");
+    engine::SceneObject& object = engine::Instantiate(game.GetProgram().GetSceneContainer(), look->Object());
+    auto& sign = *object.Get<StationCatcherMarker>();
+    const auto seen = [&](const char* part) { return object.Child("Head/Cells")->Child(part)->Active(); };
+    StationProgress progress{.IsNeedSort = true, .IsEmpty = false, .IsTimerActive = true};
+    progress.Cells.resize(6);
     const float shares[] = {0, 0.5f, 1, 0.2f, 1, 0};
-    for (int i = 0; i < 6; ++i) cells[i].Progress = shares[i], cells[i].Cell = i;
-    std::ranges::stable_sort(cells, &StationCatcherMarker::IsBefore);
+    for (int i = 0; i < 6; ++i) progress.Cells[i].Progress = shares[i], progress.Cells[i].Cell = i;
+    EXPECT_TRUE(sign.SetData(progress)) << "it has lamps for four";
     std::vector<int> order;
-    for (const CellProgress& cell : cells) order.push_back(cell.Cell);
-    EXPECT_EQ((std::vector{1, 3, 2, 4, 0, 5}), order);
-    EXPECT_FALSE(StationCatcherMarker::IsBefore(cells[0], cells[1]) && StationCatcherMarker::IsBefore(cells[1], cells[0]));
+    for (const CellProgress& cell : progress.Cells) order.push_back(cell.Cell);
+    EXPECT_EQ((std::vector{1, 3, 2, 4, 0, 5}), order) << "what fills comes first, then the fullest";
+    EXPECT_FALSE(seen("Lamps/1"));
+    EXPECT_TRUE(seen("Lamps/3"));
+    EXPECT_TRUE(seen("Working"));
+    for (CellProgress& cell : progress.Cells) cell.Progress = 1;
+    progress.IsTimerActive = false;
+    sign.SetData(progress);
+    EXPECT_TRUE(seen("Lamps/1"));
+    EXPECT_TRUE(seen("Done"));
+    EXPECT_FALSE(seen("Working"));
 }
