@@ -109,6 +109,14 @@ TEST(Moving, NothingMayFall) {
     build.Build({.Uid = "Platform", .Position = {0, -3, -42}}, Raft);
     build.Build({.Uid = "Platform", .Position = {6, -3, -40}}, Raft);
     floor(4, -3, -40);
+    for (const float z : {-40.f, -42.f}) floor(20, 0, z);
+    build.Build({.Uid = "Ladder", .Position = {20, 0, -41}}, Raft);
+    floor(20, 3, -38);
+    build.Build({.Uid = "HalfFloor", .Position = {22, 0, -42}, .Angle = {0, 90, 0}}, Raft);
+    build.Build({.Uid = "ReedWall", .Position = {22, 0, -42}, .Angle = {0, 45, 0}}, Raft);
+    floor(30, 0, -40);
+    build.Build({.Uid = "Post", .Position = {31, 0, -39}}, Raft);
+    floor(32, 3, -38);
     game.Frames(2);
     struct Case {
         Vector3 Place;
@@ -127,6 +135,10 @@ TEST(Moving, NothingMayFall) {
                              {{3, 0, -42}, false, "a lantern hangs on it"},
                              {{0, -3, -42}, true, "a hanging floor"},
                              {{6, -3, -40}, false, "a hanging floor that holds the one beside it"},
+                             {{20, 0, -41}, false, "stairs to a floor that only they reach"},
+                             {{20, 3, -38}, true, "that floor"},
+                             {{22, 0, -42}, false, "half a floor with a slanting wall"},
+                             {{31, 0, -39}, false, "a post that holds a floor"},
                              {{2.4f, 0, 0.9f}, false, "the burner"}}) {
         const auto& pieces = build.GetAll(Raft);
         const auto piece =

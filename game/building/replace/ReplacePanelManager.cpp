@@ -118,7 +118,10 @@ void ReplacePanelManager::SwitchAutoFinder() {
     _changeModeBuilder.SetAutoModeEnable(!_changeModeBuilder.IsAutoModeEnable());
     _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
 }
-void ReplacePanelManager::Close() { _replaceSignals.ResetReplace.Fire(); }
+void ReplacePanelManager::Close() {
+    if (_isSelectObjectForReplace) _highlight.Fire(false, nullptr);
+    _replaceSignals.ResetReplace.Fire();
+}
 
 }  // namespace building
 
