@@ -8,10 +8,13 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
+#include "game/loot/areas/InteractionObjectComponent.h"
+#include "game/loot/areas/InteractionSignals.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
@@ -22,6 +25,7 @@
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/hud/HudSignals.h"
 #include "game/player/hud/ItemAdd.h"
+#include "game/player/hud/Navigator.h"
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
@@ -61,7 +65,8 @@ TEST(HudBars, TellWhatHappensToThePlayer) {
     AfterStory game;
     game.Seconds(1);
     auto& effects = game.Get<player::EffectViewManager>();
-    const auto effect = [](const char* uid, player::EEffectsGroup group, const char* image, float fill, player::EffectsColor color, const char* hint) {
+    const auto effect = [](const char* uid, player::EEffectsGroup group, const char* image, float fill,
+                           player::EffectsColor color, const char* hint) {
         return player::EffectData{.Uid = uid, .Group = group, .View = {{image, fill, color}}, .HintKey = hint};
     };
     using enum player::EEffectsGroup;
@@ -105,12 +110,45 @@ TEST(Dashboard, TellsHowThePlayerStandsAndLeadsOn) {
         game.Frames(3);
         game.Screenshot("dashboard-" + std::to_string(width));
     }
+    game.Get<craft::ICraftStaminaManager>().Spend(20);
+    game.Finger().Tap(game.At("Dashboard/Main/Blocks/Stamina"));
+    game.Seconds(0.3);
+    game.Screenshot("dashboard-strength");
+    EXPECT_TRUE(game.IsOpen("Dashboard/Main/StaminaUp/Buy"));
+    game.Finger().Tap(game.At("Dashboard/Main/StaminaUp/Close"));
     auto& windows = game.Get<ui::WindowsController>();
     EXPECT_EQ(2, windows.OpenWindows());
     game.Finger().Tap(game.At("Dashboard/Main/Close"));
     game.Finger().Tap(game.At("Dashboard/Main/Close"));  // while it fades
     game.Seconds(0.6);
     EXPECT_EQ(1, windows.OpenWindows());
+}
+
+// It turns to the nearest area ahead, and hides when none is near.
+TEST(Navigator, PointsAtWhatIsToBeDone) {
+    AfterStory game;
+    game.WaitForRaft();
+    auto& navigator = *game.GetWorld().Find<player::Navigator>();
+    const SceneObject& arrow = *navigator.Object().Child("Arrow");
+    navigator.ShowNearInteractionObject();
+    game.Frames(2);
+    EXPECT_FALSE(arrow.Active());
+
+    const auto& eyes = *game.GetWorld().Find<actions::Movement>();
+    SceneObject& area = game.GetWorld().Make("Area");
+    auto& thing = area.Add<loot::InteractionObjectComponent>();
+    thing.Uid = "ShallowsGap";
+    thing.Inject(&game.Get<loot::InteractionEnable>(), &game.Get<loot::InteractionSignal>());
+    thing.Born();
+    for (const float side : {-1.f, 1.f}) {
+        area.GetTransform().SetPosition(eyes.CameraPosition() + eyes.CameraForward() * 20 +
+                                        eyes.GetTransform().Right() * 9 * side);
+        navigator.ShowNearInteractionObject();
+        game.Seconds(0.3);
+        EXPECT_TRUE(arrow.Active());
+        EXPECT_LT(arrow.GetTransform().Up().x * -side, -0.3f);
+    }
+    game.Screenshot("navigator");
 }
 
 TEST(Figure, WearsWhatThePlayerWears) {
@@ -166,7 +204,9 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     game.Screenshot("skills");
     const Text& name = *game.At("SkillBuyPopup/Name").Get<Text>();
     EXPECT_EQ("CAMEL", name.GetText());
-    const auto tap = [&](const char* what, double seconds = 0.5) { game.Finger().Tap(game.At(what)), game.Seconds(seconds); };
+    const auto tap = [&](const char* what, double seconds = 0.5) {
+        game.Finger().Tap(game.At(what)), game.Seconds(seconds);
+    };
     tap("SkillBuyPopup/Ways/Go");
     EXPECT_EQ("IRON STOMACH", name.GetText());
 
@@ -224,7 +264,8 @@ TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
 TEST(HudBars, LeadFromHungerToAMeal) {
     AfterStory game;
     game.Seconds(1);
-    game.Get<player::ICharacteristicManager>().Change("Hunger", {.Type = player::EffectType::to, .Goal = 0, .Value = 100, .Source = "Test"});
+    game.Get<player::ICharacteristicManager>().Change(
+        "Hunger", {.Type = player::EffectType::to, .Goal = 0, .Value = 100, .Source = "Test"});
     game.Seconds(2);
     game.Screenshot("hunger-starving");
     const auto icon = [&]() -> player::UiEffect* { return game.At("EffectPanel/Row").GetBelow<player::UiEffect>(); };
@@ -266,7 +307,8 @@ TEST(Figure, StandsBesideWhomThePlayerTalksTo) {
 TEST(Messages, AnEventStaysAndTheRestPasses) {
     AfterStory game;
     for (const char* event : {"Storm", "Sharks"})
-        game.Get<framework::PlainLocalizationData>().Add(std::string("EventMessage.") + event, {{{framework::Language::English, event}}});
+        game.Get<framework::PlainLocalizationData>().Add(std::string("EventMessage.") + event,
+                                                         {{{framework::Language::English, event}}});
     game.Seconds(1);
     auto& view = *game.GetWorld().Find<player::EventsMessageView>();
     const auto shown = [&] {

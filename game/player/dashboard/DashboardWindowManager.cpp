@@ -12,6 +12,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/stamina/CraftStaminaUpWindowManager.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/localization/Localization.h"
@@ -90,20 +91,33 @@ void DashboardWindowManager::Listen() {
     SetBlocks();
     SetButtons();
     _view->SetVersion(_localization.GetText("Version.Full", _app.Version));
+    _craftStaminaManager.ListenChangeStamina({this, &DashboardWindowManager::SetStamina});
     _statisticsAdd.Fire("open.dashboard", 1);
+}
+
+void DashboardWindowManager::Unlisten() {
+    _craftStaminaManager.UnListenChangeStamina({this, &DashboardWindowManager::SetStamina});
+    _craftStaminaUpWindowManager.Show(false);
+    WindowManager::Unlisten();
 }
 
 void DashboardWindowManager::SetBlocks() {
     SetCurrency("Dublons", _coins.GetRuby(), "Currency");
     SetCurrency("Coins", _coins.Get(offers::CoinsType::Soft), "SoftCurrency");
     _view->Block("Ferrite").Set(ToText(_coins.Get(offers::CoinsType::Ferrite)));
-    const craft::StaminaGetValue stamina = _craftStaminaManager.Get();
-    _view->Block("Stamina").Set(ToText(stamina.Current) + "/" + ToText(stamina.Max));
+    SetStamina(_craftStaminaManager.Get());
+    _view->Block("Stamina").Listen({this, [this] {
+                                        _craftStaminaUpWindowManager.SetView(_view->StaminaUp.Get());
+                                        _craftStaminaUpWindowManager.Show(true);
+                                    }});
     _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" + ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));
     _view->Block("Perks").Listen({this, [this] { _onBack.Fire(), _windows.Open("Perks"); }});
 }
 
+void DashboardWindowManager::SetStamina(craft::StaminaGetValue stamina) {
+    _view->Block("Stamina").Set(ToText(stamina.Current) + "/" + ToText(stamina.Max));
+}
 void DashboardWindowManager::SetCurrency(const std::string& block, int amount, const std::string& bankPage) {
     DashboardInfoBlock& shown = _view->Block(block);
     shown.Set(ToText(amount));

@@ -14,7 +14,10 @@ namespace app {
 struct StatisticsAdd;
 }
 namespace craft {
+class CraftStaminaUpWindowManager;
+class CraftStaminaUpWindowView;
 struct ICraftStaminaManager;
+struct StaminaGetValue;
 }
 namespace engine {
 class App;
@@ -65,7 +68,7 @@ private:
 class DashboardWindowView final : public ui::AbstractWindowPrefab {
 public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _cnvsGroup, _closeButtons, _ordinaryFrame, _vipFrame, _experienceView, _blocks,
-                 _buttons, _mapButtonHint, _versionText)
+                 _buttons, _mapButtonHint, _versionText, StaminaUp)
     void Show(engine::Callback<> listen) override;
     void Unlisten() override;
     void ListenClose(const engine::Callback<>& close);
@@ -78,6 +81,7 @@ public:
     void SetButton(const std::string& name, bool isEnabled, engine::Callback<> click);
     void SetMapHint(const std::string& uid);
     void SetVersion(const std::string& text);
+    engine::Ref<craft::CraftStaminaUpWindowView> StaminaUp;  // opens on the block of that name
 
 private:
     engine::Ref<engine::Group> _cnvsGroup;
@@ -97,6 +101,7 @@ struct DashboardWindowManagerNeeds {
     MainWindows& _windows;
     ExperienceManager& _experienceManager;
     craft::ICraftStaminaManager& _craftStaminaManager;
+    craft::CraftStaminaUpWindowManager& _craftStaminaUpWindowManager;
     offers::PerksSaver& _perksSaver;
     offers::ISubscriptionState& _subscription;
     offers::IdolCollectState& _idolCollectState;
@@ -117,10 +122,12 @@ public:
     DashboardWindowManager(DashboardWindowView* view, DashboardWindowManagerNeeds needs)
         : Extends(view), DashboardWindowManagerNeeds(needs) {}
     void Listen() override;
+    void Unlisten() override;
 
 private:
     void SetBlocks();
     void SetButtons();
+    void SetStamina(craft::StaminaGetValue stamina);
     void SetCurrency(const std::string& block, int amount, const std::string& bankPage);
     void SetButton(const std::string& name, const std::string& window, bool isEnabled = true, bool closes = false);
     void SetCraftButton(const std::string& name, const std::string& tab, bool isEnabled = true);

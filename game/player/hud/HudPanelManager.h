@@ -22,8 +22,8 @@ private:
 // The bottom window of play. It shows every panel that is bound as IHud, and over them those that come and go.
 class HudPanelManager final : public engine::Extends<ui::PanelWindowManager<ui::IHud>, ui::IWantSmoothDisappear> {
 public:
-    HudPanelManager(HudPanelView* view, app::OnInterfaceInitialized& onInterfaceInitialized, engine::All<ui::IHud> panels,
-                    engine::All<ui::IPanel> allPanels);
+    HudPanelManager(HudPanelView* view, app::OnInterfaceInitialized& onInterfaceInitialized,
+                    engine::All<ui::IHud> panels, engine::All<ui::IPanel> allPanels);
     void Listen() override;
     void Unlisten() override;
     void Show() override;

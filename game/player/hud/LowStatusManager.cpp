@@ -42,7 +42,8 @@ void LowStatusManager::OnConsume(const items::Item& item) {
 
 void LowStatusManager::OnEaten(const IStatus& status, int restored) {
     if (restored < 1) return;
-    const float filled = status.Normalized() + static_cast<float>(restored) / static_cast<float>(std::max(status.Maximum(), 1));
+    const float filled =
+        status.Normalized() + static_cast<float>(restored) / static_cast<float>(std::max(status.Maximum(), 1));
     std::erase_if(_happened, [&](auto* row) { return row->Status == status.Uid() && row->Value < filled; });
     if (std::exchange(_isShow, false)) _alertsHide.Fire(ui::AlertTypes::Second);
 }

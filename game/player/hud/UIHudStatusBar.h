@@ -26,9 +26,9 @@ struct IHealth;
 
 class UIHudStatusBar final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _uiStatus, _stamina, _staminaCGroup, _staminaHighlight, _bank, _mailButton, _mailCount,
-                 _shopRedMark, _statuses, _expirience, _expirienceStrip, _level, _expStatus, _expiriencePanel,
-                 _shopStatusButton, _moneyStatusButton)
+    FIELDS_AFTER(ui::AbstractPanel, _uiStatus, _stamina, _staminaCGroup, _staminaHighlight, _bank, _mailButton,
+                 _mailCount, _shopRedMark, _statuses, _expirience, _expirienceStrip, _level, _expStatus,
+                 _expiriencePanel, _shopStatusButton, _moneyStatusButton)
     void Listen();
     void Unlisten() override;
 
