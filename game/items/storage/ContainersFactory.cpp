@@ -25,6 +25,10 @@ IStorage& ContainersFactory::Container(const Settings& settings) {
         storage->TakeOnly(bag->CompatibleItemGroups);
     return *storage;
 }
+const app::LongEntry* ContainersFactory::GetSavedEntry(const std::string& uid) const {
+    const auto found = _entries.find(uid);
+    return found == _entries.end() ? nullptr : &found->second;
+}
 IStorage* ContainersFactory::GetSavedContainer(const std::string& uid) {
     const auto found = _storages.find(uid);
     return found == _storages.end() ? nullptr : found->second.get();
