@@ -9,10 +9,14 @@
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
 
 namespace {
 
@@ -53,5 +57,24 @@ void LootMarkersAndPoolsInAStep(benchmark::State& state) {
     for (auto _ : state) place.GetWorld().FixedStep();
 }
 BENCHMARK(LootMarkersAndPoolsInAStep)->Unit(benchmark::kMillisecond);
+
+// The longest of the frames in which it comes.
+void LootMapOpens(benchmark::State& state) {
+    Place place;
+    for (auto _ : state) {
+        place.Finger().Tap(place.At("MinimapPanel/Touch"));
+        double longest = 0;
+        for (int i = 0; i < 40; ++i) {
+            const auto start = std::chrono::steady_clock::now();
+            place.Frames(1);
+            longest =
+                std::max(longest, std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+        }
+        state.SetIterationTime(longest);
+        place.Get<ui::OnBack>().Fire();
+        place.Seconds(1);
+    }
+}
+BENCHMARK(LootMapOpens)->UseManualTime()->Iterations(5)->Unit(benchmark::kMillisecond);
 
 }  // namespace

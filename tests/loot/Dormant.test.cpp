@@ -21,6 +21,7 @@
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/loot/drops/LocationDropGenerator.h"
+#include "game/loot/islands/IslandResources.h"
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/loot/locks/OlderLockPanels.h"
 #include "game/loot/nodes/GardenbedsDataManager.h"
@@ -233,5 +234,37 @@ TEST(Dormant, APointerLeadsToTheNextSkull) {
         if (!shown) break;
         EXPECT_NEAR(270, arrow.GetTransform().LocalEulerAngles().z, 2);
         game.Screenshot("treasures-hud");
+    }
+}
+
+TEST(Dormant, AnIsletYieldsAndGrowsAgain) {
+    Dormant game;
+    ResOnIslandData table;
+    engine::FromJson(R"({ "Res": [{ "IslandIndex": "1.1", "TimeLive": 10, "Trees": ["Nodes/DeadTree"], "Resources": [
+        { "Type": "Nodes/Rubble", "HitsForTake": 2, "SummaryResForTake": 2, "Drops": [{ "Item": "Stone", "Min": 3, "Max": 3 }] }] }] })",
+                     table);
+    const auto islet = game.Services().Make<SpawningResOnIslandManager>(table);
+    engine::SceneObject& land = game.GetWorld().Make("Islet");
+    auto& places = land.Add<EnvironmentModel>();
+    places.PlacesForResources = {&land.AddChild("Place").GetTransform()};
+    places.PlacesForTrees = {&land.AddChild("Tree").GetTransform()};
+    land.GetTransform().SetPosition(game.GetWorld().Find<actions::Movement>()->GetTransform().Position());
+    const auto rubble = [&] { return land.Child("Place")->Children().front(); };
+    const auto tap = [&](int times) {
+        for (int i = 0; i < times; ++i) islet->Tap(0);
+    };
+    islet->Create("1.1", places);
+    EXPECT_EQ(1u, land.Child("Tree")->ChildCount());
+    tap(3);
+    EXPECT_EQ(3, game.Has("Stone"));
+    tap(1);
+    EXPECT_EQ(6, game.Has("Stone"));
+    EXPECT_FALSE(rubble()->Active());
+    for (const int minutes : {5, 6}) {
+        game.MoveDate(minutes * 60);
+        game.Frames(1);
+        islet->Create("1.1", places);
+        game.Frames(1);
+        EXPECT_EQ(minutes == 6, rubble()->Active());
     }
 }

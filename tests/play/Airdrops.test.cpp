@@ -2,11 +2,14 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/actions/weapons/HitSignals.h"
-#include "game/loot/airdrops/AirdropBoxEnemyManager.h"
+#include "game/app/settings/GameSettings.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/loot/airdrops/AirdropAirshipMover.h"
+#include "game/loot/airdrops/AirdropBoxEnemyManager.h"
 #include "game/loot/airdrops/AirdropSettings.h"
 #include "game/loot/airdrops/AirdropSignals.h"
+#include "game/menus/settings/SettingsSaved.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -24,6 +27,15 @@ struct Watcher : AfterStory {
     void LookAt(engine::Vector3 place) {
         GetWorld().Find<actions::Movement>()->ForceRotateTo(place);
         Frames(2);
+    }
+    void Hold(const std::string& weapon) {
+        Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
+        Get<menus::SettingsSaved>().Fire();
+        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
+        belt.At(0).Reset();
+        belt.At(0).Put(*Get<items::Items>().Get(weapon), 1);
+        belt.Fire();
+        Seconds(0.9);
     }
     int Owned() {
         int all = 0;
@@ -50,11 +62,16 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     game.LookAt(box->GetPosition());
     game.Screenshot("airdrops-box");
 
+    game.Hold("Rifle");
+    game.LookAt(box->GetPosition());
+    game.Screenshot("airdrops-aim");
     const int before = game.Owned();
     const auto broken = game.Hear<loot::AirdropBoxDestroyed>();
-    game.Get<actions::PlayerDoesDamage>().Fire(&box->Object(), 1);
-    game.Get<actions::PlayerDoesDamage>().Fire(&box->Object(), 1);
-    game.Seconds(0.25);
+    for (int shots = 0; shots < 5 && box; ++shots) {
+        game.LookAt(box->GetPosition());
+        game.Finger(1).Tap(game.At("UIControll/Action"));
+        game.Until([&] { return !box; }, 1.2);
+    }
     game.Screenshot("airdrops-broken");
     EXPECT_FALSE(box);
     EXPECT_EQ(1u, broken->size()) << "a box breaks once";
