@@ -86,6 +86,7 @@ Ray Camera::RayThrough(Vector2 pixel) const {
 void Camera::RenderNow() {
     auto& lists = GetWorld().Get<Graphics>().GetLists();
     gl::Open();
+    gl::Sweep();  // whoever only renders to targets lets go of old ones, too
     lists.UpdateBounds();
     lists.PaintTarget(*this);
 }

@@ -45,6 +45,26 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     EXPECT_EQ(1u, maps->size());
 }
 
+// It hangs over its place again, and he stands on it.
+TEST(Flight, AKillUnderWayCostsNothing) {
+    AfterStory game;
+    game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.5);
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(6);
+    const int fuel = game.Get<stations::BurnerManager>().GetCurrentFuel();
+    game.Kill();
+    game.Start();
+    game.Seconds(4);
+    EXPECT_FALSE(FlyManager::IsFly());
+    EXPECT_NEAR(fuel, game.Get<stations::BurnerManager>().GetCurrentFuel(), 15);
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    EXPECT_FALSE(body.IsOutRaft());
+    EXPECT_TRUE(body.Grounded());
+}
+
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
     AfterStory game;
     game.Seconds(3);

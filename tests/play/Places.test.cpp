@@ -1,10 +1,13 @@
 // Down through a gate and back up, by touches.
 
+#include "engine/render/Camera.h"
+#include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
@@ -90,19 +93,40 @@ TEST(Places, TheMapLeadsToAnArea) {
     EXPECT_EQ("FirstZone", *world::LocationZonesManager::CurrentZone);
 }
 
-TEST(Places, EachHasAFaceFromAboveAndFromTheGround) {
+// From the raft, where one arrives, and before what one comes for.
+TEST(Places, EachHasThreeFaces) {
+    struct Sight {
+        const char* place;
+        engine::Vector3 from, to;  // as high above the ground
+    };
     Traveller game;
-    for (const char* uid : {"Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees",
-                            "Loc_RT1_stones", "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
+    for (const auto& [uid, from, to] : {Sight{"Loc_Start", {-4, 1.7f, 26}, {3, 2, 44}},
+                                        {"Loc_Resources", {-12, 1.7f, 6}, {6, 5, 40}},
+                                        {"Loc_SweetWater", {25, 2, -1}, {8, 2, 22}},
+                                        {"Loc_Quest1", {-6, 1.7f, -10}, {1, 4, 16}},
+                                        {"Loc_RT1_trees", {14, 1.7f, 0}, {4, 3, 12}},
+                                        {"Loc_RT1_stones", {-2, 1.7f, 10}, {0, 4, 30}},
+                                        {"Loc_Old_mine", {6, 2, 18}, {0, 2, 30}},
+                                        {"Loc_Quest2", {-11, 3, 3}, {3, 13, 24}},
+                                        {"Loc_Marlow", {-5, 1.7f, 4}, {4, 8, 44}},
+                                        {"Loc_Quest3", {-4, 1.7f, 6}, {6, 7, 44}}}) {
         const std::string name = uid;
         game.AfterStory::GoDown(name);
         game.Screenshot("places-ground-" + name);
+        const auto* ground = game.GetWorld().Find<engine::Terrain>();
+        const auto over = [&](engine::Vector3 at) {
+            return engine::Vector3{at.x, at.y + ground->HeightAt({at.x, 0, at.z}), at.z};
+        };
+        const auto picture = [&](const std::string& kind, engine::Vector3 eye, engine::Vector3 look) {
+            auto& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+            eyes.SetPlace(eye, engine::Quaternion::Look(look - eye));
+            game.Screenshot("places-" + kind + "-" + name);
+        };
+        picture("sight", over(from), over(to));
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);
-        game.Player().SetPosition(game.At("Pieces/Lookout.0").GetTransform().Position() + engine::Vector3{0, 5, 0});
-        game.Player().ForceRotateRaw({30, 45, 0});
-        game.Seconds(0.5);
-        game.Screenshot("places-above-" + name);
+        const engine::Vector3 bow = game.GetWorld().Find<world::FlyView>()->Position() + engine::Vector3{-1, -1, -9};
+        picture("above", bow, bow + engine::Vector3{0, -0.7f, 1});
     }
 }
 
