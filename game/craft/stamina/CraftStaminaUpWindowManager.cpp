@@ -14,6 +14,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace craft {
 
@@ -42,7 +43,7 @@ void CraftStaminaUpWindowManager::Show(bool open) {
     if (!_view) return;
     _view->Object().SetActive(open);
     const engine::Callback<StaminaGetValue> onChange(this, &CraftStaminaUpWindowManager::OnChange);
-    _stamina.UnListenChangeStamina(onChange);
+    if (std::exchange(_isOpen, open)) _stamina.UnListenChangeStamina(onChange);
     if (!open) return _view->Unlisten();
     _view->Listen({this, [this] { Show(false); }}, {this, &CraftStaminaUpWindowManager::OnBuy},
                   {this, &CraftStaminaUpWindowManager::OnVideo});

@@ -69,6 +69,7 @@ private:
     void OnVideo();
     engine::Ref<CraftStaminaUpWindowView> _view;
     StaminaGetValue _last;
+    bool _isOpen = false;
     int _coins = 0;  // for all that is missing
 };
 

@@ -2,6 +2,7 @@
 
 namespace shop {
 
+class AdvancedShopCraftPanelManager;
 class AdvancedShopMailPanelManager;
 class AdvancedShopMailPanelView;
 class AdvancedShopPurchasePopupManager;
@@ -14,6 +15,7 @@ public:
         BindWindow<AdvancedShopMailPanelView>("Mail");
         Bind<AdvancedShopPurchasePopupManager>();
         BindWindow<AdvancedShopPurchasePopupView>("AdvancedShopPurchasePopup");
+        Bind<AdvancedShopCraftPanelManager>();
     }
 };
 
