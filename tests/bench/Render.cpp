@@ -78,6 +78,32 @@ void Game(benchmark::State& state) {
 }
 BENCHMARK(Game)->ArgName("down")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->UseRealTime();
 
+// What one sees on arrival.
+void GameInAPlace(benchmark::State& state, const char* place) {
+    AfterStory game;
+    game.Seconds(1);
+    Graphics& graphics = game.Get<Graphics>();
+    graphics.SetQuality(2);
+    game.GoDown(place);
+    game.Seconds(1);
+    MeasureFrames(state, graphics, [&] {
+        game.Frames(1);
+        graphics.Draw();
+    });
+}
+const auto ofPlace = [](auto* bench) { bench->Unit(benchmark::kMillisecond)->UseRealTime(); };
+BENCHMARK_CAPTURE(GameInAPlace, base, "Loc_Base")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, start, "Loc_Start")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, resources, "Loc_Resources")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, sweetWater, "Loc_SweetWater")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, quest1, "Loc_Quest1")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, trees, "Loc_RT1_trees")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, stones, "Loc_RT1_stones")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, mine, "Loc_Old_mine")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, quest2, "Loc_Quest2")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, marlow, "Loc_Marlow")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, quest3, "Loc_Quest3")->Apply(ofPlace);
+
 // The player's figure on his sheet, over the world.
 void GameWithTheFigure(benchmark::State& state) {
     AfterStory game;

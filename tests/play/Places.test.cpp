@@ -119,8 +119,12 @@ TEST(Places, EachHasThreeFaces) {
         };
         const auto picture = [&](const std::string& kind, engine::Vector3 eye, engine::Vector3 look) {
             auto& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+            const engine::Vector3 place = eyes.LocalPosition();
+            const engine::Quaternion turn = eyes.LocalRotation();
             eyes.SetPlace(eye, engine::Quaternion::Look(look - eye));
             game.Screenshot("places-" + kind + "-" + name);
+            eyes.SetLocalPosition(place);
+            eyes.SetLocalRotation(turn);
         };
         picture("sight", over(from), over(to));
         game.Get<world::RecallManager>().ReturnToRaft();

@@ -6,6 +6,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
+#include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/hud/ScreenState.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UISimpleCell.h"
@@ -61,7 +63,10 @@ void InteractionTradeManager::Attach(engine::Transform& parent) {
     for (const items::ItemForAdd& each : _trade.Offered)
         _view->AddCell(false).Set(*_itemsDb.Get(each.Uid), each.Quantity);
 }
-void InteractionTradeManager::Listen() { _view->Listen({this, &InteractionTradeManager::Ask}); }
+void InteractionTradeManager::Listen() {
+    _view->Listen({this, &InteractionTradeManager::Ask});
+    _screenStateChange.Fire(actions::ScreenState::Backpack);
+}
 
 void InteractionTradeManager::Ask() {
     if (_isDone || _trade.Wanted.empty()) return Trade();

@@ -5,6 +5,7 @@
 namespace app {
 struct AddItemGroup;
 struct RemoveItem;
+struct ScreenStateChange;
 }  // namespace app
 namespace engine {
 class Text;
@@ -53,6 +54,7 @@ struct InteractionTradeNeeds {
     offers::TryRemoveItems& _removeItems;
     app::RemoveItem& _removeItem;
     app::AddItemGroup& _addItemGroup;
+    app::ScreenStateChange& _screenStateChange;
     ui::OnBack& _onBack;
 };
 
