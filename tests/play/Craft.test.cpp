@@ -121,7 +121,10 @@ TEST(Craft, AColourIsStudiedOnce) {
     bench.Choose("WoodenWall");
     bench.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
     bench.game.Screenshot("craft-colour");
-    bench.Tap("CraftStudiedInfoPanel/Buttons/Study");
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Study", 0.3);
+    bench.game.Screenshot("craft-studying");
+    bench.Tap("RecipeStudyWindow/Main/Ok", 1);
+    ASSERT_TRUE(bench.game.IsOpen("RecipeStudyWindow")) << "too early: he has seen nothing yet";
     bench.game.Screenshot("craft-studied");
     EXPECT_TRUE(recipes.GetRecipe("WoodenWall.Rust")->IsStudied);
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall.Sage")->IsStudied);
@@ -129,6 +132,18 @@ TEST(Craft, AColourIsStudiedOnce) {
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.Tap("RecipeStudyWindow/Main/Ok");
     bench.game.Screenshot("craft-known");
+    const auto isMarked = [&] {
+        const auto& list = *bench.game.GetWorld().Find<craft::CraftRecipesPanel>();
+        return list.TryGetSlot("WoodenWall")->Object().Child("Chosen")->Active();
+    };
+    EXPECT_TRUE(isMarked());
+    bench.Tap("Craft/Main/Close");
+    bench.Open();
+    EXPECT_FALSE(isMarked()) << "it was forgotten with the window";
+    bench.Tap("Craft/Main/Close");
+    recipes.TrySelectRecipe("WoodenWall");
+    bench.Open();
+    EXPECT_TRUE(isMarked());
     bench.Restart();
     EXPECT_TRUE(bench.game.Get<craft::RecipesState>().GetRecipe("WoodenWall.Rust")->IsStudied);
     EXPECT_EQ(0, bench.Held("Blueprint_WoodenWall"));
@@ -195,7 +210,7 @@ TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
     player.Tap("InventoryExtendable/Actions/Use", 1);
     game.Screenshot("craft-blueprint-study");
     player.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
-    player.Tap("CraftStudiedInfoPanel/Buttons/Study");
+    player.Tap("CraftStudiedInfoPanel/Buttons/Study", 1.2);
     player.Tap("RecipeStudyWindow/Main/Ok");
     player.Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
     for (int i = 0; i < 18 && !player.IsRight(); ++i) player.Look(20, -20);

@@ -89,13 +89,11 @@ void CraftStaminaManager::Refill(std::int64_t now) {
     if (from == 0 || from > now) {  // the clock starts, or was set back
         from = now;
         _saved.Save();
-        return;
+    } else if (const std::int64_t periods = (now - from) / period) {
+        const float points = _extraSettings.StaminaPerPeriod *
+                             SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::Earner);
+        if (!AddPoints(points * static_cast<float>(periods))) from += periods * period;
     }
-    const std::int64_t periods = (now - from) / period;
-    if (periods == 0) return;
-    const float points =
-        _extraSettings.StaminaPerPeriod * SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::Earner);
-    if (!AddPoints(points * static_cast<float>(periods))) from += periods * period;
     _onChange.Fire(Snapshot());
 }
 

@@ -8,8 +8,10 @@
 #include "game/items/table/Items.h"
 #include "game/player/figure/ISkinsDataService.h"
 #include "game/player/figure/UIColorAtlas.h"
+#include "game/ui/support/AnimatorStateActionOnExit.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -17,8 +19,12 @@
 namespace craft {
 
 void RecipeStudyWindow::Listen(engine::Callback<> close) {
-    for (auto& button : _closeButtons) button->Listen(close);
-    ListenClose(std::move(close));
+    auto arm = [this, close = std::move(close)] {
+        if (!Object().ActiveInScene()) return;
+        for (auto& button : _closeButtons) button->Listen(close);
+        ListenClose(close);
+    };
+    ui::AnimatorStateActionOnExit::Listen(Get<engine::Animator>(), {this, arm});
 }
 void RecipeStudyWindow::Unlisten() {
     for (auto& button : _closeButtons) button->Unlisten();
@@ -46,10 +52,12 @@ void RecipeStudyWindowManager::Open(RecipeModel* recipe) {
     _view->Paint().Object().SetActive(isPainted);
     if (!isPainted) return;
     _view->Paint().SetSprite(paint.Sprite);
+    _view->Paint().SetMaterial(paint.Material);
     _view->Paint().SetColor(skin->UiIconColor);
 }
 void RecipeStudyWindowManager::Listen() {
     _view->Listen({this, [this] { _windows.Close<RecipeStudyWindowManager>(); }});
+    _rootWindowOpened.Fire("", false);  // the buttons at the side go meanwhile
 }
 
 }  // namespace craft

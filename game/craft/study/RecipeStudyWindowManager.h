@@ -20,6 +20,7 @@ namespace ui {
 class UIColorAtlas;
 class UISimpleButton;
 class WindowsController;
+struct RootWindowOpened;
 }  // namespace ui
 
 namespace craft {
@@ -46,8 +47,14 @@ class RecipeStudyWindowManager final
     : public engine::Extends<ui::WindowManager<RecipeStudyWindow>, ui::IPopUp, ui::IOpen<RecipeModel*>> {
 public:
     RecipeStudyWindowManager(RecipeStudyWindow* view, player::ISkinsDataService& skins, ui::UIColorAtlas& atlas,
-                             items::Items& items, ui::WindowsController& windows)
-        : Extends(view), _skinsDataService(skins), _uiColorAtlas(atlas), _items(items), _windows(windows) {}
+                             items::Items& items, ui::WindowsController& windows,
+                             ui::RootWindowOpened& rootWindowOpened)
+        : Extends(view),
+          _skinsDataService(skins),
+          _uiColorAtlas(atlas),
+          _items(items),
+          _windows(windows),
+          _rootWindowOpened(rootWindowOpened) {}
     void Open(RecipeModel* recipe) override;
     void Listen() override;
 
@@ -56,6 +63,7 @@ private:
     ui::UIColorAtlas& _uiColorAtlas;
     items::Items& _items;
     ui::WindowsController& _windows;
+    ui::RootWindowOpened& _rootWindowOpened;
 };
 
 }  // namespace craft

@@ -136,22 +136,21 @@ void CraftInfoPanelManager::Announce(RecipeModel* recipe) {
 // --- What can be done about it ---
 
 CraftBlock CraftInfoPanelManager::BlockFor(const RecipeModel& recipe, bool isFree, bool isEnough) const {
+    if (!isFree) {
+        if (recipe.DbValue->IsComingSoon) return CraftBlock::ComingSoon;
+        if (!recipe.IsAvailable) return CraftBlock::Tutorial;
+        const app::PlayerJson* player = _playerManager.GetPlayerJson();
+        if (!recipe.IsLvlEnough((player ? player->Level : 0) + 1)) return CraftBlock::Level;
+        if (!recipe.IsStudied) return isEnough ? CraftBlock::None : CraftBlock::NotStudied;
+        const bool isOnLand = !world::MapLocationManager::IsBaseNow && _movement->IsOutRaftNow() &&
+                              world::RecallManager::OnSurface;
+        if (recipe.OnlyForLocation && !isOnLand) return CraftBlock::Location;
+    }
     // Pieces are placed on the home raft, also those that cost nothing.
-    const bool isOffRaft = _movement->IsOutRaftNow() || _raft->ActiveRaft() != world::ERaftType::Island;
     const items::Item* result = recipe.DbValue->Result.Item;
-    if (isOffRaft && result && result->Kind == items::ThingClass::Build && (isFree || recipe.IsStudied))
-        return CraftBlock::Island;
-    if (isFree) return CraftBlock::None;
-    if (recipe.DbValue->IsComingSoon) return CraftBlock::ComingSoon;
-    if (!recipe.IsAvailable) return CraftBlock::Tutorial;
-    const app::PlayerJson* player = _playerManager.GetPlayerJson();
-    if (!recipe.IsLvlEnough((player ? player->Level : 0) + 1)) return CraftBlock::Level;
-    if (!recipe.IsStudied) return isEnough ? CraftBlock::None : CraftBlock::NotStudied;
-    const bool isOnLand = !world::MapLocationManager::IsBaseNow && _movement->IsOutRaftNow() &&
-                          world::RecallManager::OnSurface;
-    if (recipe.OnlyForLocation && !isOnLand) return CraftBlock::Location;
-    if (recipe.OnlyForIsland && isOffRaft) return CraftBlock::Island;
-    return CraftBlock::None;
+    const bool isForRaft = (result && result->Kind == items::ThingClass::Build) || (recipe.OnlyForIsland && !isFree);
+    const bool isOffRaft = _movement->IsOutRaftNow() || _raft->ActiveRaft() != world::ERaftType::Island;
+    return isForRaft && isOffRaft ? CraftBlock::Island : CraftBlock::None;
 }
 
 bool CraftInfoPanelManager::CanPayWithDublons(const items::Recipe& recipe) const {

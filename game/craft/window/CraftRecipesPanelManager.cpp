@@ -36,7 +36,7 @@ void CraftRecipesPanelManager::Initialize() {
     });
     _recipesVariantState.Selected().Watch(this, [this](const SelectedVariant& selected) {
         const bool isShown = selected && _currentSlot && _currentSlot->Uid == selected.BaseRecipe->Uid;
-        if (!_isSelecting && selected && !isShown) OnRecipeSelect(selected.BaseRecipe);
+        if (!_isSelecting && !isShown) OnRecipeSelect(selected.BaseRecipe);
     });
     _recipesState.OnRecipeUpdate().Listen(this, &CraftRecipesPanelManager::OnRecipeUpdate);
 }

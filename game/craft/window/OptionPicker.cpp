@@ -21,7 +21,7 @@ void UICheckColoredButton::Set(const OptionValue& option) {
 void UICheckColoredButton::SetCheckImage(bool on) {
     _checkImage->SetActive(on);
     if (std::exchange(_isShowNow, on) != on)
-        GetWorld().Get<engine::Tweens>().Scale(GetTransform(), on ? 1.2f : 1, 0.3f);
+        GetWorld().Get<engine::Tweens>().Scale(GetTransform(), on ? 1.25f : 1, 0.5f);
 }
 void UICheckColoredButton::Update() {
     if (!_isShowNow) return;
