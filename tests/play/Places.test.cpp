@@ -129,8 +129,8 @@ TEST(Places, EachHasThreeFaces) {
         picture("sight", over(from), over(to));
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);
-        const engine::Vector3 bow = game.GetWorld().Find<world::FlyView>()->Position() + engine::Vector3{-1, -1, -9};
-        picture("above", bow, bow + engine::Vector3{0, -0.7f, 1});
+        const engine::Vector3 deck = game.GetWorld().Find<world::FlyView>()->Position() + engine::Vector3{3, 4, 16};
+        picture("above", deck, deck + engine::Vector3{0, -0.15f, 1});
     }
 }
 
