@@ -3,16 +3,19 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
 #include "game/stations/burner/BurnerWork.h"
+#include "game/world/flight/FlyManager.h"
 
 namespace stations {
 
-void BurnerStationView::Start() {
-    if (_work) _work->IsBurning().Watch(this, &BurnerStationView::OnBurn);
-}
-void BurnerStationView::OnBurn(bool burns) {
-    if (_flame) _flame->SetActive(burns);
-    if (_handle) _handle->GetTransform().SetLocalEulerAngles({0, 90, burns ? _angle : 0});
+void BurnerStationView::Start() { world::FlyManager::IsFlyObservable->Watch(this, &BurnerStationView::OnFly); }
+void BurnerStationView::OnFly(bool flies) {
+    constexpr float Seconds = 2;
+    if (_flame) _flame->SetActive(flies);
+    if (_handle)
+        GetWorld().Get<engine::Tweens>().TurnLocal(
+            _handle->GetTransform(), engine::Quaternion::Euler({0, 90, flies ? _angle : 0}), Seconds);
 }
 
 void BurnerAudio::Start() {

@@ -5,21 +5,19 @@ namespace stations {
 
 class BurnerWork;
 
-// The burner's flame stands, and its wheel is open, while it burns.
+// The burner's flame stands, and its wheel is open, while the raft flies.
 class BurnerStationView final : public engine::Component {
 public:
-    void Inject(BurnerWork* work) { _work = work; }
     FIELDS(_flame, _handle, _angle)
 
 private:
     void Start() override;
-    void OnBurn(bool burns);
-    BurnerWork* _work = nullptr;
+    void OnFly(bool flies);
     engine::Ref<engine::SceneObject> _flame, _handle;
     float _angle = 90;  // by which the wheel turns
 };
 
-// Lets its sound run as long.
+// Lets its sound run while fuel burns.
 class BurnerAudio final : public engine::Component {
 public:
     void Inject(BurnerWork* work) { _work = work; }

@@ -185,7 +185,9 @@ void SequenceStationPanelManager::TakeCell(int cell, const StationRecipe& recipe
     else
         _manager.ResetIfReadyOrdinaryCell(cell);
     if (_manager.GetMainCellState() == State::Ready) _manager.ChangeMainAndOrdinary();
-    SortCells();
+    const auto cells = _manager.GetOrdinaryCells();
+    const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
+    if (std::ranges::count(ready, cells.end(), State::Waiting, &SequenceStationOrdinarySlotData::State)) SortCells();
     _questStationsHelper.TakeReady(_instance->Name(), product.Thing.Uid, 1);
     _analyticsRaft.OnCraftResources(product.Thing.Uid);
     _view->ShowHintTakeItem(cell, product.Item ? product.Item->Icon : "", product.Amount);

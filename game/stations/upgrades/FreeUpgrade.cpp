@@ -8,8 +8,7 @@ namespace stations {
 
 using quests::QuestsChecker;
 
-static constexpr const char *ForCampfire = "Speed.Up.Campfire.FreeUpgrade",
-                            *ForWaterCatcher = "Speed.Up.Water.FreeUpgrade",
+static constexpr const char *ForWaterCatcher = "Speed.Up.Water.FreeUpgrade",
                             *ForWorkbench = "Speed.Up.Workbench.FreeUpgrade",
                             *ForLaboratory = "Speed.Up.Laboratory.FreeUpgrade";
 
@@ -28,13 +27,12 @@ bool FreeUpgrade::IsFree(bool cooks) const {
     return IsFreeForWaterCatcher() || IsFreeForWorkbench() || (cooks && IsFreeForLaboratory());
 }
 
-void FreeUpgrade::Disable(const std::string& station) {
-    const char* key = station == "Campfire"      ? ForCampfire
-                      : station == "RainCatcher" ? ForWaterCatcher
-                      : station == "Workbench"   ? ForWorkbench
-                      : station == "Laboratory"  ? ForLaboratory
-                                                 : nullptr;
-    if (!key) return;
+void FreeUpgrade::DisableFor(const std::string& station) {
+    if (station == "RainCatcher") Disable(ForWaterCatcher);
+    if (station == "Workbench") Disable(ForWorkbench);
+    if (station == "Laboratory") Disable(ForLaboratory);
+}
+void FreeUpgrade::Disable(const char* key) {
     _store.SetBool(key, false);
     _store.Save();
 }

@@ -19,10 +19,13 @@ public:
     bool IsFreeForWorkbench() const;
     bool IsFreeForLaboratory() const;
     bool IsFree(bool cooks) const;             // hurrying anything; that of the laboratory counts for cooking only
-    void Disable(const std::string& station);  // by its row; others have none
+    void DisableForCampfire() { Disable(ForCampfire); }
+    void DisableFor(const std::string& station);  // that was hurried; the campfire has another gift
 
 private:
+    static constexpr const char* ForCampfire = "Speed.Up.Campfire.FreeUpgrade";
     bool IsOn(const char* key) const;
+    void Disable(const char* key);
     framework::IDataService& _store;
 };
 

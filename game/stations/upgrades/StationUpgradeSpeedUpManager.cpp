@@ -79,7 +79,7 @@ void StationUpgradeSpeedUpWindowManager::Tick() {
 }
 void StationUpgradeSpeedUpWindowManager::OnFree() {
     OnClose();
-    if (_data.StationName != "Campfire") _freeUpgrade.Disable(_data.StationName);
+    _freeUpgrade.DisableFor(_data.StationName);
     _data.OnFree();
 }
 void StationUpgradeSpeedUpWindowManager::OnClose() {
@@ -116,7 +116,7 @@ void StationUpgradeSpeedUpManager::SpeedUpWindowShow(StationInstance& station) {
                                            name + "-speedup_station_upgrade");
     };
     const auto watch = [this, shorten, name = station.Name()](int) {
-        if (name == "Campfire" && _freeUpgrade.IsFreeForCampfire()) return _freeUpgrade.Disable(name), shorten();
+        if (name == "Campfire" && _freeUpgrade.IsFreeForCampfire()) return _freeUpgrade.DisableForCampfire(), shorten();
         _advertiseShow.ShowVideo("speedup.station.upgrade", {this, [shorten](ads::Result result) {
                                                                  if (result == ads::Result::Success) shorten();
                                                              }});

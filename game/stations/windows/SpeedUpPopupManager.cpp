@@ -90,7 +90,7 @@ std::string SpeedUpPopupManager::GetIcon() const {
 
 void SpeedUpPopupManager::OnFree() {
     OnClose();
-    _freeUpgrade.Disable(_data.StationName);
+    _freeUpgrade.DisableFor(_data.StationName);
     _data.OnFree();
 }
 void SpeedUpPopupManager::OnClose() {
