@@ -1,12 +1,14 @@
 // Mara's yard becomes home, by touches: build/play/home-*.png.
 
 #include "engine/gui/Canvas.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/table/EnemyModels.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/stations/sequence/SequenceStationManager.h"
@@ -18,6 +20,7 @@
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
+#include "game/worldmap/base/StartLocationManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -216,6 +219,24 @@ TEST(Home, TheTowerShowsPlacesAndRises) {
     EXPECT_FALSE(game.IsOpen("BaseBuildingUpgradePanel/Next"));
 }
 
+TEST(Home, ItsWindowsFitTabletsAndRussian) {
+    Home game;
+    game.GetWorld().Get<engine::Window>().SetSize(960, 720);
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Mend("Watchtower");
+    game.GoDown("Loc_Base");
+    game.Use("Watchtower");
+    game.Screenshot("home-tower-tablet");
+    game.Press("UpgradeWatchtowerLocationsList/List/Content/Level/Recipes/2");
+    game.Screenshot("home-place-tablet");
+    game.Tap("BaseBuildingUpgrade/Main/Close");
+    game.Stand(game.At(game.In("Watchtower", "Use/Place")).GetTransform().PointToWorld({0, 1.2f, -6}), {});
+    game.Use("LandingZone");
+    game.Screenshot("home-landing-tablet");
+    game.Press("BaseBuildingUpgradePanel/Next/Upgrade");
+    game.Screenshot("home-missing-tablet");
+}
+
 TEST(Home, ABetterLandingPlaceBringsFurniture) {
     Home game;
     game.GoDown("Loc_Base");
@@ -336,4 +357,27 @@ TEST(Home, MendedItIsAPlaceToComeBackTo) {
     game.GetWorld().Find<actions::Movement>()->ForceRotateTo({0, 0, 2});
     game.Frames(3);
     game.Screenshot("home-above");
+}
+
+TEST(Home, TheWreckOfTheFirstPlaceIsMended) {
+    Home game;
+    game.GoDown("Loc_Start");
+    const engine::SceneObject& wreck = game.At("OnFoot/Things/DestroyedRaft");
+    const Vector3 before = wreck.GetTransform().PointToWorld({4, 2, -9}), at = wreck.GetTransform().Position();
+    game.Stand(before, at);
+    game.Screenshot("home-wreck");
+    game.Get<worldmap::StartLocationManager>().SetPlaceState(State::CanRepair);
+    game.Seconds(0.5);
+    game.Screenshot("home-wreck-open");
+    game.Get<app::StatisticsHappened>().Fire("repair.raft.DestroyedRaft", 1);
+    game.Seconds(1.5);
+    game.Screenshot("home-wreck-show");
+    game.Seconds(5);
+    EXPECT_TRUE(wreck.Child("1")->Active());
+    EXPECT_FALSE(game.IsDeaf());
+    game.Stand(wreck.GetTransform().PointToWorld({5, 2, -15}), at + Vector3::Up() * 5);
+    game.Screenshot("home-wreck-mended");
+    game.Kill(), game.Start(), game.Seconds(1.5);
+    game.GoDown("Loc_Start");
+    EXPECT_TRUE(game.At("OnFoot/Things/DestroyedRaft/1").Active());
 }

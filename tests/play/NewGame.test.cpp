@@ -25,6 +25,8 @@
 #include "game/shop/mail/MailManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
+#include "game/worldmap/menumap/MapEventsManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -69,6 +71,8 @@ struct Life {
         game.Get<offers::PerkAddSignal>().Fire(5, "test");
         game.Get<offers::PerksSaver>().NextLevel(offers::PerkNames::Strength);
         game.Get<shop::MailManager>().PutMessage({.Item = "Rope", .Quantity = 30});
+        game.Get<worldmap::BaseBuildingsSaver>().IncLevel("Warehouse");
+        game.Get<worldmap::MapEventsManager>().GetEvent("DryWell");
         Store().Set("a.quest", "{}");
         game.Seconds(16);  // the next autosave
     }
@@ -89,8 +93,9 @@ struct Life {
         game.Start();
         game.Seconds(16);
         Texts kept;
-        const std::regex chance("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId)\":-?[0-9.]+|"
-                                "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
+        const std::regex chance(
+            "\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId)\":-?[0-9.]+|"
+            "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
         for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), chance, "");
         kept.erase("TimeExit.Data");
         kept.erase("start.game.time.key");
@@ -119,7 +124,8 @@ TEST(NewGame, IsLikeTheFirstOne) {
     EXPECT_LT(life.game.Get<framework::TimeExit>().GetSecondAfterExit(), 2);
     second = life.KeptAfterAWhile();
     EXPECT_TRUE(second.erase("IsPermissionShow")) << "he has answered that, whatever he plays";
-    second.erase("update.022.done");  // only a wiped store says so
+    second.erase("update.022.done");                                       // only a wiped store says so
+    for (Texts* each : {&first, &second}) each->erase("Map.Events.Seed");  // his expeditions are others than before
     EXPECT_EQ(first, second);
 }
 

@@ -135,13 +135,13 @@ class FuelSettings;
 class Stations;
 }  // namespace stations
 namespace world {
-class LocationEventsSetting;
 class MapLocationCreator;
 class RaftAudioMixer;
 class WorldTime;
 }  // namespace world
 namespace worldmap {
 class HudMapSettings;
+class LocationEventsSetting;
 class MapEventsManager;
 }  // namespace worldmap
 
@@ -243,7 +243,7 @@ void GameInstaller::InstallBindings() {
 
 void GameDataInstaller::InstallBindings() {
     Bind<items::Items>();
-    Bind<world::LocationEventsSetting>();
+    Bind<worldmap::LocationEventsSetting>();
     Bind<items::ExtendableBackpackSettings>();
     Bind<offers::SubscriptionUiSettings>();
 }

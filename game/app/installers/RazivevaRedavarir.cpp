@@ -383,7 +383,6 @@ struct ISwitcherCondition;
 }  // namespace world
 namespace worldmap {
 class LocationMapWindowManager;
-class MapEventsManager;
 }  // namespace worldmap
 
 namespace app {
@@ -626,7 +625,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<quests::ChangerRightHandAfterGetItem>();
     Bind<quests::OpenBigDoorsListener>().AtStart();
     Bind<markers::HudMarkerManager>().AtStart();
-    Bind<worldmap::MapEventsManager>().AtStart();
     Bind<offers::DublonCounterManager>().AtStart();
     Bind<offers::SoftCoinsCounterManager>().AtStart();
     Bind<offers::FerriteCounterManager>().AtStart();

@@ -13,6 +13,7 @@
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/music/SoundSignals.h"
+#include "game/worldmap/menumap/MapSignals.h"
 
 namespace ads {
 class AdvertiseShow;
@@ -271,7 +272,8 @@ void MapSettings::InstallBindings() {
     GetWorld().Get<engine::Resources>().ReadRecord("tables/LocationsDb", *locations);
     GetContainer().Bind(locations);
     BindInScene<world::AudioPlayer>();
-    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume, worldmap::LookAt, worldmap::Misclick,
+            worldmap::ZoomIn, worldmap::ZoomOut>();
     for (const auto& [uid, name] : locations->Locations()) BindCopy<worldmap::LocationView>(name).Id(uid).AtStart();
 }
 

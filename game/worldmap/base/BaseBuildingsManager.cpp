@@ -65,7 +65,9 @@ void BaseBuildingsManager::Refresh(const std::string& uid, bool isOtherLevel) {
 // Repair keys of other things come here, too.
 void BaseBuildingsManager::AddLevel(const std::string& uid) {
     if (!_saver.IsBaseBuilding(uid)) return;
-    _shows.Show(uid, _saver.IncLevel(uid), {this, [this, uid] { Refresh(uid, true); }});
+    const int level = _saver.IncLevel(uid);
+    for (const auto& [location, components] : _components) _stations.Init(location, components);
+    _shows.Show(uid, level, {this, [this, uid] { Refresh(uid, true); }});
 }
 
 // --- The player turns to one ---

@@ -8,6 +8,7 @@
 #include "game/worldmap/base/BaseBuildingComponent.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
 
 #include <algorithm>
 
@@ -16,11 +17,12 @@ namespace worldmap {
 void StationsInBuildingsManager::Init(const std::string& location,
                                       const IBaseBuildingsManager::ComponentList& components) {
     for (const BaseBuildingValue* row : _data.GetAllOnLocation(location)) {
+        if (_saver.GetLook(row->Uid) < 1) continue;  // a ruin keeps nothing, and cooks nothing
         if (row->Type == BaseBuildingType::Station)
             _stations.InitializeStationInBuilding(GetUnique(row->Uid), row->AddParameter);
         if (row->Type != BaseBuildingType::Extractor) continue;
         for (const auto& each : components)
-            if (each->Uid == row->Uid)
+            if (each && each->Uid == row->Uid)
                 _extractors.InitializeExtractorInBuilding(GetUnique(row->Uid), row->AddParameter, *each);
     }
 }
