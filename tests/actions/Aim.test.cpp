@@ -71,6 +71,9 @@ TEST(Aim, APointShowsUntilSomethingStandsBeforeIt) {
     engine::SceneObject& button = range.Put("Button", "InteractivePointButton", 20);
     range.game.Frames(5);
     EXPECT_EQ(button.Id(), aim.InteractivePoint().InstanceId);
+    range.Put("Wall", "Default", 22);
+    range.Hold("Rifle");
+    EXPECT_EQ(button.Id(), aim.InteractivePoint().InstanceId) << "a long gun sees the wall behind it, too";
     range.Put("Wall", "Default", 2);
     range.game.Frames(5);
     EXPECT_EQ(InteractivePointRaycastData().InstanceId, aim.InteractivePoint().InstanceId);

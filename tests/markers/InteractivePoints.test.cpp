@@ -70,6 +70,7 @@ TEST(InteractivePointsTable, NamesOnlyWhatThereIs) {
                 EXPECT_TRUE(sprite.empty() || icons.GetSpriteWithoutErrorText(sprite)) << sprite;
             EXPECT_FALSE(isLock && texts.Get(point.Uid + ".Name")) << "mending it would raise that building";
             EXPECT_EQ(isLock, data.GetRecipe(panel.Recipe) != nullptr);
+            EXPECT_TRUE(!isLock || point.ShowCounter == 1) << "what is mended can't be mended again";
             EXPECT_EQ(point.FocusedType == EInteractiveFocusedType::Teleport,
                       !game.Get<world::LocationZones>().GetZone(panel.Location).empty());
         }

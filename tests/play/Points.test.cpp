@@ -2,18 +2,24 @@
 
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/table/Item.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
+#include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
+#include "game/world/zones/LocationZones.h"
+#include "game/world/zones/LocationZonesManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
@@ -54,6 +60,11 @@ struct Visitor : AfterStory {
             Frames(3);
         }
     }
+    void LookAtNote(const std::string& place) {
+        Visit("Note_" + place, {-1, 0.5f, -1.2f});
+        Screenshot("points-note-" + place);
+        EXPECT_TRUE(IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor")) << place;
+    }
     bool IsDown() {
         return Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5);
     }
@@ -75,8 +86,8 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Player().ForceRotateRaw({0, 70, 0});
     game.Seconds(0.5);
     game.Screenshot("points-dots");
-    game.Visit("Travel_Loc_Start", {-4, 0.6f, 1});
-    game.Player().ForceRotateRaw({5, 80, 0});
+    game.Visit("Travel_Loc_Start", {-3.4f, 0.6f, 1});
+    game.Player().ForceRotateRaw({5, 118, 0});
     game.Seconds(0.5);
     game.Screenshot("points-sign");
     game.Visit("Travel_Loc_Start", {-2.2f, 0.5f, 0});
@@ -90,8 +101,10 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Get<RecallManager>().ReturnToRaft();
     game.Seconds(1);
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
-    for (const auto& [width, name] : {std::pair{960, "tablet"}, {1280, "wide"}}) {
+    for (const auto& [width, name, language] : {std::tuple{960, "tablet", framework::Language::Russian},
+                                                {1280, "wide", framework::Language::English}}) {
         game.GetWorld().Get<engine::Window>().SetSize(width, 720);
+        game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
         game.Frames(5);
         game.Screenshot(std::string("points-hud-") + name);
     }
@@ -185,18 +198,84 @@ TEST(Points, ANoteIsReadOnce) {
     EXPECT_TRUE(game.Point("Boats_Signpost"));
 }
 
-TEST(Points, EachPlaceHasANoteWhereOneCanReadIt) {
+class Gates : public testing::TestWithParam<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Of, Gates, testing::Values("FirstZone", "SecondZone", "ThirdZone"),
+                         [](const auto& zone) { return std::string(zone.param); });
+
+TEST_P(Gates, AreMendedAndLeadToNotes) {
     Visitor game;
-    for (const char* place : {"Loc_Base", "Loc_Start", "Loc_Resources", "Loc_Start_Ballon"}) {
-        game.Get<world::EnterZone>().Fire(std::string_view(place) == "Loc_Start_Ballon" ? "" : "FirstZone", place,
-                                          true);
+    if (*world::LocationZonesManager::CurrentZone != GetParam()) {
+        game.Get<world::EnterZone>().Fire(GetParam(), "", false);
+        game.Seconds(2);
+    }
+    for (const world::LocationInZone& place : game.Get<world::LocationZones>().Get(GetParam())->Locations) {
+        SCOPED_TRACE(place.Location);
+        const std::string lock = "Mend_" + place.Location, gate = "Travel_" + place.Location;
+        const Vector3 before{place.StartPosition.x > 0 ? -2.2f : 2.2f, 0.5f, 0};
+        EXPECT_EQ(place.Locked, !game.Point(gate));
+        if (place.Locked) {
+            ASSERT_TRUE(game.Point(lock));
+            const std::string& recipe = game.Point(lock)->Point().PanelParameter.Recipe;
+            for (const auto& need : game.Get<markers::InteractivePointLongUnlocks>().Get(lock, recipe))
+                game.Give(need.Item->Uid.Uid, need.Amount);
+            game.Visit(lock, before);
+            game.TapOn(lock, "Fill");
+            game.Seconds(0.5);
+        }
+        game.Visit(gate, before);
+        game.TapOn(gate, "Go");
+        ASSERT_TRUE(game.IsDown());
+        EXPECT_EQ(place.Location, *MapLocationManager::CurrentLocation);
+        game.Seconds(0.5);
+        game.LookAtNote(place.Location);
+        game.Get<RecallManager>().ReturnToRaft();
+        game.Seconds(0.7);
+    }
+}
+
+TEST(Points, PlacesOfTheStoryHaveNotesToo) {
+    Visitor game;
+    for (const char* place : {"Loc_Start_Ballon", "Loc_Corridor"}) {
+        game.Get<world::EnterZone>().Fire("", place, true);
         ASSERT_TRUE(game.Until(
             [&] { return *MapLocationManager::CurrentLocation == place && !MapLocationManager::IsLoading; }));
         game.Seconds(1);
-        game.Visit(std::string("Note_") + place, {-1, 0.5f, -1.2f});
-        game.Screenshot(std::string("points-note-") + place);
-        EXPECT_TRUE(game.IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor")) << place;
+        game.LookAtNote(place);
     }
+}
+
+// What is paid from afar is paid, all that is open comes back after the menu, and a lock is mended once.
+TEST(Points, ALockIsFilledFromTheHud) {
+    Visitor game;
+    const std::string gate = "Mend_Loc_Resources";
+    const auto fill = [&](int times) {
+        game.Visit(gate, {7, 0.6f, 2});
+        ASSERT_TRUE(game.IsOpen("InteractivePointPanel/At/LongUnlock/Fill"));
+        const auto button = engine::Finger::PlaceOf(game.At("InteractivePointPanel/At/LongUnlock/Fill"));
+        while (times-- > 0) game.Finger().Tap(button), game.Seconds(0.15);
+    };
+    const auto enter = [&](const char* scene) {
+        game.Get<app::Loading>().LoadScene(scene);
+        ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<engine::Scenes>().Active().Name() == scene; }));
+        game.Seconds(2);
+    };
+    game.Give("Plank", 8);
+    fill(1);
+    game.Screenshot("points-hud-lock");
+    EXPECT_EQ(0, game.Has("Plank"));
+    enter("Map"), enter("Game");
+    for (const char* point : {"Travel_Loc_Base", "Travel_Loc_Start", "Mend_Loc_Resources", "Mend_Loc_SweetWater",
+                              "Mend_Loc_Quest1", "RaftEngine", "Burner"})
+        EXPECT_TRUE(game.Point(point)) << point;
+
+    game.Give("Nails", 4), game.Give("Rope", 2);
+    fill(3);
+    game.Seconds(1);
+    game.Screenshot("points-hud-mended");
+    EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("repair." + gate));
+    EXPECT_FALSE(game.Point(gate));
+    EXPECT_TRUE(game.Point("Travel_Loc_Resources"));
+    EXPECT_FALSE(RecallManager::OnSurface) << "the button of the panel that came in its place wasn't meant";
 }
 
 TEST(Points, EachKindHasItsPanel) {
@@ -217,8 +296,6 @@ TEST(Points, EachKindHasItsPanel) {
     game.Restart();
     game.GoDown("Loc_Start");
     game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
-    game.Visit("Boats_Crate", {1.2f, 0.3f, -1.2f});
-    game.Screenshot("points-auto-hint");
     game.Visit("Boats_Signpost", {-0.5f, -0.3f, -1.8f});
     game.Screenshot("points-look");
     game.TapOn("Boats_Signpost", "Look");
@@ -227,4 +304,9 @@ TEST(Points, EachKindHasItsPanel) {
     EXPECT_GT(engine::Dot(game.Player().GetTransform().Forward(),
                           game.At("RecallPoint").GetTransform().Position() - game.Player().Position()),
               0);
+    game.Visit("Boats_Crate", {1.2f, 0.3f, -1.2f});
+    game.Screenshot("points-auto-hint");
+    game.TapOn("Boats_Crate", "Do");
+    game.Seconds(1.5);
+    EXPECT_TRUE(game.IsOpen("DropContainer"));
 }

@@ -2,6 +2,7 @@
 // build/play/signs-*.png.
 
 #include "engine/gui/Text.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -60,6 +61,7 @@ TEST(Signs, AStationTellsWhatItCooks) {
     EXPECT_TRUE(sign.Child("Head/Cells/Time")->ActiveInScene());
     game.Look(at({0, 0.1f, -4.2f}), head, "far");
     game.Look(at({0, 0.1f, -2.5f}), at({2.2f, 0.9f, 0}), "edge");
+    EXPECT_FALSE(sign.Child("Head/Tap")->Get<Collider>()->Enabled()) << "nobody sees it there";
     game.Look(at({0, 0.1f, -6}), head, "too-far");
     EXPECT_FALSE(sign.Child("Head")->ActiveInScene());
 

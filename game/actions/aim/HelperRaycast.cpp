@@ -53,7 +53,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
             _currentEnemyTarget = (whole ? *whole : object).Id();
             return;
         }
-        if (object.Layer() == solid && !hit.Collider->Trigger()) return;
+        if (object.Layer() == solid && !hit.Collider->Trigger()) break;  // a point may hang before it
     }
     LookForInteractivePoint(ray);
 }

@@ -3,6 +3,7 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/time/Clock.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/markers/points/InteractivePointComponent.h"
@@ -22,6 +23,7 @@ const PanelParameter& APointPanel::Parameter() const { return _point->Point().Pa
 
 void APointPanel::Set(InteractivePointComponent& point) {
     _point = &point;
+    _made = GetWorld().GetClock().Real();
     const PanelParameter& texts = Parameter();
     Write(_title.Get(), texts.Title);
     Write(_description.Get(), texts.Description);
@@ -33,7 +35,8 @@ void APointPanel::Set(InteractivePointComponent& point) {
 }
 
 void APointPanel::OnPress() {
-    if (!_point || !_point->Running()) return;  // it has ended
+    constexpr double tooSoon = 0.4;  // seconds: who taps again meant the panel that was there before
+    if (!_point || !_point->Running() || GetWorld().GetClock().Real() < _made + tooSoon) return;
     const std::string uid = _point->Uid();
     if (Press(*_point)) _analytics->SendInteractivePointMainButtonClick(uid);
 }

@@ -43,6 +43,7 @@ private:
     std::vector<engine::Ref<ui::UISimpleButton>> _buttons;
     ads::AnalyticsRaft* _analytics = nullptr;
     engine::Ref<InteractivePointComponent> _point;
+    double _made = 0;
 };
 
 }  // namespace markers

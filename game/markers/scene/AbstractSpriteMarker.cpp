@@ -29,8 +29,11 @@ void AbstractSpriteMarker::SeOffCollider() {
 
 void AbstractSpriteMarker::Show(bool on) {
     _show = on;
-    if (_collider) _collider->SetEnabled(on);
+    SetTappable(on);
     Animate(on);
+}
+void AbstractSpriteMarker::SetTappable(bool on) {
+    if (_collider) _collider->SetEnabled(on);
 }
 
 }  // namespace markers

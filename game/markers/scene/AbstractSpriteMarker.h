@@ -27,6 +27,7 @@ public:
 
 protected:
     void Show(bool on);
+    void SetTappable(bool on);
     virtual void Animate(bool on) = 0;
 
     float _minSqrDistance = 0, _maxSqrDistance = 0;

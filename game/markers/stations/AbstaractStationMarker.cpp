@@ -22,8 +22,10 @@ bool AbstaractStationMarker::PostLookAt(engine::Vector3 direction, float sqrDist
     const bool on = IsNear(sqrDistance) && screenPoint.z >= 0;
     if (on) _alpha = AlphaAt(screenPoint.xy());
     if (on != IsShown()) Show(on);
-    if (on) Face(direction);
-    return on;
+    if (!on) return false;
+    SetTappable(_alpha > 0);
+    Face(direction);
+    return true;
 }
 float AbstaractStationMarker::AlphaAt(engine::Vector2 point) const {
     const engine::Vector2 min = _insideRect.Min(), max = _insideRect.Max();

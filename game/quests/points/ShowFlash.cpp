@@ -18,7 +18,13 @@ void ShowFlash::SetAngle(float degrees, float radius) {
     const engine::Vector3 way = engine::Quaternion::Euler(0, 0, degrees) * engine::Vector3::Up();
     _dot->GetRectangle()->SetAnchoredPosition(way.xy() * radius);
 }
+void ShowFlash::PlayOneShot() {
+    constexpr float widest = 2.5f;
+    SetScaling(true, widest);
+    _pulse.SetLoops(2).SetTiming(engine::Timing::Real);
+}
 
 }  // namespace quests
 
 COMPONENT(quests::ShowFlash)
+COMPONENT(quests::AutomaticFlash)
