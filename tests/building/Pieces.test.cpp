@@ -86,6 +86,9 @@ TEST(Pieces, AFloorHangsBelowAnotherBesideOneOfItsStorey) {
     EXPECT_FALSE(hanging.CheckPlace({0, 0, 0}, size)) << "never on deck";
     pieces.Put("Platform", place);
     EXPECT_FALSE(hanging.CheckPlace(place, size));
+    for (const auto kind : {Floor, FloorHalf})
+        EXPECT_FALSE(pieces.game.Get<NewBuildPreviewHelper>().Get(kind)->CheckPlace(place, {2, 0.2f, 2}))
+            << "its place is taken";
 }
 
 TEST(Pieces, NoLadderOpensTheFloorOfTheBurner) {

@@ -21,6 +21,11 @@ using namespace engine;
 
 static constexpr auto Raft = building::NewBuildKey::Raft_Island;
 
+static void ExpectAt(Vector3 place, const building::NewBuildValue& piece) {
+    EXPECT_NEAR(0, Distance(place, piece.Position), 0.05f)
+        << piece.Uid << " " << piece.Position.x << " " << piece.Position.y << " " << piece.Position.z;
+}
+
 TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     Carpenter player;
     Play& game = player.game;
@@ -224,53 +229,66 @@ TEST(Building, WhereHeComesBackNothingStands) {
 TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
     Carpenter player;
     Play& game = player.game;
-    const auto at = [](const building::NewBuildValue& piece, Vector3 place) {
-        EXPECT_NEAR(0, Distance(place, piece.Position), 0.05f)
-            << piece.Uid << " " << piece.Position.x << " " << piece.Position.y << " " << piece.Position.z;
-    };
     player.Stand(0, -4.3f, 180);
-    at(player.Build("WoodenFoundation", {0, 0, -6}), {0, 0, -6});
+    ExpectAt({0, 0, -6}, player.Build("WoodenFoundation", {0, 0, -6}));
     player.Stand(0, -6, 180);
-    at(player.Build("WoodenFoundation", {0, 0, -8}), {0, 0, -8});
-    at(player.Build("WoodenFoundation", {2, 0, -6}), {2, 0, -6});
-    at(player.Build("WoodenFoundation", {2, 0, -8}), {2, 0, -8});
-    at(player.Build("HalfFloor", {-2, 0, -8}), {-2, 0, -8});
+    ExpectAt({0, 0, -8}, player.Build("WoodenFoundation", {0, 0, -8}));
+    ExpectAt({2, 0, -6}, player.Build("WoodenFoundation", {2, 0, -6}));
+    ExpectAt({2, 0, -8}, player.Build("WoodenFoundation", {2, 0, -8}));
+    ExpectAt({-2, 0, -8}, player.Build("HalfFloor", {-2, 0, -8}));
     game.Screenshot("house-floors");
 
     player.Stand(1, -6.2f, 180);
-    at(player.Build("WoodenWall", {0, 0, -8.9f}), {0, 0, -9});
-    at(player.Build("WindowWall", {2, 0, -8.9f}), {2, 0, -9});
-    at(player.Build("DoorWall", {2.9f, 0, -8}), {3, 0, -8});
+    ExpectAt({0, 0, -9}, player.Build("WoodenWall", {0, 0, -8.9f}));
+    ExpectAt({2, 0, -9}, player.Build("WindowWall", {2, 0, -8.9f}));
+    ExpectAt({3, 0, -8}, player.Build("DoorWall", {2.9f, 0, -8}));
     const auto slanting = player.Build("ReedWall", {-2, 0, -8});
-    at(slanting, {-2, 0, -8});
+    ExpectAt({-2, 0, -8}, slanting);
     EXPECT_EQ(45, std::fmod(slanting.Angle.y, 90.f));
     player.Build("Lantern", {0, 0, -8.9f});
-    at(player.Build("ChestNormal", {0, 0, -8.2f}), {0, 0, -8.2f});
+    ExpectAt({0, 0, -8.2f}, player.Build("ChestNormal", {0, 0, -8.2f}));
     player.Build("Campfire", {1.9f, 0, -8});
     player.Stand(0.6f, -4.8f, 190);
     player.Look(0, -8);
     game.Screenshot("house");
 
-    std::map<std::string, building::NewBuildValue> before;
-    for (const building::NewBuildFullValue& each : game.Get<building::INewBuild>().GetAllBuildings(Raft))
-        if (each.Object) before[each.Value->Unique] = *each.Value;
-    const auto price = [&] { return game.Get<craft::IncreasingIngredientsManager>().Count("WoodenFoundation"); };
-    const int floors = price();
-    EXPECT_EQ(16, floors);
-    game.Kill();
-    game.Start();
-    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
-    auto after = game.Get<building::INewBuild>().GetAllBuildings(Raft);
-    std::erase_if(after, [](auto& each) { return !each.Object; });
-    EXPECT_EQ(before.size(), after.size());
-    for (const building::NewBuildFullValue& each : after) {
-        const building::NewBuildValue& old = before[each.Value->Unique];
-        EXPECT_EQ(old.Uid, each.Value->Uid);
-        EXPECT_EQ(old.Position, each.Value->Position);
-        EXPECT_EQ(old.Angle, each.Value->Angle);
-        EXPECT_EQ(old.Skin, each.Value->Skin);
-    }
-    EXPECT_EQ(floors, price());
+    EXPECT_EQ(16, game.Get<craft::IncreasingIngredientsManager>().Count("WoodenFoundation"));
+    player.ExpectAllTomorrow();
+}
+
+// The raft has flown, and looks another way.
+TEST(Building, StairsToAStoreyOfHisOwn) {
+    Carpenter player;
+    player.Turn();
+    Play& game = player.game;
+    player.Stand(0, -4.3f, 180);
+    player.Build("WoodenFoundation", {0, 0, -6});
+    player.Stand(0, -5.6f, 180);
+    player.Build("WoodenFoundation", {0, 0, -8});
+    player.Stand(0, -1.5f, 180);
+    ExpectAt({0, 0, -7}, player.Build("Ladder", {0, 0, -6}, 2));
+    player.Stand(0, -3.6f, 180);
+    ExpectAt({0, 3, -10}, player.Build("WoodenFoundation", {0, 3, -10}));
+    game.Screenshot("storey-below");
+
+    auto& body = game.Get<actions::Movement>();
+    player.Look(0, 0);
+    auto thumb = game.Finger(1);
+    thumb.Down(Vector2{200, 200});
+    game.Frames(1);
+    thumb.MoveBy({0, 60});
+    EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -9.6f; }, 8)) << body.LocalPosition().z;
+    thumb.Up();
+    game.Seconds(0.3);
+    EXPECT_NEAR(3.9f, body.LocalPosition().y, 0.1f);
+    ExpectAt({2, 3, -10}, player.Build("WoodenFoundation", {2, 3, -10}));
+    ExpectAt({0, 3, -11}, player.Build("Railing", {0, 3, -10.9f}));
+    ExpectAt({2, 3, -11}, player.Build("Railing", {2, 3, -10.9f}));
+    ExpectAt({3, 3, -10}, player.Build("Railing", {2.9f, 3, -10}));
+    player.Stand(0, -9.6f, 100);
+    player.Look(0, -12);
+    game.Screenshot("storey");
+    player.ExpectAllTomorrow();
 }
 
 TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
@@ -294,6 +312,35 @@ TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
     game.Seconds(0.3);
     player.LookAt({0, -2, -7});
     game.Screenshot("below");
+    player.ExpectAllTomorrow();
+}
+
+TEST(Building, WhoMayNotIsToldWhy) {
+    Carpenter player;
+    Play& game = player.game;
+    const auto expect = [&](const char* uid, Vector3 where, const std::string& why) {
+        const std::size_t before = player.Pieces(uid).size();
+        player.Hold(uid);
+        player.LookAt(where);
+        EXPECT_FALSE(player.IsRight());
+        EXPECT_EQ(why, game.Get<building::LimitsManager>().GetLimitAlert());
+        player.Hammer();
+        game.Screenshot("building-alert-" + why);
+        player.Tap("ReplacePanel/Cancel");
+        EXPECT_EQ(before, player.Pieces(uid).size());
+    };
+    SceneObject& dune = game.GetWorld().Make("Dune");
+    dune.SetTag("Sand");
+    dune.Add<BoxCollider>().SetSize(Vector3::One());
+    dune.GetTransform().SetPosition(game.Get<world::FlyView>().GetTransform().PointToWorld({0, 0, -6}));
+    for (const float z : {-6.f, -8.f})
+        game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {-2, -6, z}}, Raft);
+    player.Stand(0, -4.3f, 180);
+    expect("WoodenFoundation", {0, 0, -6}, "Sand.Limit");
+
+    game.Get<actions::Movement>().SetLocalPosition({-2, -5.1f, -8});
+    game.Seconds(0.2);
+    expect("Ladder", {-2, -6, -9.4f}, "Max.Floors");
 }
 
 TEST(Building, TheRaftComesBackClearOfTheLandUnderAllItsPieces) {

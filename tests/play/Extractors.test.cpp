@@ -75,7 +75,9 @@ TEST(Extractors, AMillCutsWhileHeIsAway) {
     game.Seconds(1);
     game.Screenshot("extractor");
     player.Hold("Quarry");
-    for (int i = 0; i < 18 && player.IsRight(); ++i) player.Look(20, -16);
+    const auto why = [&] { return game.Get<building::LimitsManager>().GetLimitAlert(); };
+    for (int i = 0; i < 18 && why() != "ExtractorNear"; ++i) player.Look(20, -16);
+    EXPECT_EQ("ExtractorNear", why());
     player.Hammer();
     game.Screenshot("extractor-near");
     player.Tap("ReplacePanel/Cancel");

@@ -1,8 +1,10 @@
 // Building on the ground of a place.
 
+#include "engine/physics/Colliders.h"
 #include "game/building/ground/BonfireManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/limits/LimitsManager.h"
+#include "game/building/preview/INewBuildPreview.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "tests/support/Carpenter.h"
 
@@ -59,11 +61,11 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     player.LookAt(game.Get<world::FlyView>().GetTransform().PointToLocal(fire));
 
     player.Hold("TurretGatling");
-    player.Look(55, -30);
+    player.Look(-55, -30);
     game.Screenshot("ground-gun-preview");
     ASSERT_TRUE(player.IsRight());
     player.Hammer();
-    player.Look(-20, -10);
+    player.Look(20, -10);
     game.Screenshot("ground-gun");
     ASSERT_EQ(1u, player.Count("TurretGatling"));
 
@@ -89,6 +91,20 @@ TEST(Ground, WhyItCantStandThere) {
         game.Screenshot("ground-alert-" + limits.GetLimitAlert());
         return limits.GetLimitAlert();
     };
+    player.Hold("Bonfire");
+    player.Look(0, -30);
+    EXPECT_TRUE(player.IsRight());
+    engine::SceneObject& rock = game.GetWorld().Make("Rock");
+    rock.Add<engine::BoxCollider>().SetSize(Vector3::One());
+    rock.GetTransform().SetPosition(game.Get<building::INewBuildPreview>().GetPreview().Position);
+    game.Seconds(0.2);
+    EXPECT_FALSE(player.IsRight());
+    player.Hammer();
+    EXPECT_EQ("Another.Limit", limits.GetLimitAlert());
+    game.Screenshot("ground-alert-Another.Limit");
+    player.Tap("ReplacePanel/Cancel");
+    rock.Destroy();
+
     EXPECT_EQ("", why("Bonfire", {0, 0, 0}));
     EXPECT_EQ("NoBonfire", why("TurretGatling", {0, 0, 0}));
     build.Build({.Uid = "Bonfire", .Position = {0, 5, 0}}, Valley);  // heights don't count

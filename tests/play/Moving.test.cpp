@@ -90,6 +90,52 @@ TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {
     }
 }
 
+// He presses again and again, falls, and folds the game at the wrong moment.
+TEST(Moving, HastyFingersDoubleAndLoseNothing) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    player.game.Give("Log", 5), player.game.Give("Rope", 1);
+    const int logs = player.game.Has("Log");
+    player.Craft("WoodenFoundation");
+    player.Stand(0, -4.3f, 180);
+    player.LookAt({0, 0, -6});
+    for (int i = 0; i < 12 && game.Find("ReplacePanel/Place"); ++i) player.Tap("ReplacePanel/Place", 0.1);
+    game.Seconds(1.5);
+    EXPECT_EQ(13u, player.Pieces("WoodenFoundation").size());
+    EXPECT_EQ(logs - 5, player.game.Has("Log"));
+    EXPECT_FALSE(game.Find("ReplacePanel"));
+
+    player.Stand(0, -6, 180);  // the floor under his own feet
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0, -6.5f});
+    player.Tap("ReplacePanel/Take", 0);
+    EXPECT_TRUE(game.Until([&] { return !game.Find("ReplacePanel"); }, 10)) << "he falls";
+    EXPECT_TRUE(
+        game.Until([&] { return std::abs(game.Get<actions::Movement>().LocalPosition().y - 0.9f) < 0.1f; }, 20));
+    game.Seconds(2);
+    game.Screenshot("moving-fallen");
+    EXPECT_EQ(13u, player.Pieces("WoodenFoundation").size());
+    for (const auto& each : player.Pieces("WoodenFoundation")) EXPECT_TRUE(each.Object->Active());
+
+    game.Get<building::INewBuild>().Build({.Uid = "Stool", .Position = {0, 0, -2}}, Raft);
+    const std::size_t all = player.All().size();
+    player.Stand(0, 0, 180);
+    player.Tap("UIControll/Replace");
+    player.LookAt({0, 0.3f, -2});
+    player.Tap("ReplacePanel/Take");
+    ASSERT_TRUE(game.IsOpen("ReplacePanel/Remove"));
+    player.Tap("ReplacePanel/Remove");
+    EXPECT_TRUE(game.IsOpen("YesNoPopup"));
+    game.Fold(2);  // with the question open
+    game.Screenshot("moving-folded");
+    if (game.Find("YesNoPopup/Main/Buttons/Yes")) player.Tap("YesNoPopup/Main/Buttons/Yes", 1);
+    EXPECT_EQ(all, player.All().size()) << "he had put it back";
+    for (const auto& each : player.Pieces("Stool")) EXPECT_TRUE(each.Object->Active());
+    game.Screenshot("moving-after-fold");
+    if (game.Find("ReplacePanel/Cancel")) player.Tap("ReplacePanel/Cancel");
+    EXPECT_TRUE(game.Find("UIControll/Replace"));
+}
+
 // Which pieces may go, on a raft of the test's own.
 TEST(Moving, NothingMayFall) {
     Carpenter player;

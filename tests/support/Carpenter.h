@@ -5,6 +5,7 @@
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/craft/crafting/CraftDelivery.h"
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
@@ -13,6 +14,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -86,5 +88,32 @@ struct Carpenter {
         auto pieces = game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Island);
         std::erase_if(pieces, [&](auto& each) { return each.Value->Uid != uid || !each.Object; });
         return pieces;
+    }
+    std::map<std::string, building::NewBuildValue> All() {  // by what stays theirs
+        std::map<std::string, building::NewBuildValue> all;
+        for (const auto& each : game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Island))
+            if (each.Object && !all.emplace(each.Value->Unique, *each.Value).second)
+                ADD_FAILURE() << "twice: " << each.Value->Uid;
+        return all;
+    }
+    // The game is killed: tomorrow each piece stands there once, as it stood, and the next floor costs the same.
+    void ExpectAllTomorrow() {
+        const auto price = [&] { return game.Get<craft::IncreasingIngredientsManager>().Count("WoodenFoundation"); };
+        const int floors = price();
+        const auto before = All();
+        game.Frames(1);
+        game.Kill();
+        game.Start();
+        ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+        auto after = All();
+        EXPECT_EQ(before.size(), after.size());
+        for (const auto& [unique, old] : before) {
+            const building::NewBuildValue& piece = after[unique];
+            EXPECT_EQ(old.Uid, piece.Uid);
+            EXPECT_EQ(old.Position, piece.Position) << old.Uid;
+            EXPECT_EQ(old.Angle, piece.Angle) << old.Uid;
+            EXPECT_EQ(old.Skin, piece.Skin) << old.Uid;
+        }
+        EXPECT_EQ(floors, price());
     }
 };

@@ -65,7 +65,7 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 
 void ActivityController::LateTick() {
     if (!_storage) return;
-    _interactionActivity = Choose(_interactionActivities);
+    _interactionActivity = _isReplaceNow ? nullptr : Choose(_interactionActivities);
     RefreshSlots();
     if (!ArmsDrawer::IsAnimate) _nonThingCanUse = true;
 }

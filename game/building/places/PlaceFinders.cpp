@@ -59,6 +59,7 @@ FreePlaces::Places NewBuildFindPositionForFloor::Around(const Piece& piece) cons
         case FloorHalf:
             return {BesideHalfFloor(piece, 1), itself};
         case InWater:
+        case SupportFloor:
             return {{}, itself};
         case Wall:
             for (const float up : {0.f, height})
@@ -92,6 +93,7 @@ FreePlaces::Places NewBuildFindPositionForFloorHalf::Around(const Piece& piece) 
             places.Supports.push_back(piece.Position);
             return places;
         case InWater:
+        case SupportFloor:
             return {{}, {piece.Position, piece.Position}};
         case Ladder:
             places = {BesideLadder(piece, grid, height), AboveLadder(piece, grid, height)};

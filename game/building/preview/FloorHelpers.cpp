@@ -30,7 +30,7 @@ Vector3 NewBuildHelperForFloor::Cell(Vector3 hit) const {
 }
 bool NewBuildHelperForFloor::CheckPlace(Vector3 position, Vector3 size) {
     if (IsCollideByTrigger() && _trigger->CollideTag() == "Sand") return false;
-    return !IsDataCollide(size, position, {Floor, FloorHalf, InWater, Teleporter, ForbiddenZone}) &&
+    return !IsDataCollide(size, position, {Floor, FloorHalf, SupportFloor, InWater, Teleporter, ForbiddenZone}) &&
            CheckOnGroundFloor(position, size);
 }
 bool NewBuildHelperForFloor::IsInShaft(Vector3 position, Vector3 size) const {
@@ -48,8 +48,9 @@ bool NewBuildHelperForFloor::CheckOnGroundFloor(Vector3 position, Vector3 size) 
 // --- Half a floor ---
 
 bool NewBuildHelperForFloorHalf::CheckPlace(Vector3 position, Vector3 size) {
-    return !IsDataCollide(size, position, {Floor, InWater, Teleporter, ForbiddenZone}) && !IsInShaft(position, size) &&
-           _data.Count(position, FloorHalf, Raft) < 2 && CheckOnGroundFloor(position, size);
+    return !IsDataCollide(size, position, {Floor, SupportFloor, InWater, Teleporter, ForbiddenZone}) &&
+           !IsInShaft(position, size) && _data.Count(position, FloorHalf, Raft) < 2 &&
+           CheckOnGroundFloor(position, size);
 }
 void NewBuildHelperForFloorHalf::Allow(const float (&angles)[2]) {
     for (const float angle : angles)

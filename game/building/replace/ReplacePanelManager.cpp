@@ -57,6 +57,7 @@ void ReplacePanelManager::Open() {
     _isSelectObjectForReplace = _isCarried = false;
     _view->SetAutoFinder(_changeModeBuilder.IsAutoModeEnable());
     _statisticsAdd.Fire("window.open.replace", 1);
+    _openWindow.Fire("Build", true);
 }
 void ReplacePanelManager::OnInit() {
     _isCraftNow = false;
@@ -67,7 +68,6 @@ void ReplacePanelManager::OnCraft() {
     _isCraftNow = true;
     _view->ShowPiece(false);
     Open();
-    _openWindow.Fire("Build", true);
 }
 void ReplacePanelManager::OnHighLight(bool isSelectable, engine::SceneObject* object) {
     _isSelectObjectForReplace = isSelectable;
