@@ -11,7 +11,7 @@
 #include "game/shop/popups/ItemsPurchaseWithVideoManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -32,7 +32,7 @@ struct Mail : testing::Test {
             .Fire(std::move(value));
         game.Frames(3);
     }
-    engine::Play game{{.Scene = "Game"}};
+    AfterStory game;
 };
 
 }  // namespace
