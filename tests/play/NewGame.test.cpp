@@ -3,17 +3,20 @@
 #include "engine/scene/Scenes.h"
 #include "engine/storage/KeyValueStore.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
-#include "game/app/save/BlockMechanicsService.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/recipes/BlockRecipesService.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/menus/newgame/NewGameManager.h"
+#include "game/offers/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/death/WatchManager.h"
@@ -23,15 +26,20 @@
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/stations/model/StationInstance.h"
+#include "game/stations/model/StationManager.h"
+#include "game/world/doors/WorldDoorsSaver.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
+#include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
 
 #include <map>
+#include <memory>
 #include <regex>
 
 using namespace engine;
@@ -40,11 +48,64 @@ namespace {
 
 using Texts = std::map<std::string, std::string>;
 
+// What features keep in the store by themselves, as a long game leaves it. Whoever adds such a record adds its row.
+const Texts farGame{
+    {"addConstructions", R"({"List":[]})"},
+    {"art.here", R"([{"Unique":1,"Level":2,"Parameters":[]}])"},
+    {"auto.building.mode", "1"},
+    {"collect.treasures.now", R"({"Collect":3,"Max":5})"},
+    {"collected.resources.drop", R"([{"Uid":"Rope","Quantity":7}])"},
+    {"drop.generator.saver", R"([{"Unique":"camp","Containers":[{"Unique":"spot","Uid":"Crate1","IsAlreadyOpen":true}]}])"},
+    {"drop.map.value", R"({"locationUid":"Loc_Start","CreateTime":638400000000000000,"Items":[{"Uid":"Rope","Quantity":2}]})"},
+    {"environment.saver", R"({"List":[]})"},
+    {"extend.tmp", R"({"Seconds":100})"},
+    {"first.vast", "1"},
+    {"flight.energy.value.save", "3"},
+    {"freeResources.data.locations", R"([{"FreeRes":[{"Unique":"spot","IsCollectd":true,"RespawnsLeft":1}],"Location":"Loc_Start"}])"},
+    {"ghostBuild", R"({"List":["{\"Uid\":\"Campfire\",\"IsActive\":true,\"IsBuild\":false}"]})"},
+    {"globalMap.open.counter", "4"},
+    {"interactivePoints.longUnlock", R"([{"Uid":"Gate","CurrAmounts":[3,1]}])"},
+    {"location.recall.Loc_Start", "{}"},
+    {"location.travel.Loc_Start", "{}"},
+    {"map.location.time.respawn", R"([{"Location":"Loc_Start","StartTimeRespawn":638400000000000000}])"},
+    {"open.world.recipes", R"({"Uids":["Grill"]})"},
+    {"place.created.list.save", R"({"OrdinaryAlreadyCreated":["Islet1"],"CountCreated":9,"LastLocation":"Islet1"})"},
+    {"places.save.on.location", R"({"List":[]})"},
+    {"process.slots", "4"},
+    {"receive.treasures", "2"},
+    {"resources.data.locations", R"([{"Location":"Loc_Start","Res":[{"Unique":"tree","Blow":1}]}])"},
+    {"show.hint.fly.now", "2"},
+    {"trasures.save", R"([{"LocationUid":"Loc_Start","Entries":[{"Unique":"chest","IsCollected":true}]}])"},
+    {"treasure.day.of.year", "3"},
+    {"tutorial.time", R"({"Segment1":{"StartTick":5,"EndTick":9}})"},
+    {"warehouse.extended", "true"},
+    {"watch.count.video.show", "2"},
+    {"world.doors.states", R"({"List":["{\"Uid\":\"cabin\",\"State\":1,\"IsTold\":true}"]})"},
+};
+
+// What belongs to the person who plays.
+const Texts personal{{"IsPermissionShow", "1"},  {"my.video.showed", "2"},         {"player.one.buy", "1"},
+                     {"hint.show", "5"},         {"last.day.give.money.pro", "7"}, {"update.033.8.done", "1"},
+                     {"conversions.first", "1"}, {"save.last.events", "{}"}};
+
 struct Life {
-    Play game{{.Scene = "Game"}};
+    StoryTold story;
+    std::unique_ptr<Play> player;
+    Play& game;
+    explicit Life(bool hasStoryBehindHim = true)
+        : player(hasStoryBehindHim ? std::make_unique<AfterStory>() : std::make_unique<Play>(PlayOptions{.Scene = "Game"})),
+          game(*player) {}
     app::PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
     KeyValueStore& Store() { return game.GetOutside().GetStore(); }
 
+    void ComeFromFar() {
+        for (const Texts& texts : {farGame, personal})
+            for (const auto& [key, text] : texts) Store().Set(key, text);
+        Store().Save();
+        game.Frames(2), game.Kill(), game.Start();
+        game.Seconds(1);
+        EXPECT_FALSE(game.Logged("can't be read")) << "a row isn't what its feature keeps";
+    }
     // Leaves a trace in everything that lasts, longer than a scene or longer than the program.
     void GoFar() {
         Player().Name = "Mira";
@@ -55,16 +116,13 @@ struct Life {
         game.Get<player::SkillsUpSaver>().AddLevel("ThickSkin");
         game.Get<player::WatchManager>().Add(3);
         game.Get<player::FallInsuranceChargeModel>().AddCharges(-1);
+        game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 70});
         auto& storages = game.Get<items::ContainersFactory>();
         storages.Cell({.Uid = "Belt", .Size = 4}).Put(3, "Rope", 3);
         storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);
         storages.Entry("steps", {"", 5});
-        game.Get<app::StatisticsAdd>().Fire("rope", 2);
-        game.Get<app::StatisticsManager>().SaveGlobal();
-        game.Get<app::GameDataSaver>().Add("repair.Well");
-        game.Get<ads::IVideoWatchSaver>().AddWatch("repair.Axe");
+        game.Get<stations::StationManager>().InitializeStationInBuilding("fire", "Campfire")->Entry("Level")->Value = 2;
         game.Get<framework::GameTimer>().Start(3600, false, true);
-        game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::Shop);
         game.Get<app::BootstrapSceneState>().SetZoneName("SecondZone");
         world::MapLocationManager::CurrentLocation = "Loc_Camp";
         world::RecallManager::OnSurface = true;
@@ -73,8 +131,22 @@ struct Life {
         game.Get<shop::MailManager>().PutMessage({.Item = "Rope", .Quantity = 30});
         game.Get<worldmap::BaseBuildingsSaver>().IncLevel("Warehouse");
         game.Get<worldmap::MapEventsManager>().GetEvent("DryWell");
+        craft::BlockRecipesService::SetFree({"Campfire"});
+        ChangeALittle("Well");
         Store().Set("a.quest", "{}");
         game.Seconds(16);  // the next autosave
+    }
+    // Some services write only at a change, and then all that they remember: in particular those that live with the
+    // program.
+    void ChangeALittle(const std::string& what) {
+        game.Get<app::GameDataSaver>().Add("repair." + what);
+        game.Get<ads::IVideoWatchSaver>().AddWatch("repair." + what);
+        game.Get<app::StatisticsAdd>().Fire("repair." + what, 2);
+        game.Get<app::StatisticsManager>().SaveGlobal();
+        game.Get<framework::GameTimer>().Start(9000, false, true);
+        game.Get<items::ContainersFactory>().Entry("repair." + what, {"", 1});
+        game.Get<world::WorldDoorsSaver>().Set({.Uid = what});
+        game.Get<ads::AnalyticsRaft>().GenerateLocation(what);
     }
     void BeginAnew() { game.Get<menus::NewGameManager>().OnNewGame(); }
     void GoTo(const std::string& scene) {
@@ -82,55 +154,90 @@ struct Life {
         game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == scene; });
     }
 
-    // All that is kept after a minute on the raft, a look at the menu and a restart, but for what tells the time and
-    // how pieces of the raft are called.
-    Texts KeptAfterAWhile() {
+    // All that is kept, but for what tells the time and how pieces of the raft are called.
+    Texts Kept() {
+        Texts kept;
+        const std::regex chance("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId|StartTime|StartTick|"
+                                "reloadTimer)\":-?[0-9.]+|[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
+        for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), chance, "");
+        for (const char* time : {"TimeExit.Data", "start.game.time.key", "Map.Events.Seed"}) kept.erase(time);
+        kept["the table of things"] = ToJson(game.Get<items::Items>());
+        kept["what is free"] = std::to_string(craft::BlockRecipesService::FreeAmount());
+        return kept;
+    }
+    // After a minute, a look at the menu, and a restart.
+    std::vector<Texts> KeptAfterAWhile() {
+        std::vector<Texts> kept;
         game.Seconds(60);
-        game.Get<app::GameDataSaver>().Add("repair.Pump");  // written at a change only, with all that is still known
+        ChangeALittle("Pump");
+        game.Frames(2);
+        kept.push_back(Kept());
         GoTo("Map");
         GoTo("Game");
+        game.Seconds(16);
+        kept.push_back(Kept());
         game.Kill();
         game.Start();
         game.Seconds(16);
-        Texts kept;
-        const std::regex chance(
-            "\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId)\":-?[0-9.]+|"
-            "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
-        for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), chance, "");
-        kept.erase("TimeExit.Data");
-        kept.erase("start.game.time.key");
+        kept.push_back(Kept());
         return kept;
     }
 };
 
+std::string Difference(const Texts& first, const Texts& second) {
+    std::string all;
+    for (const auto& [key, text] : first)
+        if (!second.contains(key)) all += "\nmissing: " + key + " = " + text.substr(0, 300);
+        else if (second.at(key) != text)
+            all += "\n" + key + "\n  first:  " + text.substr(0, 1500) + "\n  second: " + second.at(key).substr(0, 1500);
+    for (const auto& [key, text] : second)
+        if (!first.contains(key)) all += "\nleft over: " + key + " = " + text.substr(0, 300);
+    return all;
+}
+
 }  // namespace
 
 TEST(NewGame, IsLikeTheFirstOne) {
-    Texts first, second;
+    std::vector<Texts> first;
     {
-        Life life;
+        Life life(false);
         life.Player().Name = "Mira";
         life.Player().Dublon = 500;
         first = life.KeptAfterAWhile();
     }
     Life life;
+    Play& game = life.game;
+    life.ComeFromFar();
     life.GoFar();
-    life.Store().Set("IsPermissionShow", "1");
-    life.BeginAnew();
-    life.BeginAnew();
-    ASSERT_TRUE(life.game.Until([&] { return !life.Store().Has("a.quest"); }));
+    game.PressBack();
+    game.PressKey("P");
+    game.Tap("Pause/Main/Ways/NewGame");
+    game.Screenshots("new-game");
+    game.Tap("YesNoPopup/Main/Buttons/No");
+    EXPECT_TRUE(life.Store().Has("a.quest"));
+    game.Tap("Pause/Main/Ways/NewGame");
+    game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
+    game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
+    ASSERT_TRUE(game.Until([&] { return !life.Store().Has("a.quest"); }));
     EXPECT_NE("Loc_Camp", *world::MapLocationManager::CurrentLocation);
     EXPECT_FALSE(world::RecallManager::OnSurface);
-    EXPECT_LT(life.game.Get<framework::TimeExit>().GetSecondAfterExit(), 2);
-    second = life.KeptAfterAWhile();
-    EXPECT_TRUE(second.erase("IsPermissionShow")) << "he has answered that, whatever he plays";
-    second.erase("update.022.done");                                       // only a wiped store says so
-    for (Texts* each : {&first, &second}) each->erase("Map.Events.Seed");  // his expeditions are others than before
-    EXPECT_EQ(first, second);
+    EXPECT_LT(game.Get<framework::TimeExit>().GetSecondAfterExit(), 2);
+    std::vector<Texts> second = life.KeptAfterAWhile();
+    const char* when[]{"after a minute", "after a look at the menu", "after a restart"};
+    for (int i = 0; i < 3; ++i) {
+        for (const auto& [key, text] : personal) {
+            EXPECT_EQ(text, second[i][key]) << key << " is his, whatever he plays";
+            first[i].erase(key), second[i].erase(key);
+        }
+        // He has started the program more often, and looked at the settings; only a wiped store tells the last.
+        for (const char* key : {"game.started.count", "Settings.All", "update.022.done"})
+            first[i].erase(key), second[i].erase(key);
+        EXPECT_EQ("", Difference(first[i], second[i])) << when[i];
+    }
 }
 
 TEST(NewGame, InTheSandboxLeavesTheRealOneAlone) {
-    Life life;
+    Life life(false);
     life.GoFar();
     app::SaveFlags::SandboxEnabled = true;
     life.BeginAnew();
@@ -142,7 +249,7 @@ TEST(NewGame, InTheSandboxLeavesTheRealOneAlone) {
 TEST(NewGame, KilledAtAnyFrameItIsAllThereOrTheOldOneIs) {
     bool wasNew = false;
     for (int frames = 1; frames <= 12; ++frames) {
-        Life life;
+        Life life(false);
         life.GoFar();
         life.BeginAnew();
         life.game.Frames(frames);
@@ -152,7 +259,7 @@ TEST(NewGame, KilledAtAnyFrameItIsAllThereOrTheOldOneIs) {
         EXPECT_TRUE(frames > 1 || !isNew);
         EXPECT_TRUE(isNew || !wasNew);
         EXPECT_EQ(isNew ? 0 : 7, life.Player().Level);
-        EXPECT_EQ(isNew ? 0 : 2, life.game.Get<app::StatisticsManager>().Get("rope"));
+        EXPECT_EQ(isNew ? 0 : 2, life.game.Get<app::StatisticsManager>().Get("repair.Well"));
         EXPECT_EQ(isNew, !life.game.Get<items::ContainersFactory>().GetSavedContainer("chest"));
         EXPECT_EQ(500, life.Player().Dublon);
         wasNew = isNew;
