@@ -19,11 +19,11 @@ ENUM(TopTableIOResult, Ok, NoInet, Error)
 // A question to the game server. Each command has one request on its way at a time; who asks meanwhile isn't answered.
 class ServerBaseCommand : public engine::Implements<> {
 public:
+    ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings)
+        : _web(web), _reachability(reachability), _extraSettings(extraSettings) {}
     virtual ~ServerBaseCommand() = default;
 
 protected:
-    ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings)
-        : _web(web), _reachability(reachability), _extraSettings(extraSettings) {}
     void Get(const std::string& path, engine::Callback<const std::string&, TopTableIOResult> result);
     void Post(const std::string& path, engine::WebFields form, engine::Callback<TopTableIOResult> result);
 

@@ -45,6 +45,7 @@ void YesNoPopupManager::Open(Data data) {
         header = _localization.Get("Popups.Alert.Attention");
     _view->Refresh(_localization.Get(domain, "Description"), header);
     _view->SetGrayButtons(_data.GrayIcons);
+    _view->SetNoGreen(false);  // another question may have left it so
 }
 
 void YesNoPopupManager::Listen() { _view->Listen({this, &YesNoPopupManager::OnYes}, {this, &YesNoPopupManager::OnNo}); }

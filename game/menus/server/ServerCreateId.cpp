@@ -1,0 +1,38 @@
+#include "game/menus/server/ServerCreateId.h"
+
+#include "engine/container/Service.h"
+#include "game/framework/utilities/D.h"
+#include "game/menus/server/ServerCommandPath.h"
+
+namespace menus {
+namespace {
+
+constexpr const char *URL = "raft/player/generate", *Nameless = "Player";
+
+struct JsonAnswer {
+    std::string password, name;
+    std::optional<int> id;
+    FIELDS(password, name, id)
+};
+
+}  // namespace
+
+void ServerCreateId::Run(const std::string& name, Result onCreate) {
+    _onCreate = std::move(onCreate);
+    const std::string path = name == Nameless ? URL : ServerCommandPath(URL).AddCommand("name", name).ToString();
+    Get(path, {this, [this](const std::string& text, TopTableIOResult) { OnAnswer(text); }});
+}
+
+void ServerCreateId::OnAnswer(const std::string& text) {
+    JsonAnswer answer;
+    if (!engine::FromJson(text, answer) || !answer.id) {
+        framework::D::ErrorFormat("[Zude] Ошибка! Неправильный json {0}", text);
+        return _onCreate(nullptr, "", TopTableIOResult::Error);
+    }
+    const UserData user{*answer.id, answer.password};
+    _onCreate(&user, answer.name, TopTableIOResult::Ok);
+}
+
+}  // namespace menus
+
+SERVICE(menus::ServerCreateId)
