@@ -241,7 +241,19 @@ void KeyValueStore::Clear() {
     _unmarked->cleared = true;
 }
 
+void KeyValueStore::SetTrial(bool on) {
+    if (on == IsTrial()) return;
+    if (on) {
+        Save();  // what was changed before it
+        _before = std::make_unique<Values>(*_values);
+    } else {
+        *_unmarked = {};
+        _values = std::move(_before);
+    }
+}
+
 void KeyValueStore::Save() {
+    if (IsTrial()) *_unmarked = {};
     if (!_unmarked->Empty()) _marked->Add(std::move(*_unmarked));
     _due = true;
 }

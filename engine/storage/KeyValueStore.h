@@ -23,6 +23,10 @@ public:
     void Delete(const std::string& key);
     void Clear();
     void Save();
+    // From now on changes show, but never last; off again, all is as it was before.
+    void SetTrial(bool on);
+    bool IsTrial() const { return _before != nullptr; }
+
     // At the end of a frame in which somebody has saved, and before all is written: the last moment to add to it.
     Signal<> Saving;
 
@@ -41,7 +45,7 @@ private:
     class Writer;
     std::unique_ptr<Changes> _unmarked, _marked;
     struct Values;
-    std::unique_ptr<Values> _values;
+    std::unique_ptr<Values> _values, _before;  // the latter of a trial
     std::unique_ptr<Writer> _writer;
     bool _due = false, _writing = false;
 };

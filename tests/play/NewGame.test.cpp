@@ -4,7 +4,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/save/SaveFlags.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
@@ -30,6 +30,7 @@
 #include "game/stations/model/StationManager.h"
 #include "game/world/doors/WorldDoorsSaver.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
@@ -41,6 +42,10 @@
 #include <map>
 #include <memory>
 #include <regex>
+
+namespace menus {
+class SandboxWindowManager;
+}
 
 using namespace engine;
 
@@ -236,14 +241,43 @@ TEST(NewGame, IsLikeTheFirstOne) {
     }
 }
 
-TEST(NewGame, InTheSandboxLeavesTheRealOneAlone) {
+TEST(NewGame, TheSandboxLeavesTheRealOneAlone) {
     Life life(false);
     life.GoFar();
-    app::SaveFlags::SandboxEnabled = true;
+    life.GoTo("Map");
+    life.game.Get<ui::WindowsController>().Window<menus::SandboxWindowManager>().Fire();
+    life.game.Seconds(0.5);
+    life.game.Screenshot("sandbox");
+    life.game.Finger().Tap(life.game.At("SandboxWindow/Main/Buttons/Play"));
+    ASSERT_TRUE(life.game.Until([&] { return life.Store().IsTrial(); }));
+    auto play = [&] {
+        life.game.Seconds(1);
+        EXPECT_EQ(7, life.Player().Level);
+        EXPECT_TRUE(life.game.Get<items::ContainersFactory>().GetSavedContainer("chest"));
+        life.Player().Level = 1;
+        life.ChangeALittle("Sand");
+        life.game.Get<app::GameSettings>().SetVolume1(0.5f);
+        life.game.Get<app::GameSettings>().Save();
+        life.Store().Delete("a.quest");
+        life.Store().Save();
+        life.game.Seconds(16);
+    };
+    auto isReal = [&] {
+        EXPECT_EQ(7, life.Player().Level);
+        EXPECT_TRUE(life.Store().Has("a.quest"));
+        EXPECT_EQ(0, life.game.Get<app::StatisticsManager>().Get("repair.Sand"));
+        EXPECT_EQ(2, life.game.Get<app::StatisticsManager>().Get("repair.Well"));
+    };
+    play();
     life.BeginAnew();
+    ASSERT_TRUE(life.game.Until([&] { return life.Store().Has("a.quest"); }));
+    play();
+    life.GoTo("Map");
+    isReal();
+    EXPECT_EQ(0.5f, life.game.Get<app::GameSettings>().Volume1()) << "it is his, wherever he plays";
+    life.game.Kill(), life.game.Start();
     life.game.Seconds(1);
-    EXPECT_TRUE(life.Store().Has("a.quest"));
-    EXPECT_EQ(7, life.Player().Level);
+    isReal();
 }
 
 TEST(NewGame, KilledAtAnyFrameItIsAllThereOrTheOldOneIs) {

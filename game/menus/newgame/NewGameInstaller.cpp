@@ -11,6 +11,7 @@
 #include "game/player/record/StartIngridients.h"
 
 #include <algorithm>
+#include <map>
 #include <string_view>
 
 namespace menus {
@@ -24,6 +25,10 @@ constexpr std::string_view personal[]{"save.version.game",  "update.",        "l
                                       "hint.show",          "shows.",         "crosspromo.",
                                       "save.last.events"};
 
+bool IsPersonal(const std::string& key) {
+    return std::ranges::any_of(personal, [&](auto start) { return key.starts_with(start); });
+}
+
 void ForgetGame(engine::Container& container) {
     auto& players = container.Resolve<player::PlayerManager>();
     app::PlayerJson player{.IsDie = true, .RespawnType = app::RespawnType::NewGame};
@@ -36,9 +41,22 @@ void ForgetGame(engine::Container& container) {
 
     auto& store = container.Resolve<engine::KeyValueStore>();
     for (const std::string& key : store.Keys())
-        if (std::ranges::none_of(personal, [&](auto start) { return key.starts_with(start); })) store.Delete(key);
+        if (!IsPersonal(key)) store.Delete(key);
     store.Set("update.022.done", "1");
     players.SaveData(std::move(player));
+}
+
+// Of the sandbox nothing lasts but what belongs to the person. True when there was one.
+bool EndSandbox(engine::Container& container) {
+    auto& store = container.Resolve<engine::KeyValueStore>();
+    if (!store.IsTrial()) return false;
+    std::map<std::string, std::string> his;
+    for (const std::string& key : store.Keys())
+        if (IsPersonal(key)) his[key] = store.Get(key);
+    store.SetTrial(false);
+    for (const auto& [key, text] : his) store.Set(key, text);
+    store.Save();
+    return true;
 }
 
 class NewGameInstaller final : public engine::Installer {
@@ -46,12 +64,23 @@ public:
     void InstallBindings() override {
         GetContainer().BeforeStart([](engine::Container& container) {
             using app::SaveFlags;
-            const bool isNew = std::exchange(*NewGameManager::IsChosen, false);
-            const bool wasSandbox = *SaveFlags::SandboxEnabled;
+            const bool isNew = std::exchange(*NewGameManager::IsChosen, false), wasSandbox = EndSandbox(container);
             if (std::exchange(*SaveFlags::SandboxEnds, false)) SaveFlags::SandboxEnabled = false;
-            if (isNew && !wasSandbox) ForgetGame(container);
-            // Of the sandbox the store knows nothing: whoever loads anew finds the real game.
-            if (isNew || (wasSandbox && !SaveFlags::SandboxEnabled)) container.Resolve<app::GameWiped>().Fire();
+            if (SaveFlags::SandboxEnabled) container.Resolve<engine::KeyValueStore>().SetTrial(true);
+            else if (isNew) ForgetGame(container);
+            if (isNew || wasSandbox) container.Resolve<app::GameWiped>().Fire();
+        });
+    }
+};
+
+// The menu belongs to the real game.
+class SandboxEndInstaller final : public engine::Installer {
+public:
+    void InstallBindings() override {
+        GetContainer().BeforeStart([](engine::Container& container) {
+            if (!EndSandbox(container)) return;
+            app::SaveFlags::SandboxEnabled = false;
+            container.Resolve<app::GameWiped>().Fire();
         });
     }
 };
@@ -60,3 +89,4 @@ public:
 }  // namespace menus
 
 INSTALLER(menus::NewGameInstaller)
+INSTALLER_OF("Map", menus::SandboxEndInstaller)

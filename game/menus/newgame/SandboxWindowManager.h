@@ -1,0 +1,42 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+class Loading;
+}
+namespace ui {
+class UISimpleButton;
+struct OnBack;
+}  // namespace ui
+
+namespace menus {
+
+class SandboxWindow final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _play, _close)
+    void Listen(engine::Callback<> onPlay, engine::Callback<> onClose);
+    void Unlisten() override;
+
+private:
+    engine::Ref<ui::UISimpleButton> _play, _close;
+};
+
+// Play of which nothing lasts, on the player's own raft. Nobody opens it yet: the menu's card leads to a game of its own.
+class SandboxWindowManager final : public engine::Extends<ui::WindowManager<SandboxWindow>, ui::IPopUp> {
+public:
+    SandboxWindowManager(SandboxWindow* view, ui::OnBack& onBack, ads::AnalyticsRaft& analytics, app::Loading& loading)
+        : Extends(view), _onBack(onBack), _analytics(analytics), _loading(loading) {}
+    void Show() override;
+    void Listen() override;
+
+private:
+    void OnPlay();
+    ui::OnBack& _onBack;
+    ads::AnalyticsRaft& _analytics;
+    app::Loading& _loading;
+};
+
+}  // namespace menus
