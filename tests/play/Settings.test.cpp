@@ -132,6 +132,13 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_NEAR(0.3f, game.Settings().Volume1(), 0.1f);
     EXPECT_EQ(1, game.Settings().Graphics());
     EXPECT_EQ(0, game.GetWorld().Get<Graphics>().Quality());
+
+    game.Seconds(2);
+    game.Tap("MainScreen2/Settings");
+    game.Tap("Pause/Main/Music/On");
+    game.Quit(), game.Start();
+    game.Seconds(1);
+    EXPECT_EQ(0, game.Settings().Volume2()) << "the program was closed with the window open";
 }
 
 TEST(SettingsWindow, PagesShowWhereThereAreAny) {

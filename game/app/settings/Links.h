@@ -13,7 +13,10 @@ struct Links {
     std::string Sandbox;  // our other game's page in the store
     std::string AssetServer;  // {0}: the prefix that Geo tells
     std::string Store;        // this game's page, where players rate it
-    FIELDS(TermsOfUse, Privacy, Geo, Sandbox, AssetServer, Store)
+    std::string Feedback;     // takes their letters
+    std::string Promotion;    // a folder, with a slash at its end: which other games there are
+    std::string StorePage;    // of another game; {0}: its package
+    FIELDS(TermsOfUse, Privacy, Geo, Sandbox, AssetServer, Store, Feedback, Promotion, StorePage)
 
     static Links Read(engine::Resources& resources) {
         const auto links = resources.Table<Links>("Links");

@@ -27,3 +27,4 @@ void BackpackManager::OnClosed(const std::string& panel) {
 }  // namespace items
 
 SERVICE(items::BackpackManager)
+TRAIT(items::BackpackManager, ui::RequiredInternetCheck())

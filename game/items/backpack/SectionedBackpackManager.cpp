@@ -20,4 +20,5 @@ void SectionedBackpackManager::Listen() {
 }  // namespace items
 
 SERVICE(items::SectionedBackpackManager)
+TRAIT(items::SectionedBackpackManager, ui::RequiredInternetCheck())
 TRAIT(items::SectionedBackpackManager, ui::RequiredPauseSettings())

@@ -23,7 +23,7 @@ constexpr std::string_view personal[]{"save.version.game",  "update.",        "l
                                       "context.shown",      "play.started",   "conversions",
                                       "game.started.count", "AbTest.New.Key", "my.video.showed",
                                       "hint.show",          "shows.",         "crosspromo.",
-                                      "save.last.events"};
+                                      "save.last.events",   "saved.version.crosspomo"};
 
 bool IsPersonal(const std::string& key) {
     return std::ranges::any_of(personal, [&](auto start) { return key.starts_with(start); });

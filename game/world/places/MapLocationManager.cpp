@@ -14,6 +14,7 @@
 #include "game/loot/free/MapLocationFreeResourcesManager.h"
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/menus/rateus/RateUsShow.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
@@ -144,6 +145,7 @@ void MapLocationManager::Enter(const std::string& uid) {
     IsLimbNow = uid == "FlyingLimbo";
     IsStartLoc = uid == "Loc_Start_Ballon";
     IsFtueNow = uid == "AirshipEncounter";
+    _rateUsShow.Fire();
     if (IsLimbNow || IsFtueNow) {
         _mapPanel.HideMinimap();
         FlyManager::SetIsFly(true);

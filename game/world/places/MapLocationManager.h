@@ -30,6 +30,9 @@ struct ITreasuresCreator;
 class MapLocationFreeResourcesManager;
 class MapLocationResourcesManager;
 }  // namespace loot
+namespace menus {
+struct RateUsShow;
+}
 namespace ui {
 struct PauseSettings;
 }
@@ -89,6 +92,7 @@ struct MapLocationManagerNeeds {
     UpToRaft& _upToRaft;
     app::StatisticsAdd& _statisticsAdd;
     ui::PauseSettings& _pauseSettings;
+    menus::RateUsShow& _rateUsShow;
 };
 
 // The one place that is there: first as the raft sees it, then for who walks on it. A place is a scene of that name.

@@ -1,0 +1,54 @@
+#pragma once
+#include "game/ui/windows/WindowManager.h"
+
+namespace ads {
+class AnalyticsManager;
+}
+namespace engine {
+class Device;
+class Resources;
+}  // namespace engine
+namespace ui {
+class UISimpleButton;
+class WindowsController;
+struct OnBack;
+}  // namespace ui
+
+namespace menus {
+
+class RateUsWindowView final : public ui::SlidingWindowPrefab {
+public:
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _close, _rate, _sendMail)
+    void Listen(engine::Callback<> onClose, engine::Callback<> onRate, engine::Callback<> onSendMail);
+    void Unlisten() override;
+
+private:
+    engine::Ref<ui::UISimpleButton> _close, _rate, _sendMail;
+};
+
+struct RateUsWindowManagerNeeds {
+    using FromContainer = void;
+    ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
+    ads::AnalyticsManager& _analytics;
+    engine::Device& _device;
+    engine::Resources& _resources;
+};
+
+// Leads to the store, or to a letter to us. Nobody opens it yet.
+class RateUsWindowManager final
+    : public engine::Extends<ui::WindowManager<RateUsWindowView>, ui::IPopUp, ui::IOpen<engine::Callback<>>>,
+      RateUsWindowManagerNeeds {
+public:
+    RateUsWindowManager(RateUsWindowView* view, RateUsWindowManagerNeeds needs)
+        : Extends(view), RateUsWindowManagerNeeds(needs) {}
+    void Open(engine::Callback<> onRate) override;
+    void Listen() override;
+
+private:
+    void OnRate();
+    void OnSendMail();
+    engine::Callback<> _onRate;
+};
+
+}  // namespace menus
