@@ -35,7 +35,7 @@ TEST(SceneHelpers, MoveAndFitWhatTheyAreOn) {
     EXPECT_LT(dolphin.GetTransform().Position().z, -80) << "it turns";
 
     SceneObject& bar = Instantiate(game.GetWorld().Get<Resources>().Get<Template>("Kit/Bar")->Object());
-    auto& line = bar.Add<menus::Line>();
+    menus::Line line(*bar.GetRectangle());
     line.Draw(0, 0, 3, 4);
     EXPECT_NEAR(5, bar.GetRectangle()->Width(), 0.01);
     EXPECT_NEAR(126.87, bar.GetTransform().Rotation().EulerAngles().z, 0.01);

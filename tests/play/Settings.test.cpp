@@ -133,7 +133,7 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_EQ(1, game.Settings().Graphics());
     EXPECT_EQ(0, game.GetWorld().Get<Graphics>().Quality());
 
-    game.Seconds(2);
+    game.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 2);
     game.Tap("MainScreen2/Settings");
     game.Tap("Pause/Main/Music/On");
     game.Quit(), game.Start();

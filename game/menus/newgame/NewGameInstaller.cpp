@@ -78,8 +78,8 @@ class SandboxEndInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
         GetContainer().BeforeStart([](engine::Container& container) {
-            if (!EndSandbox(container)) return;
-            app::SaveFlags::SandboxEnabled = false;
+            if (!std::exchange(*app::SaveFlags::SandboxEnabled, false)) return;
+            EndSandbox(container);
             container.Resolve<app::GameWiped>().Fire();
         });
     }
