@@ -35,7 +35,6 @@
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
 #include "tests/support/Story.h"
-#include "tests/support/StoryTold.h"
 
 #include <gtest/gtest.h>
 
@@ -94,7 +93,6 @@ const Texts personal{{"IsPermissionShow", "1"},  {"my.video.showed", "2"},      
                      {"conversions.first", "1"}, {"save.last.events", "{}"}};
 
 struct Life {
-    StoryTold story;
     std::unique_ptr<Play> player;
     Play& game;
     explicit Life(bool hasStoryBehindHim = true)

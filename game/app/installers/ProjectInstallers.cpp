@@ -97,7 +97,6 @@ class UidToMarkerDatabase;
 namespace menus {
 class BlockingTimers;
 class GameLaunchCounterState;
-class NewGameManager;
 class NoInternetService;
 class SocialButtonSettings;
 }  // namespace menus
@@ -192,10 +191,6 @@ void GameInstaller::BindPlayerStorages() {
         stack(each).For<actions::PickWithPickaxe>();
     }
     for (const StorageSettings& each : {backpack, belt, equipment}) stack(each).For<items::PlayerBackpacksManager>();
-    GetContainer()
-        .BindFrom<StackContainer>(
-            [=](const Request& r) { return std::make_unique<StackContainer>(factory(r).Stack(belt)); })
-        .For<menus::NewGameManager>();
     both(backpack, belt).Single();
     GetContainer()
         .BindFrom<CellContainer>([=](const Request& r) {

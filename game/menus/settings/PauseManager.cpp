@@ -24,6 +24,14 @@ constexpr const char* GraphicsNames[]{"Min", "Low", "Medium", "High", "Ultra"}; 
 
 }  // namespace
 
+PauseManager::PauseManager(UIPauseView* view, PauseManagerNeeds needs) : WindowManager(view), PauseManagerNeeds(needs) {
+    auto save = [this] {
+        if (_isOpen) _gameSettings.Save();
+    };
+    _app.Quitting.Listen(this, save);
+    _app.Paused.Listen(this, [save](bool) { save(); });  // the program may never come back
+}
+
 void PauseManager::Show() {
     _shownGraphics = _gameSettings.Graphics();
     _view->SetFps(_gameSettings.Fps());

@@ -64,7 +64,7 @@ public:
     void Hide(engine::Callback<> onComplete) override;
 
 protected:
-    PauseManager(UIPauseView* view, PauseManagerNeeds needs) : WindowManager(view), PauseManagerNeeds(needs) {}
+    PauseManager(UIPauseView* view, PauseManagerNeeds needs);
     virtual SettingsActions Actions();
     virtual void OnVolume() {}  // the player touches one
     void OnMainMenu();
