@@ -8,6 +8,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/world/recall/RecallPoint.h"
 
 #include <algorithm>
 
@@ -43,8 +44,12 @@ private:
 
 void NodeField::Awake() {
     Ground ground(*Object().GetScene());
-    for (const engine::SceneObject* each : Object().Parent()->Children())  // the portal, which comes later
-        if (each != &Object()) ground.Take({each->GetTransform().Position(), {5, 2, 5}});
+    for (const engine::SceneObject* each : Object().Parent()->Children()) {  // the portal, which comes later
+        if (each == &Object()) continue;
+        const engine::Transform& place = each->GetTransform();
+        const int steps = each->Get<world::RecallSpawnPoint>() ? 5 : 1;  // nothing hides the first view
+        for (int i = 0; i < steps; ++i) ground.Take({place.Position() + place.Forward() * (4.0f * i), {5, 2, 5}});
+    }
     engine::SeededRandom random(Seed);
     const auto between = [&](float from, float to) { return from + (to - from) * float(random.NextDouble()); };
     const auto around = [&](engine::Vector3 middle, float from, float to) {
