@@ -17,6 +17,8 @@
 
 #include <gtest/gtest.h>
 
+#include <utility>
+
 using world::MapLocationManager, world::RecallManager;
 
 namespace {
@@ -206,6 +208,40 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     game.Seconds(1);
     EXPECT_FALSE(MapLocationManager::IsLoading);
     EXPECT_FALSE(game.Player().IsOutRaft()) << "no such place: he stays where he is";
+}
+
+// Stairs, a bridge, a gallery and a door: nothing stops who walks straight on.
+TEST(Places, WhatLeadsSomewhereCanBeWalked) {
+    struct Way {
+        const char* place;
+        float x, z, toX, toZ;
+        double seconds;
+    };
+    Traveller game;
+    std::string now;
+    for (const Way& way : {Way{"Loc_RT1_stones", 0, -24, 0, -8, 5},
+                           {"Loc_RT1_stones", 0, 17, 0, 34, 5},
+                           {"Loc_Quest2", 0, 2.6f, 0, 36, 10},
+                           {"Loc_Quest2", -20, 20, -70, 10, 20},
+                           {"Loc_Old_mine", 0, 25, 0, 41, 6},
+                           {"Loc_Quest1", -33, 38, -34.5f, 47, 5}}) {
+        SCOPED_TRACE(way.place);
+        if (std::exchange(now, way.place) != way.place) game.AfterStory::GoDown(way.place), game.Seconds(1);
+        const auto* ground = game.GetWorld().Find<engine::Terrain>();
+        game.Player().SetPosition({way.x, ground->HeightAt({way.x, 0, way.z}) + 1.2f, way.z});
+        game.Seconds(0.5);
+        const engine::Vector3 from = game.Player().Position(), goal{way.toX, from.y, way.toZ};
+        game.Player().ForceRotateTo(goal);
+        game.Seconds(0.2);
+        auto thumb = game.Finger(1);
+        thumb.Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        thumb.MoveBy({0, 84});
+        game.Seconds(way.seconds);
+        thumb.Up();
+        game.Frames(2);
+        EXPECT_GT((game.Player().Position() - from).xz().Length() + 1, (goal - from).xz().Length());
+    }
 }
 
 TEST(Places, TwoAirshipsMeetInTheOpenSky) {
