@@ -1,3 +1,5 @@
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -13,6 +15,7 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
 #include <set>
 
 using namespace markers;
@@ -80,6 +83,32 @@ TEST(InteractivePointsTable, NamesOnlyWhatThereIs) {
             for (const world::LocationInZone& place : row->Locations) {
                 EXPECT_TRUE(points.contains("Travel_" + place.Location)) << "its gate tells nothing";
                 EXPECT_EQ(place.Locked, points.contains("Mend_" + place.Location)) << place.Location;
+            }
+}
+
+TEST(InteractivePointsTable, ItsWordsFitTheirPanels) {
+    engine::Play game{{.Scene = "Game"}};
+    const auto& data = game.Get<InteractivePointsData>();
+    const auto& texts = game.Get<framework::PlainLocalizationData>();
+    std::map<EInteractiveFocusedType, engine::SceneObject*> panels;
+    for (const std::string& path : data.FocusedPanels()) {
+        const auto prefab = game.GetWorld().Get<engine::Resources>().Get<engine::Template>(path);
+        engine::SceneObject& panel = engine::Instantiate(game.GetProgram().GetSceneContainer(), prefab->Object(),
+                                                         {.Parent = &game.At("InteractivePointPanel")});
+        panels[panel.Get<APointPanel>()->FocusedType] = &panel;
+    }
+    for (const InteractiveGroupValue& group : data.Groups())
+        for (const InteractivePointValue& point : group.Points)
+            for (const framework::Language language : texts.Languages()) {
+                const PanelParameter words(point.FocusedParameters);
+                for (const auto& [part, id] : {std::pair{"Title", words.Title}, {"Description", words.Description}}) {
+                    if (id.empty()) continue;
+                    auto& label = *panels.at(point.FocusedType)->Child(part)->Get<engine::Text>();
+                    label.SetText(*texts.Get(id)->Get(language));
+                    const engine::Rect room = label.GetRectangle()->LocalRect();
+                    EXPECT_LE(label.DrawnSize().x, room.width + 1) << id;
+                    EXPECT_LE(label.DrawnSize().y, room.height + 1) << id << " " << label.GetText();
+                }
             }
 }
 

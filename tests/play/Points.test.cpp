@@ -92,7 +92,13 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Screenshot("points-sign");
     game.Visit("Travel_Loc_Start", {-2.2f, 0.5f, 0});
     game.Screenshot("points-gate");
-    game.TapOn("Travel_Loc_Start", "Go");
+    const auto isOpen = [&] { return game.Point("Travel_Loc_Start")->Object().GetBelow<markers::APointPanel>(); };
+    EXPECT_TRUE(isOpen());
+    game.Player().ForceRotateRaw({0, 125, 0});
+    game.Seconds(0.5);
+    EXPECT_FALSE(isOpen()) << "beside him it is a sign again";
+    game.Visit("Travel_Loc_Start", {-2.2f, 0.5f, 0});
+    game.TapOn("Travel_Loc_Start", "Go", 3);
     ASSERT_TRUE(game.IsDown());
     EXPECT_EQ("Loc_Start", *MapLocationManager::CurrentLocation);
     EXPECT_EQ(strength - 2, game.Get<craft::ICraftStaminaManager>().GetCurrent());

@@ -85,7 +85,8 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool isAimed = !isHeld && IsAimed(), isClosest = !isHeld && IsFocused() && _focus->CanFocus(*this);
+    const bool isAimed = !isHeld && IsAimed();
+    const bool isClosest = !isHeld && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
     Show(isHeld || isClosest || (isAimed && IsTeaser()), isAimed && !IsTeaser());
@@ -101,6 +102,13 @@ void InteractivePointComponent::Measure() {
     GetTransform().SetLocalScale(engine::Vector3::One() * size);
 }
 
+// Beside him it keeps its sign: a panel seen so slantwise would fill half the screen.
+bool InteractivePointComponent::IsFaced() const {
+    constexpr float underHisNose = 0.5f, opens = 0.94f, stays = 0.88f;  // metres; cosines
+    const float distance = std::sqrt(_sqrDistance);
+    const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
+    return distance < underHisNose || way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
+}
 bool InteractivePointComponent::IsAimed() const {
     const actions::InteractivePointRaycastData& hit = _crosshair->InteractivePoint();
     return hit.Distance <= _point->DbValue.FocusDistance && std::ranges::count(_touchable, hit.InstanceId) > 0;

@@ -27,7 +27,7 @@ class InteractivePointListener;
 class InteractiveTarget;
 struct InteractivePoint;
 
-// A point where it hangs: a dot from afar, a sign from nearer, and its panel from close by or when he looks at it. Who
+// A point where it hangs: a dot from afar, a sign from nearer, and its panel when he stands before it or looks at it. Who
 // looks at it from afar sees the panel on the HUD.
 class InteractivePointComponent final : public engine::Component {
 public:
@@ -54,6 +54,7 @@ private:
     void OnDisable() override;
     void FixedUpdate() override;
     void Measure();
+    bool IsFaced() const;
     bool IsAimed() const;
     void Show(bool isFocused, bool isHudShow);
 
