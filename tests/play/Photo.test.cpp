@@ -3,6 +3,10 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
 #include "engine/storage/Files.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -12,6 +16,10 @@ using namespace engine;
 TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
     AfterStory game;
     game.WaitForRaft();
+    items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    belt.At(0).Put(*game.Get<items::Items>().Get("BigAxe"));
+    belt.Fire();
+    game.Seconds(1);
     const auto before = Camera::Active(game.GetWorld());
     game.PressKey("F");
     ASSERT_TRUE(game.IsOpen("PhotoMode"));
@@ -55,4 +63,8 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
     EXPECT_FALSE(game.IsOpen("PhotoMode"));
     EXPECT_TRUE(game.IsOpen("Player/Head/Hands"));
     EXPECT_EQ(before, Camera::Active(game.GetWorld()));
+    game.Seconds(0.5);
+    game.Screenshot("photo-mode-left");
+    EXPECT_EQ("BigAxe", game.Get<actions::ArmsDrawer>().CurrentName());
+    EXPECT_TRUE(game.Get<actions::ArmsDrawer>().Current()->ActiveInScene());
 }

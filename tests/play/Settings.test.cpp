@@ -71,6 +71,8 @@ TEST(SettingsWindow, InTheMenuTellsAndKeepsWhatIsSet) {
     EXPECT_EQ(game.GetOutside().GetDevice().Id(), game.GetOutside().GetDevice().Clipboard());
     EXPECT_EQ(sensitivity, game.Settings().Sensitivity()) << "nobody has touched it";
     game.Screenshots("settings-menu-set");
+    game.Slide("Pause/Main/Sensitivity/Slider", 0.8f);
+    EXPECT_NEAR(4.9f, game.Settings().Sensitivity(), 0.5f);
 
     auto saved = game.Hear<menus::SettingsSaved>();
     auto told = game.Hear<app::GraphicsChange>();
@@ -93,6 +95,7 @@ TEST(SettingsWindow, InTheMenuTellsAndKeepsWhatIsSet) {
     EXPECT_TRUE(game.Settings().Fps());
     EXPECT_EQ(actions::EAttackMode{}, game.Settings().AttackMode());
     EXPECT_EQ(Language::Russian, game.Settings().Language());
+    EXPECT_NEAR(4.9f, game.Settings().Sensitivity(), 0.5f);
     EXPECT_EQ(4, game.GetWorld().Get<Graphics>().Quality());
 }
 
@@ -134,6 +137,18 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_EQ(0, game.GetWorld().Get<Graphics>().Quality());
 
     game.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 2);
+    game.Finger().Tap(game.At("MainScreen2/Panels/Play"));
+    ASSERT_TRUE(game.Reaches("Game")) << "and back";
+    game.WaitForRaft();
+    game.PressBack(), game.PressKey("P");
+    game.Tap("Pause/Main/Ways/NewGame");
+    game.Screenshots("new-game-russian");
+    game.Tap("YesNoPopup/Main/Buttons/No");
+    game.Finger().Tap(game.At("Pause/Main/Ways/Menu"));
+    game.Seconds(0.4);
+    game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
+    ASSERT_TRUE(game.Reaches("Map"));
+    game.Seconds(3);
     game.Tap("MainScreen2/Settings");
     game.Tap("Pause/Main/Music/On");
     game.Quit(), game.Start();

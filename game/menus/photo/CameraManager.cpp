@@ -1,6 +1,7 @@
 #include "game/menus/photo/CameraManager.h"
 
 #include "engine/animation/Figure.h"
+#include "engine/physics/Layers.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
@@ -40,6 +41,12 @@ void CameraManager::Inject(actions::Movement* movement, actions::ArmsDrawer* arm
     _arms = arms;
     _clothes = &clothes;
     _backpacks = &backpacks;
+}
+
+// Nor does a photo show the signs and panels that hang in the world.
+void CameraManager::Awake() {
+    const engine::Layers signs{"UI", "Player", "Marker", "QuestMarker", "InteractivePointButton"};
+    _camera->SetLayers((engine::Layers::All() - signs).Bits());
 }
 
 void CameraManager::Show(bool on) {

@@ -49,6 +49,7 @@ public:
     static void AddWaterMark(engine::Texture& image, const engine::Texture& watermark, const engine::Texture& mask);
 
 private:
+    void Awake() override;
     void LateUpdate() override;
     void AttachToPlayer();
 
