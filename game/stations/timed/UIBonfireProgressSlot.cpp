@@ -7,6 +7,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/chains/highlight/InteractableComponent.h"
+#include "game/items/bubbles/ItemObjectFindDescription.h"
 #include "game/stations/model/Station.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -88,6 +89,7 @@ void UIBonfireResultSlot::Set(const items::Item& item, int count) {
     _item = &item;
     ui::UISupport::SetSprite(_image.Get(), item.Icon);
     _count->SetText(engine::ToText(count));
+    if (auto* description = Get<items::ItemObjectFindDescription>()) description->SetItem(&item);
 }
 void UIBonfireResultDisplay::SetRecipe(const StationRecipe& recipe) {
     const items::Ingredient &input = recipe.Consume.front(), &output = recipe.Result.front();
