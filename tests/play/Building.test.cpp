@@ -381,8 +381,8 @@ TEST(Building, ARaftThatSomebodyLoves) {
     game.GetWorld().Find("Screen")->SetActive(false);
     auto* eye = game.GetWorld().FindTagged("FlyCamera");
     eye->Get<Camera>()->SetEnabled(true);
-    eye->GetTransform().SetLocalPosition({-16.5f, 7.5f, -27});
-    eye->GetTransform().SetLocalEulerAngles({8, 41, 0});
+    eye->GetTransform().SetLocalPosition({16, 8, -24});
+    eye->GetTransform().SetLocalEulerAngles({9, -45, 0});
     game.Seconds(0.5);
     game.Screenshot("building-village");
     eye->GetTransform().SetLocalPosition({13, 6, 12});

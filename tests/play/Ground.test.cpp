@@ -72,9 +72,12 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
     game.Kill();
     game.Start();
     ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
-    game.GoDown();
-    EXPECT_EQ(1u, player.Count("Bonfire"));
-    EXPECT_EQ(1u, player.Count("TurretGatling"));
+    for (const char* place : {"Loc_Start", "Loc_Resources", "Loc_Start"}) {
+        game.GoDown(place);
+        const std::size_t count = place == std::string("Loc_Start") ? 1 : 0;
+        EXPECT_EQ(count, player.Count("Bonfire"));
+        EXPECT_EQ(count, player.Count("TurretGatling"));
+    }
 }
 
 TEST(Ground, WhyItCantStandThere) {

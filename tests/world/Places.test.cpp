@@ -5,6 +5,7 @@
 #include "engine/render/Terrain.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
+#include "game/building/pieces/NewBuildView.h"
 #include "game/world/places/LocationEnterPlace.h"
 #include "game/world/places/LocationRoot.h"
 #include "game/world/places/MapLocationManager.h"
@@ -31,11 +32,13 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
 
         const Terrain* ground = nullptr;
         std::vector<const SceneObject*> starts;
-        int portals = 0;
+        int portals = 0, buildingSites = 0;
         for (SceneObject* top : scene->Roots()) {
             if (auto* found = top->GetBelow<Terrain>()) ground = found;
             for (auto* each : top->GetAllBelow<world::LocationEnterPlace>(Inactive::Include))
                 starts.push_back(&each->Object());
+            for (auto* each : top->GetAllBelow<building::NewBuildView>(Inactive::Include))
+                buildingSites += ToText(each->Key) == uid;
             portals += static_cast<int>(top->GetAllBelow<world::RecallSpawnPoint>(Inactive::Include).size());
             for (auto* each : top->GetAllBelow<Collider>(Inactive::Include))
                 EXPECT_NE(Layers::Number("Foundation"), each->Object().Layer()) << "who stands on it is on the raft";
@@ -43,6 +46,8 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
         ASSERT_TRUE(ground);
         EXPECT_EQ("Sand", ground->Object().Tag());
         EXPECT_EQ(1, portals);
+        const auto& keys = MembersOf<building::NewBuildKey>();
+        EXPECT_EQ(std::ranges::count(keys, uid, [](auto key) { return ToText(key); }), buildingSites);
         ASSERT_FALSE(starts.empty());
         if (!ground->Object().Parent()->Get<world::LocationRoot>()) continue;  // there the raft stands on the ground
         for (const SceneObject* each : starts)
