@@ -22,11 +22,10 @@ void Aside::BeginFrame() {
     const double now = GetWorld().GetClock().Real();
     std::vector<Job> due;
     for (Job& job : std::exchange(_jobs, {})) (job.due <= now ? due : _jobs).push_back(std::move(job));
-    for (Job& job : due)
-        Guarded("Aside", [&job] {
-            job.done.get();
-            job.tell();
-        });
+    for (Job& job : due) {
+        Guarded("Aside", [&job] { job.done.get(); });
+        Guarded("Aside", job.tell);
+    }
 }
 
 }  // namespace engine

@@ -13,7 +13,8 @@ class Aside final : public System {
 public:
     using System::System;
 
-    // The work touches nothing that changes meanwhile. What it finds goes to `then`, unless its owner is gone.
+    // The work touches nothing that changes meanwhile. What it finds goes to `then`, unless its owner is gone; after an
+    // exception, which is logged, that is T().
     template <class T>
     void Do(std::function<T()> work, Callback<T> then) {
         auto found = std::make_shared<T>();

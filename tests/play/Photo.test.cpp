@@ -1,7 +1,9 @@
 // The player looks at himself from outside, and keeps a picture of it.
 
+#include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Texture.h"
+#include "engine/scene/Transform.h"
 #include "engine/storage/Files.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -20,7 +22,7 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
     belt.At(0).Put(*game.Get<items::Items>().Get("BigAxe"));
     belt.Fire();
     game.Seconds(1);
-    const auto before = Camera::Active(game.GetWorld());
+    const auto cameras = Camera::Active(game.GetWorld());
     game.PressKey("F");
     ASSERT_TRUE(game.IsOpen("PhotoMode"));
     EXPECT_FALSE(game.IsOpen("Player/Head/Hands"));
@@ -59,10 +61,20 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
 
     game.PressBack();
     EXPECT_TRUE(game.IsOpen("PhotoMode")) << "one window came, and it is closed";
+    EXPECT_FALSE(game.IsOpen("Photo"));
+
+    const Transform& eye = game.At("Center/Eye").GetTransform();
+    const Vector3 before = eye.Position();
+    auto& keys = game.GetWorld().Get<Keys>();
+    keys.Press("D"), game.Seconds(0.5), keys.Release("D");
+    EXPECT_GT(Distance(before, eye.Position()), 0.3f) << "keys turn it, too";
+    game.PressKey("Space");
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("Photo"); }, 1));
+    game.PressBack();
     game.PressBack();
     EXPECT_FALSE(game.IsOpen("PhotoMode"));
     EXPECT_TRUE(game.IsOpen("Player/Head/Hands"));
-    EXPECT_EQ(before, Camera::Active(game.GetWorld()));
+    EXPECT_EQ(cameras, Camera::Active(game.GetWorld()));
     game.Seconds(0.5);
     game.Screenshot("photo-mode-left");
     EXPECT_EQ("BigAxe", game.Get<actions::ArmsDrawer>().CurrentName());
