@@ -5,6 +5,8 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
 #include "game/actions/body/MovementController.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
@@ -35,6 +37,7 @@
 #include "game/world/zones/OpenGlobalMapSignal.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace craft {
 class CraftMainWindowManager;
@@ -43,6 +46,11 @@ class CraftMainWindowManager;
 namespace player {
 
 using app::BlockMechanicsService, app::EMechanic, engine::ToText;
+
+void RotateDashboardStar::Update() {
+    _angle = std::fmod(_angle + _speed * GetWorld().GetClock().RealDelta(), 360.f);
+    GetTransform().SetLocalEulerAngles({0, 0, _angle});
+}
 
 void DashboardInfoBlock::Set(const std::string& text) { _text->SetText(text); }
 void DashboardInfoBlock::ShowHint() {
@@ -110,7 +118,8 @@ void DashboardWindowManager::SetBlocks() {
                                         _craftStaminaUpWindowManager.SetView(_view->StaminaUp.Get());
                                         _craftStaminaUpWindowManager.Show(true);
                                     }});
-    _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" + ToText(_idolCollectState.IdolsAmount()));
+    _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" +
+                               ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));
     _view->Block("Perks").Listen({this, [this] { _onBack.Fire(), _windows.Open("Perks"); }});
 }
@@ -122,7 +131,8 @@ void DashboardWindowManager::SetCurrency(const std::string& block, int amount, c
     DashboardInfoBlock& shown = _view->Block(block);
     shown.Set(ToText(amount));
     shown.Listen({this, [this, &shown, bankPage] {
-                      if (BlockMechanicsService::IsBlocked(EMechanic::Shop) || !_windows.Has(bankPage)) return shown.ShowHint();
+                      if (BlockMechanicsService::IsBlocked(EMechanic::Shop) || !_windows.Has(bankPage))
+                          return shown.ShowHint();
                       _windows.Open(bankPage);
                   }});
 }
@@ -144,7 +154,8 @@ void DashboardWindowManager::SetButtons() {
     _view->SetMapHint(BlockMechanicsService::IsBlocked(EMechanic::GlobalMap) ? "ShopProhibit" : "RaftNeedMap");
 }
 
-void DashboardWindowManager::SetButton(const std::string& name, const std::string& window, bool isEnabled, bool closes) {
+void DashboardWindowManager::SetButton(const std::string& name, const std::string& window, bool isEnabled,
+                                       bool closes) {
     engine::Callback<> open{this, [this, window, closes] {
                                 if (_isClosing) return;
                                 if (closes) _onBack.Fire();
@@ -153,8 +164,9 @@ void DashboardWindowManager::SetButton(const std::string& name, const std::strin
     _view->SetButton(name, isEnabled, _windows.Has(window) ? std::move(open) : engine::Callback<>());
 }
 void DashboardWindowManager::SetCraftButton(const std::string& name, const std::string& tab, bool isEnabled) {
-    _view->SetButton(name, isEnabled,
-                     _windows.Has("Craft") ? engine::Callback<>(this, [this, tab] { OpenCraftWindow(tab); }) : engine::Callback<>());
+    _view->SetButton(
+        name, isEnabled,
+        _windows.Has("Craft") ? engine::Callback<>(this, [this, tab] { OpenCraftWindow(tab); }) : engine::Callback<>());
 }
 
 void DashboardWindowManager::OpenCraftWindow(const std::string& tab) {
@@ -192,6 +204,7 @@ public:
 }  // namespace player
 
 TRAIT(player::DashboardWindowManager, ui::RequiredPauseSettings())
+COMPONENT(player::RotateDashboardStar)
 COMPONENT(player::DashboardInfoBlock)
 COMPONENT(player::DashboardWindowView)
 SERVICE(player::DashboardWindowManager)

@@ -18,7 +18,7 @@ class CraftStaminaUpWindowManager;
 class CraftStaminaUpWindowView;
 struct ICraftStaminaManager;
 struct StaminaGetValue;
-}
+}  // namespace craft
 namespace engine {
 class App;
 class Group;
@@ -53,6 +53,16 @@ class ExperienceManager;
 class ExperienceView;
 class MainWindows;
 
+// Turns without end, by so many degrees a second.
+class RotateDashboardStar final : public engine::Component {
+public:
+    FIELDS(_speed)
+
+private:
+    void Update() override;
+    float _speed = 0, _angle = 0;
+};
+
 // A number that can be pressed.
 class DashboardInfoBlock final : public ui::UISimpleButton {
 public:
@@ -67,8 +77,8 @@ private:
 
 class DashboardWindowView final : public ui::AbstractWindowPrefab {
 public:
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _cnvsGroup, _closeButtons, _ordinaryFrame, _vipFrame, _experienceView, _blocks,
-                 _buttons, _mapButtonHint, _versionText, StaminaUp)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _cnvsGroup, _closeButtons, _ordinaryFrame, _vipFrame, _experienceView,
+                 _blocks, _buttons, _mapButtonHint, _versionText, StaminaUp)
     void Show(engine::Callback<> listen) override;
     void Unlisten() override;
     void ListenClose(const engine::Callback<>& close);
@@ -76,7 +86,8 @@ public:
 
     void SetVip(bool isVip);
     ExperienceView& Experience() const { return *_experienceView; }
-    DashboardInfoBlock& Block(const std::string& name) const;  // "Dublons", "Coins", "Ferrite", "Stamina", "Skulls", "Perks"
+    DashboardInfoBlock& Block(
+        const std::string& name) const;  // "Dublons", "Coins", "Ferrite", "Stamina", "Skulls", "Perks"
     // One without a way stays hidden; one that isn't enabled tells why.
     void SetButton(const std::string& name, bool isEnabled, engine::Callback<> click);
     void SetMapHint(const std::string& uid);
