@@ -113,7 +113,9 @@ void main() {
     float far = length(way), t = far * HazeShape.x;
     float low = exp2(-max((s.at.y + Eye.y) * 0.5 - HazeShape.z, 0.0) * HazeShape.y);
     float thick = 1.0 - exp2(-(t * t * 4.0 + t * 0.7) * low);
-    haze = vec4(Haze(way / far), max(thick, smoothstep(0.8, 1.0, t)) * HazeColor.w);
+    thick = max(thick, smoothstep(0.8, 1.0, t));
+    // Thin air is blue as the sky above, and only much of it has the horizon's colour.
+    haze = vec4(mix(SkyLight.rgb * vec3(0.7, 0.85, 1.1), Haze(way / far), thick), thick * HazeColor.w);
 
     shade = s.color.rgb * mix(GroundLight.rgb, SkyLight.rgb, s.way.y * 0.5 + 0.5) * s.color.a + s.glow;
     sunny = s.color.rgb * SunLight.rgb * max(dot(s.way, SunWay.xyz), 0.0);
@@ -177,7 +179,12 @@ uniform vec4 _Color = vec4(1, 1, 1, 1);
 uniform vec4 _EmissionColor = vec4(0, 0, 0, 1);
 uniform vec4 _FresnelColor = vec4(0, 0, 0, 0);
 uniform float _Opacity = 1.0;
+uniform float _Wind = 0.0;
 void Form(inout Surface s) {
+    if (_Wind > 0.0) {
+        float gust = sin(Eye.w * 2.6 + s.at.x * 1.9 + s.at.z * 1.3) + 0.5 * sin(Eye.w * 4.7 + s.at.x * 3.7 - s.at.z * 2.9);
+        s.at += vec3(0.022, 0.03, 0.016) * (gust * _Wind);
+    }
     if (Rope > 0.0) {  // it grows to a pixel's width, and comes out of what it lies on
         vec3 way = Eye.xyz - s.at;
         float far = length(way), more = max(far * LampCount.y * 0.75 - Rope, 0.0);
@@ -318,17 +325,21 @@ void Form(inout Surface s) {
 constexpr const char* Terrain = R"(
 flat in vec3 toSun, sunLight, skyLight, groundLight;
 uniform sampler2D _Ground, _Slopes, _Ripples;
+uniform vec4 _Rock = vec4(0.66, 0.38, 0.25, 1);
 uniform vec4 _Strata = vec4(0.8, 0.55, 0.36, 1);
 uniform float _BaseDistance = 200.0;
 void main() {
     vec4 ground = texture(_Ground, uv), slope = texture(_Slopes, uv), fine = texture(_Ripples, place.xz * 0.16);
     vec3 color = ground.rgb * ground.rgb;
-    float rock = slope.b, near = clamp(1.2 - gl_FragCoord.z / gl_FragCoord.w / _BaseDistance, 0.0, 1.0);
+    float near = clamp(1.2 - gl_FragCoord.z / gl_FragCoord.w / _BaseDistance, 0.0, 1.0);
     color *= 0.94 + (fine.b * 0.12 + fine.a * 0.10) * near;
 
-    vec2 layer = texture(Noise, vec2(place.y * 0.06, 0.4)).rg;
-    float band = clamp((layer.r - 0.45) * 7.0 + (layer.g - 0.5) * 2.0 + fine.b - 0.3, 0.0, 1.0);
-    color = mix(color, _Strata.rgb * _Strata.rgb, band * rock * 0.7);
+    // Rock lies in beds that break off here and there, and ends in a sharp edge.
+    vec3 bed = texture(Noise, vec2(place.y * 0.06, 0.4 + (place.x - place.z) * 0.003)).rgb;
+    float rock = clamp((slope.b - 0.55 + (bed.g - 0.5) * 0.4 + (fine.b - 0.4) * 0.3 * near) * 5.0 + 0.5, 0.0, 1.0);
+    float band = clamp((bed.r - 0.45) * 7.0 + (bed.g - 0.5) * 2.0 + fine.b - 0.3, 0.0, 1.0);
+    vec3 stone = mix(_Rock.rgb * _Rock.rgb, _Strata.rgb * _Strata.rgb, band * 0.7) * (0.75 + bed.b * 0.5);
+    color = mix(color, stone, rock);
 
     vec2 lean = slope.xy * 2.0 - 1.0 + (fine.xy - 0.5) * (0.6 * near * (1.0 - rock));
     vec3 n = vec3(lean.x, sqrt(max(1.0 - dot(lean, lean), 0.05)), lean.y);

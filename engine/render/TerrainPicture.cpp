@@ -71,7 +71,7 @@ TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
     _sunk.resize(_data.Vertices.size());
     for (int z = 0; z < from.Side - 1; z += HeightSamples::PatchCells)
         for (int x = 0; x < from.Side - 1; x += HeightSamples::PatchCells) MakePatch(x, z);
-    _material = MakeMaterial({from.Origin.x, from.Origin.y, length, length}, std::clamp(from.Side * 2, 64, 1024));
+    _material = MakeMaterial({from.Origin.x, from.Origin.y, length, length}, std::clamp(from.Side * 3, 64, 1024));
     _bounds = {{0, (from.Least + from.Most) / 2, 0}, {length, from.Most - from.Least + 2, length}};
     if (ground.Recipe.Outskirts > 0) MakeOutskirts();
     _mesh = std::make_unique<Mesh>(std::move(_data));
@@ -218,14 +218,12 @@ void TerrainPicture::MakeOutskirts() {
 std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) const {
     const TerrainRecipe& recipe = _ground.Recipe;
     const float step = area.width / static_cast<float>(side);
-    const bool inner = area.width <= _ground.Samples().Step * static_cast<float>(_ground.Samples().Side);
     auto place = [&](int i, float from) { return from + (static_cast<float>(i) + 0.5f) * step; };
     std::vector<float> heights(static_cast<std::size_t>(side) * side);
     EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
-            const float x = place(column, area.x), z = place(row, area.y);
             heights[static_cast<std::size_t>(row) * side + column] =
-                inner ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
+                _ground.Formed(place(column, area.x), place(row, area.y));
         }
     });
     auto at = [&](int x, int z) {
@@ -254,7 +252,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
                 Vector3{at(column - 1, row) - at(column + 1, row), step * 2, at(column, row - 1) - at(column, row + 1)}
                     .Normalized();
             float around = 0;
-            for (const int reach : {2, 5, 11})
+            for (const int reach : {2, 6, 14})
                 around += (at(column - reach, row) + at(column + reach, row) + at(column, row - reach) +
                            at(column, row + reach) - 4 * height) /
                           (static_cast<float>(reach) * step * 4);
@@ -267,7 +265,6 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
             Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(0, 0.35f, noise(37, 0) + ragged));
             color = Lerp(color, recipe.Sand * 1.08f, wash * 0.6f);
             color = Lerp(color, recipe.Grass, _ground.Growth(x, z) * (1 - wash) * (0.3f + ragged * 0.5f));
-            color = Lerp(color, recipe.Rock, rock);
             color = color * (1 + noise(90, 3) * 0.09f + streak * 0.06f + noise(2.3f, 8) * 0.05f);
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
             slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
@@ -278,6 +275,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     material->SetTexture("_Ground", colors);
     material->SetTexture("_Slopes", slopes);
     material->SetTexture("_Ripples", Ripples());
+    material->SetColor("_Rock", recipe.Rock);
     material->SetColor("_Strata", recipe.Strata);
     return material;
 }

@@ -104,12 +104,12 @@ void Run(Way& way, ShapePart& part) {
     way(part.Turn);
     Run(way, part.Near, part.Name);
     std::vector<char> materials;
-    for (auto& material : part.Materials)
-        materials.push_back(material == ShapeMaterial("glow") ? 1 : material == ShapeMaterial("glass") ? 2 : 0);
+    for (const auto& material : part.Materials)
+        for (std::size_t i = 0; i < std::size(ShapeMaterials); ++i)
+            if (material == ShapeMaterial(i)) materials.push_back(static_cast<char>(i));
     way.List(materials);
     if constexpr (Way::Reading)
-        for (const char material : materials)
-            part.Materials.push_back(ShapeMaterial(material == 1 ? "glow" : material == 2 ? "glass" : ""));
+        for (const char material : materials) part.Materials.push_back(ShapeMaterial(static_cast<std::size_t>(material)));
     way.List(part.Colliders);
     for (ShapeCollider& collider : part.Colliders) {
         way(collider.Is);

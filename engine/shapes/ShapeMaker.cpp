@@ -14,7 +14,6 @@ namespace engine {
 namespace {
 
 constexpr std::size_t mostFaces = 100000;
-constexpr const char* materialNames[] = {"", "glow", "glass"};
 
 const Recipe& PlainCrate() {
     static const Recipe& crate =
@@ -108,14 +107,18 @@ struct ShapeMaker::Around {
     bool Solid = true;
 };
 
-const std::shared_ptr<Material>& ShapeMaterial(std::string_view name) {
-    static const auto& materials = *new std::array<std::shared_ptr<Material>, 3>{
+const std::shared_ptr<Material>& ShapeMaterial(std::size_t index) {
+    static const auto& materials = *new std::array<std::shared_ptr<Material>, std::size(ShapeMaterials)>{
         std::make_shared<Material>("Lit", "Shape"), std::make_shared<Material>("Unlit", "Glow"), [] {
             auto glass = std::make_shared<Material>("Lit", "Glass");
             glass->SetFloat("_Opacity", 0.45f);
             return glass;
+        }(), [] {
+            auto cloth = std::make_shared<Material>("Lit", "Cloth");
+            cloth->SetFloat("_Wind", 1);
+            return cloth;
         }()};
-    return materials[name == "glow" ? 1 : name == "glass" ? 2 : 0];
+    return materials[index];
 }
 
 std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& recipe) {
@@ -218,7 +221,7 @@ void ShapeMaker::Build(const Recipe& recipe, const Matrix& place, Part& part, co
 
 void ShapeMaker::BuildOne(const Recipe& recipe, const Matrix& place, Part& part, Around around) {
     if (recipe["colour"].IsText()) around.Color = Palette::Exchanged(recipe["colour"].String(), around.Colors);
-    if (const Recipe& material = recipe["material"]) around.Material = material.OneOf({"", "glow", "glass"});
+    if (const Recipe& material = recipe["material"]) around.Material = material.OneOf({"", "glow", "glass", "cloth"});
     if (recipe.Has("solid")) around.Solid = recipe["solid"].Bool();
 
     Part* into = &part;
@@ -302,7 +305,7 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
 
 MeshData ShapeMaker::Paint(const Part& part) const {
     MeshData mesh;
-    std::vector<std::uint32_t> indices[3];
+    std::vector<std::uint32_t> indices[std::size(ShapeMaterials)];
     for (const Piece& piece : part.Pieces) {
         const Polygons& solid = piece.Mesh;
         const std::size_t points = solid.Points.size();
@@ -435,15 +438,15 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
     if (!near.Pieces.empty()) {
         MeshData mesh = Paint(near);
         if (near.Exact) part.Exact = SurfaceOf(mesh);
-        bool used[3] = {};
+        bool used[std::size(ShapeMaterials)] = {};
         for (const Piece& piece : near.Pieces) used[piece.Material] = true;
-        for (int i = 0; i < 3; ++i)
-            if (used[i]) part.Materials.push_back(ShapeMaterial(materialNames[i]));
+        for (std::size_t i = 0; i < std::size(used); ++i)
+            if (used[i]) part.Materials.push_back(ShapeMaterial(i));
         part.Near = std::make_shared<Mesh>(std::move(mesh), near.Name);
 
         // What is small isn't seen from afar, but every material keeps its place.
         Part rough;
-        bool left[3] = {};
+        bool left[std::size(ShapeMaterials)] = {};
         for (const Piece& piece : far.Pieces)
             if (piece.Mesh.GetBounds().Size.Length() > size * 0.12f || !left[piece.Material]) {
                 left[piece.Material] = true;

@@ -42,6 +42,7 @@ private:
 void ShadeCorners(ShapePart& body);
 
 // The materials that shapes share.
-const std::shared_ptr<Material>& ShapeMaterial(std::string_view name);  // "", "glow" or "glass"
+inline constexpr std::string_view ShapeMaterials[] = {"", "glow", "glass", "cloth"};  // the last moves in the wind
+const std::shared_ptr<Material>& ShapeMaterial(std::size_t index);
 
 }  // namespace engine

@@ -49,6 +49,7 @@ void Movement::Awake() {
     _sounds = Get<PlayerSounds>();
     if (const auto children = Object().Children(); !children.empty()) _child = &children.front()->GetTransform();
     _rotation = GetTransform().LocalRotation();
+    GetTransform().SetLocalRotation(_rotation * engine::Quaternion::About(Vector3::Up(), _yaw));
 }
 
 void Movement::Update() {

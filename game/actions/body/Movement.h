@@ -32,7 +32,7 @@ public:
     void Inject(app::PlayerLookAt& lookAt, app::PlayerLookAtWithEndCallback& lookAtWithEnd,
                 app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable,
                 creatures::NoiseHappened& noiseHappened);
-    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness)
+    FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness, _yaw)  // where he looks at first
 
     // Where it is.
     engine::Vector3 Position() const;
