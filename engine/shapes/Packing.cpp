@@ -109,7 +109,8 @@ void Run(Way& way, ShapePart& part) {
             if (material == ShapeMaterial(i)) materials.push_back(static_cast<char>(i));
     way.List(materials);
     if constexpr (Way::Reading)
-        for (const char material : materials) part.Materials.push_back(ShapeMaterial(static_cast<std::size_t>(material)));
+        for (const char material : materials)
+            part.Materials.push_back(ShapeMaterial(static_cast<std::size_t>(material)));
     way.List(part.Colliders);
     for (ShapeCollider& collider : part.Colliders) {
         way(collider.Is);

@@ -109,11 +109,13 @@ struct ShapeMaker::Around {
 
 const std::shared_ptr<Material>& ShapeMaterial(std::size_t index) {
     static const auto& materials = *new std::array<std::shared_ptr<Material>, std::size(ShapeMaterials)>{
-        std::make_shared<Material>("Lit", "Shape"), std::make_shared<Material>("Unlit", "Glow"), [] {
+        std::make_shared<Material>("Lit", "Shape"), std::make_shared<Material>("Unlit", "Glow"),
+        [] {
             auto glass = std::make_shared<Material>("Lit", "Glass");
             glass->SetFloat("_Opacity", 0.45f);
             return glass;
-        }(), [] {
+        }(),
+        [] {
             auto cloth = std::make_shared<Material>("Lit", "Cloth");
             cloth->SetFloat("_Wind", 1);
             return cloth;

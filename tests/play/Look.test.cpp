@@ -46,7 +46,8 @@ TEST(Look, AroundTheRaft) {
         }
         std::istringstream sides(asked("SIDES", "0 90 180 270"));
         for (int side; sides >> side;) {
-            game.GetWorld().Find<actions::Movement>()->ForceRotateRaw({std::stof(asked("PITCH", "2")), static_cast<float>(side), 0});
+            game.GetWorld().Find<actions::Movement>()->ForceRotateRaw(
+                {std::stof(asked("PITCH", "2")), static_cast<float>(side), 0});
             game.Frames(3);
             game.Screenshot("look-side" + std::to_string(side) + name);
         }

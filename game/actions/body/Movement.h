@@ -115,7 +115,7 @@ private:
     engine::Ref<engine::Character> _controller;
     engine::Ref<PlayerSounds> _sounds;
     engine::Ref<engine::Transform> _child;
-    engine::Quaternion _rotation;  // as authored: yaw and pitch come on top
+    engine::Quaternion _rotation;                 // as authored: yaw and pitch come on top
     const engine::Transform* _carrier = nullptr;  // in whose frame they count; only compared
     float _yaw = 0, _pitch = 0;
     bool _grounded = false, _isOutRaftNow = false, _isStealth = false, _hasFocus = true;
