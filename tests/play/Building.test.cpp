@@ -10,6 +10,7 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/places/ChangeModeBuilder.h"
 #include "game/building/preview/INewBuildPreview.h"
+#include "game/building/replace/INewBuildReplacer.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
@@ -213,6 +214,36 @@ TEST(Building, WhatIsInTheTablesCanBeShownAndTakenAgain) {
         EXPECT_TRUE((kind != Build && kind != ExtendedBuild && kind != ExtendedBuildExtractor) ||
                     rows.Find(recipe.Result.Thing.Uid))
             << recipe.Uid;
+    }
+}
+
+// Each can be taken by what is seen of it.
+TEST(Building, NoPieceEscapesTheCrosshair) {
+    Carpenter player;
+    Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    auto& replacer = game.Get<building::INewBuildReplacer>();
+    auto& body = game.Get<actions::Movement>();
+    player.Stand(0, -4.6f, 180);
+    for (const building::NewConstructionsValue& row : game.Get<building::NewConstructions>().All()) {
+        using enum building::NewConstructionTypes;
+        if (row.Type == ForbiddenZone || row.Type == Extended || row.Type == Extractor) continue;
+        const Vector3 place{0, 0, -8};
+        build.Build({.Uid = row.Uid, .Position = place}, Raft);
+        SceneObject* piece = build.GetAllBuildings(Raft).back().Object;
+        game.Frames(2);
+        replacer.Start();
+        int seen = 0;
+        for (const float up : {0.05f, 0.3f, 0.5f, 0.7f, 0.95f})
+            for (const float aside : {-0.45f, -0.2f, 0.f, 0.2f, 0.45f}) {
+                const Vector3 to = place + Vector3{aside, up, 0} * row.Size;
+                body.ForceRotateTo(game.Get<world::FlyView>().GetTransform().PointToWorld(to));
+                game.Frames(1);
+                seen += replacer.Selected() == piece;
+            }
+        replacer.Stop();
+        EXPECT_GT(seen, 2) << row.Uid;
+        build.Destroy(piece->Id(), Raft);
     }
 }
 
