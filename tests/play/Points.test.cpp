@@ -87,7 +87,7 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Seconds(0.5);
     game.Screenshot("points-dots");
     game.Visit("Travel_Loc_Start", {-3.4f, 0.6f, 1});
-    game.Player().ForceRotateRaw({5, 118, 0});
+    game.Player().ForceRotateRaw({5, 136, 0});
     game.Seconds(0.5);
     game.Screenshot("points-sign");
     game.Visit("Travel_Loc_Start", {-2.2f, 0.5f, 0});

@@ -68,7 +68,7 @@ template <class Kind>
 void WinkFabric::Lay(const std::vector<Kind*>& over, engine::SceneObject& thing, float maxDistance, Winker& winker) {
     for (Kind* source : over) {
         engine::SceneObject& object = source->Object().AddChild("wink");
-        object.SetLayer(source->Object().Layer());
+        object.SetLayer("UI");  // no photo shows it
         object.Add<WinkPref>();
         Kind& wink = object.Add<Kind>();
         wink.SetMesh(source->Mesh());
