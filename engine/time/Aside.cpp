@@ -14,8 +14,8 @@ constexpr double Seconds = 0.1;  // most work is done by then
 }  // namespace
 
 void Aside::Start(std::function<void()> work, std::function<void()> tell) {
-    _jobs.push_back({std::async(std::launch::async, std::move(work)), GetWorld().GetClock().Real() + Seconds,
-                     std::move(tell)});
+    _jobs.push_back(
+        {std::async(std::launch::async, std::move(work)), GetWorld().GetClock().Real() + Seconds, std::move(tell)});
 }
 
 void Aside::BeginFrame() {

@@ -10,9 +10,11 @@
 using namespace engine;
 
 TEST(InfoText, LeadsFromBracketsToThePages) {
-    for (const auto& [text, linked] :
-         {std::pair("Read the [terms] and the [policy].", "Read the <link=0>terms</link> and the <link=1>policy</link>."),
-          {"no brackets", "no brackets"}, {"[a] and [b", "<link=0>a</link> and b"}, {"", ""}})
+    for (const auto& [text, linked] : {std::pair("Read the [terms] and the [policy].",
+                                                 "Read the <link=0>terms</link> and the <link=1>policy</link>."),
+                                       {"no brackets", "no brackets"},
+                                       {"[a] and [b", "<link=0>a</link> and b"},
+                                       {"", ""}})
         EXPECT_EQ(linked, menus::InfoText::WithLinks(text));
 
     Play game({.Scene = "Map"});

@@ -27,11 +27,13 @@ TEST(Promotion, TakesOnlyWhatItCanUse) {
     ASSERT_EQ(1u, manifest.Apps.size());
     EXPECT_EQ("", manifest.Apps[0].Link);
     EXPECT_EQ("boat", manifest.Apps[0].In(framework::Language::French).Picture);
-    for (const char* useless : {"", "oh", "{}", R"({"Frequency":3,"Apps":[]})", R"({"Frequency":0,"Apps":[{"AppItems":[{"Picture":"x"}]}]})",
-                                R"({"Frequency":3,"Apps":[{"Package":"a"}]})"})
+    for (const char* useless :
+         {"", "oh", "{}", R"({"Frequency":3,"Apps":[]})", R"({"Frequency":0,"Apps":[{"AppItems":[{"Picture":"x"}]}]})",
+          R"({"Frequency":3,"Apps":[{"Package":"a"}]})"})
         EXPECT_FALSE(manifest.Parse(useless)) << useless;
     using enum framework::Language;
-    for (const auto& [name, language] : {std::pair("es", Estonian), {"Sp", Spanish}, {"vietnamese", English}, {"", English}})
+    for (const auto& [name, language] :
+         {std::pair("es", Estonian), {"Sp", Spanish}, {"vietnamese", English}, {"", English}})
         EXPECT_EQ(language, LanguageFromName(name)) << name;
 }
 
@@ -43,7 +45,9 @@ TEST(Promotion, OffersAGameAtEachThirdChance) {
     game.Get<Web>().Serve("http://games.test/", [&](const WebRequest& request) {
         const bool isPicture = request.Url.ends_with(".png");
         pictures += isPicture;
-        return WebAnswer{.Outcome = WebAnswer::End::Answered, .Status = 200, .Body = isPicture ? Texture(4, 4).ToPng() : R"({"Ver":"2","Frequency":3,
+        return WebAnswer{.Outcome = WebAnswer::End::Answered,
+                         .Status = 200,
+                         .Body = isPicture ? Texture(4, 4).ToPng() : R"({"Ver":"2","Frequency":3,
             "Apps":[{"Package":"boat","Link":"https://boat.test","Impressions":1,"AppItems":[{"Language":"English","Picture":"boat","Title":"Boat"}]}]})"};
     });
     auto bring = [&] {
@@ -54,7 +58,8 @@ TEST(Promotion, OffersAGameAtEachThirdChance) {
         return game.Until([] { return CrossPromoManager::Instance() && CrossPromoManager::Instance()->IsLoaded(); }, 2);
     };
     ASSERT_TRUE(bring());
-    auto& banner = Instantiate(game.GetProgram().GetSceneContainer(), game.GetWorld().Get<Resources>().Get<Template>("Map/Banner")->Object());
+    auto& banner = Instantiate(game.GetProgram().GetSceneContainer(),
+                               game.GetWorld().Get<Resources>().Get<Template>("Map/Banner")->Object());
     game.Frames(2);
     EXPECT_TRUE(banner.Child("Body")->ActiveInScene());
     banner.Get<CrossPromoObject>()->OnClick();

@@ -2,6 +2,7 @@
 
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
+#include "engine/scene/Resources.h"
 #include "engine/web/Web.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/storage/IDataService.h"
@@ -9,7 +10,6 @@
 #include "game/menus/leaderboards/TopTableCommands.h"
 #include "game/menus/leaderboards/TopTableIOServer.h"
 #include "game/menus/server/ServerCommandPath.h"
-#include "engine/scene/Resources.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -60,7 +60,8 @@ TEST(Server, GivesAnIdAndTakesNameAndScore) {
     auto onUser = [&](const std::string& name, const std::string& answer) {
         s.answer = answer;
         s.server.CreateId(name, {&s.game, [&](const UserData* user, const std::string& as, TopTableIOResult code) {
-                                     told = (user ? std::to_string(user->Id) + " " + user->Password : "nobody") + " " + as + " " + Name(code);
+                                     told = (user ? std::to_string(user->Id) + " " + user->Password : "nobody") + " " +
+                                            as + " " + Name(code);
                                  }});
         return s.Asked();
     };
@@ -89,10 +90,13 @@ TEST(Server, TellsTablesAndPlaces) {
     std::string told;
     const ITopTableIO::Table table{&s.game, [&](const std::vector<TopTableValue>& rows, TopTableIOResult code) {
                                        told += Name(code);
-                                       for (const auto& row : rows) told += " " + std::to_string(row.Place) + row.Name + std::to_string(row.Score);
+                                       for (const auto& row : rows)
+                                           told +=
+                                               " " + std::to_string(row.Place) + row.Name + std::to_string(row.Score);
                                    }};
     const ITopTableIO::Place place{&s.game, [&](const TopTableValue& value, TopTableIOResult code) {
-                                       told += Name(code) + " " + std::to_string(value.Place) + " " + std::to_string(value.Score);
+                                       told += Name(code) + " " + std::to_string(value.Place) + " " +
+                                               std::to_string(value.Score);
                                    }};
     auto Told = [&] { return s.game.Frames(3), std::exchange(told, ""); };
     s.answer = R"([{"id":1,"name":"A","score":5},{"id":2,"name":"B","score":9}])";

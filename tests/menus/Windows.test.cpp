@@ -40,7 +40,8 @@ TEST(RareWindows, NoNetworkClosesItselfAndNothingElse) {
     Raft game;
     int closed = 0;
     auto open = [&] {
-        game.Windows().Window<NoInternetManager, NoInternetManagerData>().Fire({.OnClose = {&game, [&] { ++closed; }}, .TextIndex = 2});
+        game.Windows().Window<NoInternetManager, NoInternetManagerData>().Fire(
+            {.OnClose = {&game, [&] { ++closed; }}, .TextIndex = 2});
         game.Seconds(0.5);
     };
     open();
@@ -109,7 +110,8 @@ TEST(RareWindows, WhatIsNewLeadsToTheFirstPageThatThereIs) {
     Raft game;
     auto& container = game.GetProgram().GetSceneContainer();
     auto& world = game.GetWorld();
-    auto& view = *Instantiate(container, world.Get<Resources>().Get<Template>("Windows/UpdatesAnnounce")->Object(), {.Active = false})
+    auto& view = *Instantiate(container, world.Get<Resources>().Get<Template>("Windows/UpdatesAnnounce")->Object(),
+                              {.Active = false})
                       .Get<UIUpdatesAnnounceView>();
     const auto manager = container.Make<UpdatesAnnounceManager>(view);
     manager->Show();

@@ -28,9 +28,9 @@
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/doors/WorldDoorsSaver.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
@@ -59,13 +59,16 @@ const Texts farGame{
     {"auto.building.mode", "1"},
     {"collect.treasures.now", R"({"Collect":3,"Max":5})"},
     {"collected.resources.drop", R"([{"Uid":"Rope","Quantity":7}])"},
-    {"drop.generator.saver", R"([{"Unique":"camp","Containers":[{"Unique":"spot","Uid":"Crate1","IsAlreadyOpen":true}]}])"},
-    {"drop.map.value", R"({"locationUid":"Loc_Start","CreateTime":638400000000000000,"Items":[{"Uid":"Rope","Quantity":2}]})"},
+    {"drop.generator.saver",
+     R"([{"Unique":"camp","Containers":[{"Unique":"spot","Uid":"Crate1","IsAlreadyOpen":true}]}])"},
+    {"drop.map.value",
+     R"({"locationUid":"Loc_Start","CreateTime":638400000000000000,"Items":[{"Uid":"Rope","Quantity":2}]})"},
     {"environment.saver", R"({"List":[]})"},
     {"extend.tmp", R"({"Seconds":100})"},
     {"first.vast", "1"},
     {"flight.energy.value.save", "3"},
-    {"freeResources.data.locations", R"([{"FreeRes":[{"Unique":"spot","IsCollectd":true,"RespawnsLeft":1}],"Location":"Loc_Start"}])"},
+    {"freeResources.data.locations",
+     R"([{"FreeRes":[{"Unique":"spot","IsCollectd":true,"RespawnsLeft":1}],"Location":"Loc_Start"}])"},
     {"ghostBuild", R"({"List":["{\"Uid\":\"Campfire\",\"IsActive\":true,\"IsBuild\":false}"]})"},
     {"globalMap.open.counter", "4"},
     {"interactivePoints.longUnlock", R"([{"Uid":"Gate","CurrAmounts":[3,1]}])"},
@@ -96,7 +99,8 @@ struct Life {
     std::unique_ptr<Play> player;
     Play& game;
     explicit Life(bool hasStoryBehindHim = true)
-        : player(hasStoryBehindHim ? std::make_unique<AfterStory>() : std::make_unique<Play>(PlayOptions{.Scene = "Game"})),
+        : player(hasStoryBehindHim ? std::make_unique<AfterStory>()
+                                   : std::make_unique<Play>(PlayOptions{.Scene = "Game"})),
           game(*player) {}
     app::PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
     KeyValueStore& Store() { return game.GetOutside().GetStore(); }
@@ -160,8 +164,9 @@ struct Life {
     // All that is kept, but for what tells the time and how pieces of the raft are called.
     Texts Kept() {
         Texts kept;
-        const std::regex chance("\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId|StartTime|StartTick|"
-                                "reloadTimer)\":-?[0-9.]+|[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
+        const std::regex chance(
+            "\"(AdvTimer|TotalPlayerTime|CurrentWorldTime|LastTimePlus|InstanceId|StartTime|StartTick|"
+            "reloadTimer)\":-?[0-9.]+|[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}");
         for (const std::string& key : Store().Keys()) kept[key] = std::regex_replace(Store().Get(key), chance, "");
         for (const char* time : {"TimeExit.Data", "start.game.time.key", "Map.Events.Seed"}) kept.erase(time);
         kept["the table of things"] = ToJson(game.Get<items::Items>());
@@ -190,7 +195,8 @@ struct Life {
 std::string Difference(const Texts& first, const Texts& second) {
     std::string all;
     for (const auto& [key, text] : first)
-        if (!second.contains(key)) all += "\nmissing: " + key + " = " + text.substr(0, 300);
+        if (!second.contains(key))
+            all += "\nmissing: " + key + " = " + text.substr(0, 300);
         else if (second.at(key) != text)
             all += "\n" + key + "\n  first:  " + text.substr(0, 1500) + "\n  second: " + second.at(key).substr(0, 1500);
     for (const auto& [key, text] : second)

@@ -36,8 +36,14 @@ TEST(News, TellsWhatComesInLineByLine) {
     game.WaitForRaft();
     game.Seconds(2);
     auto& tell = game.Get<app::AddItemMessage>();
-    for (const auto& [thing, amount] : {std::pair("Log", 3), {"Rope", 1}, {"Log", 2}, {"Stone", 5}, {"nothing known", 1},
-                                        {"Cloth", 2}, {"CraftStamina", -4}, {"Clay", 1}})
+    for (const auto& [thing, amount] : {std::pair("Log", 3),
+                                        {"Rope", 1},
+                                        {"Log", 2},
+                                        {"Stone", 5},
+                                        {"nothing known", 1},
+                                        {"Cloth", 2},
+                                        {"CraftStamina", -4},
+                                        {"Clay", 1}})
         tell.Fire(items::ThingType(thing), amount);
     game.Seconds(0.15);
     EXPECT_TRUE(Lines(game).empty()) << "after the burst";

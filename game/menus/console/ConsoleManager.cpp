@@ -18,8 +18,10 @@ ConsoleManager::ConsoleManager(UIConsoleView* view, app::AddItemMessage& addItem
 
 void ConsoleManager::Show(const std::string& uid, int amount) {
     if (!_view) return;
-    if (IsPaused()) _shows.push_back({uid, amount});
-    else ShowNow({uid, amount});
+    if (IsPaused())
+        _shows.push_back({uid, amount});
+    else
+        ShowNow({uid, amount});
 }
 void ConsoleManager::ShowNow(const Message& message) {
     if (!_items.Contains(message.Uid)) return;

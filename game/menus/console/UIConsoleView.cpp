@@ -20,11 +20,14 @@ void UIConsoleView::Awake() {
     for (const auto& place : _points) _column.push_back({place, {}});
 }
 
-void UIConsoleView::Show(const std::string& icon, const std::string& message, int count, const std::string& background) {
+void UIConsoleView::Show(const std::string& icon, const std::string& message, int count,
+                         const std::string& background) {
     const auto same = std::find_if(_pending.begin(), _pending.end(),
                                    [&](const Line& line) { return line.Message == message && line.Icon == icon; });
-    if (same != _pending.end()) same->Count += count;
-    else _pending.push_back({icon, background, message, count});
+    if (same != _pending.end())
+        same->Count += count;
+    else
+        _pending.push_back({icon, background, message, count});
     _wait = Pause;
 }
 

@@ -14,8 +14,22 @@ using engine::Vector3;
 // One stroke along all twelve edges.
 void DrawGizmo::AddCubeForDraw(Vector3 center, Vector3 size, engine::Color color) {
     std::vector<Vector3> points;
-    for (const Vector3& corner : {Vector3{-1, -1, -1}, {1, -1, -1}, {1, -1, 1}, {-1, -1, 1}, {-1, -1, -1}, {-1, 1, -1}, {1, 1, -1}, {1, -1, -1},
-                                  {1, 1, -1}, {1, 1, 1}, {1, -1, 1}, {1, 1, 1}, {-1, 1, 1}, {-1, -1, 1}, {-1, 1, 1}, {-1, 1, -1}})
+    for (const Vector3& corner : {Vector3{-1, -1, -1},
+                                  {1, -1, -1},
+                                  {1, -1, 1},
+                                  {-1, -1, 1},
+                                  {-1, -1, -1},
+                                  {-1, 1, -1},
+                                  {1, 1, -1},
+                                  {1, -1, -1},
+                                  {1, 1, -1},
+                                  {1, 1, 1},
+                                  {1, -1, 1},
+                                  {1, 1, 1},
+                                  {-1, 1, 1},
+                                  {-1, -1, 1},
+                                  {-1, 1, 1},
+                                  {-1, 1, -1}})
         points.push_back(center + Vector3{corner.x * size.x, corner.y * size.y, corner.z * size.z} / 2);
     Add(_cubes, std::move(points), color);
 }
@@ -26,7 +40,8 @@ void DrawGizmo::AddSphereForDraw(Vector3 center, float radius, engine::Color col
     std::vector<Vector3> points;
     for (int way = 0; way < 3; ++way)
         for (int i = 0; i <= Steps; ++i) {
-            const float angle = 6.2831853f * static_cast<float>(i) / Steps, a = std::cos(angle) * radius, b = std::sin(angle) * radius;
+            const float angle = 6.2831853f * static_cast<float>(i) / Steps, a = std::cos(angle) * radius,
+                        b = std::sin(angle) * radius;
             points.push_back(center + (way == 0 ? Vector3{a, 0, b} : way == 1 ? Vector3{a, b, 0} : Vector3{0, a, b}));
         }
     Add(_spheres, std::move(points), color);

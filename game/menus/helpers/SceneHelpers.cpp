@@ -46,8 +46,11 @@ void Dolphin::Awake() {
 }
 void Dolphin::Swim(float to) {
     const engine::Vector3 from = GetTransform().Position();
-    GetTransform().SetRotation(engine::Quaternion::Look(engine::Vector3{-7, Deep + 0.5f, 0} - from, engine::Vector3::Up()));
-    _way = GetWorld().Get<engine::Tweens>().Move(GetTransform(), {-7, Deep, to}, Time).OnEnd(this, [this, to] { Swim(-to); });
+    GetTransform().SetRotation(
+        engine::Quaternion::Look(engine::Vector3{-7, Deep + 0.5f, 0} - from, engine::Vector3::Up()));
+    _way = GetWorld().Get<engine::Tweens>().Move(GetTransform(), {-7, Deep, to}, Time).OnEnd(this, [this, to] {
+        Swim(-to);
+    });
 }
 
 }  // namespace menus

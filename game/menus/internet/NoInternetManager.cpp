@@ -15,8 +15,8 @@ namespace menus {
 
 void NoInternetView::SelectDescription(int index) {
     if (index < 0 || index >= static_cast<int>(_descriptions.size()))
-        return engine::LogError(engine::Format(
-            "[Unity] [Zarrow] Попытались выбрать некорректное описание в NoInternetView - {0}", index));
+        return engine::LogError(
+            engine::Format("[Unity] [Zarrow] Попытались выбрать некорректное описание в NoInternetView - {0}", index));
     for (int i = 0; i < static_cast<int>(_descriptions.size()); ++i) _descriptions[i]->SetActive(i == index);
 }
 

@@ -38,13 +38,17 @@ void ServerSendScore::Run(const UserData& user, int score, ITopTableIO::Done res
 }
 void ServerStartTournament::Run(int tournament, int hours, const UserData& user, ITopTableIO::Done result) {
     Post("raft/tournament/start",
-         {{"player", ToText(user.Id)}, {"password", user.Password}, {"tournament", ToText(tournament)}, {"hours", ToText(hours)}},
+         {{"player", ToText(user.Id)},
+          {"password", user.Password},
+          {"tournament", ToText(tournament)},
+          {"hours", ToText(hours)}},
          std::move(result));
 }
 
 void ServerGetTop::RunGlobal(ITopTableIO::Table result) { Ask("raft/player/top", std::move(result)); }
 void ServerGetTop::RunTournament(int tournament, ITopTableIO::Table result) {
-    Ask(ServerCommandPath("raft/tournament/top").AddCommand("tournament", ToText(tournament)).ToString(), std::move(result));
+    Ask(ServerCommandPath("raft/tournament/top").AddCommand("tournament", ToText(tournament)).ToString(),
+        std::move(result));
 }
 void ServerGetTop::Ask(const std::string& path, ITopTableIO::Table result) {
     _onGetTable = std::move(result);
@@ -59,12 +63,14 @@ void ServerGetTop::OnAnswer(const std::string& text, TopTableIOResult code) {
     }
     std::vector<TopTableValue> table;
     if (code == TopTableIOResult::Ok)
-        for (const TopRow& row : rows) table.push_back({row.id, static_cast<int>(table.size()) + 1, row.name, row.score});
+        for (const TopRow& row : rows)
+            table.push_back({row.id, static_cast<int>(table.size()) + 1, row.name, row.score});
     std::exchange(_onGetTable, {})(table, code);
 }
 
 void ServerGetMyPlace::RunGlobal(const UserData& user, ITopTableIO::Place result) {
-    Ask(ServerCommandPath("raft/player/position").AddCommand("id", ToText(user.Id)).ToString(), user, std::move(result));
+    Ask(ServerCommandPath("raft/player/position").AddCommand("id", ToText(user.Id)).ToString(), user,
+        std::move(result));
 }
 void ServerGetMyPlace::RunTournament(int tournament, const UserData& user, ITopTableIO::Place result) {
     Ask(ServerCommandPath("raft/tournament/position")

@@ -42,8 +42,10 @@ void TopTableIOServer::OnStartTournament(TopTableIOResult result) {
     _isWaitingStartTournament = false;
     Table waiting = std::exchange(_waitingResult, {});
     if (!waiting) return;
-    if (result == TopTableIOResult::Ok) _serverGetTop.RunTournament(_waitingTournament, std::move(waiting));
-    else waiting({}, result);
+    if (result == TopTableIOResult::Ok)
+        _serverGetTop.RunTournament(_waitingTournament, std::move(waiting));
+    else
+        waiting({}, result);
 }
 
 void TopTableIOTest::CreateId(const std::string&, ServerCreateId::Result result) {

@@ -60,8 +60,10 @@ void MainScreenWindowManager2::Show() {
 
 void MainScreenWindowManager2::Listen() {
     UpdateView();
-    if (std::exchange(_isOpening, false)) _view->ShowAnimation(false);
-    else _view->ShowSettingsButton(true);  // a popup has closed
+    if (std::exchange(_isOpening, false))
+        _view->ShowAnimation(false);
+    else
+        _view->ShowSettingsButton(true);  // a popup has closed
     _view->Listen({this, &MainScreenWindowManager2::OnPlay}, {this, &MainScreenWindowManager2::OnPlayRaft},
                   {this, &MainScreenWindowManager2::OnGunFight}, {this, &MainScreenWindowManager2::OnSettings});
     _view->ListenClose({this, [this] { _windows.Window<ExitFromGameManagerForMap>().Fire(); }});

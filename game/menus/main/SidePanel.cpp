@@ -33,7 +33,8 @@ void SidePanel::Unlisten() {
 
 void SidePanel::PlayAnimation() {
     _group->SetAlpha(0);
-    _appearing = GetWorld().Get<engine::Tweens>().Fade(*_group, 1, 1.1f).SetDelay(1 / 3.f).SetEase(engine::Ease::InOutCubic);
+    _appearing =
+        GetWorld().Get<engine::Tweens>().Fade(*_group, 1, 1.1f).SetDelay(1 / 3.f).SetEase(engine::Ease::InOutCubic);
 }
 
 }  // namespace menus

@@ -31,8 +31,10 @@ void ChangeNamePopup::SetName(const std::string& name) {
     _prevNick = _mainPrevNick = name;
 }
 void ChangeNamePopup::OnChanged(const std::string& text) {
-    if (text.empty() || IsName(text)) _prevNick = text;
-    else _inputField->SetText(_prevNick);
+    if (text.empty() || IsName(text))
+        _prevNick = text;
+    else
+        _inputField->SetText(_prevNick);
 }
 void ChangeNamePopup::OnEnded(const std::string& text) {
     if (text.empty()) _inputField->SetText(_mainPrevNick);

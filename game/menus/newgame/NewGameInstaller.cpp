@@ -18,12 +18,23 @@ namespace menus {
 namespace {
 
 // Keys that begin so belong to the person who plays. All others are the game's, and go.
-constexpr std::string_view personal[]{"save.version.game",  "update.",        "last.day.give.money.",
-                                      "player.one.buy",     "Settings.All",   "IsPermissionShow",
-                                      "context.shown",      "play.started",   "conversions",
-                                      "game.started.count", "AbTest.New.Key", "my.video.showed",
-                                      "hint.show",          "shows.",         "crosspromo.",
-                                      "save.last.events",   "saved.version.crosspomo"};
+constexpr std::string_view personal[]{"save.version.game",
+                                      "update.",
+                                      "last.day.give.money.",
+                                      "player.one.buy",
+                                      "Settings.All",
+                                      "IsPermissionShow",
+                                      "context.shown",
+                                      "play.started",
+                                      "conversions",
+                                      "game.started.count",
+                                      "AbTest.New.Key",
+                                      "my.video.showed",
+                                      "hint.show",
+                                      "shows.",
+                                      "crosspromo.",
+                                      "save.last.events",
+                                      "saved.version.crosspomo"};
 
 bool IsPersonal(const std::string& key) {
     return std::ranges::any_of(personal, [&](auto start) { return key.starts_with(start); });
@@ -66,8 +77,10 @@ public:
             using app::SaveFlags;
             const bool isNew = std::exchange(*NewGameManager::IsChosen, false), wasSandbox = EndSandbox(container);
             if (std::exchange(*SaveFlags::SandboxEnds, false)) SaveFlags::SandboxEnabled = false;
-            if (SaveFlags::SandboxEnabled) container.Resolve<engine::KeyValueStore>().SetTrial(true);
-            else if (isNew) ForgetGame(container);
+            if (SaveFlags::SandboxEnabled)
+                container.Resolve<engine::KeyValueStore>().SetTrial(true);
+            else if (isNew)
+                ForgetGame(container);
             if (isNew || wasSandbox) container.Resolve<app::GameWiped>().Fire();
         });
     }

@@ -21,7 +21,7 @@ public:
     void Listen() override;
     void OnNewGame();  // yes
 
-    static inline engine::Global<int> Money{-1};  // what a new game takes over; -1: its own start amount
+    static inline engine::Global<int> Money{-1};         // what a new game takes over; -1: its own start amount
     static inline engine::Global<bool> IsChosen{false};  // the next scene "Game" is a new one
 
 private:

@@ -90,7 +90,8 @@ std::shared_ptr<engine::Texture> CameraManager::GetPhoto() {
     return photo;
 }
 
-void CameraManager::AddWaterMark(engine::Texture& image, const engine::Texture& watermark, const engine::Texture& mask) {
+void CameraManager::AddWaterMark(engine::Texture& image, const engine::Texture& watermark,
+                                 const engine::Texture& mask) {
     if (watermark.Width() != mask.Width() || watermark.Height() != mask.Height())
         return framework::D::ErrorFormat("[{0}]| mask and watermark has different sizes!", "CameraManager");
     const int left = image.Width() - watermark.Width(), bottom = image.Height() - watermark.Height();

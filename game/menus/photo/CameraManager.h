@@ -53,8 +53,8 @@ private:
     void LateUpdate() override;
     void AttachToPlayer();
 
-    engine::Ref<engine::SceneObject> _stage;    // all that is there only while it is shown
-    engine::Ref<engine::Transform> _center;     // about which the camera turns
+    engine::Ref<engine::SceneObject> _stage;  // all that is there only while it is shown
+    engine::Ref<engine::Transform> _center;   // about which the camera turns
     engine::Ref<engine::Camera> _camera;
     engine::Ref<engine::Figure> _figure;
     std::shared_ptr<engine::Texture> _watermark, _watermarkMask;

@@ -16,10 +16,10 @@ constexpr int Quality = 95;
 
 std::string FileTexture::GetFileName(const std::string& extension, const std::string& name,
                                      const std::string& folder) const {
-    return engine::Format("{0}/{1}.{2}", folder.empty() ? _files.Saves() : folder,
-                          name.empty() ? engine::Format(fileFormat, engine::ToText(_clock.Now(), "yyyy-MM-dd_HH-mm-ss"))
-                                       : name,
-                          extension);
+    return engine::Format(
+        "{0}/{1}.{2}", folder.empty() ? _files.Saves() : folder,
+        name.empty() ? engine::Format(fileFormat, engine::ToText(_clock.Now(), "yyyy-MM-dd_HH-mm-ss")) : name,
+        extension);
 }
 std::string FileTexture::SaveToJpg(const engine::Texture& photo, const std::string& name, const std::string& folder) {
     return Save(photo.ToJpeg(Quality), GetFileName("jpg", name, folder));

@@ -48,7 +48,8 @@ struct PhotoModeManagerNeeds {
 class PhotoModeManager final : public engine::Extends<ui::WindowManager<UIPhotoModeView>>, PhotoModeManagerNeeds {
 public:
     using Transitions = PhotoModeManagerTransitions;
-    PhotoModeManager(UIPhotoModeView* view, PhotoModeManagerNeeds needs) : Extends(view), PhotoModeManagerNeeds(needs) {}
+    PhotoModeManager(UIPhotoModeView* view, PhotoModeManagerNeeds needs)
+        : Extends(view), PhotoModeManagerNeeds(needs) {}
     void Show() override;
     void Listen() override;
     void Hide(engine::Callback<> onComplete) override;

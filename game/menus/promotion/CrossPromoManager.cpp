@@ -83,7 +83,8 @@ void CrossPromoManager::DownloadPictures() {
 }
 bool CrossPromoManager::Add(int app, const AppItem& item, const std::string& bytes) {
     const auto texture = engine::Texture::FromBytes(bytes);
-    if (texture) _pictures[app].push_back({LanguageFromName(item.Language), engine::Sprite::Whole(texture, item.Picture)});
+    if (texture)
+        _pictures[app].push_back({LanguageFromName(item.Language), engine::Sprite::Whole(texture, item.Picture)});
     return texture != nullptr;
 }
 std::string CrossPromoManager::FileOf(const AppItem& item) const {
@@ -104,8 +105,10 @@ std::string CrossPromoManager::GetTitle(int app) const {
 void CrossPromoManager::OpenAppLink(int app) {
     const CrossPromoItem& item = _manifest.Apps[app];
     const std::string store = app::Links::Read(GetWorld().Get<engine::Resources>()).StorePage;
-    if (!item.Link.empty()) _device->OpenAddress(item.Link);
-    else if (!store.empty()) _device->OpenAddress(engine::Format(store, engine::Web::Escape(item.Package)));
+    if (!item.Link.empty())
+        _device->OpenAddress(item.Link);
+    else if (!store.empty())
+        _device->OpenAddress(engine::Format(store, engine::Web::Escape(item.Package)));
 }
 bool CrossPromoManager::IsFreeImpressions(int app) {
     const CrossPromoItem& item = _manifest.Apps[app];

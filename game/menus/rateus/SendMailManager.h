@@ -48,7 +48,8 @@ struct SendMailManagerNeeds {
 };
 
 // A letter to us: some ticks and a few words. What was ticked is there again as long as the scene lasts.
-class SendMailManager final : public engine::Extends<ui::WindowManager<SendMailWindow>, ui::IPopUp>, SendMailManagerNeeds {
+class SendMailManager final : public engine::Extends<ui::WindowManager<SendMailWindow>, ui::IPopUp>,
+                              SendMailManagerNeeds {
 public:
     SendMailManager(SendMailWindow* view, SendMailManagerNeeds needs) : Extends(view), SendMailManagerNeeds(needs) {}
     void Listen() override;

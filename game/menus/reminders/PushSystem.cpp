@@ -18,9 +18,7 @@ constexpr float EveningFrom = 18, EveningUpTo = 19;
 
 }  // namespace
 
-void PushSystem::Initialize() {
-    _applicationProxy.OnAppFoldWithoutAd().Watch(this, &PushSystem::OnApplicationFold);
-}
+void PushSystem::Initialize() { _applicationProxy.OnAppFoldWithoutAd().Watch(this, &PushSystem::OnApplicationFold); }
 void PushSystem::AddSource(ISourceForPush& source) {
     std::erase_if(_sources, [&](const auto& known) { return !known || known == &source; });
     _sources.emplace_back(&source);

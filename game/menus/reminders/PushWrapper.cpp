@@ -27,8 +27,8 @@ std::string PushWrapper::SendPush(const std::string& title, const std::string& m
 void PushWrapper::SendPush(int id, const std::string& title, const std::string& message, std::int64_t delay) {
     const std::int64_t now = _baseTimeProvider.GetTicks();
     _pushProvider.SendPush(id, title, message, now + delay, Icon);
-    engine::Log(engine::Format("[{0}] push explicit id [{1}] now [{2}] ticks delay [{3}] fire time [{4}]", "PushWrapper",
-                               id, At(now), delay, At(now + delay)));
+    engine::Log(engine::Format("[{0}] push explicit id [{1}] now [{2}] ticks delay [{3}] fire time [{4}]",
+                               "PushWrapper", id, At(now), delay, At(now + delay)));
 }
 
 void PushAndroidProvider::Initialize() {

@@ -16,7 +16,8 @@ namespace menus {
 // Notes by their delay, in ticks. One with an id takes the place of the one that has it.
 struct IPushWrapper {
     virtual ~IPushWrapper() = default;
-    virtual std::string SendPush(const std::string& title, const std::string& message, std::int64_t delay) = 0;  // its id
+    virtual std::string SendPush(const std::string& title, const std::string& message,
+                                 std::int64_t delay) = 0;  // its id
     virtual void SendPush(int id, const std::string& title, const std::string& message, std::int64_t delay) = 0;
     virtual void CancelPush(int id) = 0;
     virtual void CancelPushes() = 0;

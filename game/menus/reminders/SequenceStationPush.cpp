@@ -24,8 +24,8 @@ std::vector<PushValue> SequenceStationPush::Get() {
         const int seconds = _queue.GetRealRemainingTime(*station);
         const std::string message = _localization.Get("StationPush." + station->Name(), "1");
         if (seconds <= 0 || message == framework::LocalizationManager::EXEPTION) continue;
-        pushes.push_back({id++, _localization.Get(station->Name(), "Name"), message,
-                          seconds * engine::Clock::TicksPerSecond});
+        pushes.push_back(
+            {id++, _localization.Get(station->Name(), "Name"), message, seconds * engine::Clock::TicksPerSecond});
     }
     return pushes;
 }

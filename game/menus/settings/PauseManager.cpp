@@ -66,9 +66,8 @@ SettingsActions PauseManager::Actions() {
             .OnMusic = {this, [&, this] { SetVolumes(settings.Volume1(), settings.Volume2() > 0 ? 0.f : 1.f); }},
             .OnFps = {this, [&, this] { _view->SetFps(settings.ChangeFps()); }},
             .OnCopy = {this, [this] { _device.SetClipboard(_device.Id()); }},
-            .OnRateUs = app::Links::Read(_resources).Store.empty()
-                            ? engine::Callback<>()
-                            : engine::Callback<>(this, &PauseManager::OnRateUs),
+            .OnRateUs = app::Links::Read(_resources).Store.empty() ? engine::Callback<>()
+                                                                   : engine::Callback<>(this, &PauseManager::OnRateUs),
             .OnMainMenu = {},
             .OnNewGame = {},
             .OnSoundVolume = {this, [&, this](float volume) { SetVolumes(volume, settings.Volume2()); }},
@@ -147,7 +146,8 @@ void PauseManager::ShowSocial(const std::string& id, bool isHere) {
 // --- The way to the menu ---
 
 void PauseManager::OnMainMenu() {
-    _transitions.YesNo.Fire({.Uid = "MainMenu", .OnYes = {this, [this] { OnGoMainMenu(); }}, .OnNo = {}, .YesAfter = false});
+    _transitions.YesNo.Fire(
+        {.Uid = "MainMenu", .OnYes = {this, [this] { OnGoMainMenu(); }}, .OnNo = {}, .YesAfter = false});
 }
 void PauseManager::OnGoMainMenu() { _loading.LoadScene("Map"); }
 

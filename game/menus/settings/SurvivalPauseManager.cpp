@@ -23,8 +23,7 @@ void SurvivalPauseManager::OnVolume() { _audioListener.TargetVolume = 1; }  // h
 SettingsActions SurvivalPauseManager::Actions() {
     using app::BlockMechanicsService, app::EMechanic;
     SettingsActions actions = PauseManager::Actions();
-    if (!BlockMechanicsService::IsBlocked(EMechanic::MainMenu))
-        actions.OnMainMenu = {this, [this] { OnMainMenu(); }};
+    if (!BlockMechanicsService::IsBlocked(EMechanic::MainMenu)) actions.OnMainMenu = {this, [this] { OnMainMenu(); }};
     if (!BlockMechanicsService::IsBlocked(EMechanic::NewGame))
         actions.OnNewGame = {this, [this] { _survivalTransitions.NewGame.Fire(); }};
     return actions;

@@ -14,7 +14,8 @@ class NewGameManager;
 
 class SurvivalPauseManagerTransitions final : public engine::Implements<> {
 public:
-    explicit SurvivalPauseManagerTransitions(ui::WindowsController& windows) : NewGame(windows.Window<NewGameManager>()) {}
+    explicit SurvivalPauseManagerTransitions(ui::WindowsController& windows)
+        : NewGame(windows.Window<NewGameManager>()) {}
     const ui::OpenSignal<> NewGame;
 };
 

@@ -10,14 +10,17 @@ namespace menus {
 void UIPauseView::Listen(const SettingsActions& actions) {
     _close->Listen(actions.OnClose);
     ListenClose(actions.OnClose);
-    for (const auto& [button, action] :
-         {std::pair(&_soundOn, &actions.OnSound), {&_soundOff, &actions.OnSound}, {&_musicOn, &actions.OnMusic},
-          {&_musicOff, &actions.OnMusic}, {&_fps30, &actions.OnFps}, {&_fps60, &actions.OnFps},
-          {&_copy, &actions.OnCopy}})
+    for (const auto& [button, action] : {std::pair(&_soundOn, &actions.OnSound),
+                                         {&_soundOff, &actions.OnSound},
+                                         {&_musicOn, &actions.OnMusic},
+                                         {&_musicOff, &actions.OnMusic},
+                                         {&_fps30, &actions.OnFps},
+                                         {&_fps60, &actions.OnFps},
+                                         {&_copy, &actions.OnCopy}})
         (*button)->Listen(*action);
-    for (const auto& [button, action] :
-         {std::pair(&_rateUs, &actions.OnRateUs), {&_mainMenuButton, &actions.OnMainMenu},
-          {&_newGame, &actions.OnNewGame}}) {
+    for (const auto& [button, action] : {std::pair(&_rateUs, &actions.OnRateUs),
+                                         {&_mainMenuButton, &actions.OnMainMenu},
+                                         {&_newGame, &actions.OnNewGame}}) {
         (*button)->Listen(*action);
         (*button)->Object().SetActive(bool(*action));
     }
@@ -34,10 +37,9 @@ void UIPauseView::Listen(const SettingsActions& actions) {
 void UIPauseView::Unlisten() {
     _sliding.Clear();
     _attackModes->Unlisten();
-    for (auto* button :
-         {&_close, &_languageFwd, &_languageBack, &_fps30, &_fps60, &_musicOn, &_musicOff, &_soundOn, &_soundOff,
-          &_mainMenuButton, &_newGame, &_copy, &_rateUs, &_vkButton, &_facebookButton, &_instagramButton,
-          &_discordButton})
+    for (auto* button : {&_close, &_languageFwd, &_languageBack, &_fps30, &_fps60, &_musicOn, &_musicOff, &_soundOn,
+                         &_soundOff, &_mainMenuButton, &_newGame, &_copy, &_rateUs, &_vkButton, &_facebookButton,
+                         &_instagramButton, &_discordButton})
         (*button)->Unlisten();
 }
 
