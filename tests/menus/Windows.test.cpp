@@ -70,6 +70,18 @@ TEST(RareWindows, NoNetworkClosesItselfAndNothingElse) {
     EXPECT_EQ(2, game.Windows().OpenWindows()) << "it is only noticed";
 }
 
+TEST(RareWindows, NoNetworkCanBeToldBeforeTheMenu) {
+    Play game;
+    game.Frames(2);
+    int closed = 0;
+    game.Get<ui::WindowsController>().Window<SplashNoInternetManager, NoInternetManagerData>().Fire(
+        {.OnClose = {&game, [&] { ++closed; }}});
+    game.Frames(15);
+    game.Screenshot("no-internet-splash");
+    game.Tap("NoInternetPopup/Main/Buttons/Ok", 0.1);
+    EXPECT_EQ(1, closed);
+}
+
 TEST(RareWindows, APlayerRatesTheGameOrWritesToUs) {
     Raft game;
     auto& controller = game.Get<RateUsController>();
