@@ -4,6 +4,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
@@ -96,9 +97,11 @@ TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {
     EXPECT_EQ(piles, game.Nodes("DriftPile").size());
 }
 
+// The axe comes from the backpack, and goes back there.
 TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     Gatherer game;
-    game.Hold("BigAxe");
+    game.Hold("WoodenSpear");
+    game.Give("BigAxe");
     ASSERT_FALSE(game.Nodes("DeadTree").empty());
     const engine::Ref<ResComponentMarker> tree = game.Nodes("DeadTree").front();
     game.StandBefore(*tree, 7, 1.2f);
@@ -108,6 +111,12 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Seconds(4);
     EXPECT_EQ(before + 1, game.Has("Log"));
     game.Screenshot("gathering-tree-struck");
+    auto& arms = game.Get<actions::ArmsDrawer>();
+    EXPECT_EQ("BigAxe", arms.CurrentName());
+    game.Player().ForceRotateTo(game.Player().Position() + engine::Vector3::Up() * 9);
+    game.Seconds(1);
+    EXPECT_EQ("WoodenSpear", arms.CurrentName());
+    game.StandBefore(*tree, 1.6f, 1.2f);
     for (int i = 0; i < 5; ++i) game.Press(1.5);
     EXPECT_EQ(before + 6, game.Has("Log"));
     game.Screenshot("gathering-tree-down");

@@ -108,6 +108,16 @@ TEST(Hands, TakeWhatLiesThere) {
     ASSERT_TRUE(garden.Offers());
     garden.Press(Interaction, 6);
     EXPECT_EQ(3u, garden.taken.size());
+
+    // However fast he taps, one thing follows the other.
+    garden.Put({300, Yard::Eyes, 300});
+    for (const bool looks : {true, false}) {
+        garden.Body().ForceRotateTo({300, looks ? Yard::Height + 0.1f : Yard::Eyes, looks ? 301.4f : 290});
+        garden.game.Seconds(0.5);
+        garden.taken.clear();
+        for (int i = 0; i < 9; ++i) garden.Press(Interaction, 0.2);
+        EXPECT_LE(3u, garden.taken.size()) << looks;
+    }
 }
 
 TEST(Hands, FellATreeUntilTheAxeBreaks) {

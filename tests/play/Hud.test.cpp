@@ -264,25 +264,36 @@ TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {
 TEST(HudBars, LeadFromHungerToAMeal) {
     AfterStory game;
     game.Seconds(1);
-    game.Get<player::ICharacteristicManager>().Change(
-        "Hunger", {.Type = player::EffectType::to, .Goal = 0, .Value = 100, .Source = "Test"});
-    game.Seconds(2);
-    game.Screenshot("hunger-starving");
     const auto icon = [&]() -> player::UiEffect* { return game.At("EffectPanel/Row").GetBelow<player::UiEffect>(); };
-    ASSERT_TRUE(icon());
-    EXPECT_EQ("Hunger.starvation", icon()->Uid());
-    game.Finger().Tap(icon()->Object());
-    game.Seconds(0.6);
-    game.Screenshot("hunger-hint");
-    SceneObject* eat = nullptr;
-    for (SceneObject* box : game.At("HintButtonView/Bare").Children())
-        if (box->Active()) eat = box->Child("Icon");
-    ASSERT_TRUE(eat && eat->ActiveInScene());
-    game.Finger().Tap(*eat);
-    game.Seconds(2);
+    const auto starveAndAskForHelp = [&](const std::string& picture) {
+        game.Get<player::ICharacteristicManager>().Change(
+            "Hunger", {.Type = player::EffectType::to, .Goal = 0, .Value = 100, .Source = "Test"});
+        game.Seconds(2);
+        game.Screenshot(picture + "-starving");
+        ASSERT_TRUE(icon());
+        EXPECT_EQ("Hunger.starvation", icon()->Uid());
+        game.Finger().Tap(icon()->Object());
+        game.Seconds(0.6);
+        game.Screenshot(picture + "-hint");
+        SceneObject* help = nullptr;
+        for (SceneObject* box : game.At("HintButtonView/Bare").Children())
+            if (box->Active()) help = box->Child("Icon");
+        ASSERT_TRUE(help && help->ActiveInScene());
+        game.Finger().Tap(*help);
+        game.Seconds(2);
+    };
+    starveAndAskForHelp("hunger");
     game.Screenshot("hunger-fed");
     EXPECT_LT(0, game.Get<player::PlayerStatus>().Hunger().Value());
     EXPECT_FALSE(icon());
+
+    // Who has nothing to eat is offered a quick way to it.
+    auto& backpacks = game.Get<items::PlayerBackpacksManager>();
+    for (items::IStorage* each : {&backpacks.GetBackpackStorage(), &backpacks.GetBeltStorage()}) each->Clear(true);
+    starveAndAskForHelp("hunger-without-food");
+    game.Screenshot("hunger-offer");
+    ASSERT_TRUE(game.Find("UsefulHints/Food"));
+    EXPECT_TRUE(game.At("UsefulHints/Food").ActiveInScene());
 }
 
 TEST(Figure, StandsBesideWhomThePlayerTalksTo) {

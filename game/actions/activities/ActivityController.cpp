@@ -66,6 +66,10 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
 void ActivityController::LateTick() {
     if (!_storage) return;
     _interactionActivity = _isReplaceNow ? nullptr : Choose(_interactionActivities);
+    // A tap on a tree takes the axe out of the backpack as well.
+    _needSwitchAfterInteraction |= std::ranges::any_of(_interactionActivities, [](const IInteractionActivity* each) {
+        return each->IsUse() && dynamic_cast<const IActivityWithDurability*>(each);
+    });
     RefreshSlots();
     if (!ArmsDrawer::IsAnimate) _nonThingCanUse = true;
 }

@@ -8,22 +8,26 @@
 #include "game/actions/gathering/PickUtil.h"
 #include "game/items/table/Item.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
+#include "game/quests/treasures/TreasurePickSignals.h"
 
 namespace actions {
 
-PickWithEmptyHands::PickWithEmptyHands(ArmsDrawer& arms, HelperRaycast& helperRaycast, Movement& movement,
-                                       app::AutoMoveToPosition& autoMove, PickUtil& pickUtil)
-    : _arms(arms), _helperRaycast(helperRaycast), _movement(movement), _autoMove(autoMove), _pickUtil(pickUtil) {
+PickWithEmptyHands::PickWithEmptyHands(PickWithEmptyHandsNeeds needs) : PickWithEmptyHandsNeeds(needs) {
     constexpr float reach = PickUtil::MIN_DISTANCE_TO_PICK;
     _autoMoveValue = {.MinSqrDistance = reach,
-                      .TurningTime = pickUtil.GetTimeToMoveOutRaft(reach),
+                      .TurningTime = _pickUtil.GetTimeToMoveOutRaft(reach),
                       .OnComplete = {this, &PickWithEmptyHands::ShowPickUp},
                       .OnCancel = {this, &PickWithEmptyHands::Disable}};
     _arms.OnRoutineEndFallBack().Listen(this, &PickWithEmptyHands::Disable);
 }
 
 items::ThingUse PickWithEmptyHands::ItemForPick() const { return items::ThingUse::None; }
-bool PickWithEmptyHands::Check() { return IsUse() || _helperRaycast.IsItemContains(ItemForPick()); }
+// Of those that take from nodes it is asked first, so it tells what he looks at.
+bool PickWithEmptyHands::Check() {
+    if (IsUse()) return true;
+    if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(_helperRaycast.GetResComponent());
+    return _helperRaycast.IsItemContains(ItemForPick());
+}
 
 void PickWithEmptyHands::Act(items::Cell*) {
     if (IsUse()) return;
@@ -36,10 +40,8 @@ void PickWithEmptyHands::Act(items::Cell*) {
     else
         _autoMove.Fire(_autoMoveValue);
 }
-void PickWithEmptyHands::ShowPickUp() {
-    _isUse = true;
-    if (!_arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick})) _isUse = false;
-}
+// The hands end what they did before, and tell so: only then is he at it.
+void PickWithEmptyHands::ShowPickUp() { _isUse = _arms.ShowPickUpAction({this, &PickWithEmptyHands::Pick}); }
 void PickWithEmptyHands::Pick() {
     loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
     if (node && node->Tools.empty()) _pickUtil.AddItem(*node, 1);

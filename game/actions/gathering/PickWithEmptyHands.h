@@ -2,8 +2,8 @@
 #include "game/actions/activities/AActivity.h"
 #include "game/actions/body/MoveSignals.h"
 
-namespace loot {
-struct AbstractResHit;
+namespace quests {
+class TreasurePickSignals;
 }
 
 namespace actions {
@@ -13,11 +13,21 @@ class HelperRaycast;
 class Movement;
 class PickUtil;
 
+struct PickWithEmptyHandsNeeds {
+    using FromContainer = void;
+    ArmsDrawer& _arms;
+    HelperRaycast& _helperRaycast;
+    Movement& _movement;
+    app::AutoMoveToPosition& _autoMove;
+    PickUtil& _pickUtil;
+    quests::TreasurePickSignals* _treasurePickSignals;
+};
+
 // Takes what needs no tool from under the crosshair. What lies too far off he walks up to.
-class PickWithEmptyHands final : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem> {
+class PickWithEmptyHands final : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
+                                 PickWithEmptyHandsNeeds {
 public:
-    PickWithEmptyHands(ArmsDrawer& arms, HelperRaycast& helperRaycast, Movement& movement,
-                       app::AutoMoveToPosition& autoMove, PickUtil& pickUtil);
+    explicit PickWithEmptyHands(PickWithEmptyHandsNeeds needs);
 
     std::string Icon() const override { return "UIicon_action_02"; }
     int Priority() const override { return 300; }
@@ -34,11 +44,6 @@ private:
     void ShowPickUp();
     void Pick();
 
-    ArmsDrawer& _arms;
-    HelperRaycast& _helperRaycast;
-    Movement& _movement;
-    app::AutoMoveToPosition& _autoMove;
-    PickUtil& _pickUtil;
     app::AutoMoveValue _autoMoveValue;
 };
 

@@ -9,7 +9,6 @@
 #include "game/chains/hints/UsefulHintsShow.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/player/skills/SkillEffectsManager.h"
-#include "game/quests/treasures/TreasurePickSignals.h"
 #include "game/ui/alerts/AlertSignals.h"
 
 namespace actions {
@@ -23,11 +22,7 @@ PickWithItem::PickWithItem(PickWithItemNeeds needs)
 
 // --- Whether it applies ---
 
-bool PickWithItem::Check() {
-    if (IsUse()) return true;
-    if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(_helperRaycast.GetResComponent());
-    return _helperRaycast.IsItemContains(ItemForPick()) && CheckItem();
-}
+bool PickWithItem::Check() { return IsUse() || (_helperRaycast.IsItemContains(ItemForPick()) && CheckItem()); }
 bool PickWithItem::IsMyTool(const items::Item* held) { return held && held->Use == ItemForPick() && Check(); }
 
 int PickWithItem::FindTool(const items::StackContainer& container) const {

@@ -15,9 +15,6 @@ namespace items {
 class PlayerBackpacksManager;
 class StackContainer;
 }  // namespace items
-namespace quests {
-class TreasurePickSignals;
-}
 namespace ui {
 struct AlertsShow;
 }
@@ -36,7 +33,6 @@ struct PickWithItemNeeds {
     HelperRaycast& _helperRaycast;
     IToolUseService& _toolUseService;
     ui::AlertsShow& _alertsShow;
-    quests::TreasurePickSignals* _treasurePickSignals;
     chains::UsefulHintsShow& _usefulHintsShow;
     WeaponModels& _weaponModels;
     const ArmsData& _armsData;

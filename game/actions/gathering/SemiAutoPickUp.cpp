@@ -18,7 +18,10 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
     _aStarMove = {.PickSqrDistance = 10,
                   .OnComplete = {this, &SemiAutoPickUp::OnArrival},
                   .OnFail = {this, [this] { _alertsShow.Fire("UnreachableDestination"); }},
-                  .OnCancel = {this, [this] { _isUse = false; }}};
+                  .OnCancel = {this, [this] { _isUse = _isTaking; }}};
+    _arms.OnRoutineEndFallBack().Listen(this, [this] {
+        if (std::exchange(_isTaking, false)) _isUse = false;
+    });
 }
 
 bool SemiAutoPickUp::Check() { return _pickablePool.AvailableResourcesAmount() > 0; }
@@ -38,11 +41,10 @@ void SemiAutoPickUp::Act(items::Cell*) {
 
 void SemiAutoPickUp::OnArrival() {
     _lookAt.Fire(_aStarMove.TargetPos + engine::Vector3::Up(), 0.5f);
-    _arms.ShowPickUpAction({this, &SemiAutoPickUp::Take});
+    _isTaking = _arms.ShowPickUpAction({this, &SemiAutoPickUp::Take});
 }
 void SemiAutoPickUp::Take() {
     if (_resComponentMarker) _pickUtil.AddItem(*_resComponentMarker, 1);
-    _isUse = false;
 }
 
 }  // namespace actions

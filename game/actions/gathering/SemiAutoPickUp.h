@@ -49,6 +49,7 @@ private:
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
     app::PlayerAStarMove _aStarMove;
+    bool _isTaking = false;  // he is there
 };
 
 }  // namespace actions
