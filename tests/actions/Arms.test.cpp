@@ -84,6 +84,12 @@ TEST_F(Arms, TakeThingsWithoutTheTool) {
     EXPECT_EQ(1, ended);
     EXPECT_GE(over, 1) << "whoever waits for it is told";
     EXPECT_FALSE(arms.Current());
+
+    ASSERT_TRUE(arms.ShowPickUpAction(End()));
+    yard.game.Seconds(0.2);
+    EXPECT_FALSE(arms.ShowPickUpAction(End())) << "nor with hands that held nothing";
+    yard.game.Seconds(1);
+    EXPECT_EQ(2, ended);
 }
 
 TEST_F(Arms, EveryWeaponCanBeHeld) {

@@ -124,6 +124,7 @@ engine::Routine ArmsDrawer::CompleteAction(engine::Callback<> actionEnd, float d
     // The strike waits until the tool is drawn, and so does its effect.
     co_await engine::Until([this] { return !_animator || !_animator->IsDrawing(); });
     co_await engine::Seconds(delay);
+    _isPickingUp = false;
     if (CurrentName() == used || !_isDrawing) actionEnd();
     _onRoutineEndFallBack.Fire();
     IsAnimate = false;
@@ -138,6 +139,7 @@ engine::Routine ArmsDrawer::CompleteAction(engine::Callback<> actionEnd, float d
 }
 
 void ArmsDrawer::StopRoutine() {
+    _isPickingUp = false;
     std::exchange(_routine, {})->Cancel();
     _onRoutineEndFallBack.Fire();
 }
@@ -151,9 +153,9 @@ bool ArmsDrawer::TemporarilyDisable() {
     return true;
 }
 bool ArmsDrawer::ShowPickUpAction(engine::Callback<> actionEnd) {
-    if (!TemporarilyDisable()) return false;
+    if (_isPickingUp || !TemporarilyDisable()) return false;
     _tools.SetCurrent("Hands");
-    return UseCurrent(std::move(actionEnd));
+    return _isPickingUp = UseCurrent(std::move(actionEnd));
 }
 void ArmsDrawer::ShowEmptyHandAttack() {
     _tools.Activate({});

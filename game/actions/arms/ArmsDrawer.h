@@ -44,7 +44,7 @@ public:
              float timeForAttack = 0, TypeArmsAnimation defineUse = TypeArmsAnimation::None);
     bool UseCurrent(engine::Callback<> actionEnd, engine::Callback<> actionStart = {}, float timeForAttack = 0,
                     TypeArmsAnimation defineUse = TypeArmsAnimation::None);
-    bool ShowPickUpAction(engine::Callback<> actionEnd);  // with bare hands; then the tool is back
+    bool ShowPickUpAction(engine::Callback<> actionEnd);  // with bare hands; then the tool is back. One at a time
     bool TemporarilyDisable();                            // until the present use is over
     void ShowEmptyHandAttack();
     const engine::Stream<>& OnRoutineEndFallBack() const {
@@ -92,7 +92,7 @@ private:
     ArmsToolsPool _tools;
     std::string _last;               // the tool last shown
     std::string _lastBeforeDisable;  // put away for the length of a use
-    bool _isDrawing = false;
+    bool _isDrawing = false, _isPickingUp = false;
     engine::Callback<int> _onCanSwitch;
 
     struct Uses final : engine::Trackable {};  // they go on while the hands are hidden

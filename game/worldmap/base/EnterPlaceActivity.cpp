@@ -23,7 +23,10 @@ void EnterPlaceActivity::Act(items::Cell*) {
 void EnterPlaceActivity::OpenBuilding(const std::string& place, BaseBuildingEnterPlaceState state) {
     if (place == "Sanctuary.Enter") return _windows.Window<loot::TreasuresMainWindowManager>().Fire();
     const auto open = [this, place, state] { _buildings.OpenBuilding(place, state); };
-    if (!place.starts_with("Trash") || !_arms->ShowPickUpAction({this, open})) open();
+    if (place.starts_with("Trash"))
+        _arms->ShowPickUpAction({this, open});  // unless his hands are full already
+    else
+        open();
 }
 
 }  // namespace worldmap
