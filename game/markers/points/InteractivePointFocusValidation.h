@@ -5,7 +5,7 @@ namespace markers {
 
 class InteractivePointComponent;
 
-// Decides which of all points is open: the one that the player looks at, else the nearest.
+// Decides which of all points is open: the one that the player looks at, else the nearest before him.
 class InteractivePointFocusValidation final : public engine::Implements<> {
 public:
     bool CanFocus(const InteractivePointComponent& point) const;
