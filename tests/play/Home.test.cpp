@@ -14,6 +14,7 @@
 #include "game/stations/sequence/SequenceStationManager.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -66,6 +67,7 @@ struct Home : AfterStory {
         Use(uid);
         Press("ModernLongUnlockPanel/Fill");
         Finger(1).Tap(At("ModernLongUnlockPanel/Open"));
+        Finger(2).Tap(At("ModernLongUnlockPanel/Open"));  // it rises once
         ASSERT_TRUE(Until([&] { return Level(uid) == 1; }, 1)) << uid;
     }
     bool IsDeaf() { return !GetWorld().Find<ui::UIHudController>()->GraphicRaycaster().Enabled(); }
@@ -115,6 +117,27 @@ TEST(Home, ARuinIsMendedAndWorks) {
     game.Seconds(1.5);
     EXPECT_EQ(State::CanTakeReadyThing, game.Offer("Workbench1"));
     game.Screenshot("home-ready");
+}
+
+TEST(Home, AStationIsImprovedAndLooksIt) {
+    Home game;
+    game.Mend("Workbench1");
+    game.GoDown("Loc_Base");
+    for (const auto& [item, count] : {std::pair("Plank", 15), {"Stone", 6}, {"Rope", 3}}) game.Give(item, count);
+    game.Use("Workbench1");
+    game.Finger(1).Tap(
+        *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
+    game.Seconds(0.5);
+    game.Press("UpgradeStation/Upgrade");
+    EXPECT_EQ(2, game.Level("Workbench1"));
+    EXPECT_EQ(0, game.Has("Plank"));
+    game.Press("CraftUpgradable/Main/Close", 4);
+    game.Screenshot("home-workbench-show");
+    EXPECT_TRUE(game.IsDeaf());
+    EXPECT_TRUE(game.At(game.In("Workbench1", "2")).Active());
+    game.Restart();
+    EXPECT_EQ(2, game.Level("Workbench1"));
+    EXPECT_FALSE(game.IsDeaf());
 }
 
 TEST(Home, AKillLosesAndDoublesNothing) {
@@ -335,7 +358,9 @@ TEST(Home, MendedItIsAPlaceToComeBackTo) {
     for (const auto& [uid, level] : game.Saver().GetAllBuildingLevels()) game.Mend(uid);
     game.GoDown("Loc_Base");
     game.Screenshot("home-mended");
-    game.Mend("Watchtower", 3), game.Mend("LandingZone", 3);
+    for (const auto& [uid, level] :
+         {std::pair("Watchtower", 3), {"LandingZone", 3}, {"Workbench1", 3}, {"Grill", 2}, {"Smelter", 2}})
+        game.Mend(uid, level);
     game.Restart();
     app::PlayerJson night;
     night.CurrentWorldTime = (24 + 21.5f) * 60;
@@ -353,9 +378,11 @@ TEST(Home, MendedItIsAPlaceToComeBackTo) {
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("FromRaft/Below/Yard/House/1"); }, 5));
     EXPECT_FALSE(game.IsOpen("OnFoot"));
     game.WaitForRaft();
-    game.GetWorld().Find<actions::Movement>()->SetPosition({6, 50, -38});
-    game.GetWorld().Find<actions::Movement>()->ForceRotateTo({0, 0, 2});
-    game.Frames(3);
+    game.GetWorld().Find<world::FlyView>()->SetPosition({38, 20, -12});  // lower, and beside it
+    auto& player = *game.GetWorld().Find<actions::Movement>();
+    player.SetLocalPosition({-1.5f, 5, 1.1f});
+    player.ForceRotateTo({0, 0, 2});
+    game.Seconds(0.5);
     game.Screenshot("home-above");
 }
 
