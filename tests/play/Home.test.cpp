@@ -12,6 +12,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/stations/sequence/SequenceStationManager.h"
+#include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
@@ -19,6 +20,7 @@
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
 #include "game/worldmap/base/StartLocationManager.h"
@@ -162,6 +164,26 @@ TEST(Home, AKillLosesAndDoublesNothing) {
     EXPECT_FALSE(game.IsDeaf());
     game.Use("Warehouse1");
     game.Screenshot("home-store");
+}
+
+TEST(Home, ShowsFollowEachOtherAndEndWithTheirPlace) {
+    Home game;
+    game.GoDown("Loc_Base");
+    const auto pauses = game.Hear<ui::PauseSettings>();
+    for (const char* each : {"House", "Bed"}) game.Get<worldmap::AddLevelBaseBuilding>().Fire(each);
+    game.Seconds(5);
+    EXPECT_TRUE(game.IsDeaf());
+    EXPECT_TRUE(game.At(game.In("House", "1")).Active());
+    EXPECT_TRUE(game.At(game.In("Bed", "0")).Active()) << "its show has just begun";
+    game.Get<world::UpToRaft>().Fire("Loc_Base");
+    EXPECT_TRUE(game.Until([&] { return !game.IsDeaf(); }, 5));
+    game.Seconds(1);
+    EXPECT_EQ(1, std::ranges::count(*pauses, std::tuple(true)));
+    EXPECT_EQ(std::tuple(false), pauses->back());
+    game.WaitForRaft();
+    game.GoDown("Loc_Base");
+    EXPECT_TRUE(game.At(game.In("Bed", "1")).Active());
+    EXPECT_FALSE(game.IsDeaf());
 }
 
 TEST(Home, AHeapGivesAllOfItOnce) {
