@@ -7,6 +7,7 @@
 #include "engine/scene/Transform.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace markers {
 
@@ -16,6 +17,10 @@ void AbstractListenMarker::SetStickLength(float metres, bool onMinHeight) {
     _stick->SetSize({_stick->Size().x, metres});
 }
 void AbstractListenMarker::SetStick(bool on) { _stick->Object().SetActive(on); }
+void AbstractListenMarker::Enlarge(float times) {
+    const float change = times / std::exchange(_enlarged, times);
+    if (change != 1) _headTransform->SetLocalScale(_headTransform->LocalScale() * change);
+}
 
 engine::Vector3 AbstractListenMarker::GetPivotPosition() const {
     return (_pivot ? _pivot : _headTransform)->Position();

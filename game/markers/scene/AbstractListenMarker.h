@@ -19,6 +19,7 @@ public:
     virtual void SetIcon(const std::string& sprite) = 0;
     void SetStickLength(float metres, bool onMinHeight);  // never shorter than it may be
     void SetStick(bool on);
+    void Enlarge(float times);  // its head, for who looks for it from afar
 
     virtual StateMarker GetState() const { return StateMarker::Initial; }
     virtual void ListenStateChange(engine::Callback<StateMarker>) {}  // one at a time
@@ -34,6 +35,9 @@ protected:
     engine::Ref<engine::SpriteRenderer> _stick;
     float _minHeightStick = 0.2f;
     float _timer = 0.3f;  // seconds until it begins to show
+
+private:
+    float _enlarged = 1;
 };
 
 }  // namespace markers

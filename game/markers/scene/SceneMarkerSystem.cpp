@@ -254,6 +254,7 @@ bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
     const float sqrDistance = direction.SqrLength();
     bool shown = false;
     if (marker.Icon) {
+        marker.Icon->Enlarge(1);
         const engine::Vector2 picture = eyes.Camera->PictureSize();
         const Vector3 pixel = eyes.Camera->ToScreen(pivot);
         shown = marker.Icon->PostLookAt(direction, sqrDistance, {pixel.x / picture.x, pixel.y / picture.y, pixel.z});
@@ -267,9 +268,14 @@ bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
     marker.Winker->Show(marker.IsShowWink ? SqrGap(*marker.Winker, *marker.Root, eyes.At) : OutOfSight);
     return shown;
 }
-// The one that a guide points at is shown from anywhere, as if it stood in the middle of the screen.
+// The one that a guide points at is seen from anywhere, as if it stood near and in the middle of the screen.
 void SceneMarkerSystem::ShowIcon(MarkData& marker, const Eyes& eyes) {
-    if (marker.Icon) marker.Icon->PostLookAt(marker.Icon->GetPivotPosition() - eyes.At, 1, {0.5f, 0.5f, 0.5f});
+    if (marker.Icon) {
+        constexpr float near = 4;  // metres
+        const Vector3 direction = marker.Icon->GetPivotPosition() - eyes.At;
+        marker.Icon->Enlarge(std::max(1.f, direction.Length() / near));
+        marker.Icon->PostLookAt(direction, 1, {0.5f, 0.5f, 0.5f});
+    }
     if (marker.Dot) marker.Dot->UnShow();
     marker.Winker->Show(SqrGap(*marker.Winker, *marker.Root, eyes.At));
 }
