@@ -5,6 +5,7 @@
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/limits/LimitsManager.h"
 #include "game/building/preview/INewBuildPreview.h"
+#include "game/loot/nodes/ResComponentMarker.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "tests/support/Carpenter.h"
 
@@ -78,6 +79,25 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
         EXPECT_EQ(count, player.Count("Bonfire"));
         EXPECT_EQ(count, player.Count("TurretGatling"));
     }
+}
+
+TEST(Ground, NoTreeGrowsBackThroughAMachine) {
+    Settler player;
+    AfterStory& game = player.game;
+    const auto trees = [&] {
+        std::vector<Vector3> places;
+        for (auto* each : game.GetWorld().FindAll<loot::ResComponentMarker>())
+            if (each->Uid == "DeadTree") places.push_back(each->GetTransform().Position());
+        return places;
+    };
+    const auto before = trees();
+    ASSERT_FALSE(before.empty());
+    game.Get<building::INewBuild>().Build({.Uid = "Bonfire", .Position = before.front()}, Valley);
+    game.GoDown("Loc_Resources");
+    game.GoDown();
+    const auto after = trees();
+    EXPECT_EQ(before.size() - 1, after.size());
+    EXPECT_FALSE(std::ranges::count(after, before.front()));
 }
 
 TEST(Ground, WhyItCantStandThere) {

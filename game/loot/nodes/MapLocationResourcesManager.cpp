@@ -2,6 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/building/ground/ExtendBuildManager.h"
+#include "game/building/pieces/NewBuildData.h"
+#include "game/building/pieces/NewConstructions.h"
 #include "game/loot/nodes/GardenbedDrop.h"
 #include "game/loot/nodes/MapLocationResourcesSaver.h"
 #include "game/loot/nodes/NodeSigns.h"
@@ -23,7 +27,7 @@ void MapLocationResourcesManager::CreateResources(const std::string& location,
     for (ResComponentMarker* node : nodes) {
         if (node->Uid.empty()) continue;
         const int blows = _saver.GetBlowCount(location, *node);
-        if (blows < 1) {
+        if (blows < 1 || IsBuiltOver(*node)) {
             _signs.Hide(node->Object(), node->LocationInteractionObject.Get());
             continue;
         }
@@ -32,6 +36,14 @@ void MapLocationResourcesManager::CreateResources(const std::string& location,
     }
     _gardenbedDrop.Create(whole, {this, &MapLocationResourcesManager::OnResHit}, location);
     for (ResComponentMarker* node : standing) _signs.Show(node->Object(), node->LocationInteractionObject.Get());
+}
+
+// What was cut down to make room for a fire or a machine doesn't grow back through it.
+bool MapLocationResourcesManager::IsBuiltOver(const ResComponentMarker& node) const {
+    using enum building::NewConstructionTypes;
+    constexpr engine::Vector3 size{0.5f, 6, 0.5f};
+    return _pieces.IsDataCollide(size, node.GetTransform().Position() - engine::Vector3::Up() * (size.y / 2),
+                                 building::ExtendBuildManager::LocationBuildKey, {Extended, Extractor});
 }
 
 void MapLocationResourcesManager::OnResHit(ResComponentMarker& node) {
