@@ -369,7 +369,10 @@ TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
     game.Seconds(1.5);
     EXPECT_EQ(3, see("Drift1").Get<loot::ResComponentMarker>()->BlowCount);
     game.MoveDate(11 * 60);
+    const Vector3 above = game.At("Raft/Home/Pieces/Satellites/Drift1").GetTransform().Position();
     game.GoDown("Loc_Base");
+    game.Stand({above.x, 1.2f, above.z}, {above.x, 3, -100});
+    EXPECT_FALSE(game.IsOpen("UIControll/Interaction")) << "they are out of reach from below";
     game.Get<world::UpToRaft>().Fire("Loc_Base");
     ASSERT_TRUE(game.Until([&] { return game.Find("Raft/Home/Pieces/Satellites/Drift1"); }, 5));
     EXPECT_EQ(4, game.At("Raft/Home/Pieces/Satellites/Drift1").Get<loot::ResComponentMarker>()->BlowCount);

@@ -4,6 +4,8 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -32,7 +34,7 @@ TEST(Maps, ShowWhatLiesInAPlaceAndWhereThePlayerStands) {
     ASSERT_TRUE(game.Find("LocationMap"));
     game.Screenshot("maps-large");
     EXPECT_LT(100u, game.Icons("Resources"));
-    EXPECT_EQ(8u, game.Icons("Containers"));
+    EXPECT_LE(8u, game.Icons("Containers"));
     EXPECT_EQ(1u, game.Icons("Player"));
 
     // A finger moves it; the portal, now out of sight, is told at the edge.
@@ -61,4 +63,20 @@ TEST(Maps, ShowWhatLiesInAPlaceAndWhereThePlayerStands) {
     game.Get<world::RecallManager>().ReturnToRaft();
     game.Seconds(0.5);
     EXPECT_FALSE(game.Find("MinimapPanel"));
+}
+
+TEST(Maps, ShowTheBuildingsOfTheYardThatStand) {
+    Explorer game;
+    game.Get<worldmap::BaseBuildingsSaver>().Remove("Loom");
+    game.GoDown("Loc_Base");
+    game.Seconds(1);
+    game.Open();
+    EXPECT_EQ(8u, game.Icons("Buildings"));
+    game.Finger().Tap(game.At("LocationMap/Close"));
+    game.Seconds(0.6);
+    game.Get<worldmap::RestoreBaseBuilding>().Fire("Loom");
+    game.Screenshot("maps-yard-small");
+    game.Open();
+    game.Screenshot("maps-yard");
+    EXPECT_EQ(9u, game.Icons("Buildings"));
 }

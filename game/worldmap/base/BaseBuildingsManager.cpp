@@ -23,6 +23,8 @@ BaseBuildingsManager::BaseBuildingsManager(BaseBuildingsManagerNeeds needs)
     _restore.Listen(this, [this](const std::string& uid) {
         _saver.Restore(uid);
         Refresh(uid, true);
+        for (const auto& each : Components())
+            if (each && each->Uid == uid) ShowOnMap(*each);
     });
 }
 
@@ -34,9 +36,12 @@ void BaseBuildingsManager::Init(engine::SceneObject& root, const std::string& lo
     components.assign(there.begin(), there.end());
     _stations.Init(location, components);
     RefreshAll();
-    for (const BaseBuildingComponent* each : there)
-        if (each->LocationInteractionObject) _interactions.Add(*each->LocationInteractionObject, true);
+    for (const BaseBuildingComponent* each : there) ShowOnMap(*each);
     if (location == BaseBuildingsData::LOCATION) _onAppear.Fire(components);
+}
+void BaseBuildingsManager::ShowOnMap(const BaseBuildingComponent& building) {
+    if (building.LocationInteractionObject)
+        _interactions.Add(*building.LocationInteractionObject, !_saver.IsRemoved(building.Uid));
 }
 const BaseBuildingsManager::ComponentList& BaseBuildingsManager::Components() const {
     return _components.at(BaseBuildingsData::LOCATION);

@@ -46,6 +46,7 @@ private:
     void RefreshAll();
     void Refresh(const std::string& uid, bool isOtherLevel);
     void AddLevel(const std::string& uid);
+    void ShowOnMap(const BaseBuildingComponent& building);  // what is removed waits there for its return
 
     std::map<std::string, ComponentList> _components;  // by location
     engine::Signal<const ComponentList&> _onAppear;

@@ -34,7 +34,10 @@ void RaftSatellitesManager::Init() {
     _enterPlacesManager.InitPlaces(satellites);
     _baseBuildingsManager.Init(satellites, LOCATION_UID);
     _baseBuildingMarkersManager.CreateMarkers(satellites);
-    _resources.CreateResources(LOCATION_UID, satellites.GetAllBelow<loot::ResComponentMarker>());
+    const auto nodes = satellites.GetAllBelow<loot::ResComponentMarker>();
+    for (loot::ResComponentMarker* each : nodes)
+        each->LocationInteractionObject = nullptr;  // a map of the land below would show them there, within reach
+    _resources.CreateResources(LOCATION_UID, nodes);
 
     // They fill up again when their time has come and he turns elsewhere. Whoever asks lets the timer tell.
     const auto ask = [this] { _respawn.RemainingTimeToRespawnResources(LOCATION_UID); };
