@@ -52,6 +52,7 @@ TEST(Body, StopsAtTheEdgeOfTheRaft) {
     Yard yard(true);
     Movement& body = yard.Body();
     body.SetLocalPosition({0, 0.9f, -1});
+    body.ForceRotateRaw({});
     yard.Push({-0.8f, 0});  // there is no rail here
     yard.game.Seconds(4);
     EXPECT_GE(body.LocalPosition().y, 0.89f);
@@ -168,7 +169,7 @@ TEST(View, StaysWhenATurnedRaftCarriesHim) {
     raft.SetRotation(engine::Quaternion::About(Vector3::Up(), 70));
     const Vector3 before = yard.Body().CameraForward();
     yard.Body().GetTransform().SetParent(&raft);
-    yard.Body().Yaw(0, 0);
+    yard.Body().Yaw(0, 360);
     EXPECT_LT((before - yard.Body().CameraForward()).Length(), 0.01f);
 }
 
