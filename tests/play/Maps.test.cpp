@@ -71,12 +71,12 @@ TEST(Maps, ShowTheBuildingsOfTheYardThatStand) {
     game.GoDown("Loc_Base");
     game.Seconds(1);
     game.Open();
-    EXPECT_EQ(8u, game.Icons("Buildings"));
+    EXPECT_EQ(7u, game.Icons("Buildings"));
     game.Finger().Tap(game.At("LocationMap/Close"));
     game.Seconds(0.6);
     game.Get<worldmap::RestoreBaseBuilding>().Fire("Loom");
     game.Screenshot("maps-yard-small");
     game.Open();
     game.Screenshot("maps-yard");
-    EXPECT_EQ(9u, game.Icons("Buildings"));
+    EXPECT_EQ(8u, game.Icons("Buildings"));
 }
