@@ -1,7 +1,6 @@
 #include "game/menus/photo/CameraManager.h"
 
 #include "engine/animation/Figure.h"
-#include "engine/physics/Layers.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/ComponentType.h"
@@ -10,6 +9,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/framework/utilities/D.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/markers/scene/SignLayers.h"
 #include "game/menus/photo/Joystick.h"
 #include "game/player/figure/ClothData.h"
 
@@ -43,11 +43,7 @@ void CameraManager::Inject(actions::Movement* movement, actions::ArmsDrawer* arm
     _backpacks = &backpacks;
 }
 
-// Nor does a photo show the signs and panels that hang in the world.
-void CameraManager::Awake() {
-    const engine::Layers signs{"UI", "Player", "Marker", "QuestMarker", "InteractivePointButton"};
-    _camera->SetLayers((engine::Layers::All() - signs).Bits());
-}
+void CameraManager::Awake() { _camera->SetLayers(markers::LayersWithoutSigns()); }
 
 void CameraManager::Show(bool on) {
     if (on == _stage->Active()) return;

@@ -12,6 +12,7 @@
 #include "engine/time/Routine.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/markers/scene/SignLayers.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/world/music/AudioPlayer.h"
@@ -25,6 +26,9 @@ using Manager = BaseBuildingsUpgradeAnimationManager;
 void Manager::Init(engine::SceneObject& root) {
     const auto there = root.GetAllBelow<UpgradeAnimationComponent>(engine::Inactive::Include);
     _components.assign(there.begin(), there.end());
+    for (const UpgradeAnimationComponent* each : there)
+        if (auto* eyes = each->Object().GetBelow<engine::Camera>(engine::Inactive::Include))
+            eyes->SetLayers(markers::LayersWithoutSigns());
 }
 
 void Manager::Show(const std::string& uid, int level, engine::Callback<> onChange) {
