@@ -4,6 +4,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/GameDataSaver.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/storage/StackContainer.h"
@@ -137,7 +138,26 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     const int logs = game.Has("Log");
     ASSERT_LE(10, logs);
     open("Workbench1");
-    game.Screenshot("looting-lock");
+    game.Screenshots("looting-lock");
+    const auto drag = [&](const engine::SceneObject& from, const engine::SceneObject& to) {
+        auto finger = game.Finger();
+        finger.Down(from), game.Frames(3);
+        finger.Move(to), game.Frames(3);
+        finger.Up(), game.Seconds(0.4);
+    };
+    const auto carried = [&](const std::string& item) -> const engine::SceneObject& {
+        const engine::SceneObject& section = *game.At("SectionedInventory/Cells/Content").Children().front();
+        items::IStorage& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+        std::size_t index = 0;
+        while (!pockets.At(static_cast<int>(index)).Contains(item)) ++index;
+        return *section.Child("Grid")->Children().at(index);
+    };
+    const engine::SceneObject& logsWanted = *game.At("ModernLongUnlockPanel/Cells").Children().front();
+    drag(carried("Log"), logsWanted);
+    EXPECT_EQ(logs - 10, game.Has("Log"));
+    drag(logsWanted, carried("Stone"));
+    EXPECT_EQ(4, game.Has("Stone")) << "other things don't come in for what it holds";
+    EXPECT_EQ(std::vector<std::string>{"Stone"}, game.Get<loot::LongUnlockManager>().GetNeededItems());
     game.Press("ModernLongUnlockPanel/Fill");
     game.Screenshot("looting-lock-filled");
     EXPECT_EQ(logs - 10, game.Has("Log"));

@@ -5,7 +5,9 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
@@ -282,6 +284,15 @@ TEST(Places, WhatLiesAloneIsTakenOnce) {
     game.Screenshot("places-gullet");
     take("Place/Things/Can1", "places-canister");
     EXPECT_EQ(1, game.Has("Canister"));
+
+    // What finds no room comes by mail, and doesn't lie there for a second time.
+    game.Get<app::RemoveItem>().Fire("Canister", 1, "test");
+    game.Give("Stone", 5000);
+    const int mails = game.Get<shop::MailManager>().CountMessages();
+    take("Place/Things/Can2", "places-canister-mail");
+    EXPECT_EQ(0, game.Has("Canister"));
+    EXPECT_EQ(mails + 1, game.Get<shop::MailManager>().CountMessages());
+    EXPECT_FALSE(game.Find("Place/Things/Can2"));
 }
 
 TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {

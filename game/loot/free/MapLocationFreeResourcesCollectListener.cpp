@@ -42,14 +42,13 @@ void Collecting::OnFreeResHit(FreeResComponentMarker& thing, int quantity) {
     const std::string placement = "Locations." + LastLocationUid + "." + item.Uid;
     if (_equip.TryEquip(item, placement, "FreeRes")) return SaveAndDestroy(thing);
 
+    // What went to the mail is told of later, when the player has read that.
     items::AddItemData data{.Items = {{item}}, .Placement = placement, .IfNotEnoughPlaceThenSendToMail = toMail};
-    bool taken = false;
-    data.OnSpaceEnough = {this, [&](bool all) {
-                              taken = true;
+    data.OnSpaceEnough = {&thing, [this, &thing](bool all) {
                               if (all) SetCharacteristic(thing);
                           }};
     _addItemGroup.Fire(data);
-    if (taken) SaveAndDestroy(thing);
+    if (data.Items.Items.front().Quantity < 1) SaveAndDestroy(thing);
 }
 
 items::ItemForAdd Collecting::Find(const FreeResComponentMarker& thing, int quantity, bool& toMail) const {

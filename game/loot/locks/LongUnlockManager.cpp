@@ -150,12 +150,14 @@ void LongUnlockManager::Refresh() {
 
 // --- It is filled ---
 
-// Into the lock goes what it asks for. What comes out of it goes into pockets and backpack.
+// Into the lock goes what it asks for. What comes out of it goes into pockets and backpack, and nothing else comes in
+// for it.
 bool LongUnlockManager::MayPut(const items::PutFilterData& drop) const {
-    const items::IStorage *from = &drop.ContainerFrom.Storage(), *to = &drop.ContainerTo.Storage();
-    if (to == _storage.Get())
-        return from != to && drop.Cell.Thing &&
-               drop.Cell.Thing == drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
+    items::IStorage *from = &drop.ContainerFrom.Storage(), *to = &drop.ContainerTo.Storage();
+    const Cell& carried = from->At(drop.IndexFrom);
+    const bool isSame = drop.Cell.Thing && drop.Cell.Thing == carried.Thing;
+    if (to == _storage.Get()) return from != to && isSame;
+    if (from == _storage.Get() && (carried.Quantity < 1 || (drop.Cell.Thing && !isSame))) return false;
     return to->Uid() == "Extend" || engine::Contains(engine::Lower(to->Uid()), "backpack");
 }
 void LongUnlockManager::OnPut(const items::PutFilterData& drop) {

@@ -19,6 +19,7 @@ namespace loot {
 void UICellForLock::Set(items::Cell& cell) {
     AbstractDragCell::Set(cell);
     if (!cell.Thing || !_label) return;
+    if (cell.Thing->Uid.Uid == "KeyCard" && cell.StackSize == 1) return _label->SetText("");
     const std::string held = std::to_string(cell.Quantity);
     const bool isDone = cell.Quantity >= cell.StackSize;
     _label->SetText((isDone ? held : "<color=#FF0000>" + held + "</color>") + "/" + std::to_string(cell.StackSize));

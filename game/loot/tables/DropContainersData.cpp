@@ -163,10 +163,10 @@ std::vector<DropContainersData::ItemWithQuantity> DropContainersData::GetRarePri
 std::vector<items::ItemForAdd> DropContainersData::GetRarePrizesFromContainer(const std::string& uid,
                                                                               int requiredPrizes, int maxChance,
                                                                               bool randomized, Random& random) const {
-    Entries entries;
-    for (ItemEntry& each : GetAllEntries(uid))
+    Entries all = GetAllEntries(uid), entries;
+    std::ranges::stable_sort(all, {}, &ItemEntry::Chance);
+    for (ItemEntry& each : all)
         if (!engine::FindBy(entries, &ItemEntry::Name, each.Name)) entries.push_back(std::move(each));
-    std::ranges::stable_sort(entries, {}, &ItemEntry::Chance);
     if (maxChance != -1)
         std::erase_if(entries, [&](const ItemEntry& each) { return each.Chance > static_cast<float>(maxChance); });
     if (entries.empty()) return {};
