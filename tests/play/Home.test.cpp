@@ -98,6 +98,8 @@ TEST(Home, ARuinIsMendedAndWorks) {
     game.Seconds(1.2);
     game.Screenshot("home-show");
     EXPECT_TRUE(game.IsDeaf());
+    game.PressBack();
+    EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
     EXPECT_TRUE(game.At(game.In("Workbench1", "0")).Active()) << "it changes halfway";
     game.Seconds(1.5);
     game.Screenshot("home-show-2");
@@ -145,17 +147,24 @@ TEST(Home, AStationIsImprovedAndLooksIt) {
 TEST(Home, AKillLosesAndDoublesNothing) {
     Home game;
     game.GoDown("Loc_Base");
-    game.Give("Log", 40);
-    game.Give("Stone", 12);
-    game.Fill("Workbench1");  // killed in the frame after the payment
-    const auto owned = game.Everything();
-    game.Restart();
-    EXPECT_EQ(1, game.Level("Workbench1"));
-    EXPECT_EQ(owned, game.Everything());
+    // Killed in the frame after the building, or the heap, is another.
+    const auto expectKept = [&](const std::string& uid, int level) {
+        ASSERT_TRUE(game.Until([&] { return game.Level(uid) == level; }, 3)) << uid;
+        const auto owned = game.Everything();
+        game.Restart();
+        EXPECT_EQ(level, game.Level(uid)) << uid;
+        EXPECT_EQ(owned, game.Everything()) << uid;
+    };
+    game.Give("Log", 30), game.Give("Stone", 16);
+    game.Fill("Workbench1");
+    expectKept("Workbench1", 1);
     EXPECT_TRUE(game.At(game.In("Workbench1", "1")).Active());
+    game.Give("Stone", 10), game.Give("Plank", 12), game.Give("Rope", 6);
+    game.Use("LandingZone");
+    game.Press("BaseBuildingUpgradePanel/Next/Upgrade", 0);
+    expectKept("LandingZone", 2);
 
-    game.Give("Rope", 5);
-    game.Give("Stone", 10);
+    game.Give("Stone", 10), game.Give("Rope", 5);
     game.Fill("Warehouse1");
     game.Seconds(1.5);
     ASSERT_TRUE(game.IsDeaf());  // killed within the show
@@ -164,6 +173,9 @@ TEST(Home, AKillLosesAndDoublesNothing) {
     EXPECT_FALSE(game.IsDeaf());
     game.Use("Warehouse1");
     game.Screenshot("home-store");
+    game.Restart();
+    game.Use("Trash1");
+    expectKept("Trash1", -1);
 }
 
 TEST(Home, ShowsFollowEachOtherAndEndWithTheirPlace) {
@@ -175,8 +187,8 @@ TEST(Home, ShowsFollowEachOtherAndEndWithTheirPlace) {
     EXPECT_TRUE(game.IsDeaf());
     EXPECT_TRUE(game.At(game.In("House", "1")).Active());
     EXPECT_TRUE(game.At(game.In("Bed", "0")).Active()) << "its show has just begun";
-    game.Get<world::UpToRaft>().Fire("Loc_Base");
-    EXPECT_TRUE(game.Until([&] { return !game.IsDeaf(); }, 5));
+    game.Get<world::RecallManager>().ReturnToRaft();
+    EXPECT_TRUE(game.Until([&] { return !game.IsDeaf(); }, 1)) << "there is nothing to see any more";
     game.Seconds(1);
     EXPECT_EQ(1, std::ranges::count(*pauses, std::tuple(true)));
     EXPECT_EQ(std::tuple(false), pauses->back());
@@ -184,6 +196,8 @@ TEST(Home, ShowsFollowEachOtherAndEndWithTheirPlace) {
     game.GoDown("Loc_Base");
     EXPECT_TRUE(game.At(game.In("Bed", "1")).Active());
     EXPECT_FALSE(game.IsDeaf());
+    game.Use("Workbench1");  // it waits for him as it did before
+    EXPECT_TRUE(game.Find("ModernLongUnlockPanel"));
 }
 
 TEST(Home, AHeapGivesAllOfItOnce) {
@@ -373,7 +387,7 @@ TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
     game.GoDown("Loc_Base");
     game.Stand({above.x, 1.2f, above.z}, {above.x, 3, -100});
     EXPECT_FALSE(game.IsOpen("UIControll/Interaction")) << "they are out of reach from below";
-    game.Get<world::UpToRaft>().Fire("Loc_Base");
+    game.Get<world::RecallManager>().ReturnToRaft();
     ASSERT_TRUE(game.Until([&] { return game.Find("Raft/Home/Pieces/Satellites/Drift1"); }, 5));
     EXPECT_EQ(4, game.At("Raft/Home/Pieces/Satellites/Drift1").Get<loot::ResComponentMarker>()->BlowCount);
 }

@@ -98,6 +98,11 @@ engine::Routine MapLocationManager::Bring(const Trip& trip, bool& came) {
             SetUp(uid, *root);
         else
             ShowFromRaft(uid, *root);
+    } else if (trip.ToGround && !RecallManager::OnSurface) {  // it waits for him below, as he left it
+        engine::SceneObject* root = nullptr;
+        co_await SwitchTo(true, root);
+        if (!root) co_return;
+        _downToSurface.Fire(uid, *root);
     }
     came = true;
 }

@@ -85,14 +85,7 @@ void LocationZonesManager::Teleport(const std::string& location) {
     if (!island || !island->Component->Portal().IsEnabled() || RecallManager::OnSurface) return;
     if (MapLocationManager::IsLoading || LocationRootSwitchService::IsSwitching || !_costs.CanPay(location)) return;
     const bool stands = location == *MapLocationManager::CurrentLocation && MapLocationManager::IsFullyLoaded;
-    if (stands && _respawn.IsDue(location))
-        _places.Unload();  // it grows again when it comes anew
-    else if (stands)
-        return _roots.SwitchTo(ERoot::Normal, {this, [this, location](const SwitchResult& result) {
-                                                   if (!result.IsSuccess) return;
-                                                   _downToSurface.Fire(location, result.Root->Object());
-                                                   GoDown(location);
-                                               }});
+    if (stands && _respawn.IsDue(location)) _places.Unload();  // it grows again when it comes anew
     _places.Load(location, {this, [this, location](bool came) {
                                 if (came) GoDown(location);
                             }});

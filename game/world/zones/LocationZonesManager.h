@@ -24,11 +24,9 @@ struct InteractiveTeleportUsed;
 
 namespace world {
 
-struct DownToSurface;
 struct EnterZone;
 class FlyView;
 class LocationIslandsManager;
-class LocationRootSwitchService;
 class LocationTravelCostsManager;
 struct LocationZone;
 class LocationZones;
@@ -42,7 +40,6 @@ struct LocationZonesManagerNeeds {
     LocationIslandsManager& _islands;
     LocationTravelCostsManager& _costs;
     MapLocationManager& _places;
-    LocationRootSwitchService& _roots;
     RecallManager& _recall;
     FlyView& _raft;
     actions::Movement& _player;
@@ -51,7 +48,6 @@ struct LocationZonesManagerNeeds {
     app::BootstrapSceneState& _saved;
     loot::MapLocationTimeRespawnSaver& _respawn;
     EnterZone& _enterZone;
-    DownToSurface& _downToSurface;
     UpToRaft& _upToRaft;
     app::InteractWithBuilding& _interactWithBuilding;
     markers::InteractiveTeleportUsed& _interactiveTeleportUsed;
@@ -71,7 +67,6 @@ private:
     void Teleport(const std::string& location);
     void GoDown(const std::string& location);
     void OnUpToRaft(const std::string& location);
-
 };
 
 }  // namespace world

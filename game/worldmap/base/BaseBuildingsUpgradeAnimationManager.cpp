@@ -31,9 +31,14 @@ void Manager::Init(engine::SceneObject& root) {
             eyes->SetLayers(markers::LayersWithoutSigns());
 }
 
+// Its place may be gone, or sleep while the player is on his raft.
+bool Manager::IsThere(const engine::Ref<UpgradeAnimationComponent>& show) {
+    return show && show->Object().Parent()->ActiveInScene();
+}
+
 void Manager::Show(const std::string& uid, int level, engine::Callback<> onChange) {
     const auto found = std::ranges::find_if(
-        _components, [&](const auto& each) { return each && each->Uid == uid && each->Level == level; });
+        _components, [&](const auto& each) { return IsThere(each) && each->Uid == uid && each->Level == level; });
     if (found == _components.end()) return onChange();
     _waiting.push_back({*found, std::move(onChange)});
     if (!std::exchange(_isWorking, true)) _routines.Start(this, Work());
@@ -53,13 +58,13 @@ engine::Routine Manager::Work() {
     _pauseSettings.Fire(false);
 }
 
-// If the place goes meanwhile, so does the show.
+// If the player leaves the place meanwhile, its show is over.
 engine::Routine Manager::Play(const Waiting& show) {
     constexpr double half = 2;  // seconds
     const engine::Clock& clock = _world.GetClock();
     const double start = clock.Real();
-    const auto isOver = [&](double seconds) { return !show.Component || clock.Real() >= start + seconds; };
-    if (show.Component) {
+    const auto isOver = [&](double seconds) { return !IsThere(show.Component) || clock.Real() >= start + seconds; };
+    if (IsThere(show.Component)) {
         engine::SceneObject& stage = show.Component->Object();
         stage.SetActive(true);
         if (auto* player = stage.GetBelow<engine::ClipPlayer>()) player->Play();
@@ -67,11 +72,11 @@ engine::Routine Manager::Play(const Waiting& show) {
         co_await engine::Until([&] { return isOver(half); });
     }
     engine::Guarded("a building's change", [&] { show.OnChange(); });
-    if (!show.Component) co_return;
     co_await engine::Until([&] { return isOver(2 * half); });
     if (!show.Component) co_return;
     show.Component->Object().SetActive(false);
-    _statisticsAdd.Fire(engine::Format("repair.{0}.animationCompleted", show.Component->Uid), 1);
+    if (IsThere(show.Component))
+        _statisticsAdd.Fire(engine::Format("repair.{0}.animationCompleted", show.Component->Uid), 1);
 }
 
 // --- Meanwhile he sees nothing else, and nothing hears him ---

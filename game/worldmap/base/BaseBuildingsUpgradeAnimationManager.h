@@ -67,6 +67,7 @@ private:
         engine::Ref<UpgradeAnimationComponent> Component;
         engine::Callback<> OnChange;
     };
+    static bool IsThere(const engine::Ref<UpgradeAnimationComponent>& show);
     engine::Routine Work();
     engine::Routine Play(const Waiting& show);
     void ShowView(bool show);
