@@ -238,7 +238,8 @@ private:
 
 std::shared_ptr<const AnimatorController> AnimatorController::Get(const std::string& name) {
     static std::mutex mutex;
-    static std::map<std::string, std::shared_ptr<const AnimatorController>> known;  // content never changes in a run
+    // Content never changes in a run, and threads read it until its very end.
+    static auto& known = *new std::map<std::string, std::shared_ptr<const AnimatorController>>;
     const std::lock_guard lock(mutex);
     auto [place, fresh] = known.try_emplace(name);
     if (fresh) {

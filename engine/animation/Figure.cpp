@@ -79,7 +79,8 @@ void Measure(GrownPart& part, const Skeleton& skeleton) {
 // Once for each kind, its parts side by side.
 std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleton& skeleton) {
     static std::mutex mutex;
-    static std::map<std::string, std::shared_ptr<const GrownParts>> known;
+    // Content never changes in a run, and threads read it until its very end.
+    static auto& known = *new std::map<std::string, std::shared_ptr<const GrownParts>>;
     const std::lock_guard lock(mutex);
     auto& parts = known[kind];
     if (parts) return parts;

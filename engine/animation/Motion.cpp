@@ -29,7 +29,8 @@ void Motion::At(float seconds, Pose& pose) const {
 
 std::shared_ptr<Motions> Motions::Get(const std::string& kind) {
     static std::mutex mutex;
-    static std::map<std::string, std::shared_ptr<Motions>> known;  // content never changes in a run
+    // Content never changes in a run, and threads read it until its very end.
+    static auto& known = *new std::map<std::string, std::shared_ptr<Motions>>;
     const std::lock_guard lock(mutex);
     auto [place, fresh] = known.try_emplace(kind);
     if (fresh)

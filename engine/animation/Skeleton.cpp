@@ -45,7 +45,8 @@ std::string OtherSide(std::string_view name) {
 
 std::shared_ptr<const Skeleton> Skeleton::Get(const std::string& kind) {
     static std::mutex mutex;
-    static std::map<std::string, std::shared_ptr<const Skeleton>> known;  // content never changes in a run
+    // Content never changes in a run, and threads read it until its very end.
+    static auto& known = *new std::map<std::string, std::shared_ptr<const Skeleton>>;
     const std::lock_guard lock(mutex);
     auto [place, fresh] = known.try_emplace(kind);
     if (fresh)

@@ -56,7 +56,7 @@ struct Waiting {
     std::vector<LogMessage> messages;
 };
 Waiting& FromOtherThreads() {
-    static Waiting waiting;
+    static Waiting& waiting = *new Waiting;  // threads may still tell something while the program ends
     return waiting;
 }
 
