@@ -23,7 +23,7 @@ int main(int count, char** arguments) {
     try {
         return engine::Program(options).Run();
     } catch (const std::exception& error) {  // another run has the saves open, or the folder can't be written
-        std::fprintf(stderr, "%s\n", error.what());
+        engine::ShowFailure(error.what());
         return 1;
     }
 }

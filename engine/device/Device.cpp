@@ -6,6 +6,7 @@
 #include <SDL.h>
 #include <unistd.h>
 
+#include <cstdio>
 #include <cstdlib>
 #include <string_view>
 
@@ -41,6 +42,11 @@ bool Set(const char* variable) {
 }  // namespace
 
 bool HasDisplay() { return Set("DISPLAY") || Set("WAYLAND_DISPLAY"); }
+
+void ShowFailure(const std::string& text) {
+    std::fprintf(stderr, "%s\n", text.c_str());
+    if (HasDisplay()) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Balloon Raft", text.c_str(), nullptr);
+}
 
 Device::Device(Files& files, bool display, const std::string& newId)
     : _display(display), _name("Linux"), _model("PC"), _language(display ? SystemLanguage() : "English") {

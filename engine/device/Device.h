@@ -10,7 +10,8 @@ namespace engine {
 
 class Files;
 
-bool HasDisplay();  // a window can be seen here
+bool HasDisplay();                          // a window can be seen here
+void ShowFailure(const std::string& text);  // in a window of the system, and on the terminal
 
 ENUM(SystemKind, MacEditor, WindowsEditor, LinuxEditor, IPhone, Android)
 

@@ -84,7 +84,7 @@ private:
         if (result == SQLITE_OK || result == SQLITE_DONE || result == SQLITE_ROW) return;
         const std::string why = _database ? sqlite3_errmsg(_database) : sqlite3_errstr(result);
         // An error in our few fixed lines of SQL means that the file is of no kind that they know.
-        if (result == SQLITE_BUSY) throw std::runtime_error(_file + " is in use: the game runs already");
+        if (result == SQLITE_BUSY) throw std::runtime_error("The game runs already: " + _file + " is in use");
         if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB || result == SQLITE_ERROR) throw Damaged(why);
         throw std::runtime_error("[KeyValueStore] " + _file + ": " + why);
     }

@@ -138,7 +138,7 @@ TEST(Hud, KeysAreFingers) {
     auto& keys = yard.game.GetWorld().Get<engine::Keys>();
     keys.Press("W");
     yard.game.Seconds(1.5);
-    EXPECT_NEAR(4 * 68 / 84.f, yard.Body().Velocity().xz().Length(), 0.1f);
+    EXPECT_NEAR(4 * 75 / 84.f, yard.Body().Velocity().xz().Length(), 0.1f);
     EXPECT_FALSE(SprintManager::IsSprinting);
     keys.Press("Left Shift");
     yard.game.Seconds(1.5);

@@ -175,6 +175,7 @@ TEST(Hands, SwapAndHealByTheQuickSlot) {
     garden.Press("UIControll/QuickAction");
     EXPECT_TRUE(garden.Belt().At(0).Contains("WoodenSpear"));
     EXPECT_TRUE(garden.Belt().At(1).Contains("BigAxe"));
+    EXPECT_TRUE(garden.Belt().At(1).Selected) << "the pocket whose button was pressed";
     garden.game.Screenshot("hands-swapped");
     garden.Hold(1, "Bandage");
     garden.Press("UIControll/QuickAction");

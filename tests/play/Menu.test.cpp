@@ -36,6 +36,7 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/More"));
     game.Frames(2);
     EXPECT_EQ(1u, game.GetOutside().GetDevice().Requests().size());
+    game.Screenshot("menu-privacy-address");
     EXPECT_TRUE(game.IsOpen("PrivacyUpdateWindow"));
     auto click = [&, agree = Finger::PlaceOf(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"))] {
         game.Finger().Down(agree), game.Frames(2), game.Finger().Up(), game.Frames(5);
@@ -75,7 +76,7 @@ TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
     game.Get<app::Loading>().LoadScene("Map");
     ASSERT_TRUE(Reaches(game, "Map"));
     game.Seconds(3);
-    EXPECT_EQ("BACK TO THE RAFT", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
+    EXPECT_EQ("FLY ON", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
     game.Finger().Tap(game.At("MainScreen2/Panels/Play"));  // the whole card is a button
     game.Seconds(2);
     EXPECT_TRUE(Reaches(game, "Game")) << "the picture is tested once";

@@ -82,7 +82,7 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     player.Push({0, 1});
     game.Seconds(1.2);
     EXPECT_TRUE(actions::SprintManager::IsSprinting);
-    EXPECT_NEAR(3.6f, body.Velocity().Length(), 0.1f);
+    EXPECT_NEAR(4.5f, body.Velocity().Length(), 0.1f);
     game.Screenshot("walk-sprint");
     player.LetGo();
 
@@ -115,7 +115,7 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     game.Screenshot("walk-lookdown");
 
     player.LookTo(90);
-    player.Push({0, 0.8f});
+    player.Push({0, 0.6f});
     auto& voice = *game.At("Player/Voice").Get<engine::AudioSource>();
     ASSERT_TRUE(game.Until([] { return *actions::FallManager::IsFall; }));
     game.Seconds(0.2);

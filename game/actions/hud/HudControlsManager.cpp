@@ -123,6 +123,10 @@ void HudControlsManager::Unlisten() {
     Extends::Unlisten();
 }
 
+void HudControlsManager::SetInteractable(const std::string& uid) {
+    if (_view) _view->SetInteractable(uid);
+}
+
 void HudControlsManager::ListenView() {
     if (!_listen || _clock.Game() < _lockedUntil) return;
     auto when = [this](const auto& window, void (HudControlsManager::*action)()) {
@@ -231,7 +235,9 @@ void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* 
     if (!pressed || BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() ||
         _isPauseInGame)
         return;
-    if (_activityController.PressButton(index)) _view->ActivateActionButton(index);
+    if (!_activityController.PressButton(index)) return;
+    for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
+    _view->ActivateActionButton(index);
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
     _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);
@@ -253,7 +259,7 @@ void HudControlsManager::RefreshActions() {
 
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
     _interactionUse.Cancel();
-    _view->ShowInteractionButton(activity && !_isReplace);
+    _view->ShowInteractionButton(activity && !_isReplace, activity ? activity->GetUid() : "");
     _view->SetInteractionActionBlink(activity);  // a hidden one doesn't hear it
     if (!activity) return _view->SetInteractionAction(NoInteraction, true);
     _view->SetInteractionAction(activity->Icon(), activity->IsUse());

@@ -127,6 +127,7 @@ public:
 
     std::string Uid() const override { return "Controls"; }
     void Listen() override;
+    void SetInteractable(const std::string& uid);  // by which the story points at the action buttons
     void Unlisten() override;
     void CraftOpen(const std::string& item);  // the crafting window on an item
 

@@ -7,6 +7,7 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/controls/UIStick.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"
@@ -18,6 +19,9 @@ constexpr double ShortTouch = 0.1;
 
 void Show(const engine::Ref<ui::UISimpleButton>& button, bool show) {
     if (button) button->Object().SetActive(show);
+}
+void Name(const engine::Component& button, const std::string& uid) {
+    if (auto* target = button.Get<chains::InteractableComponent>()) target->SetComponentUid(uid);
 }
 void Bind(const engine::Ref<ui::UISimpleButton>& button, const engine::Callback<>& action) {
     if (!button) return;
@@ -97,8 +101,13 @@ void UIHudControlsPanel::SetInteractionActionUse(bool use) {
 void UIHudControlsPanel::SetInteractionActionBlink(bool blinks) {
     if (_interactionButton) _interactionButton->Blink(blinks);
 }
-void UIHudControlsPanel::ShowInteractionButton(bool show) {
-    if (_interactionButton) _interactionButton->Show(show, {});
+void UIHudControlsPanel::ShowInteractionButton(bool show, const std::string& activity) {
+    if (!_interactionButton) return;
+    if (!activity.empty()) Name(*_interactionButton, "InteractionButton_" + activity);
+    _interactionButton->Show(show, {});
+}
+void UIHudControlsPanel::SetInteractable(const std::string& uid) {
+    for (const auto& button : _actionButtons) Name(*button, uid);
 }
 
 void UIHudControlsPanel::ShowAroundButtons(bool show) {

@@ -57,7 +57,8 @@ public:
     void SetInteractionAction(const std::string& icon, bool use);
     void SetInteractionActionUse(bool use);
     void SetInteractionActionBlink(bool blinks);
-    void ShowInteractionButton(bool show);
+    void ShowInteractionButton(bool show, const std::string& activity = "");  // by which the story points at it
+    void SetInteractable(const std::string& uid);                             // the same of all action buttons
 
     void ShowAroundButtons(bool show);
     void SetPlayerOutRaft(bool isOut);

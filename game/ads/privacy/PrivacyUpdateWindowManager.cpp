@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/device/Device.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/settings/Links.h"
 #include "game/framework/storage/IDataService.h"
@@ -21,6 +22,8 @@ void PrivacyUpdateWindow::Unlisten() {
     _more->Unlisten();
 }
 
+void PrivacyUpdateWindow::ShowAddress(const std::string& url) { _address->SetText(url); }
+
 PrivacyUpdateWindowManager::PrivacyUpdateWindowManager(PrivacyUpdateWindow* window,
                                                        PrivacyUpdateWindowManagerNeeds needs)
     : Extends(window), PrivacyUpdateWindowManagerNeeds(needs) {}
@@ -35,7 +38,11 @@ void PrivacyUpdateWindowManager::OnAccept() {
     std::exchange(_callback, {})();
 }
 
-void PrivacyUpdateWindowManager::OnMore() { _device.OpenAddress(app::Links::Read(_resources).Privacy); }
+void PrivacyUpdateWindowManager::OnMore() {
+    const std::string page = app::Links::Read(_resources).Privacy;
+    _view->ShowAddress(page);
+    _device.OpenAddress(page);
+}
 
 }  // namespace ads
 

@@ -4,6 +4,7 @@
 namespace engine {
 class Device;
 class Resources;
+class Text;
 }  // namespace engine
 namespace framework {
 struct IDataService;
@@ -17,12 +18,14 @@ namespace ads {
 
 class PrivacyUpdateWindow final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _accept, _more)
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _accept, _more, _address)
     void Listen(engine::Callback<> onAccept, engine::Callback<> onMore);
     void Unlisten() override;
+    void ShowAddress(const std::string& url);  // for who has no browser at hand
 
 private:
     engine::Ref<ui::UISimpleButton> _accept, _more;
+    engine::Ref<engine::Text> _address;
 };
 
 struct PrivacyUpdateWindowManagerNeeds {
