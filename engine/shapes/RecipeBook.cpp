@@ -18,7 +18,8 @@ const Recipe& RecipeBook::Read(const std::string& folder, const std::string& nam
     const auto [known, fresh] = _recipes[folder].try_emplace(path);
     if (!fresh) return known->second;
     if (const std::optional<std::string> text = workshop::Read(folder, name)) {
-        _hash = workshop::Hash(*text, workshop::Hash(path, _hash));
+        // The same wherever the game lies.
+        _hash = workshop::Hash(*text, workshop::Hash(folder + "/" + name, _hash));
         known->second = Recipe::Parse(*text, path);
         Follow(known->second);
     }
