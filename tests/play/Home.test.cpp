@@ -52,6 +52,12 @@ struct Home : AfterStory {
         player.ForceRotateTo(lookAt);
         Seconds(0.5);
     }
+    // From where its colour is seen.
+    void Photograph(const std::string& uid, const std::string& picture) {
+        const engine::Transform& place = At(In(uid, "Use/Place")).GetTransform();
+        Stand(place.PointToWorld({-1.6f, 1.2f, -3.6f}), place.PointToWorld({0.4f, 0.6f, 1}));
+        Screenshot(picture);
+    }
     void StandBefore(const std::string& uid) {
         const engine::Transform& place = At(In(uid, "Use/Place")).GetTransform();
         Stand(place.PointToWorld({0, 1.2f, 0}), place.PointToWorld({0, 1, 3}));
@@ -116,11 +122,11 @@ TEST(Home, ARuinIsMendedAndWorks) {
     game.Press("SequenceStation/Recipe/Buttons/Cook", 0.5);
     game.Press("CraftUpgradable/Main/Close", 1.5);
     EXPECT_EQ(State::WorkNow, game.Offer("Workbench1"));
-    game.Screenshot("home-working");
+    game.Photograph("Workbench1", "home-working");
     game.MoveDate(60);
     game.Seconds(1.5);
     EXPECT_EQ(State::CanTakeReadyThing, game.Offer("Workbench1"));
-    game.Screenshot("home-ready");
+    game.Photograph("Workbench1", "home-ready");
 }
 
 TEST(Home, AStationIsImprovedAndLooksIt) {
@@ -308,6 +314,7 @@ TEST(Home, ABetterLandingPlaceBringsFurniture) {
     EXPECT_EQ(2, game.Level("LandingZone"));
     EXPECT_EQ(State::CanRepair, game.Offer("Bed"));
     game.StandBefore("Bed");
+    EXPECT_TRUE(game.IsOpen("UIControll/Interaction"));
     game.Screenshot("home-bed-0");
     game.Fill("Bed");
     game.Seconds(6);
@@ -417,10 +424,10 @@ TEST(Home, MendedItIsAPlaceToComeBackTo) {
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("FromRaft/Below/Yard/House/1"); }, 5));
     EXPECT_FALSE(game.IsOpen("OnFoot"));
     game.WaitForRaft();
-    game.GetWorld().Find<world::FlyView>()->SetPosition({38, 20, -12});  // lower, and beside it
+    game.GetWorld().Find<world::FlyView>()->SetPosition({0, 22, -38});  // lower, and before it
     auto& player = *game.GetWorld().Find<actions::Movement>();
-    player.SetLocalPosition({-1.5f, 5, 1.1f});
-    player.ForceRotateTo({0, 0, 2});
+    player.SetLocalPosition({-1.5f, 5, 2.4f});
+    player.ForceRotateTo({0, 0, 0});
     game.Seconds(0.5);
     game.Screenshot("home-above");
 }

@@ -17,7 +17,11 @@ using State = BaseBuildingEnterPlaceState;
 BaseBuildingEnterPlacesManager::BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs)
     : BaseBuildingEnterPlacesManagerNeeds(needs) {
     _placeActivate.Listen(this, &BaseBuildingEnterPlacesManager::Enter);
-    _placeDeactivate.Listen(this, &BaseBuildingEnterPlacesManager::Leave);
+    // Who was set down in one place leaves the other only afterwards.
+    _placeDeactivate.Listen(this, [this] {
+        const auto* current = Find(_currentEnterPlace);
+        if (!current || !current->HasPlayer()) Leave();
+    });
     _locationDestroyed.Listen(this, [this](const std::string&) { Leave(); });
     _needRefresh.Listen(this, [this](const std::string& uid, bool) { Refresh(uid); });
 }
@@ -41,10 +45,13 @@ void BaseBuildingEnterPlacesManager::Leave() {
     _statisticsAdd.Fire("exit.place", 1);
 }
 
-void BaseBuildingEnterPlacesManager::Refresh(const std::string& uid) {
+BaseBuildingEnterPlaceComponent* BaseBuildingEnterPlacesManager::Find(const std::string& uid) const {
     const auto found = std::ranges::find_if(_places, [&](const auto& each) { return each && each->Uid() == uid; });
-    if (found == _places.end()) return;
-    const engine::Ref<BaseBuildingEnterPlaceComponent> place = *found;
+    return found == _places.end() ? nullptr : found->Get();
+}
+void BaseBuildingEnterPlacesManager::Refresh(const std::string& uid) {
+    const engine::Ref<BaseBuildingEnterPlaceComponent> place(Find(uid));
+    if (!place) return;
     const State state = _checker.GetCurrentState(uid);
     if (uid == _currentEnterPlace) {
         _currentEnterPlaceState = state;

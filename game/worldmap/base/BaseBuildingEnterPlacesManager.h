@@ -45,6 +45,7 @@ public:
 private:
     void Enter(const std::string& place, BaseBuildingEnterPlaceState state);
     void Leave();
+    BaseBuildingEnterPlaceComponent* Find(const std::string& uid) const;
     void Refresh(const std::string& uid);
 
     std::vector<engine::Ref<BaseBuildingEnterPlaceComponent>> _places;
