@@ -368,6 +368,7 @@ TEST(Home, TheGateKeepsItsWoundsAndOpensTheFarYard) {
 }
 
 TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
+    EXPECT_FALSE(RaftPlay({.Scene = "Game"}).IsOpen("Raft/Home/Pieces/Satellites")) << "the story gives them";
     Home game;
     auto& player = *game.GetWorld().Find<actions::Movement>();
     const auto see = [&](const char* node) -> engine::SceneObject& {

@@ -136,7 +136,7 @@ struct Life {
         game.Get<offers::PerkAddSignal>().Fire(5, "test");
         game.Get<offers::PerksSaver>().NextLevel(offers::PerkNames::Strength);
         game.Get<shop::MailManager>().PutMessage({.Item = "Rope", .Quantity = 30});
-        game.Get<worldmap::BaseBuildingsSaver>().IncLevel("Warehouse");
+        game.Get<worldmap::BaseBuildingsSaver>().IncLevel("LandingZone");
         game.Get<worldmap::MapEventsManager>().GetEvent("DryWell");
         craft::BlockRecipesService::SetFree({"Campfire"});
         ChangeALittle("Well");
