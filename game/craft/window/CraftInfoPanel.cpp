@@ -35,6 +35,7 @@ void CraftRecipeInfoPanel::SetRequirements(const std::vector<RequirementValue>& 
         const RequirementValue& each = requirements[i];
         _requirementSlots[i]->Set(*each.Item, each.Amount, each.Rare, each.CurrAmount);
     }
+    _free->SetActive(requirements.empty());
 }
 
 void CraftRecipeInfoPanel::ShowStats(const items::Ingredient* result) {

@@ -42,7 +42,7 @@ class CraftRecipeInfoPanel final : public engine::Component {
 public:
     void Inject(engine::Container& container) { _container = &container; }
     FIELDS(_titleLocalization, _itemDescriptionLocalization, _requirementSlotsContainer, _requirementSlotTemplate,
-           _resultSlot, _rareView, _effectsInCraft, _optionPicker, _itemImage)
+           _free, _resultSlot, _rareView, _effectsInCraft, _optionPicker, _itemImage)
     void Set(const std::string& nameKey, const std::string& descriptionKey, const items::Ingredient& result);
     void SetRequirements(const std::vector<RequirementValue>& requirements);
     void ShowStats(const items::Ingredient* result);  // none: a thing without figures
@@ -54,6 +54,7 @@ private:
     engine::Container* _container = nullptr;
     engine::Ref<framework::TextLocalization> _titleLocalization, _itemDescriptionLocalization;
     engine::Ref<engine::SceneObject> _requirementSlotsContainer, _requirementSlotTemplate;
+    engine::Ref<engine::SceneObject> _free;  // said in place of requirements
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     engine::Ref<items::UIUpgradableResultSlot> _resultSlot;
     engine::Ref<npc::RareTextView> _rareView;
