@@ -76,12 +76,20 @@ TEST_F(Arms, TakeThingsWithoutTheTool) {
     EXPECT_EQ(1, ended);
     EXPECT_TRUE(Shown());
 
+    // He has just changed his tool.
+    arms.Disable(), arms.Draw("PickAxe"), yard.game.Seconds(0.05);
+    ASSERT_TRUE(arms.ShowPickUpAction(End()));
+    yard.game.Seconds(2);
+    EXPECT_EQ(2, ended);
+    EXPECT_EQ("PickAxe", arms.CurrentName());
+    EXPECT_TRUE(Shown());
+
     // He empties his hand meanwhile.
     over = 0;
     ASSERT_TRUE(arms.ShowPickUpAction(End()));
     arms.Disable(), arms.DisableCurrentObject();
     yard.game.Seconds(1);
-    EXPECT_EQ(1, ended);
+    EXPECT_EQ(2, ended);
     EXPECT_GE(over, 1) << "whoever waits for it is told";
     EXPECT_FALSE(arms.Current());
 
@@ -89,7 +97,7 @@ TEST_F(Arms, TakeThingsWithoutTheTool) {
     yard.game.Seconds(0.2);
     EXPECT_FALSE(arms.ShowPickUpAction(End())) << "nor with hands that held nothing";
     yard.game.Seconds(1);
-    EXPECT_EQ(2, ended);
+    EXPECT_EQ(3, ended);
 }
 
 TEST_F(Arms, EveryWeaponCanBeHeld) {

@@ -157,7 +157,8 @@ void ActivityController::DrawArms(int index, bool fromReplace) {
     }
     const Cell* cell = _activeActivities[index] ? Usable(index) : nullptr;
     const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
-    const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting();
+    // While he strikes none is offered, and that is no end.
+    const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting() && !IsActivityUseNow();
     if (item != _lastItem || interactionOver || fromReplace) {
         _needSwitchAfterInteraction = false;
         _armsDrawer.Disable();

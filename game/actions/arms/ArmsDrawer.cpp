@@ -54,20 +54,23 @@ engine::Transform& ArmsDrawer::Hand(const char* bone) const {
 void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch) {
     if (_isDrawing) return;
     if (!uid.empty() && uid == _last) {
-        if (!Current()) Activate(uid);
+        if (!Current()) _tools.Activate(uid);
         return;
     }
+    _last = uid;
     _tools.SetCurrent(uid);
     const ToolsSettings* tool = _tools.Current();
     if (uid == "Hands") {
         onCanSwitch(static_cast<int>(TypeTools::Idle));
-        Activate(uid);
+        _tools.Activate(uid);
     } else {
         if (!tool) _tools.ShowCurrent();  // nothing, at once
         _onCanSwitch = std::move(onCanSwitch);
-        const bool switches = _animator && _animator->PlayIdle(tool ? tool->Row->Draw : TypeTools::Idle,
-                                                               {this, [this, uid] { Activate(uid); }}, uid);
-        if (!switches) Activate(uid);
+        const engine::Callback<> show(this, [this, uid] {
+            if (!_isPickingUp) _tools.Activate(uid);  // else it waits
+        });
+        const TypeTools pose = tool ? tool->Row->Draw : TypeTools::Idle;
+        if (!_animator || !_animator->PlayIdle(pose, show, uid)) _tools.Activate(uid);
     }
     if (tool) {
         IsAnimate = false;
@@ -77,10 +80,6 @@ void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch)
     _isDrawing = true;
 }
 
-void ArmsDrawer::Activate(const std::string& uid) {
-    if (!uid.empty()) _last = uid;
-    _tools.Activate(uid);
-}
 void ArmsDrawer::Disable() { _isDrawing = false, IsAnimate = false; }
 void ArmsDrawer::ClearLast() { _last.clear(), _lastBeforeDisable.clear(); }
 void ArmsDrawer::DisableCurrentObject() { ClearLast(), Draw({}); }

@@ -80,7 +80,6 @@ private:
     void Awake() override;
     void FitScreen();
     engine::Transform& Hand(const char* bone) const;
-    void Activate(const std::string& uid);
     void StopRoutine();
     engine::Routine CompleteAction(engine::Callback<> actionEnd, float delay, float rest);
 
@@ -90,7 +89,7 @@ private:
     engine::Container* _container = nullptr;
 
     ArmsToolsPool _tools;
-    std::string _last;               // the tool last shown
+    std::string _last;               // the tool last drawn, shown or still to come
     std::string _lastBeforeDisable;  // put away for the length of a use
     bool _isDrawing = false, _isPickingUp = false;
     engine::Callback<int> _onCanSwitch;
