@@ -18,6 +18,7 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/worldmap/map/IPickablePool.h"
@@ -206,6 +207,26 @@ TEST(Hands, OpenChestsAndDoorsByButtonAndByTap) {
     garden.game.Finger(0).Tap(engine::Vector2{630, 360});
     garden.game.Seconds(0.5);
     EXPECT_EQ(2, doors) << "on the stick's half";
+}
+
+TEST(Hands, OpenAStationByButtonAndByTap) {
+    AfterStory game;
+    game.WaitForRaft();
+    const engine::Component& fire = game.Place("Campfire", {1.2f, 0, -1});
+    auto& body = *game.GetWorld().Find<Movement>();
+    body.SetLocalPosition({1.2f, body.LocalPosition().y, 0.8f});
+    body.ForceRotateTo(fire.GetTransform().Position() + engine::Vector3::Up() * 0.2f);
+    game.Seconds(0.5);
+    game.Screenshots("hands-station");
+    for (const bool byButton : {true, false}) {
+        SCOPED_TRACE(byButton);
+        byButton ? game.Finger(1).Tap(game.At(Interaction)) : game.Finger(1).Tap(engine::Vector2{640, 360});
+        game.Seconds(0.6);
+        EXPECT_TRUE(game.IsOpen("SequenceStation"));
+        game.PressBack();
+        game.Seconds(0.5);
+        EXPECT_FALSE(game.IsOpen("SequenceStation"));
+    }
 }
 
 TEST(Hands, ABuildTakesTheHammer) {

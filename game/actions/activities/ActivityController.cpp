@@ -179,7 +179,7 @@ bool ActivityController::PressButton(int index) {
     if (index == QuickSlot) {
         if (!pressed || std::ranges::any_of(_activeActivities, [](auto* each) { return each && each->IsUse(); }))
             return false;
-        if (First()) First()->Disable();
+        if (IActivity* hand = First() ? First() : _activityIfEmpty) hand->Disable();
         pressed->Act(&_storage->At(index));
         _armsDrawer.Disable();
         _onActivityIconChanged.Fire();
