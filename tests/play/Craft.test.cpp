@@ -208,6 +208,7 @@ TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
     game.Seconds(0.5);
     game.Screenshot("craft-blueprint");
     player.Tap("InventoryExtendable/Actions/Use", 1);
+    EXPECT_EQ("Zude", *game.GetWorld().Find<craft::CraftRecipesPanel>()->CurrentGroup()) << "the wall is in sight";
     game.Screenshot("craft-blueprint-study");
     player.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
     player.Tap("CraftStudiedInfoPanel/Buttons/Study", 1.2);
@@ -282,6 +283,17 @@ TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     bench.Restart();
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(12, bench.Held("Log"));
+}
+
+TEST(Craft, TabsLeadToTheBackpackAndBack) {
+    Bench bench;
+    bench.Open();
+    for (int i = 0; i < 2; ++i) {
+        bench.Tap("RightPanel/Backpack", 0.8);
+        ASSERT_TRUE(bench.game.IsOpen("Backpack/Main"));
+        bench.Tap("RightPanel/Craft", 0.8);
+        ASSERT_TRUE(bench.game.IsOpen("Craft/Main"));
+    }
 }
 
 TEST(Craft, FitsTabletsAndRussian) {

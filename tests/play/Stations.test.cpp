@@ -126,6 +126,8 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.KillAndCompare("hurried");
 
     game.Use("Campfire");
+    game.Choose(1);
+    EXPECT_EQ("00:30", game.At("SequenceStation/Recipe/Time/Text").Get<Text>()->GetText());
     game.Finger().Tap(
         *game.At("StationUpgradableRecipes/List/Content").Children().at(1)->Child("Next")->Child("Upgrade"));
     game.Seconds(0.5);
@@ -133,6 +135,7 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.Tap("UpgradeStation/Upgrade");
     game.Screenshot("station-upgraded");
     EXPECT_EQ(1, game.Fire().Level());
+    EXPECT_EQ("00:24", game.At("SequenceStation/Recipe/Time/Text").Get<Text>()->GetText());
     game.Tap("CraftUpgradable/Main/Close");
     game.Seconds(1.5);
     game.Screenshot("station-told");
@@ -193,6 +196,10 @@ TEST(Stations, MoreThanTheCapWorkForDublons) {
     game.Press("Recipe/Buttons/Cook");
     game.KillAndCompare("the dew catcher works since before");
     game.Use("Workbench");
+    game.Choose(4);
+    game.Press("Recipe/Buttons/Cook");
+    ASSERT_TRUE(game.IsOpen("ProcessesExtendedWindow")) << "before he would pay for the bones that he lacks";
+    game.Tap("ProcessesExtendedWindow/Main/Close");
     game.Choose(1);
     game.Press("Recipe/Buttons/Cook");
     game.Screenshot("station-cap");

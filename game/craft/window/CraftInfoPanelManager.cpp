@@ -65,7 +65,7 @@ void CraftInfoPanelManager::Listen() {
 // --- What is chosen ---
 
 void CraftInfoPanelManager::Draw() {
-    if (!_isAttached) return;
+    if (!_isAttached || !_view->Object().ActiveInScene()) return;  // another window may lie over it
     if (const SelectedVariant& selected = *_recipesVariantState.Selected()) return DrawVariant(selected);
     if (RecipeModel* recipe = _recipesState.SelectedRecipe()) return DrawRecipe(*recipe);
     _view->ShowChooseRecipe();

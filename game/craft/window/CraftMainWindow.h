@@ -8,9 +8,9 @@ class UISimpleButton;
 namespace craft {
 
 // The recipes on the left, what there is to say of one on the right.
-class CraftMainWindow final : public ui::SlidingWindowPrefab {
+class CraftMainWindow final : public ui::AbstractWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _close, _main, _secondary, _backPanel)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _close, _main, _secondary, _backPanel)
     void Listen(engine::Callback<> onClose);
     void Unlisten() override;
     void AttachFirst(ui::IPanel& panel) { panel.Attach(_main->GetTransform()); }

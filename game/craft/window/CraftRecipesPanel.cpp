@@ -6,6 +6,7 @@
 #include "engine/gui/ScrollView.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
+#include "engine/time/Routine.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/RecipeModel.h"
@@ -91,6 +92,10 @@ CraftGroupButtonView* CraftRecipesPanel::TryGetGroupButton(const std::string& gr
 }
 
 void CraftRecipesPanel::ScrollToRecipe(const std::string& recipe) {
+    if (Object().ActiveInScene()) GetWorld().Get<engine::Routines>().Start(this, Scroll(recipe));
+}
+engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
+    co_await engine::FrameEnd();  // a list that has just opened has its size by then
     if (const CraftRecipeSlot* slot = TryGetSlot(recipe)) ScrollTo(*slot->GetRectangle());
 }
 void CraftRecipesPanel::ScrollToGroup(const std::string& group) {

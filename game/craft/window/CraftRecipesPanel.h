@@ -17,6 +17,7 @@ class Container;
 class Group;
 class Image;
 class Rectangle;
+class Routine;
 class ScrollView;
 }  // namespace engine
 namespace framework {
@@ -96,6 +97,7 @@ public:
 
 private:
     void LateUpdate() override;
+    engine::Routine Scroll(std::string recipe);
     void ScrollTo(const engine::Rectangle& place);
     engine::Container* _container = nullptr;
     engine::Ref<engine::SceneObject> _groupButtonTemplate, _groupTemplate, _groupButtonsRoot, _groupsRoot;

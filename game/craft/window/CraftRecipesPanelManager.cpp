@@ -2,7 +2,6 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
-#include "engine/time/Later.h"
 #include "game/chains/guides/ShowFingersManager.h"
 #include "game/craft/recipes/CraftGroupsData.h"
 #include "game/craft/recipes/RecipesState.h"
@@ -44,8 +43,8 @@ void CraftRecipesPanelManager::Initialize() {
 void CraftRecipesPanelManager::Listen() {
     _view->Listen({this, &CraftRecipesPanelManager::OnSlot});
     const std::string& finger = _showFingersManager.LastShowed();
-    if (finger.starts_with(fingerPrefix)) ScrollLater(finger.substr(fingerPrefix.size()));
-    else if (const RecipeModel* recipe = _recipesState.SelectedRecipe()) ScrollLater(recipe->Uid);
+    if (finger.starts_with(fingerPrefix)) _view->ScrollToRecipe(finger.substr(fingerPrefix.size()));
+    else if (_currentSlot) _view->ScrollToRecipe(_currentSlot->Uid);
 }
 void CraftRecipesPanelManager::Unlisten() {
     PanelManager::Unlisten();
@@ -53,10 +52,7 @@ void CraftRecipesPanelManager::Unlisten() {
 }
 
 void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
-    if (!value.Recipe.empty()) ScrollLater(value.Recipe);
-}
-void CraftRecipesPanelManager::ScrollLater(const std::string& recipe) {  // the list has its size from the next frame on
-    _later.In(this, 0, [this, recipe] { _view->ScrollToRecipe(recipe); }, engine::Timing::Real);
+    if (!value.Recipe.empty()) _view->ScrollToRecipe(value.Recipe);
 }
 
 void CraftRecipesPanelManager::OnSlot(CraftRecipeSlot& slot) {
@@ -72,7 +68,7 @@ void CraftRecipesPanelManager::OnRecipeSelect(RecipeModel* recipe) {
     _currentSlot = recipe ? _view->TryGetSlot(recipe->Uid) : nullptr;
     if (!_currentSlot) return;
     _currentSlot->SetSelected(true);
-    ScrollLater(recipe->Uid);
+    _view->ScrollToRecipe(recipe->Uid);
 }
 
 void CraftRecipesPanelManager::OnRecipeUpdate(RecipeModel& recipe) {

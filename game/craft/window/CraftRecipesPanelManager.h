@@ -7,9 +7,6 @@
 namespace chains {
 class ShowFingersManager;
 }
-namespace engine {
-class Later;
-}
 namespace ui {
 struct WindowOpened;
 }
@@ -31,7 +28,6 @@ struct CraftRecipesPanelManagerNeeds {
     CraftGroupsData& _craftGroups;
     chains::ShowFingersManager& _showFingersManager;
     ui::WindowOpened& _windowOpened;
-    engine::Later& _later;
 };
 
 // Keeps the list of recipes in step with the one that is chosen, here or elsewhere.
@@ -54,7 +50,6 @@ private:
     void OnRecipeSelect(RecipeModel* recipe);
     void OnRecipeUpdate(RecipeModel& recipe);
     void RefreshGroupButtons();
-    void ScrollLater(const std::string& recipe);
 
     engine::Ref<CraftRecipeSlot> _currentSlot;
     bool _isSelecting = false;  // by a press here: nothing needs to be scrolled to

@@ -28,14 +28,14 @@ namespace shop {
 class MailManager;
 struct MailMessage;
 
-class AdvancedShopMailPanelView final : public ui::SlidingWindowPrefab {
+class AdvancedShopMailPanelView final : public ui::AbstractWindowPrefab {
 public:
     void Inject(engine::Container& container) { _di = &container; }
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _close, _mainField, _emptyMailField, _placeForCells, _row)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _close, _mainField, _emptyMailField, _placeForCells, _row)
     void Listen(engine::Callback<> close, engine::Callback<int> take);
     void Unlisten() override;
     void Show(const std::vector<MailMessage>& messages);
-    using SlidingWindowPrefab::Show;
+    using AbstractWindowPrefab::Show;
 
 private:
     engine::Ref<ui::UISimpleButton> _close;

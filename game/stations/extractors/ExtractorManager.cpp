@@ -1,6 +1,7 @@
 #include "game/stations/extractors/ExtractorManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
@@ -67,7 +68,10 @@ void ExtractorManager::InitializeExtractorInBuilding(const std::string& uid, con
 void ExtractorManager::Create(const std::string& uid, const Extractor& model, int instanceId,
                               engine::Component& piece) {
     ExtractorValue* saved = _data.Find(uid);
-    const bool isToCount = !saved && !_efficiency.HasResources();  // no preview did
+    const bool isNew = std::ranges::any_of(model.Products, [saved](const ExtractorProduct& each) {
+        return !saved || !engine::FindBy(saved->Products, &ExtractorProductValue::Uid, each.Item.Uid);
+    });
+    const bool isToCount = isNew && !_efficiency.HasResources();  // no preview did
     if (isToCount) _efficiency.ForceInitialize(model.Uid, piece.GetTransform().Position());
     if (!saved) saved = &_data.AddAndSave({.Unique = uid}, GetBuildKey());
     saved->InstanceId = instanceId;

@@ -145,6 +145,7 @@ void UiExtractorManager::OnUpgrade() {
 void UiExtractorManager::OnEnoughIngredients(int level) {
     if (!_instance || _instance->Level() + 1 != level) return;  // it was improved meanwhile
     _extractorManager.UpgradeCurrent();
+    _inventory.Refresh();
     _view->SetUpgrade(false);
     RefreshUpgrade();
     Refresh();

@@ -62,6 +62,7 @@ void SequenceStationPanelManager::Attach(engine::Transform& parent) {
     _manager.Init(*_instance);
     _manager.ListenOnChangeRecipe({this, &SequenceStationPanelManager::SetRecipe});
     Extends::Attach(parent);
+    if (_isOpenWindow) Refresh();  // it was away while the station was improved
 }
 void SequenceStationPanelManager::Listen() {
     if (!_instance) return;
@@ -87,11 +88,14 @@ void SequenceStationPanelManager::Tick() {
 // --- The chosen recipe ---
 
 void SequenceStationPanelManager::SetRecipe(const StationRecipe* recipe) {
-    if (!_instance || !_manager.IsMyRecipe(recipe)) {
-        _view->ResetRecipe();
+    ShowRecipe(recipe);
+    if (_instance && _manager.IsMyRecipe(recipe))
+        _questStationsHelper.OpenRecipe(recipe->Uid);
+    else
         _questStationsHelper.ResetRecipe();
-        return;
-    }
+}
+void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const {
+    if (!_instance || !_manager.IsMyRecipe(recipe)) return _view->ResetRecipe();
     const int seconds = engine::ToInt(GetCoef(*recipe) * static_cast<float>(recipe->Duration));
     _view->SetRecipe(*recipe, _backpacksManager.GetInventoryWithBags(), seconds,
                      _effectsData.GetWindowView(recipe->Result.front().Thing.Uid));
@@ -99,7 +103,6 @@ void SequenceStationPanelManager::SetRecipe(const StationRecipe* recipe) {
     _view->SetRecipeOpen(reason, reason == craft::RecipeCloseReason::NotEnoughPlayerLevel
                                      ? _localization.GetText("Prohibit.StationRecipe", recipe->PlayerLevel)
                                      : "");
-    _questStationsHelper.OpenRecipe(recipe->Uid);
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {
     using enum craft::RecipeCloseReason;
@@ -126,6 +129,13 @@ void SequenceStationPanelManager::OnStartCook() {
     if (_manager.GetMainCellState() != State::Empty && quests::QuestsChecker::IsQuestRun(FirstFire)) return;
     _isBuyCellFromStartCook = _manager.IsNoFreeCells();
     if (_isBuyCellFromStartCook) return OnBuyCell();
+    // May the station work at all? Asked later, it could cost what was paid for missing things by then.
+    if (_manager.GetMainCellState() != State::Waiting && _processesWindowsStarter.IsLimitProcesses()) {
+        const auto again = [this, recipe] {
+            if (recipe == _manager.GetRecipe()) OnStartCook();
+        };
+        return _processesWindowsStarter.ShowWithRepeat({this, again}, recipe->Result.front().Thing.Uid);
+    }
     if (IsFree(*recipe)) return OnCook(recipe);
     _removeItems.Fire({.Ingredients = recipe->Consume,
                        .OnEnough = {this, [this, recipe] { OnCook(recipe); }},
@@ -134,10 +144,6 @@ void SequenceStationPanelManager::OnStartCook() {
 }
 void SequenceStationPanelManager::OnCook(const StationRecipe* recipe) {
     if (!CanCook(recipe) || _manager.IsNoFreeCells()) return;
-    const bool isAtWork = _manager.GetMainCellState() == State::Waiting;
-    if (!isAtWork && _processesWindowsStarter.IsLimitProcesses())
-        return _processesWindowsStarter.ShowWithRepeat({this, [this, recipe] { OnCook(recipe); }},
-                                                       recipe->Result.front().Thing.Uid);
     if (!IsFree(*recipe))
         _containersProxy.RemoveItems(recipe->Consume, _backpacksManager.GetInventoryWithBags(), _instance->Name(),
                                      recipe->Uid);
@@ -313,6 +319,7 @@ void SequenceStationPanelManager::OnVideoWatched() {
 void SequenceStationPanelManager::Refresh() {
     if (!_instance || !_view) return;
     _manager.CheckEndCooking();
+    ShowRecipe(_manager.GetRecipe());
     const auto cells = _manager.GetOrdinaryCells();
     _view->SetOrdinarySlots(cells);
     _view->EnableHints(quests::QuestsChecker::IsQuestRun(FirstFire));

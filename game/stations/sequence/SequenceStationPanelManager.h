@@ -108,7 +108,8 @@ private:
     };
     void Refresh();
 
-    void SetRecipe(const StationRecipe* recipe);
+    void SetRecipe(const StationRecipe* recipe);         // chosen now
+    void ShowRecipe(const StationRecipe* recipe) const;  // with what it takes at this moment
     craft::RecipeCloseReason GetCloseReason(const StationRecipe& recipe) const;
     bool IsFree(const StationRecipe& recipe) const;  // takes no ingredients here, and gives none back
 

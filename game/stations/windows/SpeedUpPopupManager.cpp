@@ -68,14 +68,16 @@ void SpeedUpPopupManager::Open(SpeedUpPopupData data) {
     _view->SetIcon(GetIcon());
 
     // The story's gift has to be taken; what costs nothing by itself may be left.
-    const bool isGift = _data.OnFree && _freeUpgrade.IsFree(_data.WindowType == Type::CookSpeedUp);
-    const bool isFree = isGift || (_data.OnFree && !_data.DublonsCost);
+    const bool isGift = IsGift(), isFree = isGift || (_data.OnFree && !_data.DublonsCost);
     _view->ShowButtons(
         {.Video = !isFree && _data.WindowType != Type::WithoutVideo && _data.RemainingTime > LeastForVideo,
          .Dublons = !isFree && _data.DublonsCost,
          .Free = isFree,
          .Close = !isGift,
          .TooDear = _data.DublonsCost > Dearest});
+}
+bool SpeedUpPopupManager::IsGift() const {
+    return _data.OnFree && _freeUpgrade.IsFree(_data.WindowType == Type::CookSpeedUp);
 }
 std::string SpeedUpPopupManager::GetDescription() const {
     if (!_data.Description.empty()) return _localization.Get(_data.Description);
@@ -90,7 +92,7 @@ std::string SpeedUpPopupManager::GetIcon() const {
 
 void SpeedUpPopupManager::OnFree() {
     OnClose();
-    _freeUpgrade.DisableFor(_data.StationName);
+    if (IsGift()) _freeUpgrade.DisableFor(_data.StationName);
     _data.OnFree();
 }
 void SpeedUpPopupManager::OnClose() {

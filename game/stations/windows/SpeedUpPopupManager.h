@@ -69,6 +69,7 @@ public:
 private:
     void OnFree();
     void OnClose();
+    bool IsGift() const;
     std::string GetDescription() const;
     std::string GetIcon() const;
     SpeedUpPopupData _data;
