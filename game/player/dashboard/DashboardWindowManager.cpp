@@ -121,7 +121,7 @@ void DashboardWindowManager::SetBlocks() {
     _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" +
                                ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));
-    _view->Block("Perks").Listen({this, [this] { _onBack.Fire(), _windows.Open("Perks"); }});
+    if (_windows.Has("Perks")) _view->Block("Perks").Listen({this, [this] { _onBack.Fire(), _windows.Open("Perks"); }});
 }
 
 void DashboardWindowManager::SetStamina(craft::StaminaGetValue stamina) {
