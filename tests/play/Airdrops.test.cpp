@@ -10,6 +10,7 @@
 #include "game/loot/airdrops/AirdropSettings.h"
 #include "game/loot/airdrops/AirdropSignals.h"
 #include "game/menus/settings/SettingsSaved.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -22,6 +23,7 @@ struct Watcher : AfterStory {
     Watcher() {
         Seconds(1.5);
         Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 5;
+        Get<loot::AirdropSettings>().SettingsForActive.AirshipsPerEvent = {1, 1};
         Get<loot::AirdropSettings>().SettingsForPassive.AirdropIntervalInSeconds = 5;
     }
     void LookAt(engine::Vector3 place) {
@@ -82,4 +84,10 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     game.Seconds(0.5);
     EXPECT_FALSE(game.GetWorld().Find<AirdropAirshipMover>());
     EXPECT_FALSE(game.GetWorld().Find<AirdropBoxEnemyManager>());
+    started->clear();
+    game.Seconds(5);
+    EXPECT_TRUE(started->empty()) << "nobody comes while he is below";
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(0.5);
+    EXPECT_EQ(1u, started->size()) << "their time has come meanwhile";
 }

@@ -1,7 +1,11 @@
 // Skulls, and the sanctuary to which they belong: build/play/treasures-*.png.
 
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/loot/nodes/MapLocationResourcesManager.h"
+#include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/TreasurePlace.h"
 #include "game/offers/dublons/DublonSignals.h"
@@ -32,6 +36,12 @@ struct Pilgrim : AfterStory {
         spot.GetTransform().SetPosition(place);
         return *Get<ITreasuresCreator>().CreateInPlace("TutorialSkull", "Loc_Base", spot);
     }
+    void Overgrow(const engine::SceneObject& thing) {
+        const auto grass = GetWorld().Get<engine::Resources>().Get<engine::Template>("Nodes/DryGrass");
+        engine::SceneObject& node =
+            engine::Instantiate(grass->Object(), {.Position = thing.GetTransform().Position() - engine::Vector3{0.2f, 0, 0}});
+        Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Base", {node.Get<loot::ResComponentMarker>()});
+    }
     void Step(const char* place) {
         Get<worldmap::BaseBuildingEnterPlaceActivate>().Fire(place, worldmap::BaseBuildingEnterPlaceState::Downtime);
     }
@@ -57,9 +67,10 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     for (int i = 0; i < 2; ++i) {
         const engine::Vector3 place = sanctuary + engine::Vector3{-1.5f + float(i) * 3, 1, -4.2f};
         engine::SceneObject& skull = game.Skull(place);
+        if (i == 1) game.Overgrow(skull);  // he means the skull, not the grass
         game.StandBefore(skull.GetTransform().Position(), {0, 1.2f, -1.8f}, 0.2f);
         game.Seconds(1.5);
-        if (i == 0) game.Screenshot("treasures-skull");
+        game.Screenshot(i ? "treasures-skull-in-grass" : "treasures-skull");
         game.Finger().Tap(engine::Vector2{640, 360});
         game.Seconds(0.6);
         if (i == 0) game.Screenshot("treasures-taken");

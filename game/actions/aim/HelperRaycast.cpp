@@ -40,13 +40,18 @@ void HelperRaycast::RayCast() {
 void HelperRaycast::Look(const engine::Ray& ray) {
     static const int solid = engine::Layers::Number("Default"), enemy = engine::Layers::Number("Enemy");
     const float reach = std::max(_weaponDistance, RAYCAST_DISTANCE);
+    const engine::Collider* around = nullptr;  // who looks at what lies in the grass doesn't mean the grass
     for (const engine::Hit& hit : _physics.RayAll(ray, {.Length = reach, .Mask = engine::Layers::All()})) {
         engine::SceneObject& object = *hit.Object();
-        if (hit.Distance <= RAYCAST_DISTANCE)
-            if (auto* marker = object.GetAbove<loot::AbstractResComponentMarker>()) {
-                _res = marker, _hitPoint = hit.Point;
-                return;
-            }
+        auto* marker =
+            hit.Distance <= RAYCAST_DISTANCE ? object.GetAbove<loot::AbstractResComponentMarker>() : nullptr;
+        if (around && (!marker || !around->Bounds().Contains(hit.Point))) return;
+        if (marker) {
+            _res = marker, _hitPoint = hit.Point;
+            if (!hit.Collider->Trigger()) return;
+            around = hit.Collider.Get();
+            continue;
+        }
         if (object.Layer() == enemy) {
             _enemyTarget = true, _enemyHitPartTarget = &object;
             const engine::SceneObject* whole = GetEnemyTarget();
@@ -55,6 +60,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
         }
         if (object.Layer() == solid && !hit.Collider->Trigger()) break;  // a point may hang before it
     }
+    if (around) return;
     LookForInteractivePoint(ray);
 }
 

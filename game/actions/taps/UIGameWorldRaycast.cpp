@@ -1,5 +1,6 @@
 #include "game/actions/taps/UIGameWorldRaycast.h"
 
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
@@ -38,10 +39,15 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
         search.Mask = search.Mask | engine::Layers::Of(layer);
     }
     std::vector<RaycastObject> objects;
+    const engine::Collider* around = nullptr;  // of the last one; what lies in the grass comes before the grass
     for (const engine::Hit& hit : GetWorld().Get<engine::Physics>().RayAll(ray, search))
         for (engine::SceneObject* object : {hit.Body(), hit.Object()})
             if (const RaycastRule* rule = _rules->TryGetRule(object->Layer())) {
-                if (hit.Distance <= rule->MaxDistance) objects.push_back({&object->GetTransform(), hit.Distance, rule});
+                if (hit.Distance > rule->MaxDistance) break;
+                const bool isWithin = around && around->Trigger() && objects.back().Rule == rule &&
+                                      around->Bounds().Contains(hit.Point);
+                objects.insert(objects.end() - isWithin, {&object->GetTransform(), hit.Distance, rule});
+                around = hit.Collider.Get();
                 break;
             }
     std::ranges::stable_sort(objects, std::greater(), [](const RaycastObject& each) { return each.Rule->Priority; });

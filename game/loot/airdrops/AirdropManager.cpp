@@ -30,15 +30,17 @@ AirdropManager::AirdropManager(AirdropManagerNeeds needs) : AirdropManagerNeeds(
 
 bool AirdropManager::IsAloft() const {
     using world::MapLocationManager;
-    return !app::BlockMechanicsService::IsBlocked(app::EMechanic::Airdrops) && !world::RecallManager::OnSurface &&
-           !MapLocationManager::IsLoading && !world::LocationZonesManager::CurrentZone->empty() &&
+    return !world::RecallManager::OnSurface && !MapLocationManager::IsLoading &&
+           !world::LocationZonesManager::CurrentZone->empty() &&
            _places.GetSetting(MapLocationManager::CurrentLocation).HasAirdrops;
 }
 
+// The time runs on the ground, too; what it brings waits for his return.
 void AirdropManager::Tick() {
-    if (!IsAloft()) return _airships->PauseEvent();
+    const bool isOpen = !app::BlockMechanicsService::IsBlocked(app::EMechanic::Airdrops);
+    if (isOpen && !_isPause && !_airships->InProgress()) _waited += _clock.Delta();
+    if (!isOpen || !IsAloft()) return _airships->PauseEvent();
     if (_airships->InProgress()) return _airships->UnpauseEvent();
-    if (!_isPause) _waited += _clock.Delta();
     if (_airships == &_active && _waited < _settings.SettingsForActive.AirdropIntervalInSeconds) return;
     _waited = 0;
     _airships->SpawnAirships();

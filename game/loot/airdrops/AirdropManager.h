@@ -54,7 +54,7 @@ public:
 private:
     bool IsAloft() const;
     AirdropAirshipManager* _airships;
-    float _waited = 0;  // seconds of flight since the last event
+    float _waited = 0;  // seconds since the last event
     bool _isPause = false;
 };
 
