@@ -10,7 +10,8 @@
 #include "game/loot/treasures/TreasurePlace.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
+#include "tests/support/Quests.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -42,8 +43,13 @@ struct Pilgrim : AfterStory {
             engine::Instantiate(grass->Object(), {.Position = thing.GetTransform().Position() - engine::Vector3{0.2f, 0, 0}});
         Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Base", {node.Get<loot::ResComponentMarker>()});
     }
-    void Step(const char* place) {
-        Get<worldmap::BaseBuildingEnterPlaceActivate>().Fire(place, worldmap::BaseBuildingEnterPlaceState::Downtime);
+    void StepOn(const std::string& place) {  // as the story opens it
+        using enum quests::ModernQuestState;
+        SetQuests({{"SearchHome", Completed}, {"FirstTreasure", Completed}});
+        for (auto* each : GetWorld().FindAll<worldmap::SanctuaryEnterPlaceComponent>())
+            if (each->Uid() == place)
+                StandBefore(each->GetTransform().Position(), {0, 1, 0}, 2), Player().ForceRotateRaw({-8, 0, 0});
+        Seconds(1.5);
     }
     int Carried() { return Get<ITreasuresCollector>().GetCurrentCollected(); }
     int Home() { return Get<ITreasureReceiver>().GetReceived(); }
@@ -79,15 +85,16 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Restart();
     EXPECT_EQ(2, game.Carried());
 
-    game.Step("Sanctuary.Take");
+    game.StepOn("Take");
+    game.Screenshot("treasures-offered");
     EXPECT_EQ(0, game.Carried());
     EXPECT_EQ(2, game.Home());
     game.StandBefore(sanctuary, {0.6f, 1.2f, -7.5f}, 2.6f);
     game.Seconds(3);
     game.Screenshot("treasures-sanctuary");
 
-    game.Step("Sanctuary.Enter");
-    game.Seconds(2);
+    game.StepOn("Enter");
+    game.Seconds(1);
     ASSERT_TRUE(game.Find("TreasuresMainWindow"));
     game.Screenshot("treasures-window");
     game.Get<offers::dublon::Add>().Fire(100, "test");
