@@ -30,6 +30,15 @@ struct Watcher : AfterStory {
         GetWorld().Find<actions::Movement>()->ForceRotateTo(place);
         Frames(2);
     }
+    // Where an arrow meets it that is drawn now.
+    engine::Vector3 Ahead(const AirdropBoxEnemyManager& box) {
+        constexpr float draw = 0.64f, speed = 42;
+        const engine::Vector3 before = box.GetPosition();
+        Frames(6);
+        const engine::Vector3 now = box.GetPosition();
+        const float way = engine::Distance(now, GetWorld().Find<actions::Movement>()->CameraPosition());
+        return now + (now - before) * (10 * (draw + way / speed));
+    }
     void Hold(const std::string& weapon) {
         Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
         Get<menus::SettingsSaved>().Fire();
@@ -51,6 +60,8 @@ struct Watcher : AfterStory {
 TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     Watcher game;
     const auto started = game.Hear<loot::AirdropsStarted>();
+    game.GetWorld().Find<actions::Movement>()->SetPosition(
+        game.At("Pieces/Lookout.0").GetTransform().PointToWorld({0, 5.2f, 0}));
     const auto find = [&]<class T>(T*) { return game.GetWorld().Find<T>(); };
     ASSERT_TRUE(game.Until([&] { return !started->empty(); }, 10));
     ASSERT_TRUE(game.Until([&] { return find(static_cast<AirdropAirshipMover*>(nullptr)) != nullptr; }, 60));
@@ -64,15 +75,15 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     game.LookAt(box->GetPosition());
     game.Screenshot("airdrops-box");
 
-    game.Hold("Rifle");
+    game.Hold("Bow");
     game.LookAt(box->GetPosition());
     game.Screenshot("airdrops-aim");
     const int before = game.Owned();
     const auto broken = game.Hear<loot::AirdropBoxDestroyed>();
     for (int shots = 0; shots < 5 && box; ++shots) {
-        game.LookAt(box->GetPosition());
+        game.LookAt(game.Ahead(*box));
         game.Finger(1).Tap(game.At("UIControll/Action"));
-        game.Until([&] { return !box; }, 1.2);
+        game.Until([&] { return !box; }, 1.8);
     }
     game.Screenshot("airdrops-broken");
     EXPECT_FALSE(box);
