@@ -63,6 +63,7 @@ static void MenusPhoto(benchmark::State& state) {  // the file is written beside
     auto& camera = game.Get<menus::CameraManager>();
     camera.Show(true);
     game.Frames(3);
+    camera.GetPhoto();  // the player has seen it all before he takes one
     for (auto _ : state) benchmark::DoNotOptimize(camera.GetPhoto());
 }
 static void MenusFromYesToTheRaft(benchmark::State& state) {

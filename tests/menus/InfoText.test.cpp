@@ -11,20 +11,20 @@ using namespace engine;
 
 TEST(InfoText, LeadsFromBracketsToThePages) {
     for (const auto& [text, linked] : {std::pair("Read the [terms] and the [policy].",
-                                                 "Read the <link=0>terms</link> and the <link=1>policy</link>."),
+                                                 "Read the <link=0><color=dark rust>terms</color></link> and the "
+                                                 "<link=1><color=dark rust>policy</color></link>."),
                                        {"no brackets", "no brackets"},
-                                       {"[a] and [b", "<link=0>a</link> and b"},
+                                       {"[a] and [b", "<link=0><color=dark rust>a</color></link> and b"},
                                        {"", ""}})
         EXPECT_EQ(linked, menus::InfoText::WithLinks(text));
 
     Play game({.Scene = "Map"});
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
+    game.Screenshots("privacy-links");
     SceneObject& words = game.At("PrivacyUpdateWindow/Main/Words");
     auto& text = *words.Get<Text>();
     text.SetText("[Terms of use] and [privacy policy]");
-    words.Add<menus::InfoText>();
-    Inject(game.GetProgram().GetSceneContainer(), words);
     game.Frames(2);
     EXPECT_EQ(std::string::npos, text.GetText().find('['));
     auto tap = [&](int character) {

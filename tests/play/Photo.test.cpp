@@ -34,8 +34,8 @@ TEST(PhotoMode, ShowsThePlayerFromAllSidesAndKeepsAPicture) {
         thumb.MoveBy(by), game.Seconds(seconds);
         thumb.Up(), game.Seconds(0.2);
     };
-    drag("PhotoMode/Stick/Rest", {-90, 0}, 2.3);
-    game.Screenshot("photo-mode-front");
+    drag("PhotoMode/Stick/Rest", {-90, 0}, 3.2);
+    game.Screenshot("photo-mode-turned");
     drag("PhotoMode/Stick/Rest", {0, 90}, 0.7);
     game.Screenshot("photo-mode-above");
     drag("PhotoMode/Stick/Rest", {0, -90}, 0.8);

@@ -44,7 +44,8 @@ struct CraftStaminaManagerNeeds {
 class CraftStaminaManager final : public engine::Implements<ICraftStaminaManager, engine::ITickable>,
                                   CraftStaminaManagerNeeds {
 public:
-    static inline engine::Global<bool> IsNeedAddToFull{false};  // who looks next finds it full
+    static inline engine::Global<bool> IsNeedAddToFull{false,
+                                                       engine::Renew::WithScene};  // who looks next finds it full
 
     explicit CraftStaminaManager(CraftStaminaManagerNeeds needs);
     int GetCurrent() override { return Snapshot().Current; }

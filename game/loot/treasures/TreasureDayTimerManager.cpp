@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Later.h"
 #include "game/menus/server/GetServerTime.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -12,6 +13,7 @@
 namespace loot {
 
 constexpr int Noon = 12;
+constexpr double PatienceInSeconds = 10;
 
 TreasureDayTimerManager::TreasureDayTimerManager(TreasureDayTimerManagerNeeds needs)
     : TreasureDayTimerManagerNeeds(std::move(needs)) {
@@ -22,7 +24,10 @@ TreasureDayTimerManager::TreasureDayTimerManager(TreasureDayTimerManagerNeeds ne
 std::int64_t TreasureDayTimerManager::Now() const { return _clock.LocalTicks() + _ahead; }
 
 void TreasureDayTimerManager::Ask() {
+    _again.Cancel();
+    _again = _later.In(this, PatienceInSeconds, &TreasureDayTimerManager::Ask, engine::Timing::Real);
     _getServerTime.GetTime({this, [this](std::int64_t utc, menus::TopTableIOResult result) {
+                                _again.Cancel();
                                 if (result != menus::TopTableIOResult::Ok) return;
                                 _ahead = _clock.ToLocal(utc) - _clock.LocalTicks();
                                 const engine::Date now = engine::Date::Of(Now());

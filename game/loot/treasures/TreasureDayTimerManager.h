@@ -5,7 +5,8 @@
 
 namespace engine {
 class Clock;
-}
+class Later;
+}  // namespace engine
 namespace menus {
 class GetServerTime;
 }
@@ -23,6 +24,7 @@ struct TreasureDayTimerManagerNeeds {
     using FromContainer = void;
     app::SavedRecord<int, "treasure.day.of.year"> _lastDayOfYear;
     engine::Clock& _clock;
+    engine::Later& _later;
     menus::GetServerTime& _getServerTime;
     world::MapLocationCreated& _mapLocationCreated;
     world::DownToSurface& _downToSurface;
@@ -39,6 +41,7 @@ private:
     void Ask();
     std::int64_t Now() const;  // the server's, in the player's time zone; the device's until it has answered
     std::int64_t _ahead = 0;   // of the device's clock
+    engine::Handle _again;     // somebody else may get the answer
 };
 
 }  // namespace loot

@@ -22,9 +22,9 @@ std::string InfoText::WithLinks(std::string_view text) {
         linked += text.substr(at, from - at);
         if (from == text.npos) break;
         if (to == text.npos) return linked += text.substr(from + 1);
-        linked += "<link=" + std::to_string(links++) + ">";
+        linked += "<link=" + std::to_string(links++) + "><color=dark rust>";
         linked += text.substr(from + 1, to - from - 1);
-        linked += "</link>";
+        linked += "</color></link>";
         at = to + 1;
     }
     return linked;

@@ -10,7 +10,6 @@ namespace menus {
 namespace {
 
 constexpr const char* fileFormat = "raft_{0}";
-constexpr int Quality = 95;
 
 }  // namespace
 

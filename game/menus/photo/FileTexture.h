@@ -15,6 +15,8 @@ namespace menus {
 // Keeps pictures as files.
 class FileTexture final : public engine::Implements<> {
 public:
+    static constexpr int Quality = 95;  // of a JPEG
+
     FileTexture(engine::Files& files, engine::Clock& clock) : _files(files), _clock(clock) {}
     // Answers where it lies now, or an empty text. Without a name it is called by the time, without a folder it lies
     // among the saves.

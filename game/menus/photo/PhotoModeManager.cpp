@@ -37,8 +37,11 @@ void PhotoModeManager::Hide(engine::Callback<> onComplete) {
 void PhotoModeManager::OnAction() {
     if (std::exchange(_isTaking, true)) return;
     _photo = _cameraManager.GetPhoto();
-    _aside.Do<std::string>([photo = _photo, &files = _fileTexture] { return files.SaveToJpg(*photo, "raft"); },
-                           {this, &PhotoModeManager::PhotoReady});
+    _aside.Do<std::string>(  // which may outlast the scene
+        [photo = _photo, file = _fileTexture.GetFileName("jpg", "raft", ""), &files = _files] {
+            return files.Write(file, photo->ToJpeg(FileTexture::Quality)) ? file : "";
+        },
+        {this, &PhotoModeManager::PhotoReady});
     _analytics.PhotoCreate();
 }
 void PhotoModeManager::PhotoReady(const std::string& file) {

@@ -22,15 +22,15 @@ void GetServerTime::GetTime(Result result) {
     const std::int64_t elapsed = _clock.LocalTicks() - _lastRequestLocalTime;
     if (elapsed >= 0 && elapsed <= CarriedOn && _lastServerTime != 0)
         return result(_lastServerTime + elapsed, TopTableIOResult::Ok);
-    _waiting.push_back(std::move(result));
-    if (_waiting.size() == 1) Get(TimeUrl, {this, &GetServerTime::OnAnswer});
+    _result = std::move(result);
+    Get(TimeUrl, {this, &GetServerTime::OnAnswer});
 }
 
 void GetServerTime::OnAnswer(const std::string& text, TopTableIOResult code) {
     if (code == TopTableIOResult::Ok && !_parser.Parse(text)) code = TopTableIOResult::Error;
     const bool isGood = code == TopTableIOResult::Ok;
     if (isGood) _lastServerTime = _parser.Timestamp(), _lastRequestLocalTime = _clock.LocalTicks();
-    for (const Result& each : std::exchange(_waiting, {})) each(isGood ? _lastServerTime : 0, code);
+    std::exchange(_result, {})(isGood ? _lastServerTime : 0, code);
 }
 
 }  // namespace menus

@@ -2,7 +2,6 @@
 #include "game/menus/server/ServerBaseCommand.h"
 
 #include <cstdint>
-#include <vector>
 
 namespace engine {
 class Clock;
@@ -19,13 +18,13 @@ public:
     using Result = engine::Callback<std::int64_t, TopTableIOResult>;
     GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
                   framework::ITimestampParser& parser, engine::Clock& clock);
-    void GetTime(Result result);
+    void GetTime(Result result);  // of several who wait for an answer the latest gets it
 
 private:
     void OnAnswer(const std::string& text, TopTableIOResult code);
     framework::ITimestampParser& _parser;
     engine::Clock& _clock;
-    std::vector<Result> _waiting;
+    Result _result;
     std::int64_t _lastRequestLocalTime = 0, _lastServerTime = 0;
 };
 

@@ -26,7 +26,7 @@ void ServerCreateId::Run(const std::string& name, Result onCreate) {
 void ServerCreateId::OnAnswer(const std::string& text) {
     JsonAnswer answer;
     if (!engine::FromJson(text, answer) || !answer.id) {
-        framework::D::ErrorFormat("[Zude] Ошибка! Неправильный json {0}", text);
+        framework::D::Error("[Zude] Ошибка! Неправильный json");  // there may be a password in it
         return _onCreate(nullptr, "", TopTableIOResult::Error);
     }
     const UserData user{*answer.id, answer.password};

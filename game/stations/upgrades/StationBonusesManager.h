@@ -16,7 +16,7 @@ class Stations;
 // Collects what the yard's buildings have brought with their levels beside recipes. Nobody asks for it yet.
 class StationBonusesManager final : public engine::Implements<> {
 public:
-    static inline engine::Global Bonuses{std::vector<StationBonus>()};  // they stay until the program ends
+    static inline engine::Global<std::vector<StationBonus>> Bonuses{{}, engine::Renew::WithScene};
 
     StationBonusesManager(worldmap::BaseBuildingsSaver& saver, Stations& stations, StationManager& stationManager,
                           worldmap::NeedRefreshEnterPlace& refreshEnterPlace);
