@@ -48,7 +48,8 @@ struct Arena : Yard {
 
     // So far ahead of him, and in the middle of his picture.
     Wolf& Meet(float ahead) {
-        engine::SceneObject& body = Box("Wolf", {300, Height, 300 + ahead}, {0.7f, 1.9f, 1.2f});
+        engine::SceneObject& body = Box("Wolf", {300, Height, 300 + ahead}, {0.7f, 0.95f, 1.2f});
+        body.Get<engine::BoxCollider>()->SetCenter({0, 0.475f, 0});
         body.GetTransform().SetEulerAngles({0, 180, 0});
         body.Add<engine::Figure>().SetKind("Wolf");
         body.SetTag("Enemy");

@@ -1,5 +1,6 @@
 // Fights by touches: build/play/fighting-*.png.
 
+#include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -9,6 +10,7 @@
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/world/objects/BarrelExploding.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/actions/Arena.h"
 
 #include <gtest/gtest.h>
@@ -51,6 +53,25 @@ TEST(Fighting, FromAfar) {
         arena.game.Screenshot(name + "-hit");
         arena.game.Seconds(2);
         EXPECT_EQ(1u, wolf->Hits.size());
+    }
+}
+
+// He turns to it, and goes there when he must; whatever he holds, he strikes.
+TEST(Fighting, ByATap) {
+    Arena arena;
+    world::RecallManager::OnSurface = true;
+    for (const auto& [weapon, ahead] : {std::pair("", 7.f), {"WoodenSpear", 7.f}, {"Bow", 9.f}, {"Pistol", 9.f}}) {
+        SCOPED_TRACE(weapon);
+        arena.Put({300, Yard::Eyes, 300});
+        const engine::Ref<Wolf> wolf = &arena.Meet(ahead);
+        arena.Hold(weapon);
+        arena.Body().ForceRotateTo({302.5f, Yard::Eyes + 1, 300 + ahead});
+        arena.game.Seconds(0.2);
+        const engine::Vector3 body = wolf->GetTransform().Position() + engine::Vector3::Up() * 0.5f;
+        arena.game.Finger(1).Tap(engine::Camera::Main(arena.game.GetWorld())->ToScreen(body).xy());
+        EXPECT_TRUE(arena.game.Until([&] { return !wolf->Hits.empty(); }, 4));
+        wolf->Object().Destroy();
+        arena.game.Seconds(1);
     }
 }
 

@@ -125,6 +125,19 @@ TEST(Gathering, ATapLeadsToATreeAndSixBlowsFellIt) {
     game.Screenshot("gathering-tree-gone");
 }
 
+TEST(Gathering, ATapLeadsToWhatHandsTake) {
+    Gatherer game;
+    for (const char* kind : {"DryGrass", "DriftPile", "Rubble"}) {
+        SCOPED_TRACE(kind);
+        const engine::Ref<ResComponentMarker> node = game.Nodes(kind).front();
+        const int before = node->BlowCount;
+        game.StandBefore(*node, 6, 0.25f);
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(3.5);
+        EXPECT_EQ(before - 1, node->BlowCount);
+    }
+}
+
 // Each kind whole, struck and spent, side by side.
 TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
     Gatherer game;

@@ -1,6 +1,7 @@
 #include "game/actions/taps/RaycastRules.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Layers.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
@@ -145,18 +146,19 @@ bool RaycastRules::HoldsWeapon(const WeaponModel*& model) const {
     model = _weaponModels.Get(hand.Thing ? hand.Thing->Uid.Uid : "Hand");
     return true;
 }
-void RaycastRules::Strike() {
-    _later.In(this, 0, [this] { _pressButton.Fire(TypeButtons::Active); });
+void RaycastRules::Strike(const engine::Transform& enemy) {
+    const auto* body = enemy.Object().GetBelow<engine::Collider>();
+    _lookAtWithEndCallback.Fire(
+        body ? body->Bounds().Center : enemy.Position(), QuickTurn,
+        {this, [this] { _later.In(this, 0, [this] { _pressButton.Fire(TypeButtons::Active); }); }});
 }
 
+// A tap only leads him to those that he can reach, unless he is on foot.
 bool RaycastRules::AttackEnemy(engine::Transform& enemy, float distance) {
     const WeaponModel* model = nullptr;
-    if (IsBuilding() || _armsDrawer.CurrentName() == "ZarrowHook" || !HoldsWeapon(model)) return true;
-    if (!model)
-        _lookAt.Fire(enemy.Position(), QuickTurn);
-    else if (distance < model->Range() || world::RecallManager::OnSurface)
-        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, &RaycastRules::Strike});
-    return true;
+    const bool isInReach = !HoldsWeapon(model) || !model || distance < model->Range();
+    if (_armsDrawer.CurrentName() == "ZarrowHook" || !(isInReach || world::RecallManager::OnSurface)) return true;
+    return AttackEnemyAutoPanel(enemy, distance);
 }
 bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance) {
     const WeaponModel* model = nullptr;
@@ -164,9 +166,11 @@ bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance
     if (!model)
         _lookAt.Fire(enemy.Position(), QuickTurn);
     else if (distance <= model->Range())
-        _lookAtWithEndCallback.Fire(enemy.Position(), QuickTurn, {this, &RaycastRules::Strike});
+        Strike(enemy);
     else
-        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, &RaycastRules::Strike});
+        _autoMove.Fire(&enemy, model->Range(), QuickTurn, {this, [this, held = engine::Ref<engine::Transform>(&enemy)] {
+                                                               if (held) Strike(*held);
+                                                           }});
     return true;
 }
 

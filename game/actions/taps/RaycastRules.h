@@ -115,7 +115,7 @@ private:
 
     bool IsBuilding() const { return _isReplace || _isCraft; }
     bool HoldsWeapon(const WeaponModel*& model) const;  // or nothing; a model may be missing all the same
-    void Strike();
+    void Strike(const engine::Transform& enemy);  // once he looks at it
 
     std::map<int, RaycastRule> _rules;
     Switchers* _switchers = nullptr;

@@ -56,22 +56,27 @@ void GardenBedMarkerAction::Act(actions::IActivityWithCheckItem& activity) {
 }
 
 void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IActivityWithCheckItem& activity) {
-    const bool isMining = activity.ItemForPick() == items::ThingUse::PickAxe;
+    const items::ThingUse tool = activity.ItemForPick();
+    const bool isMining = tool == items::ThingUse::PickAxe;
     app::AutoMoveValue walk{.Position = node.GetTransform().Position(),
                             .MinSqrDistance = actions::PickUtil::MIN_DISTANCE_TO_PICK};
-    const auto* solid = node.GetBelow<engine::Collider>();
-    if (solid && activity.ItemForPick() != items::ThingUse::None) {
+    engine::Vector3 middle = walk.Position;
+    if (const auto* solid = node.GetBelow<engine::Collider>()) {
         const engine::Bounds bounds = solid->Bounds();
-        const engine::Vector3 size = bounds.Size, middle = bounds.Center;
-        walk.Position = {middle.x, _movement.Position().y, middle.z};
-        if (isMining) walk.MinSqrDistance = 0.35f;
-        walk.MinSqrDistance += std::max(size.x, size.z) / 2;
+        middle = bounds.Center;
+        if (tool != items::ThingUse::None) {
+            walk.Position = {middle.x, _movement.Position().y, middle.z};
+            if (isMining) walk.MinSqrDistance = 0.35f;
+            walk.MinSqrDistance += std::max(bounds.Size.x, bounds.Size.z) / 2;
+        }
     }
     walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
-    walk.OnComplete = {this, [this, isMining, &activity, place = walk.Position] {
-                           if (!isMining) return Act(activity);
-                           const engine::Vector3 before{place.x, _movement.Position().y - 0.75f, place.z};
-                           _lookAt.Fire(before, 0.25f, {this, [&activity] { Act(activity); }});
+    walk.OnComplete = {this, [this, tool, middle, &activity] {
+                           if (tool == items::ThingUse::Axe) return Act(activity);
+                           // From afar he has looked over it.
+                           const float knees = _movement.Position().y - 0.75f;
+                           const float height = tool == items::ThingUse::None ? middle.y : knees;
+                           _lookAt.Fire({middle.x, height, middle.z}, 0.25f, {this, [&activity] { Act(activity); }});
                        }};
     _autoMove.Fire(walk);
 }
