@@ -67,7 +67,7 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     EXPECT_EQ(found, held());
     game.Press("DropContainer/Take");
     EXPECT_FALSE(game.Find("DropContainer"));
-    game.Frames(2);
+    game.Screenshot("looting-empty");
     std::vector<int> owned;
     for (const auto& each : found) owned.push_back(game.Has(each.Uid));
     game.Restart();
@@ -96,6 +96,8 @@ TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
         game.Open("CabinChest");
         EXPECT_TRUE(game.Find("DropContainer")) << "it was paid for";
         game.Screenshot("looting-chest");
+        game.Press("DropContainer/Take");
+        game.Screenshot("looting-chest-empty");
     }
 }
 

@@ -2,6 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
 #include "game/app/save/Snapshot.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/ContainerSignals.h"
@@ -14,12 +16,26 @@
 #include <algorithm>
 
 namespace loot {
+namespace {
+
+// Whoever comes by sees which is unlocked, and which is empty.
+void Hide(const engine::SceneObject& thing, const char* part) {
+    if (engine::SceneObject* child = thing.Child(part)) child->SetActive(false);
+}
+void ShowEmpty(const engine::SceneObject& thing) {
+    constexpr float seconds = 0.5f, wide = 105;
+    Hide(thing, "Lock"), Hide(thing, "Full");
+    if (const engine::SceneObject* lid = thing.Child("Lid"))
+        thing.GetWorld().Get<engine::Tweens>().TurnLocal(lid->GetTransform(), engine::Quaternion::Euler(wide, 0, 0), seconds);
+}
+
+}  // namespace
 
 DropGeneratorForPlaces::DropGeneratorForPlaces(DropGeneratorForPlacesNeeds needs) : DropGeneratorForPlacesNeeds(needs) {
     _onClose.Listen(this, &DropGeneratorForPlaces::OnClose);
     _snapshot.ListenFirst(this, [this] {
         if (_containers.Current() && _containers.CurrentObject())
-            SetDropContainerState(*_containers.CurrentObject(), *_containers.Current());
+            Save(*_containers.CurrentObject(), *_containers.Current());
     });
 }
 
@@ -46,6 +62,7 @@ void DropGeneratorForPlaces::Generate(DropContainerComponent& spot, const std::s
         container.IsAlreadyOpen = saved->IsAlreadyOpen;
         container.CloseDropAlreadyOpened = saved->CloseDropAlreadyOpen;
         container.VideoRequired = saved->VideoRequired;
+        if (saved->CloseDropAlreadyOpen) Hide(object, "Lock");
     } else {
         _saver.Refresh(location, object, container);
     }
@@ -53,6 +70,10 @@ void DropGeneratorForPlaces::Generate(DropContainerComponent& spot, const std::s
 }
 
 void DropGeneratorForPlaces::SetDropContainerState(engine::SceneObject& object, const Container& container) {
+    if (container.CloseDropAlreadyOpened) Hide(object, "Lock");
+    Save(object, container);
+}
+void DropGeneratorForPlaces::Save(engine::SceneObject& object, const Container& container) {
     if (!container.IsInLocation || _location.empty()) return;
     _saver.Refresh(_location, object, container);
     _saver.ActivateRespawn(_location);
@@ -67,6 +88,7 @@ void DropGeneratorForPlaces::OnClose(engine::SceneObject* object, const Containe
     Remove(*spot);
 }
 void DropGeneratorForPlaces::Remove(DropContainerComponent& spot) {
+    ShowEmpty(spot.Object());
     spot.Object().SetTag("Untagged");
     spot.Object().SetLayer(0);
     spot.Destroy();

@@ -39,6 +39,7 @@ public:
     void SetDropContainerState(engine::SceneObject& object, const Container& container) override;
 
 private:
+    void Save(engine::SceneObject& object, const Container& container);
     void OnClose(engine::SceneObject* object, const Container& container);
     static void Remove(DropContainerComponent& spot);
     std::vector<engine::Ref<engine::SceneObject>> _spots;
