@@ -1,7 +1,10 @@
 // Up, away and down again, by touches alone: build/play/flight-*.png.
 
+#include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Terrain.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -13,6 +16,8 @@
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/LocationZones.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
@@ -20,9 +25,11 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 using world::FlyManager, world::FlyView;
+using Place = world::MapLocationManager;
 
 // At the edge of the sky lies the map. It opens once, and the raft looks home again.
 TEST(Flight, AtTheEdgeOfTheSky) {
@@ -101,6 +108,61 @@ TEST(Flight, APropellerTurnsWhileHeSteers) {
     game.Seconds(3);
     EXPECT_TRUE(hasTurned());
     game.Screenshot("flight-propeller");
+}
+
+// Who steps off where the raft comes down can walk to all that the place has, and back on deck.
+TEST(Flight, LandsInEveryPlaceOnGroundThatLeadsOn) {
+    AfterStory game({.Scene = "Game", .FrameRate = 30});
+    game.Seconds(1);
+    game.Get<stations::BurnerManager>().AddPercentFuel(90);
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    const auto walk = [&](float yaw) {
+        body.ForceRotateRaw({0, yaw, 0});
+        game.Finger(1).Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        game.Finger(1).MoveBy({0, 84});
+        game.Seconds(1);
+        game.Finger(1).Up();
+        game.Seconds(0.3);
+    };
+    for (const world::LocationZone& zone : game.Get<world::LocationZones>().GetAll())
+        for (const world::LocationInZone& row : zone.Locations) {
+            SCOPED_TRACE(row.Location);
+            game.Get<world::EnterZone>().Fire(zone.Uid, row.Location, false);
+            ASSERT_TRUE(game.Until(
+                [&] { return *Place::CurrentLocation == row.Location && Place::IsPreLoaded && !Place::IsLoading; }, 5));
+            FlyManager::SetIsFly(true);
+            game.Seconds(1.1);
+            const auto& land = *game.GetWorld().Find<engine::Terrain>();
+            const auto above = [&](engine::Vector3 at, float height) {
+                return engine::Vector3{at.x, land.GetTransform().Position().y + land.HeightAt(at) + height, at.z};
+            };
+            raft.SetPosition(above(raft.Position(), 3));
+            FlyManager::SetIsFly(false);
+            ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 5));
+            game.Screenshot("flight-landed-" + row.Location);
+
+            body.SetLocalPosition({0.2f, body.LocalPosition().y, -3.6f});  // where no railing is
+            walk(180);
+            EXPECT_TRUE(body.IsOutRaft() && body.Grounded());
+            auto& ways = game.GetWorld().Get<engine::WalkGraph>();
+            ways.Finish();
+            const auto canTake = [&](engine::Vector3 thing) {  // from one of its sides
+                return std::ranges::any_of(std::array{0.f, 90.f, 180.f, 270.f}, [&](float side) {
+                    const engine::Vector3 beside = engine::Quaternion::Euler({0, side, 0}) * engine::Vector3{0, 0, 1.8f};
+                    return ways.CanReach(body.Position(), above(thing + beside, 0));
+                });
+            };
+            for (const engine::SceneObject* top : game.GetWorld().Get<engine::Scenes>().Find(row.Location)->Roots()) {
+                const engine::SceneObject* things = top->Child("Things");  // they sleep
+                if (!things) continue;
+                for (const engine::SceneObject* each : things->Children())
+                    EXPECT_TRUE(canTake(each->GetTransform().Position())) << each->Name();
+            }
+            walk(0);
+            EXPECT_FALSE(body.IsOutRaft()) << "back on deck";
+        }
 }
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {

@@ -221,8 +221,9 @@ TEST(Places, WhatLeadsSomewhereCanBeWalked) {
     };
     Traveller game;
     std::string now;
-    for (const Way& way : {Way{"Loc_RT1_stones", 0, -24, 0, -8, 5},
-                           {"Loc_RT1_stones", 0, 17, 0, 34, 5},
+    for (const Way& way : {Way{"Loc_RT1_stones", 0, -20, 0, -4, 5},
+                           {"Loc_RT1_stones", 0, 20, 0, 36, 5},
+                           {"Loc_RT1_stones", 0, 64, 0, 80, 5},
                            {"Loc_Quest2", 0, 2.6f, 0, 36, 10},
                            {"Loc_Quest2", -20, 20, -70, 10, 20},
                            {"Loc_Old_mine", 0, 25, 0, 41, 6},
