@@ -86,9 +86,10 @@ Ray Camera::RayThrough(Vector2 pixel) const {
 void Camera::RenderNow() {
     auto& lists = GetWorld().Get<Graphics>().GetLists();
     gl::Open();
-    gl::Sweep();  // whoever only renders to targets lets go of old ones, too
     lists.UpdateBounds();
     lists.PaintTarget(*this);
+    if (_target && _target->IsTarget()) _target->OnGpu().Board = {};  // it is several times as large as the picture
+    gl::Sweep();  // whoever only renders to targets lets go of old ones, too
 }
 
 void Camera::Describe(Fields& fields) {

@@ -13,6 +13,8 @@
 
 #include <random>
 
+#include <malloc.h>
+
 namespace engine {
 namespace {
 
@@ -24,6 +26,8 @@ struct ProjectText {
 }  // namespace
 
 Program::Program(ProgramOptions options) {
+    // Large blocks go back to the system at once: else each place that comes and goes leaves the heap in more pieces.
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
     GlobalBase::RenewAll(Renew::WithProgram);
     _deviceDate = !options.UtcTicks;
     _clock.SetUtc(_deviceDate ? DeviceUtc() : options.UtcTicks);
