@@ -20,6 +20,7 @@
 #include "game/world/sky/WorldTimeManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
+#include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
@@ -300,6 +301,8 @@ TEST(Home, ItsWindowsFitTabletsAndRussian) {
     game.Screenshot("home-landing-tablet");
     game.Press("BaseBuildingUpgradePanel/Next/Upgrade");
     game.Screenshot("home-missing-tablet");
+    game.Tap("SpeedUpPopup/Main/Buttons/Buy");
+    EXPECT_EQ(2, game.Level("LandingZone"));
 }
 
 TEST(Home, ABetterLandingPlaceBringsFurniture) {
@@ -314,7 +317,7 @@ TEST(Home, ABetterLandingPlaceBringsFurniture) {
     EXPECT_EQ(2, game.Level("LandingZone"));
     EXPECT_EQ(State::CanRepair, game.Offer("Bed"));
     game.StandBefore("Bed");
-    EXPECT_TRUE(game.IsOpen("UIControll/Interaction"));
+    EXPECT_EQ("Bed", game.Get<worldmap::BaseBuildingEnterPlacesManager>().CurrentEnterPlace());
     game.Screenshot("home-bed-0");
     game.Fill("Bed");
     game.Seconds(6);
