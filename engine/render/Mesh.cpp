@@ -20,6 +20,25 @@ void Mesh::SetData(MeshData data) {
         most = {std::max(most.x, p.x), std::max(most.y, p.y), std::max(most.z, p.z)};
     }
     _bounds = Bounds::Between(least, most);
+
+    _boneBounds.assign(_data.Rest.size(), {});
+    for (std::size_t i = 0; i < _data.Weights.size(); ++i)
+        for (int k = 0; k < 4; ++k) {
+            if (!_data.Weights[i].Shares[k]) continue;
+            std::optional<Bounds>& moved = _boneBounds.at(_data.Weights[i].Bones[k]);
+            const Bounds at{_data.Vertices[i].Position, {}};
+            moved = moved ? moved->With(at) : at;
+        }
+}
+
+Bounds Mesh::GetBounds(std::span<const Matrix> pose) const {
+    std::optional<Bounds> all;
+    for (std::size_t i = 0; i < pose.size() && i < _boneBounds.size(); ++i) {
+        if (!_boneBounds[i]) continue;
+        const Bounds moved = _boneBounds[i]->Moved(pose[i]);
+        all = all ? all->With(moved) : moved;
+    }
+    return all.value_or(_bounds);
 }
 
 }  // namespace engine

@@ -5,6 +5,8 @@
 #include "engine/render/Color32.h"
 
 #include <memory>
+#include <optional>
+#include <span>
 #include <string>
 #include <vector>
 
@@ -45,6 +47,7 @@ public:
     const MeshData& Data() const { return _data; }
     void SetData(MeshData data);
     const Bounds& GetBounds() const { return _bounds; }
+    Bounds GetBounds(std::span<const Matrix> pose) const;  // of one that its bones have bent so, or a little larger
     std::size_t PartCount() const { return _data.Parts.empty() ? 1 : _data.Parts.size(); }
     // The next simpler one with the same parts and bones, for the distance and for shadows; none: this one does always.
     const std::shared_ptr<Mesh>& Simpler() const { return _simpler; }
@@ -58,6 +61,7 @@ private:
     std::string _name;
     MeshData _data;
     Bounds _bounds;
+    std::vector<std::optional<Bounds>> _boneBounds;  // of the vertices that each moves
     std::shared_ptr<Mesh> _simpler;
     mutable std::unique_ptr<Gpu> _gpu;
 };
