@@ -6,6 +6,9 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/drops/DropGeneratorSaver.h"
+#include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -19,6 +22,7 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
 #include <utility>
 
 using world::MapLocationManager, world::RecallManager;
@@ -40,6 +44,17 @@ struct Traveller : AfterStory {
         Tap();
         ASSERT_TRUE(Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5)) << uid;
         Seconds(1);
+    }
+    void ExpectSpotsApart() {  // else two would share what is saved of one
+        std::set<std::string> spots;
+        const auto add = [&](const auto& things) {
+            for (const auto* each : things)
+                EXPECT_TRUE(spots.insert(loot::DropGeneratorSaver::GetComponentUnique(each->Object())).second)
+                    << *MapLocationManager::CurrentLocation << ", " << each->Object().Name();
+        };
+        add(At("OnFoot").GetAllBelow<loot::DropContainerComponent>());
+        add(At("OnFoot").GetAllBelow<loot::AbstractResComponentMarker>());
+        EXPECT_LT(100u, spots.size());
     }
     void Tap() {
         Finger().Tap(engine::Vector2{640, 300});
@@ -116,6 +131,7 @@ TEST(Places, EachHasThreeFaces) {
                                         {"Loc_Quest3", {-4, 1.7f, 6}, {6, 7, 44}}}) {
         const std::string name = uid;
         game.AfterStory::GoDown(name);
+        game.ExpectSpotsApart();
         game.Screenshot("places-ground-" + name);
         const auto* ground = game.GetWorld().Find<engine::Terrain>();
         const auto over = [&](engine::Vector3 at) {
