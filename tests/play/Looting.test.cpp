@@ -11,10 +11,12 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
+#include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/loot/tables/DropContainersData.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "tests/support/Story.h"
 
@@ -180,4 +182,25 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     EXPECT_FALSE(game.Find("ModernLongUnlockPanel"));
     game.Restart();
     EXPECT_EQ(1, mended("Workbench1"));
+}
+
+TEST(Looting, WhatALockNoLongerTakesComesByMail) {
+    Looter game;
+    const auto open = [&] {
+        loot::LongUnlockManager::LockUid = "Workbench1";
+        game.Get<ui::WindowsController>().Window<items::SectionedBackpackManager, std::string>().Fire("LongUnlock");
+        game.Seconds(0.7);
+    };
+    game.Give("Stone", 4);
+    open();
+    game.Press("ModernLongUnlockPanel/Fill");
+    game.PressBack();
+    engine::FromJson(R"({ "_elements": [{ "Uid": "Workbench1", "Picture": "Workbench1",
+        "Items": [{ "Uid": "Clay", "Quantity": 2 }, { "Uid": "Log", "Quantity": 7 }] }] })",
+                     game.Get<loot::LongUnlockData>());
+    open();
+    EXPECT_EQ(std::vector<std::string>{"Clay"}, game.Get<loot::LongUnlockManager>().GetNeededItems());
+    std::map<std::string, int> mail;
+    for (const shop::MailMessage& each : game.Get<shop::MailManager>().GetMessages()) mail[each.Item] += each.Quantity;
+    EXPECT_EQ((std::map<std::string, int>{{"Log", 3}, {"Stone", 4}}), mail);
 }
