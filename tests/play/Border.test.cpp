@@ -50,6 +50,7 @@ TEST(Border, CountsHimOutOnceUntilHeHasBeenBack) {
     game.Seconds(14);
     EXPECT_EQ((std::vector<std::tuple<bool>>{{true}}), *reached);
     EXPECT_FALSE(*Panel::NEED_SPEED_DECREASE);
+    EXPECT_FALSE(*Panel::PLAYER_LEAVE_LOCATION_NOW) << "alerts are shown again, though he still stands there";
     game.StandAt(20, 90);
     game.StandAt(84, 90);
     EXPECT_TRUE(*Panel::NEED_SPEED_DECREASE);

@@ -336,4 +336,5 @@ TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {
         [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }, 5));
     EXPECT_FALSE(RecallManager::OnSurface);
     EXPECT_FALSE(game.Player().IsOutRaft());
+    EXPECT_FALSE(MapLocationManager::IsStartLoc) << "the burner's lever works again";
 }

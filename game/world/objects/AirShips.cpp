@@ -71,11 +71,13 @@ ComingSoonAirShipsManager::ComingSoonAirShipsManager(ComingSoonAirShipsManagerNe
 
 void ComingSoonAirShipsManager::Show(const std::string& location) {
     if (location != "Loc_Base") return;
+    _isShown = true;
     for (auto& [id, ship] : _ships)
         if (ship) ship->SetActive(true);
     CreateShips();
 }
 void ComingSoonAirShipsManager::Hide() {
+    _isShown = false;
     for (auto& [id, ship] : _ships)
         if (ship) ship->SetActive(false);
 }
@@ -105,7 +107,7 @@ void ComingSoonAirShipsManager::CreateRandomShip() {
     _ships[id] = &ship.Object();
     ship.Object().Destroyed().Listen(this, [this, id] {
         _ships.erase(id);
-        if (!_view.Object().Leaving()) CreateShips();
+        if (_isShown && !_view.Object().Leaving()) CreateShips();
     });
 }
 

@@ -80,6 +80,7 @@ private:
 
     std::vector<std::string> _names;
     std::map<int, engine::Ref<engine::SceneObject>> _ships;
+    bool _isShown = false;
 };
 
 }  // namespace world

@@ -2,7 +2,6 @@
 #include "engine/scene/Installer.h"
 #include "engine/scene/SceneObject.h"
 #include "game/world/objects/HitByExplosion.h"
-#include "game/world/objects/WaterMove.h"
 
 namespace world {
 
@@ -28,6 +27,5 @@ public:
 
 }  // namespace world
 
-COMPONENT(world::WaterMove)
 INSTALLER_OF("Game", world::BarrelsInstaller)
 INSTALLER_OF("Game", world::EnvironmentMobileInstaller)

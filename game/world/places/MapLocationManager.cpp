@@ -179,6 +179,7 @@ engine::Routine MapLocationManager::Leave() {
     _recall.DestroyRecallPoint();
     _terrain.ExitFromLocation();
     Exit();
+    IsStartLoc = IsFtueNow = false;
 
     const std::string uid = std::exchange(*CurrentLocation, "");
     bool gone = false;

@@ -31,18 +31,20 @@ TimerExitToMapPanelManager::TimerExitToMapPanelManager(TimerExitToMapPanelView* 
 }
 
 // At home nobody is sent away, and a place on which he has never walked can't be left.
-bool TimerExitToMapPanelManager::Counts() const {
+bool TimerExitToMapPanelManager::IsLeaving() const {
     const std::string& place = MapLocationManager::CurrentLocation;
-    return PLAYER_LEAVE_LOCATION_NOW && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" &&
+    return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" &&
            place != "Loc_Start";
 }
 
 void TimerExitToMapPanelManager::Tick() {
-    const bool counts = Counts();
-    if (_view) _view->Show(counts);
-    if (counts) return Count();
-    if (_endTime > 0) Clear();
-    if (!PLAYER_LEAVE_LOCATION_NOW) _isOver = false;
+    if (!IsInBand) _isOver = false;
+    PLAYER_LEAVE_LOCATION_NOW = IsLeaving();
+    if (_view) _view->Show(PLAYER_LEAVE_LOCATION_NOW);
+    if (PLAYER_LEAVE_LOCATION_NOW)
+        Count();
+    else if (_endTime > 0)
+        Clear();
 }
 
 void TimerExitToMapPanelManager::Count() {
@@ -64,7 +66,7 @@ void TimerExitToMapPanelManager::Count() {
 void TimerExitToMapPanelManager::Clear() {
     if (_endTime > 0 && _light.ActiveSwitcher()) _light.ActiveSwitcher()->SetDark(false, false);
     _endTime = 0;
-    _isOver = NEED_SPEED_DECREASE = false;
+    _isOver = PLAYER_LEAVE_LOCATION_NOW = NEED_SPEED_DECREASE = false;
     if (_view) _view->Show(false);
 }
 

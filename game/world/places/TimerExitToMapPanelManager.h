@@ -57,7 +57,8 @@ class TimerExitToMapPanelManager final
     : public engine::Extends<ui::PanelManager<TimerExitToMapPanelView>, ui::IHud, engine::ITickable>,
       TimerExitToMapPanelManagerNeeds {
 public:
-    static inline engine::Global<bool> PLAYER_LEAVE_LOCATION_NOW{false, engine::Renew::WithScene};
+    static inline engine::Global<bool> IsInBand{false, engine::Renew::WithScene};  // the fences tell
+    static inline engine::Global<bool> PLAYER_LEAVE_LOCATION_NOW{false, engine::Renew::WithScene};  // it is counted
     static inline engine::Global<bool> NEED_SPEED_DECREASE{false, engine::Renew::WithScene};  // he still heads away
 
     TimerExitToMapPanelManager(TimerExitToMapPanelView* view, TimerExitToMapPanelManagerNeeds needs);
@@ -66,7 +67,7 @@ public:
     void Tick() override;
 
 private:
-    bool Counts() const;
+    bool IsLeaving() const;
     bool HeadsAway() const;
     void Count();
     void Clear();

@@ -23,10 +23,14 @@ namespace world {
 using app::BlockMechanicsService, app::EMechanic;
 
 void RecallButtonView::Listen(engine::Callback<> click) { _button->Listen(std::move(click)); }
-void RecallButtonView::Show(bool on) { _button->Object().SetActive(on); }
+void RecallButtonView::Show(bool on) {
+    _button->Object().SetActive(on);
+    if (!on) _hintButton->SetActive(false);
+}
 void RecallButtonView::SetEnable(bool on) {
     _cGroup->SetAlpha(on ? 1 : 0.33f);
     _button->SetIsBlocked(!on);
+    _hintButton->SetActive(!on);
 }
 void RecallButtonView::SetIcon(const std::string& uid, bool withStamina) {
     ui::UISupport::SetSprite(_icon.Get(), uid);

@@ -27,7 +27,7 @@ class RecallGate;
 
 class RecallButtonView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _button, _icon, _cGroup, _staminaIcon)
+    FIELDS_AFTER(ui::AbstractPanel, _button, _icon, _cGroup, _staminaIcon, _hintButton)
     void Listen(engine::Callback<> click);
     void Show(bool on);
     void SetEnable(bool on);
@@ -37,7 +37,7 @@ private:
     engine::Ref<ui::UISimpleButton> _button;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Group> _cGroup;
-    engine::Ref<engine::SceneObject> _staminaIcon;
+    engine::Ref<engine::SceneObject> _staminaIcon, _hintButton;  // the last tells why it is blocked
 };
 
 struct RecallButtonManagerNeeds {
