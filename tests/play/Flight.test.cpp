@@ -132,6 +132,7 @@ TEST(Flight, LandsInEveryPlaceOnGroundThatLeadsOn) {
             game.Get<world::EnterZone>().Fire(zone.Uid, row.Location, false);
             ASSERT_TRUE(game.Until(
                 [&] { return *Place::CurrentLocation == row.Location && Place::IsPreLoaded && !Place::IsLoading; }, 5));
+            EXPECT_FALSE(body.IsOutRaft()) << "who stood below the landed raft is taken along";
             FlyManager::SetIsFly(true);
             game.Seconds(1.1);
             const auto& land = *game.GetWorld().Find<engine::Terrain>();
@@ -162,6 +163,7 @@ TEST(Flight, LandsInEveryPlaceOnGroundThatLeadsOn) {
             }
             walk(0);
             EXPECT_FALSE(body.IsOutRaft()) << "back on deck";
+            walk(180);
         }
 }
 

@@ -69,7 +69,8 @@ void LocationZonesManager::Settle(const LocationZone* zone) {
     const std::string uid = zone ? zone->Uid : "";
     const bool wasAboard = !RecallManager::OnSurface && !_player.IsOutRaft();
     _islands.ClearIslands();
-    if (wasAboard && _player.IsOutRaft()) _onRaft.SetOnFreePosition();  // he stood on one of them
+    // He stood on one of them, or on the ground to which the raft had come down.
+    if (!RecallManager::OnSurface && _player.IsOutRaft() && (wasAboard || zone)) _onRaft.SetOnFreePosition();
     CurrentZone = uid;
     _saved.SetZoneName(uid);
     if (!zone) return;
