@@ -1,5 +1,7 @@
 #include "engine/render/TextureGpu.h"
 
+#include <span>
+
 namespace engine {
 
 Texture::Gpu& Texture::OnGpu() const {
@@ -46,24 +48,24 @@ void Texture::CopyFrom(const Texture& target, int sourceX, int sourceY, int widt
     width = std::min({width, target._width - sourceX, _width - x});
     height = std::min({height, target._height - sourceY, _height - y});
     if (sourceX < 0 || sourceY < 0 || x < 0 || y < 0 || width <= 0 || height <= 0 || _pixels.empty()) return;
-    std::vector<Color32> copied(static_cast<std::size_t>(width) * height);
+    auto own = [&](int row) { return _pixels.data() + static_cast<std::size_t>(y + row) * _width + x; };
     if (target.IsTarget()) {
         gl::Open();
         glBindFramebuffer(GL_FRAMEBUFFER, target.OnGpu().Frame);
-        glReadPixels(sourceX, sourceY, width, height, GL_RGBA, GL_UNSIGNED_BYTE, copied.data());
+        glPixelStorei(GL_PACK_ROW_LENGTH, _width);
+        glReadPixels(sourceX, sourceY, width, height, GL_RGBA, GL_UNSIGNED_BYTE, own(0));
+        glPixelStorei(GL_PACK_ROW_LENGTH, 0);
         // A target holds colours already mixed with their clearness.
-        for (Color32& c : copied)
-            if (c.a > 0 && c.a < 255)
-                for (std::uint8_t* part : {&c.r, &c.g, &c.b})
-                    *part = static_cast<std::uint8_t>(std::min(255, (*part * 255 + c.a / 2) / c.a));
+        for (int row = 0; row < height; ++row)
+            for (Color32& c : std::span(own(row), width))
+                if (c.a > 0 && c.a < 255)
+                    for (std::uint8_t* part : {&c.r, &c.g, &c.b})
+                        *part = static_cast<std::uint8_t>(std::min(255, (*part * 255 + c.a / 2) / c.a));
     } else {
         for (int row = 0; row < height && !target._pixels.empty(); ++row)
             std::copy_n(target._pixels.begin() + static_cast<std::ptrdiff_t>(sourceY + row) * target._width + sourceX,
-                        width, copied.begin() + static_cast<std::ptrdiff_t>(row) * width);
+                        width, own(row));
     }
-    for (int row = 0; row < height; ++row)
-        std::copy_n(copied.begin() + static_cast<std::ptrdiff_t>(row) * width, width,
-                    _pixels.begin() + static_cast<std::ptrdiff_t>(y + row) * _width + x);
     Apply(x, y, width, height);
 }
 
