@@ -77,10 +77,14 @@ void Device::SetClipboard(const std::string& text) {
 void Device::OpenAddress(const std::string& url) {
     Note("OpenAddress", url);
     const bool web = url.starts_with("https://") || url.starts_with("http://") || url.starts_with("mailto:");
-    if (_display && web && SDL_OpenURL(url.c_str()) != 0) LogError("[Device] " + std::string(SDL_GetError()));
+    if (web) Open(url);
 }
 void Device::Share(const std::string& title, const std::string& text, const std::string& picture) {
     Note("Share", title + "\n" + text + "\n" + picture);
+    if (!picture.empty()) Open(picture);
+}
+void Device::Open(const std::string& what) {
+    if (_display && SDL_OpenURL(what.c_str()) != 0) LogError("[Device] " + std::string(SDL_GetError()));
 }
 void Device::Vibrate() { Note("Vibrate", ""); }
 void Device::CallHost(std::string_view method, const std::vector<std::string>& arguments) {

@@ -31,6 +31,7 @@ public:
     std::string Clipboard() const;
     void SetClipboard(const std::string& text);
     void OpenAddress(const std::string& url);
+    // A desktop has no list of friends: the picture's file opens in the player's own program, which can pass it on.
     void Share(const std::string& title, const std::string& text, const std::string& picture = "");
     void Vibrate();
     bool IsInstalled(std::string_view /*package*/) const { return false; }
@@ -44,6 +45,7 @@ public:
 
 private:
     void Note(std::string what, std::string text);
+    void Open(const std::string& what);
     bool _display;
     std::string _name, _model, _id, _language, _clipboard;
     std::vector<Request> _requests;
