@@ -33,6 +33,14 @@ TEST_F(Giving, WhatFindsNoRoomGoesToTheMailOrStaysWithTheGiver) {
     EXPECT_EQ(24, data.Items.Items[0].Quantity);
     EXPECT_EQ(20, Has("Wood"));
     EXPECT_EQ(1, Mail().CountMessages());
+
+    // Who takes from a heap learns which of the like things have gone.
+    Pocket(0).Reset();
+    data.Items = {"Spear", 1, 60, 1, 2, 7};
+    data.Items.Put("Wood", 40);
+    data.NoSpace = {&giver, [&](const ItemsForAdd& placed) { giver.told = std::to_string(placed.Items.at(0).ArtefactUnique); }};
+    game.Get<app::AddItemGroup>().Fire(data);
+    EXPECT_EQ("7", giver.told);
 }
 
 TEST_F(Giving, WeaponsInTheMailKeepTheirRarity) {

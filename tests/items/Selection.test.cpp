@@ -92,8 +92,13 @@ TEST_F(Selection, MoneyIsCreditedAndBagsFillUp) {
     EXPECT_TRUE(Drag(1, 2));
     EXPECT_FALSE(left.At(1).Thing);
     EXPECT_EQ(7, game.Get<ContainersFactory>().GetBag(right.At(2))->At(0).Quantity);
+    IStorage& bag = *game.Get<ContainersFactory>().GetBag(right.At(2));
     Drag(2, 2);
-    EXPECT_EQ(0, game.Get<ContainersFactory>().GetBag(right.At(2))->At(1).Quantity) << "a food bag takes no stones";
+    EXPECT_EQ(0, bag.At(1).Quantity) << "a food bag takes no stones";
+    selection.Register({&bag});
+    selection.OnClick(0, bag);
+    EXPECT_FALSE(selection.OnDrag(2, right)) << "it lies there already";
+    EXPECT_EQ(7, bag.At(0).Quantity);
 }
 
 TEST_F(Selection, EndsWithTheWindowThatShowedIt) {

@@ -114,6 +114,13 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     EXPECT_EQ(2, stacks);
     EXPECT_EQ(logs, game.Everything()["Log"]);
 
+    game.Belt(1).Reset();
+    game.Belt(1).Put(*game.Get<items::Items>().Get("Bandage"), 5);
+    game.Tap(game.In(game.Hands, 1));
+    game.Tap("InventoryExtendable/Actions/Split");
+    EXPECT_EQ(3, game.Belt(1).Quantity);
+    EXPECT_EQ(2, game.Has("Bandage"));
+
     game.Tap(game.Show("Stew"));
     game.Tap("InventoryExtendable/Actions/Remove");
     game.Seconds(0.5);
@@ -194,20 +201,36 @@ TEST(Backpack, HoldsBagsThatOpenBesideIt) {
     EXPECT_FALSE(game.At("InventoryExtendable/Actions/Remove/On").Active()) << "it isn't empty";
     game.Tap("InventoryExtendable/Actions/Use");
     game.Seconds(0.5);
+    game.Drag(game.In("BagView/Cells/Content/Grid", 0), game.Show("FoodBag"));
     game.Tap("BagView/Take");
     EXPECT_TRUE(game.Show("Meat").Active());
     EXPECT_EQ(before, game.Everything());
     game.Tap("BagView/Back");
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("Character"));
+
+    game.Tap(game.Show("FoodBag"));
+    game.Tap("InventoryExtendable/Actions/Use");
+    game.Seconds(0.5);
+    game.Tap(game.Show("FoodBag"));
+    game.Tap("InventoryExtendable/Actions/Remove");
+    game.Seconds(0.5);
+    game.Tap("YesNoPopup/Main/Buttons/Yes");
+    game.Seconds(0.7);
+    EXPECT_EQ(0, game.Everything()["FoodBag"]);
+    EXPECT_FALSE(game.IsOpen("BagView")) << "what is put there would be lost";
+    EXPECT_TRUE(game.IsOpen("Character"));
+    game.Tap(game.Show("Log"));
+    EXPECT_TRUE(game.At("InventoryExtendable/Actions/Split/On").Active());
 }
 
 TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     Owner game;
     std::vector<items::ItemForAdd> found(6);
-    for (int i = 0; const char* uid : {"Stone", "Scrap", "WoodenSpear", "SoftCoin", "Clay", "HideHat"})
+    for (int i = 0; const char* uid : {"Stone", "NomadHat", "WoodenSpear", "SoftCoin", "HideHat", "Clay"})
         found[i].Uid = uid, found[i++].Quantity = 1;
     found[0].Quantity = 7, found[3].Quantity = 25;
+    found[4].Rare = 2, found[4].ArtefactUnique = 3;
     auto open = [&] {
         auto& containers = game.Get<loot::DropContainerManager>();
         auto& crate = game.At("Raft").AddChild("Crate");
@@ -241,9 +264,12 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     game.Tap("DropContainer/Take");
     game.Screenshot("loot-no-room");
     EXPECT_TRUE(game.Belt(0).Contains("WoodenSpear")) << "held at once";
-    EXPECT_TRUE(game.Clothes(0).Contains("HideHat"));
+    EXPECT_TRUE(game.Clothes(0).Contains("NomadHat"));
+    EXPECT_TRUE(game.Pocket(9).Contains("HideHat"));
     EXPECT_TRUE(game.IsOpen("DropContainer")) << "one thing finds no room";
     keep();
+    ASSERT_EQ(1u, found.size());
+    EXPECT_EQ("Clay", found[0].Uid);
     game.KillAndCompare("without room");
     game.Pocket(8).Reset();
     open();

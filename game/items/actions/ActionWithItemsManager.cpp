@@ -177,10 +177,11 @@ void ActionWithItemsManager::OnRemoveYes() {
     _selection.Deselect();
     _selection.Select(_selectedIndex, *_selectedStorage);
     if (!IsEnableRemoveButton()) return;
-    Cell& cell = *_selection.Selected();
-    if (IStorage* bag = _containersFactory.GetBag(cell)) _containersFactory.RemoveContainer(std::string(bag->Uid()));
+    IStorage* bag = _containersFactory.GetBag(*_selection.Selected());
+    if (bag) _containersFactory.RemoveContainer(std::string(bag->Uid()));
     _selection.OnRemove();
     _playSound.Fire("delete_item");
+    if (bag) _bagWindow->OnRemoved(*bag);
 }
 
 // --- Half of it ---
@@ -188,19 +189,20 @@ void ActionWithItemsManager::OnRemoveYes() {
 IStorage* ActionWithItemsManager::SplitStorage() const {
     const CellContainer* container = _selection.SelectedContainer();
     if (!container) return nullptr;
+    const Cell* cell = _selection.Selected();
     IStorage& carried = _playerBackpacks.GetLargeBackpack().Storage();
-    return carried.GetIndex(*_selection.Selected()) >= 0 ? &carried : &container->Storage();
+    return IsWorn(cell) || carried.GetIndex(*cell) >= 0 ? &carried : &container->Storage();
 }
 bool ActionWithItemsManager::IsEnableSplitButton() const {
     const Cell* cell = _selection.Selected();
-    return cell && cell->Thing && cell->Quantity > 1 && !_containersFactory.Stack(*SplitStorage()).Full();
+    return cell && cell->Thing && cell->Quantity > 1 && _selection.FindFree(*SplitStorage()) >= 0;
 }
 void ActionWithItemsManager::OnSplit() {
     if (!IsEnableSplitButton()) return;
     Cell& cell = *_selection.Selected();
     IStorage& storage = *SplitStorage();
-    const int half = cell.Quantity / 2, free = _containersFactory.Stack(storage).Empty();
-    storage.At(free).Put(*cell.Thing, half);
+    const int half = cell.Quantity / 2;
+    storage.At(_selection.FindFree(storage)).Put(*cell.Thing, half);
     cell.Remove(half);
     _selection.Changed(storage);
     _selection.Redraw();

@@ -52,6 +52,9 @@ void BagWindowManager::Open(Cell& bag) {
     if (*BackpackManager::CurrentPanel != Uid()) _prevPanel = *BackpackManager::CurrentPanel;
     _backpack.Fire(Uid());
 }
+void BagWindowManager::OnRemoved(const IStorage& bag) {
+    if (_isListen && _storage.Get() == &bag) Close();
+}
 void BagWindowManager::Close() {
     const bool isGone = _prevPanel.empty() || (_prevPanel == "DropContainer" && !_dropContainers.CurrentObject());
     _backpack.Fire(isGone ? "InventoryInfoNEW" : _prevPanel);

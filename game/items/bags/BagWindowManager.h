@@ -68,6 +68,7 @@ public:
     BagWindowManager(BagView* view, BagWindowManagerNeeds needs);
     std::string Uid() const override { return "Bag"; }
     void Open(Cell& bag);
+    void OnRemoved(const IStorage& bag);  // which may be the one shown
     void Attach(engine::Transform& parent) override;
     void Listen() override;
     void Unlisten() override;

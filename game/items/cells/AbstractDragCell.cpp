@@ -97,6 +97,7 @@ void AbstractDragCell::OnDrag(engine::PointerEvent& event) {
 void AbstractDragCell::OnEndDrag(engine::PointerEvent& event) {
     if (!std::exchange(_carries, false)) return;
     const CellContent before = _cell ? static_cast<const CellContent&>(*_cell) : CellContent();
+    if (_storage && before.Thing && !_cell->Selected) _onClick(_index, *_storage);  // another finger has picked a thing
     const engine::Ref<engine::SceneObject> under = event.Entered;
     if (auto* taker = under ? under->Get<IEndDrag>() : nullptr) taker->EndDrag();
     if (_dragItem) {  // what nobody took flies back, so that everybody sees it

@@ -167,7 +167,7 @@ void InventoryObserver::Refuse(const AddItemData& data) {
     ItemsForAdd placed;
     for (const ItemForAdd& each : data.Items.Items)
         if (each.ShadowQuantity != each.Quantity)
-            placed.Put(each.Uid, each.ShadowQuantity - each.Quantity, each.Durability, each.Rare, each.Stars);
+            placed.Items.emplace_back(each).Quantity = each.ShadowQuantity - each.Quantity;
     _alertsShow.Fire("InventoryFull");
     data.NoSpace(placed);
     if (!IsNeedSendBackpackOfferRequest(data.Items.Items)) return;

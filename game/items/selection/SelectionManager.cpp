@@ -150,7 +150,7 @@ bool SelectionManager::Credit(Cell& cell) {
 bool SelectionManager::PutInBag(Cell& bag) {
     Cell& dragged = *_selected;
     IStorage* storage = _bagsManager.GetBagStorage(bag);
-    if (!storage) return false;
+    if (!storage || storage->GetIndex(dragged) >= 0) return false;  // it lies there already
     const StackContainer room = _factory.Stack(*storage);
     const Item& thing = *dragged.Thing;
     bool moved = false;
@@ -158,6 +158,16 @@ bool SelectionManager::PutInBag(Cell& bag) {
            room.Put(thing.Uid, 1, dragged.Durability, dragged.Rare, dragged.Stars, dragged.ArtefactUnique))
         dragged.Remove(1), moved = true;
     return moved;
+}
+int SelectionManager::FindFree(IStorage& storage) const {
+    const Cell* picked = Selected();
+    if (!picked || !picked->Thing) return -1;
+    const CellContainer to = _factory.Cell(storage);
+    for (int i = 0; i < storage.Length(); ++i)
+        if (storage.At(i).IsEmpty() && storage.Takes(i, *picked->Thing) && AllAgree(_filters, picked, i, to) &&
+            AllAgree(_putFilters, PutFilterData{storage.At(i), i, to, GetIndex(), *SelectedContainer()}))
+            return i;
+    return -1;
 }
 void SelectionManager::Changed(IStorage& storage) {
     storage.Fire();
@@ -168,7 +178,8 @@ void SelectionManager::Changed(IStorage& storage) {
 
 bool SelectionManager::Consume(Cell* cell) {
     if (!cell || !cell->Thing || !_consumator.Consume(*cell)) return false;
-    _dataService.Save();
+    for (const CellContainer& each : _containers)
+        if (each.GetIndex(*cell) >= 0) each.Storage().Fire();
     cell->Thing ? Redraw() : Refresh();
     return true;
 }

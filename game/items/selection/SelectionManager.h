@@ -94,6 +94,7 @@ public:
     bool OnConsume() { return Consume(Selected()); }  // eats it
     bool Consume(Cell* cell);                         // false: nothing was eaten
     void OnRemove();                                  // throws it away
+    int FindFree(IStorage& storage) const;            // where more of the picked thing could lie; -1 without a place
     void Changed(IStorage& storage);                  // somebody else has moved something there
 
 private:
