@@ -54,6 +54,8 @@ TEST_F(Selection, ALocksCellTakesMoreThanAStack) {
     Put(left, 0, "Wood", 6), Put(right, 1, "Wood", 10);
     EXPECT_TRUE(Drag(0, 1));
     EXPECT_EQ(16, right.At(1).Quantity);
+    Put(left, 0, "Wood", 1), left.At(0).Quantity = 0;
+    EXPECT_FALSE(Drag(0, 2)) << "only what could lie there is shown";
 }
 
 TEST_F(Selection, AllWindowsAreAskedOnceBeforeAnythingMoves) {

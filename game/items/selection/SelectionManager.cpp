@@ -107,7 +107,7 @@ bool SelectionManager::OnDrag(int index, IStorage& storage) {
     if (!container || !container->Check(index)) return false;
     Cell* dragged = Selected();
     Cell& target = storage.At(index);
-    if (!dragged || !dragged->Thing || dragged == &target) return false;  // put back where it was
+    if (!dragged || !dragged->Thing || dragged->Quantity < 1 || dragged == &target) return false;  // it stays there
     if (!AllAgree(_filters, static_cast<const Cell*>(dragged), index, *container)) return Refuse();
 
     const PutFilterData drop{target, index, *container, GetIndex(), *SelectedContainer()};
