@@ -127,6 +127,7 @@ void ScrollView::ShowBars() {
     const Room room = Measure();
     auto follow = [](const Ref<ScrollBar>& bar, float value, float view, float content) {
         if (!bar) return;
+        bar->Object().SetActive(content > view + 1);
         bar->SetShownShare(content > view ? view / content : 1);
         bar->SetValue(value);
     };

@@ -29,7 +29,7 @@ const items::Cell* GetSummaryInfo::Picked() const {
     return isWorn ? nullptr : cell;
 }
 const items::Cell* GetSummaryInfo::PickedWeapon() const {
-    const items::Cell* cell = Picked();
+    const items::Cell* cell = Hand().Thing ? Picked() : nullptr;
     using enum items::ThingClass;
     return cell && (cell->Thing->Kind == Weapon || cell->Thing->Kind == LongrangedWeapon) && GetModel(*cell) ? cell
                                                                                                              : nullptr;

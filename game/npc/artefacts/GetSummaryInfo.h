@@ -44,7 +44,7 @@ public:
 
 private:
     const items::Cell* Picked() const;        // none for what he wears, too
-    const items::Cell* PickedWeapon() const;  // one that would come into his hand
+    const items::Cell* PickedWeapon() const;  // one that would change places with what he holds
     const items::Cell* GetRightCell(items::ThingClass kind) const;
     float GetParameterFromCell(const items::Cell* cell, FightParametersType type) const;
     const actions::WeaponModel* GetModel(const items::Cell& cell) const;  // none for a broken one

@@ -128,6 +128,8 @@ TEST(Scrolling, ABarFollowsAndLeads) {
     for (std::size_t i = 3; i < cells.size(); ++i) cells[i]->Destroy();
     world.Frame();
     EXPECT_EQ(list.GetRectangle()->Corners()[1].y, scroll.Content()->Corners()[1].y) << "few cells are seen at once";
+    world.Frame();
+    EXPECT_FALSE(bar.Object().Active()) << "there is nothing to scroll";
 }
 
 TEST(Scrolling, TheWheelRollsIt) {
