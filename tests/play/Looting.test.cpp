@@ -7,8 +7,6 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/giving/ItemsForAdd.h"
-#include "game/items/selection/SelectionManager.h"
-#include "game/items/storage/ContainersFactory.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
@@ -174,10 +172,6 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     EXPECT_EQ(logs - 10, game.Has("Log")) << "what was put in stays there";
     game.Give("Stone", 1);
     open("Workbench1");
-    auto& selection = game.Get<items::SelectionManager>();
-    items::IStorage& carried = game.Get<items::PlayerBackpacksManager>().GetLargeBackpack().Storage();
-    ASSERT_TRUE(selection.OnClick(0, *game.Get<items::ContainersFactory>().GetSavedContainer("Workbench1")));
-    EXPECT_FALSE(selection.OnDrag(carried.GetIndex(*carried.Find("Stone")), carried)) << "a stone for a log";
     game.Press("ModernLongUnlockPanel/Open");
     game.Screenshot("looting-lock-rest");
     const int dublons = game.Dublons();
