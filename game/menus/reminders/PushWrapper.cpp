@@ -6,12 +6,15 @@
 #include "engine/device/Notifications.h"
 #include "engine/scene/Installer.h"
 #include "game/framework/time/TimeProviders.h"
+#include "game/framework/utilities/D.h"
 #include "game/menus/reminders/PushSystem.h"
 
 namespace menus {
 namespace {
 
 constexpr const char *Icon = "default_icon", *DEFAULT_CHANNEL_ID = "default_channel";
+
+using framework::D;
 
 engine::Date At(std::int64_t ticks) { return engine::Date::Of(ticks); }
 
@@ -38,18 +41,28 @@ void PushAndroidProvider::Initialize() {
 }
 std::string PushAndroidProvider::SendPush(const std::string& title, const std::string& message, std::int64_t fireTime,
                                           const std::string& icon) {
-    return engine::ToText(_notifications.ScheduleNew({0, title, message, icon, DEFAULT_CHANNEL_ID, fireTime}));
+    const int id = _notifications.ScheduleNew({0, title, message, icon, DEFAULT_CHANNEL_ID, fireTime});
+    D::LogFormat("[{0}] send push id [{1}] title [{2}] message [{3}] fire time [{4}]", "PushAndroidProvider", id, title,
+                 message, At(fireTime));
+    return engine::ToText(id);
 }
 void PushAndroidProvider::SendPush(int id, const std::string& title, const std::string& message, std::int64_t fireTime,
                                    const std::string& icon) {
     _notifications.Schedule({id, title, message, icon, DEFAULT_CHANNEL_ID, fireTime});
+    D::LogFormat("[{0}] send push explicit id [{1}] title [{2}] message [{3}] fire time [{4}]", "PushAndroidProvider",
+                 id, title, message, At(fireTime));
 }
 void PushAndroidProvider::CancelPush(int id) {
     using enum engine::NotificationStatus;
     const engine::NotificationStatus status = _notifications.Status(id);
-    if (status == Scheduled || status == Delivered) _notifications.Cancel(id);
+    if (status != Scheduled && status != Delivered) return;
+    _notifications.Cancel(id);
+    D::LogFormat("[{0}] cancel push id [{1}] status [{2}]", "PushAndroidProvider", id, status);
 }
-void PushAndroidProvider::CancelPushes() { _notifications.CancelAll(); }
+void PushAndroidProvider::CancelPushes() {
+    _notifications.CancelAll();
+    D::Log("[PushAndroidProvider] cancel all pushes");
+}
 
 class PushInstaller final : public engine::Installer {
 public:

@@ -12,11 +12,15 @@ void ServerBaseCommand::Send(engine::WebRequest request,
     if (!_reachability.Reachable()) return result({}, TopTableIOResult::NoInet);
     _isRequest = true;
     request.Url = _extraSettings.ServerName() + request.Url;
-    _web.Send(request, {this, [this, url = request.Url, result](const engine::WebAnswer& answer) {
+    const bool isForm = request.Kind == engine::WebRequest::Method::Post;
+    _web.Send(request, {this, [this, url = request.Url, isForm, result](const engine::WebAnswer& answer) {
                             _isRequest = false;
-                            if (!answer.Ok())
+                            const bool isGood = answer.Ok() && (!isForm || answer.Status == 200);
+                            if (!isGood)
                                 framework::D::ErrorFormat("[Zude] Error request [{0}, {1}]", url, answer.Error);
-                            result(answer, answer.Ok() ? TopTableIOResult::Ok : TopTableIOResult::Error);
+                            else if (isForm)
+                                framework::D::Log("sent ok");
+                            result(answer, isGood ? TopTableIOResult::Ok : TopTableIOResult::Error);
                         }});
 }
 
@@ -29,9 +33,7 @@ void ServerBaseCommand::Get(const std::string& path, engine::Callback<const std:
 void ServerBaseCommand::Post(const std::string& path, engine::WebFields form,
                              engine::Callback<TopTableIOResult> result) {
     Send({.Url = path, .Kind = engine::WebRequest::Method::Post, .Form = std::move(form)},
-         {this, [result](const engine::WebAnswer& answer, TopTableIOResult code) {
-              result(code == TopTableIOResult::Ok && answer.Status != 200 ? TopTableIOResult::Error : code);
-          }});
+         {this, [result](const engine::WebAnswer&, TopTableIOResult code) { result(code); }});
 }
 
 }  // namespace menus

@@ -20,6 +20,7 @@ struct JsonAnswer {
 void ServerCreateId::Run(const std::string& name, Result onCreate) {
     _onCreate = std::move(onCreate);
     const std::string path = name == Nameless ? URL : ServerCommandPath(URL).AddCommand("name", name).ToString();
+    if (name != Nameless) framework::D::LogFormat("path = {0}", path);
     Get(path, {this, [this](const std::string& text, TopTableIOResult) { OnAnswer(text); }});
 }
 
