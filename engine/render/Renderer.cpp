@@ -103,7 +103,7 @@ void SkinnedRenderer::Draw(DrawList& list) {
     _pose.resize(rest.size());
     for (std::size_t i = 0; i < rest.size() && i < _bones.size(); ++i)
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
-    if (!list.Sees(_mesh->GetBounds(_pose))) return;  // hands that hang down beside the player
+    if (!list.Sees(_mesh->GetBounds(_pose))) return;            // hands that hang down beside the player
     const float pixels = list.PixelsOf(3, Base()->Position());  // the same for all parts of a body
     list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld(), _pose);
 }

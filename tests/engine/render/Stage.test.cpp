@@ -333,9 +333,14 @@ TEST_F(Stage, BonesBendAMeshAndItsOutlineAlike) {
     EXPECT_EQ(Black, At(32, 60));
     EXPECT_EQ(Red, At(32, 10));
     first.Destroy();
-    add(Green).GetTransform().SetLocalPosition({9, 9, 9});  // only the bones' places count
+    SkinnedRenderer& second = add(Green);
+    second.GetTransform().SetLocalPosition({9, 9, 9});  // only the bones' places count
     EXPECT_EQ(Black, At(32, 60));
     EXPECT_EQ(Green, At(32, 10));
+    second.SetRootBone(&body.GetTransform());
+    for (SceneObject* bone : {&hip, &head}) bone->GetTransform().SetLocalPosition({0, 9, 0});
+    EXPECT_EQ(Black, Middle());
+    EXPECT_EQ(0, world->Get<Graphics>().LastFrame().Draws) << "it is bent out of the picture";
 }
 
 TEST_F(Stage, SmallerThingsShowTheirSimplerLevel) {
