@@ -1,14 +1,16 @@
 // Thirty queues at work, all asked for what their signs show: that happens once a second. With twenty extractors beside
 // them a frame may cost 0.2 ms.
 
-#include "game/stations/model/Stations.h"
+#include "engine/core/Find.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
 #include "game/stations/extractors/UiExtractorComponent.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
+#include "game/stations/model/Stations.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
 #include "game/stations/windows/StationRecipeSignals.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -53,6 +55,8 @@ static void TwentyExtractorsAtWork(benchmark::State& state) {
         auto& piece = engine::Instantiate(game.GetProgram().GetSceneContainer(), quarry->Object());
         extractors.InitializeExtractor(*piece.Get<UiExtractorComponent>(), {.Unique = std::to_string(i)});
     }
+    for (ExtractorInstance* each : extractors.GetAll())
+        for (ExtractorProductValue& product : each->Products()) product.Producing = true;
     for (auto _ : state) extractors.Tick();
 }
 BENCHMARK(TwentyExtractorsAtWork)->Unit(benchmark::kMicrosecond);
@@ -61,14 +65,13 @@ BENCHMARK(TwentyExtractorsAtWork)->Unit(benchmark::kMicrosecond);
 static void FortyRecipesAreShown(benchmark::State& state) {
     engine::Play game{{.Scene = "Game"}};
     game.Frames(5);
-    Station& model = game.Get<Stations>().List.emplace_back(*game.Get<Stations>().Find("Workbench"));
-    model.Uid = "Forty";
+    Station& model = *engine::FindBy(game.Get<Stations>().List, &Station::Uid, "Sawmill");  // in place: others stand
     model.Recipes.assign(40, model.Recipes.front());
     for (int i = 0; i < 40; ++i) model.Recipes[i].Uid = std::to_string(i), model.Recipes[i].Level = i / 8 + 1;
     auto& stations = game.Get<StationManager>();
-    stations.InitializeStationInBuilding("forty", "Forty");
+    stations.InitializeStationInBuilding("forty", "Sawmill");
     for (auto _ : state) {
-        stations.Open("Forty");
+        stations.Open("Sawmill");
         state.PauseTiming();
         game.Frames(3);
         game.Get<ui::OnBack>().Fire();
