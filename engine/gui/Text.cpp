@@ -7,6 +7,7 @@
 #include "engine/gui/Writing.h"
 #include "engine/scene/ComponentType.h"
 
+#include <algorithm>
 #include <cmath>
 #include <limits>
 
@@ -42,7 +43,8 @@ float Text::FittingSize() const {
     const Vector2 room = Place().Size();
     auto fits = [&](float size) {
         const Vector2 needs = Read().Measure(size, _wraps ? room.x : Unlimited, _lineSpacing);
-        return needs.x <= room.x + 0.1f && needs.y <= room.y + 0.1f;
+        const float widest = _wraps ? std::max(needs.x, Read().WidestWord(size)) : needs.x;
+        return widest <= room.x + 0.1f && needs.y <= room.y + 0.1f;
     };
     if (_leastSize <= 0 || _leastSize >= _fontSize || fits(_fontSize)) return _fontSize;
     float least = _leastSize, most = _fontSize;

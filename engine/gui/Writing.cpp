@@ -186,6 +186,16 @@ Vector2 Writing::Measure(float size, float width, float spacing) const {
     return measured;
 }
 
+float Writing::WidestWord(float size) const {
+    float widest = 0, word = 0;
+    for (std::size_t i = 0; i < _text.size(); ++i) {
+        if (i > 0 && MayBreakBefore(_text, i)) word = 0;
+        if (_text[i] == '\n' || IsSpace(_text[i])) word = 0;
+        else widest = std::max(widest, word += _advance[i]);
+    }
+    return widest * size;
+}
+
 Vector2 Writing::CharacterPosition(int index) const {
     const auto wanted = static_cast<std::size_t>(std::clamp(index, 0, CharacterCount()));
     for (std::size_t i = 0; i < _lines.size(); ++i) {

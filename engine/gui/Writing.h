@@ -42,6 +42,7 @@ public:
 
     // Broken at `width`, without moving the letters.
     Vector2 Measure(float size, float width, float spacing) const;
+    float WidestWord(float size) const;  // a narrower line would break it
     Vector2 Size() const { return _size; }
     static float LineHeight(float size, float spacing) { return size * (Fonts::Ascent + Fonts::Descent) * spacing; }
 

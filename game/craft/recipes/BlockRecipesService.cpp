@@ -8,10 +8,6 @@ namespace craft {
 void BlockRecipesService::Unblock(const std::vector<std::string>& recipes) {
     for (const std::string& recipe : recipes) _recipesState.SetBlocked(recipe, false);
 }
-void BlockRecipesService::UnblockAll() {
-    for (const auto& [group, recipes] : _recipesState.GroupToVisibleRecipes())
-        for (const RecipeModel* recipe : recipes) _recipesState.SetBlocked(recipe->Uid, false);
-}
 
 }  // namespace craft
 

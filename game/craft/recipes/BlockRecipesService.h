@@ -15,7 +15,6 @@ class BlockRecipesService final : public engine::Implements<> {
 public:
     explicit BlockRecipesService(RecipesState& recipes) : _recipesState(recipes) {}
     void Unblock(const std::vector<std::string>& recipes);  // for good, with their variants
-    void UnblockAll();
 
     // By the uid of what is made.
     static int FreeAmount() { return static_cast<int>(FreeRecipes->size()); }

@@ -54,6 +54,9 @@ TEST(Text, SizesAreRightAtOnce) {
     text.GetRectangle()->SetSize({150, 40});
     text.SetLeastSize(8);
     EXPECT_LE(text.DrawnSize().y, 40.1f);
+    text.SetText("Antidote");
+    text.GetRectangle()->SetSize({60, 100});
+    EXPECT_LT(text.DrawnSize().y, line) << "it rather shrinks than breaks a word";
 }
 
 TEST(Text, CharactersAndLinksHaveTheirPlaces) {
