@@ -5,6 +5,7 @@
 #include "game/app/settings/GameSettings.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
+#include "game/loot/airdrops/AirdropAirshipManager.h"
 #include "game/loot/airdrops/AirdropAirshipMover.h"
 #include "game/loot/airdrops/AirdropBoxEnemyManager.h"
 #include "game/loot/airdrops/AirdropSettings.h"
@@ -101,4 +102,21 @@ TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     game.Get<world::RecallManager>().ReturnToRaft();
     game.Seconds(0.5);
     EXPECT_EQ(1u, started->size()) << "their time has come meanwhile";
+}
+
+// The other way has no events: one comes after the other. The trial of both isn't on yet.
+TEST(Airdrops, AShipThatWouldHaveComeMeanwhileWaitsForHim) {
+    Watcher game;
+    game.Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 1000;
+    const auto ship = [&] { return game.GetWorld().Find<AirdropAirshipMover>() != nullptr; };
+    auto& ships = game.Get<loot::AirdropAirshipManagerPassive>();
+    ships.SpawnAirships();
+    game.Frames(2);
+    EXPECT_TRUE(ship()) << "the first comes at once";
+    ships.PauseEvent();
+    game.Seconds(6);
+    EXPECT_FALSE(ship());
+    ships.UnpauseEvent();
+    game.Frames(2);
+    EXPECT_TRUE(ship());
 }

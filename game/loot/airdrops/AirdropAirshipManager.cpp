@@ -37,7 +37,10 @@ void AirdropAirshipManager::SpawnAirships() {
     Begin();
     _started.Fire();
     _activeEvent = _later.Every(this, 0, Period(), [this] {
-        if (!_eventPaused) TrySpawn();
+        if (_eventPaused)
+            _isDue = true;
+        else
+            TrySpawn();
     });
 }
 void AirdropAirshipManager::PauseEvent() {
@@ -47,6 +50,7 @@ void AirdropAirshipManager::PauseEvent() {
 void AirdropAirshipManager::UnpauseEvent() {
     if (!InProgress() || !std::exchange(_eventPaused, false)) return;
     _zones.CalculateZone(Variant().BaseSpawnChance);
+    if (std::exchange(_isDue, false)) TrySpawn();
 }
 void AirdropAirshipManager::Stop() {
     _activeEvent.Cancel();

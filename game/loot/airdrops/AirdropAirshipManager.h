@@ -77,7 +77,7 @@ private:
     AirdropVariantSettings AirdropSettings::*_variant;
     std::list<Airship> _activeAirships;
     engine::Handle _activeEvent;
-    bool _eventPaused = false;
+    bool _eventPaused = false, _isDue = false;  // one would have come meanwhile
 };
 
 // Now and then a few ships.
