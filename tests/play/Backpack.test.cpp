@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/NotEnoughSpacePopupManager.h"
@@ -79,6 +80,7 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Open();
     game.Screenshot("backpack");
     EXPECT_EQ("InventoryInfoNEW", *items::BackpackManager::CurrentPanel);
+    EXPECT_EQ("Backpack_Stew", game.Show("Stew").Get<chains::InteractableComponent>()->ComponentUid());
 
     // The ghost follows the finger at once; what is refused flies back, and is heard.
     auto sounds = game.Hear<world::PlaySoundSignal>();
@@ -92,8 +94,12 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Drag(game.Show("NomadHat"), game.In(game.Wardrobe, 0));
     EXPECT_TRUE(game.Clothes(0).Contains("NomadHat"));
     EXPECT_EQ("drag_to_character", std::get<0>(sounds->back()));
-    game.Drag(game.Show("BigAxe"), game.In(game.Hands, 1));
-    EXPECT_TRUE(game.Belt(1).Contains("BigAxe"));
+    game.Finger().Down(game.Show("BigAxe")), game.Frames(3);
+    game.Finger().Move(game.In(game.Hands, 1)), game.Frames(3);
+    game.Finger(1).Down(game.Show("Log")), game.Frames(3);
+    game.Finger().Up(), game.Seconds(0.3);
+    EXPECT_TRUE(game.Belt(1).Contains("BigAxe")) << "each finger has its own";
+    game.Finger(1).Up();
     game.KillAndCompare("worn");
     EXPECT_TRUE(game.Belt(1).Contains("BigAxe"));
 

@@ -75,7 +75,9 @@ std::string ActionWithItemsManager::GetCellUseText(const Cell* cell) const {
         if (cell->IsBroken()) return "Inventory.Repair";
         if (IsNotDefinedArtefact(*cell)) return "Inventory.Define";
         if (item.Kind == ThingClass::Food) return "Inventory.Eat";
-        if (item.Kind == ThingClass::Water || item.Uid.Uid == "Bottle") return "Inventory.Drink";
+        const bool isDrunk = item.OnConsume.Thirst > item.OnConsume.Hunger;
+        if (item.Kind == ThingClass::Water || (item.Kind == ThingClass::Consumable && isDrunk))
+            return "Inventory.Drink";
         if (item.Kind == ThingClass::Consumable)
             return item.Group == ThingGroup::Food ? "Inventory.Eat" : "Inventory.Use";
         if (IsTaken(item)) return "Inventory.Take";

@@ -3,8 +3,10 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
+#include "game/items/table/Item.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace items {
@@ -22,7 +24,16 @@ void UIInventoryPanelExtendable::Unlisten() {
     if (_buyCells) _buyCells->Unlisten();
     if (_buyVideo) _buyVideo->Unlisten();
 }
-void UIInventoryPanelExtendable::Refresh() { _inventory->Refresh(); }
+void UIInventoryPanelExtendable::Refresh() { Refresh(*_inventory); }
+void UIInventoryPanelExtendable::Refresh(UIDragContainerDisplay& grid) {
+    grid.Refresh();
+    for (int i = 0; const auto& each : grid.Cells()) {  // so a guide's hand finds a thing by its uid
+        const Item* item = each ? each->Item() : nullptr;
+        if (auto* target = each ? each->Get<chains::InteractableComponent>() : nullptr)
+            target->SetComponentUid(item ? "Backpack_" + item->Uid.Uid : engine::ToText(i));
+        ++i;
+    }
+}
 
 void UIInventoryPanelExtendable::SetButtonVisible(bool buy, bool videoBuy) {
     if (_buyCells) _buyCells->Object().SetActive(buy);

@@ -24,6 +24,7 @@ public:
     void SetCost(int cost);
 
 protected:
+    static void Refresh(UIDragContainerDisplay& grid);
     engine::Ref<UIDragContainerDisplay> _inventory;
 
 private:

@@ -36,7 +36,7 @@ void UIInventoryPanelWithPlayerBackpacks::SetBackpack(IStorage* backpack, IStora
 void UIInventoryPanelWithPlayerBackpacks::Show(UIDragContainerDisplay& grid, IStorage* storage, bool withBlocked) {
     if (!storage) return;
     if (grid.Storage() != storage) grid.Initialize(*storage, withBlocked);
-    grid.Refresh();
+    Refresh(grid);
 }
 
 void UIInventoryPanelWithPlayerBackpacks::SetBlink(bool on, int pocket) {
