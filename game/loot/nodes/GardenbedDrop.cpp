@@ -37,7 +37,7 @@ void GardenbedDrop::Create(const std::vector<GardenbedValue>& objects, OnHit onR
     }
 }
 
-// What doesn't fit into the backpack isn't given, and then the blow doesn't count.
+// What doesn't fit into the backpack isn't given; the blow counts if anything was.
 void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     const GardenbedObject* row = node.BlowCount > 0 ? _objectsData.Get(node.Uid) : nullptr;
     if (!row || row->Res.empty()) return;
@@ -47,10 +47,8 @@ void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     items::AddItemData data{
         .Items = {drawn.Uid, quantity, node.Durability},
         .Placement = (node.Location.empty() ? "Gardenbed." : "Locations." + node.Location + ".") + node.Uid};
-    bool given = false;
-    data.OnSpaceEnough = {this, [&](bool) { given = true; }};
     _addItems.Fire(data);
-    if (given) FinishHit(node);
+    if (data.Items.Items.front().Quantity < quantity) FinishHit(node);
 }
 
 void GardenbedDrop::MakeNoise(const ResComponentMarker& node) {
