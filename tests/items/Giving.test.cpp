@@ -38,7 +38,8 @@ TEST_F(Giving, WhatFindsNoRoomGoesToTheMailOrStaysWithTheGiver) {
     Pocket(0).Reset();
     data.Items = {"Spear", 1, 60, 1, 2, 7};
     data.Items.Put("Wood", 40);
-    data.NoSpace = {&giver, [&](const ItemsForAdd& placed) { giver.told = std::to_string(placed.Items.at(0).ArtefactUnique); }};
+    data.NoSpace = {&giver,
+                    [&](const ItemsForAdd& placed) { giver.told = std::to_string(placed.Items.at(0).ArtefactUnique); }};
     game.Get<app::AddItemGroup>().Fire(data);
     EXPECT_EQ("7", giver.told);
 }

@@ -6,8 +6,11 @@
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
+#include "game/items/bags/BagWindowManager.h"
 #include "game/items/giving/ItemsForAdd.h"
+#include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/StackContainer.h"
+#include "game/items/storage/Storage.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
@@ -80,6 +83,23 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     game.MoveDate(21 * 60);
     game.Restart();
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+TEST(Looting, NothingIsPutIntoACrateThatIsGone) {
+    Looter game;
+    game.Give("FoodBag");
+    game.GoDown();
+    game.Open("Crate1");
+    auto& selection = game.Get<items::SelectionManager>();
+    const items::StackContainer& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpack();
+    items::IStorage& crate = *game.Current().ItemsToDrop;
+    for (int i = 0; i < 3; ++i)
+        ASSERT_TRUE(selection.OnClick(i, crate) && selection.OnDrag(pockets.Empty(), pockets.Storage()));
+    game.Get<items::BagWindowManager>().Open(*pockets.GetFirstCellWithItem("FoodBag"));
+    game.Seconds(0.6);
+    game.Press("BagView/Back");
+    EXPECT_FALSE(game.Find("DropContainer"));
+    EXPECT_TRUE(game.IsOpen("Character"));
 }
 
 TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {

@@ -10,7 +10,7 @@ namespace items {
 ui::IPanel& BackpackManager::Main() { return _inventory; }
 ui::IPanel* BackpackManager::Find(const std::string& panel) {
     for (IBackpack* each : *_panels)
-        if (each->Uid() == panel && each != &_inventory) return each;
+        if (each->Uid() == panel && each != &_inventory) return each->IsGone() ? Find("InventoryInfoNEW") : each;
     return nullptr;
 }
 void BackpackManager::OnClosed(const std::string& panel) {

@@ -6,6 +6,8 @@ namespace items {
 // A panel that the backpack window can show beside the backpack. It is opened by the panel's Uid:
 //
 //     windows.Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
-struct IBackpack : virtual ui::IPanel {};
+struct IBackpack : virtual ui::IPanel {
+    virtual bool IsGone() const { return false; }  // what it shows: the character sheet comes in its place
+};
 
 }  // namespace items

@@ -22,6 +22,7 @@ void PanelPairWindow::Open(std::string panel) {
 void PanelPairWindow::Show() {
     if (!_active && _view) {
         _active = Find(_panel);
+        _panel = _active->Uid();
         _view->AttachMain(Main());
         _view->AttachSecondary(*_active);
         OnShown(_panel);

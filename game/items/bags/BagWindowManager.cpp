@@ -11,7 +11,6 @@
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/selection/SelectionManager.h"
-#include "game/loot/containers/DropContainerManager.h"
 #include "game/npc/artefacts/RareTextView.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
@@ -55,10 +54,7 @@ void BagWindowManager::Open(Cell& bag) {
 void BagWindowManager::OnRemoved(const IStorage& bag) {
     if (_isListen && _storage.Get() == &bag) Close();
 }
-void BagWindowManager::Close() {
-    const bool isGone = _prevPanel.empty() || (_prevPanel == "DropContainer" && !_dropContainers.CurrentObject());
-    _backpack.Fire(isGone ? "InventoryInfoNEW" : _prevPanel);
-}
+void BagWindowManager::Close() { _backpack.Fire(_prevPanel.empty() ? "InventoryInfoNEW" : _prevPanel); }
 
 void BagWindowManager::Attach(engine::Transform& parent) {
     Extends::Attach(parent);

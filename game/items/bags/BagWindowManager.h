@@ -15,9 +15,6 @@ class RareTextView;
 namespace framework {
 class LocalizationManager;
 }
-namespace loot {
-class DropContainerManager;
-}
 namespace ui {
 class UISimpleButton;
 class UISwitchButton;
@@ -57,7 +54,6 @@ struct BagWindowManagerNeeds {
     SelectionManager& _selectionManager;
     BagsManager& _bagsManager;
     PlayerBackpacksManager& _playerBackpacks;
-    loot::DropContainerManager& _dropContainers;
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
 };

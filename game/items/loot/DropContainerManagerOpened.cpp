@@ -54,6 +54,7 @@ DropContainerManagerOpened::DropContainerManagerOpened(UIDropContainerPanel* vie
     : Extends(view), DropContainerManagerOpenedNeeds(needs) {
     _selectionManager.OnPut().Listen(this, &DropContainerManagerOpened::OnPut);
 }
+bool DropContainerManagerOpened::IsGone() const { return !_dropContainerManager.Current(); }
 std::string DropContainerManagerOpened::Placement() const {
     return "DropContainers." + (_current ? _current->Uid : "");
 }
@@ -87,8 +88,9 @@ void DropContainerManagerOpened::Detach() {
     _statisticsAdd.Fire("interface.backpack.exit", 1);
     _dropManCreator.ChangeDrop(closed->Uid, *closed->ItemsToDrop);
     _dropContainerManager.SaveCurrentContainer();
-    const bool isSpecial = engine::Contains(closed->Uid, "Shark") || engine::Contains(closed->Uid, "PlayerCorpse");
-    if (!isSpecial || PlayerBackpacksManager::GetQuantity(closed->ItemsToDrop.get())) return;
+    if (!closed->IsEmpty()) return;
+    _dropContainerManager.Leave();
+    if (!engine::Contains(closed->Uid, "Shark") && !engine::Contains(closed->Uid, "PlayerCorpse")) return;
     _removeDropContainer.Fire();
     _dropContainerManager.Destroy(*closed);
 }

@@ -84,6 +84,7 @@ class DropContainerManagerOpened final
 public:
     DropContainerManagerOpened(UIDropContainerPanel* view, DropContainerManagerOpenedNeeds needs);
     std::string Uid() const override { return "DropContainer"; }
+    bool IsGone() const override;
     std::string Placement() const override;
     std::string StorageUid() const override;
     void Attach(engine::Transform& parent) override;

@@ -83,6 +83,7 @@ public:
     Container* Current() const { return _current.Get(); }  // the one opened last
     engine::SceneObject* CurrentObject() const { return _currentObject.Get(); }
     void SaveCurrentContainer();
+    void Leave() { _current = nullptr, _currentObject = nullptr; }  // nothing is left in it
     const engine::Stream<Container&>& OpenContainerCommand() const { return _openContainerCommand; }
 
     void Break(Container& container);  // its lock is open
