@@ -39,7 +39,7 @@ struct Player {
     }
     void LookTo(float yaw, float pitch = 0) {
         auto thumb = game.Finger(1);
-        thumb.Down(Vector2{960, 360});
+        thumb.Down(Vector2{800, 360});  // between the buttons
         game.Frames(1);
         for (int i = 0; i < 200; ++i) {
             const Vector2 off{engine::DeltaAngle(Body().YawValue(), yaw), pitch - Body().PitchValue()};
