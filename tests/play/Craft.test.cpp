@@ -12,6 +12,9 @@
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/quests/core/ModernQuest.h"
+#include "game/quests/core/QuestSignals.h"
+#include "game/quests/core/QuestsChecker.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
 
@@ -251,6 +254,27 @@ TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
                                                 building::NewBuildKey::Raft_Island);
     EXPECT_EQ(stand, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
     EXPECT_EQ(4, row.Ingredients().front().Amount) << "they are cheap again";
+}
+
+TEST(Craft, OnlyAGiftEndsWithItsQuest) {
+    Carpenter player;
+    AfterStory& game = player.game;
+    const auto goesOnWithout = [&](const std::string& piece, bool isGift) {
+        quests::QuestsChecker::FreeBuilding() = {isGift ? piece : "Stool"};
+        if (piece == "Bonfire") game.Get<craft::CraftExtendBuildingService>().Craft(piece, {});
+        else player.Hold(piece);
+        game.Seconds(0.7);
+        EXPECT_TRUE(game.IsOpen("ReplacePanel/Place")) << piece;
+        game.Get<quests::ModernQuestsChange>().Fire({});
+        game.Seconds(0.5);
+        return game.IsOpen("ReplacePanel/Place");
+    };
+    EXPECT_FALSE(goesOnWithout("ThatchFoundation", true));
+    EXPECT_TRUE(goesOnWithout("ThatchFoundation", false));
+    player.Tap("ReplacePanel/Cancel");
+    game.GoDown();
+    EXPECT_FALSE(goesOnWithout("Bonfire", true));
+    EXPECT_TRUE(goesOnWithout("Bonfire", false));
 }
 
 TEST(Craft, WhoHasTooFewDublonsIsTold) {

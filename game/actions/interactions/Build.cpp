@@ -59,6 +59,7 @@ void Build::OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>
     _startBuildCount = _buildCount = _selected ? crafted.Quantity : 0;
     _needResetAction = false;
     _isUse = _selected != nullptr;
+    _isGift = _selected && IsFree(_selected->Uid.Uid);
     if (!_selected) return _builder.PreviewHide();
     _arms.Disable(), _arms.Draw("Hammer");
     _builder.PreviewShow(_selected->Uid.Uid);
@@ -115,9 +116,8 @@ void Build::ResetActions() {
 
 // Only a piece that the quests gave ends with them.
 void Build::OnQuestsChange(const std::vector<quests::FullInfoQuest>& quests) {
-    const bool wasFree = IsUse() && IsFree(_selected->Uid.Uid);
     QuestsChecker::CheckFreeBuildings(quests);
-    if (wasFree && !IsFree(_selected->Uid.Uid) && QuestsChecker::FreeBuilding().empty() &&
+    if (IsUse() && _isGift && !IsFree(_selected->Uid.Uid) && QuestsChecker::FreeBuilding().empty() &&
         !QuestsChecker::HasQuestType(quests, quests::ModernQuestType::Builder))
         ResetActions();
 }

@@ -83,6 +83,7 @@ private:
     const items::Item* _selected = nullptr;
     int _buildCount = 0, _startBuildCount = 0;  // pieces to place
     bool _needResetAction = false;              // the next piece is the last one
+    bool _isGift = false;                       // it cost nothing when it was crafted
     engine::Callback<> _onBuild;
     AudioActivity _audioActivity;
 };

@@ -53,6 +53,7 @@ private:
     void OnCraft(const ExtendedBuildingCraftValue& value) {
         _value = value;
         _isUse = true;
+        _isGift = IsGift();
         _arms.Disable(), _arms.Draw("Hammer");
         _builder.SetView(ExtendBuildManager::BuildKey);
         _findConstructionPlace.Fire(value.BuildingUid);
@@ -71,15 +72,15 @@ private:
     }
     // A piece that the quests gave ends with them.
     void OnQuestsChange(const std::vector<quests::FullInfoQuest>& quests) {
-        const auto isFree = [&] {
-            return std::ranges::count(quests::QuestsChecker::FreeBuilding(), _value.BuildingUid) > 0;
-        };
-        const bool wasFree = IsUse() && isFree();
         quests::QuestsChecker::CheckFreeBuildings(quests);
-        if (wasFree && !isFree()) _replaceSignals.ResetReplace.Fire();
+        if (IsUse() && _isGift && !IsGift()) _replaceSignals.ResetReplace.Fire();
+    }
+    bool IsGift() const {
+        return std::ranges::count(quests::QuestsChecker::FreeBuilding(), _value.BuildingUid) > 0;
     }
 
     ExtendedBuildingCraftValue _value;
+    bool _isGift = false;  // when it was crafted
     actions::AudioActivity _audioActivity;
 };
 
