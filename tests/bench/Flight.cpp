@@ -3,6 +3,7 @@
 #include "engine/physics/Layers.h"
 #include "engine/scene/Transform.h"
 #include "engine/shapes/Shape.h"
+#include "game/stations/burner/BurnerManager.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Story.h"
@@ -22,6 +23,7 @@ void FlyingARaftOfAHundredPieces(benchmark::State& state) {
         engine::Shape::Get(i % 3 ? "Raft/Deck" : "Raft/Wall")->PutOn(piece);
         piece.SetLayerBelow(engine::Layers::Number("Foundation"));
     }
+    game.Get<stations::BurnerManager>().AddPercentFuel(100);
     world::FlyManager::SetIsFly(true);
     game.Seconds(2);
     raft.SetFlightEnable(state.range(0));
