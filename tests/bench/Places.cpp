@@ -1,13 +1,16 @@
 // Down through a gate and up again: how long it takes, and what stays behind.
 
+#include "engine/render/Graphics.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <chrono>
 #include <fstream>
+#include <vector>
 
 namespace {
 
@@ -38,17 +41,20 @@ BENCHMARK_CAPTURE(PlaceComes, yard, "Loc_Base")->UseManualTime()->Iterations(2)-
 BENCHMARK_CAPTURE(PlaceComes, forest, "Loc_RT1_trees")->UseManualTime()->Iterations(2)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(PlaceComes, largest, "Loc_Quest3")->UseManualTime()->Iterations(2)->Unit(benchmark::kMillisecond);
 
-// What the process holds more after twenty trips than after two.
+// What the process holds more after twenty trips than after the first four. The least of four counts: after some the
+// driver still has pictures to free, which it does while others are drawn.
 void PlacesTwentyTrips(benchmark::State& state) {
     AfterStory game;
     game.Seconds(1);
     for (auto _ : state) {
-        double before = 0;
+        std::vector<double> held;
         for (int i = 0; i < 20; ++i) {
             Trip(game, i % 2 ? "Loc_Start" : "Loc_Resources");
-            if (i == 3) before = Megabytes();
+            for (int frame = 0; frame < 4; ++frame) game.Frames(1), game.Get<engine::Graphics>().Draw();
+            held.push_back(Megabytes());
         }
-        state.counters["more MB"] = Megabytes() - before;
+        state.counters["more MB"] =
+            *std::min_element(held.end() - 4, held.end()) - *std::min_element(held.begin(), held.begin() + 4);
     }
 }
 BENCHMARK(PlacesTwentyTrips)->Iterations(1)->Unit(benchmark::kSecond);
