@@ -233,7 +233,7 @@ TEST(Kit, AlertsKeepTheirLines) {
     EXPECT_EQ("First finish what you have begun", text("First"));
     kit.Tap("Windows/Alerts/Flash");
     EXPECT_EQ("", text("First")) << "an alarm takes its line";
-    EXPECT_EQ("Out of fuel: we are sinking!", text("FirstFlash"));
+    EXPECT_EQ("Fuel runs low: soon we sink", text("FirstFlash"));
     kit.Tap("Windows/Alerts/Need"), kit.Tap("Windows/Alerts/Danger");
     EXPECT_EQ("", text("Second"));
     EXPECT_EQ("Something moves beneath the sand", text("SecondPermanent"));
