@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "game/app/installers/ViewInstallers.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/RubricsState.h"
@@ -57,9 +58,8 @@ void RightPanelView::SetMarkers(int shop, int mail) { _shopMarker->Set(shop), _m
 RightPanelManager::RightPanelManager(RightPanelView* view, RightPanelManagerNeeds needs)
     : RightPanelManagerNeeds(needs), _view(view) {
     if (!_view) return;
-    for (const char* uid : {"Shop", "Mail", "Craft", "Backpack", "Quest1", "Quest2", "Quest3", "Perks"})
-        if (_windows.Has(uid)) _view->Listen(uid, {this, [this, uid] { _onBack.Fire(), _windows.Open(uid); }});
     _rootWindowOpened.Listen(this, [this](const std::string& root, bool isOpened) {
+        SetWays();
         _view->ShowNow(root, isOpened);
         SetMarkers();
     });
@@ -71,6 +71,14 @@ RightPanelManager::RightPanelManager(RightPanelView* view, RightPanelManagerNeed
     _rubricsState.AttentionRequired.Listen(this, &RightPanelManager::SetMarkers);
 }
 
+void RightPanelManager::SetWays() {
+    const bool isShopBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
+    for (const std::string uid : {"Shop", "Mail", "Craft", "Backpack", "Quest1", "Quest2", "Quest3", "Perks"})
+        if (_windows.Has(uid) && !(uid == "Shop" && isShopBlocked))
+            _view->Listen(uid, {this, [this, uid] { _onBack.Fire(), _windows.Open(uid); }});
+        else
+            _view->Unlisten(uid);
+}
 void RightPanelManager::Listen(const std::string& uid, engine::Callback<> action) {
     if (_view) _view->Listen(uid, {this, [this, uid, action = std::move(action)] { ActivateButton(uid), action(); }});
 }

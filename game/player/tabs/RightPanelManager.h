@@ -68,6 +68,7 @@ public:
     void SetMarkers();
 
 private:
+    void SetWays();  // to the other root windows that are open to him
     const engine::Ref<RightPanelView> _view;
 };
 
