@@ -111,7 +111,10 @@ TEST(Flight, APropellerTurnsWhileHeSteers) {
 }
 
 // Who steps off where the raft comes down can walk to all that the place has, and back on deck.
-TEST(Flight, LandsInEveryPlaceOnGroundThatLeadsOn) {
+class FlightInArea : public testing::TestWithParam<std::size_t> {};
+INSTANTIATE_TEST_SUITE_P(Each, FlightInArea, testing::Values(0, 1, 2));
+
+TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
     AfterStory game({.Scene = "Game", .FrameRate = 30});
     game.Seconds(1);
     game.Get<stations::BurnerManager>().AddPercentFuel(90);
@@ -126,45 +129,47 @@ TEST(Flight, LandsInEveryPlaceOnGroundThatLeadsOn) {
         game.Finger(1).Up();
         game.Seconds(0.3);
     };
-    for (const world::LocationZone& zone : game.Get<world::LocationZones>().GetAll())
-        for (const world::LocationInZone& row : zone.Locations) {
-            SCOPED_TRACE(row.Location);
-            game.Get<world::EnterZone>().Fire(zone.Uid, row.Location, false);
-            ASSERT_TRUE(game.Until(
-                [&] { return *Place::CurrentLocation == row.Location && Place::IsPreLoaded && !Place::IsLoading; }, 5));
-            EXPECT_FALSE(body.IsOutRaft()) << "who stood below the landed raft is taken along";
-            FlyManager::SetIsFly(true);
-            game.Seconds(1.1);
-            const auto& land = *game.GetWorld().Find<engine::Terrain>();
-            const auto above = [&](engine::Vector3 at, float height) {
-                return engine::Vector3{at.x, land.GetTransform().Position().y + land.HeightAt(at) + height, at.z};
-            };
-            raft.SetPosition(above(raft.Position(), 3));
-            FlyManager::SetIsFly(false);
-            ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 5));
-            game.Screenshot("flight-landed-" + row.Location);
+    const auto& areas = game.Get<world::LocationZones>().GetAll();
+    ASSERT_EQ(3u, areas.size());
+    const world::LocationZone& zone = areas[GetParam()];
+    for (const world::LocationInZone& row : zone.Locations) {
+        SCOPED_TRACE(row.Location);
+        game.Get<world::EnterZone>().Fire(zone.Uid, row.Location, false);
+        ASSERT_TRUE(game.Until(
+            [&] { return *Place::CurrentLocation == row.Location && Place::IsPreLoaded && !Place::IsLoading; }, 5));
+        EXPECT_FALSE(body.IsOutRaft()) << "who stood below the landed raft is taken along";
+        FlyManager::SetIsFly(true);
+        game.Seconds(1.1);
+        const auto& land = *game.GetWorld().Find<engine::Terrain>();
+        const auto above = [&](engine::Vector3 at, float height) {
+            return engine::Vector3{at.x, land.GetTransform().Position().y + land.HeightAt(at) + height, at.z};
+        };
+        raft.SetPosition(above(raft.Position(), 3));
+        FlyManager::SetIsFly(false);
+        ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 5));
+        game.Screenshot("flight-landed-" + row.Location);
 
-            body.SetLocalPosition({0.2f, body.LocalPosition().y, -3.6f});  // where no railing is
-            walk(180);
-            EXPECT_TRUE(body.IsOutRaft() && body.Grounded());
-            auto& ways = game.GetWorld().Get<engine::WalkGraph>();
-            ways.Finish();
-            const auto canTake = [&](engine::Vector3 thing) {  // from one of its sides
-                return std::ranges::any_of(std::array{0.f, 90.f, 180.f, 270.f}, [&](float side) {
-                    const engine::Vector3 beside = engine::Quaternion::Euler({0, side, 0}) * engine::Vector3{0, 0, 1.8f};
-                    return ways.CanReach(body.Position(), above(thing + beside, 0));
-                });
-            };
-            for (const engine::SceneObject* top : game.GetWorld().Get<engine::Scenes>().Find(row.Location)->Roots()) {
-                const engine::SceneObject* things = top->Child("Things");  // they sleep
-                if (!things) continue;
-                for (const engine::SceneObject* each : things->Children())
-                    EXPECT_TRUE(canTake(each->GetTransform().Position())) << each->Name();
-            }
-            walk(0);
-            EXPECT_FALSE(body.IsOutRaft()) << "back on deck";
-            walk(180);
+        body.SetLocalPosition({0.2f, body.LocalPosition().y, -3.6f});  // where no railing is
+        walk(180);
+        EXPECT_TRUE(body.IsOutRaft() && body.Grounded());
+        auto& ways = game.GetWorld().Get<engine::WalkGraph>();
+        ways.Finish();
+        const auto canTake = [&](engine::Vector3 thing) {  // from one of its sides
+            return std::ranges::any_of(std::array{0.f, 90.f, 180.f, 270.f}, [&](float side) {
+                const engine::Vector3 beside = engine::Quaternion::Euler({0, side, 0}) * engine::Vector3{0, 0, 1.8f};
+                return ways.CanReach(body.Position(), above(thing + beside, 0));
+            });
+        };
+        for (const engine::SceneObject* top : game.GetWorld().Get<engine::Scenes>().Find(row.Location)->Roots()) {
+            const engine::SceneObject* things = top->Child("Things");  // they sleep
+            if (!things) continue;
+            for (const engine::SceneObject* each : things->Children())
+                EXPECT_TRUE(canTake(each->GetTransform().Position())) << each->Name();
         }
+        walk(0);
+        EXPECT_FALSE(body.IsOutRaft()) << "back on deck";
+        walk(180);
+    }
 }
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
