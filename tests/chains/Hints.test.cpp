@@ -1,10 +1,12 @@
 // What the story says over the open world, as a new player sees it.
 
+#include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/rows/ChainsData.h"
+#include "game/framework/localization/Localization.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -75,6 +77,11 @@ TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
     game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/No"));
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
+
+    const auto words = [&] { return game.At("ScreenHint/Near").GetBelow<engine::Text>()->GetText(); };
+    const std::string before = words();
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    EXPECT_NE(before, words());
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

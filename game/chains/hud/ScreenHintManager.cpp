@@ -28,6 +28,9 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
     _openWindow.Listen(this, [this](const std::string& name, bool isOpen) {
         if (name == "UsefulHint") _isCovered = isOpen;  // it stands in the same place for a moment
     });
+    _localization.Listen({this, [this] {
+                              if (_isShown) Write();
+                          }});
     OnHide();
 }
 
@@ -37,8 +40,11 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _isMoving = false;
     _seen = _moved = 0;
     _pose = GetPose();
-    const std::string text = value.TextLocalizationKey.empty() ? "" : _localization.Get(value.TextLocalizationKey);
-    if (_view) _view->Show(value.HintAnchorUid, text, value.GraphicUid);
+    Write();
+}
+void ScreenHintManager::Write() {
+    const std::string& key = _value.TextLocalizationKey;
+    if (_view) _view->Show(_value.HintAnchorUid, key.empty() ? "" : _localization.Get(key), _value.GraphicUid);
 }
 void ScreenHintManager::OnHide() {
     _isShown = false;

@@ -55,6 +55,7 @@ private:
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
+    void Write();  // in the player's language
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
