@@ -4,13 +4,15 @@
 #include "engine/scene/Resources.h"
 #include "engine/shapes/Workshop.h"
 
+#include <algorithm>
 #include <cstring>
 #include <future>
 
 namespace engine {
 namespace {
 
-constexpr int synthVersion = 4;  // raised when the same text comes to sound different
+constexpr int synthVersion = 4;              // raised when the same text comes to sound different
+constexpr std::size_t longSize = 1'000'000;  // samples
 
 using Samples = std::vector<std::int16_t>;
 
@@ -21,16 +23,22 @@ struct AudioClip::Making {
     engine::Recipe Recipe;
     std::promise<std::vector<engine::Samples>> Promise;
     std::shared_future<std::vector<engine::Samples>> Made = Promise.get_future().share();
+    std::ifstream OnDisk;  // stays open, so it may be deleted meanwhile
 
     void Run() {
         const Proof proof(Place);
         const Synth synth(Recipe);
         std::vector<engine::Samples> all;
         std::vector<std::pair<std::uint64_t, int>> made;  // hash and variant
+        const std::size_t size = static_cast<std::size_t>(synth.Frames() * synth.Channels());
+        const bool isLong = size > longSize && synth.Variants() == 1;
         for (int variant = 0; variant < synth.Variants(); ++variant) {
             const std::uint64_t hash =
                 workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
-            const std::size_t size = static_cast<std::size_t>(synth.Frames() * synth.Channels());
+            if (isLong && Open(hash, size)) {
+                all.emplace_back();
+                continue;
+            }
             if (const auto kept = workshop::Kept("sounds", hash); kept && kept->size() == size * sizeof(std::int16_t)) {
                 std::memcpy(all.emplace_back(size).data(), kept->data(), kept->size());
                 continue;
@@ -45,8 +53,16 @@ struct AudioClip::Making {
             if (proof.Clean())
                 workshop::Keep("sounds", hash,
                                {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof samples[0]});
+            if (isLong && Open(hash, size)) all = std::vector<engine::Samples>(1);
         }
         Promise.set_value(std::move(all));
+    }
+    bool Open(std::uint64_t hash, std::size_t size) {
+        OnDisk = workshop::OpenKept("sounds", hash);
+        const bool whole = OnDisk.seekg(0, std::ios::end) &&
+                           OnDisk.tellg() == static_cast<std::streamoff>(size * sizeof(std::int16_t));
+        if (!whole) OnDisk = {};
+        return whole;
     }
 };
 
@@ -73,6 +89,19 @@ bool AudioClip::Ready() const { return _making->Made.wait_for(std::chrono::secon
 
 const std::vector<std::int16_t>& AudioClip::Samples(int variant) const {
     return _making->Made.get().at(static_cast<std::size_t>(variant % _variants));
+}
+
+bool AudioClip::OnDisk() const { return Samples().empty() && _making->OnDisk.is_open(); }
+
+std::vector<std::int16_t> AudioClip::Read(std::int64_t frame, std::int64_t count) const {
+    count = std::clamp<std::int64_t>(_frames - frame, 0, count);
+    std::vector<std::int16_t> samples(static_cast<std::size_t>(count * _channels));
+    std::ifstream& file = _making->OnDisk;
+    file.clear();
+    file.seekg(frame * _channels * static_cast<std::int64_t>(sizeof samples[0]));
+    file.read(reinterpret_cast<char*>(samples.data()),
+              static_cast<std::streamsize>(samples.size() * sizeof samples[0]));
+    return samples;
 }
 
 std::shared_ptr<const void> AudioClip::Hold() const { return _making; }

@@ -29,6 +29,10 @@ public:
     const std::vector<std::int16_t>& Samples(int variant = 0) const;  // interleaved; waits until they are ready
     std::shared_ptr<const void> Hold() const;                         // the samples live as long as this
 
+    // A long piece that lies on the disk has no samples here: it is read bit by bit.
+    bool OnDisk() const;
+    std::vector<std::int16_t> Read(std::int64_t frame, std::int64_t count) const;  // fewer at its end
+
 private:
     struct Making;
     std::string _name;

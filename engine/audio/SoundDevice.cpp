@@ -15,12 +15,35 @@ namespace engine {
 // tenth.
 constexpr float headroom = 10;
 
+static ALenum FormatOf(const AudioClip& clip) { return clip.Channels() == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16; }
+
 struct SoundDevice::Buffers {
     struct Entry {
         std::weak_ptr<const void> Clip;
         ALuint Name;
     };
     std::map<std::pair<const void*, int>, Entry> All;
+};
+
+// What is read next lies ready for some seconds, so that music plays on while a scene loads.
+struct SoundDevice::Stream {
+    static constexpr int Pieces = 5, Frames = 2 * AudioClip::Rate;
+    std::shared_ptr<const AudioClip> Clip;
+    bool Loop = false;
+    std::int64_t Next = 0;  // frame
+    ALuint Buffers[Pieces] = {};
+
+    void Queue(Channel channel, ALuint buffer) {
+        if (Next == Clip->Frames()) {
+            if (!Loop) return;
+            Next = 0;
+        }
+        const std::vector<std::int16_t> samples = Clip->Read(Next, Frames);
+        Next = std::min(Next + Frames, Clip->Frames());
+        alBufferData(buffer, FormatOf(*Clip), samples.data(), static_cast<ALsizei>(samples.size() * sizeof samples[0]),
+                     AudioClip::Rate);
+        alSourceQueueBuffers(channel, 1, &buffer);
+    }
 };
 
 SoundDevice::SoundDevice(bool sink) : _buffers(std::make_unique<Buffers>()) {
@@ -69,24 +92,46 @@ unsigned SoundDevice::BufferOf(const AudioClip& clip, int variant) {
     entry.Clip = samples;
     alGenBuffers(1, &entry.Name);
     const auto& data = clip.Samples(variant);
-    alBufferData(entry.Name, clip.Channels() == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, data.data(),
-                 static_cast<ALsizei>(data.size() * sizeof data[0]), AudioClip::Rate);
+    alBufferData(entry.Name, FormatOf(clip), data.data(), static_cast<ALsizei>(data.size() * sizeof data[0]),
+                 AudioClip::Rate);
     return entry.Name;
 }
 
-SoundDevice::Channel SoundDevice::Start(const AudioClip& clip, int variant, double offset, bool loop) {
+SoundDevice::Channel SoundDevice::Start(const std::shared_ptr<const AudioClip>& clip, int variant, double offset,
+                                        bool loop) {
     if (!_device) return 0;
     alGetError();
     Channel channel = 0;
     alGenSources(1, &channel);
     if (alGetError() != AL_NO_ERROR) return 0;  // so many sound that one more isn't missed
-    alSourcei(channel, AL_BUFFER, static_cast<ALint>(BufferOf(clip, variant)));
-    alSourcei(channel, AL_LOOPING, loop);
     alSourcef(channel, AL_GAIN, 0);
-    if (offset > 0)
-        alSourcei(channel, AL_SAMPLE_OFFSET,
-                  static_cast<ALint>(offset * AudioClip::Rate) % static_cast<ALint>(clip.Frames()));
+    const std::int64_t first = static_cast<std::int64_t>(offset * AudioClip::Rate) % clip->Frames();
+    if (clip->OnDisk()) {
+        Stream& stream = _streams[channel] = {clip, loop, first};
+        alGenBuffers(Stream::Pieces, stream.Buffers);
+        for (const ALuint buffer : stream.Buffers) stream.Queue(channel, buffer);
+        return channel;
+    }
+    alSourcei(channel, AL_BUFFER, static_cast<ALint>(BufferOf(*clip, variant)));
+    alSourcei(channel, AL_LOOPING, loop);
+    if (offset > 0) alSourcei(channel, AL_SAMPLE_OFFSET, static_cast<ALint>(first));
     return channel;
+}
+
+void SoundDevice::Feed() {
+    for (auto& [channel, stream] : _streams) {
+        ALint heard = 0, state = 0;
+        alGetSourcei(channel, AL_BUFFERS_PROCESSED, &heard);
+        if (!heard) continue;
+        alGetSourcei(channel, AL_SOURCE_STATE, &state);
+        for (ALuint buffer = 0; heard > 0; --heard) {
+            alSourceUnqueueBuffers(channel, 1, &buffer);
+            stream.Queue(channel, buffer);
+        }
+        ALint waiting = 0;
+        alGetSourcei(channel, AL_BUFFERS_QUEUED, &waiting);
+        if (state == AL_STOPPED && waiting) alSourcePlay(channel);  // it has run dry
+    }
 }
 
 void SoundDevice::Set(Channel channel, const Sound& sound) {
@@ -105,6 +150,7 @@ void SoundDevice::Stop(Channel channel) {
     if (!channel) return;
     alSourceStop(channel);
     alDeleteSources(1, &channel);
+    if (auto stream = _streams.extract(channel)) alDeleteBuffers(Stream::Pieces, stream.mapped().Buffers);
 }
 
 void SoundDevice::SetEars(Vector3 at, Vector3 forward, Vector3 up) {

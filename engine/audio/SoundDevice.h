@@ -5,6 +5,7 @@
 #include "engine/core/Maths.h"
 
 #include <cstdint>
+#include <map>
 #include <memory>
 #include <vector>
 
@@ -19,8 +20,10 @@ public:
     ~SoundDevice();
     bool Open() const { return _device != nullptr; }
 
-    using Channel = unsigned;                                                     // 0: none
-    Channel Start(const AudioClip& clip, int variant, double offset, bool loop);  // silent until it is set
+    using Channel = unsigned;  // 0: none
+    // Silent until it is set. What lies on the disk is read from there: call Feed several times a second.
+    Channel Start(const std::shared_ptr<const AudioClip>& clip, int variant, double offset, bool loop);
+    void Feed();
     struct Sound {
         float Gain = 0;  // up to 10
         bool InWorld = false;
@@ -36,8 +39,10 @@ public:
 private:
     unsigned BufferOf(const AudioClip& clip, int variant);
     struct Buffers;
+    struct Stream;
     void *_device = nullptr, *_context = nullptr;
     std::unique_ptr<Buffers> _buffers;
+    std::map<Channel, Stream> _streams;
 };
 
 }  // namespace engine

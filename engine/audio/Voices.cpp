@@ -32,7 +32,7 @@ void Audio::Voices::Sing(Voice& voice) {
     const double heard = Now() - voice.Begins;
     if (!_device || voice.Channel || heard < 0 || voice.PausedAt >= 0 || _haltedAt >= 0 || !voice.Clip->Ready()) return;
     voice.Channel =
-        _device->Start(*voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
+        _device->Start(voice.Clip, voice.Variant, heard < unheard ? 0 : heard, voice.Own && voice.Source->Loop());
     Hear(voice);
     _device->SetPaused(voice.Channel, false);
 }
@@ -125,6 +125,7 @@ void Audio::Voices::Update() {
         return true;
     });
     if (!_device) return;
+    _device->Feed();
     std::erase_if(_leaving, [&](auto& leaving) {
         if (real < leaving.second) return false;
         _device->Stop(leaving.first);

@@ -58,7 +58,7 @@ Sheet::Stencil Image::Stencil(const Matrix& place) const {
 }
 
 float Image::AlphaAt(Vector2 point) const {
-    if (!_sprite || !_sprite->Texture || _sprite->Texture->Pixels().empty()) return 1;
+    if (!_sprite || !_sprite->Texture || _sprite->Texture->IsTarget()) return 1;
     const Rect area = Area();
     if (!area.Contains(point)) return 0;
     const Sheet::Stencil grid = Slices(area);

@@ -22,24 +22,24 @@ Atlas::Spot Atlas::Add(int width, int height, const Color32* pixels) {
     }
     if (!shelf) {
         const int pageWidth = std::max(_pageSize, wide), pageHeight = std::max(_pageSize, high);
-        std::vector<Color32> clear(static_cast<std::size_t>(pageWidth) * pageHeight, Color32(0, 0, 0, 0));
         page = &_pages.emplace_back();
-        page->Picture = std::make_shared<Texture>(pageWidth, pageHeight, std::move(clear));
+        page->Picture = Texture::Page(pageWidth, pageHeight);
         shelf = &page->Shelves.emplace_back(Shelf{0, high, 0});
         page->Top = high;
     }
     const int x = shelf->Used + 1, y = shelf->Y + 1;
     shelf->Used += wide;
-    Texture& picture = *page->Picture;
+    std::vector<Color32> framed;
+    framed.reserve(static_cast<std::size_t>(wide) * high);
     // Around it lie its own edge colours, clear, so that no foreign colour bleeds in when it is drawn larger.
     for (int row = -1; row <= height; ++row)
         for (int column = -1; column <= width; ++column) {
             const int insideX = std::clamp(column, 0, width - 1), insideY = std::clamp(row, 0, height - 1);
             Color32 color = pixels[static_cast<std::size_t>(insideY) * width + insideX];
             if (insideX != column || insideY != row) color.a = 0;
-            picture.Pixels()[static_cast<std::size_t>(y + row) * picture.Width() + x + column] = color;
+            framed.push_back(color);
         }
-    picture.Apply(x - 1, y - 1, wide, high);
+    page->Picture->Write(x - 1, y - 1, wide, high, std::move(framed));
     return {page->Picture, x, y};
 }
 

@@ -24,9 +24,8 @@ namespace engine {
 namespace {
 
 constexpr QualityLevel Levels[] = {
-    {0.667f, 0, 0, 0, 2, 0.25f, 4, 240},      {0.667f, 0, 1024, 100, 3, 0.5f, 3, 200},
-    {1, 0, 1024, 160, 4, 0.75f, 2, 200},      {1, 0, 2048, 200, 6, 1, 1.5f, 170},
-    {1, 4, 2048, 240, 8, 1, 1, 60},
+    {0.667f, 0, 0, 0, 2, 0.25f, 4, 240}, {0.667f, 0, 1024, 100, 3, 0.5f, 3, 200}, {1, 0, 1024, 160, 4, 0.75f, 2, 200},
+    {1, 0, 2048, 200, 6, 1, 1.5f, 170},  {1, 4, 2048, 240, 8, 1, 1, 60},
 };
 
 Vector3 Linear(Color c) { return {c.r * c.r, c.g * c.g, c.b * c.b}; }
@@ -311,8 +310,10 @@ void Graphics::Lists::Paint() {
     counts = {0, 0, static_cast<int>(renderers.size())};
     UpdateBounds();
     const std::vector<Camera*> all = cameras;
+    bool targets = false;
     for (Camera* camera : all)
-        if (camera->Target()) PaintTarget(*camera);
+        if (camera->Target()) PaintTarget(*camera), targets = true;
+    if (!targets) targetShadows = {};
 
     const int width = window.Width(), height = window.Height();
     const QualityLevel level = Level();

@@ -43,12 +43,11 @@ std::shared_ptr<Material> LoadMaterial(Resources& resources, const std::string& 
 
 // A sprite by itself, so that it can be laid out again and again.
 std::shared_ptr<Texture> LoadPicture(Resources&, const std::string& name) {
-    const auto sprite = LoadSprite(name);
-    if (!sprite) return nullptr;
-    auto pixels = [&](float told) { return static_cast<int>(told * sprite->Density + 0.5f); };
-    const int width = pixels(sprite->Area.width), height = pixels(sprite->Area.height);
-    auto picture = std::make_shared<Texture>(width, height, Texture::Filter::Mipmaps, Texture::Edge::Repeat);
-    picture->CopyFrom(*sprite->Texture, pixels(sprite->Area.x), pixels(sprite->Area.y), width, height);
+    const auto drawn = DrawSprite(name);
+    if (!drawn) return nullptr;
+    auto picture = std::make_shared<Texture>(drawn->Width(), drawn->Height(), std::move(drawn->Pixels()),
+                                             Texture::Filter::Mipmaps, Texture::Edge::Repeat);
+    picture->LetGo();
     return picture;
 }
 

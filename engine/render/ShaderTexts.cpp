@@ -189,6 +189,8 @@ void Form(inout Surface s) {
         vec3 way = Eye.xyz - s.at;
         float far = length(way), more = max(far * LampCount.y * 0.75 - Rope, 0.0);
         s.at += s.way * more + way / max(far, 0.001) * (more * 4.0);
+        // So thin, its light and dark sides would take turns along it: all of it gets one light.
+        s.way = normalize(mix(s.way, way / max(far, 0.001) + vec3(0, 0.7, 0), min(more * 2.0 / Rope, 1.0)));
     }
     s.color.rgb *= _Color.rgb * _Color.rgb;
     s.alpha = _Color.a * _Opacity;
@@ -578,12 +580,19 @@ constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
 uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
 void main() {
-    // An edge runs across the slope of the green. Four neighbours share that slope, which costs nothing.
+    // The green tells light from dark. Where it hardly changes there is no edge.
     vec3 here = texture(_MainTex, uv).rgb;
-    vec2 run = vec2(-dFdy(here.g), dFdx(here.g));
-    float edge = max(abs(run.x), abs(run.y));
-    vec2 step = run * (clamp(edge * 16.0 - 0.4, 0.0, 1.0) / max(edge, 0.01)) * _Pixel.xy;
-    Result = vec4(here * 0.4 + (texture(_MainTex, uv - step).rgb + texture(_MainTex, uv + step).rgb) * 0.3, 1);
+    float a = textureOffset(_MainTex, uv, ivec2(-1, -1)).g, b = textureOffset(_MainTex, uv, ivec2(1, -1)).g;
+    float c = textureOffset(_MainTex, uv, ivec2(-1, 1)).g, d = textureOffset(_MainTex, uv, ivec2(1, 1)).g;
+    float least = min(here.g, min(min(a, b), min(c, d))), most = max(here.g, max(max(a, b), max(c, d)));
+    Result = vec4(here, 1);
+    if (most - least < max(0.02, most * 0.06)) return;
+    // Along the edge: two near samples, and two far ones unless they already lie beyond it.
+    vec2 run = vec2((c + d) - (a + b), (a + c) - (b + d));
+    run = clamp(run / (min(abs(run.x), abs(run.y)) + (a + b + c + d) * 0.03 + 0.008), -8.0, 8.0) * _Pixel.xy;
+    vec3 near = (texture(_MainTex, uv - run / 6.0).rgb + texture(_MainTex, uv + run / 6.0).rgb) * 0.5;
+    vec3 far = near * 0.5 + (texture(_MainTex, uv - run * 0.5).rgb + texture(_MainTex, uv + run * 0.5).rgb) * 0.25;
+    Result.rgb = far.g < least || far.g > most ? near : far;
 }
 )";
 

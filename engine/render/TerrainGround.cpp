@@ -80,17 +80,19 @@ TerrainGround::TerrainGround(TerrainRecipe recipe) : Recipe(std::move(recipe)) {
             to.Heights.push_back(
                 Formed(static_cast<float>(x) * to.Step - half, static_cast<float>(z) * to.Step - half));
     // Cliffs that run slantwise over the samples would have teeth: there each takes a share of its neighbours.
-    const std::vector<float> sharp = to.Heights;
-    for (int z = 1; z < to.Side - 1; ++z)
-        for (int x = 1; x < to.Side - 1; ++x) {
-            const std::size_t index = static_cast<std::size_t>(z) * to.Side + x;
-            const auto at = [&](int right, int ahead) { return sharp[index + ahead * to.Side + right]; };
-            const float rise = std::max(std::abs(at(1, 0) - at(-1, 0)), std::abs(at(0, 1) - at(0, -1)));
-            const float soft = (at(-1, -1) + at(1, -1) + at(-1, 1) + at(1, 1) +
-                                2 * (at(-1, 0) + at(1, 0) + at(0, -1) + at(0, 1)) + 4 * at(0, 0)) /
-                               16;
-            to.Heights[index] = std::lerp(at(0, 0), soft, Smooth(0.6f, 1.2f, rise / (2 * to.Step)));
-        }
+    for (int round = 0; round < 3; ++round) {
+        const std::vector<float> sharp = to.Heights;
+        for (int z = 1; z < to.Side - 1; ++z)
+            for (int x = 1; x < to.Side - 1; ++x) {
+                const std::size_t index = static_cast<std::size_t>(z) * to.Side + x;
+                const auto at = [&](int right, int ahead) { return sharp[index + ahead * to.Side + right]; };
+                const float rise = std::max(std::abs(at(1, 0) - at(-1, 0)), std::abs(at(0, 1) - at(0, -1)));
+                const float soft = (at(-1, -1) + at(1, -1) + at(-1, 1) + at(1, 1) +
+                                    2 * (at(-1, 0) + at(1, 0) + at(0, -1) + at(0, 1)) + 4 * at(0, 0)) /
+                                   16;
+                to.Heights[index] = std::lerp(at(0, 0), soft, Smooth(0.35f, 0.8f, rise / (2 * to.Step)));
+            }
+    }
     const auto [least, most] = std::minmax_element(to.Heights.begin(), to.Heights.end());
     to.Least = *least, to.Most = *most;
 }

@@ -180,11 +180,17 @@ void TerrainPicture::MakeOutskirts() {
     for (float step = from.Step * 3; rings.back().Half < end; step *= 1.25f)
         rings.push_back({std::min(rings.back().Half + step, end), std::max(rings.back().Parts / 2, 16), 0});
 
+    float reach = 0;  // cliffs between two corners would have teeth, so a corner's height is that of all around it
     auto height = [&](float x, float z) {
-        return std::max(std::abs(x), std::abs(z)) <= half ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
+        if (std::max(std::abs(x), std::abs(z)) <= half) return _ground.HeightAt(x, z);
+        float sum = _ground.Formed(x, z) * 2;
+        for (const auto& [u, v] : {std::pair(-1, 0), std::pair(1, 0), std::pair(0, -1), std::pair(0, 1)})
+            sum += _ground.Formed(x + static_cast<float>(u) * reach, z + static_cast<float>(v) * reach);
+        return sum / 6;
     };
     for (Ring& ring : rings) {
         ring.First = static_cast<std::uint32_t>(_data.Vertices.size());
+        reach = ring.Half / static_cast<float>(ring.Parts);
         for (int i = 0; i <= ring.Parts * 4; ++i) {
             const int side = std::min(i / ring.Parts, 3);
             const float along =
@@ -222,8 +228,11 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     std::vector<float> heights(static_cast<std::size_t>(side) * side);
     EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
+            const float x = place(column, area.x), z = place(row, area.y);
+            // As the mesh runs, so that rock ends where it does.
+            const bool isWithin = std::max(std::abs(x), std::abs(z)) * 2 <= _ground.Recipe.Size;
             heights[static_cast<std::size_t>(row) * side + column] =
-                _ground.Formed(place(column, area.x), place(row, area.y));
+                isWithin ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
         }
     });
     auto at = [&](int x, int z) {
@@ -271,6 +280,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
         }
     });
 
+    colors->LetGo(), slopes->LetGo();
     auto material = std::make_shared<Material>("Terrain", "Terrain");
     material->SetTexture("_Ground", colors);
     material->SetTexture("_Slopes", slopes);

@@ -121,10 +121,18 @@ Texture::Texture(int width, int height, std::vector<Color32> pixels, Filter filt
 Texture::~Texture() = default;
 
 std::shared_ptr<Texture> Texture::Target(int width, int height, int depthBits) {
-    auto target = std::make_shared<Texture>(width, height, std::vector<Color32>());
-    target->_pixels = {};
+    auto target = std::make_shared<Texture>(1, 1);
+    target->_width = std::max(width, 1), target->_height = std::max(height, 1);
+    target->_pixels.clear();
     target->_depthBits = depthBits <= 16 ? 16 : 24;
     return target;
+}
+
+std::shared_ptr<Texture> Texture::Page(int width, int height) {
+    auto page = Target(width, height);
+    page->_depthBits = 0;
+    page->_clearness.resize(static_cast<std::size_t>(page->_width) * page->_height);
+    return page;
 }
 
 std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {
@@ -162,9 +170,10 @@ std::string Texture::ToJpeg(int quality) const {
 }
 
 Color Texture::Pixel(int x, int y) const {
-    if (_pixels.empty()) return Color::Clear();
     x = std::clamp(x, 0, _width - 1), y = std::clamp(y, 0, _height - 1);
-    return _pixels[static_cast<std::size_t>(y) * _width + x];
+    const std::size_t index = static_cast<std::size_t>(y) * _width + x;
+    if (index < _clearness.size()) return Color32(255, 255, 255, _clearness[index]);
+    return index < _pixels.size() ? Color(_pixels[index]) : Color::Clear();
 }
 
 void Texture::SetPixel(int x, int y, Color color) {
@@ -178,9 +187,19 @@ void Texture::Apply(int x, int y, int width, int height) {
     if (_gpu) _gpu->Stale = _gpu->Stale.With({x, y, x + width, y + height});
 }
 
+void Texture::Write(int x, int y, int width, int height, std::vector<Color32> pixels) {
+    for (int row = 0; row < height; ++row)
+        for (int column = 0; column < width; ++column)
+            _clearness[static_cast<std::size_t>(y + row) * _width + x + column] =
+                pixels[static_cast<std::size_t>(row) * width + column].a;
+    _written.push_back({x, y, width, height, std::move(pixels)});
+}
+
 void Texture::Destroy() {
     _gpu.reset();
-    _pixels = {Color32(0, 0, 0, 0)};
+    _clearness = std::vector<std::uint8_t>();
+    _written = std::vector<Writing>();
+    _pixels = std::vector<Color32>(1, Color32(0, 0, 0, 0));
     _width = _height = 1;
     _depthBits = 0;
 }

@@ -21,6 +21,8 @@ public:
             Edge edge = Edge::Clamp);
     // What a camera draws into; it has no pixels here until they are copied out.
     static std::shared_ptr<Texture> Target(int width, int height, int depthBits = 24);
+    // Clear, and written on bit by bit. Its colours go to the graphics card; here stays only how clear each pixel is.
+    static std::shared_ptr<Texture> Page(int width, int height);
     ~Texture();
 
     // PNG or JPEG; none when it can't be read.
@@ -38,13 +40,15 @@ public:
     void SetPixel(int x, int y, Color color);
     const std::vector<Color32>& Pixels() const { return _pixels; }
     std::vector<Color32>& Pixels() { return _pixels; }
-    void Apply();                                     // what was set shows from now on
-    void Apply(int x, int y, int width, int height);  // only this part was set
+    void Apply();                                                                  // what was set shows from now on
+    void Apply(int x, int y, int width, int height);                               // only this part was set
+    void Write(int x, int y, int width, int height, std::vector<Color32> pixels);  // on a page
 
     // A part of a target, which then lies at (x, y) here and is also among the pixels.
     void CopyFrom(const Texture& target, int sourceX, int sourceY, int width, int height, int x = 0, int y = 0);
 
-    void Destroy();  // gives the memory back now, whoever still holds it; it draws as nothing
+    void LetGo() { _isLetGo = true; }  // nobody reads it here: its pixels go once the card has them
+    void Destroy();                    // gives the memory back now, whoever still holds it; it draws as nothing
 
     // For the renderer.
     struct Gpu;
@@ -52,10 +56,17 @@ public:
 
 private:
     Texture(const Texture&) = delete;
+    struct Writing {
+        int X, Y, Width, Height;
+        std::vector<Color32> Pixels;
+    };
     int _width, _height, _depthBits = 0;
+    bool _isLetGo = false;
     Filter _filter;
     Edge _edge;
-    std::vector<Color32> _pixels;
+    mutable std::vector<Color32> _pixels;
+    std::vector<std::uint8_t> _clearness;   // of a page
+    mutable std::vector<Writing> _written;  // and not yet on the card
     mutable std::unique_ptr<Gpu> _gpu;
 };
 

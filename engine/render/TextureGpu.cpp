@@ -1,6 +1,7 @@
 #include "engine/render/TextureGpu.h"
 
 #include <span>
+#include <utility>
 
 namespace engine {
 
@@ -22,6 +23,10 @@ Texture::Gpu& Texture::OnGpu() const {
         const GLint edge = _edge == Edge::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
+        if (!_clearness.empty()) {
+            const std::vector<Color32> clear(_clearness.size(), Color32(0, 0, 0, 0));
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, clear.data());
+        }
         _gpu->Stale = {0, 0, _width, _height};
         if (_depthBits > 0) {
             _gpu->Frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
@@ -32,6 +37,10 @@ Texture::Gpu& Texture::OnGpu() const {
         }
     };
     if (!_gpu) make();
+    if (!_written.empty()) glBindTexture(GL_TEXTURE_2D, _gpu->Picture);
+    for (const Writing& part : std::exchange(_written, {}))
+        glTexSubImage2D(GL_TEXTURE_2D, 0, part.X, part.Y, part.Width, part.Height, GL_RGBA, GL_UNSIGNED_BYTE,
+                        part.Pixels.data());
     if (_gpu->Stale.Empty() || _pixels.empty()) return *_gpu;
     const auto [left, bottom, right, top] = _gpu->Stale;
     glBindTexture(GL_TEXTURE_2D, _gpu->Picture);
@@ -41,6 +50,7 @@ Texture::Gpu& Texture::OnGpu() const {
     glPixelStorei(GL_UNPACK_ROW_LENGTH, 0);
     if (_filter == Filter::Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     _gpu->Stale = {};
+    if (_isLetGo) _pixels = std::vector<Color32>();
     return *_gpu;
 }
 

@@ -76,8 +76,13 @@ std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
         return sprite;
     }
     const bool large = picture.Pixels->Width() > 600 || picture.Pixels->Height() > 600;  // goes with its last holder
-    auto sprite =
-        large ? Sprite::Whole(picture.Pixels, std::move(own)) : pages.AddSprite(std::move(own), *picture.Pixels);
+    auto alone = [&] {
+        const int width = picture.Pixels->Width(), height = picture.Pixels->Height();
+        auto page = Texture::Page(width, height);
+        page->Write(0, 0, width, height, std::move(picture.Pixels->Pixels()));
+        return page;
+    };
+    auto sprite = large ? Sprite::Whole(alone(), std::move(own)) : pages.AddSprite(std::move(own), *picture.Pixels);
     sprite->Pivot = picture.Pivot;
     sprite->Border = picture.Border;
     sprite->Density = picture.Density;
@@ -100,6 +105,8 @@ std::shared_ptr<Sprite> LoadSprite(const std::string& name) {
     auto begun = Begun().extract(workshop::Path("sprites", name));
     return Pack(name, begun ? begun.mapped().get() : Make(name));
 }
+
+std::shared_ptr<Texture> DrawSprite(const std::string& name) { return Make(name).Pixels; }
 
 // So that nobody waits when it is first shown. Only a first start finds something to make.
 static void KeepSprite(const std::string& name) {
@@ -136,8 +143,10 @@ std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {
         entries.push_back({shown.substr(shown.rfind('/') + 1), source});
     };
     auto addNamed = [&](const std::string& shown, const std::string& source) {
-        if (workshop::Read("sprites", source) || workshop::Read("shapes", source)) add(shown, source);
-        else LogWarning("atlas " + name + ": there is no sprite called \"" + source + "\"");
+        if (workshop::Read("sprites", source) || workshop::Read("shapes", source))
+            add(shown, source);
+        else
+            LogWarning("atlas " + name + ": there is no sprite called \"" + source + "\"");
     };
     for (std::size_t i = 0; i < recipe.Size(); ++i) {
         const Recipe& entry = recipe[i];

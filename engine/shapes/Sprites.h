@@ -14,6 +14,8 @@ namespace engine {
 // "Frames/Panel", "Tools/BigAxe"; its own name is the last part. None for an unknown name. On the game's thread; a
 // resource too, like the atlas.
 std::shared_ptr<Sprite> LoadSprite(const std::string& name);
+// The bare picture, for what isn't drawn on canvases.
+std::shared_ptr<Texture> DrawSprite(const std::string& name);
 // Begins to make it on another thread, so that a later load needn't wait.
 void PrepareSprite(const std::string& name);
 

@@ -74,7 +74,8 @@ private:
             lock.unlock();
             Guarded("work aside", work);
             lock.lock();
-            if (spare && _queue.empty() && _spare.empty()) malloc_trim(0);  // loading has freed much: back to the system
+            if (spare && _queue.empty() && _spare.empty())
+                malloc_trim(0);  // loading has freed much: back to the system
         }
     }
     std::mutex _mutex;
@@ -133,15 +134,27 @@ std::uint64_t Hash(std::string_view text, std::uint64_t before) {
     return before;
 }
 
+static void NoteUse(const std::string& path) {
+    const auto now = std::filesystem::file_time_type::clock::now();
+    std::error_code error;  // on a read-only disk it is only made again some day
+    if (std::filesystem::last_write_time(path, error) < now - unusedFor / 2 && !error)
+        std::filesystem::last_write_time(path, now, error);
+}
+
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash) {
     if (Folder(cacheFolder).empty()) return std::nullopt;
     const std::string path = KeptPath(kind, hash);
     auto bytes = ReadFile(path);
-    const auto now = std::filesystem::file_time_type::clock::now();
-    std::error_code error;  // on a read-only disk it is only made again some day
-    if (bytes && std::filesystem::last_write_time(path, error) < now - unusedFor / 2)
-        std::filesystem::last_write_time(path, now, error);
+    if (bytes) NoteUse(path);
     return bytes;
+}
+
+std::ifstream OpenKept(std::string_view kind, std::uint64_t hash) {
+    if (Folder(cacheFolder).empty()) return {};
+    const std::string path = KeptPath(kind, hash);
+    std::ifstream file(path, std::ios::binary);
+    if (file.is_open()) NoteUse(path);
+    return file;
 }
 
 bool IsKept(std::string_view kind, std::uint64_t hash) {

@@ -3,6 +3,7 @@
 // changed text is simply made anew.
 
 #include <cstdint>
+#include <fstream>
 #include <functional>
 #include <optional>
 #include <string>
@@ -22,6 +23,7 @@ std::vector<std::string> List(std::string_view kind, std::string_view folder);
 
 std::uint64_t Hash(std::string_view text, std::uint64_t before = 14695981039346656037ull);
 std::optional<std::string> Kept(std::string_view kind, std::uint64_t hash);
+std::ifstream OpenKept(std::string_view kind, std::uint64_t hash);  // to be read bit by bit; closed: there is none
 bool IsKept(std::string_view kind, std::uint64_t hash);
 void Keep(std::string_view kind, std::uint64_t hash, std::string_view bytes);
 

@@ -3,6 +3,9 @@
 #include "engine/core/Maths.h"
 #include "game/markers/compass/CompassIconType.h"
 #include "game/npc/artefacts/FightParametersType.h"
+#include "game/quests/core/ISourceDataAboutSort.h"
+#include "game/quests/daily/ModernDailyQuestData.h"
+#include "game/quests/sequences/SequenceToPrizeLinkValue.h"
 
 #include <string>
 #include <vector>
@@ -34,6 +37,9 @@ struct ExtraSettings : engine::Trackable {
     int StationUpgradeSpeedUpSecondForVideo = 1800;
     float StaminaPerPeriod = 15;
     int StaminaPeriodMinute = 30;
+    quests::ModernDailyQuestData DailyQuestsData;
+    std::vector<quests::AboutSortData> SortQuestsData;
+    std::vector<quests::SequenceToPrizeLinkValue> SequenceQuestPrizes, SequencePerkPrizes;
     float MaxDistanceForDropOnLocation = 250, MaxDistanceForPerks = 350;
     float PixelsCrossHide = -3;
     std::vector<markers::CompassIconType> PriorityOnRaft, PriorityOutRaft, PriorityOnLocation;
@@ -65,12 +71,13 @@ struct ExtraSettings : engine::Trackable {
            CostExtendedProcesses, QuestDoneDelayShow, EnemyRagDollMaxPushDamage, DamageInvulnerableTime,
            MaxDistanceDestroyBait, StartDublonOffersOld, StartDublonOffersNew, AddInventorySize, AddInventoryQuantity,
            CostSecondInventory, _serverName, FreeCookSequenceStations, StationMinSecondForUpgrade,
-           StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod, StaminaPeriodMinute, MaxDistanceForDropOnLocation,
-           MaxDistanceForPerks, PixelsCrossHide, PriorityOnRaft, PriorityOutRaft, PriorityOnLocation,
-           GenerationCardsOnDay, TreasuresPerLocation, MaxCollectedTreasures, MaxReceivedTreasures, CostBuyTreasure,
-           TreasuresDistanceToShine, TreasureDropContainers, TutorialDropContainer, SuperBoxCostsForAgain,
-           BonfireRegenerationRadius, BonfireMonsterProtectRadius, BonfireTurretBuildRadius, BonfireMaxTurretCount,
-           RareColors, ParameterColors, DefaultGlobalMapLocation)
+           StationUpgradeSpeedUpSecondForVideo, StaminaPerPeriod, StaminaPeriodMinute, DailyQuestsData, SortQuestsData,
+           SequenceQuestPrizes, SequencePerkPrizes, MaxDistanceForDropOnLocation, MaxDistanceForPerks, PixelsCrossHide,
+           PriorityOnRaft, PriorityOutRaft, PriorityOnLocation, GenerationCardsOnDay, TreasuresPerLocation,
+           MaxCollectedTreasures, MaxReceivedTreasures, CostBuyTreasure, TreasuresDistanceToShine,
+           TreasureDropContainers, TutorialDropContainer, SuperBoxCostsForAgain, BonfireRegenerationRadius,
+           BonfireMonsterProtectRadius, BonfireTurretBuildRadius, BonfireMaxTurretCount, RareColors, ParameterColors,
+           DefaultGlobalMapLocation)
 
 private:
     std::string _serverName;

@@ -10,7 +10,6 @@
 namespace ui {
 
 void TurningShape::OnEnable() {
-    if (_built) return _built->SetActive(true);
     if (!_stage) return;
     _built = &engine::Instantiate(*_stage);
     _built->SurviveScenes();  // the loading screen does
@@ -21,10 +20,8 @@ void TurningShape::OnEnable() {
     picture->SetTexture(camera->Target());
 }
 void TurningShape::OnDisable() {
-    if (_built) _built->SetActive(false);
-}
-void TurningShape::OnDestroy() {
     if (_built) _built->Destroy();
+    if (auto* picture = Get<engine::TextureImage>()) picture->SetTexture(nullptr);
 }
 void TurningShape::Update() {
     if (engine::SceneObject* item = _built ? _built->Child("Item") : nullptr)

@@ -11,7 +11,6 @@ public:
 private:
     void OnEnable() override;
     void OnDisable() override;
-    void OnDestroy() override;
     void Update() override;
     engine::Ref<engine::SceneObject> _stage;  // a template with a camera and the child "Item"
     float _speed = 14;                        // degrees a second

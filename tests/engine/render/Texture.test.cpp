@@ -50,7 +50,7 @@ TEST(Atlas, PicturesShareAPageAndNeverOverlap) {
     };
     std::vector<Placed> all;
     for (int i = 0; i < 60; ++i) {
-        Placed placed{{}, 3 + i * 7 % 11, 3 + i * 5 % 13, Color32(static_cast<std::uint8_t>(i * 4), 0, 9)};
+        Placed placed{{}, 3 + i * 7 % 11, 3 + i * 5 % 13, Color32(255, 255, 255, static_cast<std::uint8_t>(i * 4 + 3))};
         const std::vector<Color32> pixels(static_cast<std::size_t>(placed.width * placed.height), placed.color);
         placed.spot = atlas.Add(placed.width, placed.height, pixels.data());
         all.push_back(placed);
