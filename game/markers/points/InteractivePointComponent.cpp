@@ -102,9 +102,9 @@ void InteractivePointComponent::Measure() {
     GetTransform().SetLocalScale(engine::Vector3::One() * size);
 }
 
-// Beside him it keeps its sign: a panel seen so slantwise would fill half the screen.
+// Beside him it keeps its sign: a panel seen so slantwise would fill half the screen, and lie behind purse and buttons.
 bool InteractivePointComponent::IsFaced() const {
-    constexpr float underHisNose = 0.5f, opens = 0.94f, stays = 0.88f;  // metres; cosines
+    constexpr float underHisNose = 0.5f, opens = 0.97f, stays = 0.95f;  // metres; cosines
     const float distance = std::sqrt(_sqrDistance);
     const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
     return distance < underHisNose || way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
