@@ -192,7 +192,7 @@ TEST_F(Stage, ARaftFliesOverAllOfThem) {
     eye.SetLocalEulerAngles({8, 285, 0});
     Vector3 ahead = eye.Forward();
     ahead = Vector3{ahead.x, 0, ahead.z}.Normalized();
-    bandit.GetTransform().SetPlace(player.GetTransform().Position() + ahead * 2.3f + Vector3{0, 0.1f, 0},
+    bandit.GetTransform().SetPlace(player.GetTransform().Position() + ahead * 2.9f + Vector3{0, 0.1f, 0},
                                    Quaternion::Look(ahead * -1));
     bandit.SetActive(true);
     SceneObject& chest = *bandit.Get<Figure>()->Bone("Chest");
