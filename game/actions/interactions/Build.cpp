@@ -12,6 +12,7 @@
 #include "game/chains/hints/UsefulHintsShow.h"
 #include "game/craft/crafting/CraftSignals.h"
 #include "game/craft/recipes/BlockRecipesService.h"
+#include "game/craft/recipes/Util.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/table/Items.h"
 #include "game/player/record/PlayerManager.h"
@@ -26,13 +27,10 @@
 namespace actions {
 namespace {
 
-using craft::BlockRecipesService, quests::QuestsChecker;
+using craft::BlockRecipesService, craft::Util, quests::QuestsChecker;
 
 constexpr auto Raft = building::NewBuildKey::Raft_Island;
 
-bool IsFree(const std::string& piece) {
-    return std::ranges::count(QuestsChecker::FreeBuilding(), piece) || BlockRecipesService::IsFree(piece);
-}
 void RemoveFree(const std::string& piece) {
     std::vector<std::string>& free = QuestsChecker::FreeBuilding();
     if (const auto found = std::ranges::find(free, piece); found != free.end()) free.erase(found);
@@ -59,7 +57,7 @@ void Build::OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>
     _startBuildCount = _buildCount = _selected ? crafted.Quantity : 0;
     _needResetAction = false;
     _isUse = _selected != nullptr;
-    _isGift = _selected && IsFree(_selected->Uid.Uid);
+    _isGift = _selected && Util::IsTutorialFreeBuild(_selected->Uid.Uid);
     if (!_selected) return _builder.PreviewHide();
     _arms.Disable(), _arms.Draw("Hammer");
     _builder.PreviewShow(_selected->Uid.Uid);
@@ -77,7 +75,7 @@ void Build::Release() {
 
     // What the piece sets off may end what made it free.
     const std::string uid = _selected->Uid.Uid;
-    const bool free = IsFree(uid);
+    const bool free = Util::IsTutorialFreeBuild(uid);
     _builder.BuildFromPreview(Raft);
     _onBuild();
     _audioActivity.UpdateAudioData("Hammer");
@@ -90,7 +88,7 @@ void Build::Release() {
         RemoveFree(uid);
     else
         --_buildCount;
-    if (free ? !IsFree(uid) : _needResetAction && _buildCount > 0) return ResetActions();
+    if (free ? !Util::IsTutorialFreeBuild(uid) : _needResetAction && _buildCount > 0) return ResetActions();
     if (_buildCount == 0) {
         ResetActions();
         if (_startBuildCount > 1) ShowThatNothingIsLeft();
@@ -117,7 +115,7 @@ void Build::ResetActions() {
 // Only a piece that the quests gave ends with them.
 void Build::OnQuestsChange(const std::vector<quests::FullInfoQuest>& quests) {
     QuestsChecker::CheckFreeBuildings(quests);
-    if (IsUse() && _isGift && !IsFree(_selected->Uid.Uid) && QuestsChecker::FreeBuilding().empty() &&
+    if (IsUse() && _isGift && !Util::IsTutorialFreeBuild(_selected->Uid.Uid) && QuestsChecker::FreeBuilding().empty() &&
         !QuestsChecker::HasQuestType(quests, quests::ModernQuestType::Builder))
         ResetActions();
 }

@@ -10,6 +10,7 @@ namespace menus {
 namespace {
 
 constexpr const char* fileFormat = "raft_{0}";
+constexpr int quality = 95;  // of a JPEG
 
 }  // namespace
 
@@ -21,10 +22,10 @@ std::string FileTexture::GetFileName(const std::string& extension, const std::st
         extension);
 }
 std::string FileTexture::SaveToJpg(const engine::Texture& photo, const std::string& name, const std::string& folder) {
-    return Save(photo.ToJpeg(Quality), GetFileName("jpg", name, folder));
+    return Save(_files, photo, GetFileName("jpg", name, folder));
 }
-std::string FileTexture::Save(const std::string& bytes, const std::string& file) {
-    return _files.Write(file, bytes) ? file : "";  // what went wrong stands in the log
+std::string FileTexture::Save(engine::Files& files, const engine::Texture& photo, const std::string& file) {
+    return files.Write(file, photo.ToJpeg(quality)) ? file : "";  // what went wrong stands in the log
 }
 
 }  // namespace menus

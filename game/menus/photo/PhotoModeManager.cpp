@@ -37,11 +37,9 @@ void PhotoModeManager::Hide(engine::Callback<> onComplete) {
 void PhotoModeManager::OnAction() {
     if (std::exchange(_isTaking, true)) return;
     _photo = _cameraManager.GetPhoto();
-    _aside.Do<std::string>(  // which may outlast the scene
-        [photo = _photo, file = _fileTexture.GetFileName("jpg", "raft", ""), &files = _files] {
-            return files.Write(file, photo->ToJpeg(FileTexture::Quality)) ? file : "";
-        },
-        {this, &PhotoModeManager::PhotoReady});
+    _aside.Do<std::string>([photo = _photo, file = _fileTexture.GetFileName("jpg", "raft", ""),
+                            &files = _files] { return FileTexture::Save(files, *photo, file); },
+                           {this, &PhotoModeManager::PhotoReady});
     _analytics.PhotoCreate();
 }
 void PhotoModeManager::PhotoReady(const std::string& file) {
