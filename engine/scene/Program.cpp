@@ -28,6 +28,9 @@ struct ProjectText {
 Program::Program(ProgramOptions options) {
     // Large blocks go back to the system at once: else each place that comes and goes leaves the heap in more pieces.
     mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    // Small ones stay for the next frame: a software driver fills megabytes in each, and to ask the system for them anew
+    // took it as long as to draw.
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
     GlobalBase::RenewAll(Renew::WithProgram);
     _deviceDate = !options.UtcTicks;
     _clock.SetUtc(_deviceDate ? DeviceUtc() : options.UtcTicks);
