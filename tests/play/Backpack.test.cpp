@@ -1,5 +1,6 @@
 // What a player owns, by touches: worn, eaten, halved, thrown away, found, stored; and a kill loses none of it.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "game/chains/highlight/InteractableComponent.h"
@@ -251,6 +252,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     const char* grid = "DropContainer/Cells/Content/Grid";
     open();
     game.Screenshot("loot");
+    EXPECT_FALSE(game.IsOpen("DropContainer/Shop")) << "there is none yet";
     auto before = game.Everything();
     before["Stone"] += 7;
     game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));
@@ -273,6 +275,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     EXPECT_TRUE(game.Clothes(0).Contains("NomadHat"));
     EXPECT_TRUE(game.Pocket(9).Contains("HideHat"));
     EXPECT_TRUE(game.IsOpen("DropContainer")) << "one thing finds no room";
+    EXPECT_EQ(1, game.At("DropContainer/Full").Get<Group>()->Alpha()) << "and he is told so";
     keep();
     ASSERT_EQ(1u, found.size());
     EXPECT_EQ("Clay", found[0].Uid);

@@ -65,6 +65,7 @@ void DragInventoryManagerExtendable::Unlisten() {
     _selectionManager.Unlisten({this, &DragInventoryManagerExtendable::Refresh});
     for (const auto& each : std::exchange(_registered, {}))
         if (each) _selectionManager.Unregister({each.Get()});
+    ResetBlink();
     _lowStatus.Unlisten(this);
     _consume.Unlisten(this);
     Extends::Unlisten();

@@ -3,6 +3,7 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/ComponentType.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/storage/IStorage.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace items {
@@ -11,6 +12,9 @@ void ExtendView::Listen(engine::Callback<> onExtend) { ExtendButton->Listen(std:
 void ExtendView::Unlisten() {
     ExtendButton->Unlisten();
     ExtendContainer->Unlisten();
+}
+void ExtendView::Show(const IStorage* backpack) {
+    if (_blockedLine) _blockedLine->SetActive(!backpack || backpack->Uid() == "StartBackpack");
 }
 void ExtendView::ShowExtendButton(bool show, int position) {
     ExtendButton->Object().SetActive(show);

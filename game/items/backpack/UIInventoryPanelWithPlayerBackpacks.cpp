@@ -31,6 +31,7 @@ void UIInventoryPanelWithPlayerBackpacks::SetBackpack(IStorage* backpack, IStora
     _playerBackpack->Object().SetActive(backpack != nullptr);
     Show(*_playerBackpack, backpack, false);
     Show(_extend->Container(), extend, true);
+    _extend->Show(backpack);
     _extend->ShowExtendButton(extend && sizeExtend < extend->Length(), sizeExtend);
 }
 void UIInventoryPanelWithPlayerBackpacks::Show(UIDragContainerDisplay& grid, IStorage* storage, bool withBlocked) {

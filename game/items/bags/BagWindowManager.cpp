@@ -12,6 +12,7 @@
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/npc/artefacts/RareTextView.h"
+#include "game/stations/windows/InventoryFullHint.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
@@ -29,6 +30,7 @@ void BagView::ContainerListen(const AbstractDragCell::Touch& onClick, const Abst
 void BagView::Unlisten() {
     _closeButton->Unlisten(), _takeAllButton->Unlisten(), _putAllButton->Unlisten(), _container->Unlisten();
 }
+void BagView::ShowInventoryFull() { _inventoryFull->Show(); }
 void BagView::SetBag(IStorage& storage) { _container->Initialize(storage, true); }
 void BagView::SetBagHeader(const std::string& name, const std::string& description, int rarity,
                            const std::string& icon) {
@@ -69,11 +71,16 @@ void BagWindowManager::Listen() {
     if (!_view || !_storage || std::exchange(_isListen, true)) return;
     IStorage& carried = _playerBackpacks.GetLargeBackpack().Storage();
     auto transfer = [this](IStorage& from, IStorage& to) {
-        _bagsManager.TransferBetweenContainers(from, to);
+        const bool all = _bagsManager.TransferBetweenContainers(from, to);
         _selectionManager.Changed(to);
         _selectionManager.Refresh();
+        return all;
     };
-    _view->Listen({this, &BagWindowManager::Close}, {this, [=, this, &carried] { transfer(*_storage, carried); }},
+    _view->Listen({this, &BagWindowManager::Close},
+                  {this,
+                   [=, this, &carried] {
+                       if (!transfer(*_storage, carried)) _view->ShowInventoryFull();
+                   }},
                   {this, [=, this, &carried] { transfer(carried, *_storage); }});
     _view->ContainerListen({&_selectionManager, &SelectionManager::OnClick},
                            {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);

@@ -15,6 +15,9 @@ class RareTextView;
 namespace framework {
 class LocalizationManager;
 }
+namespace stations {
+class InventoryFullHint;
+}
 namespace ui {
 class UISimpleButton;
 class UISwitchButton;
@@ -30,11 +33,12 @@ class UIDragContainerDisplay;
 class BagView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _container, _closeButton, _takeAllButton, _putAllButton, _name, _description,
-                 _rarity, _icon)
+                 _rarity, _icon, _inventoryFull)
     void Listen(engine::Callback<> onClose, engine::Callback<> onTake, engine::Callback<> onPut);
     void ContainerListen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag,
                          UIDragItem* dragItem);
     void Unlisten() override;
+    void ShowInventoryFull();
     void SetBag(IStorage& storage);
     void SetBagHeader(const std::string& name, const std::string& description, int rarity, const std::string& icon);
     void Refresh(bool takeAll, bool putAll);
@@ -46,6 +50,7 @@ private:
     engine::Ref<engine::Text> _name, _description;
     engine::Ref<npc::RareTextView> _rarity;
     engine::Ref<engine::Image> _icon;
+    engine::Ref<stations::InventoryFullHint> _inventoryFull;
 };
 
 struct BagWindowManagerNeeds {

@@ -36,9 +36,9 @@ int BagsManager::GetCurrentRarity() const {
     return bag ? bag->Rarity() : 0;
 }
 
-void BagsManager::TransferBetweenContainers(IStorage& from, IStorage& to) {
-    if (const Bag* bag = GetCurrentData())
-        _containersFactory.Cell(to).TakeAllFrom(from, [&](const Item& item) { return bag->Takes(item); });
+bool BagsManager::TransferBetweenContainers(IStorage& from, IStorage& to) {
+    const Bag* bag = GetCurrentData();
+    return bag && _containersFactory.Cell(to).TakeAllFrom(from, [&](const Item& item) { return bag->Takes(item); });
 }
 
 }  // namespace items

@@ -32,7 +32,7 @@ public:
     IStorage* GetCurrentStorage() const;
     const Bag* GetCurrentData() const;
     int GetCurrentRarity() const;
-    void TransferBetweenContainers(IStorage& from, IStorage& to);  // all that it takes and that finds room
+    bool TransferBetweenContainers(IStorage& from, IStorage& to);  // all that it takes. False: something stays there
 
 private:
     ContainersFactory& _containersFactory;

@@ -27,6 +27,7 @@ void UISimpleCell::SetRare(int rare) {
     if (_rareView) _rareView->Show(rare);
 }
 void UISimpleCell::Enable(bool on) {
+    if (!on) _item = {};
     if (_enabled) _enabled->SetActive(on);
     if (_disabled) _disabled->SetActive(!on);
 }

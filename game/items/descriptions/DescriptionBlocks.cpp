@@ -123,6 +123,7 @@ void ResourcesEncyclopediaBlock::Set(const ItemDescriptionValue& value) {
     }
     for (const auto* lock : _longUnlock->GetAllWithItem(uid))
         rows.emplace_back(_localization->Get(lock->Keys.Header), lock->Picture);
+    _buildingsTitle->SetActive(!rows.empty());
     for (std::size_t i = 0; i < _buildings.size(); ++i) {
         _buildings[i]->Object().SetActive(i < rows.size());
         if (i < rows.size()) _buildings[i]->Set(rows[i].first, rows[i].second);
@@ -133,10 +134,12 @@ void ResourcesEncyclopediaBlock::Set(const ItemDescriptionValue& value) {
 
 void ConsumableItemDescriptionBlock::Set(const ItemDescriptionValue& value) {
     const player::EffectData* effect = _effectsData->GetData(value.Item->Uid.Uid);
-    for (const auto& [characteristic, figure] : {std::pair{"Health", &_healthEffect}, {"Hunger", &_hungerEffect}, {"Thirst", &_thirstEffect}}) {
+    for (const auto& [characteristic, figure] :
+         {std::pair{"Health", &_healthEffect}, {"Hunger", &_hungerEffect}, {"Thirst", &_thirstEffect}}) {
         const player::EffectActionData* found = nullptr;
         if (effect) {
-            const auto action = std::ranges::find(effect->Actions, characteristic, &player::EffectActionData::Characteristic);
+            const auto action =
+                std::ranges::find(effect->Actions, characteristic, &player::EffectActionData::Characteristic);
             if (action != effect->Actions.end()) found = &*action;
         }
         (*figure)->Show(found != nullptr);

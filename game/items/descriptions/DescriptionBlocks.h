@@ -157,14 +157,16 @@ private:
 // And what takes it: stations, then locks.
 class ResourcesEncyclopediaBlock final : public ResourcesItemDescriptionBlock {
 public:
-    void Inject(stations::Stations* stations, framework::LocalizationManager* localization, loot::LongUnlockData* locks) {
+    void Inject(stations::Stations* stations, framework::LocalizationManager* localization,
+                loot::LongUnlockData* locks) {
         _stations = stations, _localization = localization, _longUnlock = locks;
     }
-    FIELDS_AFTER(ResourcesItemDescriptionBlock, _buildings)
+    FIELDS_AFTER(ResourcesItemDescriptionBlock, _buildings, _buildingsTitle)
     void Set(const ItemDescriptionValue& value) override;
 
 private:
     std::vector<engine::Ref<EncyclopediaBlockBuildingValue>> _buildings;
+    engine::Ref<engine::SceneObject> _buildingsTitle;
     stations::Stations* _stations = nullptr;
     framework::LocalizationManager* _localization = nullptr;
     loot::LongUnlockData* _longUnlock = nullptr;

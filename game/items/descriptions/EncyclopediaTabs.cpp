@@ -108,7 +108,8 @@ void EncyclopediaWhereCraftAllowBlock::ShowIngredients(const std::vector<Ingredi
     for (std::size_t i = 0; i < _ingredients.size(); ++i) {
         const bool isThere = i < ingredients.size() && ingredients[i].Item;
         _ingredients[i]->Enable(isThere);
-        if (isThere) _ingredients[i]->Set(*ingredients[i].Item, ingredients[i].Amount, things.Count(ingredients[i].Thing));
+        if (isThere)
+            _ingredients[i]->Set(*ingredients[i].Item, ingredients[i].Amount, things.Count(ingredients[i].Thing));
     }
 }
 
@@ -120,8 +121,10 @@ void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
         const Conditions conditions = ConditionsOf(*made, *station);
         const bool isAllowed = std::ranges::all_of(conditions, &EncyclopediaCraftProhibitCondition::Ok);
         ShowBlocks(isAllowed, !isAllowed);
-        if (isAllowed) _allowBlock->Set(*station, *made);
-        else _prohibitBlock->Set(conditions);
+        if (isAllowed)
+            _allowBlock->Set(*station, *made);
+        else
+            _prohibitBlock->Set(conditions);
         return;
     }
     const Recipe* recipe = _items->GetRecipeWithResultItem(uid);
@@ -131,8 +134,10 @@ void EncyclopediaWhereCraftTab::Set(const Item& item, int, int) {
     }
     const auto condition = PlayerCondition(recipe->Level);
     ShowBlocks(condition.Ok, !condition.Ok);
-    if (condition.Ok) _allowBlock->Set(*recipe);
-    else _prohibitBlock->Set({condition});
+    if (condition.Ok)
+        _allowBlock->Set(*recipe);
+    else
+        _prohibitBlock->Set({condition});
 }
 void EncyclopediaWhereCraftTab::ShowBlocks(bool allowed, bool prohibited) {
     _allowBlock->Object().SetActive(allowed);
@@ -141,7 +146,7 @@ void EncyclopediaWhereCraftTab::ShowBlocks(bool allowed, bool prohibited) {
 EncyclopediaCraftProhibitCondition EncyclopediaWhereCraftTab::PlayerCondition(int level) const {
     const int current = _experienceManager->PlayerLevel();
     return {.Current = _localization->GetText("Current.Lvl", current),
-            .Need = _localization->GetText("Need.Lvl", level),
+            .Need = _localization->GetText("Need.Lvl", std::max(level, 1)),
             .Ok = level <= current};
 }
 EncyclopediaWhereCraftTab::Conditions EncyclopediaWhereCraftTab::ConditionsOf(const stations::StationRecipe& recipe,
@@ -175,7 +180,8 @@ void EncyclopediaStationRecipeView::SetStation(const std::string& name, const st
 }
 
 EncyclopediaStationRecipeView& EncyclopediaWhereUseTab::Row(std::size_t index, const Item* result) {
-    if (index == _recipes.size()) _recipes.emplace_back(&engine::Instantiate(*_di, *_prefab, {.Parent = &_recipesRoot->Object()}));
+    if (index == _recipes.size())
+        _recipes.emplace_back(&engine::Instantiate(*_di, *_prefab, {.Parent = &_recipesRoot->Object()}));
     EncyclopediaStationRecipeView& row = *_recipes[index];
     row.Object().SetActive(true);
     row.Set(result ? _localization->Get(result->Uid.Uid, "Name") : "", result ? result->Icon : "", false);

@@ -65,7 +65,8 @@ private:
 
 class EncyclopediaWhereFindTab final : public AbstractEncyclopediaTab {
 public:
-    void Inject(world::GlobalMapLocationsData* places, GlobalMapDrop* drop, framework::LocalizationManager* localization) {
+    void Inject(world::GlobalMapLocationsData* places, GlobalMapDrop* drop,
+                framework::LocalizationManager* localization) {
         _globalMap = places, _globalMapDrop = drop, _localization = localization;
     }
     FIELDS_AFTER(AbstractEncyclopediaTab, _foundBlock, _notFoundBlock, _descriptionText)

@@ -80,8 +80,7 @@ void EncyclopediaWindowView::SetRare(int rare) {
     _rareView->Set(rare);
     _rareBackView->Set(rare);
 }
-void EncyclopediaWindowView::ShowBlock(EncyclopediaBookMarksType type, const Item& item, int rare,
-                                       int artefactUnique) {
+void EncyclopediaWindowView::ShowBlock(EncyclopediaBookMarksType type, const Item& item, int rare, int artefactUnique) {
     for (auto* tab : Object().GetAllBelow<AbstractEncyclopediaTab>(engine::Inactive::Include)) {
         tab->Object().SetActive(tab->Type() == type);
         if (tab->Type() == type) tab->Set(item, rare, artefactUnique);

@@ -24,7 +24,7 @@ class GlobalMapDrop final : public app::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     const std::vector<GlobalMapDropValue>& Data() const { return _data; }
-    const GlobalMapDropValue* Find(const std::string& item) const;                 // the first; or none
+    const GlobalMapDropValue* Find(const std::string& item) const;                    // the first; or none
     const std::vector<WhereFindLocations>* GetPlaces(const std::string& item) const;  // none for what lies nowhere
     std::string GetDescription(const std::string& item) const;
     void Clear() override { _data.clear(); }

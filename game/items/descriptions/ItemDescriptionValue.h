@@ -1,7 +1,6 @@
 #pragma once
 #include "engine/gui/Rectangle.h"
 
-
 namespace items {
 
 struct Cell;

@@ -105,8 +105,10 @@ void ItemDescriptionWindow::Place() {
     engine::Vector3 place = fitsRight == fitsAbove ? topLeft : topRight;  // of the popup's upper left corner
     const float space = gap * scale;
     if (fitsAbove) place.y += size.y + space;
-    if (!fitsRight) place.x -= size.x + space;
-    else if (!fitsAbove) place.x += space;
+    if (!fitsRight)
+        place.x -= size.x + space;
+    else if (!fitsAbove)
+        place.x += space;
     place.y = std::max(place.y, size.y - limit.y);  // a long one ends on the screen
     _rect->SetPosition(place);
     ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3));

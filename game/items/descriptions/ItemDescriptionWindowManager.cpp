@@ -50,10 +50,8 @@ void ItemDescriptionWindowManager::OnUse() {
 }
 void ItemDescriptionWindowManager::OnInfo() {
     OnClose();
-    _windows.Window<EncyclopediaWindowManager, EncyclopediaWindowValue>().Fire({.Item = _value.Item,
-                                                                                .ArtefactUnique = _value.ArtefactUnique,
-                                                                                .Rare = _value.Rare,
-                                                                                .Stars = _value.Stars});
+    _windows.Window<EncyclopediaWindowManager, EncyclopediaWindowValue>().Fire(
+        {.Item = _value.Item, .ArtefactUnique = _value.ArtefactUnique, .Rare = _value.Rare, .Stars = _value.Stars});
 }
 
 }  // namespace items

@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/creatures/noise/NoiseHappened.h"
@@ -24,6 +25,8 @@
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/containers/DropLimitDropContainerManager.h"
 #include "game/player/death/DropManCreator.h"
+#include "game/player/tabs/MainWindows.h"
+#include "game/stations/windows/InventoryFullHint.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 
@@ -33,19 +36,20 @@ namespace items {
 
 // --- The view ---
 
-void UIDropContainerPanel::Set(IStorage& storage) { _inventory->Initialize(storage, true); }
+void UIDropContainerPanel::Set(IStorage& storage) { _inventory->Initialize(storage, false); }
 void UIDropContainerPanel::SetParameters(const std::string& header) { _header->SetText(engine::Upper(header)); }
 void UIDropContainerPanel::Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
                                   const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem) {
     _onTakeAll->Listen(std::move(onTakeAll));
     _inventory->Listen(onInventory, onInventoryDrag, dragItem);
-    ShowInventoryFull(false);
+}
+void UIDropContainerPanel::ShowShopButton(engine::Callback<> onBank) {
+    _bank->Object().SetActive(bool(onBank));
+    _bank->Listen(std::move(onBank));
 }
 void UIDropContainerPanel::Unlisten() { _onTakeAll->Unlisten(), _inventory->Unlisten(); }
 void UIDropContainerPanel::Refresh() { _inventory->Refresh(); }
-void UIDropContainerPanel::ShowInventoryFull(bool show) {
-    if (_inventoryFull) _inventoryFull->SetActive(show);
-}
+void UIDropContainerPanel::ShowInventoryFull() { _inventoryFull->Show(); }
 
 // --- Its manager ---
 
@@ -72,6 +76,10 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     _view->Set(*_current->ItemsToDrop);
     _view->SetParameters(_items.Contains(_current->Uid) ? _localization.Get(_current->Uid, "Name")
                                                         : _localization.Get(_current->Name));
+    engine::Callback<> shop;
+    if (_mainWindows.Has("Shop") && !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
+        shop = {this, [this] { _mainWindows.Open("Shop"); }};
+    _view->ShowShopButton(std::move(shop));
     _statisticsAdd.Fire("player.open." + _current->Uid, 1);
     _noiseHappened.Fire(creatures::NoiseType::OpenDrop);
 }
@@ -149,7 +157,7 @@ void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {
             const int count = isIt ? std::min(left, cell.Quantity) : 0;
             if (count > 0) cell.Remove(count), left -= count;
         }
-    _view->ShowInventoryFull(true);
+    _view->ShowInventoryFull();
 }
 
 }  // namespace items

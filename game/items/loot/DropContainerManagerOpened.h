@@ -24,6 +24,10 @@ class DropLimitDropContainerManager;
 }  // namespace loot
 namespace player {
 class DropManCreator;
+class MainWindows;
+}  // namespace player
+namespace stations {
+class InventoryFullHint;
 }
 namespace ui {
 class UISimpleButton;
@@ -42,20 +46,21 @@ struct PutFilterData;
 
 class UIDropContainerPanel final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _header, _inventory, _onTakeAll, _inventoryFull)
+    FIELDS_AFTER(ui::AbstractPanel, _header, _inventory, _onTakeAll, _bank, _inventoryFull)
     void Set(IStorage& storage);
     void SetParameters(const std::string& header);
     void Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
                 const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem);
     void Unlisten() override;
     void Refresh();
-    void ShowInventoryFull(bool show);
+    void ShowShopButton(engine::Callback<> onBank);  // none: there is no button
+    void ShowInventoryFull();
 
 private:
     engine::Ref<engine::Text> _header;
     engine::Ref<UIDragContainerDisplay> _inventory;
-    engine::Ref<ui::UISimpleButton> _onTakeAll;
-    engine::Ref<engine::SceneObject> _inventoryFull;
+    engine::Ref<ui::UISimpleButton> _onTakeAll, _bank;
+    engine::Ref<stations::InventoryFullHint> _inventoryFull;
 };
 
 struct DropContainerManagerOpenedNeeds {
@@ -69,6 +74,7 @@ struct DropContainerManagerOpenedNeeds {
     Items& _items;
     craft::IWorldRecipes* _worldRecipes;
     player::DropManCreator& _dropManCreator;
+    player::MainWindows& _mainWindows;
     framework::LocalizationManager& _localization;
     ui::OnBack& _onBack;
     app::AddItemGroup& _addItemGroup;
