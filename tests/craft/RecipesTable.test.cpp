@@ -4,6 +4,7 @@
 #include "game/craft/recipes/CraftGroupsData.h"
 #include "game/craft/recipes/RecipeVariantsData.h"
 #include "game/items/table/Items.h"
+#include "game/player/figure/SkinsData.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
@@ -36,6 +37,7 @@ TEST(RecipesTable, HasOnlyRecipesThatCanBeFoundAndPaid) {
     const items::Items& items = *content.Table<items::Items>("Items");
     const auto groups = content.Table<CraftGroupsData>("CraftGroupsData");
     const auto variants = content.Table<RecipeVariantsData>("RecipeVariantsData");
+    const auto skins = content.Table<player::SkinsData>("SkinsData");
     std::set<std::string> uids;
     for (const items::Recipe& recipe : items.Recipes) {
         SCOPED_TRACE(recipe.Uid);
@@ -48,6 +50,7 @@ TEST(RecipesTable, HasOnlyRecipesThatCanBeFoundAndPaid) {
         if (const auto* looks = variants->TryGetVariants(recipe.Uid))
             for (const RecipeVariant& look : *looks) {
                 EXPECT_TRUE(look.Uid.starts_with(recipe.Uid + ".")) << look.Uid;
+                EXPECT_TRUE(skins->TryGetSkin(look.Uid)) << look.Uid << ": its pieces wouldn't count";
                 ExpectPayable(look.IncreasingIngredients, items);
             }
     }

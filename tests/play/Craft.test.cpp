@@ -5,6 +5,7 @@
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/craft/window/CraftMainWindowManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -15,6 +16,8 @@
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
 
@@ -24,25 +27,7 @@ using namespace engine;
 
 namespace {
 
-struct Bench {
-    AfterStory game;
-    Bench() {
-        game.Seconds(1);
-        game.Get<world::FlyView>().SetIsland(true);
-    }
-
-    void Tap(const char* path, double seconds = 0.5) {
-        game.Finger().Tap(game.At(path));
-        game.Seconds(seconds);
-    }
-    void Open() { Tap("UIControll/Crafting", 0.7); }
-    void Choose(const std::string& recipe) {
-        auto& panel = *game.GetWorld().Find<craft::CraftRecipesPanel>();
-        panel.ScrollToRecipe(recipe);
-        game.Seconds(0.4);
-        game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
-        game.Seconds(0.3);
-    }
+struct Bench : Carpenter {
     void Restart() {
         game.Kill(), game.Start();
         ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
@@ -57,8 +42,13 @@ struct Bench {
 
 TEST(Craft, ARopeAndAnAxeAreMade) {
     Bench bench;
-    bench.Open();
+    bench.OpenCraft();
     bench.game.Screenshot("craft");
+    for (const char* group : {"Extended", "Props", "Zude", "Items"}) {  // the last ones never reach the upper edge
+        bench.game.Finger().Tap(bench.Recipes().TryGetGroupButton(group)->Object());
+        bench.game.Seconds(0.5);
+        EXPECT_EQ(group, *bench.Recipes().CurrentGroup());
+    }
     bench.Choose("Rope");
     bench.game.Screenshot("craft-rope");
     const int rope = bench.Held("Rope"), fiber = bench.Held("Fiber");
@@ -83,7 +73,7 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
 
 TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     Bench bench;
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("PickAxe");
     bench.game.Screenshot("craft-missing");
     EXPECT_TRUE(bench.game.At("CraftStudiedInfoPanel/Buttons/Off").ActiveInScene());
@@ -105,7 +95,7 @@ TEST(Craft, AFullBackpackKeepsThePrice) {
     bench.game.Give("Fiber", 8);
     bench.game.Give("Stone", 1000);  // until nothing finds room
     const int fiber = bench.Held("Fiber");
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("Rope");
     for (int i = 0; i < 2; ++i) bench.Tap("CraftStudiedInfoPanel/Buttons/Craft", 0.2);
     bench.game.Screenshot("craft-full");
@@ -120,7 +110,7 @@ TEST(Craft, AColourIsStudiedOnce) {
     bench.game.Give("Blueprint_WoodenWall", 1);
     EXPECT_TRUE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.game.Screenshot("craft-mark");
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("WoodenWall");
     bench.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
     bench.game.Screenshot("craft-colour");
@@ -136,16 +126,15 @@ TEST(Craft, AColourIsStudiedOnce) {
     bench.Tap("RecipeStudyWindow/Main/Ok");
     bench.game.Screenshot("craft-known");
     const auto isMarked = [&] {
-        const auto& list = *bench.game.GetWorld().Find<craft::CraftRecipesPanel>();
-        return list.TryGetSlot("WoodenWall")->Object().Child("Chosen")->Active();
+        return bench.Recipes().TryGetSlot("WoodenWall")->Object().Child("Chosen")->Active();
     };
     EXPECT_TRUE(isMarked());
     bench.Tap("Craft/Main/Close");
-    bench.Open();
+    bench.OpenCraft();
     EXPECT_FALSE(isMarked()) << "it was forgotten with the window";
     bench.Tap("Craft/Main/Close");
     recipes.TrySelectRecipe("WoodenWall");
-    bench.Open();
+    bench.OpenCraft();
     EXPECT_TRUE(isMarked());
     bench.Restart();
     EXPECT_TRUE(bench.game.Get<craft::RecipesState>().GetRecipe("WoodenWall.Rust")->IsStudied);
@@ -187,7 +176,7 @@ TEST(Craft, TheWindowTellsWhatIsInTheWay) {
         game.Screenshot(std::string("craft-why-") + why);
         EXPECT_TRUE(game.IsOpen(std::string("CraftStudiedInfoPanel/Why/") + why)) << recipe;
     };
-    bench.Open();
+    bench.OpenCraft();
     choose("Furnace", "Level");
     game.Get<player::ExperienceManager>().SetPlayerLevel(20);
     choose("Engine", "Study");
@@ -195,7 +184,7 @@ TEST(Craft, TheWindowTellsWhatIsInTheWay) {
     choose("Stool", "Soon");
     bench.Tap("Craft/Main/Close");
     game.GoDown();
-    bench.Open();
+    bench.OpenCraft();
     choose("WoodenFoundation", "Raft");
 }
 
@@ -211,7 +200,7 @@ TEST(Craft, ABlueprintLeadsFromTheBackpackToItsColour) {
     game.Seconds(0.5);
     game.Screenshot("craft-blueprint");
     player.Tap("InventoryExtendable/Actions/Use", 1);
-    EXPECT_EQ("Zude", *game.GetWorld().Find<craft::CraftRecipesPanel>()->CurrentGroup()) << "the wall is in sight";
+    EXPECT_EQ("Zude", *player.Recipes().CurrentGroup()) << "the wall is in sight";
     game.Screenshot("craft-blueprint-study");
     player.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
     player.Tap("CraftStudiedInfoPanel/Buttons/Study", 1.2);
@@ -281,7 +270,7 @@ TEST(Craft, WhoHasTooFewDublonsIsTold) {
     Bench bench;
     AfterStory& game = bench.game;
     game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("Campfire");
     game.Get<offers::dublon::Subtract>().Fire(100, {}, {}, "test");
     game.Seconds(0.6);
@@ -294,7 +283,7 @@ TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     AfterStory& game = bench.game;
     game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
     game.Seconds(8);  // until there is one
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("PickAxe");
     game.Screenshot("craft-video");
     game.GetOutside().GetStandIns().Adverts = AdvertOutcome::ClosedEarly;
@@ -311,7 +300,7 @@ TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
 
 TEST(Craft, TabsLeadToTheBackpackAndBack) {
     Bench bench;
-    bench.Open();
+    bench.OpenCraft();
     for (int i = 0; i < 2; ++i) {
         bench.Tap("RightPanel/Backpack", 0.8);
         ASSERT_TRUE(bench.game.IsOpen("Backpack/Main"));
@@ -320,12 +309,75 @@ TEST(Craft, TabsLeadToTheBackpackAndBack) {
     }
 }
 
+TEST(Craft, OpensOnWhatIsAskedFor) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    game.Give("Rope", 1);
+    bench.Craft("WoodenFoundation");
+    bench.Tap("ReplacePanel/Cancel");
+    bench.OpenCraft();
+    EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel/Recipe")) << "he may go on with floors";
+    bench.Tap("RightPanel/Backpack", 0.8);
+    game.Get<ui::WindowsController>().Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire(
+        {.TabSwitch = "Decorative", .Recipe = "StartBackpack"});
+    game.Seconds(0.8);
+    EXPECT_EQ("Decorative", *bench.Recipes().CurrentGroup());
+    EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel/Choose"));
+}
+
+// The kill comes right after the frame in which the exchange was made.
+TEST(Craft, AKillTearsNoExchangeApart) {
+    Bench bench;
+    AfterStory& game = bench.game;
+    const auto all = [&] {
+        auto all = game.Everything();
+        all["Dublons"] = game.Get<offers::ICoins>().GetRuby();
+        all["Letters"] = game.Get<shop::MailManager>().CountMessages();
+        all["Strength"] = game.Get<craft::ICraftStaminaManager>().GetCurrent();
+        all["Colours"] = game.Get<craft::RecipesState>().GetRecipe("WoodenWall.Rust")->IsStudied;
+        all["Floors"] = craft::IncreasingIngredientsManager::Count("WoodenFoundation");
+        return all;
+    };
+    const auto killAfter = [&](const std::string& button, std::map<std::string, int> changes) {
+        SCOPED_TRACE(button);
+        auto expected = all();
+        const auto before = expected;
+        for (const auto& [thing, change] : changes)
+            if ((expected[thing] += change) == 0) expected.erase(thing);
+        game.Finger().Tap(game.At(button));
+        ASSERT_TRUE(game.Until([&] { return all() != before; }, 3));
+        game.Frames(1);
+        bench.Restart();
+        EXPECT_EQ(expected, all());
+        game.Seconds(1);
+    };
+    const auto choose = [&](const char* recipe) { bench.OpenCraft(), bench.Choose(recipe); };
+    const auto buttons = [](const std::string& name) { return "CraftStudiedInfoPanel/Buttons/" + name; };
+
+    choose("Rope");
+    killAfter(buttons("Craft"), {{"Fiber", -4}, {"Rope", 1}});
+    game.Give("Blueprint_WoodenWall");
+    choose("WoodenWall");
+    bench.Tap("CraftStudiedInfoPanel/Recipe/Colors/B");
+    killAfter(buttons("Study"), {{"Blueprint_WoodenWall", -1}, {"Colours", 1}});
+
+    bench.Craft("WoodenFoundation");
+    bench.Stand(0, -4.4f, 180);
+    bench.Look(0, -45);
+    for (int i = 0; i < 24 && !bench.IsRight(); ++i) bench.Look(15, -40);
+    killAfter("ReplacePanel/Place", {{"Log", -5}, {"Rope", -1}, {"Floors", 1}});
+
+    game.Give("Stone", 1000);
+    choose("Bandage");
+    killAfter(buttons("Dublons"), {{"Dublons", -1}, {"Letters", 1}});
+}
+
 TEST(Craft, FitsTabletsAndRussian) {
     Bench bench;
     bench.game.GetWorld().Get<Window>().SetSize(960, 720);
     bench.game.Frames(2);
     bench.game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
-    bench.Open();
+    bench.OpenCraft();
     bench.Choose("PickAxe");
     bench.game.Screenshot("craft-tablet");
     bench.Tap("Craft/Main/Close");

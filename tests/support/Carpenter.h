@@ -27,13 +27,17 @@ struct Carpenter {
         game.Finger().Tap(game.At(path));
         game.Seconds(seconds);
     }
-    void Craft(const char* recipe) {
-        Tap("UIControll/Crafting", 0.7);
-        auto& panel = *game.GetWorld().Find<craft::CraftRecipesPanel>();
-        panel.ScrollToRecipe(recipe);
+    void OpenCraft() { Tap("UIControll/Crafting", 0.7); }
+    craft::CraftRecipesPanel& Recipes() { return *game.GetWorld().Find<craft::CraftRecipesPanel>(); }
+    void Choose(const std::string& recipe) {
+        Recipes().ScrollToRecipe(recipe);
         game.Seconds(0.4);
-        game.Finger().Tap(panel.TryGetSlot(recipe)->Object());
+        game.Finger().Tap(Recipes().TryGetSlot(recipe)->Object());
         game.Seconds(0.3);
+    }
+    void Craft(const char* recipe) {
+        OpenCraft();
+        Choose(recipe);
         Tap("CraftStudiedInfoPanel/Buttons/Craft", 1);
     }
     void Stand(float x, float z, float yaw) {

@@ -59,7 +59,9 @@ void CraftIngredientsSpendService::Spend(const CraftPrice& price, engine::Callba
 
 void CraftHardCurrencySpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
     if (_thingsInDublons.IsDublonsEnough(price.Ingredients)) return onEnough();
-    _thingsInDublons.BuyInstantly(price.Ingredients, std::move(onEnough), "craft");
+    // What he buys then may still not suffice.
+    _thingsInDublons.BuyInstantly(price.Ingredients, onEnough, "craft",
+                                  {this, [this, price, onEnough] { TryRemoveResources(price, onEnough); }});
 }
 void CraftHardCurrencySpendService::Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
                                           engine::Callback<> onBought) {

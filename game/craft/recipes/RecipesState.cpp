@@ -17,7 +17,11 @@ RecipesState::RecipesState(items::Items& items, RecipeVariantsData& variants, Re
     for (const items::Recipe& row : _items.Recipes) {
         RecipeModel& recipe = Create(row, index);
         if (const auto* looks = variants.TryGetVariants(row.Uid))
-            for (const RecipeVariant& look : *looks) _variantState.Add(recipe, Create(row, index, look));
+            for (const RecipeVariant& look : *looks) {
+                RecipeModel& variant = Create(row, index, look);
+                variant.IsAvailable |= recipe.IsAvailable;  // a new look of what the story has opened long ago
+                _variantState.Add(recipe, variant);
+            }
         ++index;
         if (!row.IsVisible) continue;
         _groups[row.Type].push_back(&recipe);

@@ -13,6 +13,10 @@ void StaminaPanelView::Listen(engine::Callback<> click) { _mainButton->Listen(st
 void StaminaPanelView::Unlisten() { _mainButton->Unlisten(); }
 void StaminaPanelView::Set(int current, int max) { _staminaText->SetText(engine::Format("{0}/{1}", current, max)); }
 
+void StaminaPanelManager::Detach() {
+    if (_view->StaminaUpView->Object().Active()) _upWindow.Show(false);
+    PanelManager::Detach();
+}
 void StaminaPanelManager::Listen() {
     _stamina.ListenChangeStamina({this, &StaminaPanelManager::OnChange});
     OnChange(_stamina.Get());

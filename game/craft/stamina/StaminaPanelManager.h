@@ -34,7 +34,7 @@ public:
         : Extends(view), _stamina(stamina), _upWindow(upWindow) {}
     std::string Uid() const override { return "StaminaView"; }
     void Attach(engine::Transform& parent) override { PanelManager::Attach(parent); }
-    void Detach() override { PanelManager::Detach(); }
+    void Detach() override;
     void Listen() override;
     void Unlisten() override;
 

@@ -215,8 +215,9 @@ void CraftInfoPanelManager::OnVideoCraft() {
 void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
     _timeBlockCraft = _clock.Game() + TIME_FOR_CRAFT;
     Draw();
-    _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
-                    _localization.Get(recipe.Result.Thing.Uid, "Name"));
+    if (_isAttached)
+        _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
+                        _localization.Get(recipe.Result.Thing.Uid, "Name"));
     _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::Draw, engine::Timing::Real);
     _statisticsAdd.Fire("craft.button.click", 1);
 }

@@ -31,6 +31,10 @@ CraftMainWindowManager::CraftMainWindowManager(CraftMainWindow* view, CraftMainW
 }
 
 void CraftMainWindowManager::Open(CraftOpenValue value) {
+    // Whoever asks for another recipe than the one that was chosen before isn't shown that one.
+    const RecipeModel* asked = _recipesState.GetRecipe(value.Recipe);
+    const SelectedVariant& selected = *_recipesVariantState.Selected();
+    if (asked && asked != (selected ? selected.BaseRecipe : _recipesState.SelectedRecipe())) _recipesState.Deselect();
     _currentTab = value.TabSwitch.value_or("");
     CraftState::OpenUid = std::move(value);
 }
@@ -40,9 +44,9 @@ void CraftMainWindowManager::Listen() {
     ShowRightSecond();
     _view->Listen({this, &CraftMainWindowManager::Close});
     _info.Listen();
-    _recipes.Listen();
-    if (ICrafting* shop = Shop()) shop->Listen();
     _recipes.FocusOnRecipie(*CraftState::OpenUid);
+    _recipes.Listen();  // a chosen recipe is what he wants to see
+    if (ICrafting* shop = Shop()) shop->Listen();
     _statisticsInc.Fire("window.open.craft");
 }
 void CraftMainWindowManager::Unlisten() {
@@ -52,9 +56,13 @@ void CraftMainWindowManager::Unlisten() {
     if (ICrafting* shop = Shop()) shop->Unlisten();
 }
 
-void CraftMainWindowManager::Close() {
+// Also when another window takes its place, or all are closed so that he can build.
+void CraftMainWindowManager::Hide(engine::Callback<> onComplete) {
     _recipes.Detach();
     _info.Detach();
+    WindowManager::Hide(std::move(onComplete));
+}
+void CraftMainWindowManager::Close() {
     _statisticsInc.Fire("interface.craftstudied.exit");
     _replaceSignals.ResetReplace.Fire();
     _windows.Close<CraftMainWindowManager>();

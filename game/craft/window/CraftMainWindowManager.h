@@ -44,6 +44,7 @@ public:
     void Open(CraftOpenValue value) override;
     void Listen() override;
     void Unlisten() override;
+    void Hide(engine::Callback<> onComplete) override;
 
 private:
     void Close();

@@ -16,6 +16,7 @@
 #include "game/ui/widgets/RedMarkerView.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace craft {
 
@@ -96,13 +97,16 @@ void CraftRecipesPanel::ScrollToRecipe(const std::string& recipe) {
 }
 engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
     co_await engine::FrameEnd();  // a list that has just opened has its size by then
-    if (const CraftRecipeSlot* slot = TryGetSlot(recipe)) ScrollTo(*slot->GetRectangle());
+    for (const auto& group : _groups)
+        for (const auto& slot : group->Slots)
+            if (slot->Uid == recipe) ScrollTo(*slot->GetRectangle(), group->Uid);
 }
 void CraftRecipesPanel::ScrollToGroup(const std::string& group) {
     for (const auto& each : _groups)
-        if (each->Uid == group) ScrollTo(*each->GetRectangle());
+        if (each->Uid == group) ScrollTo(*each->GetRectangle(), group);
 }
-void CraftRecipesPanel::ScrollTo(const engine::Rectangle& place) {
+void CraftRecipesPanel::ScrollTo(const engine::Rectangle& place, const std::string& group) {
+    _askedGroup = group;
     const engine::Rectangle& content = *_scroll->Content();
     const float hidden = content.Height() - _scroll->GetRectangle()->Height();
     if (hidden <= 0) return;
@@ -115,16 +119,21 @@ void CraftRecipesPanel::ScrollTo(const engine::Rectangle& place) {
     });
 }
 
-// The last section whose head has passed the upper edge, or is about to.
-void CraftRecipesPanel::LateUpdate() {
-    if (!_scroll) return;
+// The last section whose head has passed the upper edge, or is about to. Where the list ends before, it is the section
+// that was asked for.
+std::string CraftRecipesPanel::FindCurrentGroup() {
+    const bool isAtEnd = _scroll->Position().y < 0.01f;
+    if (!_scrolling.Playing() && !isAtEnd) _askedGroup.clear();
+    if (!_askedGroup.empty()) return _askedGroup;
     const engine::Rectangle& view = *_scroll->GetRectangle();
     const float edge = view.LocalRect().Max().y - groupHead;
-    for (auto group = _groups.rbegin(); group != _groups.rend(); ++group)
-        if (view.PointToLocal((*group)->GetRectangle()->Corners()[1]).y >= edge) {
-            _currentGroup = (*group)->Uid;
-            break;
-        }
+    for (const auto& group : _groups | std::views::reverse)
+        if (view.PointToLocal(group->GetRectangle()->Corners()[1]).y >= edge) return group->Uid;
+    return *_currentGroup;
+}
+void CraftRecipesPanel::LateUpdate() {
+    if (!_scroll) return;
+    _currentGroup = FindCurrentGroup();
     for (auto& button : _groupButtons) button->SetSelected(button->Uid == *_currentGroup);
 }
 

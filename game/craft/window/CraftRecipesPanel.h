@@ -98,13 +98,15 @@ public:
 private:
     void LateUpdate() override;
     engine::Routine Scroll(std::string recipe);
-    void ScrollTo(const engine::Rectangle& place);
+    void ScrollTo(const engine::Rectangle& place, const std::string& group);
+    std::string FindCurrentGroup();
     engine::Container* _container = nullptr;
     engine::Ref<engine::SceneObject> _groupButtonTemplate, _groupTemplate, _groupButtonsRoot, _groupsRoot;
     engine::Ref<engine::ScrollView> _scroll;
     std::vector<engine::Ref<CraftGroupButtonView>> _groupButtons;
     std::vector<engine::Ref<CraftRecipeGroup>> _groups;
     engine::Value<std::string> _currentGroup;
+    std::string _askedGroup;  // to which the list scrolls
     engine::Tween _scrolling;
 };
 

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "game/chains/guides/ShowFingersManager.h"
+#include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/CraftGroupsData.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
@@ -75,6 +76,7 @@ void CraftRecipesPanelManager::OnRecipeUpdate(RecipeModel& recipe) {
     CraftRecipeSlot* slot = _view->TryGetSlot(recipe.Uid);
     if (!slot) return;
     slot->ShowRedMarker(recipe.IsAttentionRequired);
+    slot->SetBlocked(PossibleRecipesManager::IsProhibited(recipe.Uid));
     RefreshGroupButtons();
 }
 void CraftRecipesPanelManager::RefreshGroupButtons() {
