@@ -1,9 +1,7 @@
-// The craft window with all recipes: it may take 20 ms to open, also the first time, a drawn frame 33 ms while it scrolls,
-// and 0.5 ms to mark what the player could study whenever he gets or loses something.
+// The craft window with all recipes: it may take 20 ms to open, also the first time, and 0.5 ms to mark what the player
+// could study whenever he gets or loses something. How it scrolls stands in Render.cpp.
 
-#include "engine/render/Graphics.h"
 #include "game/craft/window/CraftMainWindowManager.h"
-#include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -42,26 +40,10 @@ static void TheCraftWindowOpensAgain(benchmark::State& state) {
 }
 BENCHMARK(TheCraftWindowOpensAgain)->Unit(benchmark::kMillisecond);
 
-static void TheRecipesScroll(benchmark::State& state) {
-    AfterStory game;
-    game.WaitForRaft();
-    Open(game);
-    auto& panel = *game.GetWorld().Find<CraftRecipesPanel>();
-    auto& graphics = game.Get<engine::Graphics>();
-    for (int i = 0; i < 5; ++i) game.Frames(1), graphics.Draw();  // the pictures are made
-    bool isDown = false;
-    for (auto _ : state) {
-        panel.ScrollToRecipe((isDown = !isDown) ? "WoodenWall" : "Rope");
-        game.Frames(1);
-        graphics.Draw();
-    }
-}
-BENCHMARK(TheRecipesScroll)->Unit(benchmark::kMillisecond);
-
-static void AThingCameAndAllMarksAreRight(benchmark::State& state) {
+static void AllCraftMarksAfterAThingCame(benchmark::State& state) {
     AfterStory game;
     game.WaitForRaft();
     auto& refresh = game.Get<app::ItemsRefresh>();
     for (auto _ : state) refresh.Fire();
 }
-BENCHMARK(AThingCameAndAllMarksAreRight)->Unit(benchmark::kMicrosecond);
+BENCHMARK(AllCraftMarksAfterAThingCame)->Unit(benchmark::kMicrosecond);

@@ -4,6 +4,8 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/craft/window/CraftMainWindowManager.h"
+#include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Desert.h"
@@ -119,6 +121,24 @@ void GameWithTheFigure(benchmark::State& state) {
     game.Screenshot("bench-figure");
 }
 BENCHMARK(GameWithTheFigure)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// All its recipes run up and down, over the world: 33 ms a frame.
+void TheCraftWindowScrolls(benchmark::State& state) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<ui::WindowsController>().Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire({});
+    game.Seconds(1);
+    auto& recipes = *game.GetWorld().Find<craft::CraftRecipesPanel>();
+    Graphics& graphics = game.GetWorld().Get<Graphics>();
+    graphics.SetQuality(2);
+    bool isDown = false;
+    MeasureFrames(state, graphics, [&] {
+        recipes.ScrollToRecipe((isDown = !isDown) ? "Rug" : "Rope");
+        game.Frames(1);
+        graphics.Draw();
+    });
+}
+BENCHMARK(TheCraftWindowScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // Before a raft of 300 pieces.
 void GameOnALargeRaft(benchmark::State& state) {

@@ -1,6 +1,9 @@
 // What the player makes by hand: the craft window, by touches.
 
+#include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/building/interaction/InteractWithBuilding.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/craft/recipes/RecipesState.h"
@@ -9,7 +12,10 @@
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/Storage.h"
 #include "game/items/table/Items.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/DropContainerManager.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
@@ -17,6 +23,7 @@
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
@@ -35,6 +42,11 @@ struct Bench : Carpenter {
     int Held(const char* item) {
         auto& player = game.Get<items::PlayerBackpacksManager>();
         return player.GetInventoryWithBags().Count(item) + player.GetBelt().Count(item);
+    }
+    void Use(const char* station, int recipe) {
+        game.Get<app::InteractWithBuilding>().Fire(game.Place(station, {0, 0.8f, 0}));
+        game.Seconds(0.6);
+        game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/" + std::to_string(recipe));
     }
 };
 
@@ -125,9 +137,7 @@ TEST(Craft, AColourIsStudiedOnce) {
     EXPECT_FALSE(recipes.GetRecipe("WoodenWall")->IsAttentionRequired);
     bench.Tap("RecipeStudyWindow/Main/Ok");
     bench.game.Screenshot("craft-known");
-    const auto isMarked = [&] {
-        return bench.Recipes().TryGetSlot("WoodenWall")->Object().Child("Chosen")->Active();
-    };
+    const auto isMarked = [&] { return bench.Recipes().TryGetSlot("WoodenWall")->Object().Child("Chosen")->Active(); };
     EXPECT_TRUE(isMarked());
     bench.Tap("Craft/Main/Close");
     bench.OpenCraft();
@@ -155,17 +165,41 @@ TEST(Craft, StrengthComesBackWithTime) {
     bench.game.MoveDate(-24 * 60 * 60);
     bench.game.Seconds(70);
     EXPECT_EQ(40, stamina().GetCurrent());
+    bench.game.MoveDate(3 * 60 * 60);  // the game is shut meanwhile
+    bench.Restart();
+    bench.game.Seconds(2);
+    EXPECT_EQ(150, stamina().GetCurrent());
 }
 
-TEST(Craft, AFoundRecipeStaysKnown) {
+TEST(Craft, ARecipeFoundInABoxOpensAClosedOne) {
     Bench bench;
-    bench.game.Give("Recipe_Stew", 1);
-    EXPECT_EQ(0, bench.Held("Recipe_Stew"));
-    EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
-    bench.game.Kill();
-    bench.game.Start();
-    EXPECT_TRUE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("Stew"));
-    EXPECT_FALSE(bench.game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem("MedKit"));
+    AfterStory& game = bench.game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    const auto knows = [&](const char* thing) { return game.Get<craft::IWorldRecipes>().IsRecipeOpenedForItem(thing); };
+    bench.Use("Laboratory", 1);
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Closed/Find"));
+    bench.Tap("CraftUpgradable/Main/Close");
+    game.GoDown();
+    const Transform& crate = game.At("OnFoot/Things/Crate1").GetTransform();
+    auto& body = game.Get<actions::Movement>();
+    body.SetPosition(crate.PointToWorld({0, 1.2f, -1.7f}));
+    body.ForceRotateTo(crate.Position() + Vector3::Up() * 0.35f);
+    game.Seconds(0.5);
+    bench.Tap("UIControll/Interaction", 1);
+    items::IStorage& inside = *game.Get<loot::DropContainerManager>().Current()->ItemsToDrop;
+    inside.At(0).Set(game.Get<items::Items>().Get("Recipe_MedKit"), 1);
+    inside.Fire();
+    game.Seconds(0.3);
+    bench.Tap("DropContainer/Take", 0);
+    ASSERT_TRUE(game.Until([&] { return knows("MedKit"); }, 1));
+    game.Seconds(0.5);
+    game.Screenshot("craft-found");
+    EXPECT_EQ(0, bench.Held("Recipe_MedKit"));
+    bench.Restart();
+    EXPECT_TRUE(knows("MedKit"));
+    EXPECT_FALSE(knows("Stew"));
+    bench.Use("Laboratory", 1);
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Open"));
 }
 
 TEST(Craft, TheWindowTellsWhatIsInTheWay) {
@@ -223,7 +257,17 @@ TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
     auto& row = *const_cast<items::Recipe*>(game.Get<craft::RecipesState>().GetRecipe("WoodenFoundation")->DbValue);
     const items::Item* log = game.Get<items::Items>().Get("Log");
     row.IncreasingIngredients = {{1, {{.Thing = "Log", .Item = log, .Amount = 4}}},
-                                 {stand + 2, {{.Thing = "Log", .Item = log, .Amount = 6}}}};
+                                 {stand + 2, {{.Thing = "Log", .Item = log, .Amount = 6}}},
+                                 {stand + 4, {{.Thing = "Log", .Item = log, .Amount = 9}}}};
+    const auto priceInWindow = [&](const char* picture) {
+        player.OpenCraft();
+        player.Choose("WoodenFoundation");
+        game.Screenshot(picture);
+        const SceneObject& need = *game.At("CraftStudiedInfoPanel/Recipe/Needs").Children().front();
+        const std::string text(need.Child("Text")->Get<Text>()->GetText());  // as "0/6", in colours
+        player.Tap("Craft/Main/Close");
+        return std::stoi(text.substr(text.find(">/") + 2));
+    };
     game.Give("Log", 16 - game.Has("Log"));  // for the first, and two at six
     player.Craft("WoodenFoundation");
     player.Stand(0, -4.4f, 180);  // at the stern
@@ -236,13 +280,16 @@ TEST(Craft, FloorsGrowDearerAndCheaperAgain) {
         EXPECT_EQ(left -= cost, game.Has("Log"));
     }
     game.Screenshot("craft-floors");
-    EXPECT_EQ(stand + 3, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
-    const auto floors = player.Pieces("WoodenFoundation");
-    for (int i = 1; i <= 3; ++i)
-        game.Get<building::INewBuild>().Destroy(floors[floors.size() - i].Value->InstanceId,
-                                                building::NewBuildKey::Raft_Island);
-    EXPECT_EQ(stand, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
-    EXPECT_EQ(4, row.Ingredients().front().Amount) << "they are cheap again";
+    EXPECT_EQ(9, priceInWindow("craft-floor-dear"));
+    player.Tap("UIControll/Replace");
+    player.LookAt(player.Pieces("WoodenFoundation").back().Value->Position);
+    game.Screenshot("craft-floor-take");
+    player.Tap("ReplacePanel/Take");
+    player.Tap("ReplacePanel/Remove");
+    player.Tap("YesNoPopup/Main/Buttons/Yes", 1);
+    EXPECT_EQ(stand + 2, craft::IncreasingIngredientsManager::Count("WoodenFoundation"));
+    player.Tap("ReplacePanel/Cancel");
+    EXPECT_EQ(6, priceInWindow("craft-floor-cheap")) << "one less stands there";
 }
 
 TEST(Craft, OnlyAGiftEndsWithItsQuest) {
@@ -250,8 +297,10 @@ TEST(Craft, OnlyAGiftEndsWithItsQuest) {
     AfterStory& game = player.game;
     const auto goesOnWithout = [&](const std::string& piece, bool isGift) {
         quests::QuestsChecker::FreeBuilding() = {isGift ? piece : "Stool"};
-        if (piece == "Bonfire") game.Get<craft::CraftExtendBuildingService>().Craft(piece, {});
-        else player.Hold(piece);
+        if (piece == "Bonfire")
+            game.Get<craft::CraftExtendBuildingService>().Craft(piece, {});
+        else
+            player.Hold(piece);
         game.Seconds(0.7);
         EXPECT_TRUE(game.IsOpen("ReplacePanel/Place")) << piece;
         game.Get<quests::ModernQuestsChange>().Fire({});
@@ -345,7 +394,7 @@ TEST(Craft, AKillTearsNoExchangeApart) {
         for (const auto& [thing, change] : changes)
             if ((expected[thing] += change) == 0) expected.erase(thing);
         game.Finger().Tap(game.At(button));
-        ASSERT_TRUE(game.Until([&] { return all() != before; }, 3));
+        ASSERT_TRUE(game.Until([&] { return all() != before; }, 8));
         game.Frames(1);
         bench.Restart();
         EXPECT_EQ(expected, all());
@@ -367,9 +416,28 @@ TEST(Craft, AKillTearsNoExchangeApart) {
     for (int i = 0; i < 24 && !bench.IsRight(); ++i) bench.Look(15, -40);
     killAfter("ReplacePanel/Place", {{"Log", -5}, {"Rope", -1}, {"Floors", 1}});
 
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.Give("CopperIngot", 30);
+    bench.Use("Workshop", 1);
+    killAfter("StaminaStation/Open/One", {{"CopperIngot", -2}, {"Pipe", 1}, {"Strength", -2}});
+    bench.Use("Workshop", 1);
+    killAfter("StaminaStation/Open/Many", {{"CopperIngot", -20}, {"Pipe", 10}, {"Strength", -20}});
+    bench.Use("Workshop", 1);
+    bench.Tap("StaminaStation/Open/Many");
+    killAfter("StationRecipeNotEnoughRes/Main/Buttons/Buy",
+              {{"CopperIngot", -8}, {"Pipe", 10}, {"Strength", -20}, {"Dublons", -3}});
+    bench.Use("Workshop", 1);
+    game.Get<offers::dublon::Add>().Fire(500, "test");
+    bench.Tap("StaminaView/Count");
+    killAfter("StaminaView/More/Buy", {{"Strength", 92}, {"Dublons", -184}});
+
     game.Give("Stone", 1000);
     choose("Bandage");
     killAfter(buttons("Dublons"), {{"Dublons", -1}, {"Letters", 1}});
+    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    game.Seconds(8);  // until there is a video
+    choose("PickAxe");
+    killAfter(buttons("Video"), {{"PickAxe", 1}, {"Log", -4}, {"Stone", -6}});
 }
 
 TEST(Craft, FitsTabletsAndRussian) {

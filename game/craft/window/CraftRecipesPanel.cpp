@@ -20,7 +20,7 @@
 
 namespace craft {
 
-static constexpr float paleAlpha = 0.33f, scrollTime = 0.25f;
+static constexpr float paleAlpha = 0.33f, scrollTime = 0.25f, chosenScale = 1.2f;
 static constexpr float groupHead = 60, scrollMargin = 44;  // units below the upper edge
 
 // --- A recipe ---
@@ -51,7 +51,11 @@ void CraftRecipeGroup::Set(const std::string& group, const std::vector<RecipeMod
 }
 
 void CraftGroupButtonView::SetIcon(const std::string& sprite) { ui::UISupport::SetSprite(_icon.Get(), sprite); }
-void CraftGroupButtonView::SetSelected(bool on) { _selection->SetActive(on); }
+void CraftGroupButtonView::SetSelected(bool on) {
+    if (std::exchange(_isSelected, on) == on) return;
+    _selection->SetActive(on);
+    GetWorld().Get<engine::Tweens>().Scale(_icon->GetTransform(), on ? chosenScale : 1, scrollTime);
+}
 void CraftGroupButtonView::ShowRedMarker(int count) { _redMark->Set(count); }
 
 // --- The list ---
@@ -71,8 +75,7 @@ void CraftRecipesPanel::AddRecipesGroup(const std::string& group, const std::str
 void CraftRecipesPanel::Listen(engine::Callback<CraftRecipeSlot&> slot) {
     for (auto& group : _groups)
         for (auto& each : group->Slots) each->Listen({this, [slot, pressed = each.Get()] { slot(*pressed); }});
-    for (auto& button : _groupButtons)
-        button->Listen({this, [this, group = button->Uid] { ScrollToGroup(group); }});
+    for (auto& button : _groupButtons) button->Listen({this, [this, group = button->Uid] { ScrollToGroup(group); }});
 }
 void CraftRecipesPanel::Unlisten() {
     for (auto& group : _groups)
@@ -114,9 +117,8 @@ void CraftRecipesPanel::ScrollTo(const engine::Rectangle& place, const std::stri
     const float share = 1 - std::clamp(above / hidden, 0.f, 1.f);
     _scroll->SetVelocity({});
     _scrolling.Kill();
-    _scrolling = GetWorld().Get<engine::Tweens>().Number(this, _scroll->Position().y, share, scrollTime, [this](float to) {
-        _scroll->SetVerticalPosition(to);
-    });
+    _scrolling = GetWorld().Get<engine::Tweens>().Number(this, _scroll->Position().y, share, scrollTime,
+                                                         [this](float to) { _scroll->SetVerticalPosition(to); });
 }
 
 // The last section whose head has passed the upper edge, or is about to. Where the list ends before, it is the section

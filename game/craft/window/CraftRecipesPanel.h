@@ -79,6 +79,7 @@ private:
     engine::Ref<ui::RedMarkerView> _redMark;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::SceneObject> _selection;
+    bool _isSelected = false;
 };
 
 class CraftRecipesPanel final : public ui::AbstractPanel {

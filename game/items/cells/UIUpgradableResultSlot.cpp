@@ -13,13 +13,13 @@ namespace items {
 void UIUpgradableResultSlot::Set(const items::Item& item, int count, int rare, int currentAmount) {
     _item = &item;
     Set(item.Icon, count, rare);
-    if (_count && count && currentAmount != Unknown) {
-        const bool enough = currentAmount >= count;
+    const bool isCompared = count && currentAmount != Unknown, isShort = isCompared && currentAmount < count;
+    if (_lack) _lack->SetActive(isShort);
+    if (_image) _image->SetColor(engine::Color::White().WithAlpha(isShort ? _itemAlphaThenNotEnough : 1));
+    if (_count && isCompared)
         _count->SetText(engine::Format(
-            enough ? "{0}<color=#bdbdbd>/{1}</color>" : "<color=#ff0000>{0}</color><color=#bdbdbd>/{1}</color>",
+            isShort ? "<color=#ff8a70>{0}</color><color=#d0c8bc>/{1}</color>" : "{0}<color=#d0c8bc>/{1}</color>",
             currentAmount, count));
-        if (_image) _image->SetColor(engine::Color::White().WithAlpha(enough ? 1 : _itemAlphaThenNotEnough));
-    }
     if (auto* hint = Object().Get<ui::HintStatusComponent>()) {
         hint->SetUid(item.Uid.Uid);
         hint->SetCellAsItem();

@@ -5,6 +5,7 @@
 
 namespace engine {
 class Image;
+class SceneObject;
 class Text;
 }  // namespace engine
 namespace npc {
@@ -16,7 +17,7 @@ namespace items {
 // Its icon with "have/need"; too few are red.
 class UIUpgradableResultSlot : public AbstractUpgradableResultSlot {
 public:
-    FIELDS_AFTER(AbstractUpgradableResultSlot, _image, _count, _rareView, _itemAlphaThenNotEnough)
+    FIELDS_AFTER(AbstractUpgradableResultSlot, _image, _count, _rareView, _lack, _itemAlphaThenNotEnough)
 
     const items::Item* Item() const override { return _item; }
     int Rare() const override { return _rare; }
@@ -29,6 +30,7 @@ protected:
     engine::Ref<engine::Image> _image;
     engine::Ref<engine::Text> _count;
     engine::Ref<npc::RareView> _rareView;
+    engine::Ref<engine::SceneObject> _lack;  // a frame around what he has too few of
     float _itemAlphaThenNotEnough = 0.4f;
     const items::Item* _item = nullptr;
     int _rare = 0;
