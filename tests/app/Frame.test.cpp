@@ -44,7 +44,7 @@ TEST(Bootstrap, ThePlaceThatThePlayerLeftIsEnteredAgain) {
     game.Get<KeyValueStore>().Set("bootstrapScene", "{\"zone\": ");
     game.Quit();
     game.Start();
-    EXPECT_EQ("", game.Get<app::BootstrapSceneState>().GetZone()) << "a damaged record is as good as none";
+    EXPECT_EQ("FirstZone", game.Get<app::BootstrapSceneState>().GetZone()) << "a damaged record leads home";
 }
 
 TEST(Fold, IsThePlayersAndNeverAnAdverts) {

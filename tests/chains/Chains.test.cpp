@@ -169,6 +169,33 @@ TEST(Chains, BrokenOffDoAsTheirStepSays) {
     }
 }
 
+// A chain that ends early leaves the gates of one that was played, at once and after the next start.
+TEST(Chains, EndEarlyWithTheSameGates) {
+    ChainStepValue second = Hint("2", "a"), third = Hint("3", "b");
+    second.BlockedMechanics = EMechanic::Look;
+    third.UnblockedMechanics = EMechanic::Mail;
+    third.BlockedMechanics = EMechanic::Radar;
+    Game game({After("", "A", {Open("1", EMechanic::Look | EMechanic::Radar), second, third})});
+    ASSERT_EQ("A.2", game.Where());
+    game.play.Get<TriggerChain>().Fire("A", false);
+    for (const char* when : {"at once", "after a kill"}) {
+        EXPECT_EQ("", game.Where());
+        EXPECT_TRUE(game.IsOpen(EMechanic::Mail)) << when;
+        EXPECT_FALSE(game.IsOpen(EMechanic::Look) || game.IsOpen(EMechanic::Radar)) << when;
+        game.KillAndStart();
+    }
+}
+
+TEST(Chains, BeginWithTheFirstFrame) {
+    Game game({After("", "A", {Open("1", EMechanic::Look)}),
+               {.Uid = "B", .Start = {.Trigger = "b"}, .Steps = {Hint("1", "c")}}});
+    game.play.Kill(), game.play.Start();
+    game.Happens("b");
+    EXPECT_EQ("B", game.Where()) << "the rest of the game may not be there yet";
+    game.play.Frames(1);
+    EXPECT_EQ("B.1", game.Where());
+}
+
 // A table that has changed under a save.
 TEST(Chains, GoOnWithAnotherTable) {
     Game game({After("", "A", {Open("1", EMechanic::Look), Hint("2", "a")})});

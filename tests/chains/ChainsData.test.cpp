@@ -36,12 +36,14 @@ struct ChainsTable : testing::Test {
 
 TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
     ASSERT_FALSE(table.Chains.empty());
-    std::set<std::string> before;
+    std::set<std::string> before, starts;
     for (const ChainValue& chain : table.Chains) {
         SCOPED_TRACE(chain.Uid);
         EXPECT_EQ(before.empty(), chain.Start.IsFirst);
         EXPECT_TRUE(chain.Start.IsFirst || before.contains(chain.Start.PreviousChainUid));
         EXPECT_TRUE(before.insert(chain.Uid).second) << "twice";
+        EXPECT_TRUE(starts.insert(chain.Start.Trigger + chain.Start.PreviousChainUid).second)
+            << "one key starts one chain: the other would wait for ever";
         std::set<std::string> steps;
         for (const ChainStepValue& step : chain.Steps)
             EXPECT_TRUE(steps.insert(step.Uid).second) << step.Uid << " twice";

@@ -5,6 +5,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/chains/timelines/ATimelineDirector.h"
 #include "game/chains/timelines/TimelineSignals.h"
+#include "game/ui/widgets/Shading.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "tests/support/Story.h"
 
@@ -31,6 +32,7 @@ TEST(StoryDirectors, GiveBackWhatTheyTook) {
             placeGoes ? game.Get<world::MapLocationDestroyed>().Fire("Loc_Base") : director->OnEnd();
             game.Frames(2);
             EXPECT_TRUE(sees() && isFree());
+            EXPECT_FALSE(game.Get<ui::Shading>().IsBlack());
         }
     }
     EXPECT_EQ(5, ended);

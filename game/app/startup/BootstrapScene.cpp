@@ -6,11 +6,14 @@
 
 namespace app {
 
-// A damaged record is put aside, and the player begins as on a fresh store.
+// Whose record is damaged is taken home: only a new game's story leads out of nowhere.
 void BootstrapSceneState::Initialize() {
-    engine::Guarded("BootstrapSceneState", [this] {
-        if (Dao.IsExist()) _vo = Dao.Load().value_or(BootstrapSceneVo());
+    if (!Dao.IsExist()) return;
+    bool isRead = false;
+    engine::Guarded("BootstrapSceneState", [&] {
+        if (const auto saved = Dao.Load()) _vo = *saved, isRead = true;
     });
+    if (!isRead) Clear();
 }
 void BootstrapSceneState::Clear() {
     SetSceneName(DEFAULT_SCENE);

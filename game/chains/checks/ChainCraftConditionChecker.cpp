@@ -23,14 +23,15 @@ bool ChainCraftConditionChecker::IsConditionValid(const std::string& craftCondit
     });
 }
 
-// Ends the active chain once that is built.
+// Ends an active chain once that is built.
 class ChainCraftConditionListener final : public engine::Implements<> {
 public:
     ChainCraftConditionListener(ChainsState& chains, InterruptBehaviours& behaviours,
                                 app::StatisticsHappened& happened) {
         happened.Listen(this, [&](const std::string& key, int) {
-            IChain* active = chains.ActiveChain();
-            if (active && active->CraftCondition() == key) behaviours.Finish(*active);
+            if (IChain* active =
+                    chains.Find(ChainPlace::Active, [&](const IChain& each) { return each.CraftCondition() == key; }))
+                behaviours.Finish(*active);
         });
     }
 };

@@ -17,7 +17,9 @@ PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : Pl
     _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { _isMonsterAttacks = false; });
     _timelineStart.Listen(this, [this](const std::string&) { _isTimelinePlaying = true; });
     _timelineEnd.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });
-    _locationDestroyed.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });  // and its cutscenes
+    _locationDestroyed.Listen(this, [this](const std::string&) {  // with its monster and its cutscenes
+        _isMonsterAttacks = _isTimelinePlaying = false;
+    });
 }
 
 bool PlayerStateValidator::IsBusy() const {

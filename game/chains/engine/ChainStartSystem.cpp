@@ -42,7 +42,7 @@ void ChainStartSystem::StartOrTrigger(IChain& chain) {
 }
 
 bool ChainStartSystem::CanStart(IChain& chain) const {
-    if (_chains.HasActiveChain()) return false;
+    if (!_isLoaded || _chains.HasActiveChain()) return false;
     const IChainStep* step = chain.CurrentStep();
     const bool isBackground = (step ? step : chain.Steps().front().get())->IsBackground();
     return (isBackground || !_player.IsBusy()) && (!chain.RequiresItem() || _player.HasItem(chain.RequiredItem())) &&
@@ -50,6 +50,7 @@ bool ChainStartSystem::CanStart(IChain& chain) const {
 }
 
 void ChainStartSystem::Tick() {
+    _isLoaded = true;
     if (IChain* chain = _chains.Find(ChainPlace::Triggered, [this](IChain& each) { return CanStart(each); }))
         _chains.StartChain(*chain);
     const auto canResume = [](IChain& each) { return each.IsInterrupted() && each.CanResume(); };

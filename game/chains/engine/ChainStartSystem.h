@@ -30,6 +30,7 @@ private:
 
     ChainsState& _chains;
     PlayerStateValidator& _player;
+    bool _isLoaded = false;  // all of the game: from the first frame on
 };
 
 }  // namespace chains

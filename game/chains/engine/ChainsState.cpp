@@ -41,16 +41,16 @@ void ChainsState::Restore() {
             }))
             Put(*each.Chain, ChainPlace::Triggered, EChainStatus::Triggered);
 
-    // A newer table may open more than the player's steps did. What runs has the last word on what is closed.
+    // A newer table may open more than the player's steps did. What isn't finished has the last word on what is closed.
     GatesOfSteps passed;
     for (const Entry& each : _chains)
         if (each.Place == ChainPlace::Finished)
             for (const auto& step : each.Chain->Steps()) passed.Add(*step);
     for (const Entry& each : _chains)
-        if (each.Place == ChainPlace::Active || each.Place == ChainPlace::Interrupted)
+        if (const IChainStep* current = each.Chain->CurrentStep())
             for (const auto& step : each.Chain->Steps()) {
-                if (step.get() == each.Chain->CurrentStep()) break;
                 passed.Add(*step);
+                if (step.get() == current) break;
             }
     _gates.Apply(passed);
 }
@@ -121,25 +121,27 @@ void ChainsState::EndChain(const std::string& uid) {
     IChain* chain = nullptr;
     for (const ChainPlace place : {ChainPlace::Active, ChainPlace::Background, ChainPlace::Interrupted})
         if (!chain) chain = Find(place, isMeant);
-    if (!chain) return;
-    if (IChainStep* step = chain->CurrentStep()) step->UnlistenInterruption();
-    chain->End();
+    if (chain) _behaviours.Finish(*chain);
 }
 
 // --- Told by the chains ---
 
-// A chain that was skipped remembers at which step, and later begins behind it.
-void ChainsState::Put(IChain& chain, ChainPlace place, EChainStatus status) {
-    std::ranges::find(_chains, &chain, [](const Entry& each) { return each.Chain.get(); })->Place = place;
+// A chain that was skipped remembers at which step, and later begins behind it. What is finished stays so, whoever calls:
+// the end of a step may have ended its chain.
+bool ChainsState::Put(IChain& chain, ChainPlace place, EChainStatus status) {
+    Entry& entry = *std::ranges::find(_chains, &chain, [](const Entry& each) { return each.Chain.get(); });
+    if (entry.Place == ChainPlace::Finished) return false;
+    entry.Place = place;
     const IChainStep* step = chain.CurrentStep();
     _save.Save(chain.Uid(), step ? step->Uid() : "", status);
+    return true;
 }
 
 void ChainsState::OnChainActive(IChain& chain) { Put(chain, ChainPlace::Active, EChainStatus::Active); }
 void ChainsState::OnChainBackground(IChain& chain) { Put(chain, ChainPlace::Background, EChainStatus::Background); }
 void ChainsState::OnChainSkip(IChain& chain) { Put(chain, ChainPlace::Pending, EChainStatus::Pending); }
 void ChainsState::OnChainEnd(IChain& chain) {
-    Put(chain, ChainPlace::Finished, EChainStatus::Finished);
+    if (!Put(chain, ChainPlace::Finished, EChainStatus::Finished)) return;
     if (TimeTrigger* trigger = chain.TimeTrigger()) trigger->Deactivate();
     _statisticsAdd.Fire(GetChainEndEvent(chain.Uid()), 1);
 }

@@ -66,7 +66,7 @@ private:
     void Restore();
     void Restore(Entry& entry, const ChainSaveValue& saved);
     void Listen(IChain& chain);
-    void Put(IChain& chain, ChainPlace place, EChainStatus status);
+    bool Put(IChain& chain, ChainPlace place, EChainStatus status);
 
     void OnChainActive(IChain& chain);
     void OnChainBackground(IChain& chain);

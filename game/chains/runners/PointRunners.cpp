@@ -5,7 +5,6 @@
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/MovementController.h"
-#include "game/app/save/BlockMechanicsService.h"
 #include "game/chains/engine/ChainSignals.h"
 #include "game/chains/points/ChainPoint.h"
 #include "game/chains/points/ChainPointManager.h"
@@ -40,7 +39,8 @@ protected:
     PointRunner(EStep type, const StepRunnerNeeds& needs, const PointRunnerNeeds& own)
         : AStepRunner<Step>(type, needs, true), PointRunnerNeeds(own) {
         _pointsInitialized.Listen(this, [this] {
-            for (const RunningStep& each : std::vector(_waiting)) Begin(each, this->Told(*each.Step));
+            for (const RunningStep& each : std::vector(_waiting))
+                if (std::ranges::count(_waiting, each)) Begin(each, this->Told(*each.Step));
         });
     }
     virtual void Go(const RunningStep& running, const Step& step, engine::Vector3 point) = 0;
@@ -66,8 +66,7 @@ public:
 private:
     void Go(const RunningStep& running, const MoveToStep& step, engine::Vector3 point) override {
         const engine::Callback<> end(this, [this, running] { End(running); });
-        const bool isStuck = app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look);
-        const bool waits = step.Block && !step.IsTeleport && !isStuck;
+        const bool waits = step.Block && !step.IsTeleport;  // who may not walk answers at once
         if (step.IsTeleport)
             _movement.SetPosition(point);
         else

@@ -26,7 +26,9 @@ void StepRunner::Run(IChain& chain, IChainStep& step) {
     SetFree(step, true);
     const RunningStep running{&chain, &step};
     _running.push_back(running);
-    Begin(running);
+    bool hasBegun = false;
+    engine::Guarded("StepRunner", [&] { Begin(running), hasBegun = true; });
+    if (!hasBegun) End(running);  // one that can't be done holds nobody up
 }
 
 void StepRunner::End(const RunningStep& running) {
@@ -52,7 +54,9 @@ bool StepRunner::Forget(const RunningStep& running) { return std::erase(_running
 void StepRunner::SetFree(const IChainStep& step, bool free) {
     using craft::BlockRecipesService;
     free ? BlockRecipesService::SetFree(step.FreeRecipes()) : BlockRecipesService::RemoveFree(step.FreeRecipes());
-    offers::FreePerksService::FreePerk = free ? step.FreePerk() : offers::PerkNames::NotDefined;
+    using offers::PerkNames;
+    if (step.FreePerk() != PerkNames::NotDefined)  // else it is another step's
+        offers::FreePerksService::FreePerk = free ? step.FreePerk() : PerkNames::NotDefined;
 }
 
 void StepRunner::Look(EStepFlags flags) {

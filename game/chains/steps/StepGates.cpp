@@ -14,7 +14,9 @@ void GatesOfSteps::Add(const IChainStep& step) {
 }
 void StepGates::Apply(const GatesOfSteps& gates) const {
     if (gates.Opened != app::EMechanic::Nothing) _blockMechanicsService.Unblock(gates.Opened);
-    if (gates.Closed != app::EMechanic::Nothing) _blockMechanicsService.Block(gates.Closed);
+    // One by one: a group of which one is closed already would stay open.
+    for (unsigned bit = 1; bit; bit <<= 1)
+        if (const auto gate = app::EMechanic(bit); Has(gates.Closed, gate)) _blockMechanicsService.Block(gate);
     if (!gates.Recipes.empty()) _blockRecipesService.Unblock(gates.Recipes);
 }
 

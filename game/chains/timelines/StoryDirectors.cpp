@@ -94,7 +94,10 @@ private:
         if (_shading) _shading->BlackScreen();  // until the cutscene lifts it
         Begin();
     }
-    void Restore() override { ShowStage(true); }
+    void Restore() override {
+        ShowStage(true);
+        if (_shading && _shading->IsBlack()) _shading->ShowFromDark({}, 0.5f);  // it was cut short before it did
+    }
 };
 
 class LandingOnBaseTimelineDirector final : public ATimelineDirector {

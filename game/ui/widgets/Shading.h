@@ -15,6 +15,7 @@ public:
     void ShowFromLight(engine::Callback<> action, float time);  // to black, then the action
     void ShowFromDark(engine::Callback<> action, float time);   // from black, in real time
     void BlackScreen();  // at once, until the next fade; the running one still ends with its action
+    bool IsBlack() const { return _isBlack; }  // by that
 
 private:
     void Start() override;
