@@ -12,6 +12,8 @@
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/StackContainer.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
 #include "tests/support/Village.h"
@@ -387,6 +389,23 @@ TEST(Building, TheRaftComesBackClearOfTheLandUnderAllItsPieces) {
     raft.SetAngle(180);
     game.Get<building::NewBuildProxyBuilder>().AltCorrection();
     EXPECT_NEAR(58, raft.Position().y, 0.01f);
+}
+
+TEST(Building, WhoRunsOutOfLogsIsOfferedMore) {
+    Carpenter player;
+    AfterStory& game = player.game;
+    for (const float x : {-2.f, 0.f, 2.f})
+        game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {x, 0, -6}}, Raft);
+    game.Get<items::PlayerBackpacksManager>().GetBackpack().Remove("Log", game.Has("Log") - 6);
+    player.Craft("Post");
+    for (const float x : {2.9f, -2.9f}) {
+        game.Get<actions::Movement>().SetLocalPosition({0, 0.9f, -6});
+        game.Frames(2);
+        player.Place("Post", {x, 0, -6.9f});
+    }
+    game.Screenshot("building-no-logs");
+    EXPECT_EQ(0, game.Has("Log"));
+    EXPECT_TRUE(game.IsOpen("UsefulHints/Log"));
 }
 
 TEST(Building, TheButtonsFitATablet) {

@@ -58,6 +58,17 @@ struct Gatherer : AfterStory {
 
 }  // namespace
 
+TEST(Gathering, ABoulderAsksForAPickaxe) {
+    Gatherer game;
+    game.StandBefore(*game.Nodes("Boulder").front());
+    game.Press(0.8);
+    game.Screenshot("gathering-no-pickaxe");
+    ASSERT_TRUE(game.IsOpen("UsefulHints/PickAxe"));
+    game.Tap("UsefulHints/PickAxe/Buttons/Make", 1);
+    game.Screenshot("gathering-make-pickaxe");
+    EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel"));
+}
+
 TEST(Gathering, ADriftPileGivesWoodUntilItIsGoneAndStaysSo) {
     Gatherer game;
     game.Screenshot("gathering-place");

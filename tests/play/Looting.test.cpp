@@ -11,6 +11,7 @@
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/storage/Storage.h"
+#include "game/items/table/Items.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
@@ -18,6 +19,7 @@
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/loot/tables/DropContainersData.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/offers/perks/PerksSaver.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/places/MapLocationManager.h"
@@ -83,6 +85,33 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     game.MoveDate(21 * 60);
     game.Restart();
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
+}
+
+TEST(Looting, LuckyCardsGoIntoNoPocketAndAreCountedOnce) {
+    Looter game;
+    const auto cards = [&] { return game.Get<offers::PerksSaver>().GetCards(); };
+    game.GoDown();
+    game.Open("Crate1");
+    items::IStorage& crate = *game.Current().ItemsToDrop;
+    for (const int i : {0, 1}) crate.At(i).Reset(), crate.At(i).Set(game.Get<items::Items>().Get("PerkCard"), 1 + i);
+    crate.Fire();
+    game.Frames(2);
+    const auto& pockets = game.At("InventoryExtendable/Cells/Content/Pockets").Children();
+    auto finger = game.Finger();
+    finger.Down(*game.At("DropContainer/Cells/Content/Grid").Children().front()), game.Frames(3);
+    finger.Move(*pockets.back()), game.Frames(3);
+    game.Screenshot("looting-card");
+    finger.Up(), game.Seconds(0.3);
+    EXPECT_EQ(1, cards());
+    game.Restart();
+    EXPECT_EQ(1, cards());
+    game.Open("Crate1");
+    game.Press("DropContainer/Take");
+    game.Screenshot("looting-cards");
+    EXPECT_EQ(3, cards());
+    EXPECT_EQ(0, game.Has("PerkCard"));
+    game.Restart();
+    EXPECT_EQ(3, cards());
 }
 
 TEST(Looting, NothingIsPutIntoACrateThatIsGone) {

@@ -66,35 +66,44 @@ TEST_F(Mail, GathersLootboxesOfAKind) {
 }
 
 TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
-    const items::StackContainer& pack = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
+    const auto pack = [this]() -> const items::StackContainer& {
+        return game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags();
+    };
+    const auto ropes = [&] {  // wherever they are
+        int all = pack().Count("Rope");
+        for (const MailMessage& each : Box().GetMessages()) all += each.Quantity;
+        return all;
+    };
+    const auto restart = [this] { game.Kill(), game.Start(), game.Seconds(1); };
     auto give = [this](const std::string& what, int count) {
         items::AddItemData data{.Items = {what, count}, .IfNotEnoughPlaceThenSendToMail = true};
         game.Get<app::AddItemGroup>().Fire(data);
         game.Seconds(1);
     };
-    const int all = static_cast<int>(pack.Cells().size()) * game.Get<items::Items>().Get("Rope")->StackSize;
-    const int before = pack.Count("Rope");
+    const int all = static_cast<int>(pack().Cells().size()) * game.Get<items::Items>().Get("Rope")->StackSize;
+    const int before = ropes();
     give("Rope", all);
-    const int taken = pack.Count("Rope") - before;
+    const int taken = pack().Count("Rope") - before;
     ASSERT_GT(taken, 0);
     ASSERT_LT(taken, all);
-    game.Screenshot("mail-popup");
+    game.Screenshots("mail-popup");
+    restart();
+    EXPECT_EQ(all, ropes() - before) << "a kill before he has read of it";
+    give("Rope", 1);
     Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok");
     EXPECT_FALSE(game.IsOpen("AdvancedShopPurchasePopup"));
 
     Tap("StatusBar/Mail");
-    game.Screenshot("mail");
+    game.Screenshots("mail");
     const int messages = Box().CountMessages();
-    Tap("Interface/Mail/Main/List/Content/MailRow");
+    Tap("Interface/Mail/Main/List/Content/MailRow/Take");
+    game.Screenshot("mail-no-room");
     EXPECT_EQ(messages, Box().CountMessages()) << "there is no room yet";
-    ASSERT_TRUE(pack.Remove("Log", pack.Count("Log")));
-    Tap("Interface/Mail/Main/List/Content/MailRow");
+    ASSERT_TRUE(pack().Remove("Log", pack().Count("Log")));
+    Tap("Interface/Mail/Main/List/Content/MailRow/Take");
     EXPECT_EQ(messages - 1, Box().CountMessages());
-
-    game.Kill(), game.Start(), game.Frames(2);
-    int kept = game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count("Rope") - before;
-    for (const MailMessage& each : Box().GetMessages()) kept += each.Quantity;
-    EXPECT_EQ(all, kept);
+    restart();
+    EXPECT_EQ(all + 1, ropes() - before);
 }
 
 TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {

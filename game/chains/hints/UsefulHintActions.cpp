@@ -48,7 +48,13 @@ public:
         });
         _adverts.ShowVideo("useful_hint", onComplete, _name);
     }
-    void OnDublon() override {}
+    int Price() const override { return 0; }
+    void OnDublon() final {  // also when he has to buy the dublons first
+        if (Price() < 1) return;
+        const engine::Callback<> give(this, [this] { GiveForGood(100); });
+        _dublons.SubtractExtended.Fire(
+            {.Dublon = Price(), .OnEnough = give, .OnBuyOffer = give, .Placement = "useful_hint." + _name});
+    }
     void OnNormal() override {}
 
 protected:
@@ -57,11 +63,6 @@ protected:
         : UsefulHintActionNeeds(needs), _type(type), _name(std::move(name)) {}
 
     virtual void Give(int percent) = 0;
-    void Sell(int price) {  // also when he has to buy the dublons first
-        const engine::Callback<> give(this, [this] { GiveForGood(100); });
-        _dublons.SubtractExtended.Fire(
-            {.Dublon = price, .OnEnough = give, .OnBuyOffer = give, .Placement = "useful_hint." + _name});
-    }
 
 private:
     void GiveForGood(int percent) {  // a kill takes nothing back that was paid
@@ -137,7 +138,7 @@ public:
 
 class ScaleUsefulHintAction : public UsefulHintAction {
 public:
-    void OnDublon() final { Sell(20); }
+    int Price() const final { return 20; }
 
 protected:
     ScaleUsefulHintAction(UsefulHintsType type, std::string name, const UsefulHintActionNeeds& needs,
@@ -191,7 +192,7 @@ public:
           _statisticsAdd(statisticsAdd),
           _consume(consume),
           _items(items) {}
-    void OnDublon() override { Sell(5); }
+    int Price() const override { return 5; }
 
 private:
     void Give(int) override {
@@ -209,7 +210,7 @@ class FuelUsefulHintAction final : public UsefulHintAction {
 public:
     FuelUsefulHintAction(UsefulHintActionNeeds needs, stations::BurnerManager& burner, stations::FuelSettings& settings)
         : UsefulHintAction(UsefulHintsType::Fuel, "fuel", needs), _burner(burner), _settings(settings) {}
-    void OnDublon() override { Sell(_settings.CostHint); }
+    int Price() const override { return _settings.CostHint; }
 
 private:
     void Give(int percent) override { _burner.AddPercentFuel(percent); }

@@ -25,7 +25,8 @@ void UsefulHintsPanelManager::Show(UsefulHintsType type) {
     if (_currentType != UsefulHintsType::None || app::BlockMechanicsService::IsBlocked(app::EMechanic::UsefulHints))
         return;
     _currentType = type;
-    _view->Show(type);
+    const IUsefulHintAction* action = Action();
+    _view->Show(type, action ? action->Price() : 0);
     _openWindow.Fire("UsefulHint", true);
     _later.In(
         this, SHOW_TIME, [this] { Hide(); }, engine::Timing::Real);
@@ -35,10 +36,14 @@ void UsefulHintsPanelManager::Hide() {
     _view->Show(_currentType);
     _openWindow.Fire("UsefulHint", false);
 }
-void UsefulHintsPanelManager::Act(void (IUsefulHintAction::*way)()) {
+IUsefulHintAction* UsefulHintsPanelManager::Action() const {
     const auto action = std::ranges::find(_actions, _currentType, &IUsefulHintAction::Type);
-    if (action == _actions.end()) return;
-    ((*action)->*way)();
+    return action == _actions.end() ? nullptr : *action;
+}
+void UsefulHintsPanelManager::Act(void (IUsefulHintAction::*way)()) {
+    IUsefulHintAction* action = Action();
+    if (!action) return;
+    (action->*way)();
     Hide();
 }
 

@@ -35,6 +35,7 @@ public:
 private:
     void Show(UsefulHintsType type);
     void Hide();
+    IUsefulHintAction* Action() const;  // of the type that shows
     void Act(void (IUsefulHintAction::*way)());
     UsefulHintsType _currentType = UsefulHintsType::None;
 };

@@ -6,7 +6,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
 #include "game/ui/support/UISupport.h"
-#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/widgets/PriceButtons.h"
 
 namespace chains {
 
@@ -17,8 +17,12 @@ void UsefulHintsBaseBlock::Listen(const engine::Callback<>& onVideo, const engin
     if (_normalButton) _normalButton->Listen(onNormal);
 }
 void UsefulHintsBaseBlock::UnListen() {
-    for (auto* button : {&_videoButton, &_dublonButton, &_normalButton})
-        if (*button) (*button)->Unlisten();
+    if (_videoButton) _videoButton->Unlisten();
+    if (_dublonButton) _dublonButton->Unlisten();
+    if (_normalButton) _normalButton->Unlisten();
+}
+void UsefulHintsBaseBlock::SetPrice(int dublons) {
+    if (_dublonButton) _dublonButton->SetType(ui::ButtonWithCost::CostType::Dublon, dublons);
 }
 void UsefulHintsBaseBlock::Show(bool visible) {
     Object().SetActive(visible);
@@ -39,12 +43,13 @@ void UsefulHintsPanelView::Listen(engine::Callback<> onVideo, engine::Callback<>
     _onDublon = std::move(onDublon);
     _onNormal = std::move(onNormal);
 }
-void UsefulHintsPanelView::Show(UsefulHintsType type) {
+void UsefulHintsPanelView::Show(UsefulHintsType type, int price) {
     for (auto* block : Object().GetAllBelow<UsefulHintsBaseBlock>(engine::Inactive::Include)) {
         if (type == UsefulHintsType::None)
             block->UnListen();
         else
             block->Listen(_onVideo, _onDublon, _onNormal);
+        if (block->Type == type) block->SetPrice(price);
         block->Show(block->Type == type);
     }
 }

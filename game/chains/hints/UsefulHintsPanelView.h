@@ -11,6 +11,7 @@ class Image;
 class Random;
 }  // namespace engine
 namespace ui {
+class ButtonWithCost;
 class UISimpleButton;
 }
 
@@ -26,9 +27,11 @@ public:
                 const engine::Callback<>& onNormal);
     void UnListen();
     virtual void Show(bool visible);
+    void SetPrice(int dublons);
 
 private:
-    engine::Ref<ui::UISimpleButton> _dublonButton, _videoButton, _normalButton;  // each may be missing
+    engine::Ref<ui::ButtonWithCost> _dublonButton;  // each button may be missing
+    engine::Ref<ui::UISimpleButton> _videoButton, _normalButton;
 };
 
 class UsefulHintsBlockWithRandomIcon final : public UsefulHintsBaseBlock {
@@ -47,7 +50,7 @@ class UsefulHintsPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel)
     void Listen(engine::Callback<> onVideo, engine::Callback<> onDublon, engine::Callback<> onNormal);
-    void Show(UsefulHintsType type);  // None hides it
+    void Show(UsefulHintsType type, int price = 0);  // None hides it
 
 private:
     engine::Callback<> _onVideo, _onDublon, _onNormal;

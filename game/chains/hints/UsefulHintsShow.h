@@ -13,6 +13,7 @@ struct UsefulHintsShow : engine::Signal<UsefulHintsType> {};
 struct IUsefulHintAction {
     virtual ~IUsefulHintAction() = default;
     virtual UsefulHintsType Type() const = 0;
+    virtual int Price() const = 0;  // in dublons; 0 where it isn't sold
     virtual void OnVideo() = 0;
     virtual void OnDublon() = 0;
     virtual void OnNormal() = 0;

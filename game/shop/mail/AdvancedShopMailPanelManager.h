@@ -1,16 +1,10 @@
 #pragma once
 #include "game/ui/windows/WindowManager.h"
 
-#include <string>
-#include <vector>
-
 namespace app {
 struct AddItemGroup;
 struct StatisticsAdd;
 }  // namespace app
-namespace engine {
-class Text;
-}
 namespace framework {
 class LocalizationManager;
 }
@@ -19,31 +13,14 @@ class Items;
 struct ItemsForAdd;
 }  // namespace items
 namespace ui {
-class UISimpleButton;
 class WindowsController;
-}  // namespace ui
+}
 
 namespace shop {
 
+class AdvancedShopMailPanelView;
 class MailManager;
-struct MailMessage;
-
-class AdvancedShopMailPanelView final : public ui::AbstractWindowPrefab {
-public:
-    void Inject(engine::Container& container) { _di = &container; }
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _close, _mainField, _emptyMailField, _placeForCells, _row)
-    void Listen(engine::Callback<> close, engine::Callback<int> take);
-    void Unlisten() override;
-    void Show(const std::vector<MailMessage>& messages);
-    using AbstractWindowPrefab::Show;
-
-private:
-    engine::Ref<ui::UISimpleButton> _close;
-    engine::Ref<engine::SceneObject> _mainField, _emptyMailField, _placeForCells, _row;
-    std::vector<engine::Ref<ui::UISimpleButton>> _cells;
-    engine::Callback<int> _take;
-    engine::Container* _di = nullptr;
-};
+class RubricsState;
 
 struct AdvancedShopMailPanelManagerNeeds {
     using FromContainer = void;
@@ -53,6 +30,7 @@ struct AdvancedShopMailPanelManagerNeeds {
     ui::WindowsController& _windows;
     app::AddItemGroup& _addItemGroup;
     app::StatisticsAdd& _statisticsAdd;
+    RubricsState& _rubricsState;
 };
 
 // What waits in the mail, the newest first. A tap takes as much of it as there is room for.

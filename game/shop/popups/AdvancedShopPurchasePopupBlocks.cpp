@@ -3,6 +3,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/descriptions/DescriptionsClicker.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace shop {
@@ -14,6 +15,7 @@ void AdvancedShopPurchasePopupOrdinaryBlock::Set(const AdvancedShopPurchasePopup
     _icon->SetSprite(value.Icon);
     _descr->SetText(value.Description);
     if (_ownDescr) _ownDescr->SetActive(value.Description.empty());
+    if (_descriptionsClicker) _descriptionsClicker->ItemUid = value.ItemUid;
 }
 void AdvancedShopPurchasePopupFailBlock::Set(const AdvancedShopPurchasePopupValue& value) {
     _descr->SetText(value.Description);

@@ -12,6 +12,10 @@ namespace ui {
 class UISimpleButton;
 }
 
+namespace items {
+class DescriptionsClickerWithItem;
+}
+
 namespace shop {
 
 class AbstractAdvancedShopPurchasePopupBlock : public engine::Component {
@@ -29,13 +33,14 @@ private:
 
 class AdvancedShopPurchasePopupOrdinaryBlock final : public AbstractAdvancedShopPurchasePopupBlock {
 public:
-    FIELDS_AFTER(AbstractAdvancedShopPurchasePopupBlock, _icon, _descr, _ownDescr)
+    FIELDS_AFTER(AbstractAdvancedShopPurchasePopupBlock, _icon, _descr, _ownDescr, _descriptionsClicker)
     void Set(const AdvancedShopPurchasePopupValue& value) override;
 
 private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _descr;
     engine::Ref<engine::SceneObject> _ownDescr;  // shown to who is told nothing else
+    engine::Ref<items::DescriptionsClickerWithItem> _descriptionsClicker;
 };
 
 class AdvancedShopPurchasePopupFailBlock final : public AbstractAdvancedShopPurchasePopupBlock {

@@ -1,0 +1,46 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "engine/gui/PointerEvents.h"
+#include "game/offers/coins/IDelayCounter.h"
+
+namespace engine {
+class Text;
+}
+
+namespace offers {
+
+// How much the player has of a currency. A change doesn't jump: the number counts to what is there now, the faster the
+// more it is.
+class DelayCounterView : public engine::Component {
+public:
+    void Inject(engine::All<IDelayCounter> counters) { _delayCounters = std::move(counters); }
+    FIELDS(_myType, _counter, _startSpeed, _relativeAcceleration)
+
+protected:
+    void OnEnable() override;
+    IDelayCounter* _delayCounter = nullptr;
+    bool _isBlocked = false;  // there is no shop yet to which it leads
+
+private:
+    void Start() override;
+    void Update() override;
+    void Refresh();
+    void AddCounter(float frames);
+    void SetCounter(float value);
+
+    std::vector<IDelayCounter*> _delayCounters;
+    TypeDelayCounter _myType = TypeDelayCounter::HardCurrency;
+    engine::Ref<engine::Text> _counter;
+    float _startSpeed = 2, _relativeAcceleration = 0.25f;  // hundredths, for each frame
+    float _value = 0, _endValue = 0, _speed = 0;
+    bool _isCountNow = false;
+};
+
+// One that leads to the shelf where its currency is sold.
+class DelayCounterButton final : public DelayCounterView, public engine::IPointerDown {
+public:
+    FIELDS_AFTER(DelayCounterView)
+    void OnPointerDown(engine::PointerEvent& event) override;
+};
+
+}  // namespace offers

@@ -1,0 +1,63 @@
+#pragma once
+#include "game/ui/windows/WindowPrefab.h"
+
+#include <string>
+#include <vector>
+
+namespace engine {
+class Image;
+class Text;
+}  // namespace engine
+namespace items {
+class DescriptionsClickerWithItem;
+}
+namespace npc {
+class RareView;
+}
+namespace stations {
+class InventoryFullHint;
+}
+namespace ui {
+class UISimpleButton;
+}
+
+namespace shop {
+
+struct MailMessage;
+
+// One message.
+class AdvancedShopMailCell final : public engine::Component {
+public:
+    FIELDS(_takeButton, _itemIcon, _itemName, _quantity, _inventoryFull, _descriptionsClicker, _rareView)
+    void Set(const MailMessage& message);
+    void Listen(engine::Callback<int> take, int index);
+    void ShowInventoryFull();
+
+private:
+    engine::Ref<ui::UISimpleButton> _takeButton;
+    engine::Ref<engine::Image> _itemIcon;
+    engine::Ref<engine::Text> _itemName, _quantity;
+    engine::Ref<stations::InventoryFullHint> _inventoryFull;
+    engine::Ref<items::DescriptionsClickerWithItem> _descriptionsClicker;
+    engine::Ref<npc::RareView> _rareView;
+};
+
+class AdvancedShopMailPanelView final : public ui::AbstractWindowPrefab {
+public:
+    void Inject(engine::Container& container) { _di = &container; }
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _closeButton, _mainField, _emptyMailField, _placeForCells, _cell)
+    void Listen(engine::Callback<int> take, engine::Callback<> close);
+    void Unlisten() override;
+    void CreateCells(const std::vector<MailMessage>& messages);
+    void ShowInventoryFull(int index) { _cells.at(index)->ShowInventoryFull(); }
+
+private:
+    engine::Ref<ui::UISimpleButton> _closeButton;
+    engine::Ref<engine::SceneObject> _mainField, _emptyMailField, _placeForCells;
+    engine::Ref<AdvancedShopMailCell> _cell;  // the template of each
+    std::vector<engine::Ref<AdvancedShopMailCell>> _cells;
+    engine::Callback<int> _take;
+    engine::Container* _di = nullptr;
+};
+
+}  // namespace shop
