@@ -9,6 +9,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/IStorage.h"
+#include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/effects/UiEffectPanel.h"
@@ -51,7 +52,9 @@ struct Buyer : AfterStory {
     int& Dublons() { return Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
     void Restart() { Kill(), Start(), Wake(); }
     void UseFire() { Get<app::InteractWithBuilding>().Fire(*_fire), Seconds(0.6); }
-    std::int64_t& Roast() { return Get<stations::StationManager>().FindInstance("Campfire.1")->Entry("Status0")->Value; }
+    int Cell(const char* status) {  // of the fire
+        return static_cast<int>(Get<stations::StationManager>().FindInstance("Campfire.1")->Entry(status)->Value);
+    }
     // What stands on a button.
     int Price(std::string_view button) {
         std::string all;
@@ -110,7 +113,17 @@ const std::vector<Ware> wares{
          game.Tap("SequenceStation/Recipe/Buttons/Cook");
          game.Tap("SequenceStation/Hurry");
      },
-     "SpeedUpPopup/Main/Buttons/Buy", [](Buyer& game) { return static_cast<int>(game.Roast()); }, "SequenceStation/Hurry"},
+     "SpeedUpPopup/Main/Buttons/Buy", [](Buyer& game) { return game.Cell("Status0"); }, "SequenceStation/Hurry"},
+    {"Charcoal",
+     [](Buyer& game) {
+         game.Get<items::PlayerBackpacksManager>().GetBackpack().Remove("Log", game.Has("Log") - 3);
+         game.UseFire();
+         game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/2");
+         game.Tap("SequenceStation/Recipe/Buttons/Cook");
+         game.Tap("SpeedUpPopup/Main/Close", 0.7);  // who declines can ask again
+         game.Tap("SequenceStation/Recipe/Buttons/Cook");
+     },
+     "SpeedUpPopup/Main/Buttons/Buy", [](Buyer& game) { return game.Cell("MainStatus"); }},
     {"Rope",
      [](Buyer& game) {
          game.Get<player::FallInsuranceChargeModel>().AddCharges(-1);

@@ -13,7 +13,7 @@ namespace offers {
 struct IngredientData {
     std::vector<items::Ingredient> Ingredients;
     engine::Callback<> OnEnough;     // the player has them, or has paid for the rest
-    engine::Callback<> OnNotEnough;  // nothing is offered, or the player doesn't want it
+    engine::Callback<> OnNotEnough;  // nothing is offered, or his dublons don't suffice; not when he closes the offer
     std::string Placement;
     std::string RecipeUid;  // for what they are taken
     bool StaminaStationRecipeWindow = false;
