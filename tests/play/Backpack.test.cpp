@@ -166,6 +166,22 @@ TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
     game.KillAndCompare("changed");
 }
 
+// What finds no room on the screen is reached with a thing in hand, too.
+TEST(Backpack, RollsOnUnderAThingThatIsHeldAtItsEdge) {
+    Owner game;
+    game.Give("BigBackpack");
+    game.Open();
+    SceneObject& last = game.In("InventoryExtendable/Cells/Content/Extension", 0);
+    game.Things().SetExtendTo(1);
+    game.Finger().Down(game.Show("Log")), game.Frames(3);
+    game.Finger().Move({300, 400}), game.Frames(3);
+    game.Finger().Move({300, 150}), game.Seconds(1.5);  // above the buttons
+    game.Screenshot("backpack-rolled");
+    game.Finger().Move(last), game.Frames(3);
+    game.Finger().Up(), game.Seconds(0.3);
+    EXPECT_TRUE(game.Things().Extend()->At(0).Contains("Log"));
+}
+
 TEST(Backpack, GrowsForDublons) {
     Owner game;
     game.Get<offers::dublon::Add>().Fire(100, "test");

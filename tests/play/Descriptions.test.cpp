@@ -61,6 +61,10 @@ TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
     game.Tap(game.Show("Meat"));  // the tap closes the popup, and is meant for what lies below
     EXPECT_EQ("RAW MEAT", game.Name());
     game.Screenshot("description-food");
+    game.PressBack();
+    game.Seconds(0.6);
+    EXPECT_FALSE(game.IsOpen(Reader::Popup));
+    EXPECT_TRUE(game.IsOpen("Backpack/Main")) << "the back key is for what lies on top";
     game.Tap(game.Show("BoneKnife"));
     EXPECT_TRUE(game.IsOpen("ItemDescriptionWindow/Popup/Artefact/Unknown"));
     game.Screenshot("description-weapon");

@@ -86,13 +86,13 @@ void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
     }
     _carries = true;
     _dragItem->SetItem(_icon ? _icon->Get() : "", _label ? _label->GetText() : "");
-    _dragItem->SetPosition(event.Position);
+    _dragItem->SetPosition(event);
 }
 void AbstractDragCell::OnDisable() {  // its window closes
     if (std::exchange(_carries, false) && _dragItem) _dragItem->Hide();
 }
 void AbstractDragCell::OnDrag(engine::PointerEvent& event) {
-    if (_carries && _dragItem) _dragItem->SetPosition(event.Position);
+    if (_carries && _dragItem) _dragItem->SetPosition(event);
 }
 void AbstractDragCell::OnEndDrag(engine::PointerEvent& event) {
     if (!std::exchange(_carries, false)) return;

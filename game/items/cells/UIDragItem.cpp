@@ -2,9 +2,11 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Interface.h"
+#include "engine/gui/Rectangle.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "game/ui/support/UISupport.h"
 
 namespace items {
@@ -16,8 +18,28 @@ void UIDragItem::SetItem(const std::string& sprite, const std::string& amount) {
     if (_amount) _amount->SetText(amount);
     Object().GetTransform().SetLastSibling();
 }
-void UIDragItem::SetPosition(engine::Vector2 pixel) {
-    Object().GetTransform().SetPosition(GetWorld().Get<engine::Interface>().FromScreen(pixel));
+void UIDragItem::SetPosition(engine::PointerEvent& finger) {
+    _finger = &finger;
+    GetTransform().SetPosition(GetWorld().Get<engine::Interface>().FromScreen(finger.Position));
+}
+// Held at the upper or lower edge of a list, it brings up what is hidden there.
+void UIDragItem::Update() {
+    constexpr float edge = 46, patience = 0.3f, most = 450;
+    auto* list = _finger && _finger->Entered ? _finger->Entered->GetAbove<engine::ScrollView>() : nullptr;
+    float speed = 0;
+    if (list && list->Content() && list->Content()->Height() > list->GetRectangle()->Height()) {
+        const engine::Rect place = list->GetRectangle()->LocalRect();
+        const float y = list->GetTransform().PointToLocal(GetTransform().Position()).y, shown = list->Position().y;
+        if (y < place.Min().y + edge && shown > 0.002f) speed = most;
+        if (y > place.Max().y - edge && shown < 0.998f) speed = -most;
+    }
+    _atEdge = speed == 0 ? 0 : _atEdge + GetWorld().GetClock().RealDelta();
+    _atEdge > patience ? Roll(list, speed) : Roll(nullptr, 0);
+}
+void UIDragItem::Roll(engine::ScrollView* list, float speed) {
+    if (_rolls && _rolls != list) _rolls->SetVelocity({});
+    _rolls = list;
+    if (list) list->SetVelocity({0, speed});
 }
 void UIDragItem::FlyBack(engine::Vector3 place) {
     _flight = GetWorld().Get<engine::Tweens>().Move(GetTransform(), place, 0.16f).OnEnd(this, &UIDragItem::Hide);

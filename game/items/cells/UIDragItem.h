@@ -4,6 +4,8 @@
 
 namespace engine {
 class Image;
+class PointerEvent;
+class ScrollView;
 class Text;
 }  // namespace engine
 
@@ -14,12 +16,18 @@ class UIDragItem final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _icon, _amount)
     void SetItem(const std::string& sprite, const std::string& amount);  // no sprite: nothing shows
-    void SetPosition(engine::Vector2 pixel);
+    void SetPosition(engine::PointerEvent& finger);
     void Show() { Object().SetActive(true); }
     void Hide() { Object().SetActive(false); }
     void FlyBack(engine::Vector3 place);  // to where it was taken from
 
 private:
+    void Update() override;
+    void OnDisable() override { Roll(nullptr, 0); }
+    void Roll(engine::ScrollView* list, float speed);
+    engine::Ref<engine::PointerEvent> _finger;
+    engine::Ref<engine::ScrollView> _rolls;  // the list under it
+    float _atEdge = 0;                       // for so many seconds
     engine::Tween _flight;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _amount;
