@@ -75,7 +75,6 @@ class Turrets;
 namespace items {
 class Bags;
 class Consumator;
-class DescriptionBase;
 class ExtendableBackpackSettings;
 class Items;
 class PlayerBackpacksManager;
@@ -276,7 +275,6 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<actions::PickupContainerSettings>();
     Bind<building::BuildingInteractionSettings>();
     Bind<world::WorldTime>();
-    Bind<items::DescriptionBase>();
     Bind<shop::LootBoxes>();
     Bind<player::EventParams>();
     Bind<actions::WeaponModels>();

@@ -25,7 +25,7 @@
 #include "game/enemies/detection/DetectionSignals.h"
 #include "game/enemies/turrets/OpenTurret.h"
 #include "game/items/backpack/BackpackSignals.h"
-#include "game/items/backpack/InventoryTabChange.h"
+#include "game/items/tabs/InventoryTabChange.h"
 #include "game/items/consuming/Consume.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/ContainerSignals.h"
