@@ -66,6 +66,7 @@ TEST(Craft, ARopeAndAnAxeAreMade) {
     const int rope = bench.Held("Rope"), fiber = bench.Held("Fiber");
     bench.Tap("CraftStudiedInfoPanel/Buttons/Craft");
     bench.game.Screenshot("craft-rope-made");
+    EXPECT_TRUE(bench.game.IsOpen("CraftStudiedInfoPanel/Buttons/Off")) << "for two seconds";
     EXPECT_EQ(rope + 1, bench.Held("Rope"));
     EXPECT_EQ(fiber - 4, bench.Held("Fiber"));
 
@@ -91,6 +92,7 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_TRUE(bench.game.At("CraftStudiedInfoPanel/Buttons/Off").ActiveInScene());
     const int dublons = bench.game.Get<offers::ICoins>().GetRuby();
     bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons");
+    bench.game.Screenshot("craft-bought");
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(0, bench.Held("Rope"));
     EXPECT_EQ(12, bench.Held("Log")) << "what he has is taken, too";
@@ -315,16 +317,39 @@ TEST(Craft, OnlyAGiftEndsWithItsQuest) {
     EXPECT_TRUE(goesOnWithout("Bonfire", false));
 }
 
-TEST(Craft, WhoHasTooFewDublonsIsTold) {
+TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
     Bench bench;
     AfterStory& game = bench.game;
-    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    const auto dublons = [&] { return game.Get<offers::ICoins>().GetRuby(); };
+    game.Get<player::ExperienceManager>().SetPlayerLevel(20);
+    game.Get<offers::dublon::Subtract>().Fire(dublons(), {}, {}, "test");
+    auto& recipes = game.Get<craft::RecipesState>();
+    recipes.SetStudied(*recipes.GetRecipe("Engine"), true);
+    const auto offers = game.Hear<offers::dublon::ShowOffer>();
     bench.OpenCraft();
-    bench.Choose("Campfire");
-    game.Get<offers::dublon::Subtract>().Fire(100, {}, {}, "test");
-    game.Seconds(0.6);
+    bench.Choose("Engine");  // too dear for a video
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons", 0.6);
     game.Screenshot("craft-poor");
     EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
+    const auto buys = [&](int count) {  // as an offer will do it
+        const auto bought = std::get<2>(offers->back());
+        game.Get<offers::dublon::Add>().Fire(count, "test");
+        bought();
+        game.Seconds(1);
+    };
+    ASSERT_EQ(1u, offers->size());
+    const int price = std::get<0>(offers->back());
+    ASSERT_GT(price, 1);
+    buys(price - 1);
+    EXPECT_EQ(2u, offers->size()) << "it still doesn't suffice";
+    EXPECT_FALSE(game.IsOpen("ReplacePanel/Place"));
+    buys(1);
+    ASSERT_TRUE(game.IsOpen("ReplacePanel/Place"));
+    for (int i = 0; i < 18 && !bench.IsRight(); ++i) bench.Look(20, -30);
+    EXPECT_EQ(price, dublons()) << "it doesn't stand yet";
+    bench.Hammer();
+    EXPECT_EQ(1u, bench.Pieces("Engine").size());
+    EXPECT_EQ(0, dublons());
 }
 
 TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {

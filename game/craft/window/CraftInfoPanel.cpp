@@ -95,9 +95,10 @@ void CraftInfoPanel::ShowInventoryFull() {
     _inventoryFull->Object().SetActive(true);
     _inventoryFull->Fire("Show");
 }
-void CraftInfoPanel::ShowHint(int count, const std::string& icon, const std::string& text) {
-    _craftCompletedHint->Object().SetActive(true);
-    _craftCompletedHint->Show(count, icon, text);
+void CraftInfoPanel::ShowHint(int count, const std::string& icon, const std::string& text, bool forHardCurrency) {
+    _craftCompletedHint->Object().SetActive(!forHardCurrency);
+    _craftForHardCurrencyCompletedHint->Object().SetActive(forHardCurrency);
+    (forHardCurrency ? _craftForHardCurrencyCompletedHint : _craftCompletedHint)->Show(count, icon, text);
 }
 
 }  // namespace craft

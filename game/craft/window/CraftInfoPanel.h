@@ -67,7 +67,8 @@ class CraftInfoPanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _chooseRecipePanel, _recipeInfoPanel, _inventoryFull, _buttonsBlock,
                  _buttonCraftEnabled, _buttonCraftDisabled, _buttonCraftForHardCurrency, _buttonForVideo, _studyButton,
-                 _costCraftInHardCurrency, _craftCompletedHint, _blocks, _notEnoughLvlLocalization)
+                 _costCraftInHardCurrency, _craftCompletedHint, _craftForHardCurrencyCompletedHint, _blocks,
+                 _notEnoughLvlLocalization)
     struct Actions {
         engine::Callback<> Craft, Dublon, Video, Study;
         engine::Callback<int> Option;
@@ -84,7 +85,7 @@ public:
     };
     void ShowButtons(const Buttons& buttons);
     void ShowInventoryFull();
-    void ShowHint(int count, const std::string& icon, const std::string& text);
+    void ShowHint(int count, const std::string& icon, const std::string& text, bool forHardCurrency);
 
 private:
     engine::Ref<engine::SceneObject> _chooseRecipePanel, _buttonsBlock, _buttonCraftDisabled;
@@ -92,7 +93,7 @@ private:
     engine::Ref<engine::Animator> _inventoryFull;
     engine::Ref<ui::UISimpleButton> _buttonCraftEnabled, _buttonCraftForHardCurrency, _buttonForVideo, _studyButton;
     engine::Ref<engine::Text> _costCraftInHardCurrency;
-    engine::Ref<items::UIHintSlot> _craftCompletedHint;
+    engine::Ref<items::UIHintSlot> _craftCompletedHint, _craftForHardCurrencyCompletedHint;
     std::vector<engine::Ref<engine::SceneObject>> _blocks;  // from ComingSoon on
     engine::Ref<framework::TextLocalization> _notEnoughLvlLocalization;
 };

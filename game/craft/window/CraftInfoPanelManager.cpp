@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "engine/core/TypeName.h"
 #include "engine/gui/Image.h"
-#include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/adverts/AdvertiseShow.h"
@@ -170,7 +169,7 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
     if (!recipe.IsStudied && !isFree) {
         buttons.Study = isEnough;
     } else {
-        buttons.Craft = isFree || isEnough;
+        buttons.Craft = (isFree || isEnough) && !_isResting;
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
@@ -187,22 +186,20 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
 
 // --- Done ---
 
-bool CraftInfoPanelManager::IsResting() const { return !_recipeModel || _clock.Game() < _timeBlockCraft; }
-
 void CraftInfoPanelManager::OnCraft() {
-    if (IsResting()) return;
+    if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     _craftService.CraftForIngredients(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
                                       {this, &CraftInfoPanelManager::OnNoSpace});
 }
 void CraftInfoPanelManager::OnDublonCraft() {
-    if (IsResting()) return;
+    if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     _craftService.CraftForHardCurrency(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
                                        {this, &CraftInfoPanelManager::OnNoSpace});
 }
 void CraftInfoPanelManager::OnVideoCraft() {
-    if (IsResting()) return;
+    if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     _advertiseShow.ShowVideo("craft", {this, [this, &recipe](ads::Result result) {
                                            if (result != ads::Result::Success) return;
@@ -213,12 +210,13 @@ void CraftInfoPanelManager::OnVideoCraft() {
 }
 
 void CraftInfoPanelManager::OnSuccessItemCraft(const items::Recipe& recipe) {
-    _timeBlockCraft = _clock.Game() + TIME_FOR_CRAFT;
+    _isResting = true;
     Draw();
     if (_isAttached)
         _view->ShowHint(std::max(recipe.Result.Amount, 1), recipe.Icon,
-                        _localization.Get(recipe.Result.Thing.Uid, "Name"));
-    _later.In(this, TIME_FOR_CRAFT, &CraftInfoPanelManager::Draw, engine::Timing::Real);
+                        _localization.Get(recipe.Result.Thing.Uid, "Name"), *CraftState::IsHardCurrencyCraft);
+    _later.In(
+        this, TIME_FOR_CRAFT, [this] { _isResting = false, Draw(); }, engine::Timing::Real);
     _statisticsAdd.Fire("craft.button.click", 1);
 }
 void CraftInfoPanelManager::OnNoSpace() {

@@ -13,7 +13,6 @@ namespace app {
 struct StatisticsAdd;
 }
 namespace engine {
-class Clock;
 class Later;
 }  // namespace engine
 namespace framework {
@@ -72,7 +71,6 @@ struct CraftInfoPanelManagerNeeds {
     ui::WindowsController& _windowsController;
     ui::WindowOpened& _windowOpened;
     app::StatisticsAdd& _statisticsAdd;
-    engine::Clock& _clock;
     engine::Later& _later;
     engine::World& _world;
 };
@@ -105,11 +103,10 @@ private:
     void OnStudy();
     void OnSuccessItemCraft(const items::Recipe& recipe);
     void OnNoSpace();
-    bool IsResting() const;
 
     engine::Ref<RecipeModel> _recipeModel;  // shown now
     bool _isAttached = false;
-    double _timeBlockCraft = 0;
+    bool _isResting = false;  // after the last craft
 };
 
 }  // namespace craft
