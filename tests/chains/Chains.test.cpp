@@ -3,9 +3,12 @@
 #include "engine/core/Text.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/MovementController.h"
+#include "game/actions/weapons/EAttackMode.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/chains/engine/ChainSignals.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/guides/FingerSignals.h"
@@ -13,9 +16,19 @@
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/craft/recipes/BlockRecipesService.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/targets/EnemyTargets.h"
+#include "game/enemies/core/IndependentEnemySignals.h"
+#include "game/enemies/detection/DetectionSignals.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/player/scales/ScaleSignals.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
 
@@ -42,8 +55,8 @@ ChainValue After(const std::string& previous, const std::string& uid, std::vecto
 }
 
 struct Game {
-    explicit Game(std::vector<ChainValue> rows)
-        : tables({{"ChainsData", Text(std::move(rows))}}), play({.Scene = "Game", .Content = tables}) {
+    explicit Game(std::vector<ChainValue> rows, std::map<std::string, std::string> more = {})
+        : tables((more["ChainsData"] = Text(std::move(rows)), more)), play({.Scene = "Game", .Content = tables}) {
         play.Frames(2);
     }
     static std::string Text(std::vector<ChainValue> rows) {
@@ -156,7 +169,8 @@ TEST(Chains, BrokenOffDoAsTheirStepSays) {
         chain.Start = {.Trigger = "begin"};
         Game game({After("", "Other", {Open("1", EMechanic::Look)}), chain});
         for (const char* key : {"begin", "a", "b"}) game.Happens(key);
-        ASSERT_EQ("A.3", game.Where());
+        game.play.Get<building::replace::Reset>().Fire();
+        ASSERT_EQ("A.3", game.Where()) << "no step asked to be broken off by that";
         game.play.Fold(1);
         game.play.Frames(2);
         EXPECT_EQ(each.then, game.Where());
@@ -172,16 +186,20 @@ TEST(Chains, BrokenOffDoAsTheirStepSays) {
 // A chain that ends early leaves the gates of one that was played, at once and after the next start.
 TEST(Chains, EndEarlyWithTheSameGates) {
     ChainStepValue second = Hint("2", "a"), third = Hint("3", "b");
-    second.BlockedMechanics = EMechanic::Look;
+    second.BlockedMechanics = EMechanic::Look | EMechanic::Move;
     third.UnblockedMechanics = EMechanic::Mail;
     third.BlockedMechanics = EMechanic::Radar;
-    Game game({After("", "A", {Open("1", EMechanic::Look | EMechanic::Radar), second, third})});
+    third.UnblockedRecipes = {"Spyglass"};
+    Game game({After("", "A", {Open("1", EMechanic::Look | EMechanic::Move | EMechanic::Radar), second, third}),
+               After("A", "B", {Open("1", EMechanic::Look), Hint("2", "z")})});
     ASSERT_EQ("A.2", game.Where());
+    ASSERT_FALSE(game.IsOpen(EMechanic::Look));
     game.play.Get<TriggerChain>().Fire("A", false);
     for (const char* when : {"at once", "after a kill"}) {
-        EXPECT_EQ("", game.Where());
-        EXPECT_TRUE(game.IsOpen(EMechanic::Mail)) << when;
-        EXPECT_FALSE(game.IsOpen(EMechanic::Look) || game.IsOpen(EMechanic::Radar)) << when;
+        EXPECT_EQ("B.2", game.Where());
+        EXPECT_TRUE(game.IsOpen(EMechanic::Mail | EMechanic::Look)) << when;
+        EXPECT_FALSE(game.IsOpen(EMechanic::Move) || game.IsOpen(EMechanic::Radar)) << when;
+        EXPECT_TRUE(game.play.Get<craft::RecipesState>().GetRecipe("Spyglass")->IsAvailable) << when;
         game.KillAndStart();
     }
 }
@@ -210,16 +228,25 @@ TEST(Chains, GoOnWithAnotherTable) {
 
 TEST(Chains, AQuestEndsItsStepWhenItsRewardIsTaken) {
     using namespace quests;
-    Game game({After("", "A",
-                     {{.Uid = "1", .Type = EStep::Quest, .Parameters = {"quest: FindWater", "background: false"}},
-                      Hint("2", "z")})});
-    EXPECT_EQ("A.1", game.Where());
+    const auto quest = [](const char* uid) {
+        return ChainStepValue{.Uid = uid, .Type = EStep::Quest, .Parameters = {std::string("quest: ") + uid}};
+    };
+    Game game({After("", "A", {quest("FindWater"), quest("Dig"), Hint("End", "z")})});
+    EXPECT_EQ("A.FindWater", game.Where());
     ModernQuest row{.Uid = "FindWater", .KindByReward = ModernQuestKindByReward::DoubleReward};
-    const FullInfoQuest quest{std::make_shared<ModernQuestSaveValue>(), &row};
-    game.play.Get<ModernQuestComplete>().Fire(quest);
-    EXPECT_EQ("A.1", game.Where());
-    game.play.Get<ModernQuestEndAndRewarded>().Fire(quest);
-    EXPECT_EQ("A.2", game.Where());
+    const FullInfoQuest water{std::make_shared<ModernQuestSaveValue>(), &row};
+    game.play.Get<ModernQuestComplete>().Fire(water);
+    EXPECT_EQ("A.FindWater", game.Where());
+    game.play.Get<ModernQuestEndAndRewarded>().Fire(water);
+    EXPECT_EQ("A.Dig", game.Where());
+
+    // This one was paid just before the kill, and will say nothing any more.
+    game.KillAndStart();
+    EXPECT_EQ("A.Dig", game.Where());
+    row.Uid = "Dig";
+    const auto paid = std::make_shared<ModernQuestSaveValue>("Dig", ModernQuestState::Completed, row.EndConditions);
+    game.play.Get<ModernQuestsChange>().Fire({{paid, &row}});
+    EXPECT_EQ("A.End", game.Where());
 }
 
 TEST(Chains, ACutsceneThatFailsLeavesNothingFree) {
@@ -232,20 +259,110 @@ TEST(Chains, ACutsceneThatFailsLeavesNothingFree) {
     EXPECT_FALSE(craft::BlockRecipesService::IsFree("Rope"));
 }
 
+// What shows something waits until that has been seen, also when the player turns it away; the rest is done at once.
+TEST(Chains, TellTheirStoryAndChooseHowOneFights) {
+    Game game({After("", "A",
+                     {{.Uid = "1", .Type = EStep::AttackMode, .Parameters = {"mode: Simplified"}},
+                      {.Uid = "2", .Type = EStep::NarrativeCard, .Parameters = {"loc: Any"}},
+                      {.Uid = "3", .Type = EStep::Encounter, .Parameters = {"encounter: Nobody", "background: false"}},
+                      {.Uid = "4", .Type = EStep::FpsTutorial, .Parameters = {"type: Look"}},
+                      {.Uid = "5", .Type = EStep::MotionSplash},
+                      {.Uid = "6", .Type = EStep::MotionSplash},
+                      Hint("7", "z")})});
+    EXPECT_EQ("A.5", game.Where());
+    game.play.Seconds(10);
+    game.play.PressBack();
+    game.play.Seconds(17);
+    EXPECT_EQ("A.6", game.Where());
+    game.KillAndStart();
+    EXPECT_EQ("A.6", game.Where());
+    EXPECT_EQ(actions::EAttackMode::Simplified, game.play.Get<app::GameSettings>().AttackMode());
+    game.play.Seconds(26);
+    EXPECT_EQ("A.7", game.Where());
+    EXPECT_FALSE(game.play.IsOpen("MotionSplashWindow"));
+}
+
 TEST(Chains, WaitUntilThePlayerHasAMindForThem) {
-    Game game({After("", "A", {Open("1", EMechanic::Look)}),
-               {.Uid = "B", .Start = {.Trigger = "begin"}, .RequiredItem = "Rope", .Steps = {Hint("1", "b")}},
-               {.Uid = "C", .Start = {.Trigger = "film"}, .Steps = {Hint("1", "c")}}});
+    Game game(
+        {{.Uid = "A", .Start = {.IsFirst = true}, .RequiredItem = "Rope", .Steps = {Hint("1", "a"), Hint("2", "z")}},
+         After("", "Other", {Hint("1", "z")}),
+         {.Uid = "B", .Start = {.Trigger = "begin"}, .Steps = {Hint("1", "b")}}});
+    EXPECT_EQ("A", game.Where()) << "he has no rope";
+    game.KillAndStart();
+    EXPECT_EQ("A", game.Where()) << "a game that waits isn't a fresh one";
+
+    struct Man final : creatures::AbstractEnemyTarget {
+        creatures::EnemyTargetType MyType() const override { return creatures::EnemyTargetType::Player; }
+        int Priority() const override { return 0; }
+        bool IsDamageable() const override { return true; }
+        void DoDamage(int, const std::string&, engine::Vector3, bool) override {}
+        void DoEffectDamage(const std::string&, const std::string&) override {}
+    } man;
+    struct Wolf final : creatures::IEnemyModel {
+        const std::shared_ptr<creatures::EnemyModel>& Model() const override { return model; }
+        void SetModel(std::shared_ptr<creatures::EnemyModel>) override {}
+        std::shared_ptr<creatures::EnemyModel> model;
+    } wolf;
+    engine::SceneObject& body = game.play.GetWorld().Make("Wolf");
+    game.play.Get<enemies::EnemyDetectTarget>().Fire(wolf, &man, body.Id(), "");
+    game.play.Get<TimelineStart>().Fire("Escape");
     game.Happens("begin");
     game.play.Frames(3);
-    EXPECT_EQ("B", game.Where()) << "he has no rope";
-    game.play.Get<TimelineStart>().Fire("Escape");
-    game.Happens("film");
+    EXPECT_EQ("A B", game.Where());
+    game.play.Get<enemies::IndependentEnemyDespawned>().Fire(wolf, body);
     game.play.Frames(3);
-    EXPECT_EQ("B C", game.Where());
-    game.play.Get<TimelineEnd>().Fire("Escape");
-    game.play.Frames(1);
-    EXPECT_EQ("C.1 B", game.Where());
+    EXPECT_EQ("A B", game.Where()) << "he watches a cutscene";
+    game.play.Get<world::MapLocationDestroyed>().Fire("Loc_Start");
+    game.play.Frames(3);
+    EXPECT_EQ("B.1 A", game.Where());
+
+    items::AddItemData rope{.Items = {"Rope", 1, 0, 0}};
+    game.play.Get<app::AddItemGroup>().Fire(rope);
+    game.Happens("b");
+    game.play.Frames(3);
+    EXPECT_EQ("A.1", game.Where()) << "also after a start it begins with its first step";
+}
+
+// A key opens a chain's time, another closes it: whether it runs or waits, and after a kill too.
+TEST(Chains, HaveTheirTime) {
+    const auto at = [](const char* uid, const char* time) {
+        return ChainValue{.Uid = uid, .Start = {.Trigger = time}, .Steps = {Hint("1", "z")}};
+    };
+    Game game(
+        {After("", "First", {Open("1", EMechanic::Look)}), at("Dusk", "dusk"), at("Fed", "fed"), at("Both", "both")},
+        {{"TimeTriggersData", R"({
+        "_statisticTriggers": [{ "_uid": "dusk", "_activateEvent": "sun.down", "_deactivateEffect": "sun.up" }],
+        "_effectTriggers": [{ "_uid": "fed", "_activateEvent": "Stew.on", "_deactivateEffect": "Stew.off" }],
+        "_combinedTriggers": [{ "_uid": "both", "_activateEvents": ["sun.down", "Pie.on"], "_deactivateEffects": ["Pie.off", "sun.noon"] }] })"}});
+    const auto feels = [&](const char* key) { game.play.Get<app::CharacteristicChanged>().Fire(key); };
+    game.Happens("sun.down");
+    EXPECT_EQ("Dusk.1 Both", game.Where());
+    feels("Stew.on");
+    EXPECT_EQ("Dusk.1 Fed Both", game.Where());
+    game.KillAndStart();
+    feels("Stew.off"), feels("Pie.off");
+    EXPECT_EQ("Dusk.1", game.Where());
+    game.Happens("sun.up");
+    EXPECT_EQ("", game.Where());
+    game.Happens("sun.down");
+    EXPECT_EQ("Both.1", game.Where()) << "the other is over";
+    game.KillAndStart();
+    game.Happens("sun.noon");
+    feels("Stew.on");
+    EXPECT_EQ("Fed.1", game.Where());
+}
+
+// Neither a place that isn't there nor one that can't come holds the story.
+TEST(Chains, GoOnWithoutAPlace) {
+    const auto to = [](const char* uid, const char* where) {
+        return ChainStepValue{.Uid = uid, .Type = EStep::Teleport, .Parameters = {where}};
+    };
+    Game game({After(
+        "", "A",
+        {to("1", "zone: Nowhere"), to("2", "location: Loc_Nowhere"), to("3", "zone: FirstZone"), Hint("4", "z")})});
+    EXPECT_EQ("A.1", game.Where());
+    EXPECT_TRUE(game.play.Until([&] { return game.Where() == "A.4"; }, 30)) << game.Where();
+    EXPECT_EQ("Loc_Base", *world::MapLocationManager::CurrentLocation);
 }
 
 // Points of the raft are known wherever it hangs; a walk that can't be begun holds nobody up.
