@@ -24,7 +24,7 @@ PlayerFightChecker::PlayerFightChecker(PlayerFightCheckerNeeds needs) {
         if (IsPlayer(target)) _agredEnemies.insert(enemy);
     });
     needs._lose.Listen(this, [this](IEnemyModel&, const IEnemyTarget* target, int enemy, const std::string&) {
-        if (IsPlayer(target)) _agredEnemies.erase(enemy);
+        if (!target || IsPlayer(target)) _agredEnemies.erase(enemy);
     });
     const auto isGone = [this](IEnemyModel&, const engine::SceneObject& enemy) { _agredEnemies.erase(enemy.Id()); };
     needs._dyed.Listen(this, isGone);

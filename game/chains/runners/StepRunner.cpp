@@ -35,7 +35,7 @@ void StepRunner::End(const RunningStep& running) {
     if (!Forget(running)) return;
     SetFree(*running.Step, false);
     if (ReportsEnd()) _analyticsRaft.SendChainStepFinish(running.Chain->Uid(), running.Step->Uid());
-    Finish(running);
+    engine::Guarded("StepRunner", [&] { Finish(running); });
     running.Chain->NextStep();
     _chainStepEnded.Fire(*running.Step);
 }
