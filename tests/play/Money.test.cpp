@@ -8,6 +8,8 @@
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
@@ -275,6 +277,15 @@ TEST(Money, FitsTabletsAndRussian) {
         game.Screenshot("money-tablet-" + ToText(hint));
         game.Seconds(5);
     }
+    game.Get<offers::dublon::Subtract>().Fire(1000, {}, {}, "test");
+    game.Seconds(0.7);
+    game.Screenshot("money-tablet-poor");
+    game.Tap("AlertAttentionPopup/Main/Ok", 0.7);
+    items::AddItemData full{.Items = {"Stone", 1000}, .IfNotEnoughPlaceThenSendToMail = true};
+    game.Get<app::AddItemGroup>().Fire(full);
+    game.Seconds(0.7);
+    game.Screenshot("money-tablet-full");
+    game.Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok", 0.7);
     for (const char* thing : {"NomadBoots", "GourdSeed"})
         game.Get<shop::MailManager>().PutMessage({.Item = thing, .Quantity = 1, .Rare = 3});
     game.Tap("StatusBar/Mail", 0.7);

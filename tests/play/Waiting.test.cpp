@@ -174,9 +174,11 @@ TEST(Waiting, ABenchMakesFourThingsSideBySide) {
     game.Tap("StationUpgradable/Recipe/Cook");
     EXPECT_EQ(logs - 2, game.Has("Log"));
     EXPECT_EQ(2, bench.Entry("Cell0")->Value);
+    game.Get<items::PlayerBackpacksManager>().GetBackpack().Remove("Log", game.Has("Log") - 1);
     game.Tap("StationUpgradable/Recipe/Cook");
     game.Tap("VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy");
-    EXPECT_EQ(2, bench.Entry("Cell1")->Value) << "it cooks in the slot that was bought";
+    game.Tap("SpeedUpPopup/Main/Buttons/Buy");
+    EXPECT_EQ(2, bench.Entry("Cell1")->Value) << "it cooks in the slot that was bought, with wood that was bought, too";
     game.Tick<stations::StationUpgradableManager>();
     game.Screenshot("waiting-bench-works");
     game.MoveDate(61);

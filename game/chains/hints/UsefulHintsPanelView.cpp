@@ -4,6 +4,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/PriceButtons.h"
@@ -44,6 +45,7 @@ void UsefulHintsPanelView::Listen(engine::Callback<> onVideo, engine::Callback<>
     _onNormal = std::move(onNormal);
 }
 void UsefulHintsPanelView::Show(UsefulHintsType type, int price) {
+    if (type != UsefulHintsType::None) GetTransform().SetLastSibling();
     for (auto* block : Object().GetAllBelow<UsefulHintsBaseBlock>(engine::Inactive::Include)) {
         if (type == UsefulHintsType::None)
             block->UnListen();

@@ -226,8 +226,9 @@ void StationUpgradableManager::OnSpeedUp(int slot) {
                                    _advertise.ShowVideo("speedup.station.craft", {this, onVideo}, made->Uid.Uid);
                                }},
                    .OnDublons = {this,
-                                 [this, finish, price] {
+                                 [this, finish, slot, price] {
                                      _onBack.Fire();
+                                     if (_slots.CheckReady(slot, _time.GetTicks())) return RefreshSlot(slot);
                                      _dublons.DublonSubtract.Fire(price, finish, {},
                                                                   _instance->Name() + "-speedup_craft_cell");
                                  }},
