@@ -97,3 +97,22 @@ TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
     EXPECT_TRUE(backpack.Cells()[0].IsEmpty());
     EXPECT_FALSE(backpack.Cells()[11].IsEmpty()) << "what isn't there won't be saved";
 }
+
+TEST(Migrations, AnOldChestKeepsItsThings) {
+    items::Items items;
+    items::Bags bags;
+    items::ContainersFactory factory(items, bags);
+    PlayerJson player;
+    ASSERT_TRUE(engine::FromJson(R"({ "Containers": [{ "U": "ChestNormal.17", "C": [
+        { "U": "WoodenHammer", "Q": 1, "D": 40 }, { "U": "SantaHat", "Q": 1, "B": true },
+        { "U": "Log", "Q": 3 }] }] })",
+                                 player));
+    factory.Load(player);
+    items::IStorage& chest = factory.Container("InputChestNormal.17", 10);
+    ASSERT_EQ(3, chest.Length());
+    EXPECT_TRUE(chest.At(0).Contains("Hammer"));
+    EXPECT_EQ(40, chest.At(0).Durability);
+    EXPECT_TRUE(chest.At(1).IsBlocked());
+    EXPECT_EQ(items::CellContent(), chest.At(1)) << "the feast is over";
+    EXPECT_EQ(3, chest.At(2).Quantity);
+}

@@ -1,7 +1,6 @@
 #include "game/items/chests/ChestsBackpack.h"
 #include "game/items/chests/WarehouseExtensionWithSubscription.h"
 #include "game/offers/subscription/ISubscriptionState.h"
-#include "game/worldmap/base/BaseBuildingSignals.h"
 #include "tests/items/Things.h"
 
 using namespace items;
@@ -24,21 +23,18 @@ struct Warehouse : Things {};
 
 TEST_F(Warehouse, GrowsForSubscribersAndGivesBackWhatLayThere) {
     auto& storages = game.Get<ContainersFactory>();
-    IStorage& store = storages.Container(ChestsBackpack::WAREHOUSE_STORAGE, 20);
-    worldmap::OpenStationInBuilding open;
+    IStorage &store = storages.Container(ChestsBackpack::WAREHOUSE_STORAGE, 20),
+             &chest = storages.Container("InputChestNormal.1", 10);
     Subscription subscription;
     WarehouseExtensionWithSubscription extension(
-        game.Get<ChestsBackpack>(), subscription, open, {storages, Mail()},
+        subscription, {storages, Mail()},
         {game.Get<framework::IDataService>(), game.Get<app::Snapshot>(), game.Get<app::GameWiped>()});
-    extension.Initialize();
-    for (const auto& [has, station, cells, mail] : {std::tuple{true, "static.building.Well1", 20, 0},
-                                                    {true, ChestsBackpack::WAREHOUSE_STATION, 25, 0},
-                                                    {true, ChestsBackpack::WAREHOUSE_STATION, 25, 0},
-                                                    {false, ChestsBackpack::WAREHOUSE_STATION, 20, 2}}) {
+    for (const auto& [has, opened, cells, mail] :
+         {std::tuple{true, &chest, 20, 0}, {true, &store, 25, 0}, {true, &store, 25, 0}, {false, &store, 20, 2}}) {
         subscription.has = has;
-        open.Fire(station);
+        extension.OnOpen(*opened);
         EXPECT_EQ(cells, store.CountUnblocked());
-        EXPECT_EQ(cells - 20, WarehouseExtensionWithSubscription::AddedAmount);
+        EXPECT_EQ(cells - 20, extension.GetAddedAmount(store));
         EXPECT_EQ(mail, Mail().CountMessages());
         if (cells == 25 && store.At(24).IsEmpty())
             for (const int cell : {19, 20, 24}) storages.Stack(store).Set("Wood", 5, cell);

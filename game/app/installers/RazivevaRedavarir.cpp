@@ -576,7 +576,7 @@ void RazivevaRedavarir::InstallUx() {
     Bind<app::PlayerPositionOnRaft>();
     Bind<items::PlayerBackpacksManager>();
     Bind<items::TempExtendBackpackManager>();
-    Bind<items::WarehouseExtensionWithSubscription>().Unnamed();
+    Bind<items::WarehouseExtensionWithSubscription>();
     Bind<actions::MovementController>();
     Bind<actions::FootStepController>();
     Bind<actions::AnimationWalk>();

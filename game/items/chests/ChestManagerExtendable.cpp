@@ -12,7 +12,6 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
-#include "game/items/chests/ChestsBackpack.h"
 #include "game/items/chests/WarehouseExtensionWithSubscription.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -67,6 +66,7 @@ void ChestManagerExtendable::Attach(engine::Transform& parent) {
     if (!_storage) return;
     _model = _settings.GetModel(_chest->Name());
     GrowToModel();
+    _warehouseExtension.OnOpen(*_storage);
     _view->SetInventory(*_storage);
     _view->SetName(_localization.Get(_chest->Name(), "Name"));
     _statisticsAdd.Fire("player.open.Chest", 1);
@@ -129,9 +129,7 @@ bool ChestManagerExtendable::TransferBetweenStorages(IStorage& from, IStorage& t
 // --- More cells ---
 
 int ChestManagerExtendable::BoughtCells() const {
-    const int lent =
-        _storage->Uid() == ChestsBackpack::WAREHOUSE_STORAGE ? *WarehouseExtensionWithSubscription::AddedAmount : 0;
-    return _storage->CountUnblocked() - lent;
+    return _storage->CountUnblocked() - _warehouseExtension.GetAddedAmount(*_storage);
 }
 void ChestManagerExtendable::RefreshNext() {
     const StorageModel::Level* next = _model ? _model->Next(BoughtCells()) : nullptr;

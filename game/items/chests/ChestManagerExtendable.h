@@ -35,6 +35,7 @@ class ExtendView;
 class ExtendableBackpackSettings;
 class SelectionManager;
 class VideoOrDublonsExtendedManager;
+class WarehouseExtensionWithSubscription;
 
 struct StorageModel;
 
@@ -61,6 +62,7 @@ struct ChestManagerExtendableNeeds {
     stations::StationManager& _stationManager;
     ExtendableBackpackSettings& _settings;
     ContainersFactory& _containersFactory;
+    WarehouseExtensionWithSubscription& _warehouseExtension;
     SelectionManager& _selectionManager;
     DragInventoryManagerExtendable& _inventory;
     offers::TimeOfferStates& _timeOfferStates;

@@ -4,29 +4,26 @@
 #include "game/items/chests/ChestsBackpack.h"
 #include "game/items/storage/IStorage.h"
 #include "game/offers/subscription/ISubscriptionState.h"
-#include "game/worldmap/base/BaseBuildingSignals.h"
 
 #include <algorithm>
 
 namespace items {
 
-void WarehouseExtensionWithSubscription::Initialize() {
-    AddedAmount = *_isActive ? _subscription.Reward().ExtendWarehouse : 0;
-    _openStation.Listen(this, &WarehouseExtensionWithSubscription::OnOpenStation);
-}
-void WarehouseExtensionWithSubscription::OnOpenStation(const std::string& uid) {
-    IStorage* storage = uid == ChestsBackpack::WAREHOUSE_STATION ? _chests.GetWarehouse() : nullptr;
-    if (!storage || *_isActive == _subscription.HasSubscription()) return;
+void WarehouseExtensionWithSubscription::OnOpen(IStorage& chest) {
+    if (chest.Uid() != ChestsBackpack::WAREHOUSE_STORAGE || *_isActive == _subscription.HasSubscription()) return;
     *_isActive = !*_isActive;
-    const int extension = _subscription.Reward().ExtendWarehouse, open = storage->CountUnblocked();
+    const int extension = _subscription.Reward().ExtendWarehouse, open = chest.CountUnblocked();
     const int size = *_isActive ? open + extension : std::max(open - extension, 0);
-    AddedAmount = *_isActive ? extension : 0;
-    if (storage->Length() < size) storage->Resize(size);
-    for (int i = size; i < storage->Length(); ++i) _mail.Send(storage->At(i), "WarehouseWhenCancelSubscription");
-    storage->UnBlockTo(size);
-    storage->BlockTo(size);
-    storage->Fire();
+    if (chest.Length() < size) chest.Resize(size);
+    for (int i = size; i < chest.Length(); ++i) _mail.Send(chest.At(i), "WarehouseWhenCancelSubscription");
+    chest.UnBlockTo(size);
+    chest.BlockTo(size);
+    chest.Fire();
     _isActive.Save();
+}
+int WarehouseExtensionWithSubscription::GetAddedAmount(const IStorage& chest) const {
+    const bool isExtended = *_isActive && chest.Uid() == ChestsBackpack::WAREHOUSE_STORAGE;
+    return isExtended ? _subscription.Reward().ExtendWarehouse : 0;
 }
 
 }  // namespace items

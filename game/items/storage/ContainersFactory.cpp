@@ -6,8 +6,25 @@
 #include "game/items/table/Items.h"
 
 #include <algorithm>
+#include <array>
 
 namespace items {
+namespace {
+
+// --- Saves of older versions ---
+
+// A chest's storage had the chest's name.
+std::string StorageOf(const std::string& saved) { return saved.starts_with("ChestNormal.") ? "Input" + saved : saved; }
+const Item* ItemOf(const std::string& saved, const Items& items) {
+    static constexpr std::array ofPastFeasts{
+        "PumpkinSeed",        "Candle",           "Pumpkin",   "ChristmasToyStar", "ChristmasToyRed",
+        "ChristmasToyYellow", "ChristmasToyBlue", "TreeCone",  "Garland",          "SantaHat",
+        "SantaPants",         "SantaJacket",      "SantaBoots"};
+    if (saved.empty() || std::ranges::count(ofPastFeasts, saved)) return nullptr;
+    return items.Get(saved == "WoodenHammer" ? "Hammer" : saved);
+}
+
+}  // namespace
 
 IStorage& ContainersFactory::Container(const Settings& settings) {
     auto& storage = _storages[settings.Uid];
@@ -68,12 +85,15 @@ void ContainersFactory::Save(app::PlayerJson& player) {
 void ContainersFactory::Load(const app::PlayerJson& player) {
     if (player.Containers) {
         for (const StorageJson& saved : *player.Containers) {
-            IStorage& storage = Container(saved.U, static_cast<int>(saved.C.size()));
+            IStorage& storage = Container(StorageOf(saved.U), static_cast<int>(saved.C.size()));
             const CellRange cells = storage.Cells();
             for (std::size_t i = 0; i < std::min(cells.size(), saved.C.size()); ++i) {
                 const CellData& data = saved.C[i];
+                const Item* item = ItemOf(data.U, _database);
+                cells[i].Reset();
                 cells[i].SetBlocked(data.B);
-                cells[i].Set(data.U.empty() ? nullptr : _database.Get(data.U), data.Q, data.D, data.R, data.S);
+                if (!item) continue;
+                cells[i].Set(item, data.Q, data.D, data.R, data.S);
                 cells[i].ArtefactUnique = data.A, cells[i].BagUnique = data.G;
             }
             storage.Fire();

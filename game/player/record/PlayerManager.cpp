@@ -17,6 +17,7 @@ PlayerManager::PlayerManager(framework::IDataService& dataService, items::Contai
 }
 
 void PlayerManager::Initialize() {
+    _dataService.Delete("ListOfAllContainers");  // of older versions: the record has them by now
     Load();
     if (_player) _container.Load(*_player);
 }
