@@ -183,8 +183,11 @@ TEST(PlayerParameters, FollowWhatHeHoldsAndWears) {
     auto& again = game.Get<IPlayerParameters>();
     EXPECT_FLOAT_EQ(12 * (1 + attack), again.GetFullDamage().first);
 
-    Cell& now = game.Get<items::PlayerBackpacksManager>().GetBelt().Storage().At(0);
-    now.Durability = -1;
+    items::IStorage& held = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    const auto broken = game.Hear<PlayerParametersRefresh>();
+    held.At(0).Durability = -1;
+    held.Fire();
+    EXPECT_EQ(1u, broken->size()) << "all hear that its bonuses are gone";
     EXPECT_EQ(1, again.GetFullTimeAttackSpeed()) << "with the bare hand";
     EXPECT_EQ(0, again.GetParameter(FightParametersType::Attack));
 }

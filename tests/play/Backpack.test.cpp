@@ -1,5 +1,6 @@
 // What a player owns, by touches: worn, eaten, halved, thrown away, found, stored; and a kill loses none of it.
 
+#include "engine/core/Text.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
@@ -17,6 +18,7 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/tables/DropContainersData.h"
+#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/stations/model/Station.h"
@@ -338,6 +340,11 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     game.Screenshot("backpack-identified");
     EXPECT_EQ("TAKE IN HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
     EXPECT_EQ('+', game.At("Character/Fight/Attack/More").Get<Text>()->GetText().at(0));
+    game.Drag(game.Show("Sabre"), game.In(game.Hands, 0));
+    ASSERT_TRUE(game.Belt(0).Contains("Sabre"));
+    const auto [least, most] = game.Get<npc::IPlayerParameters>().GetFullDamage();
+    EXPECT_EQ(Format("{0}-{1}", RoundToInt(least), RoundToInt(most)),
+              game.At("Character/Fight/Attack/Value").Get<Text>()->GetText());
 }
 
 // What nothing in the game opens yet.

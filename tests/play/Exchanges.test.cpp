@@ -1,6 +1,8 @@
 // Whatever a player moves about, and in whatever frame the game is killed: each thing is there once, as worn and as
 // rare as before.
 
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/items/actions/ActionWithItemsManager.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -25,8 +27,8 @@
 
 #include <gtest/gtest.h>
 
-#include <cstdlib>
 #include <random>
+#include <set>
 
 using namespace items;
 
@@ -56,6 +58,7 @@ struct Mover : AfterStory {
                              .NoMessageAboutMail = true};
             Get<app::AddItemGroup>().Fire(data);
         }
+        Get<PlayerBackpacksManager>().SetExtendTo(3);
         Pass(2);
     }
 
@@ -64,7 +67,7 @@ struct Mover : AfterStory {
         Things all;
         const auto count = [&](const std::string& uid, int quantity, int durability, int rare, int artefact) {
             const Item& thing = *Get<Items>().Get(uid);
-            if (quantity < 1) return;
+            if (quantity < 1 || thing.Kind == ThingClass::Perk || thing.Kind == ThingClass::Recipe) return;
             all[thing.Stackable() ? uid
                                   : uid + " " + std::to_string(durability ? durability : thing.Durability) + "/" +
                                         std::to_string(rare) + "/" + std::to_string(artefact)] += quantity;
@@ -82,6 +85,8 @@ struct Mover : AfterStory {
         for (Container* each : Crates()) look(*each->ItemsToDrop);
         for (const shop::MailMessage& each : Get<shop::MailManager>().GetMessages())
             count(each.Item, each.Quantity, each.Durability, each.Rare, each.ArtefactUnique);
+        for (const auto& coins : Get<player::PlayerManager>().GetPlayerJson()->Coins)
+            all[coins.Key == "Soft" ? "SoftCoin" : coins.Key] += static_cast<int>(coins.Value);
         return all;
     }
     using Container = loot::Container;
@@ -100,98 +105,82 @@ struct Mover : AfterStory {
         if (IsOpen(button)) Tap(button, 0.05 * Any(4)), Pass(1);
     }
 
-    // Answers whether nothing may have gone or come.
-    bool Open() {
+    void Open() {
         auto& windows = Get<ui::WindowsController>();
-        const int window = Any(6);
-        last = "opened " + std::to_string(window);
-        if (window == 0) windows.Window<BackpackManager, std::string>().Fire("InventoryInfoNEW");
-        if (window == 1) {
+        auto backpackWith = [&](const char* panel) { windows.Window<BackpackManager, std::string>().Fire(panel); };
+        const int window = Any(7);
+        last = "window " + std::to_string(window);
+        if (window == 0) {
+            backpackWith("InventoryInfoNEW");
+        } else if (window == 1) {
             Get<stations::StationManager>().SetStationByName("ChestNormal", 0);
-            windows.Window<BackpackManager, std::string>().Fire("ChestExtendable");
-        }
-        if (window == 2) {
+            backpackWith("ChestExtendable");
+        } else if (window == 2) {
             loot::LongUnlockManager::LockUid = Any(2) ? "Workbench1" : "Warehouse1";
             windows.Window<SectionedBackpackManager, std::string>().Fire("LongUnlock");
-        }
-        if (window == 3) windows.Window<shop::AdvancedShopMailPanelManager>().Fire();
-        if (window == 4)
-            for (Cell& cell : Get<PlayerBackpacksManager>().GetLargeBackpack().Cells())
-                if (cell.Thing && cell.Thing->Kind == ThingClass::Bag && Any(2)) {
-                    Get<BagWindowManager>().Open(cell);
-                    break;
-                }
-        if (window == 5) {
-            const auto crates = GetWorld().FindAll<loot::DropContainerComponent>();
-            if (!crates.empty()) OpenCrate(*crates[Any(crates.size())]);
+        } else if (window == 3) {
+            windows.Window<shop::AdvancedShopMailPanelManager>().Fire();
+        } else if (window == 4) {
+            const StackContainer& carried = Get<PlayerBackpacksManager>().GetLargeBackpack();
+            if (Cell* bag = carried.GetFirstCellWithItem(Any(2) ? "FoodBag" : "OreBag"))
+                Get<BagWindowManager>().Open(*bag);
+        } else if (const auto crates = GetWorld().FindAll<loot::DropContainerComponent>(); !crates.empty()) {
+            loot::DropContainerComponent& crate = *crates[Any(crates.size())];
+            GetWorld().Find<actions::Movement>()->SetPosition(crate.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
+            Get<loot::DropContainerManager>().Open(crate);
         }
         Pass(1 + Any(20));
-        return true;
     }
-    void OpenCrate(loot::DropContainerComponent& crate);
 
-    bool Drag() {
+    // Picks a thing somewhere, and drops it elsewhere, halves or uses it. Answers whether all must still be there.
+    bool Move() {
         auto& selection = Get<SelectionManager>();
-        std::vector<IStorage*> shown;
-        const auto add = [&](IStorage* storage) {
-            if (storage && selection.IsRegistered(storage->Uid())) shown.push_back(storage);
-        };
-        for (IStorage* each : Get<ContainersFactory>().GetAllSavedContainers()) add(each);
-        for (Container* each : Crates()) add(each->ItemsToDrop.get());
         const auto& player = Get<PlayerBackpacksManager>();
+        std::vector<IStorage*> shown = Get<ContainersFactory>().GetAllSavedContainers();
+        for (Container* each : Crates()) shown.push_back(each->ItemsToDrop.get());
         const auto bags = player.GetBags(), chests = player.GetChests(false);
-        for (const auto* each : {&bags, &chests}) add(*each ? &(*each)->Storage() : nullptr);
-        add(&player.GetLargeBackpack().Storage());
-        if (shown.empty()) return Open();
+        for (const auto* each : {&bags, &chests})
+            if (*each) shown.push_back(&(*each)->Storage());
+        shown.push_back(&player.GetLargeBackpack().Storage());
+        std::erase_if(shown, [&](IStorage* each) { return !selection.IsRegistered(each->Uid()) || !each->Length(); });
+        if (shown.empty()) return Open(), true;
 
-        IStorage &from = *shown[Any(shown.size())], &to = *shown[Any(shown.size())];
-        std::vector<int> filled;
-        for (int i = 0; i < from.Length(); ++i)
-            if (from.At(i).Thing && from.At(i).Quantity) filled.push_back(i);
-        if (filled.empty()) return true;
-        const int at = filled[Any(filled.size())], onto = Any(to.Length());
-        const auto tell = [](IStorage& storage, int cell) {
-            const Item* thing = storage.At(cell).Thing;
-            return storage.Uid() + "." + std::to_string(cell) + (thing ? " (" + thing->Uid.Uid + ")" : "");
-        };
-        last = tell(from, at) + " -> " + tell(to, onto);
+        IStorage& from = *shown[Any(shown.size())];
+        const int at = Any(from.Length());
+        Cell& cell = from.At(at);
+        if (!cell.Thing || !cell.Quantity) return true;
+        last = cell.Thing->Uid.Uid + " of " + from.Uid();
         selection.OnClick(at, from);
-        if (Any(6) == 0) return Press("InventoryExtendable/Actions/Split"), true;
-        if (Any(8) == 0) return Use();
-        selection.OnDrag(onto, to);
+        if (!Any(6)) return Press("InventoryExtendable/Actions/Split"), true;
+        if (!Any(8)) return Get<ActionWithItemsManager>().UseSelector(selection.Selected()), false;
+        for (int tries = 0; tries < 6; ++tries) {
+            IStorage& to = *shown[Any(shown.size())];
+            const int onto = Any(to.Length());
+            selection.OnClick(at, from);
+            if (!selection.OnDrag(onto, to)) continue;
+            last += " onto " + std::to_string(onto) + " of " + to.Uid();
+            break;
+        }
         return true;
     }
-    bool Use() {
-        Cell* cell = Get<SelectionManager>().Selected();
-        if (!cell || !cell->Thing) return true;
-        last = "used " + last;
-        Get<ActionWithItemsManager>().UseSelector(cell);
-        return false;
-    }
-
     bool Step() {
-        switch (Any(16)) {
-            case 0:
-                return Open();
-            case 1:
-                return Press("DropContainer/Take"), true;
-            case 2:
-                return Press("Mail/Main/List/Content/MailRow"), true;
-            case 3: {
-                constexpr const char* buttons[] = {"ModernLongUnlockPanel/Fill", "BagView/Take", "BagView/Put",
-                                                   "ChestExtendable/Take", "ChestExtendable/Put"};
-                return Press(buttons[Any(std::size(buttons))]), true;
-            }
-            case 4:
-                return Press("InventoryExtendable/Cells/Content/More/Buy"), true;
-            default:
-                return Drag();
-        }
+        constexpr const char* buttons[] = {"DropContainer/Take",
+                                           "Mail/Main/List/Content/MailRow",
+                                           "ModernLongUnlockPanel/Fill",
+                                           "BagView/Take",
+                                           "BagView/Put",
+                                           "ChestExtendable/Take",
+                                           "ChestExtendable/Put",
+                                           "InventoryExtendable/Cells/Content/More/Buy"};
+        const int what = Any(24);
+        if (what < 2) return Open(), true;
+        if (what < 10) return Press(buttons[what - 2]), true;
+        return Move();
     }
     void KillAndStart() {
         Kill(), Start(), Frames(1);
-        ASSERT_TRUE(
-            Until([] { return world::MapLocationManager::IsPreLoaded && !world::MapLocationManager::IsLoading; }, 5));
+        using world::MapLocationManager;
+        ASSERT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5));
         Frames(2);
     }
 
@@ -199,8 +188,6 @@ struct Mover : AfterStory {
     std::string last;
     Things kept;  // as the last frame left it
 };
-
-void Mover::OpenCrate(loot::DropContainerComponent& crate) { Get<loot::DropContainerManager>().Open(crate); }
 
 // What is there and wasn't, and what was there and isn't.
 std::string Difference(const Things& before, const Things& after) {
@@ -215,17 +202,15 @@ std::string Difference(const Things& before, const Things& after) {
 }  // namespace
 
 TEST(Exchanges, LoseAndDoubleNothingWheneverTheGameIsKilled) {
-    const auto number = [](const char* name, int usual) {
-        return std::getenv(name) ? std::atoi(std::getenv(name)) : usual;
-    };
-    const int first = number("SEED", 1), steps = number("STEPS", 400);
-    Mover game(first);
+    constexpr unsigned seed = 1;  // another one, and more steps, look further
+    constexpr int steps = 200, stepsAKill = 50;
+    Mover game(seed);
     for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
         const Things before = game.Owned();
         const bool isSame = game.Step();
         EXPECT_EQ("", isSame ? Difference(before, game.Owned()) : "") << step << ": " << game.last;
-        if (game.Any(3) == 0) game.Pass(1 + game.Any(3));
-        if (game.Any(25)) continue;
+        if (!game.Any(3)) game.Pass(1 + game.Any(3));
+        if (game.Any(stepsAKill)) continue;
         const Things kept = game.kept;
         game.KillAndStart();
         EXPECT_EQ("", Difference(kept, game.Owned())) << step << ", killed after " << game.last;

@@ -115,7 +115,9 @@ int ArtefactShowerManager::ChangeOf(FightParametersType type) const {
     if (type == FightParametersType::Defence) return _comparison.GetDifferenceArmor();
     if (type == FightParametersType::CritChance) return _comparison.GetDifferenceCrit();
     if (type == FightParametersType::HitSpeed)
-        return _comparison.GetDifferenceSpeed() + _comparison.GetDifference(FightParametersType::HitSpeed);
+        return _comparison.Hand().Thing
+                   ? _comparison.GetDifferenceSpeed() + _comparison.GetDifference(FightParametersType::HitSpeed)
+                   : 0;
     return _comparison.GetDifferenceDamage();
 }
 

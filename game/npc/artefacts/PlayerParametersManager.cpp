@@ -20,9 +20,11 @@ static int Nearest(float value) { return static_cast<int>(std::nearbyint(value))
 
 PlayerParametersManager::PlayerParametersManager(PlayerParametersManagerNeeds needs)
     : PlayerParametersManagerNeeds(needs), _told(GetAll()) {
-    _itemsRefresh.Listen(this, &PlayerParametersManager::OnItemsRefresh);
+    _itemsRefresh.Listen(this, &PlayerParametersManager::Refresh);
+    for (items::IStorage* worn : {&_playerBackpacks.GetBeltStorage(), &_playerBackpacks.GetEquipmentStorage()})
+        worn->Listen({this, &PlayerParametersManager::Refresh});  // something may break
 }
-void PlayerParametersManager::OnItemsRefresh() {
+void PlayerParametersManager::Refresh() {
     std::vector<FightParameterValue> now = GetAll();
     if (now == _told) return;
     _told = std::move(now);

@@ -52,7 +52,7 @@ public:
     int GetArtefactArmor(const std::string& item, int rare) const override;
 
 private:
-    void OnItemsRefresh();
+    void Refresh();
     const items::Cell& Hand() const;
     const actions::WeaponModel* Weapon() const;  // the bare hand in place of a broken one
 
