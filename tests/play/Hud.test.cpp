@@ -154,7 +154,7 @@ TEST(Navigator, PointsAtWhatIsToBeDone) {
 TEST(Figure, WearsWhatThePlayerWears) {
     AfterStory game;
     game.Seconds(1);
-    game.Finger().Tap(game.At("UIControll/Settings"));  // any window
+    game.Finger().Tap(game.At("UIControll/Backpack"));
     auto& figure = game.Get<player::Player3dManager>();
     SceneObject& wall = game.GetWorld().Find<ui::UIHudDialogs>()->Object().AddChild("Wall");
     wall.GetRectangle()->SetSize({1280, 720});

@@ -15,11 +15,19 @@ namespace player {
 Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs) : Player3dManagerNeeds(needs), _view(view) {
     _pause.Listen(this, [this](bool pause) {
         _isPause = pause;
-        if (_view) _view->Look(pause);
+        Look();
     });
 }
 
-void Player3dManager::Listen(actions::UITouchpad& touchpad) { touchpad.Listen({this, &Player3dManager::OnMoveX}, {}); }
+void Player3dManager::Listen(actions::UITouchpad& touchpad) {
+    touchpad.Listen({this, &Player3dManager::OnMoveX}, {});
+    _shownBy = &touchpad;
+    Look();
+}
+// Other windows don't pay for a picture that they don't show.
+void Player3dManager::Look() {
+    if (_view) _view->Look(_isPause && _shownBy && _shownBy->Object().ActiveInScene());
+}
 void Player3dManager::OnMoveX(float delta) {
     constexpr float rotateSpeed = 25;
     _angle -= delta * rotateSpeed;
@@ -34,6 +42,7 @@ void Player3dManager::Reset() {
 
 void Player3dManager::Tick() {
     if (!_isPause || !_view) return;
+    Look();
     const std::vector<std::string> worn = WornOn(_backpacks.GetEquipmentStorage());
     if (_isDressed && worn == _currentCloth) return;
     _currentCloth.resize(worn.size());

@@ -48,7 +48,9 @@ public:
 
 private:
     void OnMoveX(float delta);
+    void Look();
     const engine::Ref<Player3dView> _view;
+    engine::Ref<actions::UITouchpad> _shownBy;
     std::vector<std::string> _currentCloth;
     bool _isDressed = false, _isPause = false;
     float _angle = 0;
