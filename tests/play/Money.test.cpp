@@ -13,6 +13,8 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/health/IHealth.h"
@@ -195,6 +197,24 @@ TEST(Money, IsCountedInThePurse) {
     game.Tap("StatusBar/Purse/Numbers/Dublons");
     game.Screenshots("money-purse");
     EXPECT_TRUE(game.IsOpen("HintView"));
+}
+
+TEST(Money, ThatIsShortIsToldAboveTheWindowThatAsksForIt) {
+    Buyer game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(2);
+    game.Get<player::SkillsManager>().Open();
+    game.Seconds(4.5);
+    game.Tap("SkillBuyPopup/Ways/Go");
+    game.Tap("SkillBuyPopup/Ways/Soft", 0.7);
+    game.Screenshot("money-no-coins");
+    game.Tap("AlertAttentionPopup/Main/Ok", 0.7);
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
+    game.Tap("SkillBuyPopup/Ways/Soft", 0.1);
+    EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
+    game.Restart();
+    EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
+    EXPECT_EQ(0, game.Get<offers::ICoins>().Get(offers::CoinsType::Soft));
+    EXPECT_EQ(50, game.Dublons());
 }
 
 // --- Who lacks something is offered a quick way to it ---

@@ -5,9 +5,8 @@
 #include <string>
 
 namespace ui {
-struct AlertsShow;
 class WindowsController;
-}  // namespace ui
+}
 
 namespace shop {
 
@@ -23,18 +22,17 @@ inline std::string TabOf(offers::CoinsType type) {
     }
 }
 
-// The shop's window, opened with the name of a tab. Nothing is sold yet: it only says what is short, and closes.
+// The shop's window, opened with the name of a tab. Nothing is sold yet: it only says what is short, above any window.
 class BankManager final : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<std::string>> {
 public:
-    BankManager(ui::AlertsShow* alerts, ui::WindowsController& windows)
-        : Extends(nullptr), _alerts(alerts), _windows(windows) {}
+    explicit BankManager(ui::WindowsController& windows) : Extends(nullptr), _windows(windows) {}
     void Open(std::string tab) override;
     void Show() override;
     void Listen() override {}
 
 private:
-    ui::AlertsShow* _alerts;  // none in the menu
     ui::WindowsController& _windows;
+    std::string _words;
 };
 
 }  // namespace shop
