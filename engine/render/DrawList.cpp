@@ -62,6 +62,7 @@ void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& pla
         z{place.m[2][0], place.m[2][1], place.m[2][2]};
     item.Mirrored = pose.empty() && Dot(Cross(x, y), z) < 0;
     item.Distance = Dot(renderer.WorldBounds().Center - Eye, Forward);
+    item.Size = renderer.WorldBounds().Size.Length() / 2;
     const auto& materials = renderer.SharedMaterials();
     for (std::size_t slot = 0; slot < materials.size(); ++slot) {
         if (!materials[slot]) continue;
@@ -86,6 +87,7 @@ void DrawList::Add(DrawItem item) {
     }
     item.Order = Bits(item.Shader, 8) << 56 | Bits(item.Material, 16) << 40 | Bits(item.Block, 16) << 24 |
                  item.Array << 1 | static_cast<std::uint64_t>(item.Mirrored);
+    item.Distance += item.Size;  // the ground, all around, comes last
     _solid.push_back(item);
 }
 
@@ -127,13 +129,29 @@ void DrawList::Clear() {
     _clear.clear();
     _corners.clear();
     _flatIndices.clear();
+    Around = {};
     Draws = Triangles = 0;
+}
+
+// Equals side by side, to become one draw; those from near to far, so that little is painted over.
+void DrawList::SortSolid() {
+    std::sort(_solid.begin(), _solid.end(), [](const DrawItem& a, const DrawItem& b) { return a.Order < b.Order; });
+    if (ForShadows) return;
+    for (auto first = _solid.begin(); first != _solid.end();) {
+        const auto end =
+            std::find_if(first, _solid.end(), [&](const DrawItem& item) { return item.Order != first->Order; });
+        float nearest = first->Distance;
+        for (auto item = first; item != end; ++item) nearest = std::min(nearest, item->Distance);
+        for (; first != end; ++first) first->Distance = nearest;
+    }
+    std::stable_sort(_solid.begin(), _solid.end(),
+                     [](const DrawItem& a, const DrawItem& b) { return a.Distance < b.Distance; });
 }
 
 void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
     if (items.empty()) return;
     if (sort && &items == &_solid)
-        std::sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) { return a.Order < b.Order; });
+        SortSolid();
     else if (sort)
         std::stable_sort(items.begin(), items.end(),
                          [](const DrawItem& a, const DrawItem& b) { return a.Distance > b.Distance; });
@@ -173,6 +191,10 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
                      GL_STREAM_DRAW);
     }
 
+    // A software driver first places all triangles, on one thread, then fills them, on all others. In portions it does
+    // both at once.
+    constexpr int portion = 10'000;
+    int begun = Triangles;
     std::size_t place = 0;
     for (std::size_t i = 0; i < items.size();) {
         DrawItem item = items[i];
@@ -186,6 +208,7 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
             while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
         }
         Run(item, equals, place);
+        if (gl::Open().Software && Triangles - begun > portion) glFlush(), begun = Triangles;
         if (item.Array && item.Place && item.Pose.empty()) place += equals;
         i = end;
     }

@@ -33,7 +33,7 @@ struct DrawItem {
     std::uint32_t Places = 1;              // as many of them, side by side
     std::span<const Matrix> Pose;          // of a skinned one
     bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
-    float Distance = 0;
+    float Distance = 0, Size = 0;  // along the view; from its middle to its far end
     std::uint64_t Order = 0;
 };
 
@@ -73,6 +73,8 @@ public:
         });
     }
     const DrawList* Apart = nullptr;  // what that one holds is left out here
+    enum class Motion : char { Any, Still, Moving } Takes = Motion::Any;
+    Bounds Around;  // of the moving things, as they lie in the picture
 
     // All parts of a mesh, each with its material. Places and poses must last until the frame is drawn.
     void Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose = {});
@@ -91,6 +93,7 @@ public:
 
 private:
     void Paint(std::vector<DrawItem>& items, bool sort);
+    void SortSolid();
     void Run(const DrawItem& item, std::size_t equals, std::size_t firstPlace);
     std::vector<DrawItem> _solid, _clear;
     std::vector<float> _places;  // three rows for each item that isn't instanced by itself

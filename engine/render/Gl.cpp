@@ -40,7 +40,9 @@ const Screen& Open(int width, int height) {
     if (quiet) unsetenv("MESA_DEBUG");
     if (!made) Fail();
     SDL_GL_SetSwapInterval(1);
-    screen = {window, std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"};
+    const std::string_view adapter = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    screen = {window, std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen",
+              adapter.starts_with("llvmpipe") || adapter.starts_with("softpipe")};
     return screen;
 }
 

@@ -13,6 +13,7 @@ namespace engine::gl {
 struct Screen {
     SDL_Window* Handle = nullptr;
     bool Offscreen = false;
+    bool Software = false;  // no graphics card: the processor draws
 };
 const Screen& Open(int width = 1280, int height = 720);
 // Frees what died since the last call.

@@ -39,12 +39,12 @@ void Copy(GLuint from, GLuint to, int width, int height) {
     glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
 }
 
+}  // namespace
+
 GLuint EmptyArray() {
     static const gl::Name<gl::Kind::VertexArray> array(gl::Made(glGenVertexArrays));
     return array;
 }
-
-}  // namespace
 
 void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block) {
     if (!block) block = gl::Name<gl::Kind::Buffer>(gl::Made(glGenBuffers));
@@ -84,13 +84,15 @@ void Graphics::Lists::Join(Renderer& renderer, std::size_t& index) {
     index = renderers.size();
     renderers.push_back(&renderer);
     bounds.emplace_back();
+    restless.push_back(0);
 }
 
 void Graphics::Lists::Leave(std::size_t index) {
     renderers[index] = renderers.back();
     renderers[index]->_index = index;
     renderers.pop_back();
-    bounds.pop_back();
+    bounds[index] = bounds.back(), bounds.pop_back();
+    restless[index] = restless.back(), restless.pop_back();
 }
 
 void Graphics::Lists::SortCameras() {
@@ -106,7 +108,16 @@ QualityLevel Graphics::Lists::Level() const {
 }
 
 void Graphics::Lists::UpdateBounds() {
-    for (std::size_t i = 0; i < renderers.size(); ++i) bounds[i] = renderers[i]->WorldBounds();
+    constexpr std::uint8_t aWhile = 60;
+    for (std::size_t i = 0; i < renderers.size(); ++i) {
+        const Bounds& now = renderers[i]->WorldBounds();
+        if (bounds[i] != now) {
+            restless[i] = bounds[i] == Bounds{} ? 0 : aWhile;  // a new one hasn't moved
+            bounds[i] = now;
+        } else if (restless[i]) {
+            --restless[i];
+        }
+    }
 }
 
 // All that lies in the box or pyramid that the matrix leads to.
@@ -126,8 +137,13 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
         Renderer& renderer = *renderers[i];
         if (renderer._outOfLevel || !(layers >> renderer.Object().Layer() & 1)) continue;
         if (list.ForShadows && !renderer.CastsShadow()) continue;
+        const bool moves = restless[i] || renderer.Bends();
+        if (list.Takes != DrawList::Motion::Any && moves != (list.Takes == DrawList::Motion::Moving)) continue;
         if (list.PixelsOf(bounds[i].Size.Length(), bounds[i].Center) < least) continue;
         Guarded("a picture", [&] { renderer.Draw(list); });
+        if (list.Takes != DrawList::Motion::Moving) continue;
+        const Bounds seen = bounds[i].Moved(toClip);
+        list.Around = list.Around == Bounds{} ? seen : list.Around.With(seen);
     }
     if (list.ForShadows) return;
     for (Sheet* sheet : sheets)
@@ -243,7 +259,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
 
     Upload(values, block);
     glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
-    glBindTexture(GL_TEXTURE_2D, shadows.Picture());
+    glBindTexture(GL_TEXTURE_2D, shadows.Depths());
     glActiveTexture(GL_TEXTURE0 + Shader::NoiseUnit);
     glBindTexture(GL_TEXTURE_2D, NoisePicture().OnGpu().Picture);
     target.OnGpu().Board.Use();

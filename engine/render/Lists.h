@@ -12,31 +12,42 @@ class Camera;
 class LevelsOfDetail;
 class Light;
 
-// Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. Each is drawn anew
-// only when something in it has changed.
+// Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. What stands still is
+// kept on a second picture, which is drawn anew only when something there has changed. In each frame the moving things
+// are laid over a copy of it, and only where they are, or were, is anything copied.
 class ShadowMaps {
 public:
     void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
     void Describe(FrameValues& values) const;
     void Off(FrameValues& values);  // nothing lies in shadow
-    GLuint Picture() const { return _picture; }
+    GLuint Depths() const { return _picture.Depths; }
 
 private:
     struct Map {
-        DrawList List;
+        DrawList Still, Moving;
         Vector3 Center;  // in the light's right, up and depth
         float Half = 0;
-        std::uint64_t Print = 0;
+        std::uint64_t StillPrint = 0, MovingPrint = 0;
+        Bounds Touched;  // where moving things lay, in pixels
+    };
+    struct Picture {
+        gl::Name<gl::Kind::Texture> Depths;
+        gl::Name<gl::Kind::Framebuffer> Frame;
+        void Make(int side, bool compares);
     };
     void Fit(int side);
+    void Gather(Graphics::Lists& lists, Map& map, const DrawList& view);
+    void Begin(int index, const Picture& picture);
+    static void PaintSolid(DrawList& list);
+    void PaintStill(int index);
+    void PaintMoving(int index, bool all);
     Matrix ToClip(const Map& map) const;
     int _side = 0;
     float _reach = 1;
     Vector3 _sun, _right, _up;
     float _depth = 0;
     Map _maps[2];
-    gl::Name<gl::Kind::Texture> _picture;
-    gl::Name<gl::Kind::Framebuffer> _frame;
+    Picture _kept, _picture;
     gl::Name<gl::Kind::Buffer> _block;
 };
 
@@ -61,7 +72,8 @@ struct Graphics::Lists {
     std::vector<Sheet*> sheets;
 
     std::vector<Renderer*> renderers;
-    std::vector<Bounds> bounds;  // of each renderer, side by side for the walk
+    std::vector<Bounds> bounds;          // of each renderer, side by side for the walk
+    std::vector<std::uint8_t> restless;  // frames for which it still counts as moving
     void Join(Renderer& renderer, std::size_t& index);
     void Leave(std::size_t index);
 
@@ -86,5 +98,6 @@ struct Graphics::Lists {
 };
 
 void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block);
+GLuint EmptyArray();  // for corners that a shader places itself
 
 }  // namespace engine

@@ -38,7 +38,8 @@ protected:
     void OnEnable() override;
     void OnDisable() override;
     virtual Bounds ContentBounds() const = 0;
-    virtual const Transform* Base() const;  // whose space the local bounds are in; none: the world
+    virtual bool Bends() const { return false; }  // moves while its bounds stay
+    virtual const Transform* Base() const;        // whose space the local bounds are in; none: the world
     void ContentChanged() { _boundsFresh = false; }
     // Adds what is to be drawn in this frame.
     virtual void Draw(DrawList& list) = 0;

@@ -113,6 +113,7 @@ const Shader::Program& Shader::Use(unsigned variant) {
         glUniformBlockBinding(id, frame, 0);
     program.Bones = glGetUniformLocation(id, "Pose");
     glUniform1i(glGetUniformLocation(id, "Shadows"), ShadowUnit);
+    glUniform1i(glGetUniformLocation(id, "Depths"), ShadowUnit);
     glUniform1i(glGetUniformLocation(id, "Noise"), NoiseUnit);
 
     GLint count = 0;

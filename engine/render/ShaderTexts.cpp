@@ -576,6 +576,11 @@ void main() {
     gl_Position = vec4(uv * 2.0 - 1.0, 0, 1);
 }
 )";
+// Depths as they are, from one shadow map to another.
+constexpr const char* Copy = R"(
+uniform highp sampler2D Depths;
+void main() { gl_FragDepth = texelFetch(Depths, ivec2(gl_FragCoord.xy), 0).r; }
+)";
 constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
 uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
@@ -616,6 +621,7 @@ const std::vector<ShaderText>& ShaderTexts() {
         {"Particles", Cover, Both, true, false, ParticlesVertex, Particles},
         {"Sparks", Add, Both, true, false, ParticlesVertex, Particles},
         {"Smooth", Solid, Both, false, false, ScreenVertex, Smooth},
+        {"Copy", Solid, Both, true, false, ScreenVertex, Copy},
         {"Sky", Cover, Both, true, false, SkyVertex, Sky},
     };
     return texts;

@@ -24,29 +24,46 @@ Matrix ShadowMaps::ToClip(const Map& map) const {
     return m;
 }
 
+void ShadowMaps::Picture::Make(int side, bool compares) {
+    Depths = gl::Name<gl::Kind::Texture>(gl::Made(glGenTextures));
+    glBindTexture(GL_TEXTURE_2D, Depths);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, side * 2, side);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, compares ? GL_COMPARE_REF_TO_TEXTURE : GL_NONE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, compares ? GL_LINEAR : GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, compares ? GL_LINEAR : GL_NEAREST);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    Frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
+    glBindFramebuffer(GL_FRAMEBUFFER, Frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, Depths, 0);
+    glDepthMask(GL_TRUE);
+    glClear(GL_DEPTH_BUFFER_BIT);
+}
+
 void ShadowMaps::Fit(int side) {
     if (side == _side) return;
     _side = side;
-    _picture = gl::Name<gl::Kind::Texture>(gl::Made(glGenTextures));
-    glBindTexture(GL_TEXTURE_2D, _picture);
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_DEPTH_COMPONENT16, side * 2, side);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    _frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
-    glBindFramebuffer(GL_FRAMEBUFFER, _frame);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, _picture, 0);
-    for (Map& map : _maps) map.Print = 0;
-    glDepthMask(GL_TRUE);
-    glClear(GL_DEPTH_BUFFER_BIT);
+    _picture.Make(side, true);
+    _kept = {};
+    for (Map& map : _maps) map.StillPrint = 0;
 }
 
 void ShadowMaps::Off(FrameValues& values) {
     Fit(1);
     values.ShadowRight = values.ShadowUp = values.ShadowDepth = {};
     values.ShadowFar = values.ShadowShape = {};
+}
+
+void ShadowMaps::Gather(Graphics::Lists& lists, Map& map, const DrawList& view) {
+    for (DrawList* list : {&map.Still, &map.Moving}) {
+        list->Clear();
+        list->ForShadows = list->Orthographic = true;
+        list->Takes = list == &map.Still ? DrawList::Motion::Still : DrawList::Motion::Moving;
+        list->Apart = &map == &_maps[0] ? nullptr : &_maps[0].Still;
+        list->PixelsPerMetre = static_cast<float>(_side) / (map.Half * 2);
+        list->Eye = view.Eye, list->Forward = -_sun;
+        lists.Gather(*list, ToClip(map), ~0u);
+    }
 }
 
 void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach) {
@@ -61,6 +78,7 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
 
     const float halves[] = {reach / 8, reach};
     _reach = reach;
+    bool renewed[] = {false, false};
     for (int i = 0; i < 2; ++i) {
         Map& map = _maps[i];
         map.Half = halves[i];
@@ -68,36 +86,71 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
         const float step = map.Half * 2 / static_cast<float>(side) * static_cast<float>(side / 16);
         const Vector3 center = view.Eye + view.Forward * (map.Half * 0.5f);
         map.Center = {Snap(Dot(center, _right), step), Snap(Dot(center, _up), step), 0};
-
-        DrawList& list = map.List;
-        list.Clear();
-        list.ForShadows = list.Orthographic = true;
-        list.PixelsPerMetre = static_cast<float>(side) / (map.Half * 2);
-        list.Eye = view.Eye, list.Forward = -_sun;
-        const Matrix toClip = ToClip(map);
-        list.Apart = i ? &_maps[0].List : nullptr;
-        lists.Gather(list, toClip, ~0u);
-        std::uint64_t print = list.Print() | 1;
-        for (const auto& column : toClip.m)
+        Gather(lists, map, view);
+        std::uint64_t print = map.Still.Print() | 1;
+        for (const auto& column : ToClip(map).m)
             for (const float part : column) print = print * 31 + std::bit_cast<std::uint32_t>(part);
-        if (print == map.Print) continue;
-        map.Print = print;
-
-        FrameValues values;
-        values.ToClip = toClip;
-        Upload(values, _block);
-        glBindFramebuffer(GL_FRAMEBUFFER, _frame);
-        glViewport(i * side, 0, side, side);
-        glScissor(i * side, 0, side, side);
-        glEnable(GL_SCISSOR_TEST);
-        glDepthMask(GL_TRUE);
-        glClear(GL_DEPTH_BUFFER_BIT);
-        glEnable(GL_POLYGON_OFFSET_FILL);
-        glPolygonOffset(1.5f, 3);
-        list.PaintSolid();
-        glDisable(GL_POLYGON_OFFSET_FILL);
-        glDisable(GL_SCISSOR_TEST);
+        renewed[i] = print != std::exchange(map.StillPrint, print);
     }
+    for (int i = 0; i < 2; ++i)
+        if (renewed[i]) PaintStill(i);
+    for (int i = 0; i < 2; ++i) PaintMoving(i, renewed[i]);
+    glDisable(GL_SCISSOR_TEST);
+}
+
+void ShadowMaps::Begin(int index, const Picture& picture) {
+    FrameValues values;
+    values.ToClip = ToClip(_maps[index]);
+    Upload(values, _block);
+    glBindFramebuffer(GL_FRAMEBUFFER, picture.Frame);
+    glViewport(index * _side, 0, _side, _side);
+    glScissor(index * _side, 0, _side, _side);
+    glEnable(GL_SCISSOR_TEST);
+    glDepthMask(GL_TRUE);
+}
+
+void ShadowMaps::PaintSolid(DrawList& list) {
+    glEnable(GL_POLYGON_OFFSET_FILL);
+    glPolygonOffset(1.5f, 3);
+    list.PaintSolid();
+    glDisable(GL_POLYGON_OFFSET_FILL);
+}
+
+void ShadowMaps::PaintStill(int index) {
+    if (!_kept.Frame) _kept.Make(_side, false);
+    Begin(index, _kept);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    PaintSolid(_maps[index].Still);
+}
+
+// Where things move, and where they were: what stands still there, and they on top of it.
+void ShadowMaps::PaintMoving(int index, bool all) {
+    Map& map = _maps[index];
+    const std::uint64_t print = map.Moving.Print();
+    if (print == std::exchange(map.MovingPrint, print) && !all) return;
+    const float half = static_cast<float>(_side) / 2, more = half / map.Half + 2;  // a metre, for arms that reach out
+    Bounds now = map.Moving.Around;
+    if (now != Bounds{}) now = {(now.Center + Vector3::One()) * half, now.Size * half + Vector3::One() * (more * 2)};
+    const Bounds before = std::exchange(map.Touched, now);
+    const Bounds touched = now == Bounds{} ? before : before == Bounds{} ? now : now.With(before);
+
+    Begin(index, _picture);
+    if (!all) {
+        const auto within = [&](float at) { return std::clamp(static_cast<int>(at), 0, _side); };
+        const int left = within(touched.Min().x), bottom = within(touched.Min().y);
+        glScissor(index * _side + left, bottom, within(touched.Max().x) - left, within(touched.Max().y) - bottom);
+    }
+    glActiveTexture(GL_TEXTURE0 + Shader::ShadowUnit);
+    glBindTexture(GL_TEXTURE_2D, _kept.Depths);
+    Shader::Get("Copy").Use(Shader::Plain);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_BLEND);
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_ALWAYS);
+    glBindVertexArray(EmptyArray());
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+    glDepthFunc(GL_LEQUAL);
+    PaintSolid(map.Moving);
 }
 
 void ShadowMaps::Describe(FrameValues& values) const {

@@ -18,6 +18,7 @@ public:
 
 private:
     Bounds ContentBounds() const override;
+    bool Bends() const override { return true; }
     const Transform* Base() const override;
     void Draw(DrawList& list) override;
     std::shared_ptr<engine::Mesh> _mesh;
