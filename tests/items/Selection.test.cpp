@@ -58,6 +58,14 @@ TEST_F(Selection, ALocksCellTakesMoreThanAStack) {
     EXPECT_FALSE(Drag(0, 2)) << "only what could lie there is shown";
 }
 
+TEST_F(Selection, WhatLayInACellForFewFindsAPlaceBesideTheRest) {
+    Put(left, 0, "Wood", 6), Put(left, 1, "Stone", 2);
+    left.At(1).StackSize = 4;
+    ASSERT_TRUE(selection.OnClick(0, left) && selection.OnDrag(1, left));
+    EXPECT_TRUE(left.At(0).Quantity == 2 && left.At(1).Contains("Wood") && left.At(1).Quantity == 4);
+    EXPECT_TRUE(left.At(2).Contains("Stone") && left.At(2).Quantity == 2);
+}
+
 TEST_F(Selection, AllWindowsAreAskedOnceBeforeAnythingMoves) {
     Put(left, 0, "Wood", 5);
     int asked = 0, told = 0;

@@ -75,7 +75,7 @@ bool CellContainer::SwapOrCombine(int index, Cell& other, const CellContainer& c
 bool CellContainer::TakeBack(const Cell& cell) const {
     for (int i = 0; i < _storage->Length(); ++i) {
         Cell& each = _storage->At(i);
-        if (each.IsBlocked() || !_storage->Takes(i, *cell.Thing) ||
+        if (&each == &cell || each.IsBlocked() || !_storage->Takes(i, *cell.Thing) ||
             each.Quantity + cell.Quantity > Limit(each, *cell.Thing))
             continue;
         if (each.Thing && (each.Thing != cell.Thing || !cell.Thing->Stackable())) continue;

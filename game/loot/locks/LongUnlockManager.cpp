@@ -43,7 +43,6 @@ void LongUnlockManager::Attach(engine::Transform& parent) {
     PrepareStorage();
     _view->Set(*_storage, _data->Picture, engine::Upper(_localization.Get(_data->Keys.Header)),
                _localization.Get(_data->Keys.Description), Products());
-    _selection.RegisterLongUnlock({_storage.Get()});
     _statisticsAdd.Fire("Open.LongUnlock", 1);
     _analytics.OpenLongUnlock(*LockUid);
 }
@@ -60,11 +59,11 @@ std::vector<std::string> LongUnlockManager::Products() const {
 }
 void LongUnlockManager::Detach() {
     Extends::Detach();
-    if (_storage) _selection.Unregister({_storage.Get()});
     _data = nullptr, _storage = nullptr;
 }
 void LongUnlockManager::Listen() {
     if (!_data || std::exchange(_isListen, true)) return;
+    _selection.RegisterLongUnlock({_storage.Get()});
     _selection.Listen({this, &LongUnlockManager::Refresh});
     _selection.PutFilter(this, [this](const items::PutFilterData& drop) { return MayPut(drop); });
     _selection.OnPut().Listen(this, &LongUnlockManager::OnPut);
@@ -81,6 +80,7 @@ void LongUnlockManager::Unlisten() {
     _selection.PutUnfilter(this);
     _selection.OnPut().Unlisten(this);
     _selection.Deselect();
+    _selection.Unregister({_storage.Get()});
     Extends::Unlisten();
     _statisticsAdd.Fire("close." + *LockUid, 1);
     _analytics.CloseLongUnlock(*LockUid);
