@@ -165,7 +165,7 @@ struct Mover : AfterStory {
     }
     bool Step() {
         constexpr const char* buttons[] = {"DropContainer/Take",
-                                           "Mail/Main/List/Content/MailRow",
+                                           "Interface/Mail/Main/List/Content/MailRow/Take",
                                            "ModernLongUnlockPanel/Fill",
                                            "BagView/Take",
                                            "BagView/Put",
