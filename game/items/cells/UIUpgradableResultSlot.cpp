@@ -15,10 +15,10 @@ void UIUpgradableResultSlot::Set(const items::Item& item, int count, int rare, i
     Set(item.Icon, count, rare);
     const bool isCompared = count && currentAmount != Unknown, isShort = isCompared && currentAmount < count;
     if (_lack) _lack->SetActive(isShort);
-    if (_image) _image->SetColor(engine::Color::White().WithAlpha(isShort ? _itemAlphaThenNotEnough : 1));
+    if (_image && isCompared) _image->SetColor(engine::Color::White().WithAlpha(isShort ? _itemAlphaThenNotEnough : 1));
     if (_count && isCompared)
         _count->SetText(engine::Format(
-            isShort ? "<color=#ff8a70>{0}</color><color=#d0c8bc>/{1}</color>" : "{0}<color=#d0c8bc>/{1}</color>",
+            isShort ? "<color=#ff0000>{0}</color><color=#bdbdbd>/{1}</color>" : "{0}<color=#bdbdbd>/{1}</color>",
             currentAmount, count));
     if (auto* hint = Object().Get<ui::HintStatusComponent>()) {
         hint->SetUid(item.Uid.Uid);
