@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 
 #include "engine/core/Log.h"
+#include "engine/device/App.h"
 #include "engine/storage/Files.h"
 
 #include <SDL.h>
@@ -45,7 +46,7 @@ bool HasDisplay() { return Set("DISPLAY") || Set("WAYLAND_DISPLAY"); }
 
 void ShowFailure(const std::string& text) {
     std::fprintf(stderr, "%s\n", text.c_str());
-    if (HasDisplay()) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Balloon Raft", text.c_str(), nullptr);
+    if (HasDisplay()) SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, App().Product.c_str(), text.c_str(), nullptr);
 }
 
 Device::Device(Files& files, bool display, const std::string& newId)

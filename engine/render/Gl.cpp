@@ -34,7 +34,7 @@ const Screen& Open(int width, int height) {
     // Where the driver can, it works on a thread of its own, beside the game. It would announce that at length.
     const bool quiet = !std::getenv("MESA_DEBUG") && setenv("mesa_glthread", "true", 0) == 0;
     if (quiet) setenv("MESA_DEBUG", "silent", 1);
-    SDL_Window* window = SDL_CreateWindow("Balloon Raft", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+    SDL_Window* window = SDL_CreateWindow("", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                                           SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     const bool made = window && SDL_GL_CreateContext(window);
     if (quiet) unsetenv("MESA_DEBUG");

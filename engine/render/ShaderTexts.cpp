@@ -519,7 +519,7 @@ uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);
 uniform float _AtmosphereThickness = 1.0;
 out vec3 air, cloudLit, cloudShade;
 out vec4 shape;  // height, distance, nearness to the sun, stars
-flat out vec3 disc;
+flat out vec4 disc;  // w: the cosine of its edge; the moon is larger
 void main() {
     int cell = gl_VertexID / 6, corner = gl_VertexID % 6;
     vec2 at = vec2(cell % 12, cell / 12) + vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
@@ -545,18 +545,18 @@ void main() {
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
     shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, max(0.0, 1.0 - day * 4.0) * smoothstep(0.02, 0.3, height));
-    disc = SunLight.rgb * 8.0;
+    disc = SunLight.r < 0.3 ? vec4(SunLight.rgb * 3.0, 0.9989) : vec4(SunLight.rgb * 8.0, 0.99955);
 }
 )";
 constexpr const char* Sky = R"(
 in vec3 air, cloudLit, cloudShade;
 in vec4 shape;
-flat in vec3 disc;
+flat in vec4 disc;
 uniform float _Clouds = 0.45;
 void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
-    vec3 light = air + disc * clamp((dot(way, SunWay.xyz) - 0.99955) * 4000.0, 0.0, 1.0);
+    vec3 light = air + disc.rgb * clamp((dot(way, SunWay.xyz) - disc.w) * 4000.0, 0.0, 1.0);
     if (shape.w > 0.0) {  // stars stand still
         float star = textureLod(Noise, way.xz / (1.0 + way.y) * 1.7, 0.0).a;
         light += smoothstep(0.96, 1.0, star) * shape.w * 7.0;

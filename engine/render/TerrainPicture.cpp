@@ -274,6 +274,11 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
             Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(0, 0.35f, noise(37, 0) + ragged));
             color = Lerp(color, recipe.Sand * 1.08f, wash * 0.6f);
             color = Lerp(color, recipe.Grass, _ground.Growth(x, z) * (1 - wash) * (0.3f + ragged * 0.5f));
+            // Scrub is painted where nobody walks: it would be too far off to be strewn there.
+            const float scrub = Smooth(0.3f, 0.42f, noise(std::max(6.f, step * 2.6f), 9)) *
+                                Smooth(-0.25f, 0.25f, noise(70, 10) + ragged * 0.3f) * (1 - rock) *
+                                Smooth(0.2f, 0.28f, Vector2{x, z}.Length() / recipe.Size);
+            color = Lerp(color, {0.4f, 0.38f, 0.25f}, scrub * 0.75f);
             color = color * (1 + noise(90, 3) * 0.09f + streak * 0.06f + noise(2.3f, 8) * 0.05f);
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
             slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});

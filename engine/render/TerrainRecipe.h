@@ -58,7 +58,7 @@ struct TerrainRecipe {
     std::vector<GroundSpot> Spots;
     GroundEdge Edge;
     float Outskirts = 600;  // how far simpler ground goes on beyond the edge, only to be seen
-    Color Sand{0.84f, 0.69f, 0.48f}, Dust{0.76f, 0.57f, 0.38f}, Rock{0.66f, 0.38f, 0.25f}, Strata{0.80f, 0.55f, 0.36f};
+    Color Sand{0.81f, 0.60f, 0.40f}, Dust{0.71f, 0.46f, 0.29f}, Rock{0.66f, 0.38f, 0.25f}, Strata{0.80f, 0.55f, 0.36f};
     Color Grass{0.72f, 0.63f, 0.38f};
     float GrassDensity = 0.6f, StoneDensity = 0.15f;  // on a square metre, where they grow and lie
     std::vector<GroundRule> Strewn;

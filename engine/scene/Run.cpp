@@ -4,6 +4,8 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Program.h"
 
+#include <SDL_video.h>
+
 #include <algorithm>
 #include <chrono>
 #include <ctime>
@@ -27,8 +29,10 @@ std::int64_t Program::DeviceZone() {
 int Program::Run() {
     using Time = std::chrono::steady_clock;
     using Span = std::chrono::duration<double>;
-    _world->Get<Window>().Open();
     App& app = _outside->GetApp();
+    Window& window = _world->Get<Window>();
+    window.Open();
+    SDL_SetWindowTitle(window.Handle(), app.Product.c_str());
     auto last = Time::now(), due = last;
     auto elapsed = [&] {
         const auto now = Time::now();
@@ -53,7 +57,7 @@ int Program::Run() {
         readDate(seconds);
         Frame(seconds, true);
         const bool limited = app.FrameLimit() < 1000;
-        _world->Get<Window>().SetWaitsForScreen(limited);
+        window.SetWaitsForScreen(limited);
         if (!limited) continue;
         // A late frame doesn't make the next ones hurry.
         const Span frame(1.0 / std::max(app.FrameLimit(), 1));
