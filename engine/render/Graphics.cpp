@@ -378,6 +378,25 @@ void Graphics::Render() {
     SDL_GL_SwapWindow(window.Handle());
 }
 
+void Graphics::Cover(const std::vector<Color>& colors) {
+    const Window& window = GetWorld().Get<Window>();
+    if (colors.empty() || !window.Handle() || gl::Open().Offscreen) return;
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glEnable(GL_SCISSOR_TEST);
+    const int height = window.Height();
+    for (int y = 0; y < height; ++y) {
+        const float at =
+            static_cast<float>(colors.size() - 1) * (1 - (static_cast<float>(y) + 0.5f) / static_cast<float>(height));
+        const auto next = static_cast<std::size_t>(at);
+        const Color color = Lerp(colors[next], colors[std::min(next + 1, colors.size() - 1)], at - std::floor(at));
+        glScissor(0, y, window.Width(), 1);
+        glClearColor(color.r, color.g, color.b, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    glDisable(GL_SCISSOR_TEST);
+    SDL_GL_SwapWindow(window.Handle());
+}
+
 std::shared_ptr<Texture> Graphics::Picture() {
     Draw();
     const Texture& frame = *_lists->picture;

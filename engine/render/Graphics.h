@@ -3,6 +3,7 @@
 
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -16,8 +17,9 @@ public:
 
     // The world as it is now, interface included. Without a display nothing else is ever drawn.
     std::shared_ptr<Texture> Picture();
-    bool Screenshot(const std::string& path);  // the same as PNG; false when it can't be written
-    void Draw();                               // now, whether anyone looks or not
+    bool Screenshot(const std::string& path);      // the same as PNG; false when it can't be written
+    void Draw();                                   // now, whether anyone looks or not
+    void Cover(const std::vector<Color>& colors);  // the window, before there is a world: they run from top to bottom
 
     // 0 suits a weak phone, 4 is the best. It sets shadows, resolution, number of lights, share of particles and
     // drawing distance. Without `stall` only what is free to change changes at once, the rest with the next call that

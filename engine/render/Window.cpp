@@ -16,6 +16,10 @@ void Window::Open() {
     SetSize(_width, _height);  // an earlier world may have left another
 }
 
+void Window::SetTitle(const std::string& title) {
+    if (_handle) SDL_SetWindowTitle(_handle, title.c_str());
+}
+
 int Window::Width() const {
     if (!_handle || _offscreen) return _width;
     int width = 0, height = 0;

@@ -4,6 +4,8 @@
 
 #include "engine/scene/World.h"
 
+#include <string>
+
 struct SDL_Window;
 
 namespace engine {
@@ -13,6 +15,7 @@ public:
     explicit Window(World& world);
 
     void Open();
+    void SetTitle(const std::string& title);        // once it is open
     SDL_Window* Handle() const { return _handle; }  // for the platform's events; none until opened
 
     // Whole pixels, as they are at this moment. Points on the window are pixels from its lower left corner.

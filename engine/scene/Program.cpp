@@ -7,6 +7,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/navigation/WalkGraph.h"
+#include "engine/render/Graphics.h"
+#include "engine/render/Window.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/shapes/Workshop.h"
@@ -20,7 +22,11 @@ namespace {
 
 struct ProjectText {
     std::string scene;
-    void Describe(Fields& fields) { fields.Field("scene", scene); }
+    std::vector<Color> cover;  // what is seen until the first frame: colours from the top to the bottom
+    void Describe(Fields& fields) {
+        fields.Field("scene", scene);
+        fields.Field("cover", cover);
+    }
 };
 
 }  // namespace
@@ -55,9 +61,15 @@ Program::Program(ProgramOptions options) {
     resources.SetFolder(options.Outside.In.Content);
     workshop::Use(options.Outside.In.Content, options.Outside.In.Cache);
     _world->Get<WalkGraph>().WaitForTiles(options.Outside.Exact);
-    if (options.Outside.Display) _world->Get<Audio>().SetDevice(std::make_unique<SoundDevice>());
     ProjectText text;
     resources.ReadRecord("project", text);
+    if (options.Outside.Display) {
+        Window& window = _world->Get<Window>();
+        window.Open();
+        window.SetTitle(app.Product);
+        _world->Get<Graphics>().Cover(text.cover);
+        _world->Get<Audio>().SetDevice(std::make_unique<SoundDevice>());
+    }
     _world->Get<Scenes>().Start(*_project, options.Scene.empty() ? text.scene : options.Scene);
 }
 

@@ -4,8 +4,6 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Program.h"
 
-#include <SDL_video.h>
-
 #include <algorithm>
 #include <chrono>
 #include <ctime>
@@ -32,7 +30,6 @@ int Program::Run() {
     App& app = _outside->GetApp();
     Window& window = _world->Get<Window>();
     window.Open();
-    SDL_SetWindowTitle(window.Handle(), app.Product.c_str());
     auto last = Time::now(), due = last;
     auto elapsed = [&] {
         const auto now = Time::now();

@@ -41,6 +41,7 @@ void HandsAnimator::Switch() { std::exchange(_onSwitch, {})(); }
 void HandsAnimator::Reset() { _last = _current = TypeTools::Idle, _lastUid.clear(); }
 
 void HandsAnimator::SetReload(bool reloads) { _animator->Set("Reload", reloads); }
+void HandsAnimator::SetReading(bool reads) { _animator->Set("Reading", reads); }
 void HandsAnimator::ShowSquat(bool show) { _animator->Set("Crouch", show); }
 void HandsAnimator::SetWalk(bool walks) { _animator->Set("Walk", walks); }
 void HandsAnimator::SetWalkDir(float degrees) { _animator->Set("WalkDir", degrees); }

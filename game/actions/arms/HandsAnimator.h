@@ -24,6 +24,7 @@ public:
     void Reset();            // the next tool is drawn, whatever it is
 
     void SetReload(bool reloads);
+    void SetReading(bool reads);  // a tool is lowered, so that it covers no panel before him
     void ShowSquat(bool show);
     void SetWalk(bool walks);
     void SetWalkDir(float degrees);

@@ -55,7 +55,8 @@ void SplashDownloadWindowManager::Unlisten() {
 }
 
 void SplashDownloadWindowManager::Tick() {
-    if (!_isOpen || _frameCounter-- > 0) return;
+    // The next scene takes few frames: the bar keeps step with each.
+    if (!_isOpen || (!_sceneLoading && _frameCounter-- > 0)) return;
     _frameCounter = UPDATE_DELAY;
     SetState(_proxyDownloadService.ProgressInfo());
     SetProgress(_proxyDownloadService.ProgressInfo());

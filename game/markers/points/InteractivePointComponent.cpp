@@ -9,6 +9,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
 #include "game/actions/aim/HelperRaycast.h"
+#include "game/actions/arms/HandsAnimator.h"
 #include "game/actions/body/Movement.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
@@ -34,6 +35,7 @@ void InteractivePointComponent::Inject(actions::Movement& player, actions::Helpe
 
 void InteractivePointComponent::Init(const InteractivePoint& point, InteractiveTarget& target) {
     _point = &point, _target = &target;
+    _hands = _player->Object().GetBelow<actions::HandsAnimator>(engine::Inactive::Include);
     _sign->Listen(engine::Callback<>(this, [this] { _listener->OnClick(*this); }));
     ui::UISupport::SetSprite(_teaserIcon.Get(), point.DbValue.TeaserIcon);
     for (std::size_t i = 0; i < _exclamations.size(); ++i)
@@ -77,6 +79,7 @@ void InteractivePointComponent::Leave() {
 void InteractivePointComponent::OnDisable() {
     _isHudShow = false;
     _focus->Leave(*this);
+    LowerTool(false);
 }
 
 // --- What it shows ---
@@ -89,7 +92,15 @@ void InteractivePointComponent::FixedUpdate() {
     const bool isClosest = !isHeld && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
-    Show(isHeld || isClosest || (isAimed && IsTeaser()), isAimed && !IsTeaser());
+    const bool isRead = isClosest || (isAimed && IsTeaser());
+    Show(isHeld || isRead, isAimed && !IsTeaser());
+    LowerTool(isRead);
+}
+
+// Told again and again while it is read: another panel may have closed after this one opened.
+void InteractivePointComponent::LowerTool(bool isRead) {
+    if ((isRead || _isRead) && _hands) _hands->SetReading(isRead);
+    _isRead = isRead;
 }
 
 void InteractivePointComponent::Measure() {

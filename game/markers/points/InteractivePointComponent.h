@@ -5,6 +5,7 @@
 #include <vector>
 
 namespace actions {
+class HandsAnimator;
 class HelperRaycast;
 class Movement;
 }  // namespace actions
@@ -57,6 +58,7 @@ private:
     bool IsFaced() const;
     bool IsAimed() const;
     void Show(bool isFocused, bool isHudShow);
+    void LowerTool(bool isRead);
 
     engine::Ref<ui::UISimpleButton> _sign;
     engine::Ref<engine::Image> _teaserIcon;
@@ -75,10 +77,11 @@ private:
 
     const InteractivePoint* _point = nullptr;
     engine::Ref<InteractiveTarget> _target;
+    engine::Ref<actions::HandsAnimator> _hands;
     std::vector<int> _touchable;  // objects of its own that can be hit
     float _sqrDistance = 0, _size = 0;
     double _focusedEndTime = 0;
-    bool _isHudShow = false, _wasFocused = false;
+    bool _isHudShow = false, _wasFocused = false, _isRead = false;
 };
 
 }  // namespace markers
