@@ -1,5 +1,6 @@
 // What is heard, and when.
 
+#include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/scene/Transform.h"
 #include "game/app/save/PlayerJson.h"
@@ -24,7 +25,32 @@ struct Listener : Yard {
     }
 };
 
+// How loud a piece is at a volume: of all its tenths of a second the loudest one, or their mean.
+float Decibels(const engine::AudioClip& clip, float volume, bool loudest) {
+    const auto samples = clip.OnDisk() ? clip.Read(0, clip.Frames()) : clip.Samples();
+    const std::size_t tenth = static_cast<std::size_t>(engine::AudioClip::Rate / 10 * clip.Channels());
+    double most = 0, sum = 0;
+    for (std::size_t from = 0; from < samples.size(); from += tenth) {
+        double power = 0;
+        for (std::size_t i = from; i < std::min(from + tenth, samples.size()); ++i)
+            power += static_cast<double>(samples[i]) * samples[i] / static_cast<double>(tenth);
+        most = std::max(most, power), sum += power;
+    }
+    const double mean = sum * static_cast<double>(tenth) / static_cast<double>(samples.size());
+    return static_cast<float>(10 * std::log10((loudest ? most : mean) * volume * volume / (32768. * 32768)));
+}
+
 }  // namespace
+
+TEST(Music, LiesUnderTheWindAndStepsAreHeardOverBoth) {
+    engine::Play game({.Scene = "Game"});
+    const auto& wind = *game.At("Sky").Get<engine::AudioSource>();
+    const float windy = Decibels(*wind.Clip(), wind.Volume(), false);
+    for (const char* ground : {"Raft", "Sand"})
+        EXPECT_GT(Decibels(*engine::AudioClip::Load(std::string("Sounds/Steps/") + ground), 0.1f, true), windy + 4);
+    for (const char* piece : {"Flight", "Ground", "Menu"})
+        EXPECT_LT(Decibels(*engine::AudioClip::Load(std::string("Music/") + piece), 0.7f, false), windy) << piece;
+}
 
 TEST(Music, FollowsThePlayer) {
     Listener player;
