@@ -21,9 +21,11 @@ struct MoveToStep {
     bool Block, IsTeleport;
 };
 struct LookAtStep {
-    explicit LookAtStep(const StepParameters& row) : PointUid(row.Get("point:")), Block(row.Get("block:", false)) {}
+    explicit LookAtStep(const StepParameters& row)
+        : PointUid(row.Get("point:")), Block(row.Get("block:", false)), Seconds(row.Get("seconds:", 1.f)) {}
     std::string PointUid;
     bool Block;
+    float Seconds;
 };
 
 struct PointRunnerNeeds {
@@ -88,10 +90,9 @@ public:
 
 private:
     void Go(const RunningStep& running, const LookAtStep& step, engine::Vector3 point) override {
-        constexpr float seconds = 1;
-        _lookAt.Fire(point, seconds);
+        _lookAt.Fire(point, step.Seconds);
         if (!step.Block) return End(running);
-        _later.In(this, seconds, [this, running] { End(running); });  // whatever became of the turn
+        _later.In(this, step.Seconds, [this, running] { End(running); });  // whatever became of the turn
     }
     app::PlayerLookAt& _lookAt;
     engine::Later& _later;
