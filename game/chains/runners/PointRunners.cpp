@@ -1,6 +1,7 @@
 // Steps that lead the player, or his eyes, to a point of the place.
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
 #include "engine/time/Later.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
@@ -21,11 +22,12 @@ struct MoveToStep {
     bool Block, IsTeleport;
 };
 struct LookAtStep {
-    explicit LookAtStep(const StepParameters& row)
-        : PointUid(row.Get("point:")), Block(row.Get("block:", false)), Seconds(row.Get("seconds:", 1.f)) {}
+    explicit LookAtStep(const StepParameters& row) : PointUid(row.Get("point:")), Block(row.Get("block:", false)) {
+        engine::Parse(row.Get("seconds:"), Seconds);
+    }
     std::string PointUid;
     bool Block;
-    float Seconds;
+    float Seconds = 1;
 };
 
 struct PointRunnerNeeds {
