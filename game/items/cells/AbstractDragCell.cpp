@@ -85,17 +85,21 @@ void AbstractDragCell::OnBeginDrag(engine::PointerEvent& event) {
         return;
     }
     _carries = true;
+    if (_icon) _icon->Lift(true);
     _dragItem->SetItem(_icon ? _icon->Get() : "", _label ? _label->GetText() : "");
     _dragItem->SetPosition(event);
 }
 void AbstractDragCell::OnDisable() {  // its window closes
-    if (std::exchange(_carries, false) && _dragItem) _dragItem->Hide();
+    if (!std::exchange(_carries, false)) return;
+    if (_icon) _icon->Lift(false);
+    if (_dragItem) _dragItem->Hide();
 }
 void AbstractDragCell::OnDrag(engine::PointerEvent& event) {
     if (_carries && _dragItem) _dragItem->SetPosition(event);
 }
 void AbstractDragCell::OnEndDrag(engine::PointerEvent& event) {
     if (!std::exchange(_carries, false)) return;
+    if (_icon) _icon->Lift(false);
     const CellContent before = _cell ? static_cast<const CellContent&>(*_cell) : CellContent();
     if (_storage && before.Thing && !_cell->Selected) _onClick(_index, *_storage);  // another finger has picked a thing
     const engine::Ref<engine::SceneObject> under = event.Entered;

@@ -22,8 +22,8 @@ void CellSetIcon::Enable(bool isEnable) {
     if (engine::Image* shown = Shown()) shown->SetEnabled(isEnable);
     if (_addBrokenImage) _addBrokenImage->SetActive(isEnable && _isBroken);
 }
-void CellSetIcon::Focus(bool on) {
-    if (engine::Image* shown = Shown()) shown->SetAlpha(on ? 1 : 0.2f);
+void CellSetIcon::Shade() {
+    if (engine::Image* shown = Shown()) shown->SetAlpha((_isFaint ? 0.2f : 1) * (_isLifted ? 0.3f : 1));
 }
 
 }  // namespace items

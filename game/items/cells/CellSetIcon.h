@@ -18,13 +18,15 @@ public:
     void Set(const Cell& cell);  // which holds something
     std::string Get() const;     // the sprite's name; empty without one
     void Enable(bool isEnable);
-    void Focus(bool on);  // else it is faint
+    void Focus(bool on) { _isFaint = !on, Shade(); }
+    void Lift(bool on) { _isLifted = on, Shade(); }  // a finger has it
 
 private:
+    void Shade();
     engine::Image* Shown() const { return _isBroken ? _brokenImage.Get() : _image.Get(); }
     engine::Ref<engine::Image> _image, _brokenImage;
     engine::Ref<engine::SceneObject> _addBrokenImage;
-    bool _isBroken = false;
+    bool _isBroken = false, _isFaint = false, _isLifted = false;
 };
 
 }  // namespace items

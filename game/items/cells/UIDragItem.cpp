@@ -7,6 +7,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
+#include "game/items/cells/AbstractDragCell.h"
 #include "game/ui/support/UISupport.h"
 
 namespace items {
@@ -25,7 +26,9 @@ void UIDragItem::SetPosition(engine::PointerEvent& finger) {
 // Held at the upper or lower edge of a list, it brings up what is hidden there.
 void UIDragItem::Update() {
     constexpr float edge = 46, patience = 0.3f, most = 450;
-    auto* list = _finger && _finger->Entered ? _finger->Entered->GetAbove<engine::ScrollView>() : nullptr;
+    const engine::SceneObject* under = _finger ? _finger->Entered.Get() : nullptr;
+    HoverOver(under ? under->Get<AbstractDragCell>() : nullptr);
+    auto* list = under ? under->GetAbove<engine::ScrollView>() : nullptr;
     float speed = 0;
     if (list && list->Content() && list->Content()->Height() > list->GetRectangle()->Height()) {
         const engine::Rect place = list->GetRectangle()->LocalRect();
@@ -35,6 +38,12 @@ void UIDragItem::Update() {
     }
     _atEdge = speed == 0 ? 0 : _atEdge + GetWorld().GetClock().RealDelta();
     _atEdge > patience ? Roll(list, speed) : Roll(nullptr, 0);
+}
+void UIDragItem::HoverOver(AbstractDragCell* cell) {
+    if (_over == cell) return;
+    if (_over) _over->GetTransform().SetLocalScale(engine::Vector3::One());
+    _over = cell;
+    if (cell) cell->GetTransform().SetLocalScale(engine::Vector3::One() * (1 + 8 / cell->GetRectangle()->Width()));
 }
 void UIDragItem::Roll(engine::ScrollView* list, float speed) {
     if (_rolls && _rolls != list) _rolls->SetVelocity({});

@@ -11,6 +11,8 @@ class Text;
 
 namespace items {
 
+class AbstractDragCell;
+
 // What a finger carries from cell to cell: one picture for all windows.
 class UIDragItem final : public ui::AbstractPanel {
 public:
@@ -23,9 +25,11 @@ public:
 
 private:
     void Update() override;
-    void OnDisable() override { Roll(nullptr, 0); }
+    void OnDisable() override { Roll(nullptr, 0), HoverOver(nullptr); }
+    void HoverOver(AbstractDragCell* cell);
     void Roll(engine::ScrollView* list, float speed);
     engine::Ref<engine::PointerEvent> _finger;
+    engine::Ref<AbstractDragCell> _over;     // where it would land
     engine::Ref<engine::ScrollView> _rolls;  // the list under it
     float _atEdge = 0;                       // for so many seconds
     engine::Tween _flight;

@@ -22,7 +22,7 @@
 namespace items {
 
 void UIDropContainerClosedPanel::Set(IStorage& storage) {
-    _inventory->Initialize(storage, true);
+    _inventory->Initialize(storage, false);
     _inventory->Refresh();
 }
 void UIDropContainerClosedPanel::SetParameters(const std::string& header) { _header->SetText(header); }
