@@ -101,7 +101,7 @@ protected:
 class MeleeWeaponItemDescriptionBlock : public BaseWeaponItemDescriptionBlock {
 public:
     FIELDS_AFTER(BaseWeaponItemDescriptionBlock, _attackSpeedEffect)
-    std::vector<ThingClass> MyClasses() const override { return {ThingClass::Weapon}; }
+    std::vector<ThingClass> MyClasses() const override { return {ThingClass::Weapon, ThingClass::Tools}; }
     void Set(const ItemDescriptionValue& value) override;
 
 private:

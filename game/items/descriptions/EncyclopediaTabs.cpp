@@ -59,8 +59,9 @@ void EncyclopediaWhereFindTab::Set(const Item& item, int, int) {
         const bool isKnown = model != models.end();
         std::string name = _localization->Get(isKnown ? model->LocalizationKey : place.Location, "Name");
         if (engine::Lower(place.Location) == "everywhere") name = _localization->Get("Everywhere.Loc");
-        rows[i]->Set(name, place.Icon.empty() && isKnown ? model->Icon : place.Icon, true);
-        rows[i]->SetBrownColor(place.Icon.empty());
+        const std::string picture = place.Icon.empty() && isKnown ? model->Icon : place.Icon;
+        rows[i]->Set(name, picture.empty() ? "Map" : picture, true);
+        rows[i]->SetBrownColor(picture.empty());  // a sign is drawn in ink
     }
 }
 
