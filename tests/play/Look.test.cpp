@@ -1,12 +1,16 @@
 // What a stranger sees first: build/play/look-*.png.
 
+#include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "tests/support/Play.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/world/sky/WorldTimeManager.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
-using engine::Play;
+using engine::Play, engine::Vector3;
 
 TEST(Look, TheMenuAndTheFirstView) {
     {
@@ -16,7 +20,44 @@ TEST(Look, TheMenuAndTheFirstView) {
         menu.Screenshots("look-menu");
     }
     Play game({.Scene = "Game"});
+    auto& body = game.Get<actions::Movement>();
+    game.Seconds(1.3);
+    game.Screenshots("look-awake");
+    EXPECT_LT(50, body.PitchValue()) << "first he sees the balloon";
     game.Seconds(3);
     game.Screenshots("look-first");
-    EXPECT_LT(90, game.Get<actions::Movement>().YawValue()) << "he wakes looking along the deck, not at the stove";
+    EXPECT_NEAR(246, body.YawValue(), 2) << "then along the deck, not at the stove";
+    EXPECT_NEAR(0, body.PitchValue(), 2);
+}
+
+// Each could stand on the game's page.
+TEST(Look, EachSideOfTheRaftAtEachHour) {
+    AfterStory game;
+    game.Seconds(2);
+    game.At("Screen").SetActive(false);
+    constexpr unsigned signs = 1u << 2 | 1u << 20 | 1u << 21;  // the layers UI, Marker and QuestMarker
+    engine::Camera::Main(game.GetWorld())->SetLayers(~signs);
+    auto& body = game.Get<actions::Movement>();
+    const Vector3 deck = body.LocalPosition(), lookout = deck + Vector3{-3, 4.05f, 1.1f};
+    for (const auto& [time, hour] : {std::pair("noon", 12.f), {"sunset", 16.7f}, {"night", 23.f}}) {
+        app::PlayerJson player;
+        player.CurrentWorldTime = (24 + hour) * 60;
+        game.Get<world::WorldTimeManager>().SetTime(player);
+        game.Seconds(7);  // the moon rises slowly
+        for (const auto& [name, from, yaw, pitch] : {std::tuple("ahead", deck, 246.f, 0.f),
+                                                     {"bow", deck + Vector3{-0.9f, 0, 1.3f}, 12.f, 2.f},
+                                                     {"starboard", deck + Vector3{-4, 0, -0.6f}, 90.f, 2.f},
+                                                     {"stern", deck + Vector3{0, 0, 1}, 180.f, 2.f},
+                                                     {"port", deck, 270.f, 4.f},
+                                                     {"above", deck, 246.f, -56.f},
+                                                     {"below", lookout, 150.f, 48.f},
+                                                     {"lookout", lookout, 340.f, 10.f}}) {
+            body.SetLocalPosition(from);
+            game.Frames(1);
+            body.ForceRotateRaw({pitch, yaw, 0});
+            game.Frames(10);
+            EXPECT_NEAR(from.y, body.LocalPosition().y, 0.1f) << name << ": he stands there";
+            game.Screenshots(std::string("look-") + time + "-" + name);
+        }
+    }
 }
