@@ -23,10 +23,6 @@ Texture::Gpu& Texture::OnGpu() const {
         const GLint edge = _edge == Edge::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, edge);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, edge);
-        if (!_clearness.empty()) {
-            const std::vector<Color32> clear(_clearness.size(), Color32(0, 0, 0, 0));
-            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, _width, _height, GL_RGBA, GL_UNSIGNED_BYTE, clear.data());
-        }
         _gpu->Stale = {0, 0, _width, _height};
         if (_depthBits > 0) {
             _gpu->Frame = gl::Name<gl::Kind::Framebuffer>(gl::Made(glGenFramebuffers));
