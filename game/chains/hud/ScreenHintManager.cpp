@@ -48,6 +48,7 @@ void ScreenHintManager::Write() {
 }
 void ScreenHintManager::OnHide() {
     _isShown = false;
+    _value = {};
     if (_view) _view->Hide();
 }
 

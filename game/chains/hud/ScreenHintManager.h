@@ -44,6 +44,7 @@ class ScreenHintManager final : public engine::Implements<engine::ILateTickable>
 public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
+    const std::string& AskedRecipe() const { return _value.Recipe; }  // by the hint that hangs there
 
 private:
     // What the player changes, seen from the raft that carries him.

@@ -8,7 +8,8 @@ namespace chains {
 struct ScreenHintOpenValue {
     std::string HintAnchorUid;        // "Near", beside the controls, or "Aim", at the edge, for what takes minutes
     std::string TextLocalizationKey;  // none shows no bubble
-    std::string GraphicUid;           // "Look", "Move" or none
+    std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
+    std::string Recipe;               // that the player is to make, if it is one
 };
 
 struct ShowScreenHint : engine::Signal<ScreenHintOpenValue> {};  // takes the place of the one before

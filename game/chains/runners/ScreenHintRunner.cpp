@@ -3,6 +3,8 @@
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/runners/StepRunner.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 
 #include <algorithm>
 
@@ -10,7 +12,11 @@ namespace chains {
 
 struct ScreenHintStep {
     explicit ScreenHintStep(const StepParameters& row)
-        : Value{row.Get("anchor:"), row.Get("loc:"), row.Get("animation:")}, EndConditions(row.All("condition:")) {}
+        : Value{row.Get("anchor:"), row.Get("loc:"), row.Get("animation:")}, EndConditions(row.All("condition:")) {
+        const std::string craft = "craft.item.";
+        for (const std::string& key : EndConditions)
+            if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());
+    }
     ScreenHintOpenValue Value;
     std::vector<std::string> EndConditions;
 };
@@ -28,6 +34,14 @@ public:
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
+    // Nobody is sent to where he stands.
+    bool IsDone(const IChainStep& step) const override {
+        const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
+        const std::vector<std::string>& keys = Told(step).EndConditions;
+        return world::RecallManager::OnSurface &&
+               std::ranges::all_of(keys, [&](const std::string& key) { return key.starts_with(trip); }) &&
+               std::ranges::any_of(keys, [&](const std::string& key) { return key == trip || key == here; });
+    }
     void Begin(const RunningStep&, const ScreenHintStep& step) override { _show.Fire(step.Value); }
     void Finish(const RunningStep&) override {
         _hide.Fire();

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "game/chains/guides/ShowFingersManager.h"
+#include "game/chains/hud/ScreenHintManager.h"
 #include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/CraftGroupsData.h"
 #include "game/craft/recipes/RecipesState.h"
@@ -44,8 +45,10 @@ void CraftRecipesPanelManager::Initialize() {
 void CraftRecipesPanelManager::Listen() {
     _view->Listen({this, &CraftRecipesPanelManager::OnSlot});
     const std::string& finger = _showFingersManager.LastShowed();
-    if (finger.starts_with(fingerPrefix)) _view->ScrollToRecipe(finger.substr(fingerPrefix.size()));
-    else if (_currentSlot) _view->ScrollToRecipe(_currentSlot->Uid);
+    if (finger.starts_with(fingerPrefix))
+        _view->ScrollToRecipe(finger.substr(fingerPrefix.size()));
+    else if (_currentSlot)
+        _view->ScrollToRecipe(_currentSlot->Uid);
 }
 void CraftRecipesPanelManager::Unlisten() {
     PanelManager::Unlisten();
@@ -53,7 +56,11 @@ void CraftRecipesPanelManager::Unlisten() {
 }
 
 void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
-    if (!value.Recipe.empty()) _view->ScrollToRecipe(value.Recipe);
+    const std::string& asked = _screenHint.AskedRecipe();
+    if (!value.Recipe.empty())
+        _view->ScrollToRecipe(value.Recipe);
+    else if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !_currentSlot))
+        _recipesState.TrySelectRecipe(asked);
 }
 
 void CraftRecipesPanelManager::OnSlot(CraftRecipeSlot& slot) {

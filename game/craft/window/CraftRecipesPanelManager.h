@@ -5,8 +5,9 @@
 #include <string>
 
 namespace chains {
+class ScreenHintManager;
 class ShowFingersManager;
-}
+}  // namespace chains
 namespace ui {
 struct WindowOpened;
 }
@@ -27,6 +28,7 @@ struct CraftRecipesPanelManagerNeeds {
     RecipesVariantState& _recipesVariantState;
     CraftGroupsData& _craftGroups;
     chains::ShowFingersManager& _showFingersManager;
+    chains::ScreenHintManager& _screenHint;
     ui::WindowOpened& _windowOpened;
 };
 
@@ -52,6 +54,7 @@ private:
     void RefreshGroupButtons();
 
     engine::Ref<CraftRecipeSlot> _currentSlot;
+    std::string _asked;  // what the story last asked for: the list opens there
     bool _isSelecting = false;  // by a press here: nothing needs to be scrolled to
 };
 
