@@ -19,7 +19,7 @@ NewBuildPreviewHelper::NewBuildPreviewHelper(NewBuildData& data, NewBuildSetting
     _helpers[FloorHalf] = std::make_unique<NewBuildHelperForFloorHalf>(data, settings);
     _helpers[Wall] = std::make_unique<NewBuildHelperForWall>(data, settings, movement);
     _helpers[Pillar] = std::make_unique<NewBuildHelperForPillar>(data, settings);
-    _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft);
+    _helpers[WallDecor] = std::make_unique<NewBuildHelperForWallDecor>(data, settings, raft, movement);
     _helpers[Ladder] = std::make_unique<NewBuildHelperForLadder>(data, settings, newBuild, movement);
     _helpers[SupportFloor] = std::make_unique<NewBuildHelperForSupportFloor>(data, settings, newBuild, movement);
     _helpers[Extended] = std::make_unique<NewBuildHelperForExtend>(data, settings, ground);

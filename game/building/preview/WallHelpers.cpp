@@ -103,15 +103,18 @@ void NewBuildHelperForWallDecor::Init(PreviewTrigger& trigger) {
 }
 Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3 hit) {
     const engine::Transform& raft = _raft.Get();
-    _lastAngle.reset();
-    Vector3 nearest;
+    const WallMarker* nearest = nullptr;
+    std::pair<bool, float> least;
     for (const WallMarker* marker : raft.Object().GetAllBelow<WallMarker>()) {
-        const Vector3 place = raft.PointToLocal(marker->GetTransform().Position());
-        if (_lastAngle && Distance(place, hit) >= Distance(nearest, hit)) continue;
-        nearest = place;
-        _lastAngle = std::fmod(marker->GetTransform().EulerAngles().y - raft.EulerAngles().y + 360, 360.f);
+        const engine::Transform& place = marker->GetTransform();
+        const bool isHidden = Dot(_player->Position() - place.Position(), place.Forward()) < 0;
+        const std::pair now(isHidden, Distance(raft.PointToLocal(place.Position()), hit));
+        if (!nearest || now < least) nearest = marker, least = now;
     }
-    return nearest;
+    _lastAngle.reset();
+    if (!nearest) return {};
+    _lastAngle = std::fmod(nearest->GetTransform().EulerAngles().y - raft.EulerAngles().y + 360, 360.f);
+    return raft.PointToLocal(nearest->GetTransform().Position());
 }
 bool NewBuildHelperForWallDecor::CheckPlace(Vector3 position, Vector3) {
     return _lastAngle && !_data.Check(position, Raft, {WallDecor}) && !IsCollideByTrigger();

@@ -46,11 +46,12 @@ private:
     std::vector<engine::Vector3> _points;
 };
 
-// At the marker of a wall.
+// At the marker of a wall, on the side that he sees.
 class NewBuildHelperForWallDecor final : public INewBuildHelper {
 public:
-    NewBuildHelperForWallDecor(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft)
-        : INewBuildHelper(data, settings), _raft(raft) {}
+    NewBuildHelperForWallDecor(NewBuildData& data, NewBuildSettings& settings, TransformBinding& raft,
+                               engine::Lazy<actions::Movement> player)
+        : INewBuildHelper(data, settings), _raft(raft), _player(std::move(player)) {}
     void Init(PreviewTrigger& trigger) override;
     engine::Vector3 ToGrid(engine::Vector3 hit) override;
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
@@ -58,6 +59,7 @@ public:
 
 private:
     TransformBinding& _raft;
+    engine::Lazy<actions::Movement> _player;
     std::optional<float> _lastAngle;  // none: there is no wall
 };
 
