@@ -14,6 +14,7 @@ using enum NewConstructionTypes;
 
 constexpr auto Raft = NewBuildKey::Raft_Island;
 constexpr float Flat = 0.01f, Reach = 1.1f;
+constexpr float Narrow = 0.1f;  // and yet more than a touch
 
 class ANeighborGetter : public INeighborGetter {
 public:
@@ -103,7 +104,7 @@ class WallNeighborGetter final : public ANeighborGetter {
     std::vector<const NewBuildValue*> GetNeighbors(const NewBuildValue& piece, Vector3 size) const override {
         Neighbors all(_data, piece);
         const Vector3 box = Turned(piece, {size.x + Reach, Flat, size.z + Reach});
-        const Vector3 across = Turned(piece, {Flat, Flat, size.z + Reach});  // at its middle
+        const Vector3 across = Turned(piece, {Narrow, Flat, size.z + Reach});  // at its middle
         for (const float storeys : {1.5f, -0.5f}) all.Meet(box, piece.Position + Storeys(storeys), {Wall});
         all.Meet(box, piece.Position + Storeys(0.5f), Floors());
         for (const float storeys : {0.f, 1.f}) all.Meet(across, piece.Position + Storeys(storeys), Floors());

@@ -33,10 +33,7 @@ std::optional<Hold> ClosestBuildService::GetClosets(engine::Vector3 feet, float 
         if (!closest || Distance(piece->Position, feet) < Distance(closest->Position, feet))
             closest = piece, kind = row;
     }
-    if (!closest) {
-        engine::LogError("[ClosestBuildService].[GetClosets] no construction found");
-        return std::nullopt;
-    }
+    if (!closest) return std::nullopt;
     const engine::Vector3 place = closest->Position, half = kind->Size * 0.5f;
     const float y = kind->Type == Ladder ? std::clamp(feet.y, place.y - kind->Size.y, place.y) : place.y;
     return Hold{{std::clamp(feet.x, place.x - half.x, place.x + half.x), y,

@@ -35,11 +35,9 @@ bool FallInsuranceSystem::IsInsured() const {
 
 void FallInsuranceSystem::Insure(bool on) {
     if (IsReturning()) return;
+    _isOut = on;
+    if (on) return Catch();
     actions::PlayerSounds* sounds = _playerView->Sounds();
-    if (on) {
-        if (sounds) sounds->PlayFallInsuranceRopeTightness();
-        return Catch();
-    }
     if (actions::FallManager::IsFall && sounds) sounds->PlayFallInsuranceRopeBreak();
     if (_state == State::Catching) _rope->Untie();  // he is back by himself
     _state = State::Idle;
@@ -52,9 +50,11 @@ void FallInsuranceSystem::Catch() {
     const engine::Vector3 feet =
         _raft->Get().PointToLocal(_playerView->Position()) - engine::Vector3::Up() * (height / 2);
     const auto hold = _closestBuild.GetClosets(feet, height);
-    if (!hold) return;  // he will be put back like those without a rope
+    if (!hold) return;  // he is high above the deck, maybe on a ladder
     _hold = *hold;
+    _isOut = false;
     _state = State::Catching;
+    if (actions::PlayerSounds* sounds = _playerView->Sounds()) sounds->PlayFallInsuranceRopeTightness();
     _rope->Tie(_raft->Get(), _hold.Anchor, _playerView->GetTransform(), &*_armsDrawer);
     _playerLookAtSignal.Fire(_rope->Anchor() + engine::Vector3::Up() * (_settings.actuationDistance / 2), 1);
 }
@@ -62,8 +62,9 @@ void FallInsuranceSystem::Catch() {
 void FallInsuranceSystem::Tick() {
     if (_state == State::Catching) {
         if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
-    } else if (_state == State::Idle && IsLost()) {
-        _positionOnRaft->SetOnFreePosition();
+    } else if (_state == State::Idle) {
+        if (_isOut && IsInsured()) Catch();
+        if (IsLost()) _positionOnRaft->SetOnFreePosition();
     }
 }
 

@@ -73,6 +73,7 @@ private:
     bool IsLost() const;
 
     State _state = State::Idle;
+    bool _isOut = false;  // nothing of the raft is below him
     Hold _hold;
 };
 
