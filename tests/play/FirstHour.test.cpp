@@ -6,7 +6,8 @@
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/chains/engine/ChainsState.h"
-#include "game/craft/window/CraftRecipesPanel.h"
+#include "game/craft/recipes/RecipesState.h"
+#include "game/craft/recipes/RecipesVariantState.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/world/flight/FlyView.h"
@@ -23,7 +24,10 @@ using namespace engine;
 
 namespace {
 
+enum class Kills { None, AfterEachStep, WithinEachStep };
+
 struct Newcomer {
+    bool IsUnlucky() const { return kills != Kills::None; }
     void Tap(const std::string& path, double seconds = 0.6) {
         if (!game.Find(path)) throw std::runtime_error(path + " isn't there at " + Where());
         game.Finger().Tap(game.At(path));
@@ -34,21 +38,33 @@ struct Newcomer {
         const chains::IChain* chain = state ? state->ActiveChain() : nullptr;
         return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
     }
-    // He gets there. One who is unlucky is killed in the very next frame, and finds himself there again.
     void Reaches(const std::string& step, double seconds = 10) {
-        const auto isThere = [&] { return Where() == step; };
-        if (!game.Until(isThere, seconds)) throw std::runtime_error("he doesn't come to " + step + " from " + Where());
-        if (isUnlucky) {
-            game.Frames(1), game.Kill(), game.Start();
-            app::AssetsBundlesState::IsLoaded = true;  // as after the splash
-            if (!game.Until([&] { return isThere() && game.IsOpen("UIControll/Crafting"); }, 5))
-                throw std::runtime_error("a kill at " + step + " leads to " + Where());
-        }
+        if (!game.Until([&] { return Where() == step; }, seconds))
+            throw std::runtime_error("he doesn't come to " + step + " from " + Where());
+        if (kills == Kills::AfterEachStep) game.Frames(1), Die();
         game.Seconds(1);
-        Look("hour-" + step);
+        if (!IsUnlucky()) Look("hour-" + step);
+    }
+    // He finds himself at the same step, with all that he had.
+    void Die() {
+        const std::string step = Where();
+        const std::map<std::string, int> things = game.Everything();
+        game.Kill(), game.Start();
+        app::AssetsBundlesState::IsLoaded = true;  // as after the splash
+        if (!game.Until([&] { return Where() == step && game.IsOpen("UIControll/Crafting"); }, 5))
+            throw std::runtime_error("a kill at " + step + " leads to " + Where());
+        EXPECT_EQ(things, game.Everything()) << step;
+        game.Seconds(0.5);
+    }
+    // In the middle of what he does; then he does it again.
+    bool DiesNow() {
+        if (kills != Kills::WithinEachStep || Where() == killedAt) return false;
+        killedAt = Where();
+        Die();
+        return true;
     }
     void Look(const std::string& picture) {
-        if (!isUnlucky) game.Screenshot(picture);
+        if (!IsUnlucky()) game.Screenshot(picture);
     }
 
     // His hands on the glass: one turns the view until it meets the point, the other holds the stick.
@@ -90,13 +106,13 @@ struct Newcomer {
     }
     Vector3 OnDeck(Vector3 place) { return game.Get<world::FlyView>().GetTransform().PointToWorld(place); }
 
+    // The window opens on what the hint asks for.
     void Craft(const char* recipe, double seconds = 1) {
         Tap("UIControll/Crafting", 0.8);
-        auto* panel = game.GetWorld().Find<craft::CraftRecipesPanel>();
-        ASSERT_TRUE(panel && (panel->ScrollToRecipe(recipe), game.Seconds(0.4), panel->TryGetSlot(recipe))) << recipe;
-        game.Finger().Tap(panel->TryGetSlot(recipe)->Object());
-        game.Seconds(0.4);
-        Look("hour-craft-" + std::string(recipe));
+        const auto* chosen = game.Get<craft::RecipesState>().SelectedRecipe();
+        const auto& variant = *game.Get<craft::RecipesVariantState>().Selected();
+        EXPECT_EQ(recipe, chosen ? chosen->Uid : variant ? variant.BaseRecipe->Uid : "");
+        if (DiesNow()) return Craft(recipe, seconds);
         Tap("CraftStudiedInfoPanel/Buttons/Craft", seconds);
     }
     void Build(const char* recipe, Vector3 from, Vector3 at) {
@@ -104,7 +120,6 @@ struct Newcomer {
         WalkTo([&] { return OnDeck(from); }, 0.3f);
         LookAt([&] { return OnDeck(at); });
         game.Seconds(0.4);
-        Look("hour-preview-" + std::string(recipe));
         EXPECT_TRUE(game.Get<building::NewBuildProxyBuilder>().IsPreviewRight()) << recipe;
         Tap("ReplacePanel/Place", 1.5);
     }
@@ -116,15 +131,16 @@ struct Newcomer {
         while (cell < pockets.Length() && !pockets.At(cell).Contains(food)) ++cell;
         game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(cell));
         game.Seconds(0.3);
-        Look("hour-supper");
         Tap("InventoryExtendable/Actions/Use");
         Tap("Backpack/Main/Close", 1);
     }
     // A run of the first recipe of the station before him.
-    void Cook(const std::string& station) {
+    void Cook(Vector3 from, Vector3 at) {
+        WalkTo([&] { return OnDeck(from); }, 0.3f);
+        LookAt([&] { return OnDeck(at); });
         Tap("UIControll/Interaction", 1);
+        if (DiesNow()) return Cook(from, at);
         Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
-        Look("hour-" + station);
         Tap("SequenceStation/Recipe/Buttons/Cook");
         Tap("CraftUpgradable/Main/Close", 1);
     }
@@ -138,14 +154,13 @@ struct Newcomer {
         const auto gate = [&] { return game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position(); };
         WalkTo(gate, 3);
         LookAt(gate);
-        Look("hour-gate");
+        if (DiesNow()) return GoDown();
         Tap("UIControll/Interaction", 1);
     }
     void GoHome() {
         const auto portal = [&] { return game.At("RecallPoint").GetTransform().Position() + Vector3{0, 0.5f, 0}; };
         WalkTo([&] { return portal() + Vector3{0, 0, 3}; }, 0.4f);
         LookAt(portal);
-        Look("hour-portal");
         Tap("UIControll/Interaction", 2);
     }
     void ThrowAllAway() {
@@ -156,8 +171,9 @@ struct Newcomer {
 
     void Play();
 
-    bool isUnlucky = false;
-    RaftPlay game;
+    Kills kills = Kills::None;
+    std::string killedAt;
+    RaftPlay game{{.FrameRate = 30}};
 };
 
 // From where the raft is there to the open map. What takes minutes to gather is given.
@@ -168,9 +184,8 @@ void Newcomer::Play() {
     Reaches("Wake.4");
     WalkTo([&] { return OnDeck({0, 0, -2.5f}); }, 0.4f);
     Reaches("Wood.1");
-    if (isUnlucky) ThrowAllAway();
+    if (IsUnlucky()) ThrowAllAway();
     Tap("UIControll/Backpack", 1);
-    Look("hour-backpack");
     Tap("Backpack/Main/Close", 1);
     Reaches("Wood.2");
     Craft("Rope");
@@ -181,43 +196,34 @@ void Newcomer::Play() {
     Build("Campfire", {0, 0, -4.2f}, {0, 0, -6});
 
     Reaches("Fire.2");
-    const auto fire = [&] { return OnDeck({0, 0.2f, -6}); };
-    if (isUnlucky) {  // nothing to roast
-        GoDown();
-    } else {
-        LookAt(fire);
-        Cook("Campfire");
-    }
+    if (IsUnlucky()) GoDown();  // nothing to roast
+    else Cook({0, 0, -4.2f}, {0, 0.2f, -6});
     Reaches("Fire.3");
-    if (isUnlucky) GoHome();
+    if (IsUnlucky()) GoHome();
     Build("ReedWall", {-0.7f, 0, -4.6f}, {1, 0.8f, -6});
     Reaches("Fire.4");
-    if (isUnlucky) {
-        GoDown();
-        Reaches("Down.1");
-        GoHome();
-    } else {
-        game.Seconds(20);
-        LookAt(fire);
-        Look("hour-roasted");
+    if (!IsUnlucky()) {
+        game.Seconds(22);
+        LookAt([&] { return OnDeck({0, 0.2f, -6}); });
         TakeOut();
         Eat("MeatFried");
         Reaches("Down.1");
     }
-
     GoDown();
     Reaches("Down.2");
+    const auto stones = [&] { return game.At("Things/Stones1").GetTransform().Position(); };
+    LookAt(stones);
+    game.Finger().Tap(engine::Vector2{640, 360});  // he goes there by himself
+    Reaches("Down.3");
     Craft("BigAxe");
     Tap("Craft/Main/Close", 1);
-    Reaches("Down.3");
+    Reaches("Down.4");
     game.Give("Log", 20), game.Give("Stone", 4), game.Give("Rope", 2);
     GoHome();
     Build("Workbench", {0.4f, 0, -0.4f}, {0.4f, 0, 2.2f});
     Reaches("Home.1");
     game.Give("Log", 10);
-    WalkTo([&] { return OnDeck({0.4f, 0, -0.4f}); }, 0.3f);
-    LookAt([&] { return OnDeck({0.4f, 0.6f, 2.2f}); });
-    Cook("Workbench");
+    Cook({0.4f, 0, -0.4f}, {0.4f, 0.6f, 2.2f});
     game.Seconds(11);
     TakeOut();
     Reaches("Home.2");
@@ -247,13 +253,11 @@ void Newcomer::Play() {
     look("Pieces/Burner.0", 0.7f);
     Tap("UIControll/Interaction", 1);
     Tap("BurnerPanel/Fill");
-    Look("hour-burner");
     Tap("BurnerPanel/Burn", 1);
     Tap("Backpack/Main/Close", 1);
     Reaches("Sky.2");
     WalkTo([&] { return OnDeck({1.2f, 0, 0}); }, 0.4f);
     look("TakeOff", 0.1f);
-    Look("hour-lever");
     Tap("UIControll/Interaction", 3);
     Reaches("Sky.3");
     Tap("UIControll/Map", 1);
@@ -275,8 +279,12 @@ TEST(FirstHour, LeadsFromTheMenuToTheMap) {
     player.Play();
 }
 
-// With empty pockets, and the game killed at every step.
-TEST(FirstHour, LeadsTheUnluckyToo) {
-    Newcomer player{.isUnlucky = true, .game = RaftPlay({.Scene = "Game"})};
+// He throws away all he has, and the game is killed at every step.
+TEST(FirstHour, LeadsWhoeverIsKilledAfterEachStep) {
+    Newcomer player{.kills = Kills::AfterEachStep, .game = RaftPlay({.Scene = "Game", .FrameRate = 30})};
+    player.Play();
+}
+TEST(FirstHour, LeadsWhoeverIsKilledWithinEachStep) {
+    Newcomer player{.kills = Kills::WithinEachStep, .game = RaftPlay({.Scene = "Game", .FrameRate = 30})};
     player.Play();
 }
