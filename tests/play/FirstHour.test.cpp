@@ -196,8 +196,10 @@ void Newcomer::Play() {
     Build("Campfire", {0, 0, -4.2f}, {0, 0, -6});
 
     Reaches("Fire.2");
-    if (IsUnlucky()) GoDown();  // nothing to roast
-    else Cook({0, 0, -4.2f}, {0, 0.2f, -6});
+    if (IsUnlucky())
+        GoDown();  // nothing to roast
+    else
+        Cook({0, 0, -4.2f}, {0, 0.2f, -6});
     Reaches("Fire.3");
     if (IsUnlucky()) GoHome();
     Build("ReedWall", {-0.7f, 0, -4.6f}, {1, 0.8f, -6});

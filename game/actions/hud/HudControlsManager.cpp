@@ -142,7 +142,8 @@ void HudControlsManager::ListenView() {
                                  .OnInteract = {this, &HudControlsManager::OnInteract},
                                  .OnMap = {this, &HudControlsManager::OnMap},
                                  .OnExitGame = {this, &HudControlsManager::OnExitGame},
-                                 .OnPress = {this, &HudControlsManager::OnPress}});
+                                 .OnPress = {this, &HudControlsManager::OnPress},
+                                 .OnTap = {this, &HudControlsManager::OnTap}});
     const craft::StaminaGetValue stamina = _craftStamina.Get();
     _view->SetStamina(static_cast<float>(_recallSettings.RecallCost()), static_cast<float>(stamina.Max),
                       static_cast<float>(stamina.Current));
@@ -232,12 +233,17 @@ void HudControlsManager::OnExitGame() {
 // A finger on an action button turns the view, too.
 void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* event) {
     _view->LookTouchpad().OnActivityPresed(event);
+    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing;
     if (!pressed || BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() ||
         _isPauseInGame)
         return;
     if (!_activityController.PressButton(index)) return;
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
     _view->ActivateActionButton(index);
+}
+// An empty pocket is filled in the backpack.
+void HudControlsManager::OnTap(int) {
+    if (std::exchange(_isPocketEmpty, false) && _transitions.Backpack.HasHandler()) OnBackpack();
 }
 void HudControlsManager::OnPressButton(TypeButtons button) {
     _view->PressActionButton(button == TypeButtons::Second ? 1 : 0);

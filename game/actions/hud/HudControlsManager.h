@@ -150,6 +150,7 @@ private:
     void OnMap();
     void OnExitGame();
     void OnPress(int index, bool pressed, engine::PointerEvent* event);
+    void OnTap(int index);
     void OnPressButton(TypeButtons button);
 
     void RefreshActions();
@@ -160,6 +161,7 @@ private:
     std::shared_ptr<framework::IObserverLite<building::ReplaceCondition>> _replaceCondition;
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
+    bool _isPocketEmpty = false;  // when it was pressed last
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
 };

@@ -48,7 +48,10 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
     Bind(_replaceButton, _actions.OnReplace);
     Bind(_mapButton, _actions.OnMap);
     if (_interactionButton) _interactionButton->Listen(_actions.OnInteract);
-    for (int i = 0; i < GetAmountActionButtons(); ++i) _actionButtons[i]->Listen(i, _actions.OnPress);
+    for (int i = 0; i < GetAmountActionButtons(); ++i) {
+        _actionButtons[i]->Listen(i, _actions.OnPress);
+        _actionButtons[i]->Listen(_actions.OnTap, i);
+    }
     _lookTouchpad->Listen({this, [&player](float x) { player.Yaw.Set(x); }},
                           {this, [&player](float y) { player.Pitch.Set(y); }});
     _moveTouchpad->Listen({this, [&player](float x) { player.Sideways.Set(x); }},

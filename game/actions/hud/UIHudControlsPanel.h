@@ -25,6 +25,7 @@ struct HudActions {
     engine::Callback<> OnPause, OnPhoto, OnBackpack, OnCrafting, OnReplace, OnJump, OnQuest, OnInteract, OnMap,
         OnExitGame;
     ui::UISimpleButton::IndexedPress OnPress;  // of an action button
+    engine::Callback<int> OnTap;               // of one, when the finger has left it again
 };
 
 class UIHudControlsPanel final : public ui::AbstractPanel {

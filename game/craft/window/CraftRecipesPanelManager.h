@@ -54,7 +54,7 @@ private:
     void RefreshGroupButtons();
 
     engine::Ref<CraftRecipeSlot> _currentSlot;
-    std::string _asked;  // what the story last asked for: the list opens there
+    std::string _asked;         // what the story last asked for: the list opens there
     bool _isSelecting = false;  // by a press here: nothing needs to be scrolled to
 };
 
