@@ -38,14 +38,9 @@ struct OldSave {
 }  // namespace
 
 TEST(Migrations, VersionsCompareAsTexts) {
-    for (auto [a, b, expected] : {std::tuple{"0.10", "0.9", true},
-                                  {"0.9", "0.35", true},
-                                  {"0.35.10", "0.35.2", false},
-                                  {"0.33", "0.33.0", false},
-                                  {"", "0.22", false},
-                                  {"0.4", "0.35.2", true},
-                                  {"1.0.0", "0.35.2", true},
-                                  {"0.35.1", "", true}})
+    for (auto [a, b, expected] : {std::tuple{"0.10", "0.9", true}, {"0.9", "0.35", true}, {"0.35.10", "0.35.2", false},
+                                  {"0.33", "0.33.0", false}, {"", "0.22", false}, {"0.4", "0.35.2", true},
+                                  {"1.0.0", "0.35.2", true}, {"0.35.1", "", true}})
         EXPECT_EQ(expected, UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
 }
 

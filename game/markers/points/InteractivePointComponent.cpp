@@ -117,8 +117,7 @@ void InteractivePointComponent::Measure() {
 bool InteractivePointComponent::IsFaced() const {
     constexpr float underHisNose = 0.5f, opens = 0.97f, stays = 0.95f;  // metres; cosines
     const float distance = std::sqrt(_sqrDistance);
-    const engine::Vector3 way = GetTransform().Position() - _player->Position(),
-                          ahead = _player->GetTransform().Forward();
+    const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
     return distance < underHisNose || way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
 }
 bool InteractivePointComponent::IsAimed() const {

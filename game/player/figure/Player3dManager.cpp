@@ -12,8 +12,7 @@
 
 namespace player {
 
-Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs)
-    : Player3dManagerNeeds(needs), _view(view) {
+Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs) : Player3dManagerNeeds(needs), _view(view) {
     _pause.Listen(this, [this](bool pause) {
         _isPause = pause;
         Look();
@@ -35,9 +34,7 @@ void Player3dManager::OnMoveX(float delta) {
     if (_view) _view->SetAngle(_angle);
 }
 
-std::shared_ptr<engine::Texture> Player3dManager::TargetTexture() const {
-    return _view ? _view->TargetTexture() : nullptr;
-}
+std::shared_ptr<engine::Texture> Player3dManager::TargetTexture() const { return _view ? _view->TargetTexture() : nullptr; }
 engine::SceneObject* Player3dManager::GetPlayer() const { return _view ? &_view->Player().Object() : nullptr; }
 void Player3dManager::Reset() {
     if (_view) _view->Reset();
