@@ -1,6 +1,7 @@
 #include "game/items/cells/AbstractDragCell.h"
 
 #include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
@@ -62,7 +63,10 @@ void AbstractDragCell::SetSelected(bool selected) {
 void AbstractDragCell::Focus(bool on) {
     if (_fuelIcon) _fuelIcon->SetActive(!on && _item && _item->Kind == ThingClass::Fuel);
     if (_focusIcon) _focusIcon->SetActive(on);
-    if (_icon) _icon->Focus(on);
+    if (auto* whole = Get<engine::Group>())
+        whole->SetAlpha(on || !_item ? 1 : 0.45f);
+    else if (_icon)
+        _icon->Focus(on);
 }
 
 // --- The finger ---

@@ -9,6 +9,7 @@
 #include "game/items/cells/UIDragItem.h"
 #include "game/npc/artefacts/ArtefactLevelView.h"
 #include "game/npc/artefacts/ArtefactValue.h"
+#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/npc/artefacts/DurabilityView.h"
 #include "game/npc/artefacts/IArtefactsContainer.h"
 #include "game/npc/artefacts/RareView.h"
@@ -38,9 +39,10 @@ void UIDragItemCell::ShowDurability(const items::Cell& cell) {
 }
 void UIDragItemCell::SetArtefactLevel(const items::Cell& cell) {
     if (!_levelView) return;
-    _levelView->Object().SetActive(cell.Rare > 0);
+    const bool isFind = cell.Rare > 0 && npc::ArtefactsFromTables::IsArtefact(*cell.Thing);
     const npc::ArtefactValue* value = _artefactsContainer ? _artefactsContainer->Get(cell.ArtefactUnique) : nullptr;
-    if (cell.Rare > 0) _levelView->Set(value ? value->Level : 0);
+    _levelView->Object().SetActive(isFind);
+    if (isFind) _levelView->Set(value ? value->Level : 0);
 }
 void UIDragItemCell::ShowBlocked(bool blocked) {
     if (_backBlocked) _backBlocked->SetActive(blocked);
