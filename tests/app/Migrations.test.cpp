@@ -2,6 +2,7 @@
 
 #include "engine/scene/Scenes.h"
 #include "game/app/migrations/UpdateChoice.h"
+#include "game/app/save/BuildsService.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/framework/storage/IDataService.h"
@@ -10,6 +11,7 @@
 #include "game/items/table/Items.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/stations/model/Stations.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -38,9 +40,14 @@ struct OldSave {
 }  // namespace
 
 TEST(Migrations, VersionsCompareAsTexts) {
-    for (auto [a, b, expected] : {std::tuple{"0.10", "0.9", true}, {"0.9", "0.35", true}, {"0.35.10", "0.35.2", false},
-                                  {"0.33", "0.33.0", false}, {"", "0.22", false}, {"0.4", "0.35.2", true},
-                                  {"1.0.0", "0.35.2", true}, {"0.35.1", "", true}})
+    for (auto [a, b, expected] : {std::tuple{"0.10", "0.9", true},
+                                  {"0.9", "0.35", true},
+                                  {"0.35.10", "0.35.2", false},
+                                  {"0.33", "0.33.0", false},
+                                  {"", "0.22", false},
+                                  {"0.4", "0.35.2", true},
+                                  {"1.0.0", "0.35.2", true},
+                                  {"0.35.1", "", true}})
         EXPECT_EQ(expected, UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
 }
 
@@ -115,4 +122,23 @@ TEST(Migrations, AnOldChestKeepsItsThings) {
     EXPECT_TRUE(chest.At(1).IsBlocked());
     EXPECT_EQ(items::CellContent(), chest.At(1)) << "the feast is over";
     EXPECT_EQ(3, chest.At(2).Quantity);
+}
+
+TEST(Migrations, WhatLiesInAChestThatGoesComesByMail) {
+    OldSave save("0.30.9");
+    save.UpTo("Map");
+    auto& storages = save.game.Get<items::ContainersFactory>();
+    items::IStorage& chest = storages.Container("InputChestNormal.17", 10);
+    const items::Items& items = save.game.Get<items::Items>();
+    chest.At(0).Put(*items.Get("Log"), 3);
+    chest.At(1).Put(*items.Get("FoodBag"), 1, 0, 0, 0, 0, 2);
+    storages.Container("FoodBag[2]", 5).At(0).Put(*items.Get("Stew"), 4);
+    auto& mail = save.game.Get<shop::MailManager>();
+    BuildsService builds(save.game.Get<stations::Stations>(), mail, storages);
+    builds.SendToMailFromStorages(builds.GetStorages({.Unique = "17", .Uid = "ChestNormal"}));
+    std::string sent;
+    for (const shop::MailMessage& each : mail.GetMessages())
+        sent += each.Item + " " + std::to_string(each.Quantity) + ", ";
+    EXPECT_EQ("Log 3, Stew 4, FoodBag 1, ", sent);
+    EXPECT_TRUE(chest.IsEmpty());
 }

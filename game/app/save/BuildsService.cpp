@@ -1,8 +1,8 @@
 #include "game/app/save/BuildsService.h"
 
 #include "engine/core/Random.h"
+#include "game/items/giving/CellsToMail.h"
 #include "game/items/storage/ContainersFactory.h"
-#include "game/shop/mail/MailManager.h"
 #include "game/stations/model/Stations.h"
 
 #include <algorithm>
@@ -33,14 +33,14 @@ std::vector<items::IStorage*> BuildsService::GetStorages(const building::NewBuil
     std::vector<items::IStorage*> storages;
     if (const stations::Station* station = _stations.Find(chest.Uid))
         for (const items::StorageSettings& each : station->Containers)
-            storages.push_back(
-                &_containersFactory.Container(each.Uid + "." + chest.Unique, each.Size, each.UnblockedCells));
+            storages.push_back(&_containersFactory.Container(each.Uid + chest.Uid + "." + chest.Unique, each.Size,
+                                                             each.UnblockedCells));
     return storages;
 }
 void BuildsService::SendToMailFromStorages(const std::vector<items::IStorage*>& storages) {
     for (items::IStorage* storage : storages)
-        for (const items::Cell& cell : storage->Cells())
-            if (cell.Thing) _mailManager.PutMessage(shop::MailMessage::Of(cell, "after_update"));
+        for (items::Cell& cell : storage->Cells())
+            items::CellsToMail{_containersFactory, _mailManager}.Send(cell, "after_update");
 }
 
 }  // namespace app
