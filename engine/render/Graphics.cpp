@@ -15,6 +15,7 @@
 #include "engine/time/Clock.h"
 
 #include <SDL.h>
+#include <malloc.h>
 
 #include <bit>
 #include <filesystem>
@@ -186,7 +187,8 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
         const bool far = light->GetKind() == Light::Kind::Sun;
         const float distance =
             far ? 0 : std::max(Distance(light->GetTransform().Position(), eye) - light->Range(), 0.f);
-        lamps.push_back({light, light->Intensity() * (far ? 100 : light->Range()) / (1 + distance * distance)});
+        const float strength = light->Intensity() * (far ? 100 : light->Range()) / (1 + distance * distance);
+        if (strength > 1e-4f) lamps.push_back({light, strength});  // one that shines a kilometre away costs as much
     }
     std::stable_sort(lamps.begin(), lamps.end(), [](const Lamp& a, const Lamp& b) { return a.strength > b.strength; });
     lamps.resize(std::min(lamps.size(), static_cast<std::size_t>(Level().Lamps)));
@@ -319,6 +321,14 @@ void Graphics::Lists::Finish() {
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
+// To build programs takes much memory, of which the driver keeps a part until it is told that no more are to come.
+void Graphics::Lists::Tidy() {
+    if (std::exchange(knownPrograms, Shader::Built()) != Shader::Built()) framesSince = 0;
+    if (++framesSince != 30) return;
+    glReleaseShaderCompiler();
+    malloc_trim(0);
+}
+
 void Graphics::Lists::Paint() {
     Window& window = world.Get<Window>();
     window.Open();
@@ -362,6 +372,7 @@ void Graphics::Lists::Paint() {
     glViewport(0, 0, width, height);
     PaintSheets(width, height);
     glFlush();
+    Tidy();
 }
 
 Graphics::Graphics(World& world) : System(world), _lists(std::make_unique<Lists>(world)) {}

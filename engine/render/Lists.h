@@ -86,6 +86,7 @@ struct Graphics::Lists {
     int TargetShadowSide(const Texture& target) const;
     void Finish();
     void PaintSheets(int width, int height);
+    void Tidy();
     void UpdateBounds();
     void Gather(DrawList& list, const Matrix& toClip, unsigned layers);
     void Illuminate(const Camera& camera, FrameValues& values);
@@ -95,6 +96,7 @@ struct Graphics::Lists {
     std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;
+    int knownPrograms = 0, framesSince = 0;
 };
 
 void Upload(const FrameValues& values, gl::Name<gl::Kind::Buffer>& block);

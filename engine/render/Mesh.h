@@ -53,13 +53,16 @@ public:
     const std::shared_ptr<Mesh>& Simpler() const { return _simpler; }
     void SetSimpler(std::shared_ptr<Mesh> mesh) { _simpler = std::move(mesh); }
 
+    void LetGo() { _isLetGo = true; }  // nobody reads its triangles: they go once the card has them
+
     // For the renderer.
     struct Gpu;
     Gpu& OnGpu() const;
 
 private:
     std::string _name;
-    MeshData _data;
+    mutable MeshData _data;
+    bool _isLetGo = false;
     Bounds _bounds;
     std::vector<std::optional<Bounds>> _boneBounds;  // of the vertices that each moves
     std::shared_ptr<Mesh> _simpler;

@@ -37,6 +37,7 @@ Mesh::Gpu& Mesh::OnGpu() const {
              std::vector<std::uint16_t>(_data.Indices.begin(), _data.Indices.end()));
     else
         fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER, _data.Indices);
+    if (_isLetGo) _data = {};
     return gpu;
 }
 

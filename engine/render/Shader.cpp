@@ -39,6 +39,8 @@ std::string CutDefaults(std::string text, std::map<std::string, Vector4, std::le
     return text;
 }
 
+int built = 0;
+
 // What stands for a picture that wasn't set: white for colours and masks, noise for all that gives a surface its grain.
 const Texture& Missing(std::string_view property) {
     static const Texture white(1, 1);
@@ -60,6 +62,8 @@ Shader& Shader::Get(std::string_view name) {
 Shader::Shader(const ShaderText& text)
     : Text(text), _vertex(CutDefaults(text.Vertex, _defaults)), _fragment(CutDefaults(text.Fragment, _defaults)) {}
 
+int Shader::Built() { return built; }
+
 std::optional<Vector4> Shader::Default(std::string_view property) const {
     const auto found = _defaults.find(property);
     return found == _defaults.end() ? std::nullopt : std::optional(found->second);
@@ -78,23 +82,41 @@ std::vector<Shader::Declared> Shader::Declares() const {
 }
 
 const Shader::Program& Shader::Use(unsigned variant) {
-    Program& program = _programs[variant];
-    if (program.Id) {
-        glUseProgram(program.Id);
-        return program;
-    }
+    if (!_programs[variant]) _programs[variant] = &Find(variant);
+    glUseProgram(_programs[variant]->Id);
+    return *_programs[variant];
+}
+
+const Shader::Program& Shader::Find(unsigned variant) const {
+    const auto says = [&](const char* word) {
+        return std::strstr(Text.Vertex, word) || std::strstr(Text.Fragment, word);
+    };
     std::string head = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
     const bool ownMain = std::strstr(Text.Vertex, "void main");  // it places its corners itself
+    const bool depthOnly = variant & DepthOnly;
     if (ownMain)
         head += "#define OWN_MAIN\n";
     else if (variant & Skinned)
         head += "#define SKINNED\n";
-    if (variant & Textured) head += "#define TEXTURED\n";
-    if (variant & Lamps) head += "#define LAMPS\n";
-    if (variant & DepthOnly) head += "#define DEPTH_ONLY\n";
-    const std::string vertex = head + "#define VERTEX\n" + CommonText + _vertex;
-    const std::string fragment = head + CommonText + (variant & DepthOnly ? "void main() {}" : _fragment);
+    if (variant & Textured && !depthOnly && says("TEXTURED")) head += "#define TEXTURED\n";
+    if (variant & Lamps && (says("LAMPS") || says("Lamps("))) head += "#define LAMPS\n";
+    if (depthOnly) head += "#define DEPTH_ONLY\n";
+    // What stays where its mesh is throws the same shadow, however it looks.
+    const bool stays = depthOnly && !ownMain && !std::strstr(Text.Vertex, "s.at");
 
+    static std::map<std::string, Program> programs;
+    const auto [found, isNew] =
+        programs.try_emplace(head + (stays ? "" : Text.Vertex) + '|' + (depthOnly ? "" : Text.Fragment));
+    if (isNew)
+        found->second =
+            Build(head + "#define VERTEX\n" + CommonText + (stays ? "void Form(inout Surface s) {}" : _vertex),
+                  head + CommonText + (depthOnly ? "void main() {}" : _fragment));
+    return found->second;
+}
+
+Shader::Program Shader::Build(const std::string& vertex, const std::string& fragment) const {
+    Program program;
+    ++built;
     const GLuint id = glCreateProgram();
     const GLuint stages[] = {Compile(GL_VERTEX_SHADER, vertex, Text.Name),
                              Compile(GL_FRAGMENT_SHADER, fragment, Text.Name)};

@@ -45,7 +45,8 @@ public:
         std::vector<Property> Properties;
         GLint Bones = -1;
     };
-    const Program& Use(unsigned variant);
+    const Program& Use(unsigned variant);  // built at its first use, once for all shaders that say the same
+    static int Built();                    // programs so far
     // Sets what the block says, else the material, else the shader's own defaults.
     static void Set(const Program& program, const Properties* material, const Properties* block,
                     const Texture* mainPicture);
@@ -61,9 +62,11 @@ public:
 
 private:
     explicit Shader(const ShaderText& text);
+    const Program& Find(unsigned variant) const;
+    Program Build(const std::string& vertex, const std::string& fragment) const;
     std::map<std::string, Vector4, std::less<>> _defaults;
     const std::string _vertex, _fragment;  // without them
-    std::array<Program, Variants> _programs;
+    std::array<const Program*, Variants> _programs{};
 };
 
 }  // namespace engine

@@ -75,6 +75,7 @@ TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
     _bounds = {{0, (from.Least + from.Most) / 2, 0}, {length, from.Most - from.Least + 2, length}};
     if (ground.Recipe.Outskirts > 0) MakeOutskirts();
     _mesh = std::make_unique<Mesh>(std::move(_data));
+    _mesh->LetGo();
     _sunk = {};
 }
 

@@ -15,7 +15,7 @@ constexpr const char* OnlyTheFirstView = "--first-view";
 // Prints how many megabytes the program holds.
 int ShowFirstView() {
     engine::Play game({.Scene = "Game"});
-    for (int i = 0; i < 60; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
+    for (int i = 0; i < 120; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
     long pages = 0;
     std::ifstream("/proc/self/statm") >> pages >> pages;  // the second number is what lies in memory
     std::printf("%ld\n", pages * 4 / 1024);
