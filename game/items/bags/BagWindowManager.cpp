@@ -72,8 +72,7 @@ void BagWindowManager::Listen() {
     IStorage& carried = _playerBackpacks.GetLargeBackpack().Storage();
     auto transfer = [this](IStorage& from, IStorage& to) {
         const bool all = _bagsManager.TransferBetweenContainers(from, to);
-        _selectionManager.Changed(to);
-        _selectionManager.Refresh();
+        _selectionManager.AllMoved(to);
         return all;
     };
     _view->Listen({this, &BagWindowManager::Close},

@@ -121,8 +121,7 @@ void ChestManagerExtendable::OnPut() {
 }
 bool ChestManagerExtendable::TransferBetweenStorages(IStorage& from, IStorage& to) {
     const bool all = _containersFactory.Cell(to).TakeAllFrom(from);
-    _selectionManager.Changed(to);
-    _selectionManager.Refresh();
+    _selectionManager.AllMoved(to);
     return all;
 }
 

@@ -145,8 +145,7 @@ void DropContainerManagerOpened::OnTakeAll() {
         _addItemGroup.Fire(data);
         if (all) found.Clear(true);
     }
-    _selectionManager.Changed(found);
-    _selectionManager.Refresh();
+    _selectionManager.AllMoved(found);
     if (IsEmpty()) _onBack.Fire();
 }
 void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {

@@ -174,6 +174,12 @@ void SelectionManager::Changed(IStorage& storage) {
     _dataService.Save();
 }
 
+void SelectionManager::AllMoved(IStorage& storage) {
+    _playSound.Fire("drag_to_inventory");
+    Changed(storage);
+    Refresh();
+}
+
 // --- What the player does with it ---
 
 bool SelectionManager::Consume(Cell* cell) {

@@ -96,6 +96,7 @@ public:
     void OnRemove();                                  // throws it away
     int FindFree(IStorage& storage) const;            // where more of the picked thing could lie; -1 without a place
     void Changed(IStorage& storage);                  // somebody else has moved something there
+    void AllMoved(IStorage& storage);                 // many things at once, which is heard
 
 private:
     template <class F>
