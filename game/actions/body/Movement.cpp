@@ -182,7 +182,8 @@ void Movement::ForceRotateRaw(Vector3 eulerAngles) {
     _pitch = PitchOf(eulerAngles);
 }
 
-// The turn is told in frames, one for each fixed step of its time.
+// The turn is told in frames, one for each fixed step of its time. A longer frame counts for several: else the next turn
+// would come too soon, and be ignored.
 void Movement::InitRotation(Vector3 point, float seconds, engine::Callback<> onEnd) {
     if (!_child || _isRotation) return;
     KeepView();
@@ -197,9 +198,12 @@ void Movement::InitRotation(Vector3 point, float seconds, engine::Callback<> onE
 }
 void Movement::LateUpdate() {
     if (!_isRotation) return;
-    if (_rotateCount-- > 0) {
-        _yaw += _rotateDelta.x;
-        _pitch += _rotateDelta.y;
+    if (_rotateCount > 0) {
+        const double frame = GetWorld().GetClock().Delta();
+        const int steps = std::clamp(static_cast<int>(std::ceil(frame / engine::Clock::Step - 0.01)), 1, _rotateCount);
+        _rotateCount -= steps;
+        _yaw += _rotateDelta.x * steps;
+        _pitch += _rotateDelta.y * steps;
         return;
     }
     _isRotation = false;

@@ -63,7 +63,7 @@ void FallInsuranceSystem::Tick() {
     if (_state == State::Catching) {
         if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
     } else if (_state == State::Idle) {
-        if (_isOut && IsInsured()) Catch();
+        if (_isOut && IsInsured() && _playerView->IsOutRaft()) Catch();
         if (IsLost()) _positionOnRaft->SetOnFreePosition();
     }
 }
