@@ -140,6 +140,21 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
     EXPECT_TRUE(damage->empty());
 }
 
+TEST(Walk, WhoPassesTheLadderStaysOnDeck) {
+    Player player;
+    const float deck = player.Place().y;
+    for (const float beside : {0.17f, 0.3f}) {  // a hand from its rungs
+        player.Body().SetLocalPosition({beside, deck, -0.6f});
+        player.LookTo(0);
+        player.Push({0, 0.7f});
+        float highest = 0;
+        for (int i = 0; i < 90; ++i) player.game.Frames(1), highest = std::max(highest, player.Place().y);
+        player.LetGo();
+        EXPECT_LT(highest, deck + 0.3f) << beside;
+        EXPECT_GT(player.Place().z, 1.4f) << beside << ": he is past it";
+    }
+}
+
 TEST(Walk, NobodyGoesOverboard) {
     Player player;
     const Vector3 root = player.Body().Position() - player.Place();
