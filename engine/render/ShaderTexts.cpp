@@ -532,7 +532,7 @@ void main() {
     gl_Position = vec4(at, 1, 1);
 
     float day = min(dot(SkyLight.rgb, vec3(0.4)) + dot(SunLight.rgb, vec3(0.1)), 1.0);
-    vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day);
+    vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day * smoothstep(0.0, 0.5, day));  // nights are deep
     float height = max(way.y, 0.0), toSun = max(dot(way, SunWay.xyz), 0.0);
     haze = vec4(Haze(way), 1);
     // Between blue and dust lies a pale band, not the grey that a mere blend gives.
@@ -544,7 +544,7 @@ void main() {
     air += SunLight.rgb * (pow(toSun, 24.0) * 0.08 + pow(toSun, 200.0) * 0.2);
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
-    shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, max(0.0, 1.0 - day * 4.0) * smoothstep(0.02, 0.3, height));
+    shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, max(0.0, 1.0 - day * 2.5) * smoothstep(0.02, 0.3, height));
     disc = SunLight.r < 0.3 ? vec4(SunLight.rgb * 3.0, 0.9989) : vec4(SunLight.rgb * 8.0, 0.99955);
 }
 )";

@@ -39,7 +39,7 @@ TEST(Look, EachSideOfTheRaftAtEachHour) {
     engine::Camera::Main(game.GetWorld())->SetLayers(~signs);
     auto& body = game.Get<actions::Movement>();
     const Vector3 deck = body.LocalPosition(), lookout = deck + Vector3{-3, 4.05f, 1.1f};
-    for (const auto& [time, hour] : {std::pair("noon", 12.f), {"sunset", 16.7f}, {"night", 23.f}}) {
+    for (const auto& [time, hour] : {std::pair("sunrise", 6.5f), {"noon", 12.f}, {"sunset", 16.7f}, {"night", 23.f}}) {
         app::PlayerJson player;
         player.CurrentWorldTime = (24 + hour) * 60;
         game.Get<world::WorldTimeManager>().SetTime(player);
