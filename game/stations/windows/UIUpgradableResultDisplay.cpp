@@ -1,7 +1,9 @@
 #include "game/stations/windows/UIUpgradableResultDisplay.h"
 
+#include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/descriptions/EffectInfoView.h"
 #include "game/items/storage/StackContainer.h"
@@ -30,6 +32,7 @@ void UIUpgradableResultDisplay::SetRecipe(const StationRecipe& recipe, const ite
     }
 
     const items::Ingredient& product = recipe.Result.front();
+    _name->SetText(engine::Upper(_localization->Get(product.Thing.Uid, "Name")));
     if (product.Item) _output->Set(*product.Item, product.Amount == 1 ? 0 : product.Amount);
 
     _effectContent->SetActive(!effects.empty());

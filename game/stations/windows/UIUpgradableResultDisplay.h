@@ -7,6 +7,9 @@
 namespace engine {
 class Text;
 }
+namespace framework {
+class LocalizationManager;
+}
 namespace items {
 class EffectInfoView;
 class StackContainer;
@@ -27,7 +30,8 @@ struct StationRecipe;
 // A recipe that is chosen: what it takes, of that what the player has, what it makes, how long, and the button.
 class UIUpgradableResultDisplay final : public engine::Component {
 public:
-    FIELDS(_inputForTwo, _inputForFour, _output, _duration, _cook, _effectContent, _effectViews)
+    void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
+    FIELDS(_name, _inputForTwo, _inputForFour, _output, _duration, _cook, _effectContent, _effectViews)
     void Listen(engine::Callback<> onCook);
     void Unlisten();
     void SetRecipe(const StationRecipe& recipe, const items::StackContainer& container,
@@ -36,6 +40,8 @@ public:
     void ShowTimer(bool show);
 
 private:
+    framework::LocalizationManager* _localization = nullptr;
+    engine::Ref<engine::Text> _name;
     using Slots = std::vector<engine::Ref<items::UIUpgradableResultSlot>>;
     Slots _inputForTwo, _inputForFour;  // the one or the other, by how many there are
     engine::Ref<items::UIUpgradableResultSlot> _output;
