@@ -15,7 +15,7 @@ class Renderer;
 // The uniform block that CommonText declares.
 struct FrameValues {
     Matrix ToClip;
-    Vector4 Eye, SunWay, SunLight, SkyLight, GroundLight, HazeColor, HazeGlow, HazeShape;
+    Vector4 Eye, SunWay, SunLight, SkyLight, GroundLight, HazeColor, HazeGlow, HazeShape, SkyTop;
     Vector4 ShadowRight, ShadowUp, ShadowDepth, ShadowFar, ShadowShape;
     Vector4 LampCount, LampPlace[8], LampLight[8], LampWay[8];
 };

@@ -18,6 +18,7 @@ layout(std140) uniform Frame {
     vec4 HazeColor;     // w: 1 with fog
     vec4 HazeGlow;      // added towards the sun
     vec4 HazeShape;     // 1 / end, thinning with height, height of the ground
+    vec4 SkyTop;        // the sky's colour above the haze; w: how fast it comes
     vec4 ShadowRight;   // from the world to the near shadow map; w: offset
     vec4 ShadowUp;
     vec4 ShadowDepth;
@@ -55,6 +56,14 @@ vec3 Haze(vec3 way) {
     float near = max(dot(way, SunWay.xyz), 0.0);
     near *= near;
     return HazeColor.rgb + HazeGlow.rgb * (near * near * near);
+}
+
+// The sky without clouds. Between blue and dust lies a pale band, not the grey that a mere blend gives.
+vec3 Air(vec3 way, vec3 low) {
+    float share = exp2(-max(way.y, 0.0) * SkyTop.w);
+    vec3 pale = max(SkyTop.rgb, low);
+    pale.g = max(pale.g, (pale.r + pale.b) * 0.5);
+    return mix(mix(SkyTop.rgb, low, share), pale, share * (1.0 - share) * 1.2);
 }
 
 #ifdef VERTEX
@@ -113,9 +122,12 @@ void main() {
     float far = length(way), t = far * HazeShape.x;
     float low = exp2(-max((s.at.y + Eye.y) * 0.5 - HazeShape.z, 0.0) * HazeShape.y);
     float thick = 1.0 - exp2(-(t * t * 4.0 + t * 0.7) * low);
-    thick = max(thick, smoothstep(0.8, 1.0, t));
-    // Thin air is blue as the sky above, and only much of it has the horizon's colour.
-    haze = vec4(mix(SkyLight.rgb * vec3(0.7, 0.85, 1.1), Haze(way / far), thick), thick * HazeColor.w);
+    float end = smoothstep(0.8, 1.0, t);
+    thick = max(thick, end);
+    way /= far;
+    // Thin air is blue as the sky above, and only much of it has the horizon's colour. At its end all is sky.
+    vec3 dust = Haze(way);
+    haze = vec4(mix(mix(SkyLight.rgb * vec3(0.7, 0.85, 1.1), dust, thick), Air(way, dust), end), thick * HazeColor.w);
 
     shade = s.color.rgb * mix(GroundLight.rgb, SkyLight.rgb, s.way.y * 0.5 + 0.5) * s.color.a + s.glow;
     sunny = s.color.rgb * SunLight.rgb * max(dot(s.way, SunWay.xyz), 0.0);
@@ -515,7 +527,7 @@ void main() {
 
 // A net of corners over the whole picture carries the soft colours; only clouds, stars and the sun's disc are finer.
 constexpr const char* SkyVertex = R"(
-uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);
+uniform vec4 _SkyTint = vec4(0.30, 0.52, 0.72, 1);  // these two come as SkyTop
 uniform float _AtmosphereThickness = 1.0;
 out vec3 air, cloudLit, cloudShade;
 out vec4 shape;  // height, distance, nearness to the sun, stars
@@ -532,15 +544,9 @@ void main() {
     gl_Position = vec4(at, 1, 1);
 
     float day = min(dot(SkyLight.rgb, vec3(0.4)) + dot(SunLight.rgb, vec3(0.1)), 1.0);
-    vec3 top = _SkyTint.rgb * _SkyTint.rgb * (0.02 + 1.5 * day * smoothstep(0.0, 0.5, day));  // nights are deep
     float height = max(way.y, 0.0), toSun = max(dot(way, SunWay.xyz), 0.0);
     haze = vec4(Haze(way), 1);
-    // Between blue and dust lies a pale band, not the grey that a mere blend gives.
-    float low = exp2(-height * 9.0 / (0.3 + 0.7 * _AtmosphereThickness));
-    air = mix(top, haze.rgb, low);
-    vec3 pale = max(top, haze.rgb);
-    pale.g = max(pale.g, (pale.r + pale.b) * 0.5);
-    air = mix(air, pale, low * (1.0 - low) * 1.2);
+    air = Air(way, haze.rgb);
     air += SunLight.rgb * (pow(toSun, 24.0) * 0.08 + pow(toSun, 200.0) * 0.2);
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);

@@ -13,6 +13,7 @@
 #include "game/building/pieces/NewBuildProxyHelper.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>
 
@@ -31,7 +32,7 @@ void BonfireManager::OnBuild(const NewBuildValue& piece, engine::SceneObject& ob
 
 void BonfireManager::Tick() {
     constexpr double period = 1;
-    if (_clock.Game() < _nextTime) return;
+    if (_clock.Game() < _nextTime || world::MapLocationManager::IsLoading) return;  // a place on its way has no fires
     _nextTime = _clock.Game() + period;
     const float distance = Nearest();
     PlayerInMonsterProtectCircle = distance <= _settings.BonfireMonsterProtectRadius;

@@ -1,6 +1,7 @@
 #include "game/world/recall/RecallPoint.h"
 
 #include "engine/physics/Colliders.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/ComponentType.h"
 #include "game/world/recall/RecallPortalAnimator.h"
 
@@ -16,8 +17,17 @@ void RecallPoint::Enable(bool on) {
     SetInteraction(on);
     if (_insideCollider) _insideCollider->SetEnabled(on);
 }
+void RecallPoint::OnEnter(engine::Collider& other) {
+    if (other.Object().Tag() == "Player") ShowFilm(false);
+}
 void RecallPoint::OnLeave(engine::Collider& other) {
-    if (_enabled && _needsReset && other.Object().Tag() == "Player") SetInteraction(true);
+    if (other.Object().Tag() != "Player") return;
+    ShowFilm(true);
+    if (_enabled && _needsReset) SetInteraction(true);
+}
+void RecallPoint::ShowFilm(bool on) {
+    if (!_film) return;
+    for (auto* part : _film->GetAllBelow<engine::Renderer>(engine::Inactive::Include)) part->SetEnabled(on);
 }
 
 }  // namespace world

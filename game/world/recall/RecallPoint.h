@@ -8,10 +8,11 @@ namespace world {
 
 class RecallPortalAnimator;
 
-// A gate between raft and ground. Who has come through it walks out of it before he can use it again.
+// A gate between raft and ground. Who has come through it walks out of it before he can use it again, and sees nothing of
+// what fills it while he stands there.
 class RecallPoint final : public engine::Component, public engine::ITouch {
 public:
-    FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _enabled)
+    FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _film, _enabled)
     RecallPortalAnimator& Animator() const { return *_portalAnimator; }
     void SetInteraction(bool on);
     void Enable(bool on);
@@ -19,11 +20,14 @@ public:
 
 private:
     void Awake() override { Enable(_enabled); }
+    void OnEnter(engine::Collider& other) override;
     void OnLeave(engine::Collider& other) override;
+    void ShowFilm(bool on);
 
     std::vector<engine::Ref<engine::Collider>> _interactionColliders;
     engine::Ref<engine::Collider> _insideCollider;  // a trigger on this very object
     engine::Ref<RecallPortalAnimator> _portalAnimator;
+    engine::Ref<engine::SceneObject> _film;
     bool _enabled = true, _needsReset = false;
 };
 
