@@ -178,7 +178,8 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     if (const auto& above = sky.Material()) {
         const Vector4 &up = values.SkyLight, &down = values.SunLight;
         const float day = std::min((up.x + up.y + up.z) * 0.4f + (down.x + down.y + down.z) * 0.1f, 1.f);
-        const float risen = std::clamp(day * 2, 0.f, 1.f), light = day * risen * risen * (3 - 2 * risen);  // nights are deep
+        const float risen = std::clamp(day * 2, 0.f, 1.f);
+        const float light = day * risen * risen * (3 - 2 * risen);  // nights are deep
         values.SkyTop = Four(Linear(above->Color("_SkyTint")) * (0.02f + 1.5f * light),
                              9 / (0.3f + 0.7f * above->Float("_AtmosphereThickness")));
     } else {

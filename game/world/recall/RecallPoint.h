@@ -8,8 +8,8 @@ namespace world {
 
 class RecallPortalAnimator;
 
-// A gate between raft and ground. Who has come through it walks out of it before he can use it again, and sees nothing of
-// what fills it while he stands there.
+// A gate between raft and ground. Who has come through it walks out of it before he can use it again, and sees nothing
+// of what fills it while he stands there.
 class RecallPoint final : public engine::Component, public engine::ITouch {
 public:
     FIELDS(_interactionColliders, _insideCollider, _portalAnimator, _film, _enabled)
