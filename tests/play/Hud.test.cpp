@@ -353,3 +353,15 @@ TEST(Messages, AnEventStaysAndTheRestPasses) {
     game.Seconds(5);
     EXPECT_EQ("", shown()) << "it ended under the alert";
 }
+
+TEST(HudKeys, CloseWhatTheyHaveOpened) {
+    AfterStory game;
+    game.Seconds(1);
+    for (const auto& [key, window] :
+         {std::pair("Tab", "Backpack/Main"), {"Q", "Craft/Main"}, {"M", "AreasMapWindow/Main"}}) {
+        game.PressKey(key);
+        EXPECT_TRUE(game.IsOpen(window)) << key;
+        game.PressKey(key);
+        EXPECT_FALSE(game.IsOpen(window)) << key;
+    }
+}
