@@ -61,7 +61,7 @@ TerrainDetails::TerrainDetails(const TerrainGround& ground) : _ground(ground) {
     Kind grass{{.Density = recipe.GrassDensity, .Scale = {0.7f, 1.4f}, .Slope = {0, 24}, .Clumps = 1}, {}};
     for (int seed = 1; seed <= 3; ++seed) grass.Meshes.push_back(Tuft(recipe.Grass, seed));
     Kind stones{
-        {.Density = recipe.StoneDensity, .Scale = {0.4f, 1.9f}, .Slope = {0, 50}, .Clumps = 0.6f, .Upright = false},
+        {.Density = recipe.StoneDensity * 1.6f, .Scale = {0.4f, 1.9f}, .Slope = {0, 50}, .Clumps = 0.6f, .Upright = false},
         {}};
     for (int seed = 1; seed <= 3; ++seed) stones.Meshes.push_back(Stone(Lerp(recipe.Rock, recipe.Dust, 0.4f), seed));
     _kinds = {std::move(grass), std::move(stones)};
@@ -86,13 +86,14 @@ void TerrainDetails::Strew(const TerrainGround& ground, const GroundRule& rule, 
         const Vector3 normal = ground.NormalAt(x, z);
         const float slope = Angle(normal, Vector3::Up());
         if (slope < rule.Slope.x || slope > rule.Slope.y || height < rule.Height.x || height > rule.Height.y) continue;
+        const bool isPebble = rule.Shape.empty() && !rule.Upright && size < 0.7f;
         bool allowed = true;
         for (const GroundSpot& spot : ground.Recipe.Spots) {
             const float distance = Distance({x, z}, spot.At);
             if (rule.Spot == spot.Name)
                 allowed &= distance >= rule.Distance.x && distance <= rule.Distance.y;
             else
-                allowed &= distance > spot.Radius;  // levelled places stay free
+                allowed &= distance > spot.Radius || isPebble;  // else levelled places stay free
         }
         if (!allowed) continue;
         Quaternion stands = Quaternion::Euler(0, turn, 0);
