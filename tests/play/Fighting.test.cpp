@@ -149,6 +149,24 @@ TEST(Fighting, TheSandTakesArrowsAndBaits) {
     EXPECT_TRUE(game.GetWorld().Find<creatures::BaitEnemyTarget>()) << "it is live";
 }
 
+// In the middle of a strike he drags something else there.
+TEST(Fighting, WhatHasLeftHisHandStrikesNoMore) {
+    Arena arena;
+    const engine::Ref<Wolf> wolf = &arena.Meet(2.2f);
+    for (const std::string weapon : {"BigAxe", "Bow", "Bait"})
+        for (const std::string next : {"WoodenSpear", ""}) {
+            SCOPED_TRACE(weapon + ", then " + next);
+            arena.Hold(weapon);
+            arena.Press(0.1);
+            const items::Cell& hand = arena.Hold(next, 5);
+            arena.game.Seconds(2);
+            EXPECT_TRUE(wolf->Hits.empty());
+            EXPECT_EQ(next, hand.Thing ? hand.Thing->Uid.Uid : "");
+            EXPECT_EQ(next.empty() ? 0 : 5, hand.Durability);
+            EXPECT_EQ(0u, arena.game.GetWorld().FindTagged("ArrowPlace")->Children().size()) << "an arrow";
+        }
+}
+
 // He looks at it, and nothing else.
 TEST(Fighting, ByItself) {
     Arena arena(EAttackMode::Simplified);

@@ -84,6 +84,16 @@ TEST(Rope, HoldsNobodyWhoIsBackByHimself) {
     EXPECT_EQ(2, rope.Charges().ChargeCounter());
 }
 
+TEST(Rope, HoldsNobodyWhomAPlaceHasTakenIn) {
+    Rope rope;
+    rope.StepOff();
+    rope.game.Frames(10);
+    rope.game.GoDown();
+    rope.game.Seconds(1);
+    EXPECT_FALSE(rope.System().IsReturning());
+    EXPECT_EQ(2, rope.Charges().ChargeCounter());
+}
+
 TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
     for (const bool hasCharges : {false, true}) {
         Rope rope;

@@ -30,8 +30,8 @@ items::ThingUse Bait::Type() const { return items::ThingUse::Bait; }
 void Bait::Act(items::Cell* cell) {
     constexpr float seconds = 0.5f;
     if (!cell || IsUse()) return;
-    const engine::Callback<> thrown(this, [this, cell = engine::Ref<items::Cell>(cell)] {
-        if (cell && cell->Thing) Throw(*cell);
+    const engine::Callback<> thrown(this, [this, cell = engine::Ref<items::Cell>(cell), bait = cell->Thing] {
+        if (cell && bait && cell->Thing == bait) Throw(*cell);
     });
     _isUse = _arms.Use("Bait", thrown, {}, seconds);
 }

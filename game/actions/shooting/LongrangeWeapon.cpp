@@ -30,7 +30,6 @@ void LongrangeWeapon::Hit(const items::Item& item) {
     Swing(item);
 }
 void LongrangeWeapon::HitEnemy() {
-    _shooter = _arms.GetShooter();
     if (!_shooter) return;
     _shooter->Shoot(_weaponModel->Range(), Hitting());
     using player::SkillEffectsManager, player::SkillEffectType;

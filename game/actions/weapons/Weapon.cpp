@@ -52,6 +52,7 @@ bool Weapon::Start(const items::Item& item, float attackTimes) {
     const std::string& uid = item.Uid.Uid;
     const WeaponModel* model = _weaponModels.Get(uid);
     if (!model) return engine::LogError("[Weapon] Cannot find weapon [" + uid + "]"), false;
+    _item = &item;
     _weaponModel = model;
     _timeForAttack = _playerParameters.GetFullTimeAttackSpeed();
     _lock = _later.In(this, _timeForAttack * attackTimes, &Weapon::EndAttack);
@@ -70,7 +71,8 @@ void Weapon::EndAttack() {
 void Weapon::Land() {
     if (!std::exchange(_isStriking, false)) return;
     _isUse = false;
-    if (!_isDisabled) HitEnemy();
+    const bool isInHand = !_currentCell || _currentCell->Thing == _item;
+    _isDisabled || !isInHand ? Disable() : HitEnemy();
 }
 void Weapon::BreakOff() {
     _isStriking = false;

@@ -101,6 +101,7 @@ protected:
 
     AudioActivity _audioActivity;
     engine::Ref<items::Cell> _currentCell;  // none for bare hands
+    const items::Item* _item = nullptr;     // with what the last strike began
     const WeaponModel* _weaponModel = nullptr;
     float _timeForAttack = 0;  // seconds
     bool _isStriking = false;  // a strike has begun, and is still to land

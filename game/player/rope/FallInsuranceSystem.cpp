@@ -60,6 +60,7 @@ void FallInsuranceSystem::Catch() {
 }
 
 void FallInsuranceSystem::Tick() {
+    if (_state == State::Catching && world::RecallManager::OnSurface) Insure(false);  // a place has taken him in
     if (_state == State::Catching) {
         if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
     } else if (_state == State::Idle) {
