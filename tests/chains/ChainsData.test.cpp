@@ -54,7 +54,7 @@ TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
 TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
     const std::map<EStep, std::set<std::string>> known{
         {EStep::Zude, {"raftType:"}},
-        {EStep::LookAt, {"point:", "block:", "seconds:"}},
+        {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
         {EStep::ScreenHint, {"anchor:", "animation:", "loc:", "condition:"}}};
     const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
