@@ -10,11 +10,13 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
+#include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
+#include "game/stations/model/Stations.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/flight/FlyManager.h"
 #include "tests/support/OwnTables.h"
@@ -23,6 +25,7 @@
 #include <gtest/gtest.h>
 
 #include <map>
+#include <random>
 
 using namespace engine;
 
@@ -140,6 +143,70 @@ TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     game.Seconds(1.5);
     game.Screenshot("station-told");
     game.KillAndCompare("improved");
+}
+
+// Each thing counts as what it was made of, so cooking changes nothing. What a place of the queue holds counts, too.
+static double Worth(Cook& game) {
+    auto& stations = game.Get<stations::Stations>();
+    std::map<std::string, double> worth;
+    const auto of = [&](const std::vector<items::Ingredient>& things) {
+        double all = 0;
+        for (const items::Ingredient& each : things)
+            all += (worth.contains(each.Thing.Uid) ? worth[each.Thing.Uid] : 1) * each.Amount;
+        return all;
+    };
+    for (const stations::StationRecipe& each : game.Fire().Recipes())
+        worth[each.Result.front().Thing.Uid] = of(each.Consume) / each.Result.front().Amount;
+
+    double all = 0;
+    for (const auto& [uid, count] : game.Everything()) all += (worth.contains(uid) ? worth[uid] : 1) * count;
+    for (const std::string place : {"Main", "0", "1", "2"}) {
+        const bool isMain = place == "Main";
+        if (game.Fire().Entry(isMain ? "MainStatus" : "Status" + place)->Value < 2) continue;  // empty or closed
+        all += of(stations.GetRecipe(game.Fire().Text(isMain ? "MainRecipe" : "Recipe" + place)->Value)->Consume);
+    }
+    return all;
+}
+TEST(Stations, LoseNothingWhateverIsPressed) {
+    constexpr unsigned seed = 1;  // another one, and more steps, look further
+    constexpr int steps = 250;
+    std::mt19937 random(seed);
+    const auto any = [&random](std::size_t count) { return static_cast<int>(random() % count); };
+    Cook game;
+    game.Get<offers::dublon::Add>().Fire(5000, "test");
+    for (const char* thing : {"Meat", "Log", "Clay"}) game.Give(thing, 20);
+    const std::vector<std::string> buttons = {"SequenceStation/Recipe/Buttons/Cook",
+                                              "SequenceStation/Recipe/Buttons/Cook",
+                                              "SequenceStation/TakeMain",
+                                              "SequenceStation/Take1",
+                                              "SequenceStation/Take2",
+                                              "SequenceStation/Take3",
+                                              "SequenceStation/Hurry",
+                                              "StationUpgradableRecipes/List/Content/Level/Recipes/1",
+                                              "StationUpgradableRecipes/List/Content/Level/Recipes/2",
+                                              "StationUpgradableRecipes/List/Content/Level/Recipes/3",
+                                              "StationUpgradableRecipes/List/Content/Level/Recipes/4",
+                                              "CancelProductionPopup/Main/Buttons/Yes",
+                                              "CancelProductionPopup/Main/Buttons/No",
+                                              "SpeedUpPopup/Main/Buttons/Buy",
+                                              "SpeedUpPopup/Main/Buttons/Video",
+                                              "SpeedUpPopup/Main/Close",
+                                              "VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy",
+                                              "VideoOrDublonsExtendedPopup/Main/Close"};
+    double before = Worth(game);
+    int dublons = game.Get<offers::ICoins>().Get("Dublon");
+    for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
+        const std::string& button = buttons[any(buttons.size())];
+        if (!game.IsOpen("Interface/CraftUpgradable") && !game.IsOpen("SpeedUpPopup")) game.Use("Campfire");
+        if (!any(12)) game.MoveDate(any(60) - 10);
+        if (game.IsOpen(button)) game.Play::Tap(button, 0.05 * any(8));
+        const double now = Worth(game);
+        const int left = game.Get<offers::ICoins>().Get("Dublon");
+        EXPECT_GE(now, before - 0.01) << step << ": " << button;
+        EXPECT_TRUE(now < before + 0.01 || left < dublons) << step << ": " << button << " gave more for nothing";
+        before = now, dublons = left;
+    }
+    game.KillAndCompare("after all that");
 }
 
 TEST(Stations, TheBurnerIsFilledAndRunsDry) {

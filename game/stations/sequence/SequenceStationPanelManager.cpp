@@ -300,7 +300,7 @@ void SequenceStationPanelManager::OnSpeedUp() {
          .RemainingTime = seconds,
          .WindowType = seconds < 60 ? SpeedUpPopupData::Type::WithoutVideo : SpeedUpPopupData::Type::CookSpeedUp,
          .StationName = _instance->Name(),
-         .RecipeName = chosen->Uid});
+         .RecipeName = cooking.Recipe});
 }
 void SequenceStationPanelManager::FinishNow() {
     _manager.SpeedUpMain();
@@ -334,7 +334,8 @@ void SequenceStationPanelManager::Refresh() {
     const auto ready = std::ranges::find(cells, State::Ready, &SequenceStationOrdinarySlotData::State);
     _view->SetTakeTarget(state == State::Ready || ready == cells.end() ? -1 : static_cast<int>(ready - cells.begin()),
                          _instance->Name());
-    _view->SetSpeedUpButton(state != State::Ready, state == State::Waiting);
+    // Without a chosen recipe the button does nothing, and looks it.
+    _view->SetSpeedUpButton(state != State::Ready, state == State::Waiting && _manager.GetRecipe());
     if (state != State::Empty && main.Recipe)
         _questStationsHelper.RecipeProgress(main.Recipe->Result.front().Thing.Uid, state == State::Ready);
     _view->EnableHintEndSlots(_manager.IsMaxProductionInStation());
