@@ -116,7 +116,15 @@ TEST(Extractors, AMillCutsWhileHeIsAway) {
     game.Screenshot("extractor-upgraded");
     player.Restart();
     game.GoDown();
-    EXPECT_EQ(2, player.Placed()->Level());
+    mill = player.Placed();
+    EXPECT_EQ(2, mill->Level());
+
+    player.Use();
+    player.Tap("ExtractorView/Work/1/Take");
+    EXPECT_EQ(0, mill->GetProduct("Log")->GetAll());
+    game.Fold(7 * Hour);
+    game.Frames(2);
+    EXPECT_EQ(40, mill->GetProduct("Log")->GetAll()) << "it works on while the game is folded away";
 }
 
 TEST(Extractors, EachKindWorksWhereItsSourcesAre) {

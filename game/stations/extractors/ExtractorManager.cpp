@@ -134,13 +134,17 @@ void ExtractorManager::Begin(const ExtractorInstance& instance, ExtractorProduct
     Renew(instance, product);
     if (product.Sources > 0) instance.SetProducing(product, true);
 }
+// More than one when the game was folded away.
+static int PeriodsOver(const ExtractorProductValue& product, std::int64_t now) {
+    const std::int64_t period = std::max<std::int64_t>(product.ProductionEndTick - product.ProductionStartTick, 1);
+    const std::int64_t times = (now - product.ProductionEndTick) / period + 1;
+    return static_cast<int>(std::min<std::int64_t>(times, 1000));  // more fills any cell
+}
 void ExtractorManager::CatchUp(ExtractorInstance& instance) {
     const std::int64_t now = _ticks.GetTick();
     for (ExtractorProductValue& product : instance.Products()) {
         if (!product.Producing || now < product.ProductionEndTick) continue;
-        const std::int64_t period = std::max<std::int64_t>(product.ProductionEndTick - product.ProductionStartTick, 1);
-        const std::int64_t times = (now - product.ProductionEndTick) / period + 1;
-        instance.Produce(product, static_cast<int>(std::min<std::int64_t>(times, 1000)));  // more fills any cell
+        instance.Produce(product, PeriodsOver(product, now));
         product.ProductionEndTick = now;  // so the next frame adds one more, and a new period begins
     }
 }
@@ -152,7 +156,7 @@ void ExtractorManager::Tick() {
             const bool isOver = now >= product.ProductionEndTick;
             const bool isAhead = now < product.ProductionStartTick;  // the clock was set back
             if (!product.Producing || (!isOver && !isAhead) || !instance->Model.GetProduct(product.Uid)) continue;
-            if (isOver) instance->Produce(product, 1);
+            if (isOver) instance->Produce(product, PeriodsOver(product, now));
             Renew(*instance, product);
             isChanged = true;
         }
