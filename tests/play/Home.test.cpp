@@ -397,6 +397,7 @@ TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
     const Vector3 above = game.At("Raft/Home/Pieces/Satellites/Drift1").GetTransform().Position();
     game.GoDown("Loc_Base");
     game.Stand({above.x, 1.2f, above.z}, {above.x, 3, -100});
+    game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("UIControll/Interaction")) << "they are out of reach from below";
     game.Get<world::RecallManager>().ReturnToRaft();
     ASSERT_TRUE(game.Until([&] { return game.Find("Raft/Home/Pieces/Satellites/Drift1"); }, 5));
