@@ -10,6 +10,7 @@
 #include "game/building/preview/WallMarker.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 namespace building {
@@ -32,10 +33,18 @@ void NewBuildHelperForWall::FindPoints() {
     _points.clear();
     const float r = _settings.ShiftFromCenterForWall;
     const Vector3 right{r, 0, 0}, front{0, 0, r};
-    for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, GhostFloor})) {
-        const Vector3 at = floor->Position;
-        _points.insert(_points.end(), {{at + right, 0}, {at - right, 0}, {at + front, 90}, {at - front, 90}});
-    }
+    const auto around = [&](Vector3 at) {
+        return std::array<Point, 4>{{{at + right, 0}, {at - right, 0}, {at + front, 90}, {at - front, 90}}};
+    };
+    for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, GhostFloor}))
+        for (const Point& point : around(floor->Position)) _points.push_back(point);
+    // Where stairs have opened the floor, on the walls below it.
+    for (const NewBuildValue* stairs : _data.GetAllType(Raft, {Ladder}))
+        for (const float way : {-r, r}) {
+            const Vector3 ahead = engine::Quaternion::Euler(stairs->Angle) * Vector3::Forward() * way;
+            for (const Point& point : around(stairs->Position + ahead + Vector3::Up() * _settings.Height))
+                if (IsDataCollide({r, 0, r}, point.Position - Vector3::Up() * 0.5f, {Wall})) _points.push_back(point);
+        }
     for (const NewBuildValue* half : _data.GetAllType(Raft, {FloorHalf})) {
         const Vector3 at = half->Position;
         const int turns = QuarterTurns(half->Angle.y);
@@ -59,9 +68,12 @@ Vector3 NewBuildHelperForWall::ToGrid(Vector3 hit) {
     return _chosen.Position;
 }
 bool NewBuildHelperForWall::CheckPlace(Vector3 position, Vector3 size) {
+    // Walls and railings may line a stairwell: all but a line of them counts there.
+    constexpr float line = 0.015f;
+    const float thin = std::min(size.x, size.z) - line;
     return !_points.empty() && !_data.Check(position, Raft, {Wall}) &&
            !IsDataCollide({size.x, size.y * 0.9f, size.z}, position, {Ordinary}) &&
-           !IsDataCollide(size, position, {Ladder});
+           !IsDataCollide(size - Vector3{thin, 0, thin}, position, {Ladder});
 }
 float NewBuildHelperForWall::GetAngle(int& index, float angle) const {
     const std::vector<float>& angles = _settings.GetAngles(Wall);
@@ -101,14 +113,21 @@ void NewBuildHelperForWallDecor::Init(PreviewTrigger& trigger) {
     INewBuildHelper::Init(trigger);
     trigger.AddExpectLayer(_settings.LayerForWall);
 }
-Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3 hit) {
+// The one nearest to his line of sight, of those that he can see: not behind him, from behind or through the floor.
+Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3) {
     const engine::Transform& raft = _raft.Get();
+    const Vector3 eye = _player->CameraPosition(), look = _player->CameraForward();
+    const Vector3 ahead{look.x, 0, look.z};
+    const float floor = std::floor(raft.PointToLocal(eye).y / _settings.Height) * _settings.Height;
     const WallMarker* nearest = nullptr;
     std::pair<bool, float> least;
     for (const WallMarker* marker : raft.Object().GetAllBelow<WallMarker>()) {
         const engine::Transform& place = marker->GetTransform();
-        const bool isHidden = Dot(_player->Position() - place.Position(), place.Forward()) < 0;
-        const std::pair now(isHidden, Distance(raft.PointToLocal(place.Position()), hit));
+        const Vector3 to = place.Position() - eye;
+        const bool isHidden = Dot(to, place.Forward()) > 0 || Dot(to, ahead) < 0 || raft.PointToLocal(place.Position()).y < floor;
+        constexpr float farther = 0.1f;  // what lies behind another comes after it
+        const float aside = (to - look * std::max(0.f, Dot(to, look))).Length();
+        const std::pair now(isHidden, aside + to.Length() * farther);
         if (!nearest || now < least) nearest = marker, least = now;
     }
     _lastAngle.reset();

@@ -51,7 +51,13 @@ class CheckOrdinaryForDestroy final : public ACheck {
 class CheckWallForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject* object) override {
-        return CheckDecor(object) && _freeObjectsChecker.CanBeDeleted(piece, row);
+        return !IsDecorated(piece, object) && CheckDecor(object) && _freeObjectsChecker.CanBeDeleted(piece, row);
+    }
+    bool IsDecorated(const NewBuildValue& piece, SceneObject* object) const {  // on either side
+        return object && std::ranges::any_of(object->GetAllBelow<WallMarker>(), [&](const WallMarker* marker) {
+                   const Vector3 to = engine::Quaternion::Euler(piece.Angle) * marker->GetTransform().LocalPosition();
+                   return _data.Check(piece.Position + to, Raft, {WallDecor});
+               });
     }
     // Nothing hangs on its front, or stands close before it.
     bool CheckDecor(SceneObject* object) const {
