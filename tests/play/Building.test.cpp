@@ -324,6 +324,35 @@ TEST(Building, StairsToAStoreyOfHisOwn) {
     player.ExpectAllTomorrow();
 }
 
+// Walls on those below, railings around, and a lantern on the storey where he is.
+TEST(Building, WhatStairsOpenCanBeClosedAround) {
+    Carpenter player;
+    player.Turn();
+    auto& build = player.game.Get<building::INewBuild>();
+    for (const float x : {-2.f, 0.f, 2.f})
+        for (const float z : {-6.f, -8.f, -10.f}) {
+            build.Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}}, Raft);
+            if (x != 0 || z == -6) build.Build({.Uid = "WoodenFoundation", .Position = {x, 3, z}}, Raft);
+        }
+    for (const float y : {0.f, 3.f})
+        build.Build({.Uid = "WoodenWall", .Position = {3, y, -8}, .Angle = {0, 270, 0}}, Raft);
+    build.Build({.Uid = "WoodenWall", .Position = {0, 0, -11}}, Raft);
+    build.Build({.Uid = "Ladder", .Position = {0, 0, -9}}, Raft);
+    player.game.Get<actions::Movement>().SetLocalPosition({0, 3.9f, -5.6f});
+    player.game.Seconds(0.3);
+    const auto place = [&](const char* uid, Vector3 where) {
+        player.Hold(uid);
+        return player.Place(uid, where);
+    };
+    ExpectAt({0, 3, -11}, place("WoodenWall", {0, 3, -10.9f}));
+    for (const float z : {-8.f, -10.f})
+        for (const float x : {-1.f, 1.f}) ExpectAt({x, 3, z}, place("Railing", {x, 3, z}));
+    ExpectAt({0, 4.9f, -10.9f}, place("Lantern", {0, 3, -10}));
+    ExpectAt({2.9f, 4.9f, -8}, place("Lantern", {2.9f, 4.9f, -8}));
+    player.LookAt({0, 3.5f, -10});
+    player.game.Screenshot("building-stairwell");
+}
+
 TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
     Carpenter player;
     Play& game = player.game;

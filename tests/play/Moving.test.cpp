@@ -163,6 +163,12 @@ TEST(Moving, NothingMayFall) {
     floor(30, 0, -40);
     build.Build({.Uid = "Post", .Position = {31, 0, -39}}, Raft);
     floor(32, 3, -38);
+    for (const float y : {0.f, 3.f})
+        for (const float z : {-40.f, -38.f}) floor(40, y, z);
+    build.Build({.Uid = "ReedWall", .Position = {40, 0, -41}}, Raft);
+    build.Build({.Uid = "Railing", .Position = {40, 0, -37}}, Raft);
+    build.Build({.Uid = "ReedWall", .Position = {39, 0, -40}, .Angle = {0, 90, 0}}, Raft);
+    build.Build({.Uid = "Lantern", .Position = {38.9f, 1.9f, -40}, .Angle = {0, 270, 0}}, Raft);
     game.Frames(2);
     struct Case {
         Vector3 Place;
@@ -185,6 +191,8 @@ TEST(Moving, NothingMayFall) {
                              {{20, 3, -38}, true, "that floor"},
                              {{22, 0, -42}, false, "half a floor with a slanting wall"},
                              {{31, 0, -39}, false, "a post that holds a floor"},
+                             {{40, 3, -40}, false, "the floor beside it has only a railing below"},
+                             {{39, 0, -40}, false, "a lantern hangs on its back"},
                              {{2.4f, 0, 0.9f}, false, "the burner"}}) {
         const auto& pieces = build.GetAll(Raft);
         const auto piece =

@@ -124,7 +124,8 @@ Vector3 NewBuildHelperForWallDecor::ToGrid(Vector3) {
     for (const WallMarker* marker : raft.Object().GetAllBelow<WallMarker>()) {
         const engine::Transform& place = marker->GetTransform();
         const Vector3 to = place.Position() - eye;
-        const bool isHidden = Dot(to, place.Forward()) > 0 || Dot(to, ahead) < 0 || raft.PointToLocal(place.Position()).y < floor;
+        const bool isHidden =
+            Dot(to, place.Forward()) > 0 || Dot(to, ahead) < 0 || raft.PointToLocal(place.Position()).y < floor;
         constexpr float farther = 0.1f;  // what lies behind another comes after it
         const float aside = (to - look * std::max(0.f, Dot(to, look))).Length();
         const std::pair now(isHidden, aside + to.Length() * farther);

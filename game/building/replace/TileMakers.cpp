@@ -134,14 +134,14 @@ class WallTileMaker final : public ATileMaker {
         return tiles.Take();
     }
     // The frame of its face, on both sides of the line on which it stands. Its corners keep clear of what only touches
-    // them.
+    // them. What is as low as a railing doesn't reach the next storey.
     static void AddStraight(Tiles& tiles, Vector3 cells, bool isAcross) {
         ForEach(-cells.x / 2, cells.x / 2, [&](float column, bool isSide) {
             ForEach(0, cells.y, [&](float row, bool isEnd) {
                 if (!isSide && !isEnd) return;
                 const bool isCorner = isSide && isEnd;
                 const int along = Cell(isCorner ? column + (column + 1 >= cells.x / 2 ? -1.f : 1.f) : column);
-                const int up = Cell(isCorner ? row + (row == 0 ? 1.f : -1.f) : row);
+                const int up = Cell(isCorner && cells.y > 1 ? row + (row == 0 ? 1.f : -1.f) : row);
                 for (const int side : {0, -1}) tiles.Add(isAcross ? side : along, up, isAcross ? along : side);
             });
         });
