@@ -97,7 +97,7 @@ TEST_F(Queue, KeepsWhatIsDoneUntilACellIsFree) {
     EXPECT_EQ("-:1 A:3 Long:3 A:3", Cells());
 }
 
-TEST_F(Queue, SurvivesClocksAndTablesThatChange) {
+TEST_F(Queue, SurvivesClocksTablesAndSavesThatChange) {
     Cook("Long"), Cook("A");
     clock.Move(-86400);
     EXPECT_FALSE(queue.CheckEndCooking());
@@ -105,6 +105,9 @@ TEST_F(Queue, SurvivesClocksAndTablesThatChange) {
     table.List[0].Recipes[0].Uid = "Other";
     EXPECT_TRUE(queue.CheckEndCooking());
     EXPECT_EQ("A:2 -:1 -:1 -:1", Cells());
+    station->Entry("MainStatus")->Value = 99;  // a damaged save
+    Cook("B");
+    EXPECT_EQ("B:2 -:1 -:1 -:1", Cells());
 }
 
 TEST_F(Queue, CanBeHurried) {

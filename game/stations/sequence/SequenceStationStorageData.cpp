@@ -42,8 +42,9 @@ StationInstance* SequenceStationStorageData::Init(StationInstance& station) {
 
 // --- Cells ---
 
-SequenceStationCellState SequenceStationStorageData::StateOf(const Cell& cell) {
-    return static_cast<State>(cell.Status->Value);
+SequenceStationCellState SequenceStationStorageData::StateOf(const app::LongEntry& status) {
+    const bool isKnown = status.Value >= 0 && status.Value <= static_cast<int>(State::Ready);
+    return isKnown ? static_cast<State>(status.Value) : State::Empty;  // a damaged save
 }
 const std::string& SequenceStationStorageData::GetOrdinaryCellRecipe(int index) const {
     return _ordinary.at(index).Recipe->Value;
@@ -59,11 +60,11 @@ void SequenceStationStorageData::SetOrdinaryCellStatus(int index, State state) {
 
 // The main cell is never for sale: 0 is what a new station has.
 SequenceStationCellState SequenceStationStorageData::GetMainCellState() const {
-    return _main.Status && _main.Status->Value ? StateOf(_main) : State::Empty;
+    return _main.Status && _main.Status->Value ? StateOf(*_main.Status) : State::Empty;
 }
 SequenceStationCellState SequenceStationStorageData::GetMainCellState(const StationInstance& station) {
     const app::LongEntry* status = station.Entry("MainStatus");
-    return status && status->Value ? static_cast<State>(status->Value) : State::Empty;
+    return status && status->Value ? StateOf(*status) : State::Empty;
 }
 const std::string& SequenceStationStorageData::GetMainCellRecipe() const { return _main.Recipe->Value; }
 void SequenceStationStorageData::SetMainCell(State state, const std::string& recipe) {
@@ -84,7 +85,7 @@ void SequenceStationStorageData::Changed() {
 void SequenceStationStorageData::SendChangeState() {
     if (!_station) return;
     std::vector<State> states{GetMainCellState()};
-    for (const Cell& cell : _ordinary) states.push_back(StateOf(cell));
+    for (const Cell& cell : _ordinary) states.push_back(StateOf(*cell.Status));
     _cellsChange.Fire(_station->Uid, states);
 }
 

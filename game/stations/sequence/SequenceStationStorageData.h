@@ -43,7 +43,7 @@ public:
     StationInstance* GetCurrentStation() const { return _station.Get(); }
 
     int CountOrdinary() const { return static_cast<int>(_ordinary.size()); }
-    State GetOrdinaryCellState(int index) const { return StateOf(_ordinary.at(index)); }
+    State GetOrdinaryCellState(int index) const { return StateOf(*_ordinary.at(index).Status); }
     const std::string& GetOrdinaryCellRecipe(int index) const;
     void SetOrdinaryCell(int index, State state, const std::string& recipe);
     void SetOrdinaryCellStatus(int index, State state);
@@ -61,7 +61,7 @@ public:
     void ListenOnChangeRecipe(engine::Callback<const StationRecipe*> onChange) { _onChange = std::move(onChange); }
 
 private:
-    static State StateOf(const Cell& cell);
+    static State StateOf(const app::LongEntry& status);
     void Choose(const StationRecipe* recipe);
     void SendChangeState();
     void Changed();
