@@ -234,6 +234,10 @@ void Newcomer::Play() {
     Tap("Craft/Main/Close", 1);
     Reaches("Home.3");
     Build("Lantern", {0, 0, -4.2f}, {1, 1.2f, -6});
+    const auto at = [&](const char* piece) { return game.At(piece).GetTransform().Position(); };
+    EXPECT_LT(Distance(at("Pieces/Lantern.0"), Body().Position()),
+              Distance(at("Pieces/ReedWall.0") + Vector3{0, 1.9f, 0}, Body().Position()))
+        << "it hangs behind the wall";
     Reaches("Boats.1");
     game.Give("Scrap", 4);
     Reaches("Boats.2");

@@ -110,3 +110,9 @@ TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
         EXPECT_NEAR(0.9f, rope.AboveRaft(), 0.2f);
     }
 }
+
+TEST(Rope, CatchesWhoJumpsFromTheLookoutOnceHeIsNearTheDeck) {
+    Rope rope;
+    rope.Body().SetPosition(rope.Raft().PointToWorld({-6, 8, 0}));
+    EXPECT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
+}
