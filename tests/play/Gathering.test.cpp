@@ -149,6 +149,16 @@ TEST(Gathering, ATapLeadsToWhatHandsTake) {
     }
 }
 
+TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {
+    Gatherer game;
+    const engine::Ref<ResComponentMarker> stones = game.Nodes("Rubble").front();
+    game.StandBefore(*stones, 1.6f, 0.3f);
+    const int before = game.Has("Stone");
+    game.Finger(1).Tap(game.At("UIControll/Action"));
+    game.Seconds(2);
+    EXPECT_EQ(before + 1, game.Has("Stone"));
+}
+
 // Each kind whole, struck and spent, side by side.
 TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
     Gatherer game;

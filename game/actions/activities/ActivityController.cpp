@@ -5,6 +5,7 @@
 #include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/gathering/PickWithEmptyHands.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/storage/IStorage.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
@@ -187,6 +188,8 @@ bool ActivityController::PressButton(int index) {
         return true;
     }
     if (!pressed) {
+        const auto* picks = dynamic_cast<PickWithEmptyHands*>(*_interactionActivity);
+        if (picks && picks->IsNear()) return Interact(), true;  // a fist opens for what lies before it
         if (!_activityIfEmpty) return false;
         _currentActiveButton = index;
         _activityIfEmpty->Act(nullptr);

@@ -29,6 +29,11 @@ bool PickWithEmptyHands::Check() {
     return _helperRaycast.IsItemContains(ItemForPick());
 }
 
+bool PickWithEmptyHands::IsNear() const {
+    constexpr float aStep = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
+    const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
+    return node && engine::Distance(node->GetTransform().Position(), _movement.Position()) < aStep;
+}
 void PickWithEmptyHands::Act(items::Cell*) {
     if (IsUse()) return;
     const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponentWithRayCast();
