@@ -171,8 +171,7 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
     }
     if (!_placeBuffer) _placeBuffer = gl::Name<gl::Kind::Buffer>(gl::Made(glGenBuffers));
     glBindBuffer(GL_ARRAY_BUFFER, _placeBuffer);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_places.size() * sizeof(float)), _places.data(),
-                 GL_STREAM_DRAW);
+    gl::Fill(GL_ARRAY_BUFFER, _places, GL_STREAM_DRAW);
     if (!_sortedIndices.empty()) {
         if (!_flatArray) {
             _flatArray = gl::Name<gl::Kind::VertexArray>(gl::Made(glGenVertexArrays));
@@ -185,15 +184,13 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
         }
         glBindVertexArray(_flatArray);
         glBindBuffer(GL_ARRAY_BUFFER, _cornerBuffer);
-        glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(_corners.size() * sizeof(FlatCorner)), _corners.data(),
-                     GL_STREAM_DRAW);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(_sortedIndices.size() * 4), _sortedIndices.data(),
-                     GL_STREAM_DRAW);
+        gl::Fill(GL_ARRAY_BUFFER, _corners, GL_STREAM_DRAW);
+        gl::Fill(GL_ELEMENT_ARRAY_BUFFER, _sortedIndices, GL_STREAM_DRAW);
     }
 
     // A software driver first places all triangles, on one thread, then fills them, on all others. In portions it does
-    // both at once.
-    constexpr int portion = 10'000;
+    // both at once, and a small first one sets the others to work.
+    constexpr int firstPortion = 2'000, portion = 10'000;
     int begun = Triangles;
     std::size_t place = 0;
     for (std::size_t i = 0; i < items.size();) {
@@ -208,7 +205,7 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
             while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
         }
         Run(item, equals, place);
-        if (gl::Open().Software && Triangles - begun > portion) glFlush(), begun = Triangles;
+        if (gl::Open().Software && Triangles - begun > (begun ? portion : firstPortion)) glFlush(), begun = Triangles;
         if (item.Array && item.Place && item.Pose.empty()) place += equals;
         i = end;
     }
@@ -224,6 +221,7 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
     if (!ForShadows && (item.Picture || (item.Material && item.Material->Texture("_MainTex")) ||
                         (item.Block && item.Block->Texture("_MainTex"))))
         variant |= Shader::Textured;
+    if (item.Block && item.Block->Texture("_Mask")) variant |= Shader::Masked;
 
     glBindVertexArray(item.Array ? item.Array : GLuint(_flatArray));
     if (!item.Place) {  // as it stands

@@ -3,7 +3,9 @@
 
 #include <epoxy/gl.h>
 
+#include <algorithm>
 #include <utility>
+#include <vector>
 
 struct SDL_Window;
 
@@ -18,6 +20,19 @@ struct Screen {
 const Screen& Open(int width = 1280, int height = 720);
 // Frees what died since the last call.
 void Sweep();
+// New content for the buffer that is bound there. The driver's thread takes over what comes in small pieces; for a larger
+// one the game would wait until all before it is drawn.
+template <class T>
+void Fill(GLenum target, const std::vector<T>& content, GLenum usage) {
+    constexpr std::size_t piece = 8000, most = 6 * piece;
+    const std::size_t size = content.size() * sizeof(T);
+    const char* const bytes = reinterpret_cast<const char*>(content.data());
+    const bool whole = size <= piece || size > most;
+    glBufferData(target, static_cast<GLsizeiptr>(size), whole ? bytes : nullptr, usage);
+    for (std::size_t at = 0; !whole && at < size; at += piece)
+        glBufferSubData(target, static_cast<GLintptr>(at), static_cast<GLsizeiptr>(std::min(piece, size - at)),
+                        bytes + at);
+}
 
 enum class Kind : char { Texture, Buffer, Framebuffer, Renderbuffer, VertexArray, Program };
 void Discard(Kind kind, GLuint name);

@@ -28,7 +28,15 @@ public:
     static Shader& Get(std::string_view name);
 
     // A program comes in variants, since what isn't needed isn't paid for.
-    enum Variant : unsigned { Plain = 0, Skinned = 1, Textured = 2, DepthOnly = 4, Lamps = 8, Variants = 16 };
+    enum Variant : unsigned {
+        Plain = 0,
+        Skinned = 1,
+        Textured = 2,
+        DepthOnly = 4,
+        Lamps = 8,
+        Masked = 16,
+        Variants = 32
+    };
 
     // Units of the pictures that all programs share; those of properties follow.
     enum Unit : int { ShadowUnit, NoiseUnit, FirstFreeUnit };

@@ -382,7 +382,7 @@ void main() {
 // Flat things in the world and on the screen. Vertex colours are plain here, and their alpha is clearness.
 constexpr const char* SpriteVertex = R"(
 out vec2 spot;
-void Form(inout Surface s) { spot = Position.xy; }
+void Form(inout Surface s) { spot = Position.xy, s.color = Color; }
 )";
 constexpr const char* Sprite = R"(
 in vec2 spot;
@@ -391,8 +391,10 @@ uniform float _Opacity = 1.0;
 uniform float _Grey = 0.0;
 uniform float _Mixed = 0.0;  // 1 for what a camera drew: there colours are mixed with their clearness already
 uniform vec4 _Clip = vec4(-1e9, -1e9, 1e9, 1e9);
+#ifdef MASKED
 uniform vec4 _MaskX, _MaskY, _MaskU, _MaskV;
 uniform sampler2D _Mask;
+#endif
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_Place;
@@ -404,14 +406,16 @@ float Cut(float at, vec4 from, vec4 to) {
 }
 void main() {
     if (any(lessThan(spot, _Clip.xy)) || any(greaterThan(spot, _Clip.zw))) discard;
-    vec4 color = vec4(sqrt(tint.rgb), tint.a) * _Color;
+    vec4 color = tint * _Color;
 #ifdef TEXTURED
     vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
     picture.rgb /= mix(1.0, max(picture.a, 0.004), _Mixed);
     color *= picture;
 #endif
     color.a *= _Opacity;
-    if (_MaskX.x < _MaskX.w) color.a *= texture(_Mask, vec2(Cut(spot.x, _MaskX, _MaskU), Cut(spot.y, _MaskY, _MaskV))).a;
+#ifdef MASKED
+    color.a *= texture(_Mask, vec2(Cut(spot.x, _MaskX, _MaskU), Cut(spot.y, _MaskY, _MaskV))).a;
+#endif
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), _Grey);
     Result = color;
 }

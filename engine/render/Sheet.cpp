@@ -31,9 +31,8 @@ void Sheet::Upload() {
     _gpu->Version = _version;
     glBindVertexArray(_gpu->Array);
     glBindBuffer(GL_ARRAY_BUFFER, _gpu->Corners);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(Corners.size() * sizeof(Corner)), Corners.data(),
-                 GL_DYNAMIC_DRAW);
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(Indices.size() * 4), Indices.data(), GL_DYNAMIC_DRAW);
+    gl::Fill(GL_ARRAY_BUFFER, Corners, GL_DYNAMIC_DRAW);
+    gl::Fill(GL_ELEMENT_ARRAY_BUFFER, Indices, GL_DYNAMIC_DRAW);
     _gpu->Blocks.assign(Batches.size(), {});
     for (std::size_t i = 0; i < Batches.size(); ++i) {
         const Batch& batch = Batches[i];

@@ -16,6 +16,8 @@
 #include <vector>
 
 #include <malloc.h>
+#include <sys/resource.h>
+#include <unistd.h>
 
 namespace engine::workshop {
 namespace {
@@ -41,7 +43,12 @@ class Hands {
 public:
     Hands() {
         const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u) - 1;
-        for (unsigned i = 0; i < count; ++i) _threads.emplace_back([this] { Work(); });
+        for (unsigned i = 0; i < count; ++i) _threads.emplace_back([this] { Work(_queue); });
+        for (unsigned i = 0; i < (count + 1) / 2; ++i)
+            _threads.emplace_back([this] {
+                setpriority(PRIO_PROCESS, static_cast<id_t>(gettid()), 15);  // of this thread: the picture goes first
+                Work(_spare);
+            });
     }
     ~Hands() {
         {
@@ -50,7 +57,7 @@ public:
             _queue.clear();
             _spare.clear();
         }
-        _wake.notify_all();
+        _wake.notify_all(), _wakeSpare.notify_all();
         for (std::thread& thread : _threads) thread.join();
     }
     void Add(std::function<void()> work, bool inSpareTime = false) {
@@ -58,28 +65,26 @@ public:
             std::lock_guard lock(_mutex);
             (inSpareTime ? _spare : _queue).push_back(std::move(work));
         }
-        _wake.notify_one();
+        (inSpareTime ? _wakeSpare : _wake).notify_one();
     }
 
 private:
-    void Work() {
+    void Work(std::deque<std::function<void()>>& queue) {
+        const bool spare = &queue == &_spare;
         std::unique_lock lock(_mutex);
         while (true) {
-            _wake.wait(lock, [this] { return ending || !_queue.empty() || !_spare.empty(); });
+            (spare ? _wakeSpare : _wake).wait(lock, [&] { return ending || !queue.empty(); });
             if (ending) return;
-            const bool spare = _queue.empty();
-            auto& queue = spare ? _spare : _queue;
             const std::function<void()> work = std::move(queue.front());
             queue.pop_front();
             lock.unlock();
             Guarded("work aside", work);
             lock.lock();
-            if (spare && _queue.empty() && _spare.empty())
-                malloc_trim(0);  // loading has freed much: back to the system
+            if (spare && queue.empty()) malloc_trim(0);  // loading has freed much: back to the system
         }
     }
     std::mutex _mutex;
-    std::condition_variable _wake;
+    std::condition_variable _wake, _wakeSpare;
     std::deque<std::function<void()>> _queue, _spare;
     std::vector<std::thread> _threads;
 };

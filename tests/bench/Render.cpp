@@ -4,6 +4,8 @@
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/settings/GraphicsTest.h"
+#include "game/app/settings/GraphicsTestState.h"
 #include "game/craft/window/CraftMainWindowManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -15,6 +17,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include <chrono>
 #include <ctime>
 
 using namespace engine;
@@ -26,6 +29,40 @@ double CpuMilliseconds(clockid_t clock) {
     clock_gettime(clock, &time);
     return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
 }
+
+// What the game's own graphics test chooses on this machine, as at a first start: 1 to 5. All that follows is drawn so.
+struct Choice {
+    int Level = 0;
+    double Fps = 0;
+};
+const Choice& Chosen() {
+    static const Choice choice = [] {
+        using Time = std::chrono::steady_clock;
+        Play game({.Scene = "Map"});
+        game.Seconds(1);
+        bool ended = false;
+        int frames = 0;
+        auto start = Time::now();
+        game.Get<ui::WindowsController>().Window<app::GraphicsTestWindowManager, Callback<>>().Fire(
+            {&game, [&] { ended = true; }});
+        bool warm = false;
+        for (auto last = start; !ended; ++frames) {
+            const auto now = Time::now();
+            if (!warm && now - start > std::chrono::seconds(1)) warm = true, start = now, frames = 0;
+            game.GetProgram().Frame(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+            game.Get<Graphics>().Draw();
+        }
+        return Choice{app::GraphicsTestState::NewGraphicsLevel,
+                      frames / std::chrono::duration<double>(Time::now() - start).count()};
+    }();
+    return choice;
+}
+void TheGraphicsTest(benchmark::State& state) {
+    for (auto _ : state) Chosen();
+    state.counters["level"] = Chosen().Level;
+    state.counters["fps"] = Chosen().Fps;
+}
+BENCHMARK(TheGraphicsTest)->Iterations(1)->Unit(benchmark::kSecond)->UseRealTime();
 
 // Whole frames of 1280 x 720.
 template <class F>
@@ -39,6 +76,7 @@ void MeasureFrames(benchmark::State& state, Graphics& graphics, F frame) {
     const double rest = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - all - own;
     const double frames = static_cast<double>(state.iterations());
     state.counters["fps"] = benchmark::Counter(frames, benchmark::Counter::kIsRate);
+    state.counters["level"] = graphics.Quality() + 1;
     // These two hold on a busy machine as well: what the game's thread spends, and an eighth of all the drawing.
     state.counters["game_ms"] = own / frames;
     state.counters["eighth_ms"] = rest / 8 / frames;
@@ -64,12 +102,13 @@ BENCHMARK(Frame)
     ->Unit(benchmark::kMillisecond)
     ->UseRealTime();
 
-// The game itself, in the picture that its graphics test chooses: the first view, and the look down over the rail.
+// The game itself, at the level that its graphics test chooses: the first view, and the look down over the rail.
 void Game(benchmark::State& state) {
+    const int quality = Chosen().Level - 1;
     Play game({.Scene = "Game"});
     game.Seconds(1);
     Graphics& graphics = game.Get<Graphics>();
-    graphics.SetQuality(2);
+    graphics.SetQuality(quality);
     Transform& eyes = Camera::Main(game.GetWorld())->GetTransform();
     if (state.range(0)) eyes.SetLocalPosition({1.4f, 0.3f, 0}), eyes.SetLocalEulerAngles({62, 90, 0});
     MeasureFrames(state, graphics, [&] {
@@ -82,10 +121,11 @@ BENCHMARK(Game)->ArgName("down")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)-
 
 // What one sees on arrival.
 void GameInAPlace(benchmark::State& state, const char* place) {
+    const int quality = Chosen().Level - 1;
     AfterStory game;
     game.Seconds(1);
     Graphics& graphics = game.Get<Graphics>();
-    graphics.SetQuality(2);
+    graphics.SetQuality(quality);
     game.GoDown(place);
     game.Seconds(1);
     MeasureFrames(state, graphics, [&] {
@@ -108,12 +148,13 @@ BENCHMARK_CAPTURE(GameInAPlace, quest3, "Loc_Quest3")->Apply(ofPlace);
 
 // The player's figure on his sheet, over the world.
 void GameWithTheFigure(benchmark::State& state) {
+    const int quality = Chosen().Level - 1;
     AfterStory game;
     game.Seconds(1);
     game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
     game.Seconds(1);
     Graphics& graphics = game.GetWorld().Get<Graphics>();
-    graphics.SetQuality(2);
+    graphics.SetQuality(quality);
     MeasureFrames(state, graphics, [&] {
         game.Frames(1);
         graphics.Draw();
@@ -124,13 +165,14 @@ BENCHMARK(GameWithTheFigure)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // All its recipes run up and down, over the world: 33 ms a frame.
 void TheCraftWindowScrolls(benchmark::State& state) {
+    const int quality = Chosen().Level - 1;
     AfterStory game;
     game.Seconds(1);
     game.Get<ui::WindowsController>().Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire({});
     game.Seconds(1);
     auto& recipes = *game.GetWorld().Find<craft::CraftRecipesPanel>();
     Graphics& graphics = game.GetWorld().Get<Graphics>();
-    graphics.SetQuality(2);
+    graphics.SetQuality(quality);
     bool isDown = false;
     MeasureFrames(state, graphics, [&] {
         recipes.ScrollToRecipe((isDown = !isDown) ? "Rug" : "Rope");
@@ -142,6 +184,7 @@ BENCHMARK(TheCraftWindowScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // Before a raft of 300 pieces.
 void GameOnALargeRaft(benchmark::State& state) {
+    const int quality = Chosen().Level - 1;
     AfterStory game;
     game.Seconds(1);
     Village village(game.Get<building::INewBuild>());
@@ -150,7 +193,7 @@ void GameOnALargeRaft(benchmark::State& state) {
     body.ForceRotateRaw({0, 190, 0});
     game.Seconds(1);
     Graphics& graphics = game.GetWorld().Get<Graphics>();
-    graphics.SetQuality(2);
+    graphics.SetQuality(quality);
     MeasureFrames(state, graphics, [&] {
         game.Frames(1);
         graphics.Draw();

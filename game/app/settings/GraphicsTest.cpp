@@ -21,6 +21,7 @@ namespace {
 
 constexpr double interval = 0.2;  // of one sample
 constexpr std::int64_t second = 10'000'000;
+constexpr std::int64_t warmUp = second;  // what is drawn for the first time takes long: that doesn't count
 
 class GraphicsTestInstaller final : public SimpleBaseMonoInstaller {
 public:
@@ -71,9 +72,11 @@ void GraphicsTestWindowView::LateUpdate() {
     ++_flameCnt;
     const double dt = _clock->Game() - _startTime;
     if (dt < interval) return;
-    _fpsValues.push_back(static_cast<float>(std::exchange(_flameCnt, 0) / dt));
+    const auto rate = static_cast<float>(std::exchange(_flameCnt, 0) / dt);
     _startTime = _clock->Game();
-    ShowFps(_fpsValues.back());
+    ShowFps(rate);
+    if (_clock->LocalTicks() - _startTestTime <= warmUp) _fpsValues.clear();
+    _fpsValues.push_back(rate);
     CheckEnd();
 }
 void GraphicsTestWindowView::ShowFps(float framesPerSecond) {
