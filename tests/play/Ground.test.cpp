@@ -6,6 +6,7 @@
 #include "game/building/limits/LimitsManager.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "tests/support/Carpenter.h"
 
@@ -79,6 +80,19 @@ TEST(Ground, AFireAndAGunBesideItStandThereAgain) {
         EXPECT_EQ(count, player.Count("Bonfire"));
         EXPECT_EQ(count, player.Count("TurretGatling"));
     }
+}
+
+TEST(Ground, WhoGetsUpAgainBuildsWhereHeStands) {
+    Settler player;
+    AfterStory& game = player.game;
+    game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow2/Paid/Free"); }, 10));
+    player.Tap("StatisticsWindow2/Paid/Free", 2);
+    player.Hold("Bonfire");
+    player.Look(0, -30);
+    ASSERT_TRUE(player.IsRight());
+    player.Hammer();
+    EXPECT_EQ(1u, player.Count("Bonfire"));
 }
 
 TEST(Ground, NoTreeGrowsBackThroughAMachine) {

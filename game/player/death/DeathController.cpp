@@ -23,6 +23,7 @@
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 
 namespace player {
 
@@ -99,6 +100,8 @@ void DeathController::OnRespawn() {
     EnableDialogCanvas(true);
     if (_armsDrawer) _armsDrawer->ShowDeath(false);
     _save.Load();
+    using building::ExtendBuildManager;
+    if (world::RecallManager::OnSurface) ExtendBuildManager::BuildKey = *ExtendBuildManager::LocationBuildKey;
     _playerLookAt.Fire(_movement->PointAhead(), 0.1f);  // no longer at the sky
     _inKill = false;
 }
