@@ -9,6 +9,7 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
@@ -23,7 +24,8 @@ struct Dying : AfterStory {
         Seconds(1);
         auto& tests = Get<app::AbTestManager>();
         tests.Init();
-        for (int i = 0; i < 3 && tests.GetGroupForTest("PlayerDeathTest") != group; ++i) tests.NextTest("PlayerDeathTest");
+        for (int i = 0; i < 3 && tests.GetGroupForTest("PlayerDeathTest") != group; ++i)
+            tests.NextTest("PlayerDeathTest");
     }
     void Hurt(int amount = 1000) { Get<app::Damage>().Fire(false, "Wolf", amount); }
     void Tap(const char* what, double seconds = 1) { Finger().Tap(At(what)), Seconds(seconds); }
@@ -71,6 +73,16 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Tap("VideoToRefill/Main/Video", 6);
     EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
     EXPECT_FALSE(game.Find("VideoToRefill"));
+}
+
+TEST(Death, WhoDiesOnTheSafetyLineIsDeadAllTheSame) {
+    Dying game(app::AbTestGroupName::DeathNewScreen);
+    game.Hurt();
+    game.Seconds(1);
+    game.GetWorld().Find<ui::Shading>(Inactive::Include)->ShowFromDark({}, 0.5f);  // he is put on deck
+    game.Seconds(4);
+    game.Tap("StatisticsWindow2/Paid/Free", 2);
+    EXPECT_TRUE(game.IsAlive());
 }
 
 TEST(Death, TheFirstReturnIsFree) {

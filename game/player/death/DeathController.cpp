@@ -75,7 +75,9 @@ void DeathController::ForgetThings() {
 }
 
 void DeathController::DeathAnimation() {
-    _shading.ShowFromLight({this, &DeathController::OnKill}, 2.5f);
+    constexpr float seconds = 2.5f;
+    _shading.ShowFromLight({}, seconds);
+    _later.In(this, seconds, [this] { OnKill(); });  // even when something else has shaded the picture meanwhile
     const engine::Vector3 forward = _movement->CameraForward();
     _playerLookAt.Fire(_movement->CameraPosition() + engine::Vector3{forward.x, 1.2f, forward.z}, 0.1f);  // at the sky
     _later.In(this, 0.05, [this] {
