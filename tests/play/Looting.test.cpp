@@ -233,6 +233,19 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     EXPECT_EQ(1, mended("Workbench1"));
 }
 
+TEST(Looting, WhoCarriesAllThatALockTakesIsntAskedToPay) {
+    Looter game;
+    game.Give("Log", 10), game.Give("Stone", 7);
+    const int dublons = game.Dublons(), stones = game.Has("Stone");
+    loot::LongUnlockManager::LockUid = "Workbench1";
+    game.Get<ui::WindowsController>().Window<items::SectionedBackpackManager, std::string>().Fire("LongUnlock");
+    game.Seconds(0.7);
+    game.Press("ModernLongUnlockPanel/Open");
+    EXPECT_FALSE(game.Find("ModernLongUnlockPanel"));
+    EXPECT_EQ(dublons, game.Dublons());
+    EXPECT_EQ(stones - 6, game.Has("Stone"));
+}
+
 TEST(Looting, WhatALockNoLongerTakesComesByMail) {
     Looter game;
     const auto open = [&] {

@@ -121,6 +121,12 @@ bool SectionedInventoryManager::Contains(const std::string& item) const {
     return std::ranges::any_of(_containers, [&](const SubContainer& each) { return each.Contains(item); });
 }
 
+int SectionedInventoryManager::Count(const std::string& item) const {
+    int count = 0;
+    for (const SubContainer& part : _containers)
+        for (const Cell& cell : part.Storage().Cells()) count += cell.Contains(item) ? cell.Quantity : 0;
+    return count;
+}
 int SectionedInventoryManager::Take(const std::string& item, int count) {
     int taken = 0;
     for (const SubContainer& part : _containers)

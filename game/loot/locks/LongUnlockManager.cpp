@@ -179,7 +179,14 @@ void LongUnlockManager::OnFill() {
 
 // --- It is full, or the rest is paid for ---
 
-void LongUnlockManager::OnOpen() { IsDone() ? Complete() : OfferTheRest(); }
+// Nobody is asked to pay who carries it all.
+void LongUnlockManager::OnOpen() {
+    const bool carriesAll = std::ranges::all_of(Missing(), [this](const items::Ingredient& each) {
+        return _inventory.Count(each.Thing.Uid) >= each.Amount;
+    });
+    if (carriesAll) OnFill();
+    IsDone() ? Complete() : OfferTheRest();
+}
 
 void LongUnlockManager::OfferTheRest() {
     const std::vector<items::Ingredient> missing = Missing();
