@@ -88,7 +88,7 @@ void Manager::ShowView(bool show) {
         if (engine::SceneObject* eyes = _world.FindTagged(tag))
             if (auto* camera = eyes->Get<engine::Camera>()) camera->SetEnabled(show);
     for (const ui::UiLayer* layer :
-         {static_cast<ui::UiLayer*>(&_canvasControl), static_cast<ui::UiLayer*>(&_canvasInterface)}) {
+         std::initializer_list<ui::UiLayer*>{&_canvasControl, &_canvasInterface, &_canvasDialogs}) {
         layer->Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
         layer->GraphicRaycaster().SetEnabled(show);
     }

@@ -20,6 +20,7 @@ class World;
 }  // namespace engine
 namespace ui {
 class UIHudController;
+class UIHudDialogs;
 class UIHudInterface;
 struct PauseSettings;
 }  // namespace ui
@@ -45,6 +46,7 @@ struct BaseBuildingsUpgradeAnimationManagerNeeds {
     ui::WindowsController& _windows;
     ui::UIHudController& _canvasControl;
     ui::UIHudInterface& _canvasInterface;
+    ui::UIHudDialogs& _canvasDialogs;
     world::AudioPlayer& _audioPlayer;
     ui::PauseSettings& _pauseSettings;
     app::StatisticsAdd& _statisticsAdd;
