@@ -117,3 +117,19 @@ TEST(Death, TheLastChanceAlwaysAnswers) {
     EXPECT_FALSE(game.IsAlive());
     EXPECT_TRUE(game.Find("StatisticsWindow/Free/Go"));
 }
+
+// The raft above him has no deck until he is up again.
+TEST(Death, WhoDiedOnTheGroundLiesThereAfterARestart) {
+    Dying game(app::AbTestGroupName::ClassicDeath);
+    game.GoDown();
+    const Vector3 place = game.GetWorld().Find<actions::Movement>()->Position();
+    game.Hurt();
+    game.Seconds(5);
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Free/Go"); }));
+    game.Seconds(5);
+    game.Tap("StatisticsWindow/Free/Go", 2);
+    EXPECT_TRUE(game.IsAlive());
+    EXPECT_LT(Distance(place, game.GetWorld().Find<actions::Movement>()->Position()), 0.5f);
+}

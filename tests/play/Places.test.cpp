@@ -228,6 +228,23 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     EXPECT_FALSE(game.Player().IsOutRaft()) << "no such place: he stays where he is";
 }
 
+TEST(Places, WhoIsSentOnWhileAPlaceComesEndsWhereHeWasSentLast) {
+    Traveller game;
+    const auto arrive = [&](const char* uid) {
+        EXPECT_TRUE(
+            game.Until([&] { return *MapLocationManager::CurrentLocation == uid && !MapLocationManager::IsLoading; }));
+        game.Seconds(1);
+        EXPECT_TRUE(game.Find("Raft")) << "he or the skiff is hidden with it";
+    };
+    auto& enter = game.Get<world::EnterZone>();
+    enter.Fire("FirstZone", "Loc_SweetWater", true), enter.Fire("SecondZone", "", false);
+    arrive("Loc_RT1_trees");
+    EXPECT_FALSE(game.Player().IsOutRaft());
+    enter.Fire("FirstZone", "Loc_Start", true), enter.Fire("", "Loc_Start_Ballon", false);
+    arrive("Loc_Start_Ballon");
+    EXPECT_TRUE(RecallManager::OnSurface);
+}
+
 // Stairs, a bridge, a gallery and a door: nothing stops who walks straight on.
 TEST(Places, WhatLeadsSomewhereCanBeWalked) {
     struct Way {

@@ -20,12 +20,18 @@
 #include "game/ui/widgets/Shading.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "game/world/recall/RecallManager.h"
+
+#include <utility>
 
 namespace player {
 
 FallInsuranceSystem::FallInsuranceSystem(FallInsuranceSystemNeeds needs) : FallInsuranceSystemNeeds(needs) {
     _playerOutRaftSignal.Listen(this, [this](bool isOut) { Insure(isOut && IsInsured()); });
+    _playerPlacedOnLocation.Listen(this, [this](engine::Transform&) {
+        if (world::RecallManager::OnSurface) LetGo();
+    });
 }
 
 bool FallInsuranceSystem::IsInsured() const {
@@ -101,6 +107,7 @@ void FallInsuranceSystem::PullUp() {
         engine::Timing::Real);
 }
 void FallInsuranceSystem::PutOnDeck() {
+    if (!IsReturning()) return;
     _positionOnRaft->SetOnFreePosition();
     if (_closestBuild.IsFree(_hold.Landing))
         _playerView->SetPosition(
@@ -110,9 +117,19 @@ void FallInsuranceSystem::PutOnDeck() {
     _shading->BlackScreen();
 }
 void FallInsuranceSystem::Finish() {
+    if (!IsReturning()) return;
     _state = State::Idle;
     if (_playerView->Sounds()) _playerView->Sounds()->StopPlay();
     if (!_chargeModel.HasCharges()) _showReloadOfferSignal.Fire();
+}
+
+// Somebody has put him on the ground.
+void FallInsuranceSystem::LetGo() {
+    _isOut = false;
+    if (std::exchange(_state, State::Idle) == State::Idle) return;
+    _tweens.Kill(this);
+    _rope->Untie();
+    if (actions::PlayerSounds* sounds = _playerView->Sounds()) sounds->StopPlay();
 }
 
 }  // namespace player

@@ -24,7 +24,8 @@ class Shading;
 }
 namespace world {
 class FlyView;
-}
+struct PlayerPlacedOnLocation;
+}  // namespace world
 
 namespace player {
 
@@ -48,6 +49,7 @@ struct FallInsuranceSystemNeeds {
     ShowFallInsuranceReloadOfferSignal& _showReloadOfferSignal;
     app::PlayerLookAt& _playerLookAtSignal;
     app::PlayerOutRaft& _playerOutRaftSignal;
+    world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
     engine::Later& _later;
     engine::Tweens& _tweens;
 };
@@ -70,6 +72,7 @@ private:
     void PullUp();
     void PutOnDeck();
     void Finish();
+    void LetGo();
     bool IsLost() const;
 
     State _state = State::Idle;

@@ -48,6 +48,11 @@ void MapLocationManager::Go(Trip trip) {
     if (!std::exchange(_isWorking, true)) _routines.Start(this, Work());
 }
 
+void MapLocationManager::WhenAtRest(engine::Callback<> call) {
+    if (_isWorking) return _waiting.push_back(std::move(call));
+    call();
+}
+
 engine::Routine MapLocationManager::Work() {
     const app::LoadingCover cover(_loading);
     while (!_trips.empty()) {
@@ -66,6 +71,11 @@ engine::Routine MapLocationManager::Work() {
         engine::Guarded("MapLocationManager", [&] { trip.Done(came); });
     }
     _isWorking = false;
+    while (!_isWorking && !_waiting.empty()) {  // still covered
+        const engine::Callback<> next = std::move(_waiting.front());
+        _waiting.pop_front();
+        engine::Guarded("MapLocationManager", [&] { next(); });
+    }
 }
 
 engine::Routine MapLocationManager::Bring(const Trip& trip, bool& came) {

@@ -116,6 +116,7 @@ public:
     void Preload(const std::string& uid, Done done = {}) { Go({uid, false, std::move(done)}); }  // as the raft sees it
     void Load(const std::string& uid, Done done = {}) { Go({uid, true, std::move(done)}); }      // to be walked on
     void Unload() { Go({}); }                                                                    // none is there then
+    void WhenAtRest(engine::Callback<> call);  // now, or behind the last trip's end
 
 private:
     struct Trip {
@@ -134,6 +135,7 @@ private:
     void Exit();
 
     std::deque<Trip> _trips;
+    std::deque<engine::Callback<>> _waiting;
     bool _isWorking = false;
 };
 

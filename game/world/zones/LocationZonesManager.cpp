@@ -25,7 +25,10 @@
 namespace world {
 
 LocationZonesManager::LocationZonesManager(LocationZonesManagerNeeds needs) : LocationZonesManagerNeeds(needs) {
-    _enterZone.Listen(this, &LocationZonesManager::OnEnterZone);
+    // What he is taken up from, or down to, depends on where the trip before it ends.
+    _enterZone.Listen(this, [this](const std::string& zone, const std::string& location, bool toLocation) {
+        _places.WhenAtRest({this, [=, this] { OnEnterZone(zone, location, toLocation); }});
+    });
     _upToRaft.Listen(this, &LocationZonesManager::OnUpToRaft);
     _interactWithBuilding.Listen(this, [this](building::IUiBuildingComponent& building) {
         if (building.Type() == building::EBuildingType::LocationTeleport) Teleport(building.Building());
