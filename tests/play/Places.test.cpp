@@ -245,6 +245,20 @@ TEST(Places, WhoIsSentOnWhileAPlaceComesEndsWhereHeWasSentLast) {
     EXPECT_TRUE(RecallManager::OnSurface);
 }
 
+TEST(Places, WhoStoodAtTheSkiffsEdgeStandsOnHisOwnDeck) {
+    Traveller game;
+    const auto go = [&](const char* zone, const char* uid) {
+        game.Get<world::EnterZone>().Fire(zone, uid, false);
+        game.Seconds(3);
+    };
+    go("", "Loc_Corridor");
+    game.Get<RecallManager>().ReturnToRaft();
+    game.Player().SetLocalPosition({2, 1, -5});
+    go("SecondZone", "Loc_RT1_trees");
+    const engine::Vector3 place = game.Player().LocalPosition();
+    EXPECT_GT(place.z, -4) << "there is no floor";
+}
+
 // Stairs, a bridge, a gallery and a door: nothing stops who walks straight on.
 TEST(Places, WhatLeadsSomewhereCanBeWalked) {
     struct Way {

@@ -2,7 +2,11 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Sky.h"
 #include "engine/scene/Scenes.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerPlaces.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
+#include "game/world/flight/FlyView.h"
 #include "game/world/places/LocationSettings.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/sky/LightService.h"
@@ -24,14 +28,23 @@ private:
 
 class RaftLocationSetter final : public engine::Implements<ILocationSettingSetter> {
 public:
-    explicit RaftLocationSetter(building::NewBuildProxyBuilder& builder) : _builder(builder) {}
+    RaftLocationSetter(building::NewBuildProxyBuilder& builder, FlyView& raft, actions::Movement& player,
+                       app::PlayerPositionOnRaft& onRaft)
+        : _builder(builder), _raft(raft), _player(player), _onRaft(onRaft) {}
     void Set(const LocationSettingValue& setting) override {
         RecallManager::OnSurface = setting.RaftType == ERaftType::None;
+        const ERaftType before = _raft.ActiveRaft();
         _builder.LoadRaft(setting.RaftType);
+        // Where the skiff has a floor the other may have none.
+        const bool isAboard = _player.GetTransform().Parent() == &_raft.GetTransform();
+        if (isAboard && _raft.ActiveRaft() != before) _onRaft.SetOnFreePosition();
     }
 
 private:
     building::NewBuildProxyBuilder& _builder;
+    FlyView& _raft;
+    actions::Movement& _player;
+    app::PlayerPositionOnRaft& _onRaft;
 };
 
 class ActiveSceneSetter final : public engine::Implements<ILocationSettingSetter> {

@@ -5,8 +5,10 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerJson.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/utilities/TimeUtil.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/FlyView.h"
@@ -30,11 +32,12 @@ TimerExitToMapPanelManager::TimerExitToMapPanelManager(TimerExitToMapPanelView* 
     _up.Listen(this, [this](const std::string&) { Clear(); });
 }
 
-// At home nobody is sent away, and a place on which he has never walked can't be left.
+// At home nobody is sent away, and a place on which he has never walked can't be left. The dead leave nothing.
 bool TimerExitToMapPanelManager::IsLeaving() const {
     const std::string& place = MapLocationManager::CurrentLocation;
-    return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" &&
-           place != "Loc_Start";
+    const app::PlayerJson* player = _player.GetPlayerJson();
+    return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" && place != "Loc_Start" &&
+           !(player && player->IsDie);
 }
 
 void TimerExitToMapPanelManager::Tick() {

@@ -12,6 +12,9 @@ namespace engine {
 class Clock;
 class Text;
 }  // namespace engine
+namespace player {
+class PlayerManager;
+}
 namespace ui {
 struct AlertsHide;
 }
@@ -47,6 +50,7 @@ struct TimerExitToMapPanelManagerNeeds {
     UpToRaft& _up;
     ui::AlertsHide& _alertsHide;
     actions::Movement& _movement;
+    player::PlayerManager& _player;
     FlyView& _raft;
     LightService& _light;
     engine::Clock& _clock;

@@ -42,10 +42,13 @@ void AreasMapWindow::ShowAreas(const LocationZones& zones) {
     for (const auto& area : _areas) area->Object().SetActive(zones.Get(area->Uid()));
 }
 void AreasMapWindow::SetSelectedArea(const std::string& zone) {
+    _where->SetActive(false);  // a place of the story lies in none
     for (const auto& area : _areas) {
         const bool selected = area->Uid() == zone;
         area->SetSelected(selected);
-        if (selected) _areaName->Set(area->NameLocalization());
+        if (!selected) continue;
+        _where->SetActive(true);
+        _areaName->Set(area->NameLocalization());
     }
 }
 void AreasMapWindow::ShowQuestPoint(const std::string& zone) {

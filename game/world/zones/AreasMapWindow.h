@@ -36,8 +36,8 @@ private:
 
 class AreasMapWindow final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _areas, _areaName, _mailButton, _bankButton, _questButton, _settingsButton,
-                 _closeButton, _mailCount)
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _areas, _where, _areaName, _mailButton, _bankButton, _questButton,
+                 _settingsButton, _closeButton, _mailCount)
     struct Actions {
         engine::Callback<const std::string&> OnArea;
         engine::Callback<> OnMail, OnBank, OnQuest, OnSettings, OnClose;  // one without a call has no button
@@ -51,6 +51,7 @@ public:
 
 private:
     std::vector<engine::Ref<AreaButton>> _areas;
+    engine::Ref<engine::SceneObject> _where;
     engine::Ref<framework::TextLocalization> _areaName;
     engine::Ref<ui::UISimpleButton> _mailButton, _bankButton, _questButton, _settingsButton, _closeButton;
     engine::Ref<ui::RedMarkerView> _mailCount;
