@@ -46,8 +46,13 @@ TEST_F(Arms, HoldATool) {
     EXPECT_EQ("BigAxe", arms.CurrentName()) << "waits for Disable";
     Take("");
     EXPECT_FALSE(arms.Current()) << "what broke leaves the hand";
-    Take("BigAxe");
-    EXPECT_TRUE(Shown());
+    int told = 0;
+    const engine::Callback<int> up(this, [&](int) { ++told; });
+    for (const char* tool : {"BigAxe", "BigAxe", "PickAxe"}) {
+        arms.Disable(), arms.Draw(tool, up), yard.game.Seconds(0.7);
+        EXPECT_TRUE(Shown());
+    }
+    EXPECT_EQ(3, told) << "also when he has held it before";
 }
 
 TEST_F(Arms, AUseTakesEffectWhenItStrikes) {

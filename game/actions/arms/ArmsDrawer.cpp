@@ -55,6 +55,10 @@ void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch)
     if (_isDrawing) return;
     if (!uid.empty() && uid == _last) {
         if (!Current()) _tools.Activate(uid);
+        if (!onCanSwitch) return;
+        _onCanSwitch = std::move(onCanSwitch);
+        const bool isUp = _tools.Current() && !(_animator && _animator->IsDrawing());
+        if (isUp) CanSwitch(static_cast<int>(_tools.Current()->Row->Draw));
         return;
     }
     _last = uid;
