@@ -225,9 +225,16 @@ TEST(Led, ToAPlaceUntilThePlayerTakesOver) {
     EXPECT_EQ("aBc", story);
     yard.LetGo();
 
+    story.clear();
+    yard.Put(start), lead(start + Vector3{4, 0, 0}, "C", "c");
+    yard.game.Frames(5);
+    yard.Put(start + Vector3{0, 0, 20});
+    yard.game.Frames(2);
+    EXPECT_EQ("c", story) << "he was put elsewhere";
+
     yard.game.Get<app::BlockMechanicsService>().Block(app::EMechanic::Look);
     lead(start, "D", "d");
-    EXPECT_EQ("aBcd", story) << "who is refused isn't left waiting";
+    EXPECT_EQ("cd", story) << "who is refused isn't left waiting";
 }
 
 TEST(Led, AlongAPath) {

@@ -43,6 +43,7 @@ constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor =
 constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
 constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
 constexpr float LookLimit = 30, LimitedPitch = 60;
+constexpr float Leap = 10;  // in a frame: he was put elsewhere
 constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
@@ -60,11 +61,14 @@ MovementController::MovementController(MovementControllerNeeds needs)
     _autoMoveToPosition.Listen(this, &MovementController::OnAutoMoveToPosition);
     _aStarMove.Listen(this, [this](const app::PlayerAStarMove& move) {
         CancelAutoMove();
+        _place = _view.Position();
         _aStarState.Start(move);
     });
 }
 
 void MovementController::LateStep() {
+    const Vector3 before = std::exchange(_place, _view.Position());
+    if (Distance(before, _place) > Leap) CancelAutoMove(), _aStarState.Stop();
     if (_disableMove) {
         LookLimited();
         _animationWalk.SetCurrentVelocity({});
@@ -214,6 +218,7 @@ void MovementController::OnAutoMoveToPosition(const app::AutoMoveValue& move) {
 void MovementController::InitAutoMove(float minDistance, float turningTime, engine::Callback<> finish,
                                       engine::Callback<> cancel) {
     _aStarState.Stop();
+    _place = _view.Position();
     _minDistance = minDistance * minDistance;
     _startingTime = _clock.Game();
     _moveFinish = std::move(finish);

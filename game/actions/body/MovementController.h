@@ -119,6 +119,7 @@ private:
     AStarMovementControllerState _aStarState;
 
     engine::Vector3 _velocity;  // in the body's frame, kept from frame to frame
+    engine::Vector3 _place;     // where he stood a frame ago
     bool _isOutRaft = false, _isFirst = true, _disableMove = false, _autoLadder = false, _isJump = false;
     ScreenState _opened{};
     float _yawLimit = 0;
