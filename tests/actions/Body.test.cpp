@@ -231,10 +231,14 @@ TEST(Led, ToAPlaceUntilThePlayerTakesOver) {
     yard.Put(start + Vector3{0, 0, 20});
     yard.game.Frames(2);
     EXPECT_EQ("c", story) << "he was put elsewhere";
+    yard.Box("Wall", start + Vector3{0, 0, 23}, {9, 4, 1});
+    lead(start + Vector3{0, 0, 26}, "E", "e");
+    yard.game.Seconds(4);
+    EXPECT_EQ("ce", story) << "a wall";
 
     yard.game.Get<app::BlockMechanicsService>().Block(app::EMechanic::Look);
     lead(start, "D", "d");
-    EXPECT_EQ("cd", story) << "who is refused isn't left waiting";
+    EXPECT_EQ("ced", story) << "who is refused isn't left waiting";
 }
 
 TEST(Led, AlongAPath) {

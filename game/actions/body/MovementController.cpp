@@ -32,6 +32,7 @@
 #include "game/world/recall/RecallManager.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace actions {
 namespace {
@@ -219,8 +220,9 @@ void MovementController::InitAutoMove(float minDistance, float turningTime, engi
                                       engine::Callback<> cancel) {
     _aStarState.Stop();
     _place = _view.Position();
-    _minDistance = minDistance * minDistance;
+    _minDistance = minDistance;
     _startingTime = _clock.Game();
+    _nearest = std::numeric_limits<float>::max();
     _moveFinish = std::move(finish);
     _moveCancel = std::move(cancel);
     _isAutoTargetNow = true;
@@ -240,8 +242,17 @@ void MovementController::AutoMovement(float speed) {
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
     MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));
 }
+// Who runs against a wall gives up.
 void MovementController::MoveToTarget(float speed) {
-    if ((_autoTargetPosition - _view.Position()).xz().SqrLength() >= _minDistance) return void(_velocity.z = speed);
+    constexpr float step = 0.2f, patience = 2;  // metres, seconds
+    const float distance = (_autoTargetPosition - _view.Position()).xz().Length();
+    if (distance >= _minDistance) {
+        _velocity.z = speed;
+        _inVain += _clock.Delta();
+        if (distance < _nearest - step) _nearest = distance, _inVain = 0;
+        if (_inVain > patience) CancelAutoMove();
+        return;
+    }
     _autoTargetTransform = nullptr;
     _isAutoTargetNow = false;
     _velocity = {};

@@ -129,6 +129,7 @@ private:
     engine::Ref<engine::Transform> _autoTargetTransform;
     engine::Vector3 _autoTargetPosition;
     float _minDistance = 0;
+    float _nearest = 0, _inVain = 0;  // metres, and seconds since then
     double _startingTime = 0;
     engine::Callback<> _moveFinish, _moveCancel;
 };
