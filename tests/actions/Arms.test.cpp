@@ -105,6 +105,15 @@ TEST_F(Arms, TakeThingsWithoutTheTool) {
     EXPECT_EQ(3, ended);
 }
 
+// A tool is still on its way up.
+TEST_F(Arms, AFistIsEmpty) {
+    Take("");
+    arms.Disable(), arms.Draw("PickAxe"), yard.game.Seconds(0.05);
+    arms.ShowEmptyHandAttack(), arms.ResetAnimator(), arms.DisableCurrentObject();
+    yard.game.Seconds(1);
+    EXPECT_FALSE(arms.Current());
+}
+
 TEST_F(Arms, EveryWeaponCanBeHeld) {
     const ArmsData& data = yard.game.Get<ArmsData>();
     for (const Tools& tool : data.List) {

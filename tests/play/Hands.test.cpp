@@ -149,8 +149,10 @@ TEST(Hands, FellATreeUntilTheAxeBreaks) {
     garden.Press(Interaction);
     EXPECT_EQ(4u, garden.taken.size());
     EXPECT_EQ("BigAxe", garden.game.Get<ArmsDrawer>().CurrentName());
-    garden.Body().ForceRotateTo({310, Yard::Eyes, 300});
+    garden.Node("Branches", "Resources/Brushwood", {3, 0, 0});
+    garden.Body().ForceRotateTo({300, Yard::Eyes, 290});
     garden.game.Seconds(1);
+    EXPECT_TRUE(garden.Offers()) << "what lies near";
     EXPECT_FALSE(garden.game.Get<ArmsDrawer>().Current());
 }
 

@@ -6,6 +6,7 @@
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/gathering/PickWithEmptyHands.h"
+#include "game/actions/gathering/SemiAutoPickUp.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/storage/IStorage.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
@@ -79,8 +80,11 @@ void ActivityController::LateTick() {
 
 bool ActivityController::HoldsNonThing() const { return First() && First()->Type() == ThingUse::NonThing; }
 
+// What lies near is offered wherever he looks, and keeps no tool in his hand.
 bool ActivityController::IsInteracting() const {
-    return _interactionActivity.Get() || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
+    IInteractionActivity* offered = _interactionActivity;
+    return (offered && !dynamic_cast<SemiAutoPickUp*>(offered)) ||
+           std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
 }
 
 IActivity* ActivityController::Get(ThingUse use) const {

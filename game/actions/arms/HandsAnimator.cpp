@@ -8,7 +8,10 @@ namespace actions {
 void HandsAnimator::Awake() { _animator = &Object().GetOrAdd<engine::Animator>(); }
 
 bool HandsAnimator::PlayIdle(TypeTools pose, engine::Callback<> onSwitch, const std::string& uid) {
-    if (pose == TypeTools::Idle && _current == TypeTools::Idle) return false;
+    if (pose == TypeTools::Idle && _current == TypeTools::Idle) {
+        _onSwitch = {};  // what was to come up isn't wanted any more
+        return false;
+    }
     _current = pose;
     _animator->Set("Hook", false);
     _animator->Set("Tool", pose);
@@ -28,6 +31,7 @@ void HandsAnimator::PlayUse(TypeArmsAnimation animation, float speed) {
         _animator->Fire(engine::ToText(animation));
 }
 void HandsAnimator::ShowEmptyHandAttack() {
+    _onSwitch = {};
     _animator->Set("UseSpeed", 1);
     _animator->Set("Tool", TypeTools::Idle);
     _animator->Fire("Swithing");
