@@ -229,7 +229,7 @@ void Newcomer::Play() {
     game.Seconds(11);
     TakeOut();
     Reaches("Home.2");
-    game.Give("Cloth", 3), game.Give("Rope", 2);
+    game.Give("Cloth", 3), game.Give("Fiber", 8);
     Craft("StartBackpack");
     Tap("Craft/Main/Close", 1);
     Reaches("Home.3");
