@@ -95,6 +95,18 @@ TEST(Ground, WhoGetsUpAgainBuildsWhereHeStands) {
     EXPECT_EQ(1u, player.Count("Bonfire"));
 }
 
+TEST(Ground, WhoTravelsOnPutsDownWhatHeWouldBuild) {
+    Settler player;
+    AfterStory& game = player.game;
+    player.Hold("Bonfire");
+    player.Look(0, -30);
+    ASSERT_TRUE(player.IsRight());
+    game.GoDown("Loc_Resources");
+    EXPECT_FALSE(player.IsRight());
+    EXPECT_FALSE(game.Find("ReplacePanel"));
+    EXPECT_TRUE(game.IsOpen("UIControll/Crafting"));
+}
+
 TEST(Ground, NoTreeGrowsBackThroughAMachine) {
     Settler player;
     AfterStory& game = player.game;

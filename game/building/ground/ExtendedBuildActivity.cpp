@@ -13,6 +13,7 @@
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/world/places/MapLocationSignals.h"
 
 #include <algorithm>
 
@@ -27,6 +28,7 @@ struct ExtendedBuildActivityNeeds {
     ReplaceSignals& _replaceSignals;
     FindConstructionPlace& _findConstructionPlace;
     quests::ModernQuestsChange& _questsChange;
+    world::MapLocationDestroyed& _mapLocationDestroyed;
     player::PlayerManager& _playerManager;
     ads::AnalyticsRaft& _analytics;
     const actions::ArmsData& _armsData;
@@ -43,6 +45,9 @@ public:
         _extendedBuildingCraft.Listen(this, &ExtendedBuildActivity::OnCraft);
         _replaceSignals.ResetReplace.Listen(this, [this] { _isUse = false; });
         _questsChange.Listen(this, &ExtendedBuildActivity::OnQuestsChange);
+        _mapLocationDestroyed.Listen(this, [this](const std::string&) {
+            if (IsUse()) _replaceSignals.ResetReplace.Fire();  // the ground for it is gone
+        });
     }
     std::string Icon() const override { return {}; }
     int Priority() const override { return 10000; }

@@ -56,7 +56,7 @@ public:
     void Hide() override;
     void Rotate() override;
     void RotateStep() override;
-    bool IsPreviewRight() const override { return _isRight; }
+    bool IsPreviewRight() const override { return _isRight && _view; }
     NewBuildValue GetPreview() const override;
     void Tick() override;
 
