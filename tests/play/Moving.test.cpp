@@ -17,7 +17,7 @@ TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
     Carpenter player;
     engine::Play& game = player.game;
     auto& build = game.Get<building::INewBuild>();
-    build.Build({.Uid = "ChestNormal", .Position = {0, 0, -2}}, Raft);
+    build.Build({.Uid = "ChestNormal", .Position = {0, 0, -2}, .Angle = {0, 180, 0}}, Raft);
     build.Build({.Uid = "Stool", .Position = {0, 0, 1.8f}}, Raft);
     const std::string unique = player.Pieces("ChestNormal").at(0).Value->Unique;
     player.Stand(0, 0, 180);
@@ -36,6 +36,7 @@ TEST(Moving, APieceIsTakenElsewhereAndAnotherApart) {
     ASSERT_EQ(1u, pieces.size());
     EXPECT_EQ(unique, pieces[0].Value->Unique);
     EXPECT_NEAR(0, Distance({1, 0, -2.6f}, pieces[0].Value->Position), 0.1f);
+    EXPECT_EQ(180, pieces[0].Value->Angle.y) << "it looks where it looked";
     EXPECT_EQ(pieces[0].Value->Position, pieces[0].Object->GetTransform().LocalPosition());
     EXPECT_TRUE(game.Find("UIControll/Replace")) << "the mode has ended";
 
@@ -163,6 +164,8 @@ TEST(Moving, NothingMayFall) {
     floor(30, 0, -40);
     build.Build({.Uid = "Post", .Position = {31, 0, -39}}, Raft);
     floor(32, 3, -38);
+    for (const float x : {50.f, 52.f}) floor(x, 0, -40);
+    build.Build({.Uid = "Post", .Position = {53, 0, -39}}, Raft);
     for (const float y : {0.f, 3.f})
         for (const float z : {-40.f, -38.f}) floor(40, y, z);
     build.Build({.Uid = "ReedWall", .Position = {40, 0, -41}}, Raft);
@@ -192,6 +195,7 @@ TEST(Moving, NothingMayFall) {
                              {{22, 0, -42}, false, "half a floor with a slanting wall"},
                              {{31, 0, -39}, false, "a post that holds a floor"},
                              {{40, 3, -40}, false, "the floor beside it has only a railing below"},
+                             {{52, 0, -40}, false, "a post stands on it alone"},
                              {{39, 0, -40}, false, "a lantern hangs on its back"},
                              {{2.4f, 0, 0.9f}, false, "the burner"}}) {
         const auto& pieces = build.GetAll(Raft);

@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/pieces/Turns.h"
 #include "game/building/preview/WallMarker.h"
 #include "game/building/replace/FreeObjectsChecker.h"
 
@@ -35,8 +36,20 @@ class CheckLadderForDestroy final : public ACheck {
 class CheckFloorForDestroy final : public ACheck {
     using ACheck::ACheck;
     bool IsCan(const NewBuildValue& piece, const NewConstructionsValue& row, SceneObject*) override {
-        return !_data.IsDataCollide(row.Size, piece.Position, Raft, {Ordinary}) &&
+        return !_data.IsDataCollide(row.Size, piece.Position, Raft, {Ordinary}) && !CarriesPost(piece, row) &&
                _freeObjectsChecker.CanBeDeleted(piece, row);
+    }
+    // One that stands on nothing else: the check for what comes loose takes a post for wider than it is.
+    bool CarriesPost(const NewBuildValue& piece, const NewConstructionsValue& row) const {
+        for (int turns = 0; turns < 4; ++turns) {
+            const Vector3 corner = piece.Position + Corner(turns) * row.Size * 0.5f;
+            const Vector3 foot{0.2f, 0, 0.2f};
+            if (_data.Get(corner, Pillar, Raft) &&
+                !_data.Get(corner - Vector3::Up() * _settings.Height, Pillar, Raft) &&
+                _data.GetCollided(foot, corner, Raft, {Floor, FloorHalf, GhostFloor}).size() < 2)
+                return true;
+        }
+        return false;
     }
 };
 

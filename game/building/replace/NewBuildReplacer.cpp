@@ -118,6 +118,9 @@ void NewBuildReplacer::StartMove() {
     _selected->SetActive(false);
     _data.SetCarried(piece->InstanceId);
     _buildPreview.Show(piece->Uid, false);
+    // It looks where it looked.
+    for (int turns = 0; turns < 4 && _buildPreview.GetPreview().Angle.y != piece->Angle.y; ++turns)
+        _buildPreview.Rotate();
     _buildPreview.SetSkin(piece->Skin);
 }
 void NewBuildReplacer::StopMove() {
