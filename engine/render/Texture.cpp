@@ -131,7 +131,7 @@ std::shared_ptr<Texture> Texture::Target(int width, int height, int depthBits) {
 std::shared_ptr<Texture> Texture::Page(int width, int height) {
     auto page = Target(width, height);
     page->_depthBits = 0;
-    page->_clearness.resize(static_cast<std::size_t>(page->_width) * page->_height);
+    page->_clearness.resize(page->ClearnessAt(page->_width - 1, page->_height - 1) + 1);
     return page;
 }
 
@@ -169,10 +169,14 @@ std::string Texture::ToJpeg(int quality) const {
     return bytes;
 }
 
+std::size_t Texture::ClearnessAt(int x, int y) const {
+    return static_cast<std::size_t>(y / 2) * ((_width + 1) / 2) + x / 2;
+}
+
 Color Texture::Pixel(int x, int y) const {
     x = std::clamp(x, 0, _width - 1), y = std::clamp(y, 0, _height - 1);
+    if (!_clearness.empty()) return Color32(255, 255, 255, _clearness[ClearnessAt(x, y)]);
     const std::size_t index = static_cast<std::size_t>(y) * _width + x;
-    if (index < _clearness.size()) return Color32(255, 255, 255, _clearness[index]);
     return index < _pixels.size() ? Color(_pixels[index]) : Color::Clear();
 }
 
@@ -189,9 +193,10 @@ void Texture::Apply(int x, int y, int width, int height) {
 
 void Texture::Write(int x, int y, int width, int height, std::vector<Color32> pixels) {
     for (int row = 0; row < height; ++row)
-        for (int column = 0; column < width; ++column)
-            _clearness[static_cast<std::size_t>(y + row) * _width + x + column] =
-                pixels[static_cast<std::size_t>(row) * width + column].a;
+        for (int column = 0; column < width; ++column) {
+            std::uint8_t& clearness = _clearness[ClearnessAt(x + column, y + row)];
+            clearness = std::max(clearness, pixels[static_cast<std::size_t>(row) * width + column].a);
+        }
     _written.push_back({x, y, width, height, std::move(pixels)});
 }
 

@@ -21,7 +21,8 @@ public:
             Edge edge = Edge::Clamp);
     // What a camera draws into; it has no pixels here until they are copied out.
     static std::shared_ptr<Texture> Target(int width, int height, int depthBits = 24);
-    // Clear, and written on bit by bit. Its colours go to the graphics card; here stays only how clear each pixel is.
+    // Clear, and written on bit by bit. Its colours go to the graphics card; here stays only how clear it is, for touches:
+    // one value for four pixels.
     static std::shared_ptr<Texture> Page(int width, int height);
     ~Texture();
 
@@ -65,7 +66,8 @@ private:
     Filter _filter;
     Edge _edge;
     mutable std::vector<Color32> _pixels;
-    std::vector<std::uint8_t> _clearness;   // of a page
+    std::vector<std::uint8_t> _clearness;  // of a page
+    std::size_t ClearnessAt(int x, int y) const;
     mutable std::vector<Writing> _written;  // and not yet on the card
     mutable std::unique_ptr<Gpu> _gpu;
 };
