@@ -11,6 +11,7 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -119,17 +120,22 @@ TEST(Death, TheLastChanceAlwaysAnswers) {
 }
 
 // The raft above him has no deck until he is up again.
-TEST(Death, WhoDiedOnTheGroundLiesThereAfterARestart) {
-    Dying game(app::AbTestGroupName::ClassicDeath);
-    game.GoDown();
-    const Vector3 place = game.GetWorld().Find<actions::Movement>()->Position();
-    game.Hurt();
-    game.Seconds(5);
-    game.Kill();
-    game.Start();
-    ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Free/Go"); }));
-    game.Seconds(5);
-    game.Tap("StatisticsWindow/Free/Go", 2);
-    EXPECT_TRUE(game.IsAlive());
-    EXPECT_LT(Distance(place, game.GetWorld().Find<actions::Movement>()->Position()), 0.5f);
+TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
+    for (const bool isAirship : {false, true}) {
+        Dying game(app::AbTestGroupName::ClassicDeath);
+        if (isAirship)
+            game.Get<world::EnterZone>().Fire("", "AirshipEncounter", false), game.Seconds(3);
+        else
+            game.GoDown();
+        const Vector3 place = game.GetWorld().Find<actions::Movement>()->Position();
+        game.Hurt();
+        game.Seconds(5);
+        game.Kill();
+        game.Start();
+        ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Free/Go"); }));
+        game.Seconds(5);
+        game.Tap("StatisticsWindow/Free/Go", 2);
+        EXPECT_TRUE(game.IsAlive());
+        EXPECT_LT(Distance(place, game.GetWorld().Find<actions::Movement>()->Position()), 0.5f);
+    }
 }

@@ -2,6 +2,7 @@
 
 #include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Terrain.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Scenes.h"
@@ -10,7 +11,9 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/stations/burner/BurnerManager.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
 #include "game/world/flight/FlightSignals.h"
@@ -70,6 +73,41 @@ TEST(Flight, AKillUnderWayCostsNothing) {
     auto& body = *game.GetWorld().Find<actions::Movement>();
     EXPECT_FALSE(body.IsOutRaft());
     EXPECT_TRUE(body.Grounded());
+}
+
+// Who dies there, or comes from a window with something to build, stands on deck again.
+TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
+    AfterStory game;
+    game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.5);
+    auto& helm = game.Get<world::FlightManager>();
+    const auto sees = [&] { return game.GetWorld().FindTagged("MainCamera")->Get<engine::Camera>()->Enabled(); };
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(3);
+    EXPECT_FALSE(sees());
+    game.Get<ui::OnBackFull>().Fire();
+    EXPECT_FALSE(helm.IsInterfaceEnable());
+    EXPECT_TRUE(sees());
+
+    game.Seconds(3);
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(3);
+    game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+    game.Seconds(3.5);
+    EXPECT_FALSE(helm.IsInterfaceEnable());
+    EXPECT_TRUE(sees());
+    const FlyView& raft = *game.GetWorld().Find<FlyView>();
+    const engine::Vector3 place = raft.Position();
+    game.Seconds(10);
+    EXPECT_NEAR(0, Distance(place, raft.Position()), 0.01f) << "the dead steer nothing";
+    game.Finger().Tap(game.At("StatisticsWindow2/Free/Go"));
+    game.Seconds(3);
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    EXPECT_TRUE(body.Grounded() && !body.IsOutRaft());
+    EXPECT_TRUE(FlyManager::IsFly());
+    game.Screenshot("flight-revived");
 }
 
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {

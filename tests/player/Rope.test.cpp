@@ -4,6 +4,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewConstructions.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/FallInsuranceSystem.h"
 #include "game/world/flight/FlyView.h"
@@ -92,6 +93,21 @@ TEST(Rope, HoldsNobodyWhomAPlaceHasTakenIn) {
     rope.game.Seconds(1);
     EXPECT_FALSE(rope.System().IsReturning());
     EXPECT_EQ(2, rope.Charges().ChargeCounter());
+}
+
+TEST(Rope, SellsNothingToTheDead) {
+    Rope rope;
+    rope.Charges().AddCharges(-1);
+    rope.StepOff();
+    ASSERT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
+    rope.game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+    ASSERT_TRUE(rope.game.Until([&] { return !rope.System().IsReturning(); }, 20));
+    rope.game.Seconds(3);
+    EXPECT_FALSE(rope.game.Find("FallInsuranceReloadOffer"));
+    rope.game.Finger().Tap(rope.game.At("StatisticsWindow2/Free/Go"));
+    rope.game.Seconds(3);
+    EXPECT_TRUE(rope.Body().Grounded());
+    EXPECT_GT(rope.AboveRaft(), 0.5f);
 }
 
 TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {

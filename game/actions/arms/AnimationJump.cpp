@@ -8,8 +8,7 @@ namespace actions {
 
 void AnimationJump::Jump() { _armsDrawer.ShowJump(); }
 void AnimationJump::Land(float fallHeight) {
-    const app::PlayerJson* player = _playerManager.GetPlayerJson();
-    if (!(player && player->IsDie) && fallHeight >= _armsDrawer.FallHeightToLand()) _armsDrawer.ShowLand();
+    if (!_playerManager.IsDead() && fallHeight >= _armsDrawer.FallHeightToLand()) _armsDrawer.ShowLand();
 }
 
 }  // namespace actions

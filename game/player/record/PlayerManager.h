@@ -30,6 +30,7 @@ public:
     std::optional<app::PlayerJson> LoadData();   // what is stored, whatever is being played; none if it can't be read
     void Load() { Hold(LoadData()); }            // leaves the storages as they are
     app::PlayerJson* GetPlayerJson() { return _player.get(); }  // none before the first game
+    bool IsDead() const { return _player && _player->IsDie; }
     bool IsNewPlayer() const {
         return !_player || (_player->IsDie && _player->RespawnType == app::RespawnType::NewGame);
     }

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -14,6 +15,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerPlaces.h"
 #include "game/building/ground/TransformBinding.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/FallInsuranceRope.h"
 #include "game/player/rope/ReloadOfferSignal.h"
@@ -30,13 +32,19 @@ namespace player {
 FallInsuranceSystem::FallInsuranceSystem(FallInsuranceSystemNeeds needs) : FallInsuranceSystemNeeds(needs) {
     _playerOutRaftSignal.Listen(this, [this](bool isOut) { Insure(isOut && IsInsured()); });
     _playerPlacedOnLocation.Listen(this, [this](engine::Transform&) {
-        if (world::RecallManager::OnSurface) LetGo();
+        if (IsElsewhere()) LetGo();
     });
 }
 
 bool FallInsuranceSystem::IsInsured() const {
     return !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) && _chargeModel.HasCharges() &&
-           _flyView->IsOnMaxAltitude() && !world::RecallManager::OnSurface;
+           _flyView->IsOnMaxAltitude() && !IsElsewhere();
+}
+
+// On the ground, or carried by something else than the raft.
+bool FallInsuranceSystem::IsElsewhere() const {
+    const engine::Transform* carrier = _playerView->GetTransform().Parent();
+    return world::RecallManager::OnSurface || (carrier && carrier != &_raft->Get());
 }
 
 void FallInsuranceSystem::Insure(bool on) {
@@ -66,11 +74,15 @@ void FallInsuranceSystem::Catch() {
 }
 
 void FallInsuranceSystem::Tick() {
-    if (_state == State::Catching && world::RecallManager::OnSurface) Insure(false);  // a place has taken him in
+    if (_state == State::Catching && IsElsewhere()) Insure(false);  // a place has taken him in
     if (_state == State::Catching) {
         if (_playerView->Position().y <= _rope->Anchor().y - _settings.actuationDistance) Lift();
     } else if (_state == State::Idle) {
-        if (_isOut && IsInsured() && _playerView->IsOutRaft()) Catch();
+        constexpr double pause = 0.1;  // he falls past no floor meanwhile
+        if (_isOut && _clock.Game() >= _nextLook) {
+            _nextLook = _clock.Game() + pause;
+            if (IsInsured() && _playerView->IsOutRaft()) Catch();
+        }
         if (IsLost()) _positionOnRaft->SetOnFreePosition();
     }
 }
@@ -78,7 +90,7 @@ void FallInsuranceSystem::Tick() {
 // Below a landed raft he may walk down a valley.
 bool FallInsuranceSystem::IsLost() const {
     return _playerView->Position().y < _flyView->Position().y + _settings.heightForEmergencyReturn &&
-           !world::FlyManager::IsOnSand && !world::RecallManager::OnSurface;
+           !world::FlyManager::IsOnSand && !IsElsewhere();
 }
 
 // --- On his way up. The raft may fly on: all is told in its frame ---
@@ -120,7 +132,7 @@ void FallInsuranceSystem::Finish() {
     if (!IsReturning()) return;
     _state = State::Idle;
     if (_playerView->Sounds()) _playerView->Sounds()->StopPlay();
-    if (!_chargeModel.HasCharges()) _showReloadOfferSignal.Fire();
+    if (!_chargeModel.HasCharges() && !_playerManager.IsDead()) _showReloadOfferSignal.Fire();
 }
 
 // Somebody has put him on the ground.

@@ -16,6 +16,7 @@ namespace building {
 class TransformBinding;
 }
 namespace engine {
+class Clock;
 class Later;
 class Tweens;
 }  // namespace engine
@@ -31,6 +32,7 @@ namespace player {
 
 class FallInsuranceChargeModel;
 class FallInsuranceRope;
+class PlayerManager;
 struct FallInsuranceSettings;
 struct ShowFallInsuranceReloadOfferSignal;
 
@@ -50,6 +52,8 @@ struct FallInsuranceSystemNeeds {
     app::PlayerLookAt& _playerLookAtSignal;
     app::PlayerOutRaft& _playerOutRaftSignal;
     world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
+    PlayerManager& _playerManager;
+    engine::Clock& _clock;
     engine::Later& _later;
     engine::Tweens& _tweens;
 };
@@ -73,10 +77,12 @@ private:
     void PutOnDeck();
     void Finish();
     void LetGo();
+    bool IsElsewhere() const;
     bool IsLost() const;
 
     State _state = State::Idle;
     bool _isOut = false;  // nothing of the raft is below him
+    double _nextLook = 0;  // for something to tie him to
     Hold _hold;
 };
 

@@ -2,6 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightEngine.h"
 #include "game/world/flight/FlightInterfaceManager.h"
@@ -22,6 +24,8 @@ FlightManager::FlightManager(FlightManagerNeeds needs)
     _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
         if (FlyManager::IsFly()) _flyManager.StopFlight();  // it burns nothing while nobody is aboard
     });
+    _die.Listen(this, [this](const std::string&) { Leave(); });
+    _onBackFull.Listen(this, &FlightManager::Leave);
     _onBack.Listen(this, [this] { _windows.Afterwards([this] { OnBack(); }); });
 }
 
@@ -43,9 +47,13 @@ void FlightManager::OnBack() {
         _helm.Fire(false);
 }
 
+void FlightManager::Leave() {
+    if (_isInterfaceEnable) _flightInterfaceEnable.Fire(false);
+}
+
 void FlightManager::OnBorder(bool onFoot) {
     if (!onFoot) {
-        if (_isInterfaceEnable) _flightInterfaceEnable.Fire(false);
+        Leave();
         _flyManager.StopFlight();
         _flyManager.TurnBack();
     }

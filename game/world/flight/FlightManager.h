@@ -2,9 +2,13 @@
 #include "engine/container/Container.h"
 #include "game/ui/windows/WindowsController.h"
 
+namespace app {
+struct Die;
+}
 namespace ui {
 struct OnBack;
-}
+struct OnBackFull;
+}  // namespace ui
 
 namespace world {
 
@@ -26,13 +30,15 @@ struct FlightManagerNeeds {
     FlyRotationManager& _rotation;
     FlyManager& _flyManager;
     ui::OnBack& _onBack;
+    ui::OnBackFull& _onBackFull;
+    app::Die& _die;
     WorldBorderReached& _worldBorderReached;
     OpenGlobalMapSignal& _openGlobalMap;
     DownToSurface& _downToSurface;
 };
 
-// The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again. At
-// the edge of the sky lies the map.
+// The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again,
+// unless all windows close: he dies, or has something in hand to build. At the edge of the sky lies the map.
 class FlightManager final : public engine::Implements<>, FlightManagerNeeds {
 public:
     explicit FlightManager(FlightManagerNeeds needs);
@@ -41,6 +47,7 @@ public:
 private:
     void OnEnable(bool on);
     void OnBack();
+    void Leave();
     void OnBorder(bool onFoot);
     const ui::OpenSignal<bool> _helm;
     bool _isInterfaceEnable = false;

@@ -3,10 +3,12 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/places/IStartPlaceManager.h"
 #include "game/world/places/LocationEnterPlace.h"
+#include "game/world/places/MapLocationSignals.h"
 
 namespace world {
 
@@ -24,7 +26,9 @@ private:
 // What holds the start place carries the player along.
 class AirshipEncounterStartPlaceManager final : public engine::Implements<IStartPlaceManager> {
 public:
-    explicit AirshipEncounterStartPlaceManager(actions::MovementController& movement) : _movement(movement) {}
+    AirshipEncounterStartPlaceManager(actions::MovementController& movement, actions::Movement& player,
+                                      PlayerPlacedOnLocation& playerPlacedOnLocation)
+        : _movement(movement), _player(player), _playerPlacedOnLocation(playerPlacedOnLocation) {}
     std::string LocationUid() const override { return "AirshipEncounter"; }
     void Enter(const std::string&, engine::SceneObject& root) override {
         const auto places = root.GetAllBelow<LocationEnterPlace>();
@@ -33,18 +37,21 @@ public:
         if (places.size() > 1)
             engine::LogError("[AirshipEncounterStartPlaceManager] found [" + std::to_string(places.size()) +
                              "] enter places, only 1 is allowed, will use [" + _lastPlace->Object().Name() + "]");
-        if (engine::Transform* carrier = _lastPlace->GetTransform().Parent()) _movement.AttachPlayer(*carrier);
         Reset();
     }
     void Reset() override {
         if (!_lastPlace) return;
+        if (engine::Transform* carrier = _lastPlace->GetTransform().Parent()) _movement.AttachPlayer(*carrier);
         _movement.SetPosition(_lastPlace->GetTransform().Position());
         if (_lastPlace->RotatePlayerToWatchPoint && _lastPlace->WatchPoint)
             _movement.ForceRotateTo(_lastPlace->WatchPoint->Position());
+        _playerPlacedOnLocation.Fire(_player.GetTransform());
     }
 
 private:
     actions::MovementController& _movement;
+    actions::Movement& _player;
+    PlayerPlacedOnLocation& _playerPlacedOnLocation;
     engine::Ref<LocationEnterPlace> _lastPlace;
 };
 

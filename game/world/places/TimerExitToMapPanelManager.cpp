@@ -35,9 +35,8 @@ TimerExitToMapPanelManager::TimerExitToMapPanelManager(TimerExitToMapPanelView* 
 // At home nobody is sent away, and a place on which he has never walked can't be left. The dead leave nothing.
 bool TimerExitToMapPanelManager::IsLeaving() const {
     const std::string& place = MapLocationManager::CurrentLocation;
-    const app::PlayerJson* player = _player.GetPlayerJson();
     return IsInBand && !_isOver && MapLocationManager::IsFullyLoaded && place != "Loc_Base" && place != "Loc_Start" &&
-           !(player && player->IsDie);
+           !_player.IsDead();
 }
 
 void TimerExitToMapPanelManager::Tick() {
