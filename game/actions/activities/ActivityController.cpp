@@ -5,12 +5,11 @@
 #include "game/actions/activities/ActivitySignals.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/actions/gathering/PickWithEmptyHands.h"
-#include "game/actions/gathering/SemiAutoPickUp.h"
+#include "game/actions/reload/Reload.h"
+#include "game/actions/shooting/LongrangeWeapon.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/storage/IStorage.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
-#include "game/world/recall/RecallHook.h"
 
 #include <algorithm>
 #include <functional>
@@ -44,6 +43,8 @@ ActivityController::ActivityController(ActivityControllerNeeds needs) : Activity
     });
     for (IActivity* each : _activities)
         each->OnUseChanged().OnChange(this, [this](bool) { _onActivityIconChanged.Fire(); });
+    std::erase_if(_activities, [](const IActivity* each) { return each->Type() == ThingUse::NonThing; });
+    SortByPriority(_activityNonThings);
     SortByPriority(_interactionActivities);
     _specialRefresh.Listen(this, [this] {
         _interactionActivity = nullptr;
@@ -55,13 +56,6 @@ void ActivityController::Init(int amountButtons, items::IStorage& belt) {
     _storage = &belt;
     _activeActivities.resize(amountButtons);
     _icons.resize(amountButtons);
-    std::erase_if(_activities, [this](IActivity* each) {
-        auto* nonThing = each->Type() == ThingUse::NonThing ? dynamic_cast<IActivityNonThing*>(each) : nullptr;
-        if (!nonThing || dynamic_cast<IInteractionActivity*>(each)) return false;
-        _activityNonThings.push_back(nonThing);
-        return true;
-    });
-    SortByPriority(_activityNonThings);
     RefreshSlots();
 }
 
@@ -69,22 +63,18 @@ void ActivityController::LateTick() {
     if (!_storage) return;
     _interactionActivity = _isReplaceNow ? nullptr : Choose(_interactionActivities);
     // A tap on a tree takes the axe out of the backpack as well.
-    _needSwitchAfterInteraction |= std::ranges::any_of(_interactionActivities, [](const IInteractionActivity* each) {
-        return each->IsUse() && dynamic_cast<const IActivityWithDurability*>(each);
-    });
+    _needSwitchAfterInteraction |= std::ranges::any_of(
+        _interactionActivities, [](const IInteractionActivity* each) { return each->IsUse() && each->TakesOutTool(); });
     RefreshSlots();
     if (!ArmsDrawer::IsAnimate) _nonThingCanUse = true;
 }
 
 // --- What applies ---
 
-bool ActivityController::HoldsNonThing() const { return First() && First()->Type() == ThingUse::NonThing; }
-
 // What lies near is offered wherever he looks, and keeps no tool in his hand.
 bool ActivityController::IsInteracting() const {
-    IInteractionActivity* offered = _interactionActivity;
-    return (offered && !dynamic_cast<SemiAutoPickUp*>(offered)) ||
-           std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
+    const IInteractionActivity* offered = _interactionActivity;
+    return (offered && offered->NeedsAim()) || std::ranges::any_of(_interactionActivities, &IActivity::IsUse);
 }
 
 IActivity* ActivityController::Get(ThingUse use) const {
@@ -123,6 +113,7 @@ bool ActivityController::SetIcon(int index, const std::string& icon) {
 void ActivityController::RefreshSlots() {
     if (!_armsDrawer.IsCanSwitch()) return;
     const IActivity* const before = First();
+    const bool hadNonThing = std::exchange(_nonThing, nullptr);
     bool iconsChanged = false;
 
     // What the belt offers.
@@ -136,7 +127,7 @@ void ActivityController::RefreshSlots() {
 
     // What needs no item takes the first button. Once nothing does, the hands go back to the belt's.
     IActivityNonThing* chosen = Choose(_activityNonThings);
-    if (std::exchange(_lastCheck, chosen != nullptr) && !chosen) _activityChanged = true;
+    if (hadNonThing && !chosen) _activityChanged = true;
     if (_activityChanged && !_isReplaceNow) {
         _replaceSignals.ResetReplace.Fire();
         _armsDrawer.Disable();
@@ -144,7 +135,7 @@ void ActivityController::RefreshSlots() {
     }
     if (chosen) {
         if (First()) First()->Disable();
-        _activeActivities[Hand] = chosen;
+        _activeActivities[Hand] = _nonThing = chosen;
         iconsChanged |= SetIcon(Hand, chosen->Icon());
         chosen->Step();
         if (_needSwitchAfterInteraction && !IsInteracting()) chosen->Refresh();
@@ -156,8 +147,8 @@ void ActivityController::RefreshSlots() {
 }
 
 void ActivityController::DrawArms(int index, bool fromReplace) {
-    if (fromReplace && HoldsNonThing()) {
-        if (!First()->IsUse()) dynamic_cast<IActivityNonThing&>(*First()).Refresh();
+    if (fromReplace && _nonThing) {
+        if (!_nonThing->IsUse()) _nonThing->Refresh();
         return;
     }
     const Cell* cell = _activeActivities[index] ? Usable(index) : nullptr;
@@ -192,8 +183,8 @@ bool ActivityController::PressButton(int index) {
         return true;
     }
     if (!pressed) {
-        const auto* picks = dynamic_cast<PickWithEmptyHands*>(*_interactionActivity);
-        if (picks && picks->IsNear()) return Interact(), true;  // a fist opens for what lies before it
+        const IInteractionActivity* offered = _interactionActivity;
+        if (offered && offered->IsForFist()) return Interact(), true;
         if (!_activityIfEmpty) return false;
         _currentActiveButton = index;
         _activityIfEmpty->Act(nullptr);
@@ -241,17 +232,12 @@ void ActivityController::Interact() {
 // --- What others show ---
 
 std::vector<bool> ActivityController::GetUses() const { return OfEach(_activeActivities, &IActivity::IsUse); }
-std::vector<bool> ActivityController::IsStamina() const {
-    return OfEach(_activeActivities, [](IActivity& each) { return dynamic_cast<RecallHook*>(&each) != nullptr; });
-}
+std::vector<bool> ActivityController::IsStamina() const { return OfEach(_activeActivities, &IActivity::CostsStamina); }
 std::vector<bool> ActivityController::IsAmmo() const {
     return OfEach(_activeActivities, [](IActivity& each) { return each.Type() == ThingUse::Firearms; });
 }
 float ActivityController::GetDurability(int index) const {
-    if (index == Hand) {
-        if (auto* worn = dynamic_cast<IActivityWithDurability*>(First())) return worn->GetDurability();
-        if (HoldsNonThing()) return 0;
-    }
+    if (index == Hand && _nonThing) return 0;
     const Cell& cell = _storage->At(index);
     return cell.Thing ? cell.DurabilityPercent() : 0;
 }
@@ -259,9 +245,10 @@ int ActivityController::GetRemainAmount(int index) const {
     const Cell& cell = _storage->At(index);
     return cell.Thing && cell.Thing->Kind == items::ThingClass::Consumable ? cell.Quantity : 0;
 }
+bool ActivityController::IsReload() const { return _nonThing == &_reload; }
 bool ActivityController::IsNonThingActivity() {
     if (!IsBlinkingIcon()) return false;
-    _aimText.SetText(dynamic_cast<IActivityNonThing&>(*First()));
+    _aimText.SetText(*_nonThing);
     return true;
 }
 
@@ -269,8 +256,7 @@ void ActivityController::GetWeaponParameters(float& reloadTime, int& ammo, bool&
                                              int& magazineCapacity) const {
     Cell* gun = Usable(Hand);
     if (!gun) return void(magazineCapacity = 0);
-    if (auto* shoots = dynamic_cast<IActivityWithMagazine*>(Get(gun->Thing->Use)))
-        reloadTime = shoots->GetWeaponParameters(*gun);
+    if (gun->Thing->Use == ThingUse::Firearms) reloadTime = _firearms.GetWeaponParameters(*gun);
     ammo = gun->Ammo;
     needToReload = gun->NeedToReload;
     magazineCapacity = gun->MagazineCapacity;
@@ -279,8 +265,7 @@ int ActivityController::GetAmmo() const { return Usable(Hand) ? Usable(Hand)->Am
 int ActivityController::GetMagCapacity() const { return Usable(Hand) ? Usable(Hand)->MagazineCapacity : 0; }
 void ActivityController::SetIsReloading(bool on) {
     _armsDrawer.SetReload(on);
-    for (IActivityNonThing* each : _activityNonThings)
-        if (auto* reload = dynamic_cast<IActivityWithReload*>(each)) reload->SetIsReloading(on);
+    _reload.SetIsReloading(on);
 }
 void ActivityController::RefreshAmmo() {
     Cell& cell = _storage->At(_currentActiveButton);

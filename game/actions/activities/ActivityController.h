@@ -17,12 +17,17 @@ namespace actions {
 struct ActivityChangedSignal;
 class ActivityAimText;
 class ArmsDrawer;
+class Firearms;
 class HelperRaycast;
+class Reload;
 struct SpecialRefreshInteractionActivities;
 
 struct ActivityControllerNeeds {
     using FromContainer = void;
     engine::All<IActivity> _activities;
+    engine::All<IActivityNonThing> _activityNonThings;
+    Firearms& _firearms;
+    Reload& _reload;
     IActivityIfEmpty* _activityIfEmpty;
     building::ReplaceSignals& _replaceSignals;
     ArmsDrawer& _armsDrawer;
@@ -55,13 +60,14 @@ public:
     std::vector<bool> IsAmmo() const;
     float GetDurability(int index) const;
     int GetRemainAmount(int index) const;
-    bool IsBlinkingIcon() const { return HoldsNonThing() && _nonThingCanUse; }
+    bool IsBlinkingIcon() const { return _nonThing && _nonThingCanUse; }
 
     // Of the first button.
     bool IsEmptyHand() const { return !First(); }
     bool IsNonThingActivity();  // and then its text is the crosshair's
-    bool IsActivityUseNow() const { return First() && !HoldsNonThing() && First()->IsUse(); }
-    bool IsActivityNonThingUseNow() const { return HoldsNonThing() && First()->IsUse(); }
+    bool IsActivityUseNow() const { return First() && !_nonThing && First()->IsUse(); }
+    bool IsActivityNonThingUseNow() const { return _nonThing && _nonThing->IsUse(); }
+    bool IsReload() const;
 
     // The gun in cell 0. Without one only the capacity is written, as 0.
     void GetWeaponParameters(float& reloadTime, int& ammo, bool& needToReload, int& magazineCapacity) const;
@@ -72,7 +78,6 @@ public:
 
 private:
     IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }
-    bool HoldsNonThing() const;
     bool IsInteracting() const;  // or could
     IActivity* Get(items::ThingUse use) const;
     items::Cell* Usable(int index) const;  // none: it is free or broken
@@ -86,7 +91,7 @@ private:
 
     items::IStorage* _storage = nullptr;
     std::vector<IActivity*> _activeActivities;
-    std::vector<IActivityNonThing*> _activityNonThings;
+    IActivityNonThing* _nonThing = nullptr;  // that has the first button
     std::vector<std::string> _icons;
     engine::Stream<> _onActivityIconChanged;
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
@@ -94,7 +99,7 @@ private:
     int _currentActiveButton = 0;  // whose tool is in his hand
     std::string _lastItem;         // drawn last
     bool _nonThingCanUse = false;  // one press each time that the hands are still
-    bool _lastCheck = false, _activityChanged = false, _isReplaceNow = false;
+    bool _activityChanged = false, _isReplaceNow = false;
     bool _needSwitchAfterInteraction = false;  // the hands hold what the interaction took
 };
 

@@ -21,6 +21,7 @@ struct IActivity {
     bool IsUse() const { return OnUseChanged(); }
     virtual void Act(items::Cell* cell) = 0;  // with what lies there, or with nothing
     virtual void Disable() {}                 // he turns to something else
+    virtual bool CostsStamina() const { return false; }
 };
 
 // Done without an item of the belt. While it applies, it takes the place of whatever lies in cell 0.
@@ -37,7 +38,10 @@ struct IActivityNonThing : virtual IActivity {
 
 // Done to what he looks at.
 struct IInteractionActivity : virtual IActivityNonThing {
-    virtual std::string GetUid() const = 0;  // of what he looks at
+    virtual std::string GetUid() const = 0;              // of what he looks at
+    virtual bool NeedsAim() const { return true; }       // false: offered wherever he looks
+    virtual bool IsForFist() const { return false; }     // a press with an empty hand does it, too
+    virtual bool TakesOutTool() const { return false; }  // it is in his hand afterwards, whatever the belt says
 };
 
 // The one for an empty hand.
@@ -47,24 +51,6 @@ struct IActivityIfEmpty : virtual IActivity {};
 struct IActivityWithCheckItem : virtual IActivityNonThing {
     virtual items::ThingUse ItemForPick() const = 0;
     virtual bool CheckItem() = 0;  // looks for the tool, and whether it can be offered
-};
-
-// Shoots from a magazine.
-struct IActivityWithMagazine {
-    virtual ~IActivityWithMagazine() = default;
-    // How long a reload takes, in seconds. Notes in the cell how many shots the magazine holds.
-    virtual float GetWeaponParameters(items::Cell& gun) const = 0;
-};
-
-// Hears when a magazine is being filled.
-struct IActivityWithReload {
-    virtual ~IActivityWithReload() = default;
-    virtual void SetIsReloading(bool reloads) = 0;
-};
-
-struct IActivityWithDurability {
-    virtual ~IActivityWithDurability() = default;
-    virtual float GetDurability() const = 0;  // of its tool, from 0 to 1
 };
 
 }  // namespace actions

@@ -5,7 +5,6 @@
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/aim/InteractionAimPanelManager.h"
-#include "game/actions/gathering/SemiAutoPickUp.h"
 #include "game/actions/interactions/Building.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 
@@ -13,11 +12,13 @@ namespace actions {
 
 InteractionAimManager::InteractionAimManager(InteractionAimPanelManager& panelManager,
                                              ActivityController& activityController, HelperRaycast& helperRaycast,
-                                             ActivityAimText& aimText, InteractionAimChanged& changed)
+                                             ActivityAimText& aimText, Building& building,
+                                             InteractionAimChanged& changed)
     : _panelManager(panelManager),
       _activityController(activityController),
       _helperRaycast(helperRaycast),
       _aimText(aimText),
+      _building(building),
       _interactionAimChanged(changed) {
     _activityController.InteractionActivity().Watch(this, &InteractionAimManager::OnInteractionActivityChanged);
 }
@@ -25,10 +26,10 @@ InteractionAimManager::InteractionAimManager(InteractionAimPanelManager& panelMa
 void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* activity) {
     _needChangeState = true;
     // What he needn't aim at leaves the crosshair alone.
-    _isInteractionActive = activity && !dynamic_cast<SemiAutoPickUp*>(activity);
+    _isInteractionActive = activity && activity->NeedsAim();
     if (!_isInteractionActive) return SetState(InteractionAimState::None);
-    if (const auto* building = dynamic_cast<Building*>(activity); building && building->Current()) {
-        const building::EBuildingType type = building->Current()->Type();
+    if (activity == &_building && _building.Current()) {
+        const building::EBuildingType type = _building.Current()->Type();
         if (type == building::EBuildingType::LocationTeleport)
             return SetState(InteractionAimState::None);  // its point tells
         if (type == building::EBuildingType::RecallPoint) {

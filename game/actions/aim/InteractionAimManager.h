@@ -6,6 +6,7 @@ namespace actions {
 
 class ActivityAimText;
 class ActivityController;
+class Building;
 class HelperRaycast;
 struct IInteractionActivity;
 class InteractionAimPanelManager;
@@ -14,7 +15,8 @@ class InteractionAimPanelManager;
 class InteractionAimManager final : public engine::Implements<engine::ITickable> {
 public:
     InteractionAimManager(InteractionAimPanelManager& panelManager, ActivityController& activityController,
-                          HelperRaycast& helperRaycast, ActivityAimText& aimText, InteractionAimChanged& changed);
+                          HelperRaycast& helperRaycast, ActivityAimText& aimText, Building& building,
+                          InteractionAimChanged& changed);
     void Tick() override;
 
 private:
@@ -26,6 +28,7 @@ private:
     ActivityController& _activityController;
     HelperRaycast& _helperRaycast;
     ActivityAimText& _aimText;
+    Building& _building;
     InteractionAimChanged& _interactionAimChanged;
     InteractionAimState _lastState = InteractionAimState::None;
     bool _pauseCheck = false;

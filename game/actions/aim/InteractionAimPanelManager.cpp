@@ -5,21 +5,12 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
-#include "game/actions/activities/IActivity.h"
 #include "game/actions/aim/InteractionAimStateView.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/ui/widgets/HudButtons.h"
-#include "game/world/recall/AimTeleportButtonComponent.h"
 
 namespace actions {
 
-void InteractionAimPanelView::Inject(engine::All<IInteractionActivity> activities) {
-    _activities.assign(activities.begin(), activities.end());
-}
-void InteractionAimPanelView::Listen() {
-    _damageText->Object().SetActive(false);
-    if (_teleport) _teleport->SetActivities(_activities);
-}
 void InteractionAimPanelView::OnDisable() { _damageText->Object().SetActive(false); }
 
 void InteractionAimPanelView::ShowState(InteractionAimState state) { _aimStates->Show(state); }
@@ -41,7 +32,6 @@ InteractionAimPanelManager::InteractionAimPanelManager(InteractionAimPanelView* 
 }
 void InteractionAimPanelManager::Listen() {
     if (!_view) return;
-    _view->Listen();
     _reload.Cancel();
     _reload = ui::UIActionButton::Reload(_view->GetWorld()).Listen(_view.Get(), &InteractionAimPanelView::StartReload);
 }

@@ -1,7 +1,6 @@
 #pragma once
 // The crosshair in the HUD, and the number of the last hit beside it.
 
-#include "engine/container/Requests.h"
 #include "game/actions/aim/InteractionAimState.h"
 #include "game/ui/windows/Hud.h"
 
@@ -17,21 +16,14 @@ class Text;
 namespace ui {
 class UIRoundProgressBar;
 }
-namespace world {
-class AimTeleportButtonComponent;
-}
 
 namespace actions {
 
-struct IActivity;
-struct IInteractionActivity;
 class InteractionAimStateView;
 
 class InteractionAimPanelView final : public ui::AbstractPanel {
 public:
-    void Inject(engine::All<IInteractionActivity> activities);
-    FIELDS_AFTER(ui::AbstractPanel, _aimStates, _reloads, _damageText, _damageAnimator, _teleport)
-    void Listen();
+    FIELDS_AFTER(ui::AbstractPanel, _aimStates, _reloads, _damageText, _damageAnimator)
     void ShowState(InteractionAimState state);
     void StartReload(float delay);
     void ShowEnemyDamage(int amount);
@@ -43,8 +35,6 @@ private:
     std::vector<engine::Ref<ui::UIRoundProgressBar>> _reloads;
     engine::Ref<engine::Text> _damageText;
     engine::Ref<engine::Animator> _damageAnimator;
-    engine::Ref<world::AimTeleportButtonComponent> _teleport;
-    std::vector<IActivity*> _activities;
 };
 
 class InteractionAimPanelManager final : public engine::Extends<ui::PanelManager<InteractionAimPanelView>, ui::IHud> {

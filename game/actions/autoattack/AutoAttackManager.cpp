@@ -33,12 +33,6 @@ bool Attacks(ThingUse use) {
 bool IsWeapon(const items::Item* item) {
     return !item || item->Kind == ThingClass::Weapon || item->Kind == ThingClass::LongrangedWeapon;
 }
-template <class T>
-const T* First(const std::vector<IActivity*>& activities) {
-    for (const IActivity* each : activities)
-        if (auto* found = dynamic_cast<const T*>(each)) return found;
-    return nullptr;
-}
 
 }  // namespace
 
@@ -58,10 +52,8 @@ void AutoAttackManager::OnSettingsSaved() {
 }
 
 void AutoAttackManager::Listen() {
-    if (auto* reload = First<Reload>(_activities))
-        _listening += reload->IsReloading().OnChange(this, &AutoAttackManager::OnReloading);
-    if (auto* swap = First<QuickSwap>(_activities))
-        _listening += swap->OnUse().Listen(this, &AutoAttackManager::OnQuickSwap);
+    _listening += _reload.IsReloading().OnChange(this, &AutoAttackManager::OnReloading);
+    _listening += _quickSwap.OnUse().Listen(this, &AutoAttackManager::OnQuickSwap);
     _listening += _targetedEnemyChanged.Listen(this, [this](int id) {
         Stop();
         if (id != 0) PrepareStart();
@@ -93,8 +85,8 @@ void AutoAttackManager::OnQuickSwap() {
     if (IsWeapon(_backpacks.GetBeltStorage().At(0).Thing) && _helperRaycast.IsEnemyTarget()) PrepareStart();
 }
 void AutoAttackManager::OnActivityChanged() {
+    if (_activityController.IsReload()) return;
     const IActivity* now = InHand();
-    if (dynamic_cast<const IActivityWithReload*>(now)) return;
     const bool wasActive = _active, isBack = std::exchange(_isReloaded, false);
     if (wasActive && isBack && now && now->Type() == ThingUse::Firearms) return Start();
     Stop();

@@ -36,12 +36,15 @@ enum class EAttackMode;
 class HelperRaycast;
 struct IActivity;
 class InteractionAimPanelManager;
+class QuickSwap;
+class Reload;
 struct TargetedEnemyChanged;
 
 struct AutoAttackManagerNeeds {
     using FromContainer = void;
     ActivityController& _activityController;
-    engine::All<IActivity> _activities;
+    Reload& _reload;
+    QuickSwap& _quickSwap;
     npc::IPlayerParameters& _playerParameters;
     InteractionAimPanelManager& _interactionAimPanelManager;
     ui::WindowPauseSystem& _windowPauseSystem;

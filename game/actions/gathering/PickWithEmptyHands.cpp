@@ -29,7 +29,7 @@ bool PickWithEmptyHands::Check() {
     return _helperRaycast.IsItemContains(ItemForPick());
 }
 
-bool PickWithEmptyHands::IsNear() const {
+bool PickWithEmptyHands::IsForFist() const {
     constexpr float aStep = 2 * PickUtil::MIN_DISTANCE_TO_PICK;
     const loot::AbstractResComponentMarker* node = _helperRaycast.GetResComponent();
     return node && engine::Distance(node->GetTransform().Position(), _movement.Position()) < aStep;

@@ -39,7 +39,7 @@ public:
     bool IsMyTool(const items::Item*) override { return false; }
     void Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
-    bool IsNear() const;  // a step away at most
+    bool IsForFist() const override;  // a step away at most
 
 private:
     void ShowPickUp();

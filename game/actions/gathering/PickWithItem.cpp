@@ -38,10 +38,6 @@ bool PickWithItem::CheckItem() {
     _checkedItem = found.Cell ? found.Cell->Thing : nullptr;
     return true;
 }
-float PickWithItem::GetDurability() const {
-    const Found found = FindUsedCell();
-    return found.Cell ? found.Cell->DurabilityPercent() : 0;
-}
 
 // --- A swing ---
 

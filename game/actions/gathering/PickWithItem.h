@@ -43,7 +43,6 @@ struct PickWithItemNeeds {
 
 // Works on the node under the crosshair, with a tool from the belt or from the backpack.
 class PickWithItem : public engine::Extends<AActivity, IInteractionActivity, IActivityWithCheckItem>,
-                     public IActivityWithDurability,
                      protected PickWithItemNeeds {
 public:
     explicit PickWithItem(PickWithItemNeeds needs);
@@ -52,10 +51,10 @@ public:
     std::string GetUid() const final { return "PickWithItem"; }
     bool Check() final;
     bool IsMyTool(const items::Item* held) final;
+    bool TakesOutTool() const final { return true; }
     void Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }
     bool CheckItem() override;
-    float GetDurability() const override;
 
 protected:
     virtual int OutputAmount() { return 1; }

@@ -39,6 +39,7 @@ public:
     std::string Icon() const override { return "UIicon_auto_01"; }
     int Priority() const override { return 100; }
     std::string GetUid() const override { return "SemiAutoPickUp"; }
+    bool NeedsAim() const override { return false; }
     bool Check() override;
     bool IsMyTool(const items::Item*) override { return true; }
     void Act(items::Cell* cell) override;

@@ -6,7 +6,7 @@ namespace actions {
 struct SkipActiveZone;
 
 // Has the action button while a magazine is being filled: a press at the right moment ends it.
-class Reload final : public engine::Extends<AActivity, IActivityNonThing>, public IActivityWithReload {
+class Reload final : public engine::Extends<AActivity, IActivityNonThing> {
 public:
     explicit Reload(SkipActiveZone& skipActiveZone) : _skipActiveZone(skipActiveZone) {}
     std::string Icon() const override { return "UIicon_reload_01"; }
@@ -15,7 +15,7 @@ public:
     bool Check() override { return _isReloading; }
     void Act(items::Cell* cell) override;
 
-    void SetIsReloading(bool reloads) override { _isReloading = reloads; }
+    void SetIsReloading(bool reloads) { _isReloading = reloads; }
     const engine::Value<bool>& IsReloading() const { return _isReloading; }
 
 private:

@@ -86,10 +86,8 @@ void ReloadManager::OnPause(bool isPause) {
 }
 
 void ReloadManager::OnActivityIconChange() {
-    const auto& slots = _activityController.ActiveActivities();
-    const IActivity* first = slots.empty() ? nullptr : slots[0];
-    if (!dynamic_cast<const IActivityWithReload*>(first))
-        _view->ShowAmmo(first && first->Type() == items::ThingUse::Firearms);
+    const std::vector<bool> shoots = _activityController.IsAmmo();
+    if (!_activityController.IsReload()) _view->ShowAmmo(!shoots.empty() && shoots[0]);
 }
 
 }  // namespace actions

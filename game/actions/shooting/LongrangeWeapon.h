@@ -30,11 +30,12 @@ public:
 };
 
 // Shoots at once, then spends a cartridge. The last one asks for a reload.
-class Firearms final : public LongrangeWeapon, public IActivityWithMagazine {
+class Firearms final : public LongrangeWeapon {
 public:
     using LongrangeWeapon::LongrangeWeapon;
     items::ThingUse Type() const override;
-    float GetWeaponParameters(items::Cell& gun) const override;
+    // How long a reload takes, in seconds. Notes in the cell how many shots the magazine holds.
+    float GetWeaponParameters(items::Cell& gun) const;
 
 private:
     void Hit(const items::Item& item) override;

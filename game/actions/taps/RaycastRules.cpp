@@ -46,8 +46,6 @@ constexpr float QuickTurn = 0.1f;  // seconds
 }  // namespace
 
 RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::move(needs)) {
-    for (IInteractionActivity* each : _interactionActivities)
-        if (auto* switchers = dynamic_cast<Switchers*>(each)) _switchers = switchers;
     _replaceSignals.InitReplace.Listen(this, [this] { _isReplace = true; });
     _replaceSignals.CraftBuilding.Listen(this, [this] { _isCraft = true; });
     _replaceSignals.ResetReplace.Listen(this, [this] { _isReplace = _isCraft = false; });

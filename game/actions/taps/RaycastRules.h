@@ -47,7 +47,6 @@ namespace actions {
 
 class ActivityController;
 class ArmsDrawer;
-struct IInteractionActivity;
 class Switchers;
 struct WeaponModel;
 class WeaponModels;
@@ -67,7 +66,7 @@ struct RaycastRule {
 struct RaycastRulesNeeds {
     using FromContainer = void;
     building::ReplaceSignals& _replaceSignals;
-    engine::All<IInteractionActivity> _interactionActivities;
+    Switchers* _switchers;
     ActivityController& _activityController;
     ArmsDrawer& _armsDrawer;
     WeaponModels& _weaponModels;
@@ -115,10 +114,9 @@ private:
 
     bool IsBuilding() const { return _isReplace || _isCraft; }
     bool HoldsWeapon(const WeaponModel*& model) const;  // or nothing; a model may be missing all the same
-    void Strike(const engine::Transform& enemy);  // once he looks at it
+    void Strike(const engine::Transform& enemy);        // once he looks at it
 
     std::map<int, RaycastRule> _rules;
-    Switchers* _switchers = nullptr;
     bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed
 };
 

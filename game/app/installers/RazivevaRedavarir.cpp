@@ -25,9 +25,9 @@
 #include "game/enemies/detection/DetectionSignals.h"
 #include "game/enemies/turrets/OpenTurret.h"
 #include "game/items/backpack/BackpackSignals.h"
-#include "game/items/tabs/InventoryTabChange.h"
 #include "game/items/consuming/Consume.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/tabs/InventoryTabChange.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/pickables/PickableSignals.h"
 #include "game/markers/scene/MarkerSignals.h"
@@ -653,15 +653,15 @@ void RazivevaRedavarir::InstallInventory() {
     Bind<actions::HelperRaycast>();
     Bind<actions::Weapon>().As<actions::IActivity>();
     Bind<actions::Bow>().As<actions::IActivity>();
-    Bind<actions::Firearms>().As<actions::IActivity>();
+    Bind<actions::Firearms>();
     Bind<actions::Axe>().As<actions::IActivity>();
     Bind<actions::PickAxe>().As<actions::IActivity>();
     Bind<actions::Build>();
     Bind<actions::Bait>().As<actions::IActivity>();
-    Bind<actions::QuickSwap>().As<actions::IActivity>();
+    Bind<actions::QuickSwap>();
     Bind<actions::ConsumeActivity>().As<actions::IActivity>();
-    Bind<actions::Reload>().As<actions::IActivity>();
-    Bind<actions::RecallHook>().As<actions::IActivity>();
+    Bind<actions::Reload>();
+    Bind<actions::RecallHook>();
     Bind<actions::EmptyHandWeapon>().As<actions::IActivityIfEmpty>();
     Bind<actions::ActivityController>();
     Bind<actions::ActivityAimText>();
@@ -730,10 +730,10 @@ void RazivevaRedavarir::InstallLast() {
 
 void RazivevaRedavarir::BindInteractionActivities() {
     Bind<actions::DialogActivity>().As<actions::IInteractionActivity>();
-    Bind<actions::Building>().As<actions::IInteractionActivity>();
+    Bind<actions::Building>().As<actions::IInteractionActivity, actions::Building>();
     Bind<actions::PickupContainer>().As<actions::IInteractionActivity>();
     Bind<actions::WorldDoors>().As<actions::IInteractionActivity>();
-    Bind<actions::Switchers>().As<actions::IInteractionActivity>();
+    Bind<actions::Switchers>().As<actions::IInteractionActivity, actions::Switchers>();
     Bind<actions::SemiAutoPickUp>().As<actions::IInteractionActivity>();
     Bind<actions::PickWithEmptyHands>().As<actions::IInteractionActivity, actions::IActivityWithCheckItem>();
     Bind<actions::PickWithAxe>().As<actions::IInteractionActivity, actions::IActivityWithCheckItem>();

@@ -8,14 +8,11 @@
 
 namespace world {
 
-void AimTeleportButtonComponent::SetActivities(const std::vector<actions::IActivity*>& activities) {
-    _building = nullptr;
-    for (actions::IActivity* each : activities)
-        if (!_building) _building = dynamic_cast<actions::Building*>(each);
+void AimTeleportButtonComponent::Awake() {
     if (auto* button = Get<ui::UISimpleButton>()) button->Listen(this, &AimTeleportButtonComponent::OnClick);
 }
 void AimTeleportButtonComponent::OnClick() {
-    if (_building && !app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) _building->Act(nullptr);
+    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) _building->Act(nullptr);
 }
 
 }  // namespace world

@@ -45,7 +45,7 @@ void RecallButtonManager::Attach(engine::Transform& parent) {
 
 bool RecallButtonManager::IsHookInHand() const {
     const auto& active = _activities->ActiveActivities();
-    return !active.empty() && dynamic_cast<actions::RecallHook*>(active.front());
+    return !active.empty() && active.front() == &*_hook;
 }
 void RecallButtonManager::Tick() {
     if (!_view || !_view->Running()) return;
@@ -61,7 +61,7 @@ void RecallButtonManager::Tick() {
 void RecallButtonManager::OnRecall() {
     if (BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _activities->IsActivityNonThingUseNow()) return;
     if (IsHookInHand())
-        _activities->ActiveActivities().front()->Disable();
+        _hook->Disable();
     else
         _enableRecall.Fire();
 }

@@ -6,6 +6,7 @@
 namespace actions {
 class ActivityController;
 class Movement;
+class RecallHook;
 }  // namespace actions
 namespace engine {
 class Group;
@@ -44,6 +45,7 @@ struct RecallButtonManagerNeeds {
     using FromContainer = void;
     engine::Lazy<actions::Movement> _player;
     engine::Lazy<actions::ActivityController> _activities;
+    engine::Lazy<actions::RecallHook> _hook;
     engine::Lazy<items::PlayerBackpacksManager> _backpacks;
     RecallGate& _gate;
     recall::Enable& _enableRecall;
