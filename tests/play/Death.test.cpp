@@ -119,6 +119,17 @@ TEST(Death, TheLastChanceAlwaysAnswers) {
     EXPECT_TRUE(game.Find("StatisticsWindow/Free/Go"));
 }
 
+// They lead from the window below to others, and would close what asks him.
+TEST(Death, NoTabAnswersTheLastChance) {
+    Dying game(app::AbTestGroupName::NearDeathShow);
+    game.Tap("UIControll/Backpack");
+    game.Hurt();
+    game.Seconds(1);
+    game.Tap("RightPanel/Craft");
+    EXPECT_TRUE(game.IsAlive());
+    EXPECT_TRUE(game.IsOpen("NearDeathPopup"));
+}
+
 // The raft above him has no deck until he is up again.
 TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
     for (const bool isAirship : {false, true}) {

@@ -91,6 +91,7 @@ void DeathController::OnKill() {
     const bool isNewScreen = _abTest.GetGroupForTest("PlayerDeathTest") == app::AbTestGroupName::DeathNewScreen;
     if (!ui::WindowsController::Exists<StatisticsWindowManager>() || std::exchange(_inKill, true)) return;
     EnableDialogCanvas(false);
+    _windows.CloseAllWindows();  // whatever has come up while he fell
     _shading.BlackScreen();
     const engine::Callback<> onRespawn(this, &DeathController::OnRespawn);
     if (isNewScreen)

@@ -12,6 +12,7 @@
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
 
 namespace player {
 
@@ -65,7 +66,8 @@ RightPanelManager::RightPanelManager(RightPanelView* view, RightPanelManagerNeed
     });
     _windowOpened.Listen(this, [this](const std::string&, bool) {
         if (!_view) return;
-        _view->GetTransform().SetLastSibling();
+        // A popup covers them: a press there would close what waits for an answer.
+        if (dynamic_cast<ui::IRootWindow*>(_windowsController.CurrentWindow())) _view->GetTransform().SetLastSibling();
         SetMarkers();
     });
     _rubricsState.AttentionRequired.Listen(this, &RightPanelManager::SetMarkers);

@@ -15,6 +15,7 @@ class RubricsState;
 namespace ui {
 class RedMarkerView;
 class UIRightPanelTabButton;
+class WindowsController;
 struct OnBack;
 struct RootWindowOpened;
 struct WindowOpened;
@@ -54,6 +55,7 @@ struct RightPanelManagerNeeds {
     ui::RootWindowOpened& _rootWindowOpened;
     ui::WindowOpened& _windowOpened;
     ui::OnBack& _onBack;
+    ui::WindowsController& _windowsController;
     MainWindows& _windows;
     shop::RubricsState& _rubricsState;
     shop::MailManager& _mailManager;
