@@ -13,6 +13,7 @@
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/CharacteristicsManager.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -65,6 +66,16 @@ TEST(Body, GrowsHungryHealsWhileItIsFedAndStarves) {
         << "a meal is over at once, and the next one feeds, too";
     body.Say("MeatFried.on");
     EXPECT_EQ(60, body.Scale("Hunger"));
+}
+
+TEST(Body, WarnsEachTimeItRunsLow) {
+    Body body;
+    std::vector<std::string> told;
+    body.game.Get<ui::AlertsShow>().Listen(&body.game, [&](const std::string& uid) { told.push_back(uid); });
+    for (int times = 0; times < 2; ++times) {
+        for (const int hunger : {19, 18, 0, 50}) body.SetScale("Hunger", hunger), body.game.Seconds(0.2);
+        EXPECT_EQ((std::vector<std::string>{"HungerLow", "Hunger0"}), std::exchange(told, {}));
+    }
 }
 
 TEST(Body, IsAfterARestartAsItWas) {

@@ -7,7 +7,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 
-#include <algorithm>
+#include <utility>
 
 namespace player {
 
@@ -17,12 +17,14 @@ LowStatusManager::LowStatusManager(LowStatusManagerNeeds needs) : LowStatusManag
 }
 
 void LowStatusManager::Step() {
-    for (const char* uid : {PlayerStatus::HUNGER, PlayerStatus::THIRST}) CheckZero(*_statusPlayer.GetStatus(uid));
-    for (const char* uid : {PlayerStatus::HUNGER, PlayerStatus::THIRST}) CheckThresholds(*_statusPlayer.GetStatus(uid));
+    const IStatus &hunger = _statusPlayer.Hunger(), &thirst = _statusPlayer.Thirst();
+    if (hunger.Value() > 0 && thirst.Value() > 0) _isShow = false;
+    for (const IStatus* status : {&hunger, &thirst}) CheckZero(*status);
+    for (const IStatus* status : {&hunger, &thirst}) CheckThresholds(*status);
 }
 
 void LowStatusManager::CheckZero(const IStatus& status) {
-    if (_isShow || status.Normalized() > 0) return;
+    if (_isShow || status.Value() > 0) return;
     _isShow = true;
     _alertsShow.Fire(status.Uid() + "0");
 }
@@ -30,22 +32,17 @@ void LowStatusManager::CheckZero(const IStatus& status) {
 // At most one a step.
 void LowStatusManager::CheckThresholds(const IStatus& status) {
     for (const EventMessageParam& row : _eventParams.Params) {
-        if (row.Status != status.Uid() || status.Normalized() > row.Value || !_happened.insert(&row).second) continue;
-        return _alertsShow.Fire(row.Status + row.MessageKey);
+        if (row.Status != status.Uid()) continue;
+        if (status.Normalized() > row.Value)
+            _happened.erase(&row);
+        else if (_happened.insert(&row).second)
+            return _alertsShow.Fire(row.Status + row.MessageKey);
     }
 }
 
 void LowStatusManager::OnConsume(const items::Item& item) {
-    OnEaten(_statusPlayer.Hunger(), item.OnConsume.Hunger);
-    OnEaten(_statusPlayer.Thirst(), item.OnConsume.Thirst);
-}
-
-void LowStatusManager::OnEaten(const IStatus& status, int restored) {
-    if (restored < 1) return;
-    const float filled =
-        status.Normalized() + static_cast<float>(restored) / static_cast<float>(std::max(status.Maximum(), 1));
-    std::erase_if(_happened, [&](auto* row) { return row->Status == status.Uid() && row->Value < filled; });
-    if (std::exchange(_isShow, false)) _alertsHide.Fire(ui::AlertTypes::Second);
+    const bool isFood = item.OnConsume.Hunger > 0 || item.OnConsume.Thirst > 0;
+    if (isFood && std::exchange(_isShow, false)) _alertsHide.Fire(ui::AlertTypes::Second);
 }
 
 }  // namespace player

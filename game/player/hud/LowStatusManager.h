@@ -53,13 +53,12 @@ public:
 
 private:
     void OnConsume(const items::Item& item);
-    void OnEaten(const IStatus& status, int restored);
     void CheckZero(const IStatus& status);
     void CheckThresholds(const IStatus& status);
 
     bool _isShow = false;  // the banner of an empty status was shown, and nothing eaten since: one for both
     bool _isPause = false;
-    std::set<const EventMessageParam*> _happened;  // warned of; eating enough arms them again
+    std::set<const EventMessageParam*> _happened;  // warned of, and still so low
 };
 
 }  // namespace player
