@@ -1,5 +1,6 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/offers/coins/CoinsValue.h"
+#include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "tests/items/Things.h"
 
 using namespace items;
@@ -87,4 +88,9 @@ TEST_F(Giving, ANewBowReplacesTheSpearInHand) {
         EXPECT_EQ(after, belt.At(0).Thing->Uid.Uid);
     }
     EXPECT_EQ(1, Has("Spear"));
+}
+
+TEST_F(Giving, AllBackpacksThatAreDueArrive) {
+    game.Get<shop::AdvancedShopBuyer>().GiveReward({"BigBackpack", 3}, "test");
+    EXPECT_EQ(3, Everything()["BigBackpack"]);
 }

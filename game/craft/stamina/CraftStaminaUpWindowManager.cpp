@@ -19,12 +19,13 @@
 namespace craft {
 
 void CraftStaminaUpWindowView::Listen(engine::Callback<> close, engine::Callback<> buy, engine::Callback<> video) {
+    _beside->Listen(close);
     _closeButton->Listen(std::move(close));
     _buyButton->Listen(std::move(buy));
     _videoButton->Listen(std::move(video));
 }
 void CraftStaminaUpWindowView::Unlisten() {
-    for (auto& button : {_closeButton, _buyButton, _videoButton}) button->Unlisten();
+    for (auto& button : {_closeButton, _beside, _buyButton, _videoButton}) button->Unlisten();
 }
 void CraftStaminaUpWindowView::Show(bool isFull, int minutes, int points, int pointsForVideo) {
     _timePartRestoreText->SetText(std::to_string(minutes));

@@ -29,7 +29,7 @@ namespace craft {
 class CraftStaminaUpWindowView final : public engine::Component {
 public:
     FIELDS(_bigView, _smallView, _timePartRestoreText, _amountEnergyRestoreText, _energyPerVideoText, _hardCoinsForFull,
-           _remainingUpdateTime, _closeButton, _buyButton, _videoButton)
+           _remainingUpdateTime, _closeButton, _beside, _buyButton, _videoButton)
     void Listen(engine::Callback<> close, engine::Callback<> buy, engine::Callback<> video);
     void Unlisten();
     void Show(bool isFull, int minutes, int points, int pointsForVideo);
@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::SceneObject> _bigView, _smallView;
     engine::Ref<engine::Text> _timePartRestoreText, _amountEnergyRestoreText, _energyPerVideoText, _hardCoinsForFull,
         _remainingUpdateTime;
-    engine::Ref<ui::UISimpleButton> _closeButton, _buyButton, _videoButton;
+    engine::Ref<ui::UISimpleButton> _closeButton, _beside, _buyButton, _videoButton;
 };
 
 struct CraftStaminaUpWindowManagerNeeds {

@@ -13,9 +13,12 @@ void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::s
             items::AddItemData data{.Items = {each.Uid, each.Quantity}, .Placement = placement};
             _addItemGroup.Fire(data);
         } else if (each.Uid == "BigBackpack") {  // worn at once, where that is possible
-            items::AddItemData data{.Items = {each.Uid, 1}, .Placement = "From_mail." + placement};
-            data.NoSpace = {this, [&](const items::ItemsForAdd&) { _mail.Send(each, placement); }};
-            _addItemGroup.Fire(data);
+            int left = each.Quantity;
+            do {
+                items::AddItemData data{.Items = {each.Uid, 1}, .Placement = "From_mail." + placement};
+                data.NoSpace = {this, [&](const items::ItemsForAdd&) { _mail.Send({each.Uid, 1}, placement); }};
+                _addItemGroup.Fire(data);
+            } while (--left > 0);
         } else if (const auto coins = offers::CoinsOf(each.Uid)) {
             _coinsAdd.Fire({.Type = *coins, .Quantity = each.Quantity, .Placement = placement});
         } else {
