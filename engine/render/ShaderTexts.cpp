@@ -421,6 +421,25 @@ void main() {
 }
 )";
 
+// Drawn on the ground with chalk of that colour: over small bumps, and gone where nobody is near.
+constexpr const char* MarkVertex = R"(
+uniform float _SqrMaxDistance = 225.0;
+void Form(inout Surface s) {
+    vec3 way = Eye.xyz - s.at;
+    s.alpha = clamp((1.0 - dot(way, way) / _SqrMaxDistance) * 3.0, 0.0, 1.0);
+    s.at += way * 0.04;
+}
+)";
+constexpr const char* Mark = R"(
+uniform vec4 _Color = vec4(1, 1, 1, 1);
+uniform float _Opacity = 1.0;
+uniform sampler2D _MainTex;
+void main() {
+    vec3 chalk = mix(_Color.rgb, vec3(1.0, 0.94, 0.82), 0.32);
+    Result = vec4(chalk, texture(_MainTex, uv).a * _Color.a * _Opacity * clearness);
+}
+)";
+
 // The way of each particle follows from its wave, its number and the time; nobody keeps a list of them.
 constexpr const char* ParticlesVertex = R"(
 layout(location = 9) in vec4 Wave;  // birth, span, count, seed
@@ -628,6 +647,7 @@ const std::vector<ShaderText>& ShaderTexts() {
         {"Unlit", Solid, Outer, true, true, Straight, Unlit},
         {"Sprite", Cover, Both, true, false, SpriteVertex, Sprite},
         {"Interface", Cover, Both, true, false, SpriteVertex, Sprite},
+        {"Mark", Cover, Both, true, false, MarkVertex, Mark},
         {"Particles", Cover, Both, true, false, ParticlesVertex, Particles},
         {"Sparks", Add, Both, true, false, ParticlesVertex, Particles},
         {"Smooth", Solid, Both, false, false, ScreenVertex, Smooth},

@@ -27,7 +27,7 @@ void DelayCounterView::Start() {
 void DelayCounterView::Update() {
     if (_isCountNow)  // also while a window lets the world rest
         AddCounter(GetWorld().GetClock().RealDelta() * FramesASecond);
-    else if (_delayCounter && _delayCounter->IsNeedCount())
+    else if (_delayCounter && _delayCounter->GetNewValue() != _endValue)  // another counter may have shown the change
         Refresh();
 }
 void DelayCounterView::Refresh() {

@@ -2,7 +2,7 @@
 
 #include "engine/physics/Colliders.h"
 #include "engine/render/Material.h"
-#include "engine/render/MeshRenderer.h"
+#include "engine/render/Renderer.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Clock.h"
@@ -43,7 +43,7 @@ bool IsPlayer(const engine::Collider& other) { return other.Object().Tag() == "P
 void AbstractBaseBuildingEnterPlaceComponent::SetState(Offer state) {
     constexpr float alpha = 0.15f;
     _state = state;
-    auto* shape = Object().GetBelow<engine::MeshRenderer>(engine::Inactive::Include);
+    auto* shape = Object().GetBelow<engine::Renderer>(engine::Inactive::Include);
     if (!shape) return;
     const bool isOpen = state != Offer::NoInteraction;
     shape->Object().SetActive(isOpen);
