@@ -1,6 +1,7 @@
 // What code relies on in the tables of the body.
 
 #include "engine/scene/Resources.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/consuming/Consumator.h"
 #include "game/items/table/Items.h"
 #include "game/player/effects/EffectsData.h"
@@ -16,9 +17,10 @@
 using namespace player;
 
 TEST(BodyTables, EffectsEndAndCantBeFarmed) {
-    engine::Play game;
+    engine::Play game({.Scene = "Game"});
     const auto& effects = game.Get<EffectsData>();
     const auto& scales = game.Get<CharacteristicsData>();
+    const auto& texts = game.Get<framework::LocalizationManager>();
     EXPECT_FALSE(effects.GetData("Hunger.forReturnedPlayers")) << "it comes at every start";
     std::set<std::string> uids;
     for (const EffectData& effect : effects.All()) {
@@ -26,9 +28,13 @@ TEST(BodyTables, EffectsEndAndCantBeFarmed) {
         EXPECT_TRUE(uids.insert(effect.Uid).second);
         for (const EffectActionData& action : effect.Actions) {
             const bool isHealth = action.Characteristic == "Health";
+            const std::string head = EffectsData::GetHead(effect.Uid);
+            const bool hurts = isHealth && (action.Type == EffectType::down || action.Value < 0);
+            EXPECT_TRUE(!hurts || texts.Get("GameOver.Reason", head) != framework::LocalizationManager::EXEPTION)
+                << "who dies of it reads why";
             EXPECT_TRUE(isHealth || scales.Get(action.Characteristic));
             EXPECT_TRUE(action.RepeatTime || effect.Uid.find('.') == std::string::npos ||
-                        action.Characteristic != EffectsData::GetHead(effect.Uid))
+                        action.Characteristic != head)
                 << "two bands could call each other without end";
             using enum EffectType;
             EXPECT_TRUE(!action.IsInvertOnEnd || (!isHealth && (action.Type == increment || action.Type == maxLimit ||
