@@ -39,7 +39,7 @@ ActivityController::ActivityController(ActivityControllerNeeds needs) : Activity
     _replaceSignals.InitReplace.Listen(this, [this] { _isReplaceNow = true; });
     _replaceSignals.ResetReplace.Listen(this, [this] {
         _isReplaceNow = false;
-        if (_storage) DrawArms(_currentActiveButton, true);
+        if (_storage) DrawArms(true);
     });
     for (IActivity* each : _activities)
         each->OnUseChanged().OnChange(this, [this](bool) { _onActivityIconChanged.Fire(); });
@@ -98,11 +98,6 @@ T* ActivityController::Choose(const std::vector<T*>& activities) const {
     const auto found = std::ranges::find_if(activities, &T::Check);
     return found == activities.end() ? nullptr : *found;
 }
-IActivityNonThing* ActivityController::ActivityOf(const items::Item* held) const {
-    const auto found =
-        std::ranges::find_if(_activityNonThings, [&](IActivityNonThing* each) { return each->IsMyTool(held); });
-    return found == _activityNonThings.end() ? nullptr : *found;
-}
 
 // --- Each frame ---
 
@@ -111,7 +106,6 @@ bool ActivityController::SetIcon(int index, const std::string& icon) {
 }
 
 void ActivityController::RefreshSlots() {
-    if (!_armsDrawer.IsCanSwitch()) return;
     const IActivity* const before = First();
     const bool hadNonThing = std::exchange(_nonThing, nullptr);
     bool iconsChanged = false;
@@ -140,18 +134,18 @@ void ActivityController::RefreshSlots() {
         chosen->Step();
         if (_needSwitchAfterInteraction && !IsInteracting()) chosen->Refresh();
     } else {
-        DrawArms(_currentActiveButton);
+        DrawArms();
     }
     if (iconsChanged) _onActivityIconChanged.Fire();
     if (First() != before) _activityChangedSignal.Fire();
 }
 
-void ActivityController::DrawArms(int index, bool fromReplace) {
+void ActivityController::DrawArms(bool fromReplace) {
     if (fromReplace && _nonThing) {
         if (!_nonThing->IsUse()) _nonThing->Refresh();
         return;
     }
-    const Cell* cell = _activeActivities[index] ? Usable(index) : nullptr;
+    const Cell* cell = Usable(Hand);
     const std::string item = cell ? cell->Thing->Uid.Uid : std::string();
     // While he strikes none is offered, and that is no end.
     const bool interactionOver = _needSwitchAfterInteraction && !IsInteracting() && !IsActivityUseNow();
@@ -169,7 +163,6 @@ void ActivityController::DrawArms(int index, bool fromReplace) {
 // --- Presses ---
 
 bool ActivityController::PressButton(int index) {
-    if (!_armsDrawer.IsCanSwitch()) return false;
     IActivity* pressed = _activeActivities[index];
 
     if (index == QuickSlot) {
@@ -179,51 +172,30 @@ bool ActivityController::PressButton(int index) {
         pressed->Act(&_storage->At(index));
         _armsDrawer.Disable();
         _onActivityIconChanged.Fire();
-        DrawArms(_currentActiveButton);
+        DrawArms();
         return true;
     }
     if (!pressed) {
         const IInteractionActivity* offered = _interactionActivity;
         if (offered && offered->IsForFist()) return Interact(), true;
         if (!_activityIfEmpty) return false;
-        _currentActiveButton = index;
         _activityIfEmpty->Act(nullptr);
         _armsDrawer.ResetAnimator();
         return true;
     }
 
-    IActivityNonThing* chosen = Choose(_activityNonThings);
-    const items::Item* held = _storage->At(_currentActiveButton).Thing;
-    IActivityNonThing* ofHeld = ActivityOf(held);
-    if (index == Hand && chosen && (_currentActiveButton == Hand || ofHeld)) {
-        chosen->Act(nullptr);
+    if (IActivityNonThing* chosen = Choose(_activityNonThings)) return chosen->Act(nullptr), false;
+    if (_nonThing) {
+        if (std::exchange(_nonThingCanUse, false)) _nonThing->Act(nullptr);
         return false;
     }
-
-    const bool isThing = pressed->Type() != ThingUse::NonThing;
-    const items::Item* wanted = _storage->At(index).Thing;
-    if (isThing && (index != _currentActiveButton ||
-                    (chosen && wanted && wanted->Uid.Uid != _armsDrawer.CurrentName()))) {  // takes it in hand first
-        _armsDrawer.Disable();
-        if (IActivity* current = _activeActivities[_currentActiveButton]) current->Disable();
-        _currentActiveButton = index;
-        DrawArms(index);
-        return true;
-    }
-    if (!isThing) {
-        if (std::exchange(_nonThingCanUse, false)) pressed->Act(nullptr);
-        return false;
-    }
-    if (ofHeld)
-        ofHeld->Act(nullptr);
-    else
-        pressed->Act(&_storage->At(index));
+    pressed->Act(&_storage->At(Hand));
     return true;
 }
 
 void ActivityController::Interact() {
     IInteractionActivity* offered = _interactionActivity;
-    if (!_armsDrawer.IsCanSwitch() || !offered) return;
+    if (!offered) return;
     // An idol stays in the hand.
     _needSwitchAfterInteraction = !dynamic_cast<loot::IdolComponentMarker*>(_helperRaycast.GetResComponent());
     offered->Act(nullptr);
@@ -268,7 +240,7 @@ void ActivityController::SetIsReloading(bool on) {
     _reload.SetIsReloading(on);
 }
 void ActivityController::RefreshAmmo() {
-    Cell& cell = _storage->At(_currentActiveButton);
+    Cell& cell = _storage->At(Hand);
     cell.Ammo = cell.MagazineCapacity;
     cell.NeedToReload = false;
 }

@@ -74,7 +74,7 @@ public:
     int GetAmmo() const;
     int GetMagCapacity() const;
     void SetIsReloading(bool on);
-    void RefreshAmmo();  // fills the magazine of what is in his hand
+    void RefreshAmmo();  // fills the magazine
 
 private:
     IActivity* First() const { return _activeActivities.empty() ? nullptr : _activeActivities[0]; }
@@ -83,11 +83,10 @@ private:
     items::Cell* Usable(int index) const;  // none: it is free or broken
     template <class T>
     T* Choose(const std::vector<T*>& activities) const;
-    IActivityNonThing* ActivityOf(const items::Item* held) const;
 
     void RefreshSlots();
     bool SetIcon(int index, const std::string& icon);
-    void DrawArms(int index, bool fromReplace = false);
+    void DrawArms(bool fromReplace = false);
 
     items::IStorage* _storage = nullptr;
     std::vector<IActivity*> _activeActivities;
@@ -96,7 +95,6 @@ private:
     engine::Stream<> _onActivityIconChanged;
     engine::Value<IInteractionActivity*> _interactionActivity{nullptr};
 
-    int _currentActiveButton = 0;  // whose tool is in his hand
     std::string _lastItem;         // drawn last
     bool _nonThingCanUse = false;  // one press each time that the hands are still
     bool _activityChanged = false, _isReplaceNow = false;

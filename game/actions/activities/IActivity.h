@@ -32,7 +32,6 @@ struct IActivityNonThing : virtual IActivity {
     virtual std::string ActionTextForAim() const { return {}; }  // a key of the texts, or none
     virtual bool Check() = 0;                                    // applies now; asked in every frame
     virtual void Step() {}                                       // in each frame in which it has the button
-    virtual bool IsMyTool(const items::Item* /*held*/) { return false; }
     virtual void Refresh() {}  // an interaction is over, or a piece has been carried elsewhere
 };
 

@@ -51,7 +51,6 @@ public:
         return _onRoutineEndFallBack;
     }  // a use is over, or broken off
 
-    bool IsCanSwitch() const { return true; }
     engine::SceneObject* Current() const;  // the tool in hand
     std::string CurrentName() const;
     IShooter* GetShooter() const;               // of the tool in hand

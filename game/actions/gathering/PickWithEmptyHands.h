@@ -36,7 +36,6 @@ public:
     items::ThingUse ItemForPick() const override;
     bool CheckItem() override { return true; }
     bool Check() override;
-    bool IsMyTool(const items::Item*) override { return false; }
     void Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
     bool IsForFist() const override;  // a step away at most

@@ -23,7 +23,6 @@ PickWithItem::PickWithItem(PickWithItemNeeds needs)
 // --- Whether it applies ---
 
 bool PickWithItem::Check() { return IsUse() || (_helperRaycast.IsItemContains(ItemForPick()) && CheckItem()); }
-bool PickWithItem::IsMyTool(const items::Item* held) { return held && held->Use == ItemForPick() && Check(); }
 
 int PickWithItem::FindTool(const items::StackContainer& container) const {
     return container.GetFirstUnbrokenIndex(ItemForPick());

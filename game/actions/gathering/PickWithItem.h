@@ -50,7 +50,6 @@ public:
     int Priority() const final { return 300; }
     std::string GetUid() const final { return "PickWithItem"; }
     bool Check() final;
-    bool IsMyTool(const items::Item* held) final;
     bool TakesOutTool() const final { return true; }
     void Act(items::Cell* cell) override;
     void Disable() final { _isUse = false; }

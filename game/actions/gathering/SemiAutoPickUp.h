@@ -41,7 +41,6 @@ public:
     std::string GetUid() const override { return "SemiAutoPickUp"; }
     bool NeedsAim() const override { return false; }
     bool Check() override;
-    bool IsMyTool(const items::Item*) override { return true; }
     void Act(items::Cell* cell) override;
 
 private:
