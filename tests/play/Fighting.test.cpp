@@ -80,13 +80,12 @@ TEST(Fighting, AReloadIsSkippedWellAndBadly) {
     Arena arena;
     arena.Hold("Pistol");
     const auto empty = [&] {
-        for (int i = 0; i < 6; ++i) arena.Press(1);
+        for (int i = 0; i < 6; ++i) arena.Press(i < 5 ? 1 : 0.5);
         return arena.game.Get<ActivityController>().GetActiveIcons()[0] == "UIicon_reload_01";
     };
     ASSERT_TRUE(empty());
-    arena.game.Seconds(0.2);  // 2.5 s after the last shot
+    arena.game.Seconds(0.7);  // of 2.5
     arena.game.Screenshot("fighting-reload");
-    arena.game.Seconds(0.5);
     arena.Press(0.1);
     EXPECT_EQ(6, arena.Hand().Ammo);
 
@@ -94,7 +93,7 @@ TEST(Fighting, AReloadIsSkippedWellAndBadly) {
     arena.Press(0.1);
     EXPECT_EQ(0, arena.Hand().Ammo);
     arena.game.Screenshot("fighting-reload-spoilt");
-    arena.game.Seconds(0.6);
+    arena.game.Seconds(0.8);
     arena.Press(0.1);
     EXPECT_EQ(0, arena.Hand().Ammo) << "the chance is gone";
     arena.game.Seconds(1.5);

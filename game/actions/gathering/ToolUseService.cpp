@@ -1,6 +1,7 @@
 #include "game/actions/gathering/ToolUseService.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -42,14 +43,15 @@ bool ToolUseService::Use(items::ThingGroup tool, int outputAmount) {
     return true;
 }
 
-// Where he looks, if that is the node; else where his eyes would meet it.
+// Where he looks, if that is the node; else where his eyes would meet it. Between its branches chips fly as well.
 engine::Routine ToolUseService::ShowBlow(engine::Ref<loot::ResComponentMarker> node) {
     if (Mark(*node, {})) co_return;
     co_await engine::FrameEnd();
     if (!node) co_return;
-    const engine::Vector3 point = ViewPoint(node->GetTransform().Position());
+    engine::Vector3 point = ViewPoint(node->GetTransform().Position());
+    if (const auto* solid = node->Object().GetBelow<engine::Collider>()) point = solid->Bounds().ClosestPoint(point);
     co_await engine::FrameEnd();
-    if (node) Mark(*node, point);
+    if (node && !Mark(*node, point)) _pickUtil.ShowSpark(*node, point);
 }
 bool ToolUseService::Mark(loot::ResComponentMarker& node, std::optional<engine::Vector3> viewPoint) {
     const auto point = _pickUtil.TryShowDecals(node, viewPoint);
