@@ -59,6 +59,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     auto& backpack = save.game.Get<items::ContainersFactory>();
     for (int cell = 0; const char* uid : {"Log", "Rope"})
         backpack.Cell({.Uid = "Backpack", .Size = 10}).Put(cell++, uid, 3);
+    backpack.Cell({.Uid = "FoodBag[2]", .Size = 5}).Put(0, "Stew", 4);
     save.Player().Save();
     save.Store().SetString("settings.of.old", "x");
     save.Store().SetString("extend.is.done", "damaged"), save.game.Expect("extend.is.done");
@@ -72,7 +73,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     std::string mail;
     for (const shop::MailMessage& each : save.game.Get<shop::MailManager>().GetMessages())
         mail += each.Item + " " + std::to_string(each.Quantity) + ", ";
-    EXPECT_EQ("Log 3, Rope 3, SoftCoin 40, ", mail);
+    EXPECT_EQ("Log 3, Rope 3, Stew 4, SoftCoin 40, ", mail);
     EXPECT_EQ("0.34.2", save.Store().GetString("save.version.game")) << "the game hasn't finished the update";
 
     save.UpTo("Game");

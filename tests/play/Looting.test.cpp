@@ -23,6 +23,7 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -129,6 +130,23 @@ TEST(Looting, NothingIsPutIntoACrateThatIsGone) {
     game.Press("BagView/Back");
     EXPECT_FALSE(game.Find("DropContainer"));
     EXPECT_TRUE(game.IsOpen("Character"));
+}
+
+TEST(Looting, WhoIsCalledAwayFromACrateTakesNothingMoreFromIt) {
+    Looter game;
+    game.GoDown();
+    game.Open("Crate1");
+    auto& selection = game.Get<items::SelectionManager>();
+    const items::StackContainer& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpack();
+    items::IStorage& crate = *game.Current().ItemsToDrop;
+    game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
+    ASSERT_TRUE(game.Until([] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }));
+    const int free = pockets.Empty();
+    selection.OnClick(0, crate), selection.OnDrag(free, pockets.Storage());
+    EXPECT_EQ(free, pockets.Empty()) << "it is still in the crate";
+    game.PressBack();
+    game.Seconds(0.6);
+    EXPECT_FALSE(game.Find("DropContainer"));
 }
 
 TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {

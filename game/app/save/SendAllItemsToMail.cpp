@@ -53,8 +53,7 @@ void SendAllItemsToMail::SaveAllStations() {
         for (items::IStorage* storage : _containersFactory.GetSavedContainers(part)) Add(storage);
 }
 void SendAllItemsToMail::SaveAllBags() {
-    for (items::IStorage* storage : _containersFactory.GetSavedContainers("Bag"))
-        if (storage->Uid().starts_with("Bag")) Add(storage);
+    for (items::IStorage* storage : _containersFactory.GetSavedContainers("Bag")) Add(storage);  // "FoodBag[2]"
 }
 void SendAllItemsToMail::Add(items::IStorage* storage) {
     if (!storage) return;

@@ -71,6 +71,7 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
     _current = _dropContainerManager.Current();
     if (!_current) return;
+    _found = _current->ItemsToDrop;
     RemoveOpenedRecipes();
     if (_current->Uid != "PlayerCorpse") _dropLimit.CheckDrop(*_current->ItemsToDrop);
     _view->Set(*_current->ItemsToDrop);
@@ -105,8 +106,11 @@ void DropContainerManagerOpened::Detach() {
 
 void DropContainerManagerOpened::Listen() {
     if (!_view || !_current || std::exchange(_isListen, true)) return;
-    _selectionManager.Register({_current->ItemsToDrop.get()});
+    _selectionManager.Register({_found.get()});
     _selectionManager.Listen({this, &DropContainerManagerOpened::Refresh});
+    _selectionManager.PutFilter(this, [this](const PutFilterData& drop) {
+        return _current || (&drop.ContainerFrom.Storage() != _found.get() && &drop.ContainerTo.Storage() != _found.get());
+    });
     _view->Listen({this, &DropContainerManagerOpened::OnTakeAll}, {&_selectionManager, &SelectionManager::OnClick},
                   {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);
     Refresh();
@@ -114,7 +118,8 @@ void DropContainerManagerOpened::Listen() {
 void DropContainerManagerOpened::Unlisten() {
     if (!std::exchange(_isListen, false)) return;
     _selectionManager.Unlisten({this, &DropContainerManagerOpened::Refresh});
-    if (_current) _selectionManager.Unregister({_current->ItemsToDrop.get()});
+    _selectionManager.PutUnfilter(this);
+    _selectionManager.Unregister({_found.get()});
     Extends::Unlisten();
 }
 void DropContainerManagerOpened::Refresh() { _view->Refresh(); }

@@ -40,6 +40,7 @@ class EquipmentSlots;
 class Items;
 class PlayerBackpacksManager;
 class SelectionManager;
+class Storage;
 class UIDragContainerDisplay;
 struct ItemsForAdd;
 struct PutFilterData;
@@ -106,6 +107,7 @@ private:
     bool IsEmpty() const;
     void Refresh();
     engine::Ref<loot::Container> _current;
+    std::shared_ptr<Storage> _found;  // what lies in it; still shown, though nothing is moved, when the place has gone
     bool _isListen = false;
 };
 

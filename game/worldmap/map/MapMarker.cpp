@@ -8,6 +8,8 @@
 #include "game/worldmap/map/DummyMarker.h"
 #include "game/worldmap/map/HudMapSettings.h"
 
+#include <algorithm>
+
 namespace worldmap {
 
 void MapMarker::Init(DummyMarker& source, const markers::MapMarkerBehavior& behavior) {
@@ -28,6 +30,14 @@ void MapMarker::Clear() {
     Object().SetActive(false);
 }
 
+// Smaller than on the large map, where there is more room. It grows as it comes in over the edge.
+float MapMarker::ScaleAt(float distance, const HudMapSettings& map) const {
+    constexpr float whole = 0.8f, least = 0.5f;
+    const float room = (map.RadiusInWorldUnits() - distance) * map.PixelsPerWorldUnit();
+    const float scale = std::min(whole, room / (Object().GetRectangle()->Size().x / 2));
+    return scale < least ? 0 : scale;
+}
+
 // What stays on the map though it is far waits beyond its edge, on the way to the thing.
 void MapMarker::Follow(const engine::Transform& player, const HudMapSettings& map) {
     if (!_source) return;
@@ -39,6 +49,7 @@ void MapMarker::Follow(const engine::Transform& player, const HudMapSettings& ma
         place = middle * map.PixelsPerWorldUnit() +
                 away.Normalized() * (static_cast<float>(map.MinimapRadiusInPixels()) + beyond);
     Object().GetRectangle()->SetAnchoredPosition(place);
+    GetTransform().SetLocalScale(engine::Vector3::One() * (_behavior.Persistent ? 1 : ScaleAt(away.Length(), map)));
     const float heading = (_behavior.DynamicRotation ? *_source->Marker.Transform : player).EulerAngles().y;
     GetTransform().SetLocalEulerAngles({0, 0, -heading});
 }

@@ -26,6 +26,7 @@ public:
     engine::Bag Subscriptions;  // while it shows this source
 
 private:
+    float ScaleAt(float distance, const HudMapSettings& map) const;
     engine::Ref<engine::Image> _icon;
     engine::Ref<DummyMarker> _source;
     markers::MapMarkerBehavior _behavior;
