@@ -1,5 +1,6 @@
 #include "engine/gui/Text.h"
 
+#include "engine/core/Text.h"
 #include "engine/gui/Decoration.h"
 #include "engine/gui/Interface.h"
 #include "engine/gui/Painter.h"
@@ -35,7 +36,7 @@ void Text::SetBold(bool bold) {
 // --- Its lines ---
 
 Writing& Text::Read() const {
-    if (!std::exchange(_read, true)) _writing->Set(GetWorld().Get<Fonts>(), _text, _bold);
+    if (!std::exchange(_read, true)) _writing->Set(GetWorld().Get<Fonts>(), _capitals ? Upper(_text) : _text, _bold);
     return *_writing;
 }
 
@@ -161,6 +162,7 @@ void Text::Describe(Fields& fields) {
     fields.Field("Alignment", _alignment);
     fields.Field("Wraps", _wraps);
     fields.Field("Bold", _bold);
+    fields.Field("Capitals", _capitals);
     fields.Field("LineSpacing", _lineSpacing);
     fields.Field("ShownCharacters", _shown);
     _read = _laid = false;

@@ -57,6 +57,7 @@ private:
     float _fontSize = 28, _leastSize = 0, _lineSpacing = 1;
     Align _alignment = Align::Center;
     bool _wraps = true, _bold = false;
+    bool _capitals = false;  // so it is drawn, however it is written; without tags
     int _shown = -1;
 
     std::unique_ptr<Writing> _writing;

@@ -44,7 +44,7 @@ struct Visitor : AfterStory {
         Player().SetPosition(at + from);
         Seconds(0.5);  // he lands
         Player().ForceRotateTo(at);
-        Seconds(0.5);
+        Seconds(0.8);
     }
     // A button of its panel, where it hangs in the world.
     void TapOn(const std::string& uid, const std::string& button, int times = 1) {

@@ -7,19 +7,11 @@
 #include "game/actions/aim/InteractionAimPanelManager.h"
 #include "game/actions/interactions/Building.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 
 namespace actions {
 
-InteractionAimManager::InteractionAimManager(InteractionAimPanelManager& panelManager,
-                                             ActivityController& activityController, HelperRaycast& helperRaycast,
-                                             ActivityAimText& aimText, Building& building,
-                                             InteractionAimChanged& changed)
-    : _panelManager(panelManager),
-      _activityController(activityController),
-      _helperRaycast(helperRaycast),
-      _aimText(aimText),
-      _building(building),
-      _interactionAimChanged(changed) {
+InteractionAimManager::InteractionAimManager(InteractionAimManagerNeeds needs) : InteractionAimManagerNeeds(needs) {
     _activityController.InteractionActivity().Watch(this, &InteractionAimManager::OnInteractionActivityChanged);
 }
 
@@ -42,6 +34,7 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
 }
 
 void InteractionAimManager::Tick() {
+    _panelManager.Cover(_points.IsReading() && !_helperRaycast.IsEnemyTarget());
     _pauseCheck = !_pauseCheck;
     if (!_pauseCheck && !_isInteractionActive) CheckStates();
 }

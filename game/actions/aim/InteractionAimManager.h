@@ -2,6 +2,10 @@
 #include "engine/container/Container.h"
 #include "game/actions/aim/InteractionAimState.h"
 
+namespace markers {
+class InteractivePointFocusValidation;
+}
+
 namespace actions {
 
 class ActivityAimText;
@@ -11,12 +15,21 @@ class HelperRaycast;
 struct IInteractionActivity;
 class InteractionAimPanelManager;
 
+struct InteractionAimManagerNeeds {
+    using FromContainer = void;
+    InteractionAimPanelManager& _panelManager;
+    ActivityController& _activityController;
+    HelperRaycast& _helperRaycast;
+    markers::InteractivePointFocusValidation& _points;
+    ActivityAimText& _aimText;
+    Building& _building;
+    InteractionAimChanged& _interactionAimChanged;
+};
+
 // Decides what the crosshair says.
-class InteractionAimManager final : public engine::Implements<engine::ITickable> {
+class InteractionAimManager final : public engine::Implements<engine::ITickable>, InteractionAimManagerNeeds {
 public:
-    InteractionAimManager(InteractionAimPanelManager& panelManager, ActivityController& activityController,
-                          HelperRaycast& helperRaycast, ActivityAimText& aimText, Building& building,
-                          InteractionAimChanged& changed);
+    explicit InteractionAimManager(InteractionAimManagerNeeds needs);
     void Tick() override;
 
 private:
@@ -24,12 +37,6 @@ private:
     void CheckStates();
     void SetState(InteractionAimState state);
 
-    InteractionAimPanelManager& _panelManager;
-    ActivityController& _activityController;
-    HelperRaycast& _helperRaycast;
-    ActivityAimText& _aimText;
-    Building& _building;
-    InteractionAimChanged& _interactionAimChanged;
     InteractionAimState _lastState = InteractionAimState::None;
     bool _pauseCheck = false;
     bool _needChangeState = false;  // the same state says something else

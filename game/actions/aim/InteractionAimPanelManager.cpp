@@ -14,6 +14,7 @@ namespace actions {
 void InteractionAimPanelView::OnDisable() { _damageText->Object().SetActive(false); }
 
 void InteractionAimPanelView::ShowState(InteractionAimState state) { _aimStates->Show(state); }
+void InteractionAimPanelView::Cover(bool covered) { _aimStates->Object().SetActive(!covered); }
 void InteractionAimPanelView::StartReload(float delay) {
     for (const auto& each : _reloads)
         if (each->Object().ActiveInScene()) each->StartProgress(delay);
@@ -39,6 +40,9 @@ void InteractionAimPanelManager::Unlisten() { _reload.Cancel(); }
 
 void InteractionAimPanelManager::ShowState(InteractionAimState state) {
     if (_view) _view->ShowState(state);
+}
+void InteractionAimPanelManager::Cover(bool covered) {
+    if (_view) _view->Cover(covered);
 }
 void InteractionAimPanelManager::ShowTargetAcquired(float duration) {
     if (_view) _view->ShowTargetAcquired(duration);

@@ -25,6 +25,7 @@ class InteractionAimPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _aimStates, _reloads, _damageText, _damageAnimator)
     void ShowState(InteractionAimState state);
+    void Cover(bool covered);
     void StartReload(float delay);
     void ShowEnemyDamage(int amount);
     void ShowTargetAcquired(float duration);
@@ -44,6 +45,7 @@ public:
     void Listen() override;
     void Unlisten() override;
     void ShowState(InteractionAimState state);
+    void Cover(bool covered);  // he reads: it would stand on the words
     void ShowTargetAcquired(float duration);
 
 private:

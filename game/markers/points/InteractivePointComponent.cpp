@@ -88,7 +88,7 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool isAimed = !isHeld && IsAimed();
+    const bool isAimed = !isHeld && IsLookedAt();
     const bool isClosest = !isHeld && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
@@ -119,6 +119,13 @@ bool InteractivePointComponent::IsFaced() const {
     const float distance = std::sqrt(_sqrDistance);
     const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
     return distance < underHisNose || way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
+}
+// A glance in passing opens nothing. Without that, panels would open one another at the edge of one that still grows.
+bool InteractivePointComponent::IsLookedAt() {
+    constexpr double glance = 0.25;  // seconds, more than a panel needs to open
+    const double now = GetWorld().GetClock().Real();
+    if (!IsAimed()) _lookedElsewhere = now;
+    return now - _lookedElsewhere >= glance;
 }
 bool InteractivePointComponent::IsAimed() const {
     const actions::InteractivePointRaycastData& hit = _crosshair->InteractivePoint();

@@ -56,6 +56,7 @@ private:
     void FixedUpdate() override;
     void Measure();
     bool IsFaced() const;
+    bool IsLookedAt();
     bool IsAimed() const;
     void Show(bool isFocused, bool isHudShow);
     void LowerTool(bool isRead);
@@ -80,7 +81,7 @@ private:
     engine::Ref<actions::HandsAnimator> _hands;
     std::vector<int> _touchable;  // objects of its own that can be hit
     float _sqrDistance = 0, _size = 0;
-    double _focusedEndTime = 0;
+    double _focusedEndTime = 0, _lookedElsewhere = 0;  // real time
     bool _isHudShow = false, _wasFocused = false, _isRead = false;
 };
 

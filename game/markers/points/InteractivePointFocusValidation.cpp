@@ -10,6 +10,8 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
     return !_closest || _closest.Get() == &point || point.SqrDistanceToPlayer() < _closest->SqrDistanceToPlayer();
 }
 
+bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
+
 static void Mark(engine::Ref<InteractivePointComponent>& place, InteractivePointComponent& point, bool on) {
     if (on)
         place = &point;

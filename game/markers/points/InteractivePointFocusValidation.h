@@ -12,6 +12,7 @@ public:
     void SetClosest(InteractivePointComponent& point, bool isClosest);
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
+    bool IsReading() const;  // a panel hangs open before him
     InteractivePointComponent* Aimed() const { return _aimed.Get(); }
 
 private:
