@@ -87,7 +87,10 @@ std::string SpeedUpPopupManager::GetDescription() const {
 }
 std::string SpeedUpPopupManager::GetIcon() const {
     const StationRecipe* recipe = _stations.GetRecipe(_data.RecipeName);
-    return recipe && recipe->Result.front().Item ? recipe->Result.front().Item->Icon : "UIicon_action_07";
+    if (recipe && recipe->Result.front().Item) return recipe->Result.front().Item->Icon;
+    const std::vector<std::string> asked = engine::Split(_data.RecipeName, ".");  // "button.upgrade.Loom.2"
+    const Station* improved = asked.size() == 4 ? _stations.Find(asked[2]) : nullptr;
+    return improved ? improved->Icon : "UIicon_action_07";
 }
 
 void SpeedUpPopupManager::OnFree() {

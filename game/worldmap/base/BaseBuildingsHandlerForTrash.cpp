@@ -4,6 +4,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/table/Items.h"
 #include "game/loot/tables/DropContainersData.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
@@ -26,6 +27,7 @@ struct BaseBuildingsHandlerForTrashNeeds {
     app::SavedRecord<std::vector<TrashSaveValue>, "trash.save.items"> _rests;
     BaseBuildingsData& _data;
     BaseBuildingsSaver& _saver;
+    items::Items& _items;
     loot::DropContainersData& _containers;
     engine::Random& _random;
     app::AddItemGroup& _addItemGroup;
@@ -48,7 +50,10 @@ private:
 
 items::ItemsForAdd BaseBuildingsHandlerForTrash::ItemsOf(const BaseBuildingValue& heap) const {
     const TrashSaveValue* rest = engine::FindBy(*_rests, &TrashSaveValue::Uid, heap.Uid);
-    return rest ? rest->Items : items::ItemsForAdd(_containers.GetPrizes(heap.AddParameter, _random));
+    if (!rest) return _containers.GetPrizes(heap.AddParameter, _random);
+    items::ItemsForAdd left = rest->Items;  // what the game no longer has would lie there for ever
+    std::erase_if(left.Items, [this](const items::ItemForAdd& each) { return !_items.Get(items::ThingType(each.Uid)); });
+    return left;
 }
 
 void BaseBuildingsHandlerForTrash::Open(const std::string& uid) {

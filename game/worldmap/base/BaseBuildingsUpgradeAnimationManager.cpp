@@ -15,6 +15,7 @@
 #include "game/markers/scene/SignLayers.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowLayers.h"
+#include "game/ui/windows/WindowPauseSystem.h"
 #include "game/world/music/AudioPlayer.h"
 
 #include <algorithm>
@@ -55,7 +56,7 @@ engine::Routine Manager::Work() {
     }
     _isWorking = false;
     ShowView(true);
-    _pauseSettings.Fire(false);
+    _pauseSettings.Fire(_windowPause.IsPaused());  // he may have died meanwhile
 }
 
 // If the player leaves the place meanwhile, its show is over.

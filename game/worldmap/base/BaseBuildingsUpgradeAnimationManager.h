@@ -22,6 +22,7 @@ namespace ui {
 class UIHudController;
 class UIHudDialogs;
 class UIHudInterface;
+class WindowPauseSystem;
 struct PauseSettings;
 }  // namespace ui
 namespace world {
@@ -49,6 +50,7 @@ struct BaseBuildingsUpgradeAnimationManagerNeeds {
     ui::UIHudDialogs& _canvasDialogs;
     world::AudioPlayer& _audioPlayer;
     ui::PauseSettings& _pauseSettings;
+    ui::WindowPauseSystem& _windowPause;
     app::StatisticsAdd& _statisticsAdd;
 };
 
