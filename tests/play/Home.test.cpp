@@ -10,7 +10,11 @@
 #include "game/creatures/table/EnemyModels.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/stations/model/Stations.h"
 #include "game/stations/sequence/SequenceStationManager.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -22,12 +26,15 @@
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "game/worldmap/base/BaseBuildingEnterPlacesManager.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
 #include "game/worldmap/base/StartLocationManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <random>
 
 using engine::Vector3;
 using State = worldmap::BaseBuildingEnterPlaceState;
@@ -183,6 +190,71 @@ TEST(Home, AKillLosesAndDoublesNothing) {
     game.Restart();
     game.Use("Trash1");
     expectKept("Trash1", -1);
+}
+
+// All that he has, and all that went into the yard.
+static std::map<std::string, int> Worth(Home& game) {
+    auto all = game.Everything();
+    for (const auto& row : game.Get<worldmap::BaseBuildingsData>().GetAll()) {
+        const int level = game.Level(row.Uid);
+        const bool isStation = row.Type == worldmap::BaseBuildingType::Station;
+        if (level > row.StartLevel && row.StartLevel == 0)
+            for (const auto& each : game.Get<loot::LongUnlockData>().GetItems(row.Uid)) all[each.Uid] += each.Quantity;
+        if (const auto* costs = game.Get<stations::Stations>().Find(row.Uid); costs && !isStation)
+            for (const stations::StationUpgrade& upgrade : costs->Upgrades)
+                if (upgrade.Level <= level)
+                    for (const items::Ingredient& each : upgrade.Ingredients) all[each.Thing.Uid] += each.Amount;
+    }
+    std::erase_if(all, [](const auto& each) { return each.second == 0; });
+    return all;
+}
+TEST(Home, LosesNothingWhateverIsPressed) {
+    constexpr unsigned seed = 1;  // another one, and more steps, look further
+    constexpr int steps = 150;
+    std::mt19937 random(seed);
+    const auto any = [&random](std::size_t count) { return random() % count; };
+    const std::vector<std::string> buildings{"Workbench1", "Warehouse1",  "Loom", "House",
+                                             "Watchtower", "LandingZone", "Bed"};
+    const std::vector<std::string> buttons{"ModernLongUnlockPanel/Fill",
+                                           "ModernLongUnlockPanel/Open",
+                                           "LongUnlockNotEnoughRes/Main/Buy",
+                                           "LongUnlockNotEnoughRes/Main/Close",
+                                           "BaseBuildingUpgradePanel/Next/Upgrade",
+                                           "SpeedUpPopup/Main/Buttons/Buy",
+                                           "SpeedUpPopup/Main/Close"};
+    Home game;
+    game.Get<offers::dublon::Add>().Fire(1000, "test");
+    game.GoDown("Loc_Base");
+    auto& windows = game.Get<ui::WindowsController>();
+    auto before = Worth(game);
+    int dublons = game.Get<offers::ICoins>().Get("Dublon");
+    for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
+        const std::string& button = buttons[any(buttons.size())];
+        const std::string& building = buildings[any(buildings.size())];
+        if (windows.OpenWindows() > 1) {
+            if (!any(6)) game.PressBack();
+            for (int finger = 1; finger < 3; ++finger)
+                if (game.IsOpen(button)) game.Finger(finger).Tap(game.At(button));
+        } else if (!any(4)) {
+            for (const char* item : {"Log", "Plank", "Stone", "Rope"}) game.Give(item, static_cast<int>(any(12)));
+            before = Worth(game);
+        } else if (!game.IsDeaf()) {
+            game.StandBefore(building);
+            if (game.IsOpen("UIControll/Interaction")) game.Press("UIControll/Interaction", 0.5);
+        }
+        game.Seconds(0.1 * static_cast<double>(any(8)));
+        const auto now = Worth(game);
+        const int left = game.Get<offers::ICoins>().Get("Dublon");
+        for (const auto& [item, count] : before) EXPECT_LE(count, now.at(item)) << step << ": " << button;
+        EXPECT_TRUE(before == now || left < dublons) << step << ": " << button << " gave more for nothing";
+        before = now, dublons = left;
+    }
+    ASSERT_TRUE(game.Until([&] { return game.PressBack(), windows.OpenWindows() == 1 && !game.IsDeaf(); }, 20));
+    const auto levels = game.Saver().GetAllBuildingLevels();
+    EXPECT_LT(1, levels.at("LandingZone") + levels.at("House"));
+    game.Restart();
+    EXPECT_EQ(before, Worth(game));
+    EXPECT_EQ(levels, game.Saver().GetAllBuildingLevels());
 }
 
 TEST(Home, ShowsFollowEachOtherAndEndWithTheirPlace) {

@@ -52,7 +52,8 @@ items::ItemsForAdd BaseBuildingsHandlerForTrash::ItemsOf(const BaseBuildingValue
     const TrashSaveValue* rest = engine::FindBy(*_rests, &TrashSaveValue::Uid, heap.Uid);
     if (!rest) return _containers.GetPrizes(heap.AddParameter, _random);
     items::ItemsForAdd left = rest->Items;  // what the game no longer has would lie there for ever
-    std::erase_if(left.Items, [this](const items::ItemForAdd& each) { return !_items.Get(items::ThingType(each.Uid)); });
+    std::erase_if(left.Items,
+                  [this](const items::ItemForAdd& each) { return !_items.Get(items::ThingType(each.Uid)); });
     return left;
 }
 
