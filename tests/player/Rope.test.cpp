@@ -1,9 +1,12 @@
 // Over the edge of a flying raft.
 
 #include "engine/scene/Transform.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewConstructions.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/FallInsuranceSystem.h"
@@ -41,6 +44,8 @@ struct Rope {
 TEST(Rope, BringsBackWhoFallsWhereverTheRaftHasGone) {
     Rope rope;
     EXPECT_EQ(2, rope.Charges().ChargeCounter());
+    items::IStorage& belt = rope.game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    belt.At(0).Put(*rope.game.Get<items::Items>().Get("PickAxe"), 1), belt.Fire();
     rope.StepOff();
     float lowest = 0;
     ASSERT_TRUE(rope.game.Until([&] {
@@ -48,6 +53,8 @@ TEST(Rope, BringsBackWhoFallsWhereverTheRaftHasGone) {
         lowest = std::min(lowest, rope.AboveRaft());
         return rope.System().IsReturning();
     }));
+    const auto& arms = rope.game.Get<actions::ArmsDrawer>();
+    EXPECT_EQ("", arms.CurrentName()) << "he needs both hands";
     rope.game.Screenshot("rope");
     ASSERT_TRUE(rope.game.Until([&] {
         rope.Raft().SetPosition(rope.Raft().Position() + Vector3{0.02f, 0, 0});
@@ -55,6 +62,7 @@ TEST(Rope, BringsBackWhoFallsWhereverTheRaftHasGone) {
     }));
     EXPECT_LT(lowest, -9);
     rope.game.Seconds(1);
+    EXPECT_EQ("PickAxe", arms.CurrentName());
     EXPECT_GT(rope.AboveRaft(), 0.5f);
     EXPECT_LT(rope.Raft().PointToLocal(rope.Body().Position()).xz().Length(), 3);
     EXPECT_EQ(1, rope.Charges().ChargeCounter());

@@ -52,7 +52,7 @@ engine::Transform& ArmsDrawer::Hand(const char* bone) const {
 // --- What is in the hands ---
 
 void ArmsDrawer::Draw(const std::string& uid, engine::Callback<int> onCanSwitch) {
-    if (_isDrawing) return;
+    if (_isDrawing || _isClimbing) return;
     if (!uid.empty() && uid == _last) {
         if (!Current()) _tools.Activate(uid);
         if (!onCanSwitch) return;
@@ -172,10 +172,17 @@ void ArmsDrawer::SwitchRopeHandler(int hand) {
     OnRopeHandlerSwitch(hand == 2 ? &HandRight() : hand == 1 ? &HandLeft() : nullptr);
 }
 void ArmsDrawer::PlayRopeClimbAnimation() {
+    if (_routine) StopRoutine();
+    _isClimbing = true, IsAnimate = false;
+    _tools.Activate({});
     if (_animator) _animator->PlayUse(TypeArmsAnimation::RopeClimb, 1);
 }
 void ArmsDrawer::PlayPullUpAnimation() {
     if (_animator) _animator->PlayUse(TypeArmsAnimation::PullUp, 1);
+}
+void ArmsDrawer::EndClimb() {
+    if (!std::exchange(_isClimbing, false)) return;
+    Disable(), ClearLast();
 }
 void ArmsDrawer::ResetAnimator() {
     if (_animator) _animator->Reset();

@@ -60,8 +60,9 @@ public:
 
     // Who climbs a rope hears which hand holds it, or none.
     engine::Callback<engine::Transform*> OnRopeHandlerSwitch;
-    void PlayRopeClimbAnimation();
+    void PlayRopeClimbAnimation();  // with both hands: the tool is back after EndClimb
     void PlayPullUpAnimation();
+    void EndClimb();
     void SwitchRopeHandler(int hand);  // this and the next are called by the animation
     void CanSwitch(int pose) { _onCanSwitch(pose); }
 
@@ -90,7 +91,7 @@ private:
     ArmsToolsPool _tools;
     std::string _last;               // the tool last drawn, shown or still to come
     std::string _lastBeforeDisable;  // put away for the length of a use
-    bool _isDrawing = false, _isPickingUp = false;
+    bool _isDrawing = false, _isPickingUp = false, _isClimbing = false;
     engine::Callback<int> _onCanSwitch;
 
     struct Uses final : engine::Trackable {};  // they go on while the hands are hidden

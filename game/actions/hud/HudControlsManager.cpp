@@ -218,7 +218,8 @@ void HudControlsManager::OnQuest() {
     if (!IsRefused()) _transitions.QuestJournal.Fire({});
 }
 void HudControlsManager::OnInteract() {
-    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons)) _activityController.Interact();
+    if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && !_fallInsurance.IsReturning())
+        _activityController.Interact();
 }
 void HudControlsManager::OnMap() {
     if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) return;

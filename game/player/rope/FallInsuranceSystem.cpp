@@ -131,6 +131,7 @@ void FallInsuranceSystem::PutOnDeck() {
 void FallInsuranceSystem::Finish() {
     if (!IsReturning()) return;
     _state = State::Idle;
+    _armsDrawer->EndClimb();
     if (_playerView->Sounds()) _playerView->Sounds()->StopPlay();
     if (!_chargeModel.HasCharges() && !_playerManager.IsDead()) _showReloadOfferSignal.Fire();
 }
@@ -141,6 +142,7 @@ void FallInsuranceSystem::LetGo() {
     if (std::exchange(_state, State::Idle) == State::Idle) return;
     _tweens.Kill(this);
     _rope->Untie();
+    _armsDrawer->EndClimb();
     if (actions::PlayerSounds* sounds = _playerView->Sounds()) sounds->StopPlay();
 }
 
