@@ -110,6 +110,33 @@ TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
     game.Screenshot("flight-revived");
 }
 
+// Some windows close those below, and some close without a word.
+TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
+    AfterStory game;
+    game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.5);
+    game.Get<world::FlightInterfaceEnable>().Fire(true);
+    game.Seconds(1.5);
+    const auto open = [&](const char* button) {
+        game.Tap("FlightControl/Options", 1);
+        game.Tap(std::string("Dashboard/Main/Buttons/") + button, 1);
+        EXPECT_FALSE(game.IsOpen("FlightControl/Options")) << button;
+    };
+    for (const char* button : {"Craft", "Backpack", "Inbox"}) {
+        open(button);
+        game.PressBack();
+        game.Seconds(1);
+        EXPECT_TRUE(game.IsOpen("FlightControl/Options")) << button;
+    }
+    open("Map");
+    game.Tap("AreasMapWindow/Main/Land/SecondZone", 4);
+    for (int i = 0; i < 3; ++i) game.PressBack(), game.Seconds(0.7);
+    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable()) << "the raft hangs still";
+    EXPECT_TRUE(game.IsOpen("UIControll/Map"));
+}
+
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
     AfterStory game;
     game.Seconds(3);

@@ -1,36 +1,26 @@
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include "engine/container/Service.h"
-#include "game/ui/windows/BackSignals.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/TempBlockWindows.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 
 WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                                           OnBack& onBack, OnBackWindow& onBackWindow, OnBackFull& onBackFull)
-    : _windows(windows),
-      _tempBlockWindows(tempBlockWindows),
-      _onBack(onBack),
-      _onBackWindow(onBackWindow),
-      _onBackFull(onBackFull) {}
+                                           WindowOpenedWithType& windowOpened)
+    : _windows(windows), _tempBlockWindows(tempBlockWindows), _windowOpened(windowOpened) {}
 
-// Not earlier: the controller has to hear of a back first, so that the window left on top is known.
 void WindowsOpenSequencer::Initialize() {
     if (std::exchange(_isListen, true)) return;
     _tempBlockWindows.Listen(this, &WindowsOpenSequencer::OnTempBlock);
-    _onBack.Listen(this, &WindowsOpenSequencer::TryNext);
-    _onBackWindow.Listen(this, [this](const std::string&) { TryNext(); });
-    _onBackFull.Listen(this, &WindowsOpenSequencer::TryNext);
+    _windowOpened.Listen(this, [this](engine::Type) { TryNext(); });
 }
 
 void WindowsOpenSequencer::Dispose() {
     _queue.clear();
     if (!std::exchange(_isListen, false)) return;
     _tempBlockWindows.Unlisten(this);
-    _onBack.Unlisten(this);
-    _onBackWindow.Unlisten(this);
-    _onBackFull.Unlisten(this);
+    _windowOpened.Unlisten(this);
 }
 
 bool WindowsOpenSequencer::IsStartCondition() const {

@@ -11,8 +11,8 @@ struct TempBlockWindows;
 // Opens for those who don't want to interrupt: one at a time, and only over a window that is marked IsSequenceAllowed.
 class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
-    WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows, OnBack& onBack,
-                         OnBackWindow& onBackWindow, OnBackFull& onBackFull);
+    WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
+                         WindowOpenedWithType& windowOpened);
     void Initialize() override;
     void Dispose() override;
 
@@ -33,9 +33,7 @@ private:
 
     WindowsController& _windows;
     TempBlockWindows& _tempBlockWindows;
-    OnBack& _onBack;
-    OnBackWindow& _onBackWindow;
-    OnBackFull& _onBackFull;
+    WindowOpenedWithType& _windowOpened;
     std::deque<std::function<void()>> _queue;
     bool _isTempWindowBlock = false, _isListen = false;
 };

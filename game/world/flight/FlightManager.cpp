@@ -1,16 +1,18 @@
 #include "game/world/flight/FlightManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/time/Later.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/BackSignals.h"
-#include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/world/flight/FlightEngine.h"
 #include "game/world/flight/FlightInterfaceManager.h"
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyCameraManager.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyRotationManager.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/WorldBorderReached.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -26,7 +28,9 @@ FlightManager::FlightManager(FlightManagerNeeds needs)
     });
     _die.Listen(this, [this](const std::string&) { Leave(); });
     _onBackFull.Listen(this, &FlightManager::Leave);
-    _onBack.Listen(this, [this] { _windows.Afterwards([this] { OnBack(); }); });
+    _mapLocationLoad.Listen(this, [this](const std::string&) { Leave(); });
+    _flyManager.Listen({}, {this, &FlightManager::Leave});
+    _windowOpened.Listen(this, [this](engine::Type) { _later.In(this, 0, [this] { Return(); }); });
 }
 
 void FlightManager::OnEnable(bool on) {
@@ -40,7 +44,8 @@ void FlightManager::OnEnable(bool on) {
     }
     _camera.ChangeCamera(on);
 }
-void FlightManager::OnBack() {
+// Whatever lay over its window, and however that was closed.
+void FlightManager::Return() {
     if (!_isInterfaceEnable)
         _windows.Close<FlightInterfaceManager>();  // it was left while something lay over it
     else if (_windows.OpenWindows() == 1)

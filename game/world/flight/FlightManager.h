@@ -5,9 +5,12 @@
 namespace app {
 struct Die;
 }
+namespace engine {
+class Later;
+}
 namespace ui {
-struct OnBack;
 struct OnBackFull;
+struct WindowOpenedWithType;
 }  // namespace ui
 
 namespace world {
@@ -18,6 +21,7 @@ class FlyManager;
 class FlyRotationManager;
 struct DownToSurface;
 struct FlightInterfaceEnable;
+struct MapLocationLoad;
 struct OpenGlobalMapSignal;
 struct WorldBorderReached;
 
@@ -29,16 +33,19 @@ struct FlightManagerNeeds {
     FlightEngine& _engine;
     FlyRotationManager& _rotation;
     FlyManager& _flyManager;
-    ui::OnBack& _onBack;
+    engine::Later& _later;
+    ui::WindowOpenedWithType& _windowOpened;
     ui::OnBackFull& _onBackFull;
     app::Die& _die;
     WorldBorderReached& _worldBorderReached;
     OpenGlobalMapSignal& _openGlobalMap;
     DownToSurface& _downToSurface;
+    MapLocationLoad& _mapLocationLoad;
 };
 
 // The player at the helm: its window and its view of the raft. What he opens over that window gives way to it again,
-// unless all windows close: he dies, or has something in hand to build. At the edge of the sky lies the map.
+// unless all windows close: he dies, or has something in hand to build. He leaves it where the raft lands or arrives, too.
+// At the edge of the sky lies the map.
 class FlightManager final : public engine::Implements<>, FlightManagerNeeds {
 public:
     explicit FlightManager(FlightManagerNeeds needs);
@@ -46,7 +53,7 @@ public:
 
 private:
     void OnEnable(bool on);
-    void OnBack();
+    void Return();
     void Leave();
     void OnBorder(bool onFoot);
     const ui::OpenSignal<bool> _helm;
