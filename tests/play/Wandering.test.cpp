@@ -83,7 +83,8 @@ struct Wanderer : AfterStory {
             Seconds(0.6);
             TapOpen("Backpack/Main/Close", 0.4);
         } else if (what == 9) {
-            Did = "kill";
+            Press();
+            Did += ", kill";
             Kill();
             Start();
             Frames(1);

@@ -115,10 +115,10 @@ void InteractivePointComponent::Measure() {
 
 // Beside him it keeps its sign: a panel seen so slantwise would fill half the screen, and lie behind purse and buttons.
 bool InteractivePointComponent::IsFaced() const {
-    constexpr float underHisNose = 0.5f, opens = 0.97f, stays = 0.95f;  // metres; cosines
+    constexpr float opens = 0.97f, stays = 0.95f;  // cosines
     const float distance = std::sqrt(_sqrDistance);
     const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
-    return distance < underHisNose || way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
+    return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
 }
 // A glance in passing opens nothing. Without that, panels would open one another at the edge of one that still grows.
 bool InteractivePointComponent::IsLookedAt() {
