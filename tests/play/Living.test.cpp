@@ -89,7 +89,7 @@ struct Living : AfterStory {
         if (what == 3) Get<player::ExperienceManager>().AddQuantityExperience(Any(400));
         if (what == 4) Get<offers::dublon::Add>().Fire(Any(60), "test");
         if (what == 5) Give(things[Any(5)], 1 + Any(100));
-        if (what == 6) Fold(Any(2) ? 5 : 3000);
+        if (what == 6) Any(2) ? Fold(Any(2) ? 5 : 3000) : MoveDate((Any(3) - 1) * 5e6);
         if (what == 7) Pass(60 * Any(10));
         if (what == 8) PressBack();
         if (what == 9 && !IsDead() && Get<player::IHealth>().GetCurrent() > 0) Get<player::MainWindows>().Open(windows[Any(5)]);
