@@ -103,19 +103,23 @@ TEST(Rope, HoldsNobodyWhomAPlaceHasTakenIn) {
     EXPECT_EQ(2, rope.Charges().ChargeCounter());
 }
 
-TEST(Rope, SellsNothingToTheDead) {
-    Rope rope;
-    rope.Charges().AddCharges(-1);
-    rope.StepOff();
-    ASSERT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
-    rope.game.Get<app::Damage>().Fire(false, "Wolf", 1000);
-    ASSERT_TRUE(rope.game.Until([&] { return !rope.System().IsReturning(); }, 20));
-    rope.game.Seconds(3);
-    EXPECT_FALSE(rope.game.Find("FallInsuranceReloadOffer"));
-    rope.game.Finger().Tap(rope.game.At("StatisticsWindow2/Free/Go"));
-    rope.game.Seconds(3);
-    EXPECT_TRUE(rope.Body().Grounded());
-    EXPECT_GT(rope.AboveRaft(), 0.5f);
+TEST(Rope, PutsTheDeadOnDeckAndSellsThemNothing) {
+    for (const bool isNearlyUp : {false, true}) {
+        Rope rope;
+        rope.Charges().AddCharges(-1);
+        rope.StepOff();
+        ASSERT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
+        ASSERT_TRUE(!isNearlyUp || rope.game.Until([&] { return rope.Charges().ChargeCounter() == 0; }, 20));
+        rope.game.Frames(15);
+        rope.game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+        EXPECT_TRUE(rope.game.Until([&] { return !rope.System().IsReturning(); }, 20));
+        rope.game.Seconds(3);
+        EXPECT_FALSE(rope.game.Find("FallInsuranceReloadOffer"));
+        rope.game.Finger().Tap(rope.game.At("StatisticsWindow2/Free/Go"));
+        rope.game.Seconds(3);
+        EXPECT_TRUE(rope.Body().Grounded());
+        EXPECT_GT(rope.AboveRaft(), 0.5f);
+    }
 }
 
 TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {

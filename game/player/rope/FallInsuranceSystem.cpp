@@ -110,13 +110,14 @@ void FallInsuranceSystem::Lift() {
 void FallInsuranceSystem::PullUp() {
     _rope->Untie();
     _armsDrawer->PlayPullUpAnimation();
-    _shading->ShowFromLight({this, &FallInsuranceSystem::PutOnDeck}, 0.5f);
-    _later.In(
-        this, 0.7,
-        [this] {
-            _shading->ShowFromDark({this, &FallInsuranceSystem::Finish}, 0.5f);
-        },
-        engine::Timing::Real);
+    _shading->ShowFromLight({}, 0.5f);
+    // All of it comes, even when something else shades the picture meanwhile: he may be dying.
+    const auto at = [this](double seconds, auto step) { _later.In(this, seconds, step, engine::Timing::Real); };
+    at(0.5, &FallInsuranceSystem::PutOnDeck);
+    at(0.7, [this] {
+        if (!_playerManager.IsDead()) _shading->ShowFromDark({}, 0.5f);
+    });
+    at(1.2, &FallInsuranceSystem::Finish);
 }
 void FallInsuranceSystem::PutOnDeck() {
     if (!IsReturning()) return;
@@ -126,7 +127,7 @@ void FallInsuranceSystem::PutOnDeck() {
             _raft->Get().PointToWorld(_hold.Landing + engine::Vector3::Up() * (_playerView->PlayerHeight() / 2)));
     _playerLookAtSignal.Fire(_playerView->PointAhead(), 0.1f);  // no longer up the rope
     _chargeModel.AddCharges(-1);
-    _shading->BlackScreen();
+    if (!_playerManager.IsDead()) _shading->BlackScreen();
 }
 void FallInsuranceSystem::Finish() {
     if (!IsReturning()) return;
