@@ -9,6 +9,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
+#include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/nodes/GardenbedObjectsData.h"
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/nodes/ResComponentMarker.h"
@@ -17,6 +18,8 @@
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using loot::ResComponentMarker, world::MapLocationManager;
 
@@ -197,4 +200,18 @@ TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
         row.Destroy();
         game.Seconds(0.1);
     }
+}
+
+TEST(Gathering, APlaceGrowsTheSameInEachVisit) {  // what is spent is remembered by its spot
+    Gatherer game;
+    const auto spots = [&] {
+        game.GoDown("Loc_Resources");
+        std::set<std::string> all;
+        for (const auto* each : game.At("OnFoot").GetAllBelow<ResComponentMarker>())
+            all.insert(each->Uid + " " + loot::DropGeneratorSaver::GetComponentUnique(each->Object()));
+        return all;
+    };
+    const auto first = spots();
+    game.GoDown();
+    EXPECT_EQ(first, spots());
 }

@@ -9,6 +9,8 @@
 #include "engine/time/Tween.h"
 #include "game/loot/effects/Remains.h"
 
+#include <cmath>
+
 namespace loot {
 namespace {
 
@@ -53,8 +55,10 @@ void TreeCutAnimator::ResetState() {
 
 // --- A plant ---
 
+// As tall in every visit: what else grows in a place keeps clear of it.
 void ResAnimator::Awake() {
-    engine::SeededRandom random(Object().Id());
+    const engine::Vector3 place = GetTransform().LocalPosition();
+    engine::SeededRandom random(static_cast<int>(std::lrint(place.x * 100) * 31 + std::lrint(place.z * 100)));
     GetTransform().SetLocalScale(GetTransform().LocalScale() * (0.7f + 0.3f * float(random.NextDouble())));
 }
 void ResAnimator::Show() {
