@@ -80,6 +80,8 @@ void ProjectiveAmmo::Hit(engine::SceneObject& object, engine::Vector3 point) {
     SetSolid(false);
     GetTransform().SetParent(&object.GetTransform());
     GetTransform().SetPosition(point);
+    constexpr float drop = 14;  // degrees: else who shot it sees no more than its end
+    GetTransform().SetRotation(GetTransform().Rotation() * engine::Quaternion::About(engine::Vector3::Right(), drop));
     engine::SceneObject* whole = object.Layer() == Layers::Number("Enemy") ? TargetAbove(&object) : nullptr;
     _onHit(whole ? *whole : object);
 }
