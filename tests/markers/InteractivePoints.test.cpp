@@ -6,6 +6,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsActivationService.h"
 #include "game/markers/points/InteractivePointsData.h"
 #include "game/markers/points/InteractivePointsState.h"
@@ -140,4 +141,12 @@ TEST(InteractivePoints, OpenAndEndByWhatHappens) {
         EXPECT_EQ(all, open()) << event;
     }
     EXPECT_EQ(1, state->TryGetPointByUid("Blink")->ShowCounter) << "it had its showing";
+}
+
+TEST(InteractivePoints, WhatWasMendedStaysSoThoughItsPriceGrows) {
+    engine::Play game{{.Scene = "Game"}};
+    const auto& locks = game.Get<InteractivePointLongUnlocks>();
+    EXPECT_FALSE(locks.IsDone("RaftEngine", "RaftEngineRecipe"));
+    game.Get<app::StatisticsAdd>().Fire("repair.RaftEngine", 1);
+    EXPECT_TRUE(locks.IsDone("RaftEngine", "RaftEngineRecipe"));
 }

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/markers/points/InteractivePointsData.h"
@@ -27,7 +28,8 @@ std::vector<LongUnlockRequirement> InteractivePointLongUnlocks::Get(const std::s
     return requirements;
 }
 bool InteractivePointLongUnlocks::IsDone(const std::string& point, const std::string& recipe) const {
-    return std::ranges::all_of(Get(point, recipe), &LongUnlockRequirement::IsDone);
+    return _statistics.GetEntry("repair." + point).Total > 0 ||
+           std::ranges::all_of(Get(point, recipe), &LongUnlockRequirement::IsDone);
 }
 
 void InteractivePointLongUnlocks::Fill(const std::string& point, const std::string& recipe) {

@@ -7,6 +7,9 @@
 namespace ads {
 class AnalyticsRaft;
 }
+namespace app {
+class StatisticsManager;
+}
 namespace items {
 struct Item;
 class Items;
@@ -37,6 +40,7 @@ struct InteractivePointLongUnlocksNeeds {
     items::Items& _items;
     items::PlayerBackpacksManager& _backpacks;
     ads::AnalyticsRaft& _analytics;
+    app::StatisticsManager& _statistics;
     app::SavedRecord<std::vector<LongUnlockSaveValue>, "interactivePoints.longUnlock"> _saved;
 };
 
@@ -46,7 +50,8 @@ public:
     explicit InteractivePointLongUnlocks(InteractivePointLongUnlocksNeeds needs)
         : InteractivePointLongUnlocksNeeds(std::move(needs)) {}
     std::vector<LongUnlockRequirement> Get(const std::string& point, const std::string& recipe) const;
-    bool IsDone(const std::string& point, const std::string& recipe) const;  // also when there is no such recipe
+    // Also when there is no such recipe. What was mended stays so, though its price has grown since.
+    bool IsDone(const std::string& point, const std::string& recipe) const;
     void Fill(const std::string& point, const std::string& recipe);          // with all that he carries
     engine::Signal<> Changed;
 
