@@ -1,5 +1,6 @@
 #include "game/markers/scene/RotateToPlayer.h"
 
+#include "engine/gui/Canvas.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/scene/World.h"
@@ -14,6 +15,7 @@ void RotateToPlayer::Update() {
     if (!_player) return;
     const engine::Vector3 way = GetTransform().Position() - _player->Position();
     GetTransform().SetForward({way.x, 0, way.z});
+    if (_words) _words->SetAlpha(engine::Clamp01(_readableFrom * GetTransform().Scale().x - way.Length()));
 }
 
 }  // namespace markers
