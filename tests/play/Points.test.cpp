@@ -7,6 +7,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/chains/hud/ScreenHintSignals.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Item.h"
@@ -106,7 +107,9 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     // From the deck, by the panel that comes to the HUD with his look, and goes with it.
     game.Get<RecallManager>().ReturnToRaft();
     game.Seconds(1);
+    game.Get<chains::ShowScreenHint>().Fire({.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate"});
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
+    EXPECT_FALSE(game.IsOpen("ScreenHint")) << "it would lie on the button";
     for (const auto& [width, name, language] : {std::tuple{960, "tablet", framework::Language::Russian},
                                                 {1280, "wide", framework::Language::English}}) {
         game.GetWorld().Get<engine::Window>().SetSize(width, 720);
@@ -117,6 +120,7 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Player().ForceRotateRaw({0, -90, 0});
     game.Seconds(0.3);
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/Teleport"));
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
     game.Finger().Tap(game.At("InteractivePointPanel/At/Teleport/Go"));
     ASSERT_TRUE(game.IsDown());

@@ -10,6 +10,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintView.h"
 #include "game/framework/localization/Localization.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <cmath>
@@ -65,7 +66,8 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
-    const bool isSeen = _isShown && !_isCovered && _windows.OpenWindows() <= 1;
+    const bool isInTheWay = _isCovered || (_points.OnHud() && _value.HintAnchorUid == "Near");
+    const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen || _value.GraphicUid.empty()) return;
     const Pose now = GetPose();

@@ -17,6 +17,9 @@ class Clock;
 namespace framework {
 class LocalizationManager;
 }
+namespace markers {
+class InteractivePointFocusValidation;
+}
 namespace ui {
 class WindowsController;
 }
@@ -35,6 +38,7 @@ struct ScreenHintManagerNeeds {
     ui::WindowsController& _windows;
     actions::MovementController& _movement;
     actions::Movement& _body;
+    markers::InteractivePointFocusValidation& _points;
     engine::Clock& _clock;
 };
 

@@ -4,7 +4,6 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
-#include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFactoryFacade.h"
@@ -14,8 +13,7 @@ namespace markers {
 
 void InteractivePointPanelManager::LateTick() {
     if (!_view) return;
-    InteractivePointComponent* point = _focus.Aimed();
-    if (point && (!point->IsHudShow() || building::ReplaceSignals::IsReplace)) point = nullptr;  // he carries a piece
+    InteractivePointComponent* point = _focus.OnHud();
     if (_point.Get() != point || (!point && _panel)) Show(point);
     const engine::Camera* eyes = point ? engine::Camera::Main(_view->GetWorld()) : nullptr;
     if (!eyes) return;

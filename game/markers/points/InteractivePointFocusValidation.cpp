@@ -1,6 +1,7 @@
 #include "game/markers/points/InteractivePointFocusValidation.h"
 
 #include "engine/container/Service.h"
+#include "game/building/replace/ReplaceSignals.h"
 #include "game/markers/points/InteractivePointComponent.h"
 
 namespace markers {
@@ -11,6 +12,10 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 }
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
+InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
+    const bool isCarrying = building::ReplaceSignals::IsReplace;  // a piece, which he looks for a place for
+    return _aimed && _aimed->IsHudShow() && !isCarrying ? _aimed.Get() : nullptr;
+}
 
 static void Mark(engine::Ref<InteractivePointComponent>& place, InteractivePointComponent& point, bool on) {
     if (on)

@@ -13,7 +13,7 @@ public:
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
     bool IsReading() const;  // a panel hangs open before him
-    InteractivePointComponent* Aimed() const { return _aimed.Get(); }
+    InteractivePointComponent* OnHud() const;  // the one that he looks at from afar
 
 private:
     engine::Ref<InteractivePointComponent> _closest, _aimed;
