@@ -261,10 +261,10 @@ TEST(Hands, ABlowLeavesAMarkAndTheCollidersAsTheyWere) {
     const auto solids = tree.Object().GetAllBelow<engine::Collider>();
     for (const bool on : {false, true}) {  // a node that is used up has none
         for (engine::Collider* each : solids) each->SetEnabled(on);
-        EXPECT_EQ(on, decals.TryGetRayCastPoint().has_value());
+        EXPECT_EQ(on, decals.TryGetRayCastPoint({}).has_value());
         for (engine::Collider* each : solids) EXPECT_EQ(on, each->Enabled());
     }
-    decals.Show(*decals.TryGetRayCastPoint());
+    decals.Show(*decals.TryGetRayCastPoint({}));
     auto& effects = garden.game.Get<FxSpawner>();
     for (const char* each : {"Sand", "Wood", "MonsterHit", "DestroyGrass", "SurvivalPlayerShot", "MetalBoom"}) {
         effects.Spawn(each, {300, Yard::Height + 0.8f, 302.5f});

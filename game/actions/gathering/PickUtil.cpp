@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/body/MovementSettings.h"
-#include "game/actions/effects/MeshColliderDecals.h"
+#include "game/actions/effects/IDecals.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/loot/effects/Spark.h"
@@ -15,9 +15,8 @@ void PickUtil::ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vecto
 }
 std::optional<engine::Vector3> PickUtil::TryShowDecals(loot::AbstractResComponentMarker& marker,
                                                        std::optional<engine::Vector3> viewPoint) {
-    auto* decals = marker.HasDecals() ? dynamic_cast<MeshColliderDecals*>(&marker.Decals()) : nullptr;
-    const auto point = decals ? decals->TryGetRayCastPoint(viewPoint) : std::nullopt;
-    if (point) decals->Show(*point);
+    const auto point = marker.HasDecals() ? marker.Decals().TryGetRayCastPoint(viewPoint) : std::nullopt;
+    if (point) marker.Decals().Show(*point);
     return point;
 }
 float PickUtil::GetTimeToMoveOutRaft(float distance) const { return distance / _settings.Settings().OutRaft; }

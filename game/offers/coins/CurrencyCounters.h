@@ -16,13 +16,13 @@ namespace offers {
 struct CoinsRefresh;
 struct DublonSignals;
 
-class CurrencyCounter : public engine::Implements<IDelayCounter, IDelayCounterWithClick> {
+class CurrencyCounter : public engine::Implements<IDelayCounter> {
 public:
     TypeDelayCounter Type() const override { return _type; }
     bool IsNeedCount() const override { return _old != _new; }
     float GetOldValue() override { return static_cast<float>(std::exchange(_old, _new)); }
     float GetNewValue() const override { return static_cast<float>(_new); }
-    void Click() override;  // leads to the shelf that sells it
+    void Click() override;
 
 protected:
     CurrencyCounter(TypeDelayCounter type, CoinsType coins, ui::WindowsController& windows)

@@ -52,8 +52,7 @@ void DelayCounterView::SetCounter(float value) {
 }
 
 void DelayCounterButton::OnPointerDown(engine::PointerEvent&) {
-    if (_isBlocked) return;
-    if (auto* leads = dynamic_cast<IDelayCounterWithClick*>(_delayCounter)) leads->Click();
+    if (!_isBlocked && _delayCounter) _delayCounter->Click();
 }
 
 }  // namespace offers

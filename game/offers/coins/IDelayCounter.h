@@ -12,9 +12,7 @@ struct IDelayCounter {
     virtual bool IsNeedCount() const = 0;
     virtual float GetOldValue() = 0;  // marks the change as shown
     virtual float GetNewValue() const = 0;
-};
-struct IDelayCounterWithClick : virtual IDelayCounter {
-    virtual void Click() = 0;
+    virtual void Click() = 0;  // leads to where it is sold
 };
 
 }  // namespace offers
