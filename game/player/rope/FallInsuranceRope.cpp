@@ -1,7 +1,9 @@
 #include "game/player/rope/FallInsuranceRope.h"
 
 #include "engine/render/Line.h"
+#include "engine/render/Material.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
@@ -14,6 +16,7 @@ void FallInsuranceRope::Awake() {
     _line = &Object().GetOrAdd<engine::Line>();
     _line->SetWidth(0.025f);
     _line->SetColor(Hemp);
+    _line->SetMaterial(GetWorld().Get<engine::Resources>().Get<engine::Material>("Props/Rope"));
     _line->SetEnabled(false);
 }
 
