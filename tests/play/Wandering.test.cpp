@@ -1,143 +1,140 @@
-// Somebody goes from point to point, from the deck to the ground and back, and presses whatever he finds, at random:
-// nothing is paid twice or given back, and one panel at a time hangs open.
+// Somebody wanders about the land at random: takes and strikes what is there, presses whatever shows, goes elsewhere,
+// gets hurt, and is killed with the game now and then. He always finds a way out, and all is as he left it.
 
-#include "engine/render/Camera.h"
-#include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/startup/Loading.h"
-#include "game/app/statistics/StatisticsManager.h"
-#include "game/items/table/Item.h"
-#include "game/markers/hud/APointPanel.h"
-#include "game/markers/points/InteractivePointComponent.h"
-#include "game/markers/points/InteractivePointLongUnlocks.h"
-#include "game/markers/points/InteractivePointsState.h"
-#include "game/markers/points/InteractiveTarget.h"
+#include "game/actions/gathering/ToolTarget.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/drops/DropGeneratorSaver.h"
+#include "game/loot/nodes/ResComponentMarker.h"
+#include "game/loot/respawn/MapLocationTimeRespawnSaver.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "game/worldmap/map/PickablePool.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
 #include <random>
 
-using engine::Vector3, world::MapLocationManager, world::RecallManager;
+using world::MapLocationManager, world::RecallManager;
 
 namespace {
 
-constexpr const char* Goods[]{"Plank", "Nails", "Rope", "IronIngot", "SteamGear"};
-constexpr std::pair<const char*, const char*> Locks[]{{"Mend_Loc_Resources", "FirstZoneGate"},
-                                                      {"Mend_Loc_SweetWater", "FirstZoneGate"},
-                                                      {"Mend_Loc_Quest1", "FirstZoneGate"},
-                                                      {"RaftEngine", "RaftEngineRecipe"}};
-
 struct Wanderer : AfterStory {
-    std::mt19937 chance{3};
-    int Any(std::size_t count) { return static_cast<int>(chance() % count); }
-    std::string Did;
+    explicit Wanderer(unsigned seed) : chance(seed) {
+        for (const char* tool : {"Axe", "PickAxe"}) Give(tool);
+        GoDown();
+    }
+    std::size_t Any(std::size_t count) { return chance() % count; }
+    void Pass(std::size_t frames) { Frames(static_cast<int>(Any(frames)) + 1); }
+    bool IsDead() { return Get<player::PlayerManager>().GetPlayerJson()->IsDie; }
+    bool IsInGame() { return GetWorld().Find<actions::Movement>(); }  // and not in the menu
+    int Windows() { return Get<ui::WindowsController>().OpenWindows(); }
+    void Arrive() {
+        Until([&] { return IsInGame() && MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 8);
+    }
 
-    void Approach() {
-        auto targets = GetWorld().FindAll<markers::InteractiveTarget>();
-        std::erase_if(targets, [](auto* each) { return !each->Point; });
-        if (targets.empty()) return;
-        auto& target = *targets[Any(targets.size())];
-        const Vector3 at = target.Point->GetTransform().Position();
-        Vector3 way = RecallManager::OnSurface ? Vector3{1, 0, 0} : At("Raft").GetTransform().Position() - at;
-        way.y = 0;
-        auto& player = Get<actions::Movement>();
-        player.SetPosition(at + way.Normalized() * (Any(3) ? 1.9f : 7) + Vector3{0, 0.6f, 0});
-        Seconds(0.3 + 0.1 * Any(4));
-        player.ForceRotateTo(at);
-        Seconds(0.1 * Any(12));
-        Did = "to " + target.Uid();
+    // --- What he does ---
+
+    template <class Kind>
+    void Strike() {
+        const auto all = GetWorld().FindAll<Kind>();
+        if (all.empty()) return;
+        const engine::SceneObject& thing = all[Any(all.size())]->Object();
+        last = "strike " + thing.Name();
+        auto& player = *GetWorld().Find<actions::Movement>();
+        player.SetPosition(thing.GetTransform().Position() + engine::Vector3{0, 1.3f, -1.7f});
+        player.ForceRotateTo(thing.GetTransform().Position() + engine::Vector3::Up() * 0.4f);
+        Pass(40);
+        for (auto blows = Any(5); blows > 0 && IsOpen("UIControll/Interaction"); --blows)
+            Finger(1).Tap(At("UIControll/Interaction")), Pass(80);
     }
     void Press() {
-        std::vector<engine::SceneObject*> buttons;
-        for (const auto* panel : GetWorld().FindAll<markers::APointPanel>())
-            for (const char* name : {"Go", "Fill", "Read", "Do", "Look"})
-                if (auto* button = panel->Object().Child(name)) buttons.push_back(button);
-        if (buttons.empty()) return;
-        const engine::SceneObject& button = *buttons[Any(buttons.size())];
-        const bool isInWorld = button.GetAbove<markers::InteractivePointComponent>();
-        const engine::Vector2 pixel =
-            isInWorld ? engine::Camera::Main(GetWorld())->ToScreen(button.GetTransform().Position()).xy()
-                      : engine::Finger::PlaceOf(button);
-        for (int times = Any(3); times >= 0; --times) Finger().Tap(pixel), Frames(1 + Any(12));
-        Did = "press " + button.Name();
+        auto all = GetWorld().FindAll<ui::UISimpleButton>();
+        std::erase_if(all, [](const auto* each) { return !each->Object().ActiveInScene(); });
+        if (all.empty()) return;
+        const engine::SceneObject& button = all[Any(all.size())]->Object();
+        last = "press " + (button.Parent() ? button.Parent()->Name() + "/" : "") + button.Name();
+        Finger().Tap(button), Pass(60);
     }
-    void TapOpen(const std::string& path, double then) {
-        if (IsOpen(path)) Tap(path, then);
+    void Travel() {
+        constexpr const char* places[]{"Loc_Start", "Loc_Base", "Loc_Resources", "Loc_Quest1", "Loc_RT1_stones"};
+        const char* place = places[Any(std::size(places))];
+        last = std::string("travel to ") + place;
+        Get<world::EnterZone>().Fire("FirstZone", place, Any(4) > 0);
+        Pass(240);
     }
-    void Settle() {
-        ASSERT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 8)) << Did;
-        Seconds(0.8);
+    void Hurt() {
+        last = "hurt";
+        Get<app::Damage>().Fire(false, "Wolf", Any(4) ? 20 : 1000);
+        Pass(200);
     }
     void Step() {
-        const int what = Any(12);
-        if (what < 4) return Approach();
-        if (what < 8) return Press();
-        if (what == 8) {
-            Did = "window";
-            TapOpen("UIControll/Backpack", 0.05 * Any(10));
-            Press();
-            Seconds(0.6);
-            TapOpen("Backpack/Main/Close", 0.4);
-        } else if (what == 9) {
-            Press();
-            Did += ", kill";
-            Kill();
-            Start();
-            Frames(1);
-        } else if (what == 10) {
-            Did = "up";
-            if (RecallManager::OnSurface) Get<RecallManager>().ReturnToRaft();
-        } else {
-            Did = "menu";
-            for (const char* scene : {"Map", "Game"}) {
-                Get<app::Loading>().LoadScene(scene);
-                ASSERT_TRUE(Until([&] { return GetWorld().Get<engine::Scenes>().Active().Name() == scene; }));
-                Seconds(2);
-            }
-        }
+        if (!IsInGame()) return KillAndStart();
+        const auto what = Any(RecallManager::OnSurface ? 40 : 16);
+        if (what < 9) return Press();
+        if (what < 11) return PressBack(), Pass(60);
+        if (what < 13) return Travel();
+        if (what < 15) return KillAndStart();
+        if (what < 16) return Hurt();
+        what < 22 ? Strike<loot::DropContainerComponent>() : Strike<loot::ResComponentMarker>();
     }
 
-    // What he has, and what he has paid.
-    std::map<std::string, int> All() {
-        std::map<std::string, int> all = Everything(), goods;
-        for (const char* each : Goods) goods[each] = all[each];
-        for (const auto& [point, recipe] : Locks)
-            for (const auto& each : Get<markers::InteractivePointLongUnlocks>().Get(point, recipe))
-                goods[each.Item->Uid.Uid] += each.CurrentAmount;
-        return goods;
+    // --- What must hold ---
+
+    std::map<std::string, int> Nodes() {
+        std::map<std::string, int> all;
+        if (RecallManager::OnSurface && !MapLocationManager::IsLoading)
+            for (const auto* each : At("OnFoot").GetAllBelow<loot::ResComponentMarker>())
+                if (each->BlowCount > 0)
+                    all[each->Uid + " " + loot::DropGeneratorSaver::GetComponentUnique(each->Object())] = each->BlowCount;
+        return all;
     }
-    void Check() {
-        for (const auto* target : GetWorld().FindAll<markers::InteractiveTarget>()) {
-            const auto* point = Get<markers::InteractivePointsState>().TryGetPointByUid(target->Uid());
-            EXPECT_EQ(point && point->IsActive, target->Point != nullptr) << target->Uid();
-        }
-        std::string open;
-        for (const auto* panel : GetWorld().FindAll<markers::APointPanel>()) open += panel->Object().Name() + " ";
-        EXPECT_LE(std::ranges::count(open, ' '), 1) << open;
-        for (const auto& [lock, recipe] : Locks)
-            EXPECT_EQ(Get<markers::InteractivePointLongUnlocks>().IsDone(lock, recipe),
-                      Get<app::StatisticsManager>().Get(std::string("repair.") + lock))
-                << lock;
-        EXPECT_TRUE(IsOpen("UIControll"));
+    void KillAndStart() {
+        const bool isInGame = IsInGame();
+        const auto things = isInGame ? Everything() : std::map<std::string, int>();
+        const auto nodes = isInGame ? Nodes() : std::map<std::string, int>();
+        Kill(), Start(), Frames(1);
+        Arrive();
+        Frames(1);
+        EXPECT_TRUE(!isInGame || things == Everything()) << last;
+        EXPECT_TRUE(nodes.empty() || !RecallManager::OnSurface || nodes == Nodes()) << last;
+        last = "killed";
     }
+    void ExpectAWayOut() {
+        for (int i = 0; i < 30 && IsInGame() && IsDead(); ++i) Seconds(2), Press();
+        Seconds(3);  // what is on its way opens
+        for (int i = 0; i < 12 && IsInGame() && Windows() > 1; ++i) PressBack(), Seconds(1.5);
+        if (!IsInGame()) return;
+        Arrive();
+        Seconds(0.5);
+        EXPECT_TRUE(Windows() == 1 && IsOpen("UIControll")) << last;
+        for (const auto* each : Get<worldmap::PickablePool>().GetResources())
+            EXPECT_TRUE(RecallManager::OnSurface && each->Object().ActiveInScene() && each->BlowCount > 0) << last;
+        for (const auto* each : Get<worldmap::ToolTargetPool>().GetTargets())
+            EXPECT_TRUE(RecallManager::OnSurface && each->Object().ActiveInScene()) << last;
+    }
+
+    std::mt19937 chance;
+    std::string last;
 };
 
 }  // namespace
 
-TEST(Wandering, LosesNothing) {
-    Wanderer game;
-    game.Seconds(1);
-    for (int i = 0; i < 80 && !HasFailure(); ++i) {
-        SCOPED_TRACE(std::to_string(i) + " " + game.Did);
-        if (i % 4 == 0) game.Give(Goods[game.Any(std::size(Goods))], 1 + game.Any(3));
-        const auto all = game.All();
+TEST(Wandering, FindsAWayOutOfEverythingAndLosesNothing) {
+    constexpr unsigned seed = 1;  // another one, and more steps, look further
+    constexpr int steps = 120;
+    Wanderer game(seed);
+    for (int step = 1; step <= steps && !HasFailure(); ++step) {
         game.Step();
-        game.Settle();
-        EXPECT_EQ(all, game.All()) << game.Did;
-        game.Check();
+        if (step % 10 == 0) game.ExpectAWayOut();
     }
+    if (HasFailure()) game.Screenshot("wandering");
 }
