@@ -240,7 +240,7 @@ uniform float _SqrMaxDistance = 1e9;
 void Form(inout Surface s) {
     vec3 way = s.at - Eye.xyz;
     s.at += s.way * (length(way) * _Width * 0.0016);
-    s.at += normalize(s.at - Eye.xyz) * 0.2;  // behind the thing's own parts: only its edge shows
+    s.at += normalize(s.at - Eye.xyz) * 0.06;  // behind the thing's own parts: only its edge shows
     s.color = vec4(_Color.rgb * _Color.rgb, 1);
     s.alpha = _Color.a * clamp((1.0 - dot(way, way) / _SqrMaxDistance) * 3.0, 0.0, 1.0);
 }
