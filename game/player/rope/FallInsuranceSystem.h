@@ -81,7 +81,7 @@ private:
     bool IsLost() const;
 
     State _state = State::Idle;
-    bool _isOut = false;  // nothing of the raft is below him
+    bool _isOut = false;   // nothing of the raft is below him
     double _nextLook = 0;  // for something to tie him to
     Hold _hold;
 };

@@ -24,6 +24,7 @@ FlightManager::FlightManager(FlightManagerNeeds needs)
     _flightInterfaceEnable.Listen(this, &FlightManager::OnEnable);
     _worldBorderReached.Listen(this, &FlightManager::OnBorder);
     _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject&) {
+        Leave();
         if (FlyManager::IsFly()) _flyManager.StopFlight();  // it burns nothing while nobody is aboard
     });
     _die.Listen(this, [this](const std::string&) { Leave(); });
