@@ -47,7 +47,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
             hit.Distance <= RAYCAST_DISTANCE ? object.GetAbove<loot::AbstractResComponentMarker>() : nullptr;
         if (around && (!marker || !around->Bounds().Contains(hit.Point))) return;
         if (marker) {
-            _res = marker, _hitPoint = hit.Point;
+            _res = marker;
             if (!hit.Collider->Trigger()) return;
             around = hit.Collider.Get();
             continue;

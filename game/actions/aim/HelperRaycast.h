@@ -42,9 +42,7 @@ public:
     void RayCast();  // now, and not in one of the next frames
     loot::AbstractResComponentMarker* GetResComponentWithRayCast() { return RayCast(), GetResComponent(); }
     loot::AbstractResComponentMarker* GetResComponent() const { return _res.Get(); }
-    bool IsRayCast() const { return static_cast<bool>(_res); }  // there is a resource
-    bool IsItemContains(items::ThingUse tool) const;            // which such a tool takes
-    engine::Vector3 GetHitPoint() const { return _res ? _hitPoint : engine::Vector3(); }
+    bool IsItemContains(items::ThingUse tool) const;  // such a tool takes it
 
     void SetWeaponRange(const std::string& weapon);
     bool IsEnemyTarget() const { return _enemyTarget; }
@@ -63,7 +61,6 @@ private:
     int _pause = 0;
     float _weaponDistance = 0;
     engine::Ref<loot::AbstractResComponentMarker> _res;
-    engine::Vector3 _hitPoint;
     bool _enemyTarget = false;
     engine::Ref<engine::SceneObject> _enemyHitPartTarget;
     int _currentEnemyTarget = 0;

@@ -15,7 +15,6 @@ class UITouchpad final : public engine::Component,
 public:
     void Listen(AxisListener x, AxisListener y) override;
     void Unlisten() override;
-    void SetSence(float sens) { _sens = sens; }
     bool IsBlocked() const { return _isBlock; }
     void SetBlock(bool block);
     void StopMove();
