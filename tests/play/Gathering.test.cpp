@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerJson.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
@@ -15,6 +16,7 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -204,14 +206,18 @@ TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
 
 TEST(Gathering, APlaceGrowsTheSameInEachVisit) {  // what is spent is remembered by its spot
     Gatherer game;
-    const auto spots = [&] {
-        game.GoDown("Loc_Resources");
+    const auto spots = [&](const char* place) {
+        game.GoDown(place);
         std::set<std::string> all;
         for (const auto* each : game.At("OnFoot").GetAllBelow<ResComponentMarker>())
             all.insert(each->Uid + " " + loot::DropGeneratorSaver::GetComponentUnique(each->Object()));
         return all;
     };
-    const auto first = spots();
-    game.GoDown();
-    EXPECT_EQ(first, spots());
+    const auto start = spots("Loc_Start"), other = spots("Loc_Resources");
+    app::PlayerJson night;
+    night.CurrentWorldTime = 47.5f * 60;
+    game.Get<world::WorldTimeManager>().SetTime(night);
+    game.Seconds(7);
+    EXPECT_EQ(start, spots("Loc_Start"));
+    EXPECT_EQ(other, spots("Loc_Resources"));
 }

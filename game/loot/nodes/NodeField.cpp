@@ -9,6 +9,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/world/recall/RecallPoint.h"
+#include "game/world/sky/NightLight.h"
 
 #include <algorithm>
 
@@ -21,7 +22,8 @@ public:
     explicit Ground(const engine::Scene& place) {
         for (engine::SceneObject* top : place.Roots()) {
             if (!_terrain) _terrain = top->GetBelow<engine::Terrain>(engine::Inactive::Include);
-            for (const auto* each : top->GetAllBelow<engine::MeshRenderer>()) Take(each->WorldBounds());
+            for (const auto* each : top->GetAllBelow<engine::MeshRenderer>())
+                if (!each->Object().GetAbove<world::NightLight>()) Take(each->WorldBounds());  // a beam takes no ground
         }
     }
     void Take(const engine::Bounds& bounds) { _taken.push_back(bounds); }
