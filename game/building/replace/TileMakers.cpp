@@ -116,7 +116,7 @@ class PillarTileMaker final : public ATileMaker {
         for (const int y : {0, Cell(layers - 1)})  // it holds the floors that meet there
             for (const int z : {-2, 1})
                 for (const int x : {-2, 1})
-                    for (const auto [aside, on] : {std::pair{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}})
+                    for (const auto& [aside, on] : {std::pair{0, 0}, {-1, 0}, {1, 0}, {0, -1}, {0, 1}})
                         tiles.Add(x + aside, y, z + on);
         return tiles.Take();
     }
