@@ -10,6 +10,7 @@
 #include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/sky/NightLight.h"
 #include "game/worldmap/map/LocationBorderHolder.h"
 #include "game/worldmap/map/LocationMapCamera.h"
 
@@ -31,6 +32,7 @@ void LocationMapManager::PrepareMap(engine::SceneObject& root) {
     _oldQuality = graphics.Quality();
     graphics.SetQuality(best, false);
     LeaveOut(_raft.Object());
+    for (auto* each : root.GetWorld().FindAll<world::NightLight>()) LeaveOut(each->Object());  // it is taken at noon
     for (auto* each : root.GetAllBelow<loot::ResComponentMarker>()) LeaveOut(each->Object());
     for (auto* each : root.GetAllBelow<loot::FreeResComponentMarker>()) LeaveOut(each->Object());
 }
