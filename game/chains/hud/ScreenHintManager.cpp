@@ -7,11 +7,13 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintView.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
 
 #include <cmath>
 
@@ -44,8 +46,16 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     Write();
 }
 void ScreenHintManager::Write() {
-    const std::string& key = _value.TextLocalizationKey;
-    if (_view) _view->Show(_value.HintAnchorUid, key.empty() ? "" : _localization.Get(key), _value.GraphicUid);
+    _isInPlace = IsInPlace();
+    const std::string key = _isInPlace ? _value.TextLocalizationKey : "Chain.To" + _value.Place;
+    if (_view) _view->Show(_value.HintAnchorUid, key.empty() ? "" : _localization.Get(key));
+}
+bool ScreenHintManager::IsInPlace() const {
+    return _value.Place.empty() || (_value.Place == "Ground") == world::RecallManager::OnSurface;
+}
+bool ScreenHintManager::HasButton() const {
+    const engine::SceneObject* button = _controls.Object().Child(_value.GraphicUid);
+    return !button || button->ActiveInScene();
 }
 void ScreenHintManager::OnHide() {
     _isShown = false;
@@ -69,7 +79,10 @@ void ScreenHintManager::LateTick() {
     const bool isInTheWay = _isCovered || (_points.OnHud() && _value.HintAnchorUid == "Near");
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
-    if (!isSeen || _value.GraphicUid.empty()) return;
+    if (!isSeen) return;
+    if (_isInPlace != IsInPlace()) Write();
+    if (_value.GraphicUid.empty()) return;
+    _view->ShowGraphic(_isInPlace && HasButton() ? _value.GraphicUid : "");
     const Pose now = GetPose();
     const bool isMoving = HasMoved(std::exchange(_pose, now), now);
     if (std::exchange(_isMoving, isMoving) != isMoving) _view->Dim(isMoving);

@@ -6,6 +6,7 @@
 namespace actions {
 class Movement;
 class MovementController;
+class UIHudControlsPanel;
 }  // namespace actions
 namespace app {
 struct OpenWindow;
@@ -39,6 +40,7 @@ struct ScreenHintManagerNeeds {
     actions::MovementController& _movement;
     actions::Movement& _body;
     markers::InteractivePointFocusValidation& _points;
+    actions::UIHudControlsPanel& _controls;
     engine::Clock& _clock;
 };
 
@@ -60,11 +62,13 @@ private:
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
-    void Write();  // in the player's language
+    void Write();              // in the player's language
+    bool IsInPlace() const;    // else the hint leads there first
+    bool HasButton() const;    // that a ring is to go around
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
-    bool _isShown = false, _isMoving = false, _isCovered = false;
+    bool _isShown = false, _isMoving = false, _isCovered = false, _isInPlace = true;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

@@ -10,6 +10,7 @@ struct ScreenHintOpenValue {
     std::string TextLocalizationKey;  // none shows no bubble
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
     std::string Recipe;               // that the player is to make, if it is one
+    std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
 };
 
 struct ShowScreenHint : engine::Signal<ScreenHintOpenValue> {};  // takes the place of the one before

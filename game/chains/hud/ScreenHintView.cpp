@@ -9,17 +9,19 @@
 
 namespace chains {
 
-void ScreenHintView::Show(const std::string& anchor, const std::string& text, const std::string& graphic) {
+void ScreenHintView::Show(const std::string& anchor, const std::string& text) {
     Hide();
     const auto place = std::ranges::find(_anchors, anchor, [](const auto& each) { return each->Name(); });
     engine::SceneObject& bubble = place == _anchors.end() ? *_anchors.front() : **place;
     bubble.SetActive(!text.empty());
     bubble.GetBelow<engine::Text>(engine::Inactive::Include)->SetText(text);
+}
+void ScreenHintView::ShowGraphic(const std::string& graphic) {
     for (const auto& each : _graphics) each->SetActive(each->Name() == graphic);
 }
 void ScreenHintView::Hide() {
     for (const auto& each : _anchors) each->SetActive(false);
-    for (const auto& each : _graphics) each->SetActive(false);
+    ShowGraphic("");
 }
 void ScreenHintView::Dim(bool dim) {
     for (const auto& each : _graphics)

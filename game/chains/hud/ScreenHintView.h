@@ -14,7 +14,8 @@ namespace chains {
 class ScreenHintView final : public engine::Component {
 public:
     FIELDS(_anchors, _graphics)
-    void Show(const std::string& anchor, const std::string& text, const std::string& graphic);
+    void Show(const std::string& anchor, const std::string& text);
+    void ShowGraphic(const std::string& graphic);
     void Hide();
     void Dim(bool dim);  // the gesture, while the player makes it
 

@@ -12,7 +12,11 @@ namespace chains {
 
 struct ScreenHintStep {
     explicit ScreenHintStep(const StepParameters& row)
-        : Value{row.Get("anchor:"), row.Get("loc:"), row.Get("animation:")}, EndConditions(row.All("condition:")) {
+        : Value{.HintAnchorUid = row.Get("anchor:"),
+                .TextLocalizationKey = row.Get("loc:"),
+                .GraphicUid = row.Get("animation:"),
+                .Place = row.Get("place:")},
+          EndConditions(row.All("condition:")) {
         const std::string craft = "craft.item.";
         for (const std::string& key : EndConditions)
             if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());

@@ -8,6 +8,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/station/AvailabilityStationRecipe.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/Cost.h"
@@ -97,7 +98,9 @@ void SequenceStationPanelManager::SetRecipe(const StationRecipe* recipe) {
 void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const {
     if (!_instance || !_manager.IsMyRecipe(recipe)) return _view->ResetRecipe();
     const int seconds = engine::ToInt(GetCoef(*recipe) * static_cast<float>(recipe->Duration));
-    _view->SetRecipe(*recipe, _backpacksManager.GetInventoryWithBags(), seconds,
+    StationRecipe shown = *recipe;
+    if (IsFree(*recipe)) shown.RecipeType = StationRecipe::Type::Free;
+    _view->SetRecipe(shown, _backpacksManager.GetInventoryWithBags(), seconds,
                      _effectsData.GetWindowView(recipe->Result.front().Thing.Uid));
     const craft::RecipeCloseReason reason = GetCloseReason(*recipe);
     _view->SetRecipeOpen(reason, reason == craft::RecipeCloseReason::NotEnoughPlayerLevel
@@ -113,6 +116,7 @@ craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const Stati
 }
 bool SequenceStationPanelManager::IsFree(const StationRecipe& recipe) const {
     return recipe.RecipeType == StationRecipe::Type::Free ||
+           craft::BlockRecipesService::IsFree(recipe.Result.front().Thing.Uid) ||
            std::ranges::count(_extraSettings.FreeCookSequenceStations, _instance->Name());
 }
 
