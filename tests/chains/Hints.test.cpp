@@ -9,6 +9,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -82,6 +83,26 @@ TEST_F(Hints, HangUnderEveryWindowAndComeBack) {
     const std::string before = words();
     game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
     EXPECT_NE(before, words());
+}
+
+TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    for (const char* key : {"movedCamera", "movedPlayer", "window.open.backpack", "craft.item.Rope"})
+        Happens(key), game.Frames(3);
+    ASSERT_TRUE(Reaches("Wood.3"));
+    game.Frames(2);
+    const auto words = [&] { return game.At("ScreenHint/Near").GetBelow<engine::Text>()->GetText(); };
+    const std::string task = words();
+    EXPECT_TRUE(game.IsOpen("ScreenHint/Crafting"));
+    for (const bool isBelow : {true, false}) {
+        world::RecallManager::OnSurface = isBelow;
+        game.Frames(2);
+        EXPECT_EQ(isBelow, words() != task) << words();
+        EXPECT_EQ(!isBelow, game.IsOpen("ScreenHint/Crafting"));
+    }
+    game.At("UIControll/Crafting").SetActive(false);  // as while he builds
+    game.Frames(2);
+    EXPECT_FALSE(game.IsOpen("ScreenHint/Crafting"));
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

@@ -134,18 +134,21 @@ struct Newcomer {
         Tap("InventoryExtendable/Actions/Use");
         Tap("Backpack/Main/Close", 1);
     }
-    // A run of the first recipe of the station before him.
-    void Cook(Vector3 from, Vector3 at) {
+    void Open(Vector3 from, Vector3 at) {
         WalkTo([&] { return OnDeck(from); }, 0.3f);
         LookAt([&] { return OnDeck(at); });
         Tap("UIControll/Interaction", 1);
+    }
+    // A run of the station's first recipe.
+    void Cook(Vector3 from, Vector3 at) {
+        Open(from, at);
         if (DiesNow()) return Cook(from, at);
         Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
         Tap("SequenceStation/Recipe/Buttons/Cook");
         Tap("CraftUpgradable/Main/Close", 1);
     }
-    void TakeOut() {
-        Tap("UIControll/Interaction", 1);
+    void TakeOut(Vector3 from, Vector3 at) {
+        Open(from, at);
         Tap("SequenceStation/Take1");
         Tap("CraftUpgradable/Main/Close", 1);
     }
@@ -196,21 +199,16 @@ void Newcomer::Play() {
     Build("Campfire", {0, 0, -4.2f}, {0, 0, -6});
 
     Reaches("Fire.2");
-    if (IsUnlucky())
-        GoDown();  // nothing to roast
-    else
-        Cook({0, 0, -4.2f}, {0, 0.2f, -6});
+    const Vector3 beforeFire{0, 0, -4.2f}, fire{0, 0.2f, -6}, beforeBench{0.4f, 0, -0.4f}, bench{0.4f, 0.6f, 2.2f};
+    Cook(beforeFire, fire);  // also who has no meat left
     Reaches("Fire.3");
-    if (IsUnlucky()) GoHome();
     Build("ReedWall", {-0.7f, 0, -4.6f}, {1, 0.8f, -6});
     Reaches("Fire.4");
-    if (!IsUnlucky()) {
-        game.Seconds(22);
-        LookAt([&] { return OnDeck({0, 0.2f, -6}); });
-        TakeOut();
-        Eat("MeatFried");
-        Reaches("Down.1");
-    }
+    game.Seconds(22);
+    TakeOut(beforeFire, fire);
+    if (IsUnlucky()) ThrowAllAway(), Cook(beforeFire, fire), game.Seconds(30), TakeOut(beforeFire, fire);
+    Eat("MeatFried");
+    Reaches("Down.1");
     GoDown();
     Reaches("Down.2");
     const auto stones = [&] { return game.At("Things/Stones1").GetTransform().Position(); };
@@ -225,9 +223,9 @@ void Newcomer::Play() {
     Build("Workbench", {0.4f, 0, -0.4f}, {0.4f, 0, 2.2f});
     Reaches("Home.1");
     game.Give("Log", 10);
-    Cook({0.4f, 0, -0.4f}, {0.4f, 0.6f, 2.2f});
+    Cook(beforeBench, bench);
     game.Seconds(11);
-    TakeOut();
+    TakeOut(beforeBench, bench);
     Reaches("Home.2");
     game.Give("Cloth", 3), game.Give("Fiber", 8);
     Craft("StartBackpack");

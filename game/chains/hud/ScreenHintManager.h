@@ -62,9 +62,9 @@ private:
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
-    void Write();              // in the player's language
-    bool IsInPlace() const;    // else the hint leads there first
-    bool HasButton() const;    // that a ring is to go around
+    void Write();            // in the player's language
+    bool IsInPlace() const;  // else the hint leads there first
+    bool HasButton() const;  // that a ring is to go around
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
