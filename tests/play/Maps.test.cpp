@@ -6,9 +6,15 @@
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
+#include "game/worldmap/map/DummyMarker.h"
+#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/worldmap/map/MapMarker.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 namespace {
 
@@ -79,4 +85,25 @@ TEST(Maps, ShowTheBuildingsOfTheYardThatStand) {
     game.Open();
     game.Screenshot("maps-yard");
     EXPECT_EQ(8u, game.Icons("Buildings"));
+}
+
+TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
+    Explorer game;
+    game.GoDown();
+    auto& somebody = worldmap::LocationInteractionObject::AddTo(game.GetWorld().Make("Trader"), "Trader",
+                                                                worldmap::MapMarkerType::Npc);
+    somebody.GetTransform().SetPosition(game.Player().Position() + engine::Vector3{60, 0, 0});
+    game.Get<worldmap::ILocationInteractionsProxy>().Add(somebody, true);
+    const auto isShown = [&] {
+        game.Frames(10);
+        const auto icons = game.GetWorld().FindAll<worldmap::MapMarker>();
+        return std::ranges::any_of(icons, [](const auto* each) {
+            return each->Source() && each->Source()->Marker.Uid == "Trader" && each->GetTransform().LocalScale().x > 0;
+        });
+    };
+    EXPECT_FALSE(isShown());
+    somebody.SetMapMarkerType(worldmap::MapMarkerType::NpcWithQuest);
+    EXPECT_TRUE(isShown());
+    somebody.SetMapMarkerType(worldmap::MapMarkerType::Npc);
+    EXPECT_FALSE(isShown());
 }

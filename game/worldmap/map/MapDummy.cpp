@@ -74,8 +74,11 @@ void MapDummy::Follow(DummyMarker& marker, const markers::MapMarkerBehavior& beh
             marker.Marker.Active = false;
             marker.Object().SetActive(false);
         });
-        thing->OnRefresh().Listen(
-            &marker, [&marker, thing] { marker.Marker.MarkerType = engine::ToText(thing->MapMarkerType()); });
+        thing->OnRefresh().Listen(&marker, [this, &marker, thing] {
+            marker.Marker.MarkerType = engine::ToText(thing->MapMarkerType());
+            const auto now = _behaviorSettings->TryGet(marker.Marker.MarkerType, thing->Uid());
+            if (now && now->Persistent && marker.Marker.Active) _onAdded.Fire(marker);  // seen from afar from now on
+        });
     }
     if (behavior.DynamicMovement) marker.Object().Updated().Listen(this, [this, &marker] { Place(marker); });
     const auto tell = [this](DummyMarker& each) { _onAdded.Fire(each); };

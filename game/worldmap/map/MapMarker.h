@@ -22,6 +22,7 @@ public:
     void Follow(const engine::Transform& player, const HudMapSettings& map);
     void Clear();
 
+    bool IsPersistent() const { return _behavior.Persistent; }
     const DummyMarker* Source() const { return _source.Get(); }
     engine::Bag Subscriptions;  // while it shows this source
 

@@ -75,8 +75,9 @@ void MapPanelManager::AddMarker(DummyMarker& source) {
     MapMarker& marker = _view->Markers().Add(source, *behavior);
     const auto remove = [this, &marker] { _view->Markers().Remove(marker); };
     marker.Subscriptions += source.Object().Disabled().Listen(&marker, remove);
-    if (!behavior->Persistent)
-        marker.Subscriptions += source.RadarRadius.OnExit.Listen(&marker, [remove](DummyMarker&) { remove(); });
+    marker.Subscriptions += source.RadarRadius.OnExit.Listen(&marker, [&marker, remove](DummyMarker&) {
+        if (!marker.IsPersistent()) remove();
+    });
     LocationInteractionObject* thing = info.ObjectToMark.Get();
     if (!thing) return;
     marker.Subscriptions += thing->OnRefresh().Listen(&marker, [this, &marker, thing] {
