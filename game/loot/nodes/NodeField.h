@@ -15,7 +15,8 @@ struct NodeKind {
     FIELDS(Node, Count, Clump, Between)
 };
 
-// Strews what can be gathered over the ground of a place: the same with each visit, clear of what stands there.
+// Strews what can be gathered over the ground of a place: the same with each visit, clear of what stands there. What is
+// spent is remembered by its spot, so whatever a scene brings along must have the same size at each load.
 class NodeField final : public engine::Component {
 public:
     FIELDS(Seed, Between, Kinds)
