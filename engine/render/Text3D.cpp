@@ -48,11 +48,14 @@ void Text3D::Draw(DrawList& list) {
         list.AddFlat(*this, corners, indices, page.get(), WorldBounds().Center);
         corners.clear(), indices.clear();
     };
-    for (const Writing::Letter& letter : writing.Letters()) {
-        const Fonts::Picture& picture = fonts.Draw(letter.Glyph.Face, letter.Glyph.Index, Pixels, 0, 0);
-        if (!picture.Page) continue;
+    const auto draw = [&](const Writing::Letter& letter, float outline) {
+        const Fonts::Picture& picture = fonts.Draw(letter.Glyph.Face, letter.Glyph.Index, Pixels, 0, outline * Pixels);
+        if (!picture.Page) return;
         if (picture.Page != page || corners.size() > 60000) flush(), page = picture.Page;
-        const auto& color = writing.StyleOf(letter).Color;
+        const auto& style = writing.StyleOf(letter).Color;
+        const engine::Color color = outline > 0 ? engine::Color::Black().WithAlpha(_color.a)
+                                    : style     ? engine::Color(*style) * _color
+                                                : _color;
         const Vector2 from = letter.At + picture.At * scale + Vector2{-size.x / 2, size.y / 2},
                       to = from + picture.Size * scale;
         const auto base = static_cast<std::uint16_t>(corners.size());
@@ -61,9 +64,12 @@ void Text3D::Draw(DrawList& list) {
                 corners.push_back(
                     {GetTransform().PointToWorld({right ? to.x : from.x, top ? to.y : from.y, 0}),
                      {picture.Uv.x + (right ? picture.Uv.width : 0), picture.Uv.y + (top ? picture.Uv.height : 0)},
-                     color ? Color32(engine::Color(*color) * _color) : Color32(_color)});
+                     Color32(color)});
         for (const int corner : {0, 2, 3, 0, 3, 1}) indices.push_back(static_cast<std::uint16_t>(base + corner));
-    }
+    };
+    if (_outline > 0)
+        for (const Writing::Letter& letter : writing.Letters()) draw(letter, _outline);
+    for (const Writing::Letter& letter : writing.Letters()) draw(letter, 0);
     flush();
 }
 
@@ -72,6 +78,7 @@ void Text3D::Describe(Fields& fields) {
     fields.Field("Text", _text);
     fields.Field("Color", _color);
     fields.Field("Size", _size);
+    fields.Field("Outline", _outline);
     if (fields.Reading()) _writing.reset();
 }
 

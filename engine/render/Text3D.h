@@ -23,6 +23,7 @@ private:
     std::string _text;
     engine::Color _color;
     float _size = 0.3f;
+    float _outline = 0;  // a share of the size
     mutable std::shared_ptr<Writing> _writing;
 };
 
