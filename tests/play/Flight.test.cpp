@@ -110,6 +110,33 @@ TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
     game.Screenshot("flight-revived");
 }
 
+// He has stepped off, and it comes down on him.
+TEST(Flight, TheRaftBuriesNobody) {
+    AfterStory game;
+    game.Seconds(3);
+    game.Get<stations::BurnerManager>().AddPercentFuel(50);
+    FlyManager::SetIsFly(true);
+    game.Seconds(1.2);
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    const auto& land = *game.GetWorld().Find<engine::Terrain>();
+    for (const float aside : {0.f, 2.f}) {
+        const auto above = [&](engine::Vector3 at, float height) {
+            return engine::Vector3{at.x, land.GetTransform().Position().y + land.HeightAt(at) + height, at.z};
+        };
+        FlyManager::SetIsFly(false);
+        ASSERT_TRUE(game.Until([&] { return raft.DirectionY() < 0; }, 2));
+        raft.SetPosition(above(raft.Position(), 9));
+        body.SetPosition(above(raft.Position() + engine::Vector3{aside, 0, aside}, 1));
+        ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 5));
+        game.Seconds(2);
+        EXPECT_TRUE(body.Grounded()) << aside;
+        EXPECT_LT(above(body.Position(), 0).y, body.Position().y) << aside;
+        FlyManager::SetIsFly(true);
+        game.Seconds(1.2);
+    }
+}
+
 // Some windows close those below, and some close without a word.
 TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
     AfterStory game;

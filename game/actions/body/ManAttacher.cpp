@@ -14,7 +14,10 @@ void ManAttacher::Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutR
                          player::IFallInsuranceSystem& fallInsurance) {
     _flyView = &flyView;
     _fallInsuranceSystem = &fallInsurance;
-    playerOutRaft.Listen(this, [this](bool out) { _isPlayerOutRaft = out; });
+    playerOutRaft.Listen(this, [this](bool out) {
+        _isPlayerOutRaft = out;
+        if (IsManDown()) ManDetach();
+    });
 }
 
 void ManAttacher::Update() {
@@ -26,8 +29,10 @@ void ManAttacher::Update() {
     if (!_isPlayerOutRaft && _flyView->Object().ActiveInScene()) AttachMan();
 }
 
+// One that climbs or sinks would drag who stepped off it through the ground.
 bool ManAttacher::IsManDown() const {
-    return GetTransform().LocalPosition().y < 0 && _isPlayerOutRaft && world::FlyManager::IsFly() &&
+    const bool isBelow = GetTransform().LocalPosition().y < 0 && world::FlyManager::IsFly();
+    return _isPlayerOutRaft && IsAttached() && (isBelow || _flyView->DirectionY() != 0) &&
            !_fallInsuranceSystem->IsInsured() && !_fallInsuranceSystem->IsReturning();
 }
 bool ManAttacher::IsAttached() const { return GetTransform().Parent() == &_flyView->GetTransform(); }

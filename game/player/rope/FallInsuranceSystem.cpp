@@ -87,10 +87,10 @@ void FallInsuranceSystem::Tick() {
     }
 }
 
-// Below a landed raft he may walk down a valley.
+// Below a landed raft he may walk down a valley, but no deeper than the land goes.
 bool FallInsuranceSystem::IsLost() const {
-    return _playerView->Position().y < _flyView->Position().y + _settings.heightForEmergencyReturn &&
-           !world::FlyManager::IsOnSand && !IsElsewhere();
+    const float depth = _settings.heightForEmergencyReturn * (world::FlyManager::IsOnSand ? 5 : 1);
+    return _playerView->Position().y < _flyView->Position().y + depth && !IsElsewhere();
 }
 
 // --- On his way up. The raft may fly on: all is told in its frame ---
