@@ -56,7 +56,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::Zude, {"raftType:"}},
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
-        {EStep::ScreenHint, {"anchor:", "animation:", "place:", "loc:", "condition:"}}};
+        {EStep::ScreenHint, {"anchor:", "animation:", "place:", "tool:", "loc:", "condition:"}}};
     const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
     auto& texts = game.Get<framework::LocalizationManager>();
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {

@@ -4,6 +4,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
@@ -162,6 +163,21 @@ TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {
     game.Finger(1).Tap(game.At("UIControll/Action"));
     game.Seconds(2);
     EXPECT_EQ(before + 1, game.Has("Stone"));
+}
+
+TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
+    Gatherer game;
+    ResComponentMarker& cactus = *game.Nodes("PricklyPear").front();
+    const auto isOffered = [&] {
+        game.StandBefore(cactus, 1.6f, 0.8f);
+        return game.Get<actions::HelperRaycast>().GetResComponent() == &cactus;
+    };
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_TRUE(isOffered()) << i;
+        game.Press(1.6);
+    }
+    EXPECT_EQ(0, cactus.BlowCount);
+    EXPECT_FALSE(isOffered());
 }
 
 // Each kind whole, struck and spent, side by side.

@@ -9,6 +9,8 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/world/places/MapLocationSignals.h"
 
+#include <algorithm>
+
 namespace chains {
 
 PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : PlayerStateValidatorNeeds(needs) {
@@ -29,6 +31,10 @@ bool PlayerStateValidator::IsBusy() const {
 
 bool PlayerStateValidator::HasItem(const std::string& uid) const {
     return _backpacks.GetInventoryWithBags().Contains(uid);
+}
+bool PlayerStateValidator::HasTool(const std::string& uid) const {
+    return HasItem(uid) || std::ranges::any_of(_backpacks.GetBeltStorage().Cells(),
+                                               [&](const items::Cell& cell) { return cell.Contains(uid); });
 }
 bool PlayerStateValidator::HasItem(items::ThingGroup group) const {
     for (const items::Cell& cell : _backpacks.GetInventoryWithBags().Cells())

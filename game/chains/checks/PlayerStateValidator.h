@@ -47,6 +47,7 @@ public:
     bool IsBusy() const;  // he fights, builds, watches a cutscene or follows a finger
     bool HasItem(const std::string& uid) const;
     bool HasItem(items::ThingGroup group) const;
+    bool HasTool(const std::string& uid) const;  // also in his hands
 
 private:
     bool _isMonsterAttacks = false, _isTimelinePlaying = false;

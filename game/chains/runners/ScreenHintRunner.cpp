@@ -16,13 +16,15 @@ struct ScreenHintStep {
                 .TextLocalizationKey = row.Get("loc:"),
                 .GraphicUid = row.Get("animation:"),
                 .Place = row.Get("place:")},
-          EndConditions(row.All("condition:")) {
+          EndConditions(row.All("condition:")),
+          Tool(row.Get("tool:")) {
         const std::string craft = "craft.item.";
         for (const std::string& key : EndConditions)
             if (key.starts_with(craft) && Value.Recipe.empty()) Value.Recipe = key.substr(craft.size());
     }
     ScreenHintOpenValue Value;
     std::vector<std::string> EndConditions;
+    std::string Tool;  // whoever has it by now needs no other
 };
 
 // Tells the player what to do, until he has done it.
@@ -38,8 +40,9 @@ public:
     bool CanRun(IChain&, IChainStep&) override { return !_player.IsBusy(); }
 
 private:
-    // Nobody is sent to where he stands.
+    // Nobody is sent to where he stands, or asked for a tool that he has.
     bool IsDone(const IChainStep& step) const override {
+        if (const std::string& tool = Told(step).Tool; !tool.empty() && _player.HasTool(tool)) return true;
         const std::string trip = "use.recall.down", here = trip + "." + *world::MapLocationManager::CurrentLocation;
         const std::vector<std::string>& keys = Told(step).EndConditions;
         return world::RecallManager::OnSurface &&

@@ -83,9 +83,12 @@ void ResAnimator::ResetState() {
 // --- What loses a part ---
 
 void ResChangerView::DestroyMe() {
-    if (!_disableElement) return;
-    _disableElement->SetActive(false);
-    Object().SetLayer(0);
+    SwitchColliders<engine::Collider>(Object(), false);
+    Show(_disableElement, false);
+}
+void ResChangerView::ResetState() {
+    SwitchColliders<engine::Collider>(Object(), true);
+    Show(_disableElement, true);
 }
 
 // --- A rock ---

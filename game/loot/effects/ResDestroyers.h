@@ -46,7 +46,7 @@ public:
     FIELDS(_disableElement)
     void DestroyMe() override;
     bool IsDestroy() const override { return false; }
-    void ResetState() override {}
+    void ResetState() override;
 
 private:
     engine::Ref<engine::SceneObject> _disableElement;
