@@ -75,10 +75,10 @@ struct Restless : AfterStory {
             const bool isCovered = Get<ui::WindowsController>().OpenWindows() > 1;
             calm = IsOnRaft() && !isCovered ? calm + 1 : 0;
             if (calm) continue;
-            for (const char* way :
-                 {"PrivacyUpdateWindow/Main/Buttons/Accept", "StatisticsWindow2/Free/Go", "MainScreen2/Panels/Play"})
+            if (!isCovered && IsOpen("MainScreen2")) Tap("MainScreen2/Panels/Play");
+            for (const char* way : {"PrivacyUpdateWindow/Main/Buttons/Accept", "StatisticsWindow2/Free/Go"})
                 if (IsOpen(way)) Tap(way);
-            if (isCovered) PressBack();
+            if (Get<ui::WindowsController>().OpenWindows() > 1) PressBack();
         }
         ASSERT_EQ(1, Get<ui::WindowsController>().OpenWindows()) << did;
         EXPECT_EQ(1, GetWorld().GetClock().Scale()) << did;
