@@ -1,5 +1,6 @@
 // What the player makes by hand: the craft window, by touches.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -214,7 +215,11 @@ TEST(Craft, TheWindowTellsWhatIsInTheWay) {
     };
     bench.OpenCraft();
     choose("Furnace", "Level");
+    const auto* icon = bench.Recipes().TryGetSlot("Furnace")->Object().GetBelow<Group>();
+    EXPECT_LT(icon->Alpha(), 0.5f);
     game.Get<player::ExperienceManager>().SetPlayerLevel(20);
+    EXPECT_FALSE(game.IsOpen("CraftStudiedInfoPanel/Why/Level")) << "he has just learned it";
+    EXPECT_EQ(1, icon->Alpha());
     choose("Engine", "Study");
     const_cast<items::Recipe*>(game.Get<craft::RecipesState>().GetRecipe("Stool")->DbValue)->IsComingSoon = true;
     choose("Stool", "Soon");

@@ -53,7 +53,6 @@ void RecipeStudyWindowManager::Open(RecipeModel* recipe) {
     if (!isPainted) return;
     _view->Paint().SetSprite(paint.Sprite);
     _view->Paint().SetMaterial(paint.Material);
-    _view->Paint().SetColor(skin->UiIconColor);
 }
 void RecipeStudyWindowManager::Listen() {
     _view->Listen({this, [this] { _windows.Close<RecipeStudyWindowManager>(); }});

@@ -48,7 +48,7 @@ public:
     void ShowStats(const items::Ingredient* result);  // none: a thing without figures
     void SetOptions(const std::vector<OptionValue>& options, int current);
     OptionPicker& Picker() const { return *_optionPicker; }
-    engine::Image& ItemImage() const { return *_itemImage; }  // over the result's icon, in the variant's colour
+    engine::Image& ItemImage() const { return *_itemImage; }  // over the result's icon: it in the variant's colour
 
 private:
     engine::Container* _container = nullptr;

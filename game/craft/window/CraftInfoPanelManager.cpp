@@ -21,6 +21,7 @@
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/player/figure/ISkinsDataService.h"
 #include "game/player/figure/UIColorAtlas.h"
+#include "game/player/levels/LevelSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -41,6 +42,7 @@ CraftInfoPanelManager::CraftInfoPanelManager(CraftInfoPanel* view, CraftInfoPane
     _recipesState.OnRecipeUpdate().Listen(this, [this](RecipeModel& recipe) {
         if (&recipe == _recipeModel.Get()) Draw();
     });
+    _levelUp.Listen(this, [this](int) { Draw(); });
 }
 
 void CraftInfoPanelManager::Attach(engine::Transform& parent) {
@@ -116,7 +118,6 @@ void CraftInfoPanelManager::DrawVariant(const SelectedVariant& selected) {
     if (isPainted) {
         info.ItemImage().SetSprite(paint.Sprite);
         info.ItemImage().SetMaterial(paint.Material);
-        info.ItemImage().SetColor(skin->UiIconColor);
     }
     DrawButtons(recipe, requirements);
     Announce(&recipe);

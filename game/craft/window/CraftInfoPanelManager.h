@@ -10,6 +10,7 @@ namespace ads {
 class AdvertiseShow;
 }
 namespace app {
+struct LevelUpSignal;
 struct StatisticsAdd;
 }
 namespace engine {
@@ -70,6 +71,7 @@ struct CraftInfoPanelManagerNeeds {
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windowsController;
     ui::WindowOpened& _windowOpened;
+    app::LevelUpSignal& _levelUp;
     app::StatisticsAdd& _statisticsAdd;
     engine::Later& _later;
     engine::World& _world;

@@ -10,6 +10,7 @@
 #include "game/craft/recipes/RecipesVariantState.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/craft/window/CraftRecipesPanel.h"
+#include "game/player/levels/LevelSignals.h"
 #include "game/ui/windows/OpenedSignals.h"
 
 namespace craft {
@@ -40,6 +41,10 @@ void CraftRecipesPanelManager::Initialize() {
         if (!_isSelecting && !isShown) OnRecipeSelect(selected.BaseRecipe);
     });
     _recipesState.OnRecipeUpdate().Listen(this, &CraftRecipesPanelManager::OnRecipeUpdate);
+    _levelUp.Listen(this, [this](int) {
+        for (const auto& [group, recipes] : _recipesState.GroupToVisibleRecipes())
+            for (RecipeModel* recipe : recipes) OnRecipeUpdate(*recipe);
+    });
 }
 
 void CraftRecipesPanelManager::Listen() {

@@ -4,6 +4,9 @@
 
 #include <string>
 
+namespace app {
+struct LevelUpSignal;
+}
 namespace chains {
 class ScreenHintManager;
 class ShowFingersManager;
@@ -30,6 +33,7 @@ struct CraftRecipesPanelManagerNeeds {
     chains::ShowFingersManager& _showFingersManager;
     chains::ScreenHintManager& _screenHint;
     ui::WindowOpened& _windowOpened;
+    app::LevelUpSignal& _levelUp;
 };
 
 // Keeps the list of recipes in step with the one that is chosen, here or elsewhere.

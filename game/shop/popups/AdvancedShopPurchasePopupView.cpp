@@ -30,6 +30,7 @@ void AdvancedShopPurchasePopupView::Listen(engine::Callback<> close, engine::Cal
     _close->Listen(close);
     _mailButton->Listen(std::move(mail));
     for (const auto& block : _blocks) block->Listen(close);
+    ListenClose(std::move(close));
 }
 // Whoever taps too early would miss what he has got.
 void AdvancedShopPurchasePopupView::ListenAfterThanks(engine::Callback<> close, engine::Callback<> mail) {
