@@ -295,7 +295,6 @@ TEST(Stations, HurryForAVideo) {
 TEST(Stations, MakeThingsAtOnceForStrength) {
     Cook game;
     game.Get<offers::dublon::Add>().Fire(500, "test");
-    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
     game.Give("CopperIngot", 30);
     const auto use = [&] {
         game.Add("Workshop", {0, 0.8f, 0});
@@ -304,6 +303,10 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
     const auto strength = [&] { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); };
     use();
     game.Choose(1);
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Closed"));
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Open")) << "he has just learned it";
+    game.Seconds(0.2);
     game.Screenshot("strength-recipe");
     game.Tap("StaminaStation/Open/One");
     EXPECT_EQ(1, game.Has("Pipe"));

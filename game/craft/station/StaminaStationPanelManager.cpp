@@ -47,6 +47,9 @@ StaminaStationPanelManager::StaminaStationPanelManager(StaminaStationPanelView* 
     : Extends(view), StaminaStationPanelManagerNeeds(needs) {
     _recipeSelect.Listen(this, &StaminaStationPanelManager::OnRecipeSelect);
     _recipeReset.Listen(this, &StaminaStationPanelManager::OnRecipeReset);
+    _levelUp.Listen(this, [this](int) {
+        if (_instance) SetRecipeNow();
+    });
 }
 
 // --- Open and closed ---

@@ -10,6 +10,7 @@ class AnalyticsRaft;
 namespace app {
 struct AddExperience;
 struct AddItemGroup;
+struct LevelUpSignal;
 struct StationRecipeReset;
 struct StationRecipeSelect;
 }  // namespace app
@@ -63,6 +64,7 @@ struct StaminaStationPanelManagerNeeds {
     offers::TryRemoveItems& _tryRemoveItems;
     app::AddItemGroup& _addItemGroup;
     app::AddExperience& _addExperience;
+    app::LevelUpSignal& _levelUp;
     ui::AlertsShow& _alertsShow;
     ui::WindowOpened& _windowOpened;
 };

@@ -6,6 +6,7 @@
 #include "engine/scene/Templates.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/station/AvailabilityStationRecipe.h"
+#include "game/player/levels/LevelSignals.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/upgrades/OpenStationUpgradePanel.h"
 #include "game/stations/windows/StationLevelBarView.h"
@@ -55,6 +56,9 @@ RecipesUpgradableManager::RecipesUpgradableManager(UIRecipesUpgradablePanel* vie
     : Extends(view), RecipesUpgradableManagerNeeds(needs) {
     _openStationUpgradePanel.Listen(this, [this](bool isOpen) {
         if (!isOpen) SetRecipes();
+    });
+    _levelUp.Listen(this, [this](int) {
+        if (_view && _view->Object().ActiveInScene()) SetRecipes();
     });
     _recipeReset.Listen(this, [this] {
         _currentRecipe.clear();

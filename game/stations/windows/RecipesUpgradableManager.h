@@ -8,6 +8,7 @@
 #include <vector>
 
 namespace app {
+struct LevelUpSignal;
 struct StationRecipeReset;
 struct StationRecipeSelect;
 struct StatisticsAdd;
@@ -49,6 +50,7 @@ struct RecipesUpgradableManagerNeeds {
     app::StationRecipeReset& _recipeReset;
     app::StatisticsAdd& _statisticsAdd;
     OpenStationUpgradePanel& _openStationUpgradePanel;
+    app::LevelUpSignal& _levelUp;
     craft::AvailabilityStationRecipe& _availability;
 };
 
