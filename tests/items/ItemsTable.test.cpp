@@ -1,6 +1,7 @@
 // The table of all things, as the game ships it: what would lock or cheat a player.
 
 #include "engine/scene/Resources.h"
+#include "engine/shapes/Workshop.h"
 #include "game/items/table/Items.h"
 #include "game/player/record/StartIngridients.h"
 #include "game/ui/alerts/AlertData.h"
@@ -34,6 +35,9 @@ TEST(ItemsTable, EachThingCanLieInACellAndBeBought) {
         EXPECT_TRUE(item.StackSize == 1 || (item.Durability == 0 && !Worn(item.Kind))) << uid;
         EXPECT_TRUE(item.Durability == 0 || alerts->Get("Broken." + uid)) << uid;
         EXPECT_TRUE(item.AfterUseItem.empty() || (item.OnConsume.Remove && table.Contains(item.AfterUseItem))) << uid;
+        const bool isCarried = item.Kind != ThingClass::Build && item.Use != ThingUse::NonThing;
+        EXPECT_FALSE(isCarried && item.Icon == uid && engine::workshop::Read("sprites", "Marks/" + uid))
+            << uid << " would be shown as that mark";
         EXPECT_EQ(item.Kind == ThingClass::Bag, uid.find("Bag") != std::string::npos) << uid;
     }
     EXPECT_EQ(1, rows["Nothing"]);

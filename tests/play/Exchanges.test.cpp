@@ -8,6 +8,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
 #include "game/items/bags/BagWindowManager.h"
+#include "game/items/cells/AbstractDragCell.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/selection/SelectionManager.h"
@@ -163,18 +164,38 @@ struct Mover : AfterStory {
         }
         return true;
     }
+    // Carries whatever shows to wherever it shows, by finger.
+    void Carry() {
+        std::vector<AbstractDragCell*> cells = GetWorld().FindAll<AbstractDragCell>();
+        std::erase_if(cells, [](auto* each) { return !each->Object().ActiveInScene(); });
+        const auto filled = std::partition(cells.begin(), cells.end(), [](auto* each) { return each->Item(); });
+        if (filled == cells.begin()) return Open();
+        const engine::SceneObject& from = cells[Any(filled - cells.begin())]->Object();
+        const engine::SceneObject& to = cells[Any(cells.size())]->Object();
+        last = "carry " + from.Parent()->Name() + "/" + from.Name() + " to " + to.Parent()->Name() + "/" + to.Name();
+        Finger().Down(from), Pass(1 + Any(3));
+        const engine::Vector2 a = engine::Finger::PlaceOf(from), b = engine::Finger::PlaceOf(to);
+        for (const float share : {0.3f, 0.7f, 1.f}) Finger().Move(a + (b - a) * share), Pass(Any(3));
+        Finger().Up(), Pass(1 + Any(20));
+    }
     bool Step() {
-        constexpr const char* buttons[] = {"DropContainer/Take",
-                                           "Interface/Mail/Main/List/Content/MailRow/Take",
-                                           "ModernLongUnlockPanel/Fill",
-                                           "BagView/Take",
-                                           "BagView/Put",
-                                           "ChestExtendable/Take",
-                                           "ChestExtendable/Put",
-                                           "InventoryExtendable/Cells/Content/More/Buy"};
-        const int what = Any(24);
+        constexpr const char* moving[] = {"DropContainer/Take",
+                                          "Interface/Mail/Main/List/Content/MailRow/Take",
+                                          "ModernLongUnlockPanel/Fill",
+                                          "BagView/Take",
+                                          "BagView/Put",
+                                          "ChestExtendable/Take",
+                                          "ChestExtendable/Put",
+                                          "InventoryExtendable/Cells/Content/More/Buy"};
+        constexpr const char* spending[] = {"InventoryExtendable/Actions/Remove", "YesNoPopup/Main/Buttons/Yes",
+                                            "InventoryExtendable/Actions/Use",
+                                            "VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy"};
+        const int what = Any(36);
         if (what < 2) return Open(), true;
-        if (what < 10) return Press(buttons[what - 2]), true;
+        if (what < 10) return Press(moving[what - 2]), true;
+        if (what < 14) return Press(spending[what - 10]), false;
+        if (what < 15) return PressBack(), Pass(1 + Any(30)), true;
+        if (what < 26) return Carry(), true;
         return Move();
     }
     void KillAndStart() {

@@ -96,9 +96,10 @@ void DropContainerManagerOpened::Detach() {
     for (const char* key : {"close.drop.", "player.loot."}) _statisticsAdd.Fire(key + closed->Uid, 1);
     _statisticsAdd.Fire("interface.backpack.exit", 1);
     _dropManCreator.ChangeDrop(closed->Uid, *closed->ItemsToDrop);
-    _dropContainerManager.SaveCurrentContainer();
+    const bool isLast = _dropContainerManager.Current() == closed.Get();
+    if (isLast) _dropContainerManager.SaveCurrentContainer();
     if (!closed->IsEmpty()) return;
-    _dropContainerManager.Leave();
+    if (isLast) _dropContainerManager.Leave();
     if (!engine::Contains(closed->Uid, "Shark") && !engine::Contains(closed->Uid, "PlayerCorpse")) return;
     _removeDropContainer.Fire();
     _dropContainerManager.Destroy(*closed);

@@ -61,6 +61,7 @@ void DropContainerManager::ShowOpening(engine::SceneObject& object) {
 void DropContainerManager::OpenContainer(engine::SceneObject& object) {
     Container* container = Find(object);
     if (!container) return;
+    if (_current != container) SaveCurrentContainer();  // this one is opened over it
     _current = container, _currentObject = &object;
     container->IsAlreadyOpen = true;
     _screenStateChange.Fire(actions::ScreenState::Backpack);
