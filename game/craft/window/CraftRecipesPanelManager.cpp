@@ -61,10 +61,10 @@ void CraftRecipesPanelManager::Unlisten() {
 }
 
 void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
+    if (!value.Recipe.empty()) return _view->ScrollToRecipe(value.Recipe);
     const std::string& asked = _screenHint.AskedRecipe();
-    if (!value.Recipe.empty())
-        _view->ScrollToRecipe(value.Recipe);
-    else if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !_currentSlot))
+    const bool canMakeChosen = _currentSlot && !PossibleRecipesManager::IsProhibited(_currentSlot->Uid);
+    if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !canMakeChosen))
         _recipesState.TrySelectRecipe(asked);
 }
 
