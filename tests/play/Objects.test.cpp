@@ -115,4 +115,8 @@ TEST(Objects, TheOpenSkyNeverEnds) {
     player.SetPosition(raft.Position() + engine::Vector3{0, 2, 12});
     game.Seconds(1);
     EXPECT_FALSE(player.IsOutRaft()) << "he is put back";
+    game.Seconds(1);
+    const float back = raft.Position().x;
+    game.Seconds(2);
+    EXPECT_NEAR(back - 14, raft.Position().x, 2) << "and drifts on";
 }

@@ -22,6 +22,7 @@
 #include "game/stations/extractors/UiExtractorComponent.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/flight/StartAltCorrection.h"
 
@@ -110,7 +111,7 @@ void NewBuildProxyBuilder::PutAway(NewBuildKey key) {
 }
 
 void NewBuildProxyBuilder::AltCorrection() {
-    _flyView.StopFlight();
+    _flyManager->StopFlight();
     _startAltCorrection->SetGroundFloor(GetGroundFloor());
     _startAltCorrection->ShiftAlt();
 }

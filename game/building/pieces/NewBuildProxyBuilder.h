@@ -19,6 +19,7 @@ class ExtractorManager;
 class StationManager;
 }  // namespace stations
 namespace world {
+class FlyManager;
 class FlyView;
 class StartAltCorrection;
 enum class ERaftType;
@@ -66,6 +67,7 @@ struct NewBuildProxyBuilderNeeds {
     engine::Lazy<stations::ExtractorManager> _extractorManager;
     engine::Lazy<enemies::TurretManager> _turretManager;
     engine::Lazy<world::StartAltCorrection> _startAltCorrection;
+    engine::Lazy<world::FlyManager> _flyManager;
 };
 
 // By it the rest of the game builds: it shows the preview, places the piece, and changes the raft.
