@@ -168,6 +168,9 @@ bool CanvasPicture::Paint(float pixelsInUnit, Vector2 middle, int order) {
         _painted.insert(_painted.end(), _painter.Corners.begin(), _painter.Corners.end());
         _moved |= pieces > element.room;
         element.bounds = _painter.Bounds();
+        element.solid = scope.stencil.Picture ? Rect{}
+                        : scope.mask < 0      ? _painter.Solid()
+                                              : Common(_painter.Solid(), scope.clip);
         rebundles |= element.runs != _painter.Runs || !Inside(element.bounds, element.bundled);
         element.runs = _painter.Runs;
     }
@@ -201,8 +204,16 @@ bool CanvasPicture::Paint(float pixelsInUnit, Vector2 middle, int order) {
     }
     if (_moved || rebundles || clipsChanged) Bundle();
     _moved = false;
+    _sheet.Covered = Covered();
     _sheet.Changed();
     return again;
+}
+
+Rect CanvasPicture::Covered() const {
+    Rect largest;
+    for (const Element& element : _elements)
+        if (element.solid.width * element.solid.height > largest.width * largest.height) largest = element.solid;
+    return largest;
 }
 
 void CanvasPicture::Bundle() {

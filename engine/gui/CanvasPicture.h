@@ -42,6 +42,7 @@ private:
         std::uint32_t first = 0, room = 0;  // its pieces in the sheet
         std::vector<Painter::Run> runs;
         Rect bounds, bundled;  // of its pieces now, and when they were last bundled
+        Rect solid;            // where it hides all behind it
     };
 
     void Visit(SceneObject& object, int scope);
@@ -51,6 +52,7 @@ private:
     bool ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const;
     bool Covers(const Scope& scope, Vector2 point) const;
     void Bundle();  // what is drawn alike
+    Rect Covered() const;
 
     Canvas* _canvas;
     Sheet _sheet;

@@ -5,7 +5,7 @@ namespace engine {
 void Painter::Begin(const Matrix& place, float alpha, std::shared_ptr<Material> look, const Rect* clip) {
     _place = place, _alpha = alpha, _look = std::move(look), _clip = clip;
     Corners.clear(), Runs.clear();
-    Rough = false;
+    Rough = false, _solid = {};
     const auto& m = place.m;
     const bool upright = m[0][1] == 0 && m[1][0] == 0 && m[0][2] == 0 && m[1][2] == 0 && m[3][2] == 0;
     _pixelScale = upright && m[0][0] > 0 && m[0][0] == m[1][1] ? m[0][0] * _inUnit : 0;
@@ -48,6 +48,11 @@ void Painter::Piece(const std::shared_ptr<Texture>& picture, const Vector2 (&at)
 void Painter::Piece(const std::shared_ptr<Texture>& picture, const Rect& at, const Rect& uv, Color32 color) {
     const Vector2 a = at.Min(), b = at.Max(), s = uv.Min(), t = uv.Max();
     Piece(picture, {a, {a.x, b.y}, b, {b.x, a.y}}, {s, {s.x, t.y}, t, {t.x, s.y}}, color);
+    constexpr float large = 300 * 200;
+    if (color.a < 255 || _look || _pixelScale == 0 || at.width * at.height < large) return;
+    const Vector2 low = _place.Point({a.x, a.y, 0}).xy(), high = _place.Point({b.x, b.y, 0}).xy();
+    const Rect area{low.x, low.y, high.x - low.x, high.y - low.y};
+    if (area.width * area.height > _solid.width * _solid.height && (!picture || picture->IsSolid(uv))) _solid = area;
 }
 
 Vector2 Painter::ToPixel(Vector2 point) const { return _place.Point({point.x, point.y, 0}).xy() * _inUnit + _middle; }

@@ -30,7 +30,8 @@ public:
     Vector2 ToPixel(Vector2 point) const;
     void PixelPiece(const std::shared_ptr<Texture>& picture, const Rect& at, const Rect& uv, Color32 color);
 
-    Rect Bounds() const;  // of all pieces, on the canvas
+    Rect Bounds() const;                          // of all pieces, on the canvas
+    const Rect& Solid() const { return _solid; }  // there, what a large piece hides wholly
 
     // An element whose size changes just now is drawn roughly, and again when it rests.
     bool Resting = true, Rough = false;
@@ -45,6 +46,7 @@ private:
     Vector2 _middle;
     const Rect* _clip = nullptr;
     std::shared_ptr<Material> _look;
+    Rect _solid;
 };
 
 }  // namespace engine

@@ -87,7 +87,7 @@ void Camera::RenderNow() {
     auto& lists = GetWorld().Get<Graphics>().GetLists();
     gl::Open();
     lists.UpdateBounds();
-    lists.PaintTarget(*this);
+    lists.PaintTarget(*this, 4, Graphics::Lists::Shadows::Fresh);
     if (_target && _target->IsTarget()) _target->OnGpu().Board = {};  // it is several times as large as the picture
     gl::Sweep();  // whoever only renders to targets lets go of old ones, too
 }

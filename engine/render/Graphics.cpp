@@ -17,7 +17,6 @@
 #include <SDL.h>
 #include <malloc.h>
 
-#include <bit>
 #include <filesystem>
 #include <fstream>
 
@@ -38,6 +37,10 @@ void Copy(GLuint from, GLuint to, int width, int height) {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
     glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+Rect Scaled(const Rect& share, float width, float height) {
+    return {share.x * width, share.y * height, share.width * width, share.height * height};
 }
 
 }  // namespace
@@ -223,15 +226,7 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     }
 }
 
-// Small pictures need no finer maps than they have pixels. All share the same ones, so the largest decides.
-int Graphics::Lists::TargetShadowSide(const Texture& target) const {
-    int side = std::max(target.Width(), target.Height());
-    for (const Camera* camera : cameras)
-        if (const auto other = camera->Target()) side = std::max({side, other->Width(), other->Height()});
-    return std::min(Level().ShadowSide, static_cast<int>(std::bit_ceil(static_cast<unsigned>(side))));
-}
-
-void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows) {
+void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
     const float width = static_cast<float>(target.Width()), height = static_cast<float>(target.Height());
     const Transform& at = camera.GetTransform();
     list.Clear();
@@ -244,18 +239,18 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
     values.Eye = Four(list.Eye, static_cast<float>(std::fmod(world.GetClock().Game(), 3600)));
     Illuminate(camera, values);
     values.LampCount.y = list.Orthographic ? 0 : 1 / list.PixelsPerMetre;
-    list.Lamps = values.LampCount.x > 0;
+    // New things are at once drawn with lamps, too, so that the first one that is lit doesn't hold up its frame.
+    list.Lamps = values.LampCount.x > 0 || !framesSince;
     for (LevelsOfDetail* group : levels) group->Choose(list, height);
     const QualityLevel level = Level();
     const Vector3 sun{values.SunWay.x, values.SunWay.y, values.SunWay.z};
-    if (level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
+    if (its != Shadows::None && level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;
-        const int side = &shadows == &targetShadows ? TargetShadowSide(target) : level.ShadowSide;
-        if (freshShadows) shadows.Update(*this, list, sun, side, reach);
+        if (its == Shadows::Fresh) shadows.Update(*this, list, sun, level.ShadowSide, reach);
         shadows.Describe(values);
     } else {
-        shadows.Off(values);
+        ShadowMaps::Off(values);
     }
     Gather(list, values.ToClip, camera.Layers());
     const Sky& sky = world.Get<Sky>();
@@ -283,18 +278,28 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, ShadowMaps& shadows
         glDepthMask(GL_TRUE);
         glClear(parts);
     }
+    if (&target == scenery.get() && covered.width > 0) {  // as if something stood there right before the eye
+        const Rect pixels = Scaled(covered, width, height);
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(int(pixels.x) + 2, int(pixels.y) + 2, int(pixels.width) - 4, int(pixels.height) - 4);
+        glDepthMask(GL_TRUE);
+        glClearDepthf(0);
+        glClear(GL_DEPTH_BUFFER_BIT);
+        glClearDepthf(1);
+        glDisable(GL_SCISSOR_TEST);
+    }
     glDepthFunc(GL_LEQUAL);
     list.PaintSolid();
     list.PaintClear();
     counts.Draws += list.Draws, counts.Triangles += list.Triangles;
 }
 
-void Graphics::Lists::PaintTarget(Camera& camera) {
+void Graphics::Lists::PaintTarget(Camera& camera, int samples, Shadows its) {
     const auto target = camera.Target();
     if (!target || !target->IsTarget()) return;
     DrawingBoard& board = target->OnGpu().Board;
-    board.Fit(*target, 4);
-    Paint(camera, *target, targetShadows, true);
+    board.Fit(*target, samples);
+    Paint(camera, *target, its);
     board.Finish(*target);
 }
 
@@ -317,6 +322,22 @@ void Graphics::Lists::PaintSheets(int width, int height) {
     }
 }
 
+// The largest area in which a window hides the world. Nobody paints there what nobody sees.
+Rect Graphics::Lists::Covered() const {
+    const float width = static_cast<float>(picture->Width()), height = static_cast<float>(picture->Height());
+    Rect largest;
+    for (const Sheet* sheet : sheets) {
+        if (!sheet->Visible || sheet->In != Sheet::Space::Screen || sheet->Depth > 0) continue;
+        auto share = [&](Vector2 at) {
+            const Vector3 pixel = sheet->Place.Point({at.x, at.y, 0});
+            return Vector2{Clamp01(pixel.x / width), Clamp01(pixel.y / height)};
+        };
+        const Vector2 from = share(sheet->Covered.Min()), size = share(sheet->Covered.Max()) - from;
+        if (size.x * size.y > largest.width * largest.height) largest = {from.x, from.y, size.x, size.y};
+    }
+    return largest;
+}
+
 void Graphics::Lists::Finish() {
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_BLEND);
@@ -328,7 +349,18 @@ void Graphics::Lists::Finish() {
                     {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), 0, 0});
     Shader::Set(program, nullptr, &values, nullptr);
     glBindVertexArray(EmptyArray());
-    glDrawArrays(GL_TRIANGLES, 0, 3);
+    // All around what is covered.
+    const int width = picture->Width(), height = picture->Height();
+    const Rect hidden = Scaled(covered, static_cast<float>(width), static_cast<float>(height));
+    const int left = int(hidden.x), low = int(hidden.y), right = int(hidden.Max().x), top = int(hidden.Max().y);
+    const int strips[][4] = {{0, 0, width, low},
+                             {0, top, width, height - top},
+                             {0, low, left, top - low},
+                             {right, low, width - right, top - low}};
+    glEnable(GL_SCISSOR_TEST);
+    for (const auto& [x, y, wide, high] : strips)
+        if (wide > 0 && high > 0) glScissor(x, y, wide, high), glDrawArrays(GL_TRIANGLES, 0, 3);
+    glDisable(GL_SCISSOR_TEST);
 }
 
 // To build programs takes much memory, of which the driver keeps a part until it is told that no more are to come.
@@ -339,17 +371,37 @@ void Graphics::Lists::Tidy() {
     malloc_trim(0);
 }
 
+// A driver takes long to build a program. So triangles without size are drawn in all the ways in which windows will be, one
+// in each frame, while the first pictures are still covered. Sides that are powers of two count as a way of their own.
+std::unique_ptr<Sheet> Graphics::Lists::Prepare() {
+    static const std::shared_ptr<Texture> none, even = std::make_shared<Texture>(2, 2),
+                                                odd = std::make_shared<Texture>(3, 3);
+    static const std::pair<std::shared_ptr<Texture>, std::shared_ptr<Texture>> ways[] = {
+        {none, none}, {even, none}, {odd, none}, {none, even}, {even, even}, {odd, even}};
+    static std::size_t tried = 0;
+    if (tried == std::size(ways)) return nullptr;
+    const auto& [picture, mask] = ways[tried++];
+    auto sheet = std::make_unique<Sheet>(world);
+    sheet->Corners.resize(3);
+    sheet->Indices = {0, 1, 2};
+    sheet->Batches.push_back({.Picture = picture, .Mask = {.Picture = mask}, .Count = 3});
+    return sheet;
+}
+
 void Graphics::Lists::Paint() {
     Window& window = world.Get<Window>();
     window.Open();
     gl::Sweep();
+    // Now, while the driver has nothing to do: later it would first finish what it was told until then.
+    BringPages();
+    for (Sheet* sheet : sheets) sheet->Upload();
     counts = {0, 0, static_cast<int>(renderers.size())};
     UpdateBounds();
     const std::vector<Camera*> all = cameras;
-    bool targets = false;
+    // On a stage a figure stands alone, and hardly any shadow falls on it. In software samples cost more than a picture
+    // that is larger than shown, and a new board for them several frames.
     for (Camera* camera : all)
-        if (camera->Target()) PaintTarget(*camera), targets = true;
-    if (!targets) targetShadows = {};
+        if (camera->Target()) PaintTarget(*camera, gl::Open().Software ? 0 : 4, Shadows::None);
 
     const int width = window.Width(), height = window.Height();
     const QualityLevel level = Level();
@@ -359,14 +411,13 @@ void Graphics::Lists::Paint() {
     auto scaled = [&](int side) { return static_cast<int>(static_cast<float>(side) * level.Scale + 0.5f); };
     fit(picture, width, height);
     fit(scenery, scaled(width), scaled(height));
+    covered = Covered();
     DrawingBoard& board = scenery->OnGpu().Board;
     board.Fit(*scenery, level.Samples);
     bool first = true;
     for (Camera* camera : all)
-        if (!camera->Target()) {
-            Paint(*camera, *scenery, shadows, first);
-            first = false;
-        }
+        if (!camera->Target())
+            Paint(*camera, *scenery, std::exchange(first, false) ? Shadows::Fresh : Shadows::AsBefore);
     glDisable(GL_SCISSOR_TEST);
     if (first) {
         glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
@@ -380,6 +431,7 @@ void Graphics::Lists::Paint() {
     }
     glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
     glViewport(0, 0, width, height);
+    const auto coming = Prepare();
     PaintSheets(width, height);
     glFlush();
     Tidy();

@@ -19,7 +19,7 @@ class ShadowMaps {
 public:
     void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
     void Describe(FrameValues& values) const;
-    void Off(FrameValues& values);  // nothing lies in shadow
+    static void Off(FrameValues& values);  // nothing lies in shadow
     GLuint Depths() const { return _picture.Depths; }
 
 private:
@@ -81,10 +81,12 @@ struct Graphics::Lists {
     QualityLevel Level() const;
 
     void Paint();
-    void Paint(Camera& camera, Texture& target, ShadowMaps& shadows, bool freshShadows);
-    void PaintTarget(Camera& camera);
-    int TargetShadowSide(const Texture& target) const;
+    enum class Shadows : char { None, AsBefore, Fresh };
+    void Paint(Camera& camera, Texture& target, Shadows its);
+    void PaintTarget(Camera& camera, int samples, Shadows its);
     void Finish();
+    Rect Covered() const;
+    std::unique_ptr<Sheet> Prepare();
     void PaintSheets(int width, int height);
     void Tidy();
     void UpdateBounds();
@@ -92,8 +94,9 @@ struct Graphics::Lists {
     void Illuminate(const Camera& camera, FrameValues& values);
 
     DrawList list, flat;
-    ShadowMaps shadows, targetShadows;          // for the window, and for cameras with a target
+    ShadowMaps shadows;
     std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
+    Rect covered;                               // share of the picture in which windows hide the world
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;
     int knownPrograms = 0, framesSince = 0;

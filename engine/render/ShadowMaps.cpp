@@ -49,11 +49,8 @@ void ShadowMaps::Fit(int side) {
     for (Map& map : _maps) map.StillPrint = 0;
 }
 
-void ShadowMaps::Off(FrameValues& values) {
-    Fit(1);
-    values.ShadowRight = values.ShadowUp = values.ShadowDepth = {};
-    values.ShadowFar = values.ShadowShape = {};
-}
+// All lies beyond them.
+void ShadowMaps::Off(FrameValues& values) { values.ShadowShape = {0, 0, 1e9f, 0}; }
 
 void ShadowMaps::Gather(Graphics::Lists& lists, Map& map, const DrawList& view) {
     for (DrawList* list : {&map.Still, &map.Moving}) {

@@ -17,6 +17,7 @@ Sheet::Sheet(World& world) : _world(world) { world.Get<Graphics>().GetLists().sh
 Sheet::~Sheet() { std::erase(_world.Get<Graphics>().GetLists().sheets, this); }
 
 void Sheet::Upload() {
+    if (!Visible || Indices.empty()) return;
     if (!_gpu) {
         _gpu = std::make_unique<Gpu>();
         _gpu->Array = gl::Name<gl::Kind::VertexArray>(gl::Made(glGenVertexArrays));

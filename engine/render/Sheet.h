@@ -41,6 +41,7 @@ public:
     std::vector<Corner> Corners;
     std::vector<std::uint32_t> Indices;  // three for each triangle, seen from both sides
     std::vector<Batch> Batches;
+    Rect Covered;  // canvas units; nothing that lies behind shows there
     void Changed() { ++_version; }
 
     // Screen: over all cameras, by order; Place leads from canvas units to pixels from the window's lower left corner.
@@ -53,11 +54,12 @@ public:
     int Layer = 0;
     bool Visible = true;
 
-    void Draw(DrawList& list);  // for the renderer
+    // For the renderer.
+    void Upload();  // what has changed; Draw does it too
+    void Draw(DrawList& list);
 
 private:
     struct Gpu;
-    void Upload();
     World& _world;
     unsigned _version = 1;
     std::unique_ptr<Gpu> _gpu;

@@ -132,6 +132,7 @@ std::shared_ptr<Texture> Texture::Page(int width, int height) {
     auto page = Target(width, height);
     page->_depthBits = 0;
     page->_clearness.resize(page->ClearnessAt(page->_width - 1, page->_height - 1) + 1);
+    AllPages().push_back(page);
     return page;
 }
 
@@ -178,6 +179,15 @@ Color Texture::Pixel(int x, int y) const {
     if (!_clearness.empty()) return Color32(255, 255, 255, _clearness[ClearnessAt(x, y)]);
     const std::size_t index = static_cast<std::size_t>(y) * _width + x;
     return index < _pixels.size() ? Color(_pixels[index]) : Color::Clear();
+}
+
+bool Texture::IsSolid(const Rect& uv) const {
+    const auto width = static_cast<float>(_width), height = static_cast<float>(_height);
+    const int right = static_cast<int>(uv.Max().x * width), top = static_cast<int>(uv.Max().y * height);
+    for (int y = static_cast<int>(uv.y * height); y < top; y += 2)  // a page knows it for four pixels together
+        for (int x = static_cast<int>(uv.x * width); x < right; x += 2)
+            if (Pixel(x, y).a < 1) return false;
+    return true;
 }
 
 void Texture::SetPixel(int x, int y, Color color) {

@@ -37,7 +37,8 @@ public:
     bool IsTarget() const { return _depthBits > 0; }
     int DepthBits() const { return _depthBits; }  // 16 or 24 for a target
 
-    Color Pixel(int x, int y) const;  // beyond the edge, the pixel at the edge
+    Color Pixel(int x, int y) const;     // beyond the edge, the pixel at the edge
+    bool IsSolid(const Rect& uv) const;  // nothing shines through this part
     void SetPixel(int x, int y, Color color);
     const std::vector<Color32>& Pixels() const { return _pixels; }
     std::vector<Color32>& Pixels() { return _pixels; }

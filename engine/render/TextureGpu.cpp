@@ -50,6 +50,19 @@ Texture::Gpu& Texture::OnGpu() const {
     return *_gpu;
 }
 
+std::vector<std::weak_ptr<Texture>>& AllPages() {
+    static auto& pages = *new std::vector<std::weak_ptr<Texture>>;
+    return pages;
+}
+
+void BringPages() {
+    std::erase_if(AllPages(), [](const std::weak_ptr<Texture>& each) {
+        const auto page = each.lock();
+        if (page) page->OnGpu();
+        return !page;
+    });
+}
+
 void Texture::CopyFrom(const Texture& target, int sourceX, int sourceY, int width, int height, int x, int y) {
     width = std::min({width, target._width - sourceX, _width - x});
     height = std::min({height, target._height - sourceY, _height - y});

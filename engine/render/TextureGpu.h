@@ -34,4 +34,8 @@ struct Texture::Gpu {
     Area Stale;  // set since it was last brought over
 };
 
+// What was written on pages reaches the card in the same frame, shown or not: so no window waits for it.
+void BringPages();
+std::vector<std::weak_ptr<Texture>>& AllPages();
+
 }  // namespace engine

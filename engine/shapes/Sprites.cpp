@@ -9,8 +9,8 @@
 #include "engine/shapes/Workshop.h"
 
 #include <filesystem>
-#include <future>
 #include <map>
+#include <mutex>
 
 namespace engine {
 namespace {
@@ -19,6 +19,7 @@ constexpr float drawnDensity = 2, iconSide = 128, iconDensity = 1.25f;
 
 struct Picture {
     std::shared_ptr<Texture> Pixels;  // none: no such sprite
+    std::vector<Color32> Framed;      // the same for a page; none for a large one, which stays alone
     std::uint64_t Hash = 0;
     Vector2 Pivot{0.5f, 0.5f};
     Vector4 Border;
@@ -58,14 +59,34 @@ Picture Make(const std::string& name) {
     return picture;
 }
 
+// One that will be shown: whoever comes first makes it, on the game's thread or another one.
+class Coming final {
+public:
+    explicit Coming(std::string name) : _name(std::move(name)) {}
+    Picture& Get() {
+        std::call_once(_once, [this] {
+            _picture = Make(_name);
+            const auto& pixels = _picture.Pixels;
+            if (pixels && std::max(pixels->Width(), pixels->Height()) <= 600)
+                _picture.Framed = Atlas::Framed(pixels->Width(), pixels->Height(), pixels->Pixels().data());
+        });
+        return _picture;
+    }
+
+private:
+    const std::string _name;
+    std::once_flag _once;
+    Picture _picture;
+};
+
 // What PrepareSprite has begun. Only the game's thread asks.
-std::map<std::string, std::future<Picture>>& Begun() {
-    static auto& begun = *new std::map<std::string, std::future<Picture>>;
+std::map<std::string, std::shared_ptr<Coming>>& Begun() {
+    static auto& begun = *new std::map<std::string, std::shared_ptr<Coming>>;
     return begun;
 }
 
 // On the game's thread: all share few textures, so that an interface is drawn in few calls.
-std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
+std::shared_ptr<Sprite> Pack(const std::string& name, Picture& picture) {
     static Atlas& pages = *new Atlas;
     static auto& packed = *new std::map<std::uint64_t, Sprite>;  // what lies on a page never leaves it
     if (!picture.Pixels) return nullptr;
@@ -75,20 +96,21 @@ std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
         sprite->Name = std::move(own);
         return sprite;
     }
-    const bool large = picture.Pixels->Width() > 600 || picture.Pixels->Height() > 600;  // goes with its last holder
-    auto alone = [&] {
-        const int width = picture.Pixels->Width(), height = picture.Pixels->Height();
-        auto page = Texture::Page(width, height);
-        page->Write(0, 0, width, height, std::move(picture.Pixels->Pixels()));
-        return page;
-    };
-    auto sprite = large ? Sprite::Whole(alone(), std::move(own)) : pages.AddSprite(std::move(own), *picture.Pixels);
+    const int width = picture.Pixels->Width(), height = picture.Pixels->Height();
+    const bool large = picture.Framed.empty();  // goes with its last holder
+    Atlas::Spot spot;
+    if (large) {
+        spot.Page = Texture::Page(width, height);
+        spot.Page->Write(0, 0, width, height, std::move(picture.Pixels->Pixels()));
+    } else {
+        spot = pages.Add(width, height, std::move(picture.Framed));
+    }
+    auto sprite = Sprite::Whole(std::move(spot.Page), std::move(own));
     sprite->Pivot = picture.Pivot;
     sprite->Border = picture.Border;
     sprite->Density = picture.Density;
-    const Rect area = sprite->Area;
-    sprite->Area = {area.x / picture.Density, area.y / picture.Density, area.width / picture.Density,
-                    area.height / picture.Density};
+    sprite->Area = {static_cast<float>(spot.X) / picture.Density, static_cast<float>(spot.Y) / picture.Density,
+                    static_cast<float>(width) / picture.Density, static_cast<float>(height) / picture.Density};
     if (!large) packed.emplace(picture.Hash, *sprite);
     return sprite;
 }
@@ -96,14 +118,13 @@ std::shared_ptr<Sprite> Pack(const std::string& name, const Picture& picture) {
 }  // namespace
 
 void PrepareSprite(const std::string& name) {
-    auto work = std::make_shared<std::packaged_task<Picture()>>([name] { return Make(name); });
-    if (Begun().emplace(workshop::Path("sprites", name), work->get_future()).second)
-        workshop::Later([work] { (*work)(); });
+    auto coming = std::make_shared<Coming>(name);
+    if (Begun().emplace(workshop::Path("sprites", name), coming).second) workshop::Later([coming] { coming->Get(); });
 }
 
 std::shared_ptr<Sprite> LoadSprite(const std::string& name) {
     auto begun = Begun().extract(workshop::Path("sprites", name));
-    return Pack(name, begun ? begun.mapped().get() : Make(name));
+    return Pack(name, (begun ? begun.mapped() : std::make_shared<Coming>(name))->Get());
 }
 
 std::shared_ptr<Texture> DrawSprite(const std::string& name) { return Make(name).Pixels; }
@@ -132,6 +153,11 @@ std::shared_ptr<Sprite> SpriteAtlas::Find(std::string_view name) const {
     std::shared_ptr<Sprite>& sprite = slot->second.Made;
     if (!sprite && (sprite = LoadSprite(slot->second.Source))) sprite->Name = name;
     return sprite;
+}
+
+void SpriteAtlas::Prepare(std::string_view name) const {
+    const auto slot = _slots.find(name);
+    if (slot != _slots.end() && !slot->second.Made) PrepareSprite(slot->second.Source);
 }
 
 std::shared_ptr<SpriteAtlas> SpriteAtlas::Load(const std::string& name) {

@@ -29,8 +29,9 @@ public:
     static std::shared_ptr<SpriteAtlas> Load(const std::string& name);
     explicit SpriteAtlas(const std::vector<Entry>& entries);
 
-    std::shared_ptr<Sprite> First() const;                     // none in an empty list
+    std::shared_ptr<Sprite> First() const;                      // none in an empty list
     std::shared_ptr<Sprite> Find(std::string_view name) const;  // none for an unknown name
+    void Prepare(std::string_view name) const;                  // begins to make it on another thread
 
 private:
     struct Slot {

@@ -183,6 +183,7 @@ namespace items {
 class ActionWithItemsManager;
 class AddInventory;
 class BackpackManager;
+class CarriedIcons;
 class ChestManagerExtendable;
 class ChestsBackpack;
 class Consumator;
@@ -504,6 +505,7 @@ void RazivevaRedavarir::InstallUx() {
     Bind<items::InventoryInfoManagerNEW>();
     Bind<items::InventoryInfoManagerNEWTransitions>();
     Bind<items::InventoryStatusManager>();
+    Bind<items::CarriedIcons>();
     Bind<items::PutInPlayerManager>();
     Bind<items::DropContainerManagerOpened>().Unnamed();
     Bind<loot::CloseDropPopupManager>();

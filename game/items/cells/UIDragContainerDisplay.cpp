@@ -5,6 +5,7 @@
 #include "engine/scene/Transform.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/storage/IStorage.h"
+#include "game/ui/support/UIAtlases.h"
 
 #include <algorithm>
 
@@ -33,6 +34,9 @@ void UIDragContainerDisplay::Initialize(IStorage& storage, int length) {
 void UIDragContainerDisplay::Refresh() {
     if (!_storage) return;
     const CellRange cells = _storage->Cells();
+    const auto& icons = GetWorld().Get<ui::UIAtlases>();
+    for (const Cell& cell : cells)
+        if (cell.Thing) icons.Prepare(cell.Thing->Icon);
     for (std::size_t i = 0; i < std::min({_cells.size(), cells.size(), _length}); ++i) {
         if (!_cells[i]) continue;
         Cell& cell = cells[i];

@@ -12,7 +12,8 @@
 
 namespace player {
 
-Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs) : Player3dManagerNeeds(needs), _view(view) {
+Player3dManager::Player3dManager(Player3dView* view, Player3dManagerNeeds needs)
+    : Player3dManagerNeeds(needs), _view(view) {
     _pause.Listen(this, [this](bool pause) {
         _isPause = pause;
         Look();
@@ -24,9 +25,9 @@ void Player3dManager::Listen(actions::UITouchpad& touchpad) {
     _shownBy = &touchpad;
     Look();
 }
-// Other windows don't pay for a picture that they don't show.
+// Other windows don't pay for a picture that they don't show. The first frame does, so that the first window needn't wait.
 void Player3dManager::Look() {
-    if (_view) _view->Look(_isPause && _shownBy && _shownBy->Object().ActiveInScene());
+    if (_view) _view->Look(!_isDressed || (_isPause && _shownBy && _shownBy->Object().ActiveInScene()));
 }
 void Player3dManager::OnMoveX(float delta) {
     constexpr float rotateSpeed = 25;
@@ -34,15 +35,18 @@ void Player3dManager::OnMoveX(float delta) {
     if (_view) _view->SetAngle(_angle);
 }
 
-std::shared_ptr<engine::Texture> Player3dManager::TargetTexture() const { return _view ? _view->TargetTexture() : nullptr; }
+std::shared_ptr<engine::Texture> Player3dManager::TargetTexture() const {
+    return _view ? _view->TargetTexture() : nullptr;
+}
 engine::SceneObject* Player3dManager::GetPlayer() const { return _view ? &_view->Player().Object() : nullptr; }
 void Player3dManager::Reset() {
     if (_view) _view->Reset();
 }
 
 void Player3dManager::Tick() {
-    if (!_isPause || !_view) return;
+    if (!_view) return;
     Look();
+    if (!_isPause && _isDressed) return;
     const std::vector<std::string> worn = WornOn(_backpacks.GetEquipmentStorage());
     if (_isDressed && worn == _currentCloth) return;
     _currentCloth.resize(worn.size());

@@ -13,6 +13,11 @@ std::shared_ptr<engine::Sprite> UIAtlases::GetSpriteWithoutErrorText(const std::
     return nullptr;
 }
 
+void UIAtlases::Prepare(const std::string& name) const {
+    for (const auto& atlas : {_buildIn, _bundle})
+        if (atlas) atlas->Prepare(name);
+}
+
 std::shared_ptr<engine::Sprite> UIAtlases::GetSprite(const std::string& name) const {
     if (auto sprite = GetSpriteWithoutErrorText(name)) return sprite;
     engine::Log("no icon named " + name);

@@ -22,6 +22,7 @@ public:
     // An unknown name shows the first icon, so that nobody meets an empty place.
     std::shared_ptr<engine::Sprite> GetSprite(const std::string& name) const;
     std::shared_ptr<engine::Sprite> GetSpriteWithoutErrorText(const std::string& name) const;
+    void Prepare(const std::string& name) const;  // soon asked for: others make it meanwhile
 
 private:
     std::shared_ptr<const engine::SpriteAtlas> _buildIn, _bundle;

@@ -1,6 +1,8 @@
 #include "engine/gui/Canvas.h"
 
+#include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Window.h"
 #include "tests/engine/gui/Elements.h"
 
@@ -107,6 +109,35 @@ TEST(Canvas, GroupsFadeAndMasksClip) {
     EXPECT_EQ("", world.HitAt({60, 0}));
     outer.Get<RectangleMask>()->SetEnabled(false);
     EXPECT_EQ(Red, world.At({60, 0}));
+}
+
+TEST(Canvas, TheWorldShowsWhereverNothingClosedLiesBeforeIt) {
+    SeenWorld world;
+    world->Make("Eye").Add<Camera>().SetOrthographic(true);
+    MeshData data;
+    for (const Vector2 at : {Vector2{-99, -99}, {-99, 99}, {99, 99}, {99, -99}})
+        data.Vertices.push_back({{at.x, at.y, 0}, {0, 0, -1}});
+    data.Indices = {0, 1, 2, 0, 2, 3};
+    auto& wall = world->Make("Wall").Add<MeshRenderer>();
+    wall.SetMesh(std::make_shared<Mesh>(std::move(data)));
+    wall.SetMaterial(std::make_shared<Material>("Unlit"));
+    wall.OwnMaterial().SetColor(Red);
+    wall.GetTransform().SetPosition({0, 0, 5});
+
+    SceneObject& window = world.Place(world.Screen, "window", {}, {800, 600}).Object();
+    world.Paint(window, "panel", {}, {800, 600}, Blue);
+    EXPECT_EQ(Blue, world.At({390, 0}));
+    EXPECT_EQ(Red, world.At({410, 0}));
+    auto& group = window.Add<Group>();
+    group.SetAlpha(0.5f);
+    EXPECT_NEAR(0.5f, world.At({}).r, 0.01f);
+    group.SetAlpha(1);
+    window.Add<RectangleMask>();
+    window.GetRectangle()->SetSize({400, 600});
+    EXPECT_EQ(Blue, world.At({190, 0}));
+    EXPECT_EQ(Red, world.At({210, 0}));
+    window.SetActive(false);
+    EXPECT_EQ(Red, world.At({}));
 }
 
 TEST(Canvas, PicturesMaskAsTheyAreDrawn) {
