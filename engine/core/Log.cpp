@@ -8,7 +8,7 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <cstring>
+#include <map>
 #include <memory>
 #include <mutex>
 #include <set>
@@ -27,20 +27,27 @@ struct Stack {
 };
 thread_local Stack thrown;  // where this thread threw last
 
+// To find one name takes half a millisecond in a program of this size, and who fails often does so at one place.
+std::string LineOf(void* frame) {
+    static std::mutex& lock = *new std::mutex;
+    static auto& known = *new std::map<void*, std::string>;
+    std::lock_guard guard(lock);
+    const auto [place, isNew] = known.try_emplace(frame);
+    std::string& line = place->second;
+    Dl_info info{};
+    if (!isNew || !dladdr(frame, &info)) return line;
+    if (info.dli_sname) return line = "  at " + Readable(info.dli_sname) + "\n";
+    char offset[32];  // of this file alone: addr2line knows it
+    std::snprintf(offset, sizeof offset, "+%#tx\n", static_cast<char*>(frame) - static_cast<char*>(info.dli_fbase));
+    return line = std::string("  at ") + info.dli_fname + offset;
+}
+
 std::string Describe(const Stack& stack) {
     std::string text;
     for (int i = 2; i < stack.count; ++i) {  // beyond Here and who called it
-        Dl_info info{};
-        if (!dladdr(stack.frames[i], &info)) continue;
-        if (!info.dli_sname) {  // of this file alone: addr2line knows it
-            char place[32];
-            std::snprintf(place, sizeof place, "+%#tx\n",
-                          static_cast<char*>(stack.frames[i]) - static_cast<char*>(info.dli_fbase));
-            text += std::string("  at ") + info.dli_fname + place;
-            continue;
-        }
-        text += "  at " + Readable(info.dli_sname) + "\n";
-        if (std::strcmp(info.dli_sname, "main") == 0) break;
+        const std::string line = LineOf(stack.frames[i]);
+        text += line;
+        if (line == "  at main\n") break;
     }
     return text;
 }

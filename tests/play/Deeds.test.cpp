@@ -11,13 +11,10 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
-#include "tests/support/Story.h"
+#include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
-
-#include <random>
 
 using namespace actions;
 using engine::Vector3;
@@ -26,8 +23,8 @@ namespace {
 
 constexpr const char* Tools[] = {"BigAxe", "PickAxe", "WoodenSpear", "Bow", "Pistol", "Rifle", "Sabre", "BoneKnife"};
 
-struct Doer : AfterStory {
-    explicit Doer(unsigned seed) : random(seed) {
+struct Doer : Restless {
+    explicit Doer(unsigned seed) : Restless(seed) {
         WaitForRaft();
         if (seed % 2) GoDown();
         for (const char* each : Tools) Give(each);
@@ -39,14 +36,13 @@ struct Doer : AfterStory {
         for (const char* each : Tools) tools.push_back(all[each]);
         return tools;
     }
-    int Any(std::size_t count) { return static_cast<int>(random() % count); }
     Movement& Body() { return *GetWorld().Find<Movement>(); }
     items::Cell& Hand() { return Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0); }
 
     // --- What he does ---
 
     void Press(const std::string& button) {
-        told += button + "; ";
+        Did += button + "; ";
         if (IsOpen(button)) Finger(1).Tap(At(button));
     }
     template <class T>
@@ -54,7 +50,7 @@ struct Doer : AfterStory {
         const std::vector<T*> all = GetWorld().FindAll<T>();
         if (all.empty() || !world::RecallManager::OnSurface) return;
         const T& thing = *all[Any(all.size())];
-        told += "to " + thing.Object().Name() + "; ";
+        Did += "to " + thing.Object().Name() + "; ";
         const Vector3 place = thing.GetTransform().Position();
         Body().SetPosition(place + Vector3{0, 1.2f, -1.5f - static_cast<float>(Any(4))});
         Body().ForceRotateTo(place + Vector3::Up() * 0.4f);
@@ -66,12 +62,12 @@ struct Doer : AfterStory {
         items::IStorage &pack = player.GetBackpackStorage(), &belt = player.GetBeltStorage();
         if (!selection.IsRegistered(pack.Uid()) || !selection.IsRegistered(belt.Uid()))
             return Press("UIControll/Backpack");
-        told += "exchanges; ";
+        Did += "exchanges; ";
         selection.OnClick(Any(pack.Length()), pack);
         selection.OnDrag(Any(2), belt);
     }
     void MeetFoe() {
-        told += "foe; ";
+        Did += "foe; ";
         if (foe) foe->Destroy();
         foe = &GetWorld().Make("Foe");
         const Vector3 at = Body().Position() + Body().GetTransform().Forward() * (2 + Any(3));
@@ -82,12 +78,12 @@ struct Doer : AfterStory {
     }
     void FallOff() {
         if (world::RecallManager::OnSurface) return;
-        told += "falls; ";
+        Did += "falls; ";
         Body().SetPosition(Body().Position() + Vector3{-8, 1, 0});
         Frames(Any(240));
     }
     void Restart() {
-        told += "killed; ";
+        Did += "killed; ";
         Kill(), Start();
         WaitForRaft();
     }
@@ -105,7 +101,7 @@ struct Doer : AfterStory {
         if (what == 16) return MeetFoe();
         if (what == 17 && !Any(6)) return Restart();
         if (what == 18 && Hand().Durability > 1) Hand().Durability = 1;
-        told += "taps; ";
+        Did += "taps; ";
         Finger(1).Tap(engine::Vector2{640, 360});
     }
 
@@ -119,10 +115,10 @@ struct Doer : AfterStory {
     }
     void Rest() {
         const auto& rope = Get<player::IFallInsuranceSystem>();
-        for (int quiet = 0, tries = 0; quiet < 4 && tries < 40;
-             ++quiet, ++tries) {  // a fall begins when the window closes, and may open the next
+        // A fall begins when the window closes, and may open the next.
+        for (int quiet = 0, tries = 0; quiet < 4 && tries < 40; ++quiet, ++tries) {
             Seconds(1);
-            if (Get<ui::WindowsController>().OpenWindows() != 1) PressBack(), quiet = 0;
+            if (Windows() != 1) PressBack(), quiet = 0;
             if (rope.IsReturning()) quiet = 0;
         }
         if (foe) foe->Destroy();
@@ -139,23 +135,21 @@ struct Doer : AfterStory {
         Seconds(2.5);
     }
 
-    std::mt19937 random;
-    std::string told;
     engine::Ref<engine::SceneObject> foe;
 };
 
 }  // namespace
 
 TEST(Deeds, LeaveTheHandsReady) {
-    for (const unsigned seed : {1u, 2u}) {  // on the ground, on the raft; others, and more steps, look further
+    for (const unsigned seed : {1u, 2u}) {  // on the ground, on the raft
         Doer game(seed);
         const auto tools = game.Owned();
         for (int step = 1; step <= 50 && !testing::Test::HasFailure(); ++step) {
-            SCOPED_TRACE(game.told);
+            SCOPED_TRACE(game.Did);
             game.Step();
             game.Frames(1 + game.Any(game.Any(3) ? 12 : 60));
             EXPECT_EQ(tools, game.Owned());
-            if (step % 10 == 0) game.Rest(), game.told.clear();
+            if (step % 10 == 0) game.Rest(), game.Did.clear();
         }
     }
 }

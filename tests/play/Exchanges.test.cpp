@@ -19,16 +19,13 @@
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/offers/dublons/DublonSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/StationManager.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
-#include "tests/support/Story.h"
+#include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
 
-#include <random>
 #include <set>
 
 using namespace items;
@@ -41,8 +38,8 @@ namespace {
 
 using Things = std::map<std::string, int>;
 
-struct Mover : AfterStory {
-    explicit Mover(unsigned seed) : random(seed) {
+struct Mover : Restless {
+    explicit Mover(unsigned seed) : Restless(seed) {
         WaitForRaft();
         GoDown();
         Get<offers::dublon::Add>().Fire(500, "test");
@@ -79,7 +76,7 @@ struct Mover : AfterStory {
                 if (!cell.Thing) continue;
                 count(cell.Thing->Uid.Uid, cell.Quantity, cell.Durability, cell.Rare, cell.ArtefactUnique);
                 if (cell.BagUnique && !bags.insert(ContainersFactory::BagUid(cell.Thing->Uid, cell.BagUnique)).second)
-                    ADD_FAILURE() << "two bags share what lies in them: " << last;
+                    ADD_FAILURE() << "two bags share what lies in them: " << Did;
             }
         };
         for (IStorage* each : Get<ContainersFactory>().GetAllSavedContainers()) look(*each);
@@ -99,10 +96,9 @@ struct Mover : AfterStory {
         return all;
     }
 
-    int Any(std::size_t count) { return static_cast<int>(random() % count); }
     void Pass(int frames) { Frames(frames), kept = Owned(); }
     void Press(const std::string& button) {
-        last = button;
+        Did = button;
         if (IsOpen(button)) Tap(button, 0.05 * Any(4)), Pass(1);
     }
 
@@ -110,7 +106,7 @@ struct Mover : AfterStory {
         auto& windows = Get<ui::WindowsController>();
         auto backpackWith = [&](const char* panel) { windows.Window<BackpackManager, std::string>().Fire(panel); };
         const int window = Any(7);
-        last = "window " + std::to_string(window);
+        Did = "window " + std::to_string(window);
         if (window == 0) {
             backpackWith("InventoryInfoNEW");
         } else if (window == 1) {
@@ -150,7 +146,7 @@ struct Mover : AfterStory {
         const int at = Any(from.Length());
         Cell& cell = from.At(at);
         if (!cell.Thing || !cell.Quantity) return true;
-        last = cell.Thing->Uid.Uid + " of " + from.Uid();
+        Did = cell.Thing->Uid.Uid + " of " + from.Uid();
         selection.OnClick(at, from);
         if (!Any(6)) return Press("InventoryExtendable/Actions/Split"), true;
         if (!Any(8)) return Get<ActionWithItemsManager>().UseSelector(selection.Selected()), false;
@@ -159,7 +155,7 @@ struct Mover : AfterStory {
             const int onto = Any(to.Length());
             selection.OnClick(at, from);
             if (!selection.OnDrag(onto, to)) continue;
-            last += " onto " + std::to_string(onto) + " of " + to.Uid();
+            Did += " onto " + std::to_string(onto) + " of " + to.Uid();
             break;
         }
         return true;
@@ -205,8 +201,6 @@ struct Mover : AfterStory {
         Frames(2);
     }
 
-    std::mt19937 random;
-    std::string last;
     Things kept;  // as the last frame left it
 };
 
@@ -223,18 +217,17 @@ std::string Difference(const Things& before, const Things& after) {
 }  // namespace
 
 TEST(Exchanges, LoseAndDoubleNothingWheneverTheGameIsKilled) {
-    constexpr unsigned seed = 1;  // another one, and more steps, look further
     constexpr int steps = 200, stepsAKill = 50;
-    Mover game(seed);
+    Mover game(1);
     for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
         const Things before = game.Owned();
         const bool isSame = game.Step();
-        EXPECT_EQ("", isSame ? Difference(before, game.Owned()) : "") << step << ": " << game.last;
+        EXPECT_EQ("", isSame ? Difference(before, game.Owned()) : "") << step << ": " << game.Did;
         if (!game.Any(3)) game.Pass(1 + game.Any(3));
         if (game.Any(stepsAKill)) continue;
         const Things kept = game.kept;
         game.KillAndStart();
-        EXPECT_EQ("", Difference(kept, game.Owned())) << step << ", killed after " << game.last;
+        EXPECT_EQ("", Difference(kept, game.Owned())) << step << ", killed after " << game.Did;
         game.Pass(1);
     }
 }

@@ -34,20 +34,36 @@
 using world::FlyManager, world::FlyView;
 using Place = world::MapLocationManager;
 
+namespace {
+
+struct Pilot : AfterStory {
+    Pilot() { Seconds(3); }
+    FlyView& Raft() { return *GetWorld().Find<FlyView>(); }
+    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
+    bool IsAtHelm() { return Get<world::FlightManager>().IsInterfaceEnable(); }
+    void Rise() {
+        Get<stations::BurnerManager>().AddPercentFuel(50);
+        FlyManager::SetIsFly(true);
+        Seconds(1.5);
+    }
+    void TakeHelm(double then) {
+        Get<world::FlightInterfaceEnable>().Fire(true);
+        Seconds(then);
+    }
+};
+
+}  // namespace
+
 // At the edge of the sky lies the map. It opens once, and the raft looks home again.
 TEST(Flight, AtTheEdgeOfTheSky) {
-    AfterStory game;
-    game.Seconds(3);
-    game.Get<stations::BurnerManager>().AddPercentFuel(50);
-    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    Pilot game;
+    FlyView& raft = game.Raft();
     const auto maps = game.Hear<world::OpenGlobalMapSignal>();
-    FlyManager::SetIsFly(true);
-    game.Seconds(1.5);
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(1);
+    game.Rise();
+    game.TakeHelm(1);
     raft.SetPosition(raft.Position() + engine::Vector3{92, 0, 0});
     ASSERT_TRUE(game.Until([&] { return !maps->empty(); }, 8)) << raft.Position().x;
-    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    EXPECT_FALSE(game.IsAtHelm());
     EXPECT_FALSE(FlyManager::IsFly());
     EXPECT_LT(raft.Ahead().x, -0.9f);
     game.Seconds(3);
@@ -57,54 +73,44 @@ TEST(Flight, AtTheEdgeOfTheSky) {
 
 // It hangs over its place again, and he stands on it.
 TEST(Flight, AKillUnderWayCostsNothing) {
-    AfterStory game;
-    game.Seconds(3);
-    game.Get<stations::BurnerManager>().AddPercentFuel(50);
-    FlyManager::SetIsFly(true);
-    game.Seconds(1.5);
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(6);
+    Pilot game;
+    game.Rise();
+    game.TakeHelm(6);
     const int fuel = game.Get<stations::BurnerManager>().GetCurrentFuel();
     game.Kill();
     game.Start();
     game.Seconds(4);
     EXPECT_FALSE(FlyManager::IsFly());
     EXPECT_NEAR(fuel, game.Get<stations::BurnerManager>().GetCurrentFuel(), 15);
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    actions::Movement& body = game.Body();
     EXPECT_FALSE(body.IsOutRaft());
     EXPECT_TRUE(body.Grounded());
 }
 
 // Who dies there, or comes from a window with something to build, stands on deck again.
 TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
-    AfterStory game;
-    game.Seconds(3);
-    game.Get<stations::BurnerManager>().AddPercentFuel(50);
-    FlyManager::SetIsFly(true);
-    game.Seconds(1.5);
-    auto& helm = game.Get<world::FlightManager>();
+    Pilot game;
+    game.Rise();
     const auto sees = [&] { return game.GetWorld().FindTagged("MainCamera")->Get<engine::Camera>()->Enabled(); };
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(3);
+    game.TakeHelm(3);
     EXPECT_FALSE(sees());
     game.Get<ui::OnBackFull>().Fire();
-    EXPECT_FALSE(helm.IsInterfaceEnable());
+    EXPECT_FALSE(game.IsAtHelm());
     EXPECT_TRUE(sees());
 
     game.Seconds(3);
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(3);
+    game.TakeHelm(3);
     game.Get<app::Damage>().Fire(false, "Wolf", 1000);
     game.Seconds(3.5);
-    EXPECT_FALSE(helm.IsInterfaceEnable());
+    EXPECT_FALSE(game.IsAtHelm());
     EXPECT_TRUE(sees());
-    const FlyView& raft = *game.GetWorld().Find<FlyView>();
+    const FlyView& raft = game.Raft();
     const engine::Vector3 place = raft.Position();
     game.Seconds(10);
     EXPECT_NEAR(0, Distance(place, raft.Position()), 0.01f) << "the dead steer nothing";
     game.Finger().Tap(game.At("StatisticsWindow2/Free/Go"));
     game.Seconds(3);
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    actions::Movement& body = game.Body();
     EXPECT_TRUE(body.Grounded() && !body.IsOutRaft());
     EXPECT_TRUE(FlyManager::IsFly());
     game.Screenshot("flight-revived");
@@ -139,13 +145,9 @@ TEST(Flight, TheRaftBuriesNobody) {
 
 // Some windows close those below, and some close without a word.
 TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
-    AfterStory game;
-    game.Seconds(3);
-    game.Get<stations::BurnerManager>().AddPercentFuel(50);
-    FlyManager::SetIsFly(true);
-    game.Seconds(1.5);
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(1.5);
+    Pilot game;
+    game.Rise();
+    game.TakeHelm(1.5);
     const auto open = [&](const char* button) {
         game.Tap("FlightControl/Options", 1);
         game.Tap(std::string("Dashboard/Main/Buttons/") + button, 1);
@@ -160,27 +162,25 @@ TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
     open("Map");
     game.Tap("AreasMapWindow/Main/Land/SecondZone", 4);
     for (int i = 0; i < 3; ++i) game.PressBack(), game.Seconds(0.7);
-    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable()) << "the raft hangs still";
+    EXPECT_FALSE(game.IsAtHelm()) << "the raft hangs still";
     EXPECT_TRUE(game.IsOpen("UIControll/Map"));
 }
 
 TEST(Flight, TheRaftBurnsNothingWhileHeIsBelow) {
-    AfterStory game;
-    game.Seconds(3);
-    auto& burner = game.Get<stations::BurnerManager>();
-    burner.AddPercentFuel(50);
-    FlyManager::SetIsFly(true);
-    game.Seconds(3);
+    Pilot game;
+    game.Rise();
+    game.TakeHelm(1.5);
+    const auto& burner = game.Get<stations::BurnerManager>();
     const int fuel = burner.GetCurrentFuel();
     EXPECT_LT(fuel, burner.GetMaxFuel() / 2);
     game.Get<world::DownToSurface>().Fire("Loc_Base", game.GetWorld().Make("Place"));
     game.Seconds(3);
+    EXPECT_FALSE(game.IsAtHelm());
     EXPECT_EQ(fuel, burner.GetCurrentFuel());
 }
 
 TEST(Flight, APropellerTurnsWhileHeSteers) {
-    AfterStory game;
-    game.Seconds(3);
+    Pilot game;
     auto& build = game.Get<building::INewBuild>();
     build.Build({.Uid = "Engine", .Position = {0, 0.1f, -3}}, building::NewBuildKey::Raft_Island);
     const auto pieces = build.GetAllBuildings(building::NewBuildKey::Raft_Island);
@@ -193,11 +193,8 @@ TEST(Flight, APropellerTurnsWhileHeSteers) {
         return std::abs(blades.LocalEulerAngles().z - before) > 1;
     };
     EXPECT_FALSE(hasTurned());
-    game.Get<stations::BurnerManager>().AddPercentFuel(50);
-    FlyManager::SetIsFly(true);
-    game.Seconds(1.5);
-    game.Get<world::FlightInterfaceEnable>().Fire(true);
-    game.Seconds(3);
+    game.Rise();
+    game.TakeHelm(3);
     EXPECT_TRUE(hasTurned());
     game.Screenshot("flight-propeller");
 }
@@ -265,10 +262,9 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
 }
 
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
-    AfterStory game;
-    game.Seconds(3);
-    FlyView& raft = *game.GetWorld().Find<FlyView>();
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    Pilot game;
+    FlyView& raft = game.Raft();
+    actions::Movement& body = game.Body();
     const auto told = game.Hear<app::StatisticsAdd>();
     const auto heard = [&](const char* key) {
         return std::any_of(told->begin(), told->end(), [&](auto& each) { return std::get<0>(each) == key; });
@@ -300,7 +296,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     EXPECT_TRUE(heard("fly.switcher.click"));
     use("Crank");
     use("Helm");
-    ASSERT_TRUE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    ASSERT_TRUE(game.IsAtHelm());
     game.Seconds(1);
     game.Screenshot("flight-helm");
     game.GetWorld().Get<engine::Window>().SetSize(960, 720);
@@ -324,7 +320,7 @@ TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     sand.GetTransform().SetPosition(raft.Position() - engine::Vector3{0, 25, 0});
     game.Finger().Tap(game.At("FlightControl/Land"));
     game.Seconds(2);
-    EXPECT_FALSE(game.Get<world::FlightManager>().IsInterfaceEnable());
+    EXPECT_FALSE(game.IsAtHelm());
     EXPECT_FALSE(FlyManager::IsFly());
     ASSERT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 10));
     game.Seconds(1);

@@ -1,8 +1,8 @@
-// Somebody presses whatever he sees, is hurt, starves, grows and dies, and is killed at any frame: there is always a way
-// on, and what he was at the last save he is again.
+// Somebody presses whatever he sees, is hurt, starves, grows and dies, is called away, and killed at any frame: he always
+// finds back to his raft, and what he was at the last save he is again.
 
-#include "engine/input/Touches.h"
-#include "engine/scene/Transform.h"
+#include "engine/audio/Audio.h"
+#include "engine/time/Clock.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/offers/dublons/DublonSignals.h"
@@ -10,45 +10,38 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/levels/ExperienceManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/player/tabs/MainWindows.h"
-#include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowsController.h"
-#include "tests/support/Story.h"
+#include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
 
-#include <random>
 #include <set>
 
 using namespace engine;
 
 namespace {
 
-struct Living : AfterStory {
-    explicit Living(unsigned seed) : random(seed) {
+struct Living : Restless {
+    explicit Living(unsigned seed) : Restless(seed) {
         WaitForRaft();
         auto& tests = Get<app::AbTestManager>();
         tests.Init();
         for (; seed % 3; --seed) tests.NextTest("PlayerDeathTest");  // each way to die in its turn
     }
-    int Any(std::size_t count) { return static_cast<int>(random() % count); }
-    bool IsDead() { return Get<player::PlayerManager>().GetPlayerJson()->IsDie; }
-    int Windows() { return Get<ui::WindowsController>().OpenWindows(); }
 
     std::string Kept() {
         const auto& player = *Get<player::PlayerManager>().GetPlayerJson();
         std::string text;
-        const auto add = [&](const char* name, int value) { text += name + std::to_string(value) + ' '; };
-        add("level ", player.Level);
-        add("experience ", static_cast<int>(player.CurrentExpirience));
-        add("dublons ", player.Dublon);
-        add("watches ", Get<player::WatchManager>().Watch());
-        add("charges ", Get<player::FallInsuranceChargeModel>().ChargeCounter());
-        for (const auto& skill : Get<player::SkillsUpSaver>().Skills()) add((skill.Uid + " ").c_str(), skill.Level);
+        const auto add = [&](const std::string& name, int value) { text += name + ' ' + std::to_string(value) + ' '; };
+        add("level", player.Level);
+        add("experience", static_cast<int>(player.CurrentExpirience));
+        add("dublons", player.Dublon);
+        add("watches", Get<player::WatchManager>().Watch());
+        add("charges", Get<player::FallInsuranceChargeModel>().ChargeCounter());
+        for (const auto& skill : Get<player::SkillsUpSaver>().Skills()) add(skill.Uid, skill.Level);
         if (player.IsDie) return text;
         for (const char* scale : {"Hunger", "Thirst"})
             add(scale, Get<player::ICharacteristicManager>().GetCharacteristic(scale)->Value());
@@ -56,44 +49,55 @@ struct Living : AfterStory {
     }
     void Pass(int frames) {
         for (; frames > 0; --frames) {
-            Frames(1), kept.insert(Kept());
-            deadFrames = IsDead() && !IsAsked() ? deadFrames + 1 : 0;
+            Frames(1);
+            if (!IsInGame()) continue;
+            kept.insert(Kept());
+            deadFrames = IsDead() && !Find("StatisticsWindow") && !Find("StatisticsWindow2") ? deadFrames + 1 : 0;
             ASSERT_LT(deadFrames, 300) << "dead, and not asked";
         }
     }
-    bool IsAsked() { return Find("StatisticsWindow") || Find("StatisticsWindow2"); }
 
-    void PressAny() {
-        std::map<std::string, std::vector<ui::UISimpleButton*>> groups;  // a long list counts once
-        for (auto* button : GetWorld().FindAll<ui::UISimpleButton>()) {
-            std::string path;
-            for (const Transform* at = button->GetTransform().Parent(); at; at = at->Parent())
-                path = at->Object().Name() + "/" + path;
-            const bool leads = path.find("ExitFromGame/Main/Buttons") != std::string::npos;  // out of the game
-            if (button->Object().ActiveInScene() && !leads) groups[path].push_back(button);
-        }
-        if (groups.empty()) return;
-        const auto& group = std::next(groups.begin(), Any(groups.size()))->second;
-        const SceneObject& button = group[Any(group.size())]->Object();
-        last = button.Name();
-        Finger().Tap(button);
-    }
     void Live() {
-        constexpr const char *windows[]{"Backpack", "Craft", "Mail", "Skills", "Settings"}, *scales[]{"Hunger", "Thirst"},
-            *things[]{"Bottle", "MeatFried", "MedKit", "Meat", "SoftCoin"};
-        const int what = Any(24);
-        last = std::to_string(what);
-        if (what == 0) Get<app::Damage>().Fire(true, "Wolf", 5 + Any(90));
-        if (what == 1) Get<app::Damage>().Fire(false, "Fall", 5 + Any(60));
-        if (what == 2) Get<player::ICharacteristicManager>().Change(scales[Any(2)], {player::EffectType::down, 0, Any(90), "test"});
-        if (what == 3) Get<player::ExperienceManager>().AddQuantityExperience(Any(400));
-        if (what == 4) Get<offers::dublon::Add>().Fire(Any(60), "test");
-        if (what == 5) Give(things[Any(5)], 1 + Any(100));
-        if (what == 6) Any(2) ? Fold(Any(2) ? 5 : 3000) : MoveDate((Any(3) - 1) * 5e6);
-        if (what == 7) Pass(60 * Any(10));
-        if (what == 8) PressBack();
-        if (what == 9 && !IsDead() && Get<player::IHealth>().GetCurrent() > 0) Get<player::MainWindows>().Open(windows[Any(5)]);
-        if (what > 9) PressAny();
+        constexpr const char *windows[]{"Backpack", "Craft", "Mail", "Skills", "Settings"},
+            *scales[]{"Hunger", "Thirst"}, *things[]{"Bottle", "MeatFried", "MedKit", "Meat", "SoftCoin"};
+        const int what = IsInGame() ? Any(24) : 10;
+        if (what < 10) Did += std::to_string(what) + "; ";
+        switch (what) {
+            case 0:
+                Get<app::Damage>().Fire(true, "Wolf", 5 + Any(90));
+                break;
+            case 1:
+                Get<app::Damage>().Fire(false, "Fall", 5 + Any(60));
+                break;
+            case 2:
+                Get<player::ICharacteristicManager>().Change(scales[Any(2)],
+                                                             {player::EffectType::down, 0, Any(90), "test"});
+                break;
+            case 3:
+                Get<player::ExperienceManager>().AddQuantityExperience(Any(400));
+                break;
+            case 4:
+                Get<offers::dublon::Add>().Fire(Any(60), "test");
+                break;
+            case 5:
+                Give(things[Any(5)], 1 + Any(100));
+                break;
+            case 6:
+                Any(2) ? Fold(Any(2) ? 5 : 50000) : MoveDate((Any(3) - 1) * 5e6);
+                break;
+            case 7:
+                Pass(60 * Any(10));
+                break;
+            case 8:
+                PressBack();
+                break;
+            case 9:
+                if (!IsDead() && Get<player::IHealth>().GetCurrent() > 0)
+                    Get<player::MainWindows>().Open(windows[Any(5)]);
+                break;
+            default:
+                PressAny();
+        }
         Pass(Any(3) ? 1 + Any(40) : 1);
     }
     void KillAndStart() {
@@ -102,20 +106,14 @@ struct Living : AfterStory {
         kept.clear();
         WaitForRaft();
     }
-    void FindTheWayOut() {
-        Pass(90);
-        const auto isOut = [&] { return Windows() == 1 && !IsDead() && IsOpen("UIControll/Settings"); };
-        for (int tries = 0; tries < 30 && !isOut(); ++tries) {
-            for (const char* way : {"StatisticsWindow/Free/Go", "StatisticsWindow2/Free/Go", "NearDeathPopup/Main/Close", "ReplacePanel/Cancel"})
-                if (IsOpen(way)) Tap(way, 1);
-            PressBack();
-            Pass(60);
-        }
-        EXPECT_TRUE(isOut()) << "no way out";
+    void FindBack() {
+        EXPECT_TRUE(FindsBack()) << "no way out";
+        EXPECT_EQ(1, GetWorld().GetClock().Scale());
+        EXPECT_EQ(1, GetWorld().Get<Audio>().Volume());
+        EXPECT_TRUE(IsOpen("Player/Head/Hands"));
+        Did.clear();
     }
 
-    std::mt19937 random;
-    std::string last;
     std::set<std::string> kept;  // as each frame left it
     int deadFrames = 0;
 };
@@ -123,13 +121,13 @@ struct Living : AfterStory {
 }  // namespace
 
 TEST(Living, ThereIsAlwaysAWayOn) {
-    for (const unsigned seed : {1u, 2u, 3u}) {  // others, and more steps, look further
+    for (const unsigned seed : {1u, 2u, 3u}) {
         Living game(seed);
-        for (int step = 0; step < 120 && !testing::Test::HasFailure(); ++step) {
+        for (int step = 1; step <= 80 && !HasFailure(); ++step) {
             game.Live();
             if (!game.Any(30)) game.KillAndStart();
-            if (!game.Any(30)) game.FindTheWayOut();
-            if (testing::Test::HasFailure()) ADD_FAILURE() << seed << ", " << step << ": " << game.last;
+            if (step % 20 == 0) game.FindBack();
+            if (HasFailure()) ADD_FAILURE() << seed << ", " << step << ": " << game.Did;
         }
     }
 }

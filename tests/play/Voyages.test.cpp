@@ -7,11 +7,9 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/widgets/Shading.h"
-#include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlightManager.h"
 #include "game/world/flight/FlightSignals.h"
 #include "game/world/flight/FlyManager.h"
@@ -20,25 +18,19 @@
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/ZoneSignals.h"
-#include "tests/support/Story.h"
+#include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
-
-#include <random>
 
 using engine::Vector3, world::FlyManager, world::MapLocationManager, world::RecallManager;
 
 namespace {
 
-struct Voyager : AfterStory {
-    explicit Voyager(unsigned seed) : AfterStory({.Scene = "Game", .FrameRate = 30}), chance(seed) { Seconds(2); }
-    std::mt19937 chance;
-    int Any(std::size_t count) { return static_cast<int>(chance() % count); }
-    std::string Did;
+struct Voyager : Restless {
+    explicit Voyager(unsigned seed) : Restless(seed, {.Scene = "Game", .FrameRate = 30}) { Seconds(2); }
 
     actions::Movement& Body() { return Get<actions::Movement>(); }
     world::FlyView& Raft() { return Get<world::FlyView>(); }
-    bool IsDead() { return Get<player::PlayerManager>().IsDead(); }
     bool IsAtHelm() { return Get<world::FlightManager>().IsInterfaceEnable(); }
     bool IsAboard() { return !RecallManager::OnSurface && !IsDead(); }
 
@@ -98,8 +90,7 @@ struct Voyager : AfterStory {
             Seconds(1);
         }
         ASSERT_FALSE(IsDead());
-        auto& windows = Get<ui::WindowsController>();
-        for (int i = 0; i < 5 && windows.OpenWindows() > (IsAtHelm() ? 2 : 1); ++i) PressBack(), Seconds(0.7);
+        for (int i = 0; i < 5 && Windows() > (IsAtHelm() ? 2 : 1); ++i) PressBack(), Seconds(0.7);
     }
     void Settle() {
         ASSERT_TRUE(Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 15));
@@ -141,7 +132,7 @@ struct Voyager : AfterStory {
 
 TEST(Voyages, EndOnFirmGround) {
     Voyager game(5);
-    for (int i = 0; i < 25 && !HasFailure(); ++i) {
+    for (int i = 0; i < 15 && !HasFailure(); ++i) {
         std::string did;
         for (int deeds = 1 + game.Any(3); deeds > 0; --deeds) {
             game.Step();

@@ -18,7 +18,6 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/scales/ICharacteristicManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"

@@ -35,7 +35,6 @@ class WindowsController;
 
 namespace player {
 
-struct ICharacteristicManager;
 struct IHealth;
 
 // How the player lay there, and what he had on him.
@@ -63,7 +62,6 @@ struct DeathControllerNeeds {
     app::PlayerLookAt& _playerLookAt;
     building::ReplaceSignals& _replaceSignals;
     IHealth& _health;
-    ICharacteristicManager& _characteristics;
     app::AbTestManager& _abTest;
     engine::Later& _later;
     engine::World& _world;
