@@ -168,7 +168,7 @@ struct Mover : Restless {
         if (filled == cells.begin()) return Open();
         const engine::SceneObject& from = cells[Any(filled - cells.begin())]->Object();
         const engine::SceneObject& to = cells[Any(cells.size())]->Object();
-        last = "carry " + from.Parent()->Name() + "/" + from.Name() + " to " + to.Parent()->Name() + "/" + to.Name();
+        Did = "carry " + from.Parent()->Name() + "/" + from.Name() + " to " + to.Parent()->Name() + "/" + to.Name();
         Finger().Down(from), Pass(1 + Any(3));
         const engine::Vector2 a = engine::Finger::PlaceOf(from), b = engine::Finger::PlaceOf(to);
         for (const float share : {0.3f, 0.7f, 1.f}) Finger().Move(a + (b - a) * share), Pass(Any(3));
