@@ -54,6 +54,15 @@ TEST_F(Backpacks, GearGoesWhereItIsWorn) {
     EXPECT_TRUE(Player().GetEquipmentStorage().At(0).Contains("Cap"));
 }
 
+TEST_F(Backpacks, ABeltThatWasSavedTooShortIsMended) {
+    app::PlayerJson saved;
+    saved.Containers = {{.U = "Belt", .C = std::vector<CellData>(2)}};
+    game.Get<ContainersFactory>().RemoveContainer("Belt");
+    game.Get<ContainersFactory>().Load(saved);
+    Player().Init();
+    EXPECT_EQ(4, Player().GetBeltStorage().Length());
+}
+
 TEST_F(Backpacks, BagsTakeTheirKindAlone) {
     auto& bags = game.Get<BagsManager>();
     ItemsForAdd two("FoodBag", 1);

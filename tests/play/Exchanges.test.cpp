@@ -160,7 +160,15 @@ struct Mover : Restless {
         }
         return true;
     }
-    // Carries whatever shows to wherever it shows, by finger.
+    static constexpr const char* moving[] = {"DropContainer/Take",
+                                             "Interface/Mail/Main/List/Content/MailRow/Take",
+                                             "ModernLongUnlockPanel/Fill",
+                                             "BagView/Take",
+                                             "BagView/Put",
+                                             "ChestExtendable/Take",
+                                             "ChestExtendable/Put",
+                                             "InventoryExtendable/Cells/Content/More/Buy"};
+    // Carries whatever shows to wherever it shows, by finger; another one may press something meanwhile.
     void Carry() {
         std::vector<AbstractDragCell*> cells = GetWorld().FindAll<AbstractDragCell>();
         std::erase_if(cells, [](auto* each) { return !each->Object().ActiveInScene(); });
@@ -171,18 +179,15 @@ struct Mover : Restless {
         Did = "carry " + from.Parent()->Name() + "/" + from.Name() + " to " + to.Parent()->Name() + "/" + to.Name();
         Finger().Down(from), Pass(1 + Any(3));
         const engine::Vector2 a = engine::Finger::PlaceOf(from), b = engine::Finger::PlaceOf(to);
-        for (const float share : {0.3f, 0.7f, 1.f}) Finger().Move(a + (b - a) * share), Pass(Any(3));
+        for (const float share : {0.3f, 0.7f, 1.f}) {
+            Finger().Move(a + (b - a) * share), Pass(Any(3));
+            const char* button = moving[Any(std::size(moving))];
+            if (!Any(12)) PressBack();
+            if (!Any(4) && IsOpen(button)) Finger(1).Tap(At(button)), last += std::string(", with ") + button;
+        }
         Finger().Up(), Pass(1 + Any(20));
     }
     bool Step() {
-        constexpr const char* moving[] = {"DropContainer/Take",
-                                          "Interface/Mail/Main/List/Content/MailRow/Take",
-                                          "ModernLongUnlockPanel/Fill",
-                                          "BagView/Take",
-                                          "BagView/Put",
-                                          "ChestExtendable/Take",
-                                          "ChestExtendable/Put",
-                                          "InventoryExtendable/Cells/Content/More/Buy"};
         constexpr const char* spending[] = {"InventoryExtendable/Actions/Remove", "YesNoPopup/Main/Buttons/Yes",
                                             "InventoryExtendable/Actions/Use",
                                             "VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy"};

@@ -43,7 +43,8 @@ PlayerBackpacksManager::PlayerBackpacksManager(ContainersFactory& factory, Exten
 }
 
 void PlayerBackpacksManager::Init() {
-    for (const StorageSettings& each : {pockets, belt, equipment}) _factory.Container(each);
+    for (const StorageSettings& each : {pockets, belt, equipment})
+        if (IStorage& storage = _factory.Container(each); storage.Length() < each.Size) storage.Resize(each.Size);
     for (const BackpackVariants& each : _settings.Variants())
         OpenOnly(_factory.Container({.Uid = each.Uid, .Size = largestBackpack}), each.Size);
     _sizeExtend = 0;
