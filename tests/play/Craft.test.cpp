@@ -20,6 +20,7 @@
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/player/levels/LevelUp.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -223,7 +224,10 @@ TEST(Craft, TheWindowTellsWhatIsInTheWay) {
     choose("Engine", "Study");
     const_cast<items::Recipe*>(game.Get<craft::RecipesState>().GetRecipe("Stool")->DbValue)->IsComingSoon = true;
     choose("Stool", "Soon");
+    const auto* celebration = game.GetWorld().Find<player::LevelUp>();
+    EXPECT_FALSE(celebration->IsAnimate()) << "he wouldn't see it";
     bench.Tap("Craft/Main/Close");
+    EXPECT_TRUE(celebration->IsAnimate());
     game.GoDown();
     bench.OpenCraft();
     choose("WoodenFoundation", "Raft");

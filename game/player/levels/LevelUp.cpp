@@ -21,7 +21,7 @@ void LevelUp::Show(int level) {
 
 bool LevelUp::MustWait() const {
     const auto* splash = GetWorld().Find<SplashView>();
-    return splash && splash->IsAnimate();
+    return _windows->OpenWindows() > 1 || (splash && splash->IsAnimate());
 }
 
 void LevelUp::ShowAnimation() {

@@ -15,7 +15,8 @@ class WindowsController;
 
 namespace player {
 
-// Celebrates a new level, and what can be made from now on. It lies behind open windows, and waits for the splash.
+// Celebrates a new level, and what can be made from now on. It waits until windows are closed and the splash is
+// over, and lies behind a window that opens meanwhile.
 class LevelUp final : public engine::Component {
 public:
     void Inject(ui::WindowsController& windows, craft::AvailableRecipesByLevel* recipes) {
