@@ -50,13 +50,24 @@ struct Voyager : Restless {
         if (IsAboard() && FlyManager::IsFly()) Get<world::FlightInterfaceEnable>().Fire(true);
         if (!Any(3)) Raft().SetPosition({92, Raft().Position().y, 0}), Did = "to the edge";
     }
+    void TouchDown() {
+        Did = "touch down";
+        Get<stations::BurnerManager>().AddPercentFuel(20);
+        FlyManager::SetIsFly(true);
+        Seconds(1.2);
+        const auto* land = GetWorld().Find<engine::Terrain>();
+        if (!land || !FlyManager::IsFly()) return;  // a place came meanwhile
+        const Vector3 at = Raft().Position();
+        Raft().SetPosition({at.x, land->GetTransform().Position().y + land->HeightAt(at) + 4, at.z});
+        FlyManager::SetIsFly(false);
+    }
     void LeaveHelm() {
         Did = "leave";
         for (const char* way : {"FlightControl/Exit", "FlightControl/Land"})
             if (Any(2) && IsOpen(way)) return Tap(way);
     }
     void Step() {
-        switch (Any(9)) {
+        switch (Any(12)) {
             case 0:
             case 1:
                 return Travel();
@@ -77,6 +88,13 @@ struct Voyager : Restless {
                 Kill();
                 Start();
                 app::AssetsBundlesState::IsLoaded = true;  // he came past the splash
+                return;
+            case 8:
+            case 9:
+                return IsAboard() ? TouchDown() : Travel();
+            case 10:
+                Did = "step off";
+                if (IsAboard() && FlyManager::IsOnSand) Body().SetLocalPosition({0.2f, Body().LocalPosition().y, -8});
                 return;
             default:
                 Did = "up";
@@ -123,7 +141,8 @@ struct Voyager : Restless {
         EXPECT_EQ(IsAtHelm(), IsOpen("FlightControl"));
         EXPECT_EQ(!IsAtHelm(), GetWorld().FindTagged("MainCamera")->Get<engine::Camera>()->Enabled());
         EXPECT_TRUE(!IsAtHelm() || !Raft().IsLanded()) << "at the helm of a raft that lies still";
-        EXPECT_TRUE(RecallManager::OnSurface || FlyManager::IsOnSand || !Body().IsOutRaft());
+        const auto belongs = [&] { return RecallManager::OnSurface || FlyManager::IsOnSand || !Body().IsOutRaft(); };
+        EXPECT_TRUE(Until(belongs, 12)) << "the raft has left without him";
         if (!IsAtHelm()) Walk();
     }
 };
