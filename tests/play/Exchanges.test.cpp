@@ -183,7 +183,7 @@ struct Mover : Restless {
             Finger().Move(a + (b - a) * share), Pass(Any(3));
             const char* button = moving[Any(std::size(moving))];
             if (!Any(12)) PressBack();
-            if (!Any(4) && IsOpen(button)) Finger(1).Tap(At(button)), last += std::string(", with ") + button;
+            if (!Any(4) && IsOpen(button)) Finger(1).Tap(At(button)), Did += std::string(", with ") + button;
         }
         Finger().Up(), Pass(1 + Any(20));
     }
