@@ -91,10 +91,12 @@ private:
 
 }  // namespace
 
-// What was made from texts that have changed since is never asked for again.
+// What was made from texts that have changed since is never asked for again. Looked for once a day.
 static void RemoveUnused(const std::string& cache) {
-    const auto old = std::filesystem::file_time_type::clock::now() - unusedFor;
+    const auto now = std::filesystem::file_time_type::clock::now(), old = now - unusedFor;
     std::error_code error;  // a folder or file that is gone meanwhile needs nothing
+    if (std::filesystem::last_write_time(cache, error) > now - std::chrono::hours(24)) return;
+    std::filesystem::last_write_time(cache, now, error);
     for (const char* kind : {"shapes", "sprites", "sounds", "figures"})
         for (std::filesystem::directory_iterator file(cache + "/" + kind, error), end; !error && file != end;
              file.increment(error)) {

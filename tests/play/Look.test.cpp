@@ -57,7 +57,7 @@ TEST(Look, EachSideOfTheRaftAtEachHour) {
             body.ForceRotateRaw({pitch, yaw, 0});
             game.Frames(10);
             EXPECT_NEAR(from.y, body.LocalPosition().y, 0.1f) << name << ": he stands there";
-            game.Screenshots(std::string("look-") + time + "-" + name);
+            game.Screenshot(std::string("look-") + time + "-" + name);
         }
     }
 }

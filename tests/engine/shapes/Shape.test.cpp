@@ -160,7 +160,8 @@ TEST(Workshop, KeepsWhatIsUsedAndForgetsTheRest) {
     std::filesystem::last_write_time(file(2), now - std::chrono::hours(24 * 70));
     EXPECT_EQ("made", workshop::Kept("shapes", 1));
     EXPECT_GT(std::filesystem::last_write_time(file(1)), now - std::chrono::hours(1)) << "it is in use";
-    workshop::Use("content", cache);  // the next start
+    std::filesystem::last_write_time(cache, now - std::chrono::hours(25));
+    workshop::Use("content", cache);  // the next day
     for (int tries = 0; tries < 500 && std::filesystem::exists(file(2)); ++tries)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
     EXPECT_FALSE(workshop::Kept("shapes", 2));
