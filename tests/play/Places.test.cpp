@@ -362,6 +362,17 @@ TEST(Places, OneOfTheStoryHasNoIsletsAndIsThereAfterARestart) {
     game.Kill();
     game.Start();
     stands();
+
+    const engine::Vector3 start = game.Player().Position();
+    game.Use(game.At("RecallPoint"), {-3, 0, 3});
+    game.Tap();
+    game.Seconds(1);
+    EXPECT_FALSE(game.Player().IsOutRaft()) << "he stands on the skiff beside it";
+    EXPECT_FALSE(RecallManager::OnSurface);
+    game.Player().SetPosition(start);
+    game.Seconds(1);
+    EXPECT_TRUE(RecallManager::OnSurface) << "back on foot";
+
     game.Get<world::EnterZone>().Fire("FirstZone", "", false);
     EXPECT_TRUE(game.Until(
         [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }, 5));

@@ -6,18 +6,29 @@
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/body/PlayerOutRaft.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlySaver.h"
 #include "game/world/places/LocationEnterPlace.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
 
 #include <algorithm>
 
 namespace world {
 
+DefaultStartPlaceManager::DefaultStartPlaceManager(DefaultStartPlaceManagerNeeds needs)
+    : DefaultStartPlaceManagerNeeds(needs) {
+    _playerOutRaft.Listen(this, [this](bool isOut) {
+        if (isOut) StepOff();
+    });
+}
+
 void DefaultStartPlaceManager::Enter(const std::string& uid, engine::SceneObject& root) {
+    _root = &root;
     _flyManager.StopFlight();
     const std::vector<LocationEnterPlace*> places = root.GetAllBelow<LocationEnterPlace>();
     if (places.empty())
@@ -50,6 +61,13 @@ void DefaultStartPlaceManager::Reset() {
         if (_enterPlace->RotatePlayerToWatchPoint) _playerLookAt.Fire(_enterPlace->WatchPoint->Position(), 1);
     }
     _setRaftToStartPlace.Fire(raft);
+}
+
+void DefaultStartPlaceManager::StepOff() {
+    if (RecallManager::OnSurface || !_enterPlace || !_enterPlace->PlayerStartPlace || FlyManager::IsFly()) return;
+    RecallManager::OnSurface = true;
+    _saved.SetOnScene(true);
+    _downToSurface.Fire(MapLocationManager::CurrentLocation, *_root);
 }
 
 }  // namespace world

@@ -10,6 +10,7 @@ class Movement;
 namespace app {
 class BootstrapSceneState;
 struct PlayerLookAt;
+struct PlayerOutRaft;
 }  // namespace app
 
 namespace world {
@@ -17,6 +18,7 @@ namespace world {
 class FlyManager;
 class FlySaver;
 class LocationEnterPlace;
+struct DownToSurface;
 struct PlayerPlacedOnLocation;
 struct SetRaftToStartPlace;
 
@@ -30,18 +32,23 @@ struct DefaultStartPlaceManagerNeeds {
     app::PlayerLookAt& _playerLookAt;
     SetRaftToStartPlace& _setRaftToStartPlace;
     PlayerPlacedOnLocation& _playerPlacedOnLocation;
+    app::PlayerOutRaft& _playerOutRaft;
+    DownToSurface& _downToSurface;
 };
 
-// The raft comes to the start place that is nearest to where it last was in this place, else to the first.
+// The raft comes to the start place that is nearest to where it last was in this place, else to the first. Where that
+// is on the ground, he begins beside it, and is on foot whenever he steps off.
 class DefaultStartPlaceManager final : public engine::Implements<IStartPlaceManager>, DefaultStartPlaceManagerNeeds {
 public:
-    explicit DefaultStartPlaceManager(DefaultStartPlaceManagerNeeds needs) : DefaultStartPlaceManagerNeeds(needs) {}
+    explicit DefaultStartPlaceManager(DefaultStartPlaceManagerNeeds needs);
     std::string LocationUid() const override { return "Any"; }
     void Enter(const std::string& uid, engine::SceneObject& root) override;
     void Reset() override;
 
 private:
+    void StepOff();
     engine::Ref<LocationEnterPlace> _enterPlace;
+    engine::Ref<engine::SceneObject> _root;
 };
 
 }  // namespace world
