@@ -108,6 +108,8 @@ TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
     const engine::Vector3 place = raft.Position();
     game.Seconds(10);
     EXPECT_NEAR(0, Distance(place, raft.Position()), 0.01f) << "the dead steer nothing";
+    game.Get<world::OpenGlobalMapSignal>().Fire();  // it had still reached the edge
+    EXPECT_FALSE(game.Find("AreasMapWindow/Main"));
     game.Finger().Tap(game.At("StatisticsWindow2/Free/Go"));
     game.Seconds(3);
     actions::Movement& body = game.Body();

@@ -4,6 +4,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
@@ -52,9 +53,9 @@ int GlobalMapOpenCounterState::Counter() const { return _store.GetInt(SAVE_KEY);
 void GlobalMapOpenCounterState::Set(int count) { _store.SetInt(SAVE_KEY, count); }
 
 AreasMapOpenSystem::AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows,
-                                       GlobalMapOpenCounterState& counter) {
-    open.Listen(this, [&windows, &counter] {
-        if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap)) return;
+                                       GlobalMapOpenCounterState& counter, player::PlayerManager& player) {
+    open.Listen(this, [&windows, &counter, &player] {
+        if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap) || player.IsDead()) return;
         windows.Window<AreasMapWindowManager>().Fire();
         counter.Set(counter.Counter() + 1);
     });

@@ -10,7 +10,8 @@ struct IDataService;
 }
 namespace player {
 class MainWindows;
-}
+class PlayerManager;
+}  // namespace player
 namespace shop {
 class MailManager;
 }
@@ -62,10 +63,11 @@ private:
     framework::IDataService& _store;
 };
 
-// Whoever wants the map fires OpenGlobalMapSignal; while the story keeps it closed, nothing opens.
+// Whoever wants the map fires OpenGlobalMapSignal; while the story keeps it closed, nothing opens, nor for the dead.
 class AreasMapOpenSystem final : public engine::Implements<> {
 public:
-    AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows, GlobalMapOpenCounterState& counter);
+    AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows, GlobalMapOpenCounterState& counter,
+                       player::PlayerManager& player);
 };
 
 }  // namespace world
