@@ -43,7 +43,7 @@ void Tell(engine::KeyValueStore& store) {
     data.SetObject("bootstrapScene", app::BootstrapSceneVo{.zone = Place::DEFAULT_ZONE, .name = Place::DEFAULT_SCENE});
 }
 engine::PlayOptions Told(engine::PlayOptions options) {
-    options.Saved = Tell;
+    if (!options.Saved) options.Saved = Tell;
     return options;
 }
 
