@@ -1,5 +1,5 @@
-// Somebody makes whatever he can by hand and at stations, with too much, too little and no room at all, presses twice,
-// and is killed now and then: each frame leaves what one recipe gives for what it takes, or nothing has changed.
+// Somebody makes whatever he can by hand and at stations, with too much, too little and no room at all, presses with
+// two fingers, and is killed now and then: each frame leaves what one recipe gives for what it takes, or nothing has changed.
 
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
@@ -119,7 +119,9 @@ struct Maker : Restless {
             std::ranges::copy_if(buttons, std::back_inserter(open), [&](auto* each) { return IsOpen(each); });
             if (open.empty()) return;
             Did = open[Any(open.size())];
-            for (int taps = 1 + !Any(3); taps > 0 && IsOpen(Did); --taps) Finger().Tap(At(Did)), Pass(1 + Any(8));
+            const Vector2 place = engine::Finger::PlaceOf(At(Did));
+            Finger().Tap(place);
+            if (!Any(3)) Pass(Any(4)), Finger(1).Tap(place);
             Pass(Any(30));
         }
     }
