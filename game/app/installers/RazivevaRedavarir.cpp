@@ -350,11 +350,6 @@ namespace ui {
 class AlertAttentionPopupManager;
 class HintStatusManager;
 class SmoothDisappearManager;
-class UIHudController;
-class UIHudDialogs;
-class UIHudInterface;
-class UIHudPerspective;
-class UiHudInvisible;
 class WindowPauseSystem;
 class YesNoPopupManager;
 }  // namespace ui

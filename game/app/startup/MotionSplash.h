@@ -10,7 +10,6 @@
 namespace engine {
 class Animator;
 class Group;
-class Tween;
 }  // namespace engine
 namespace ui {
 class UISimpleButton;

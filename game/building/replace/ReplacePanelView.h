@@ -1,9 +1,6 @@
 #pragma once
 #include "game/ui/windows/Hud.h"
 
-namespace engine {
-class Animator;
-}
 namespace ui {
 class UIPressAndHoldButton;
 class UISimpleButton;

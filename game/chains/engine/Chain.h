@@ -3,7 +3,6 @@
 
 namespace chains {
 
-class ChainStep;
 struct ChainValue;
 
 class Chain final : public IChain {

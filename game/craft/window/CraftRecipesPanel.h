@@ -32,9 +32,7 @@ class RedMarkerView;
 
 namespace craft {
 
-class CraftGroupsData;
 class RecipeModel;
-class RecipesState;
 
 class CraftRecipeSlot final : public ui::UISimpleButton {
 public:

@@ -10,8 +10,7 @@ struct IEnemyModels;
 }
 namespace engine {
 class Physics;
-class World;
-}  // namespace engine
+}
 namespace player {
 class ExperienceManager;
 }

@@ -14,10 +14,6 @@
 namespace app {
 struct UnloadLevel;
 }
-namespace engine {
-class Text;
-class Text3D;
-}  // namespace engine
 
 namespace framework {
 

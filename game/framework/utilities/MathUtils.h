@@ -4,10 +4,6 @@
 #include <string_view>
 #include <vector>
 
-namespace engine {
-class Random;
-}
-
 namespace framework {
 
 struct VectorHelpers {

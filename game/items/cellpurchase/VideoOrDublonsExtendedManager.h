@@ -7,7 +7,6 @@
 
 namespace ads {
 class AdvertiseShow;
-enum class Result;
 struct IVideoWatchSaver;
 }  // namespace ads
 namespace engine {

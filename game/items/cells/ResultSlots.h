@@ -11,9 +11,6 @@ class Later;
 namespace framework {
 class LocalizationManager;
 }
-namespace ui {
-class UISimpleButton;
-}
 
 namespace items {
 

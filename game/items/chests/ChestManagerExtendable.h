@@ -14,9 +14,6 @@ namespace offers {
 class TimeOfferStates;
 struct BackpacksOfferNeed;
 }  // namespace offers
-namespace quests {
-class QuestsChecker;
-}
 namespace stations {
 class InventoryFullHint;
 class StationInstance;

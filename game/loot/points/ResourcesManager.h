@@ -10,7 +10,6 @@
 #include <vector>
 
 namespace engine {
-class Body;
 class Clock;
 class Random;
 }  // namespace engine

@@ -6,15 +6,12 @@
 #include <vector>
 
 namespace engine {
-class MeshRenderer;
 class PropertyBlock;
-class Renderer;
 class SceneObject;
 }  // namespace engine
 
 namespace markers {
 
-class WinkMarkerComponent;
 class WinkPref;
 
 // The outlines of one thing, which come and go together, and end with this.

@@ -2,9 +2,6 @@
 #include "engine/container/Container.h"
 #include "game/player/effects/Effect.h"
 
-namespace actions {
-enum class ScreenState;
-}
 namespace app {
 struct CharacteristicChanged;
 struct ScreenStateChange;

@@ -21,9 +21,6 @@ class ReplaceSignals;
 namespace engine {
 class Clock;
 }
-namespace items {
-struct Item;
-}
 
 namespace player {
 

@@ -12,8 +12,7 @@ struct Die;
 }  // namespace app
 namespace engine {
 class Animator;
-class SceneObject;
-}  // namespace engine
+}
 namespace ui {
 class UIAlphaDecaying;
 }

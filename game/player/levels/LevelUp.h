@@ -6,9 +6,8 @@ class AvailableRecipesByLevel;
 class SimpleRecipesAnimator;
 }  // namespace craft
 namespace engine {
-class Animator;
 class Text;
-}  // namespace engine
+}
 namespace ui {
 class WindowsController;
 }

@@ -11,7 +11,6 @@ struct StatisticsAdd;
 }
 namespace engine {
 class Animator;
-class Clock;
 class Later;
 class SceneObject;
 class Text;

@@ -3,7 +3,6 @@
 #include "game/chains/redmarks/ISourceForRedMarks.h"
 
 namespace offers {
-enum class CoinsType;
 struct CoinsRefresh;
 struct ICoins;
 }  // namespace offers

@@ -11,9 +11,6 @@ class Image;
 class Text;
 struct Sprite;
 }  // namespace engine
-namespace framework {
-class LocalizationManager;
-}
 namespace ui {
 class UISimpleButton;
 }

@@ -9,9 +9,6 @@
 namespace engine {
 class Text;
 }
-namespace framework {
-class LocalizationManager;
-}
 namespace items {
 class Items;
 }

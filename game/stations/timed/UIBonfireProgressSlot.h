@@ -11,9 +11,6 @@ class Image;
 class Slider;
 class Text;
 }  // namespace engine
-namespace chains {
-class InteractableComponent;
-}
 namespace items {
 struct Item;
 }

@@ -19,9 +19,8 @@ namespace player {
 struct WindowView;
 }
 namespace ui {
-class HintStatusComponent;
 class UISelectorButton;
-}  // namespace ui
+}
 
 namespace stations {
 

@@ -15,7 +15,6 @@ class LocalizationManager;
 
 namespace ui {
 
-class ButtonWithWaitTimer;
 class ContinuousFillImage;
 class ParametrizedHintStatusComponent;
 class PulsingIcon;

@@ -8,7 +8,6 @@ struct StatisticsAdd;
 }
 namespace engine {
 class AudioClip;
-class Canvas;
 class Image;
 class Text;
 }  // namespace engine

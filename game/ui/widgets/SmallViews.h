@@ -7,10 +7,8 @@
 #include <vector>
 
 namespace engine {
-class AudioClip;
 class Group;
 class Image;
-class Material;
 class Text;
 struct Sprite;
 }  // namespace engine

@@ -9,8 +9,7 @@
 
 namespace engine {
 class Group;
-class Text;
-}  // namespace engine
+}
 
 namespace ui {
 

@@ -23,7 +23,6 @@ class Clock;
 }
 namespace loot {
 class CloseDropPopupManager;
-class Container;
 class DropContainerManager;
 struct ResHit;
 struct TreasureResHit;

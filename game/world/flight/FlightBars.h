@@ -7,9 +7,6 @@
 
 #include <optional>
 
-namespace engine {
-class Image;
-}
 namespace stations {
 class BurnerManager;
 }

@@ -15,7 +15,6 @@ namespace world {
 class FlyManager;
 class MusicPlayer;
 enum class MusicType;
-struct MusicPreventionSignal;
 struct PlayMusicSignal;
 struct StopMusicSignal;
 

@@ -8,9 +8,8 @@
 #include <vector>
 
 namespace engine {
-class Clock;
 class World;
-}  // namespace engine
+}
 namespace framework {
 struct IDataService;
 }

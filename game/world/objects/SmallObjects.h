@@ -5,10 +5,6 @@
 
 #include <vector>
 
-namespace engine {
-class Material;
-class Renderer;
-}  // namespace engine
 namespace ui {
 struct AlertsShow;
 }

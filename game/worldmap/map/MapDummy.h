@@ -18,7 +18,6 @@ namespace worldmap {
 
 class DummyMarker;
 class HudMapSettings;
-class LocationInteractionObject;
 struct MapMarkerInfo;
 struct MarkerFilter;
 
