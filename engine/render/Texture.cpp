@@ -150,6 +150,7 @@ std::string Texture::ToPng() const {
     image.width = static_cast<png_uint_32>(_width);
     image.height = static_cast<png_uint_32>(_height);
     image.format = PNG_FORMAT_RGBA;
+    image.flags = PNG_IMAGE_FLAG_FAST;  // a third more room for much less time
     const auto fromBelow = -static_cast<png_int_32>(PNG_IMAGE_ROW_STRIDE(image));
     std::string bytes;
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
