@@ -40,6 +40,16 @@ void DescribeCorners() {
     glVertexAttribPointer(3, 2, GL_FLOAT, GL_FALSE, sizeof(FlatCorner), At(offsetof(FlatCorner, Uv)));
 }
 
+void DrawList::SetPlanes(const Matrix& toClip) {
+    const auto& m = toClip.m;
+    for (int i = 0; i < 6; ++i) {
+        const int axis = i / 2;
+        const float sign = i % 2 ? -1.f : 1.f;
+        Planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
+                     m[3][3] + sign * m[3][axis]};
+    }
+}
+
 const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
     const Mesh* enough = &mesh;
     // On a shadow map a plainer surface than the seen one would lie over its hollows and darken them.

@@ -33,7 +33,7 @@ struct DrawItem {
     std::uint32_t Places = 1;              // as many of them, side by side
     std::span<const Matrix> Pose;          // of a skinned one
     bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
-    float Distance = 0, Size = 0;  // along the view; from its middle to its far end
+    float Distance = 0, Size = 0;          // along the view; from its middle to its far end
     std::uint64_t Order = 0;
 };
 
@@ -53,6 +53,7 @@ public:
     const Mesh& Enough(const Mesh& mesh, float pixels) const;  // the simplest that will do for something so large
 
     std::array<Vector4, 6> Planes;  // around what is seen, facing in
+    void SetPlanes(const Matrix& toClip);
     bool Sees(const Bounds& bounds) const {
         const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;
         bool inside = true;

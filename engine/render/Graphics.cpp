@@ -43,6 +43,28 @@ Rect Scaled(const Rect& share, float width, float height) {
     return {share.x * width, share.y * height, share.width * width, share.height * height};
 }
 
+// As if something stood there right before the eye: nothing behind it is filled. The edge stays open for its neighbours.
+void Close(const Rect& pixels) {
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(int(pixels.x) + 2, int(pixels.y) + 2, std::max(int(pixels.width) - 4, 0),
+              std::max(int(pixels.height) - 4, 0));
+    glDepthMask(GL_TRUE);
+    glClearDepthf(0);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    glClearDepthf(1);
+    glDisable(GL_SCISSOR_TEST);
+}
+
+// From the world to a part of the picture alone.
+Matrix Narrowed(Matrix toClip, const Rect& share) {
+    const Vector2 middle = share.Center() * 2 - Vector2{1, 1};
+    for (auto& column : toClip.m) {
+        column[0] = (column[0] - middle.x * column[3]) / share.width;
+        column[1] = (column[1] - middle.y * column[3]) / share.height;
+    }
+    return toClip;
+}
+
 }  // namespace
 
 GLuint EmptyArray() {
@@ -126,13 +148,7 @@ void Graphics::Lists::UpdateBounds() {
 
 // All that lies in the box or pyramid that the matrix leads to.
 void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned layers) {
-    const auto& m = toClip.m;
-    for (int i = 0; i < 6; ++i) {
-        const int axis = i / 2;
-        const float sign = i % 2 ? -1.f : 1.f;
-        list.Planes[i] = {m[0][3] + sign * m[0][axis], m[1][3] + sign * m[1][axis], m[2][3] + sign * m[2][axis],
-                          m[3][3] + sign * m[3][axis]};
-    }
+    list.SetPlanes(toClip);
     const QualityLevel level = Level();
     const float least = list.ForShadows ? 8 : level.LeastSize;
     list.FarSize = level.FarSize;
@@ -252,6 +268,10 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
     } else {
         ShadowMaps::Off(values);
     }
+    // Behind a cover over everything, all is drawn, so that it is ready when that goes.
+    const bool hides = &target == scenery.get() && covered.width > 0 && covered.width * covered.height < 0.95f;
+    if (hides) hidden.SetPlanes(Narrowed(values.ToClip, covered));
+    list.Apart = hides ? &hidden : nullptr;
     Gather(list, values.ToClip, camera.Layers());
     const Sky& sky = world.Get<Sky>();
     if (camera.Clears() == Camera::Background::Sky && sky.Material()) {
@@ -278,16 +298,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
         glDepthMask(GL_TRUE);
         glClear(parts);
     }
-    if (&target == scenery.get() && covered.width > 0) {  // as if something stood there right before the eye
-        const Rect pixels = Scaled(covered, width, height);
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(int(pixels.x) + 2, int(pixels.y) + 2, int(pixels.width) - 4, int(pixels.height) - 4);
-        glDepthMask(GL_TRUE);
-        glClearDepthf(0);
-        glClear(GL_DEPTH_BUFFER_BIT);
-        glClearDepthf(1);
-        glDisable(GL_SCISSOR_TEST);
-    }
+    if (&target == scenery.get() && covered.width > 0) Close(Scaled(covered, width, height));
     glDepthFunc(GL_LEQUAL);
     list.PaintSolid();
     list.PaintClear();
@@ -322,7 +333,7 @@ void Graphics::Lists::PaintSheets(int width, int height) {
     }
 }
 
-// The largest area in which a window hides the world. Nobody paints there what nobody sees.
+// The largest area in which a window hides the world, if it is worth the trouble. Nobody paints there what nobody sees.
 Rect Graphics::Lists::Covered() const {
     const float width = static_cast<float>(picture->Width()), height = static_cast<float>(picture->Height());
     Rect largest;
@@ -333,7 +344,8 @@ Rect Graphics::Lists::Covered() const {
             return Vector2{Clamp01(pixel.x / width), Clamp01(pixel.y / height)};
         };
         const Vector2 from = share(sheet->Covered.Min()), size = share(sheet->Covered.Max()) - from;
-        if (size.x * size.y > largest.width * largest.height) largest = {from.x, from.y, size.x, size.y};
+        if (size.x * size.y > std::max(largest.width * largest.height, 0.1f))
+            largest = {from.x, from.y, size.x, size.y};
     }
     return largest;
 }
@@ -380,6 +392,8 @@ std::unique_ptr<Sheet> Graphics::Lists::Prepare() {
         {none, none}, {even, none}, {odd, none}, {none, even}, {even, even}, {odd, even}};
     static std::size_t tried = 0;
     if (tried == std::size(ways)) return nullptr;
+    scenery->OnGpu().Board.Use();
+    Close({0, 0, 8, 8});  // which takes a program of the driver's own
     const auto& [picture, mask] = ways[tried++];
     auto sheet = std::make_unique<Sheet>(world);
     sheet->Corners.resize(3);
@@ -410,14 +424,21 @@ void Graphics::Lists::Paint() {
     };
     auto scaled = [&](int side) { return static_cast<int>(static_cast<float>(side) * level.Scale + 0.5f); };
     fit(picture, width, height);
+    const std::shared_ptr<Texture> before = scenery;
     fit(scenery, scaled(width), scaled(height));
+    // The frame in which a window comes has enough to do: what is still seen of the world, around it, waits for the next.
+    const bool wasOpen = covered.width <= 0;
     covered = Covered();
+    const int frame = world.GetClock().Frame();
+    const bool waits = wasOpen && covered.width > 0 && scenery == before && frame == sceneryOf + 1;
     DrawingBoard& board = scenery->OnGpu().Board;
     board.Fit(*scenery, level.Samples);
     bool first = true;
     for (Camera* camera : all)
-        if (!camera->Target())
-            Paint(*camera, *scenery, std::exchange(first, false) ? Shadows::Fresh : Shadows::AsBefore);
+        if (!camera->Target()) {
+            if (!waits) Paint(*camera, *scenery, first ? Shadows::Fresh : Shadows::AsBefore), sceneryOf = frame;
+            first = false;
+        }
     glDisable(GL_SCISSOR_TEST);
     if (first) {
         glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
@@ -429,9 +450,9 @@ void Graphics::Lists::Paint() {
         glViewport(0, 0, width, height);
         Finish();
     }
+    const auto coming = Prepare();
     glBindFramebuffer(GL_FRAMEBUFFER, picture->OnGpu().Frame);
     glViewport(0, 0, width, height);
-    const auto coming = Prepare();
     PaintSheets(width, height);
     glFlush();
     Tidy();

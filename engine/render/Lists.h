@@ -93,10 +93,11 @@ struct Graphics::Lists {
     void Gather(DrawList& list, const Matrix& toClip, unsigned layers);
     void Illuminate(const Camera& camera, FrameValues& values);
 
-    DrawList list, flat;
+    DrawList list, flat, hidden;  // hidden: tells only what windows cover
     ShadowMaps shadows;
     std::shared_ptr<Texture> picture, scenery;  // the finished frame; the world's part of it, with rough edges
     Rect covered;                               // share of the picture in which windows hide the world
+    int sceneryOf = -1;                         // the frame that it shows
     gl::Name<gl::Kind::Buffer> block;
     Counts counts;
     int knownPrograms = 0, framesSince = 0;

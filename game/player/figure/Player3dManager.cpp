@@ -25,9 +25,9 @@ void Player3dManager::Listen(actions::UITouchpad& touchpad) {
     _shownBy = &touchpad;
     Look();
 }
-// Other windows don't pay for a picture that they don't show. The first frame does, so that the first window needn't wait.
+// Other windows don't pay for a picture that they don't show.
 void Player3dManager::Look() {
-    if (_view) _view->Look(!_isDressed || (_isPause && _shownBy && _shownBy->Object().ActiveInScene()));
+    if (_view) _view->Look(_rehearsal > 0 || (_isPause && _shownBy && _shownBy->Object().ActiveInScene()));
 }
 void Player3dManager::OnMoveX(float delta) {
     constexpr float rotateSpeed = 25;
@@ -46,6 +46,7 @@ void Player3dManager::Reset() {
 void Player3dManager::Tick() {
     if (!_view) return;
     Look();
+    if (_rehearsal > 0) --_rehearsal;
     if (!_isPause && _isDressed) return;
     const std::vector<std::string> worn = WornOn(_backpacks.GetEquipmentStorage());
     if (_isDressed && worn == _currentCloth) return;

@@ -9,7 +9,7 @@
 namespace player {
 
 void Player3dView::Awake() {
-    _cameraMain->SetTarget(engine::Texture::Target(480, 624, 16));
+    _cameraMain->SetTarget(engine::Texture::Target(480, 624));
     Look(false);
 }
 const std::shared_ptr<engine::Texture>& Player3dView::TargetTexture() const { return _cameraMain->Target(); }
