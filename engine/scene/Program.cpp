@@ -32,9 +32,8 @@ struct ProjectText {
 }  // namespace
 
 Program::Program(ProgramOptions options) {
-    // Large blocks go back to the system at once: else each place that comes and goes leaves the heap in more pieces. A
-    // driver's own, of one megabyte, stay: it takes another one all the time.
-    mallopt(M_MMAP_THRESHOLD, 2 << 20);
+    // Large blocks go back to the system at once: else each place that comes and goes leaves the heap in more pieces.
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
     // Small ones stay for the next frame: a software driver fills megabytes in each, and to ask the system for them anew
     // took it as long as to draw.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);

@@ -53,7 +53,7 @@ private:
     engine::Ref<actions::UITouchpad> _shownBy;
     std::vector<std::string> _currentCloth;
     bool _isDressed = false, _isPause = false;
-    int _rehearsal = 10;  // first frames in which he is drawn though nobody looks: so no window waits for him
+    int _rehearsal = 2;  // first frames in which he is drawn though nobody looks: so no window waits for him
     float _angle = 0;
 };
 
