@@ -48,7 +48,8 @@ bool ParseLenient(std::string_view text, double& value);
 std::string Upper(std::string_view text);
 std::string Lower(std::string_view text);
 std::size_t Characters(std::string_view text);
-std::string Excerpt(std::string_view text, std::size_t from, std::size_t count = std::string_view::npos);  // by characters
+std::string Excerpt(std::string_view text, std::size_t from,
+                    std::size_t count = std::string_view::npos);  // by characters
 // The character at `at`, which moves behind it. A broken byte reads as U+FFFD.
 char32_t NextCharacter(std::string_view text, std::size_t& at);
 void Append(std::string& text, char32_t character);

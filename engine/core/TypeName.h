@@ -74,7 +74,6 @@ struct std::hash<engine::Type> {
 #define ENGINE_JOIN(a, b) ENGINE_JOIN_(a, b)
 #define TYPE_NAME(T, name) \
     [[maybe_unused]] static const bool ENGINE_JOIN(typeNamed, __COUNTER__) = engine::Type::SetName(typeid(T), name);
-#define TRAIT(T, ...)                                                                          \
-    [[maybe_unused]] static const bool ENGINE_JOIN(traitAdded, __COUNTER__) =                  \
-        engine::Type::AddTrait(typeid(T), typeid(decltype(__VA_ARGS__)),                       \
-                               std::make_shared<decltype(__VA_ARGS__)>(__VA_ARGS__));
+#define TRAIT(T, ...)                                                                                 \
+    [[maybe_unused]] static const bool ENGINE_JOIN(traitAdded, __COUNTER__) = engine::Type::AddTrait( \
+        typeid(T), typeid(decltype(__VA_ARGS__)), std::make_shared<decltype(__VA_ARGS__)>(__VA_ARGS__));

@@ -190,8 +190,10 @@ float Writing::WidestWord(float size) const {
     float widest = 0, word = 0;
     for (std::size_t i = 0; i < _text.size(); ++i) {
         if (i > 0 && MayBreakBefore(_text, i)) word = 0;
-        if (_text[i] == '\n' || IsSpace(_text[i])) word = 0;
-        else widest = std::max(widest, word += _advance[i]);
+        if (_text[i] == '\n' || IsSpace(_text[i]))
+            word = 0;
+        else
+            widest = std::max(widest, word += _advance[i]);
     }
     return widest * size;
 }

@@ -60,9 +60,12 @@ TerrainDetails::TerrainDetails(const TerrainGround& ground) : _ground(ground) {
     const TerrainRecipe& recipe = ground.Recipe;
     Kind grass{{.Density = recipe.GrassDensity, .Scale = {0.7f, 1.4f}, .Slope = {0, 24}, .Clumps = 1}, {}};
     for (int seed = 1; seed <= 3; ++seed) grass.Meshes.push_back(Tuft(recipe.Grass, seed));
-    Kind stones{
-        {.Density = recipe.StoneDensity * 1.6f, .Scale = {0.4f, 1.9f}, .Slope = {0, 50}, .Clumps = 0.6f, .Upright = false},
-        {}};
+    Kind stones{{.Density = recipe.StoneDensity * 1.6f,
+                 .Scale = {0.4f, 1.9f},
+                 .Slope = {0, 50},
+                 .Clumps = 0.6f,
+                 .Upright = false},
+                {}};
     for (int seed = 1; seed <= 3; ++seed) stones.Meshes.push_back(Stone(Lerp(recipe.Rock, recipe.Dust, 0.4f), seed));
     _kinds = {std::move(grass), std::move(stones)};
     for (const GroundRule& rule : recipe.Strewn)

@@ -54,7 +54,8 @@ TEST(Statistics, ADamagedRecordStartsAnewAlone) {
     statistics.game.Get<StatisticsInc>().Fire("rope");
     statistics.game.Get<GameDataSaver>().Add("repair.Well");
     statistics.game.Frames(1);
-    statistics.game.Get<framework::IDataService>().SetString("Player.Statistic", R"({"_keys":["a","b"],"_values":[1]})");
+    statistics.game.Get<framework::IDataService>().SetString("Player.Statistic",
+                                                             R"({"_keys":["a","b"],"_values":[1]})");
     statistics.game.Get<framework::IDataService>().Save();
     statistics.game.Expect("Player.Statistic");
     statistics.Restart();

@@ -54,8 +54,9 @@ private:
         const auto original = GetWorld().Get<engine::Resources>().Get<engine::Template>(path);
         const auto there = static_cast<int>(Root->GetAllBelow<T>().size());
         for (int i = there; i < count; ++i)
-            engine::Instantiate(GetProgram().GetSceneContainer(), original->Object(),
-                                {.Parent = Root.Get(), .Position = engine::Vector3{float(i % 20) * 3, 0, 60 + float(i) * 0.15f}});
+            engine::Instantiate(
+                GetProgram().GetSceneContainer(), original->Object(),
+                {.Parent = Root.Get(), .Position = engine::Vector3{float(i % 20) * 3, 0, 60 + float(i) * 0.15f}});
     }
     int _saved = 0;
 };

@@ -1,6 +1,7 @@
 // Thirty queues at work, all asked for what their signs show: that happens once a second. With twenty extractors beside
 // them a frame may cost 0.2 ms.
 
+#include "game/stations/model/Stations.h"
 #include "engine/core/Find.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -10,7 +11,6 @@
 #include "game/stations/extractors/UiExtractorComponent.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
-#include "game/stations/model/Stations.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
 #include "game/stations/windows/StationRecipeSignals.h"
 #include "game/ui/windows/WindowSignals.h"

@@ -58,7 +58,8 @@ TEST(HudMarkers, StandOverTheirPointsOrAtTheScreensEdge) {
     // A station's bubble counts down.
     const stations::Station model;
     stations::StationInstance station("Pot", model);
-    std::vector<app::LongEntry> entries{{"Recipie", 1}, {"Duration0", 1}, {"Duration1", 900'000'000}, {"Timestamp0"}, {"Timestamp1"}};
+    std::vector<app::LongEntry> entries{
+        {"Recipie", 1}, {"Duration0", 1}, {"Duration1", 900'000'000}, {"Timestamp0"}, {"Timestamp1"}};
     entries[4].Value = game.GetProgram().GetWorld().GetClock().LocalTicks() - 300'000'000;
     ahead->Instance = &station;
     game.Frames(1);  // one without a recipe has no timer
@@ -82,7 +83,10 @@ TEST(Compass, ShowsBearingsAndOfTwoThatLieOverEachOtherTheMoreImportant) {
     };
     auto& compass = game.Get<CompassPanelManager>();
     using enum CompassIconType;
-    compass.Show({{PlayerRaft, &thing({5, 0, 5}), -45}, {PerkCard, &thing({0, 3, 12}), 0}, {PlayerDrop, &thing({0, 0, -5}), 91}, {Location, &player}});
+    compass.Show({{PlayerRaft, &thing({5, 0, 5}), -45},
+                  {PerkCard, &thing({0, 3, 12}), 0},
+                  {PlayerDrop, &thing({0, 0, -5}), 91},
+                  {Location, &player}});
     game.Frames(2);
     game.Screenshot("signs-compass");
     const auto icons = game.GetWorld().FindAll<CompassIconView>();
@@ -103,7 +107,8 @@ TEST(StoryMarkers, StandOverTheirPlacesInThePlayersLanguage) {
     game.WaitForRaft();
     const auto look = game.GetWorld().Get<Resources>().Get<Template>("Markers/StoryCard");
     SceneObject& root = game.At("Screen/Controls").AddChild("StoryMarkers");
-    auto controller = game.GetProgram().GetSceneContainer().Make<StoryMarkerController>(*look->Object().Get<StoryMarkerView>());
+    auto controller =
+        game.GetProgram().GetSceneContainer().Make<StoryMarkerController>(*look->Object().Get<StoryMarkerView>());
     controller->Initialize();
     const Transform& eyes = Camera::Main(game.GetWorld())->GetTransform();
     Transform& anchor = game.GetWorld().Make("Anchor").GetTransform();

@@ -87,7 +87,8 @@ TEST(SceneMarkers, ShowWhatFitsTheDistance) {
     struct {
         float Metres;
         bool Icon, Dot, Outline;
-    } const cases[] = {{2, true, false, true}, {4, true, false, true}, {7, false, true, false}, {12, false, false, false}};
+    } const cases[] = {
+        {2, true, false, true}, {4, true, false, true}, {7, false, true, false}, {12, false, false, false}};
     Marked game;
     SceneObject& thing = game.Thing(2);
     int taps = 0;
@@ -118,7 +119,8 @@ TEST(SceneMarkers, ShowWhatFitsTheDistance) {
 TEST(SceneMarkers, RestWhileAPieceIsPlacedOrTheGameIs) {
     Marked game;
     SceneObject &near = game.Thing(3), &far = game.Thing(8);
-    MarkData &a = *game.Markers().Add(game.Over(near), true, 0.2f), &b = *game.Markers().Add(game.Over(far), true, 0.2f);
+    MarkData &a = *game.Markers().Add(game.Over(near), true, 0.2f),
+             &b = *game.Markers().Add(game.Over(far), true, 0.2f);
     game.Seconds(1);
     auto& replace = game.Get<building::ReplaceSignals>();
     replace.InitReplace.Fire();

@@ -64,8 +64,12 @@ struct Cooking : testing::Test {
 }  // namespace
 
 TEST_F(Cooking, ReadsCellsByTheirDigitsInAnyOrder) {
-    EXPECT_TRUE(Add({{"Cell3", 2}, {"Timestamp3", Noon - 30 * Second}, {"Duration3", 90 * Second}, {"Timestamp", 7},
-                     {"Recipie1", 5}, {"Cell0", 1}}));
+    EXPECT_TRUE(Add({{"Cell3", 2},
+                     {"Timestamp3", Noon - 30 * Second},
+                     {"Duration3", 90 * Second},
+                     {"Timestamp", 7},
+                     {"Recipie1", 5},
+                     {"Cell0", 1}}));
     ASSERT_EQ(4u, sign.Seen.Cells.size());
     const CellProgress& cell = sign.Seen.Cells[3];
     EXPECT_TRUE(sign.Seen.IsTimerActive);

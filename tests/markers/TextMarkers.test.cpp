@@ -100,8 +100,10 @@ TEST(TextMarkers, EveryRowHasItsWords) {
     for (const TextMarkerModel& row : data.Data) {
         EXPECT_TRUE(rows.insert(row.Uid).second) << row.Uid;
         bool stands = false;
-        for (const char* text : {"scenes/Loc_Start.json", "scenes/Loc_Base.json", "templates/ConstructionZarrow/Burner.0.json"})
-            stands |= world->Get<Resources>().Read(text)->find("\"Uid\": \"" + row.Uid + "\", \"Text\"") != std::string::npos;
+        for (const char* text :
+             {"scenes/Loc_Start.json", "scenes/Loc_Base.json", "templates/ConstructionZarrow/Burner.0.json"})
+            stands |=
+                world->Get<Resources>().Read(text)->find("\"Uid\": \"" + row.Uid + "\", \"Text\"") != std::string::npos;
         EXPECT_TRUE(stands) << row.Uid;
     }
 }

@@ -140,7 +140,8 @@ TEST(Looting, WhoIsCalledAwayFromACrateTakesNothingMoreFromIt) {
     const items::StackContainer& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpack();
     items::IStorage& crate = *game.Current().ItemsToDrop;
     game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
-    ASSERT_TRUE(game.Until([] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }));
+    ASSERT_TRUE(game.Until(
+        [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }));
     const int free = pockets.Empty();
     selection.OnClick(0, crate), selection.OnDrag(free, pockets.Storage());
     EXPECT_EQ(free, pockets.Empty()) << "it is still in the crate";

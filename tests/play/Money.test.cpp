@@ -98,8 +98,7 @@ const std::vector<Ware> wares{
          game.Tap("UIControll/Settings", 1);
          game.Tap("Dashboard/Main/Blocks/Stamina");
      },
-     "Dashboard/Main/StaminaUp/Buy",
-     [](Buyer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); },
+     "Dashboard/Main/StaminaUp/Buy", [](Buyer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); },
      "Dashboard/Main/Blocks/Stamina"},
     {"Skill",
      [](Buyer& game) {
@@ -108,8 +107,7 @@ const std::vector<Ware> wares{
          game.Seconds(4.5);
          game.Tap("SkillBuyPopup/Ways/Go");
      },
-     "SkillBuyPopup/Ways/Buy",
-     [](Buyer& game) { return game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"); }},
+     "SkillBuyPopup/Ways/Buy", [](Buyer& game) { return game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"); }},
     {"Roast",
      [](Buyer& game) {
          game.UseFire();
@@ -135,8 +133,8 @@ const std::vector<Ware> wares{
          game.Tap("FallInsuranceStatus/Icon", 0.6);
      },
      "HintButtonView/Titled/Right/Paid",
-     [](Buyer& game) { return *game.Get<player::FallInsuranceChargeModel>().ChargeCounter(); }, "FallInsuranceStatus/Icon",
-     "HintButtonView/Titled/Right"},
+     [](Buyer& game) { return *game.Get<player::FallInsuranceChargeModel>().ChargeCounter(); },
+     "FallInsuranceStatus/Icon", "HintButtonView/Titled/Right"},
     {"Skull",
      [](Buyer& game) {
          game.Get<loot::ITreasureReceiver>().Add();
@@ -238,19 +236,26 @@ int Soundness(Buyer& game) {
 }
 
 const std::vector<Help> helps{
-    {UsefulHintsType::Food, "Video", Hunger, 20},       {UsefulHintsType::Food, "Pay", Hunger, 70},
-    {UsefulHintsType::Water, "Video", Thirst, 20},      {UsefulHintsType::Water, "Pay", Thirst, 70},
-    {UsefulHintsType::Health, "Video", Health, 20},     {UsefulHintsType::Health, "Pay", Health, 50},
-    {UsefulHintsType::Fuel, "Video", Fuel, 180},        {UsefulHintsType::Fuel, "Pay", Fuel, 900},
-    {UsefulHintsType::Antidot, "Video", Soundness, 1},  {UsefulHintsType::Antidot, "Pay", Soundness, 1},
+    {UsefulHintsType::Food, "Video", Hunger, 20},
+    {UsefulHintsType::Food, "Pay", Hunger, 70},
+    {UsefulHintsType::Water, "Video", Thirst, 20},
+    {UsefulHintsType::Water, "Pay", Thirst, 70},
+    {UsefulHintsType::Health, "Video", Health, 20},
+    {UsefulHintsType::Health, "Pay", Health, 50},
+    {UsefulHintsType::Fuel, "Video", Fuel, 180},
+    {UsefulHintsType::Fuel, "Pay", Fuel, 900},
+    {UsefulHintsType::Antidot, "Video", Soundness, 1},
+    {UsefulHintsType::Antidot, "Pay", Soundness, 1},
     {UsefulHintsType::Log, "Video", [](Buyer& game) { return game.Has("Log"); }, 10},
     {UsefulHintsType::Axe, "Video", [](Buyer& game) { return game.Has("BigAxe"); }, 1},
     {UsefulHintsType::PickAxe, "Video", [](Buyer& game) { return game.Has("PickAxe"); }, 1},
 };
 
 void Weaken(Buyer& game) {
-    game.Get<player::ICharacteristicManager>().Change("Hunger", {.Type = player::EffectType::increment, .Value = 30 - Hunger(game)});
-    game.Get<player::ICharacteristicManager>().Change("Thirst", {.Type = player::EffectType::increment, .Value = 30 - Thirst(game)});
+    game.Get<player::ICharacteristicManager>().Change(
+        "Hunger", {.Type = player::EffectType::increment, .Value = 30 - Hunger(game)});
+    game.Get<player::ICharacteristicManager>().Change(
+        "Thirst", {.Type = player::EffectType::increment, .Value = 30 - Thirst(game)});
     auto& health = game.Get<player::IHealth>();
     health.Change(50 - health.GetCurrent(), "test");
     auto& burner = game.Get<stations::BurnerManager>();

@@ -92,7 +92,8 @@ TEST(Objects, TheOpenSkyNeverEnds) {
     game.Seconds(2);
     auto& raft = *game.GetWorld().Find<world::FlyView>();
     game.Get<world::EnterZone>().Fire("", "FlyingLimbo", true);
-    ASSERT_TRUE(game.Until([] { return world::MapLocationManager::IsLimbNow && !world::MapLocationManager::IsLoading; }, 20));
+    ASSERT_TRUE(
+        game.Until([] { return world::MapLocationManager::IsLimbNow && !world::MapLocationManager::IsLoading; }, 20));
     game.Seconds(1);
     engine::SceneObject& land = game.At("Place/Land");
     const std::size_t tiles = land.ChildCount();

@@ -60,7 +60,8 @@ TEST(Play, TheSameSeedAndTouchesGiveTheSameGame) {
     };
     const std::string first = run(7), again = run(7);
     const std::ptrdiff_t from = std::ranges::mismatch(first, again).in1 - first.begin();
-    EXPECT_TRUE(first == again) << first.substr(std::max<std::ptrdiff_t>(from - 100, 0), 300) << "\n--- and again: ---\n"
+    EXPECT_TRUE(first == again) << first.substr(std::max<std::ptrdiff_t>(from - 100, 0), 300)
+                                << "\n--- and again: ---\n"
                                 << again.substr(std::max<std::ptrdiff_t>(from - 100, 0), 300);
     EXPECT_FALSE(first == run(8));
 }

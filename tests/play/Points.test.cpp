@@ -110,8 +110,8 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Get<chains::ShowScreenHint>().Fire({.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate"});
     game.Visit("Travel_Loc_Base", {-7, 0.6f, 2});
     EXPECT_FALSE(game.IsOpen("ScreenHint")) << "it would lie on the button";
-    for (const auto& [width, name, language] : {std::tuple{960, "tablet", framework::Language::Russian},
-                                                {1280, "wide", framework::Language::English}}) {
+    for (const auto& [width, name, language] :
+         {std::tuple{960, "tablet", framework::Language::Russian}, {1280, "wide", framework::Language::English}}) {
         game.GetWorld().Get<engine::Window>().SetSize(width, 720);
         game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
         game.Frames(5);

@@ -1,6 +1,7 @@
 // What a player does with his stations, by touches: a meal is cooked, another queued and cancelled, a cell bought, time
 // saved, and the fire improved. A kill after any of it loses and doubles nothing.
 
+#include "game/stations/model/Stations.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -16,7 +17,6 @@
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
-#include "game/stations/model/Stations.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/flight/FlyManager.h"
 #include "tests/support/OwnTables.h"

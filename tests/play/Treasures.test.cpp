@@ -39,8 +39,8 @@ struct Pilgrim : AfterStory {
     }
     void Overgrow(const engine::SceneObject& thing) {
         const auto grass = GetWorld().Get<engine::Resources>().Get<engine::Template>("Nodes/DryGrass");
-        engine::SceneObject& node =
-            engine::Instantiate(grass->Object(), {.Position = thing.GetTransform().Position() - engine::Vector3{0.2f, 0, 0}});
+        engine::SceneObject& node = engine::Instantiate(
+            grass->Object(), {.Position = thing.GetTransform().Position() - engine::Vector3{0.2f, 0, 0}});
         Get<loot::MapLocationResourcesManager>().CreateResources("Loc_Base", {node.Get<loot::ResComponentMarker>()});
     }
     void StepOn(const std::string& place) {  // as the story opens it
@@ -55,7 +55,8 @@ struct Pilgrim : AfterStory {
     int Home() { return Get<ITreasureReceiver>().GetReceived(); }
     void Restart() {
         Kill(), Start(), Frames(1);
-        ASSERT_TRUE(Until([] { return world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading; }, 5));
+        ASSERT_TRUE(
+            Until([] { return world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading; }, 5));
         Seconds(1);
     }
     int Owned() {

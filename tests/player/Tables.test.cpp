@@ -33,8 +33,7 @@ TEST(BodyTables, EffectsEndAndCantBeFarmed) {
             EXPECT_TRUE(!hurts || texts.Get("GameOver.Reason", head) != framework::LocalizationManager::EXEPTION)
                 << "who dies of it reads why";
             EXPECT_TRUE(isHealth || scales.Get(action.Characteristic));
-            EXPECT_TRUE(action.RepeatTime || effect.Uid.find('.') == std::string::npos ||
-                        action.Characteristic != head)
+            EXPECT_TRUE(action.RepeatTime || effect.Uid.find('.') == std::string::npos || action.Characteristic != head)
                 << "two bands could call each other without end";
             using enum EffectType;
             EXPECT_TRUE(!action.IsInvertOnEnd || (!isHealth && (action.Type == increment || action.Type == maxLimit ||

@@ -43,8 +43,7 @@ void HelperRaycast::Look(const engine::Ray& ray) {
     const engine::Collider* around = nullptr;  // who looks at what lies in the grass doesn't mean the grass
     for (const engine::Hit& hit : _physics.RayAll(ray, {.Length = reach, .Mask = engine::Layers::All()})) {
         engine::SceneObject& object = *hit.Object();
-        auto* marker =
-            hit.Distance <= RAYCAST_DISTANCE ? object.GetAbove<loot::AbstractResComponentMarker>() : nullptr;
+        auto* marker = hit.Distance <= RAYCAST_DISTANCE ? object.GetAbove<loot::AbstractResComponentMarker>() : nullptr;
         if (around && (!marker || !around->Bounds().Contains(hit.Point))) return;
         if (marker) {
             _res = marker;

@@ -44,7 +44,7 @@ constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor =
 constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
 constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
 constexpr float LookLimit = 30, LimitedPitch = 60;
-constexpr float Leap = 10;  // in a frame: he was put elsewhere
+constexpr float Leap = 10;            // in a frame: he was put elsewhere
 constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
@@ -138,7 +138,8 @@ float MovementController::GetSpeed(float forward, float sideways) const {
 
 // Nobody walks off a raft that flies high. Where a railing holds him he isn't stopped, but slides along it.
 bool MovementController::NearFall(float forward, float sideways) const {
-    if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return false;
+    if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface)
+        return false;
     if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
                                     {building::NewConstructionTypes::Ladder}))
         return false;

@@ -3,9 +3,9 @@
 #include "engine/container/Service.h"
 #include "game/actions/body/MovementSettings.h"
 #include "game/actions/effects/IDecals.h"
+#include "game/loot/effects/Spark.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
-#include "game/loot/effects/Spark.h"
 
 namespace actions {
 

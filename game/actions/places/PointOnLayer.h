@@ -7,7 +7,7 @@
 namespace engine {
 class Physics;
 class Random;
-}
+}  // namespace engine
 
 namespace actions {
 

@@ -44,8 +44,8 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
         for (engine::SceneObject* object : {hit.Body(), hit.Object()})
             if (const RaycastRule* rule = _rules->TryGetRule(object->Layer())) {
                 if (hit.Distance > rule->MaxDistance) break;
-                const bool isWithin = around && around->Trigger() && objects.back().Rule == rule &&
-                                      around->Bounds().Contains(hit.Point);
+                const bool isWithin =
+                    around && around->Trigger() && objects.back().Rule == rule && around->Bounds().Contains(hit.Point);
                 objects.insert(objects.end() - isWithin, {&object->GetTransform(), hit.Distance, rule});
                 around = hit.Collider.Get();
                 break;

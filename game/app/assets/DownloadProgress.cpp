@@ -100,7 +100,8 @@ void DownloadProgressWindowManager::Update(const ProgressInfo& info) {
 void DownloadProgressIconView::Listen(engine::Callback<> onClick) { _button->Listen(std::move(onClick)); }
 void DownloadProgressIconView::Unlisten() { _button->Unlisten(); }
 void DownloadProgressIconView::SetState(ProgressState state) {
-    for (std::size_t i = 0; i < _statusTexts.size(); ++i) _statusTexts[i]->SetActive(i + 1 == static_cast<std::size_t>(state));
+    for (std::size_t i = 0; i < _statusTexts.size(); ++i)
+        _statusTexts[i]->SetActive(i + 1 == static_cast<std::size_t>(state));
 }
 void DownloadProgressIconView::RefreshProgress(const ProgressInfo& info) {
     _percentage->SetText(Percent(info.Progress()));

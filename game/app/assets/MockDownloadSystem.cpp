@@ -7,7 +7,8 @@
 namespace app {
 namespace {
 
-engine::Routine Play(MockDownloadSettings& settings, engine::Random& random, ProgressInfo& info, engine::Signal<bool>& done) {
+engine::Routine Play(MockDownloadSettings& settings, engine::Random& random, ProgressInfo& info,
+                     engine::Signal<bool>& done) {
     if (!settings.IsDownloaded) {
         info.SetState(ProgressState::Downloading);
         info.Total = settings.DownloadSize;

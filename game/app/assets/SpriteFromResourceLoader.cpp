@@ -11,7 +11,8 @@ void SpriteFromResourceLoader::Awake() { _image = Get<engine::Image>(); }
 void SpriteFromResourceLoader::LoadImage() {
     if (!_image) _image = Get<engine::Image>();
     if (_image)
-        _image->SetSprite(GetWorld().Get<ResourceManager>().GetAsset<engine::Sprite>(ResourceFolders::WindowSprites, _spriteName));
+        _image->SetSprite(
+            GetWorld().Get<ResourceManager>().GetAsset<engine::Sprite>(ResourceFolders::WindowSprites, _spriteName));
 }
 void SpriteFromResourceLoader::UnloadImage() {
     if (_image) _image->SetSprite(nullptr);

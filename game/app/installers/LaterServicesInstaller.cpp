@@ -18,7 +18,7 @@ namespace shop {
 class AdvancedShopBuyer;
 class IAPsDataBase;
 class RubricsState;
-}
+}  // namespace shop
 
 namespace app {
 

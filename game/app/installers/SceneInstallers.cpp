@@ -200,8 +200,7 @@ void MapInstaller::InstallMainScreen() {
 }
 
 void MapInstaller::InstallSignals() {
-    Declare<TestAdvSwitch, AddItemGroup, items::NewDescriptionsSignal,
-            menus::SettingsSaved>();
+    Declare<TestAdvSwitch, AddItemGroup, items::NewDescriptionsSignal, menus::SettingsSaved>();
 }
 
 void MapInstaller::InstallHelpers() {
@@ -294,9 +293,7 @@ void GameOverInstaller::InstallHelpers() {
     Bind<player::GameTimeManager>();
     BindWindowStack();
 }
-void GameOverInstaller::InstallSignals() {
-    Declare<items::NewDescriptionsSignal>();
-}
+void GameOverInstaller::InstallSignals() { Declare<items::NewDescriptionsSignal>(); }
 void GameOverInstaller::InstallManagers() {
     Bind<player::RespawnWindowManager>();
     Bind<player::StatisticsWindowManager>();

@@ -39,7 +39,8 @@ bool UpdateCollectInformation::IsGreaterOrEqual(const std::string& a, const std:
 
 void ApplyUpdateChanges::Apply() {
     engine::Log("[ApplyUpdateChanges] game update [" + _playerManager.IsGameUpdate() + "]");
-    if (IUpdateChanger* changer = UpdateCollectInformation::GetUpdateChanger(_playerManager.OldVersion(), _updateChangers))
+    if (IUpdateChanger* changer =
+            UpdateCollectInformation::GetUpdateChanger(_playerManager.OldVersion(), _updateChangers))
         changer->PostUpdateAction();
     _playerManager.SetOldVersion(std::nullopt);  // a second entry changes nothing again
     _dataService.SetString(SAVE_VERSION, _app.Version);

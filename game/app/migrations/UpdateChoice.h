@@ -43,7 +43,10 @@ public:
 
     ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, player::PlayerManager& playerManager,
                        framework::IDataService& dataService, engine::App& app)
-        : _updateChangers(std::move(updateChangers)), _playerManager(playerManager), _dataService(dataService), _app(app) {}
+        : _updateChangers(std::move(updateChangers)),
+          _playerManager(playerManager),
+          _dataService(dataService),
+          _app(app) {}
     void Apply();  // and the update is over
 
 private:

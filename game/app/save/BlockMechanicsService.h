@@ -33,8 +33,8 @@ public:
 
     static bool IsBlocked(EMechanic mechanic);  // several are blocked when one of them is
     void Unblock(EMechanic mechanic);
-    void Block(EMechanic mechanic);              // does nothing to a group of which one is blocked already
-    void BlockWithoutSave(EMechanic mechanic);   // until the scene's end, or Unblock: no save ever keeps it
+    void Block(EMechanic mechanic);             // does nothing to a group of which one is blocked already
+    void BlockWithoutSave(EMechanic mechanic);  // until the scene's end, or Unblock: no save ever keeps it
     void Save();
     void Refresh();
     void RefreshMapButton(EMechanic changed);

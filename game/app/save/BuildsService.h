@@ -3,7 +3,6 @@
 #include "game/building/pieces/NewBuildValue.h"
 // What migrations do to saved buildings.
 
-
 #include <string>
 #include <vector>
 
@@ -27,14 +26,16 @@ class BuildsService {
 public:
     static constexpr const char *CHEST = "chest", *RAIN_CATCHER = "RainCatcher", *MAP_MAKER = "MapMaker";
 
-    BuildsService(stations::Stations& stations, shop::MailManager& mailManager, items::ContainersFactory& containersFactory)
+    BuildsService(stations::Stations& stations, shop::MailManager& mailManager,
+                  items::ContainersFactory& containersFactory)
         : _stations(stations), _mailManager(mailManager), _containersFactory(containersFactory) {}
 
     static std::string CreateUniqueForBuilding(engine::Random& random);
     static std::string GetNewBuildsSaveKey(building::NewBuildKey key);
     static std::string GetOldBuildsSaveKey(const std::string& name);
     // The first of that kind; its place is told.
-    static void RemoveBuild(std::vector<building::NewBuildValue>& builds, const std::string& uid, engine::Vector3& position);
+    static void RemoveBuild(std::vector<building::NewBuildValue>& builds, const std::string& uid,
+                            engine::Vector3& position);
 
     std::vector<items::IStorage*> GetStorages(const building::NewBuildValue& chest);
     void SendToMailFromStorages(const std::vector<items::IStorage*>& storages);

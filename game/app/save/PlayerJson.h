@@ -2,8 +2,8 @@
 // The player's saved record.
 
 #include "engine/core/Maths.h"
-#include "game/items/table/Ingredient.h"
 #include "game/items/storage/StorageJson.h"
+#include "game/items/table/Ingredient.h"
 
 #include <cstdint>
 #include <optional>

@@ -33,11 +33,14 @@ public:
 
     PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager, world::FlyView& raft,
                          world::PlayerPlacedOnLocation& playerPlacedOnLocation)
-        : _movement(movement), _playerManager(playerManager), _raft(raft),
+        : _movement(movement),
+          _playerManager(playerManager),
+          _raft(raft),
           _playerPlacedOnLocation(playerPlacedOnLocation) {}
     void SetOnFreePosition();
     // Whether a building stands there.
-    static bool CheckPlayerPositionFree(engine::Vector3 position, const std::vector<building::NewBuildValue>& buildings);
+    static bool CheckPlayerPositionFree(engine::Vector3 position,
+                                        const std::vector<building::NewBuildValue>& buildings);
 
 private:
     actions::Movement& _movement;

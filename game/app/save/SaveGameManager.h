@@ -147,8 +147,8 @@ private:
 
     engine::Ref<actions::Movement> _movement;
     std::shared_ptr<framework::IObserverLite<float>> _worldTime, _totalPlayerTime;
-    double _previous;          // real time of the last save
-    bool _isLoaded = false;    // the scene shows the player's game
+    double _previous;        // real time of the last save
+    bool _isLoaded = false;  // the scene shows the player's game
     engine::Bag _disposable;
 };
 

@@ -71,7 +71,8 @@ void SendAllItemsToMail::SaveAllCurrency() {
     const PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     for (auto [key, uid] : {std::pair("Soft", "SoftCoin"), std::pair("Ferrite", "Ferrite")}) {
-        const auto coin = std::find_if(player->Coins.begin(), player->Coins.end(), [&, key = key](auto& c) { return c.Key == key; });
+        const auto coin =
+            std::find_if(player->Coins.begin(), player->Coins.end(), [&, key = key](auto& c) { return c.Key == key; });
         if (coin == player->Coins.end() || coin->Value == 0) continue;
         const auto most = std::int64_t{std::numeric_limits<int>::max()};
         _items.push_back({.Uid = uid, .Quantity = static_cast<int>(std::min(coin->Value, most))});

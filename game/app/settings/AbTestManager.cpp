@@ -90,7 +90,8 @@ void AbTestManager::NextTest(const std::string& name) {
     if (!started || !test || test->Groups.empty()) return;
     const auto now = std::find_if(test->Groups.begin(), test->Groups.end(),
                                   [&](auto& each) { return each.Name == started->MyGroup; });
-    started->MyGroup = (now == test->Groups.end() || now + 1 == test->Groups.end() ? test->Groups.front() : now[1]).Name;
+    started->MyGroup =
+        (now == test->Groups.end() || now + 1 == test->Groups.end() ? test->Groups.front() : now[1]).Name;
     Save();
 }
 

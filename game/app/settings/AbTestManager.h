@@ -23,12 +23,12 @@ namespace app {
 struct UnloadLevel;
 
 ENUM(AbTestGroupName, NotRecognized, Coins_3, Coins_6, Video_coins, HungerThirstWithBuff, HungerThirstDownTo50,
-     HungerThirstWithIcon, HungerThirstWithIconAndBuff, HungerThirstDefault, NearDeathShow, ClassicDeath, DeathNewScreen,
-     IdolOpenSequenced, IdolOpenOneAnimation, AirdropsActive, AirdropsPassive, RecallBroken, RegularRecall, New_offer,
-     Old_offers, New_Offer_Discount, With_Icon, Without_Icon, Fast_First_Start, Ordinal_First_Start,
-     With_subscription_One_Screen, With_subscription_Three_Screens, With_pro_version, TeleportRecallBroken,
-     SubscriptionCross35, SubscriptionCross50, SubscriptionCross65, SubscriptionCross80, EarlyStarterPack,
-     NormalStarterPack)
+     HungerThirstWithIcon, HungerThirstWithIconAndBuff, HungerThirstDefault, NearDeathShow, ClassicDeath,
+     DeathNewScreen, IdolOpenSequenced, IdolOpenOneAnimation, AirdropsActive, AirdropsPassive, RecallBroken,
+     RegularRecall, New_offer, Old_offers, New_Offer_Discount, With_Icon, Without_Icon, Fast_First_Start,
+     Ordinal_First_Start, With_subscription_One_Screen, With_subscription_Three_Screens, With_pro_version,
+     TeleportRecallBroken, SubscriptionCross35, SubscriptionCross50, SubscriptionCross65, SubscriptionCross80,
+     EarlyStarterPack, NormalStarterPack)
 
 struct AbTestGroupValue {
     AbTestGroupName Name = AbTestGroupName::NotRecognized;

@@ -9,8 +9,8 @@ namespace app {
 // Pages outside the game; an empty one is none.
 struct Links {
     std::string TermsOfUse, Privacy;
-    std::string Geo;      // tells in which country the player is
-    std::string Sandbox;  // our other game's page in the store
+    std::string Geo;          // tells in which country the player is
+    std::string Sandbox;      // our other game's page in the store
     std::string AssetServer;  // {0}: the prefix that Geo tells
     std::string Store;        // this game's page, where players rate it
     std::string Feedback;     // takes their letters

@@ -43,10 +43,9 @@ void OpeningWithLock::Update() {
     const float passed = static_cast<float>(_clock->Game() - _startLineTime);
     if (passed <= _lineTime) return _fillLine->Set(passed / _lineTime);
     _isShowLine = false;
-    GetWorld()
-        .Get<engine::Tweens>()
-        .TurnLocalBy(*_lockTop, _angleLockRotate, _timeLockRotate)
-        .OnEnd(this, [this] { _lockTop->SetLocalEulerAngles({}); });
+    GetWorld().Get<engine::Tweens>().TurnLocalBy(*_lockTop, _angleLockRotate, _timeLockRotate).OnEnd(this, [this] {
+        _lockTop->SetLocalEulerAngles({});
+    });
 }
 
 }  // namespace app

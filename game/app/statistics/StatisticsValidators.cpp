@@ -7,7 +7,9 @@
 namespace app {
 
 StatisticEntry StatisticsProxy::GetLocalEntry(const std::string& key) const { return _statisticsManager.GetEntry(key); }
-StatisticEntry StatisticsProxy::GetGlobalEntry(const std::string& key) const { return _statisticsManager.GetEntry(key); }
+StatisticEntry StatisticsProxy::GetGlobalEntry(const std::string& key) const {
+    return _statisticsManager.GetEntry(key);
+}
 double StatisticsProxy::GetTotalLocal(const std::string& key) const { return _statisticsManager.GetEntry(key).Total; }
 
 const std::map<std::string, CustomStatisticsValidators::Rule>& CustomStatisticsValidators::Rules() {

@@ -80,9 +80,7 @@ private:
         quests::QuestsChecker::CheckFreeBuildings(quests);
         if (IsUse() && _isGift && !IsGift()) _replaceSignals.ResetReplace.Fire();
     }
-    bool IsGift() const {
-        return std::ranges::count(quests::QuestsChecker::FreeBuilding(), _value.BuildingUid) > 0;
-    }
+    bool IsGift() const { return std::ranges::count(quests::QuestsChecker::FreeBuilding(), _value.BuildingUid) > 0; }
 
     ExtendedBuildingCraftValue _value;
     bool _isGift = false;  // when it was crafted

@@ -5,9 +5,7 @@
 namespace chains {
 
 // The usual element. Its window names it: button.Get<InteractableComponent>()->SetComponentUid("Take").
-class InteractableComponent : public engine::Component,
-                              public engine::IPointerClick,
-                              public IInteractableComponent {
+class InteractableComponent : public engine::Component, public engine::IPointerClick, public IInteractableComponent {
 public:
     const std::string& ComponentUid() const override { return _uid; }
     const std::string& Path() const override { return _path; }

@@ -13,7 +13,7 @@ class Random;
 namespace ui {
 class ButtonWithCost;
 class UISimpleButton;
-}
+}  // namespace ui
 
 namespace chains {
 

@@ -1,11 +1,11 @@
 #include "game/craft/attention/PossibleRecipesManager.h"
 
 #include "engine/container/Service.h"
-#include "game/player/hud/HudSignals.h"
 #include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/player/hud/HudSignals.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/player/record/PlayerManager.h"
 
@@ -31,13 +31,15 @@ void PossibleRecipesManager::CheckLevelRecipes() {
 void PossibleRecipesManager::Check(const RecipeModel& recipe) {
     const app::PlayerJson* player = _playerManager.GetPlayerJson();
     const auto* variants = _recipesVariantState.TryGetVariants(recipe);
-    const auto any = [&](bool RecipeModel::* flag) {
+    const auto any = [&](bool RecipeModel::*flag) {
         return variants ? std::ranges::any_of(*variants, flag) : recipe.*flag;
     };
     const bool isPossible = (recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
                             any(&RecipeModel::IsAttentionRequired);
-    if (isPossible) ProhibitedRecipes->erase(recipe.Uid);
-    else ProhibitedRecipes->insert(recipe.Uid);
+    if (isPossible)
+        ProhibitedRecipes->erase(recipe.Uid);
+    else
+        ProhibitedRecipes->insert(recipe.Uid);
 }
 
 RecipeAttentionSystem::RecipeAttentionSystem(RecipesState& recipes, RecipesVariantState& variants,

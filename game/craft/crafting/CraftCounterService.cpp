@@ -21,8 +21,8 @@ std::vector<RequirementValue> CraftCounterService::GetCraftRequirements(const Re
     const items::StackContainer& held = _playerBackpacksManager.GetInventoryWithBags();
     for (const items::Ingredient& each : recipe.DbValue->Ingredients()) {
         const bool isCoins = each.Item && each.Item->Kind == items::ThingClass::Coins;
-        wanted.push_back({each.Item, each.Amount, isCoins ? _coins.Get(each.Thing.Uid) : held.Count(each.Thing),
-                          each.Rare});
+        wanted.push_back(
+            {each.Item, each.Amount, isCoins ? _coins.Get(each.Thing.Uid) : held.Count(each.Thing), each.Rare});
     }
     return wanted;
 }

@@ -26,7 +26,10 @@ class CraftCounterService final : public engine::Implements<> {
 public:
     CraftCounterService(items::Items& items, offers::ICoins& coins, items::PlayerBackpacksManager& backpacks,
                         offers::ThingsInDublons& prices, stations::Stations& stations)
-        : _items(items), _coins(coins), _playerBackpacksManager(backpacks), _thingsInDublons(prices),
+        : _items(items),
+          _coins(coins),
+          _playerBackpacksManager(backpacks),
+          _thingsInDublons(prices),
           _stations(stations) {}
 
     std::vector<RequirementValue> GetCraftRequirements(const RecipeModel& recipe) const;

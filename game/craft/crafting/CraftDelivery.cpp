@@ -34,8 +34,10 @@ void CraftItemService::Craft(const items::Ingredient& result, int amount, bool r
                         for (const items::ItemForAdd& each : placed.Items)
                             _playerBackpacksManager.GetInventoryWithBags().Remove(each.Uid, each.Quantity, true);
                     }};
-    if (amount == 1 && _equipmentSlots.DistributionItemOnBelt(data.Items.Items.front(), "Unknown")) isDelivered = true;
-    else _addItemGroup.Fire(data);
+    if (amount == 1 && _equipmentSlots.DistributionItemOnBelt(data.Items.Items.front(), "Unknown"))
+        isDelivered = true;
+    else
+        _addItemGroup.Fire(data);
     if (!isDelivered) return onNoSpace();
     _statisticsAdd.Fire(Crafted + uid, 1);
     onDelivered();
@@ -68,9 +70,9 @@ void CraftBuildingService::Craft(const items::Ingredient& result, int amount, co
 
 void CraftExtendBuildingService::Craft(const std::string& uid, engine::Callback<> onBuild) {
     _extendedBuildingCraft.Fire({.BuildingUid = uid, .OnBuildSuccessful = {this, [this, uid, onBuild] {
-                                     _statisticsAdd.Fire(Crafted + uid, 1);
-                                     onBuild();
-                                 }}});
+                                                                               _statisticsAdd.Fire(Crafted + uid, 1);
+                                                                               onBuild();
+                                                                           }}});
     _buildUtil.SetUp();
 }
 

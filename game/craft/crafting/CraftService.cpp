@@ -18,9 +18,11 @@ void CraftService::Craft(const items::Recipe& recipe, ICraftResourceSpendService
     CraftState::IsHardCurrencyCraft = &payment == &*_hardCurrency;
     if (!recipe.Result.Item) return;
     payment.TryRemoveResources(CraftPrice(recipe), {this, [this, &recipe, &payment, onCrafted, onNoSpace] {
-                                   if (Util::IsBuilding(*recipe.Result.Item)) DeliverPieces(recipe, payment, true);
-                                   else DeliverThing(recipe, payment, onCrafted, onNoSpace);
-                               }});
+                                                        if (Util::IsBuilding(*recipe.Result.Item))
+                                                            DeliverPieces(recipe, payment, true);
+                                                        else
+                                                            DeliverThing(recipe, payment, onCrafted, onNoSpace);
+                                                    }});
 }
 
 void CraftService::DeliverThing(const items::Recipe& recipe, ICraftResourceSpendService& payment,
@@ -29,10 +31,12 @@ void CraftService::DeliverThing(const items::Recipe& recipe, ICraftResourceSpend
     const CraftPrice price(recipe);
     auto pay = [this, &recipe, &payment, amount, price, onCrafted] {
         if (payment.IsForHardCurrency()) CraftState::OpenUid = CraftOpenValue{recipe.Type, recipe.Uid};
-        payment.Spend(price, {this, [this, &recipe, amount, onCrafted](const std::string& name) {
-                                  Complete(recipe, amount, name);
-                                  onCrafted();
-                              }},
+        payment.Spend(price,
+                      {this,
+                       [this, &recipe, amount, onCrafted](const std::string& name) {
+                           Complete(recipe, amount, name);
+                           onCrafted();
+                       }},
                       {});
     };
     _craftItemService.Craft(recipe.Result, amount, payment.SendsRestToMail(), {this, pay}, std::move(onNoSpace));

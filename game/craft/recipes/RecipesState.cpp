@@ -88,8 +88,7 @@ RecipeModel* RecipesState::Select(RecipeModel* recipe) {
     if (const auto* variants = _variantState.TryGetVariants(*recipe)) {
         _selectedRecipe = nullptr;
         const auto studied = std::ranges::find_if(*variants, &RecipeModel::IsStudied);
-        _variantState.Select(*recipe,
-                             studied == variants->end() ? 0 : static_cast<int>(studied - variants->begin()));
+        _variantState.Select(*recipe, studied == variants->end() ? 0 : static_cast<int>(studied - variants->begin()));
     } else {
         _variantState.Deselect();
         _selectedRecipe = recipe;

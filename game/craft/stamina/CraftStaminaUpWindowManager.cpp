@@ -56,8 +56,8 @@ void CraftStaminaUpWindowManager::OnChange(StaminaGetValue now) {
     using player::SkillEffectsManager, player::SkillEffectType;
     _last = now;
     if (!_view) return;
-    const float points =
-        _extraSettings.StaminaPerPeriod * SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::Earner);
+    const float points = _extraSettings.StaminaPerPeriod *
+                         SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::Earner);
     _view->Show(now.Current >= now.Max, _extraSettings.StaminaPeriodMinute, static_cast<int>(std::nearbyint(points)),
                 _recallSettings.RestorePortionSize());
     _coins = _recallSettings.RestoreToMaxCostForOneStamina() * std::max(now.Max - now.Current, 0);

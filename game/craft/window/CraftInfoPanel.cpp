@@ -25,9 +25,9 @@ void CraftRecipeInfoPanel::Set(const std::string& nameKey, const std::string& de
 
 void CraftRecipeInfoPanel::SetRequirements(const std::vector<RequirementValue>& requirements) {
     while (_requirementSlots.size() < requirements.size())
-        _requirementSlots.emplace_back(engine::Instantiate(*_container, *_requirementSlotTemplate,
-                                                           {.Parent = &*_requirementSlotsContainer})
-                                           .Get<items::UIUpgradableResultSlot>());
+        _requirementSlots.emplace_back(
+            engine::Instantiate(*_container, *_requirementSlotTemplate, {.Parent = &*_requirementSlotsContainer})
+                .Get<items::UIUpgradableResultSlot>());
     for (std::size_t i = 0; i < _requirementSlots.size(); ++i) {
         const bool isShown = i < requirements.size() && requirements[i].Item;
         _requirementSlots[i]->Show(isShown);
@@ -41,8 +41,10 @@ void CraftRecipeInfoPanel::SetRequirements(const std::vector<RequirementValue>& 
 void CraftRecipeInfoPanel::ShowStats(const items::Ingredient* result) {
     _rareView->Object().SetActive(result && result->Rare > 0);
     if (result && result->Rare > 0) _rareView->Set(result->Rare);
-    if (result) _effectsInCraft->Set(result->Thing.Uid, result->Rare);
-    else _effectsInCraft->DisableAllEffects();
+    if (result)
+        _effectsInCraft->Set(result->Thing.Uid, result->Rare);
+    else
+        _effectsInCraft->DisableAllEffects();
 }
 void CraftRecipeInfoPanel::SetOptions(const std::vector<OptionValue>& options, int current) {
     _optionPicker->Set(options);

@@ -142,8 +142,8 @@ CraftBlock CraftInfoPanelManager::BlockFor(const RecipeModel& recipe, bool isFre
         const app::PlayerJson* player = _playerManager.GetPlayerJson();
         if (!recipe.IsLvlEnough((player ? player->Level : 0) + 1)) return CraftBlock::Level;
         if (!recipe.IsStudied) return isEnough ? CraftBlock::None : CraftBlock::NotStudied;
-        const bool isOnLand = !world::MapLocationManager::IsBaseNow && _movement->IsOutRaftNow() &&
-                              world::RecallManager::OnSurface;
+        const bool isOnLand =
+            !world::MapLocationManager::IsBaseNow && _movement->IsOutRaftNow() && world::RecallManager::OnSurface;
         if (recipe.OnlyForLocation && !isOnLand) return CraftBlock::Location;
     }
     // Pieces are placed on the home raft, also those that cost nothing.
@@ -155,9 +155,8 @@ CraftBlock CraftInfoPanelManager::BlockFor(const RecipeModel& recipe, bool isFre
 
 bool CraftInfoPanelManager::CanPayWithDublons(const items::Recipe& recipe) const {
     const auto& things = recipe.Ingredients();
-    const bool wantsCoins = std::ranges::any_of(things, [](const items::Ingredient& each) {
-        return each.Item && each.Item->Kind == items::ThingClass::Coins;
-    });
+    const bool wantsCoins = std::ranges::any_of(
+        things, [](const items::Ingredient& each) { return each.Item && each.Item->Kind == items::ThingClass::Coins; });
     return recipe.Uid != "Turret.Gatling" && !things.empty() && !wantsCoins &&
            !app::BlockMechanicsService::IsBlocked(app::EMechanic::HardCurrencyCraft) &&
            _thingsInDublons.IsEnough(things);
@@ -174,10 +173,10 @@ void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::ve
         buttons.CraftDisabled = !buttons.Craft;
         if (!isFree && CanPayWithDublons(row)) {
             const int price = _thingsInDublons.GetCost(row.Ingredients());
-            buttons.Video = _advertiseShow.IsVideoReady() && _coins.GetRuby() < price &&
-                            price <= _videoCraftSettings.MaxRubiesNeedForShow() &&
-                            _thingsInDublons.GetFullCost(row.Ingredients()) >=
-                                _videoCraftSettings.TotalRubyPriceForAvailable();
+            buttons.Video =
+                _advertiseShow.IsVideoReady() && _coins.GetRuby() < price &&
+                price <= _videoCraftSettings.MaxRubiesNeedForShow() &&
+                _thingsInDublons.GetFullCost(row.Ingredients()) >= _videoCraftSettings.TotalRubyPriceForAvailable();
             if (!buttons.Video) buttons.Dublons = price;
         }
     }

@@ -12,7 +12,7 @@ class AdvertiseShow;
 namespace app {
 struct LevelUpSignal;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace engine {
 class Later;
 }  // namespace engine

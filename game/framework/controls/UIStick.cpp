@@ -52,7 +52,7 @@ float UIStick::ScaleFactor() const { return GetWorld().Get<engine::Interface>().
 void UIStick::OnBeginDrag(engine::PointerEvent& event) {
     if (_finger) return;
     _finger = &event;
-    const engine::Vector2 place = event.PressPosition / ScaleFactor();  // the knob follows from there
+    const engine::Vector2 place = event.PressPosition / ScaleFactor();       // the knob follows from there
     if (place.x > GetWorld().Get<engine::Interface>().Size().x / 2) return;  // that half belongs to the look pad
     ShowTouch(place);
     OnBeginDragAction();

@@ -35,9 +35,8 @@ T MockDataService::Number(const std::string& key) {
     const std::string text = _store.Get(key);
     T value = 0;
     if (!text.empty() && !engine::Parse(text, value))
-        throw std::invalid_argument(
-            "\"" + key + "\" holds no such number: " + text +
-            (IsHealthy(text) ? "" : "; it is kept under \"" + _store.SetAside(key) + "\""));
+        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text +
+                                    (IsHealthy(text) ? "" : "; it is kept under \"" + _store.SetAside(key) + "\""));
     return value;
 }
 

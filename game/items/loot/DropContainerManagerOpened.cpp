@@ -110,7 +110,8 @@ void DropContainerManagerOpened::Listen() {
     _selectionManager.Register({_found.get()});
     _selectionManager.Listen({this, &DropContainerManagerOpened::Refresh});
     _selectionManager.PutFilter(this, [this](const PutFilterData& drop) {
-        return _current || (&drop.ContainerFrom.Storage() != _found.get() && &drop.ContainerTo.Storage() != _found.get());
+        return _current ||
+               (&drop.ContainerFrom.Storage() != _found.get() && &drop.ContainerTo.Storage() != _found.get());
     });
     _view->Listen({this, &DropContainerManagerOpened::OnTakeAll}, {&_selectionManager, &SelectionManager::OnClick},
                   {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);

@@ -16,20 +16,16 @@ bool Storage::Takes(int, const Item& item) {
 }
 
 CellData DataOf(const Cell& cell) {
-    CellData data{.B = cell.IsBlocked(),
-                  .A = cell.ArtefactUnique,
-                  .R = cell.Rare,
-                  .S = cell.Stars,
-                  .G = cell.BagUnique};
+    CellData data{
+        .B = cell.IsBlocked(), .A = cell.ArtefactUnique, .R = cell.Rare, .S = cell.Stars, .G = cell.BagUnique};
     if (cell.Thing && cell.Quantity > 0) data.U = cell.Thing->Uid.Uid, data.Q = cell.Quantity, data.D = cell.Durability;
     return data;
 }
 
 const StorageJson& Storage::Saved() {
-    const bool same = std::equal(_cells.begin(), _cells.end(), _savedCells.begin(), _savedCells.end(),
-                                 [](const Cell& cell, const auto& saved) {
-                                     return saved.second == cell.IsBlocked() && saved.first == cell;
-                                 });
+    const bool same = std::equal(
+        _cells.begin(), _cells.end(), _savedCells.begin(), _savedCells.end(),
+        [](const Cell& cell, const auto& saved) { return saved.second == cell.IsBlocked() && saved.first == cell; });
     if (same) return _saved;
     _savedCells.clear();
     _saved = {.U = _uid};

@@ -40,8 +40,7 @@ void Items3dPanel::Attach(engine::Transform& parent) {
     _4x3ItemImage->Object().SetActive(isTablet);
     _16x9ItemImage->Object().SetActive(!isTablet);
 }
-void Items3dPanel::Listen(engine::Callback<> left, engine::Callback<> right,
-                          framework::IJoypad::AxisListener moveX) {
+void Items3dPanel::Listen(engine::Callback<> left, engine::Callback<> right, framework::IJoypad::AxisListener moveX) {
     _leftButton->Listen(std::move(left));
     _rightButton->Listen(std::move(right));
     _uiTouchpad->Listen(std::move(moveX), {});

@@ -65,7 +65,8 @@ void AirdropAirshipManager::Clear() {
 // --- A ship ---
 
 int AirdropAirshipManager::ShipsWithBoxes() const {
-    return static_cast<int>(std::ranges::count_if(_activeAirships, [](const Airship& each) { return !each.Boxes.empty(); }));
+    return static_cast<int>(
+        std::ranges::count_if(_activeAirships, [](const Airship& each) { return !each.Boxes.empty(); }));
 }
 
 // On each free height every track may bring one; its chance grows until it does.
@@ -98,17 +99,16 @@ bool AirdropAirshipManager::Launch(int track, int height, std::vector<BoxData> b
     way.FreeLines[static_cast<std::size_t>(height)][static_cast<std::size_t>(line)] = false;
     way.FreeHeights[static_cast<std::size_t>(height)] = false;
 
-    AirdropRoute route =
-        _zones.GetRoute(track, line, height, _random.Share() < 0.5f, static_cast<int>(boxes.size()));
+    AirdropRoute route = _zones.GetRoute(track, line, height, _random.Share() < 0.5f, static_cast<int>(boxes.size()));
     engine::SceneObject& object = engine::Instantiate(_container, original->Object(), {.Position = route.Start});
     auto& mover = *object.Get<AirdropAirshipMover>();
-    Airship& ship =
-        _activeAirships.emplace_back(Airship{&mover, {boxes.begin(), boxes.end()}, track, line, height});
+    Airship& ship = _activeAirships.emplace_back(Airship{&mover, {boxes.begin(), boxes.end()}, track, line, height});
     mover.Init(_settings.AirshipSpeed, std::move(route));
     mover.OnDropPointReached().Listen(this, [this, &ship](engine::Vector3 point) { MakeDrop(ship, point); });
     mover.OnEndPointReached().Listen(this, [this, &ship] {
         if (AirdropEventZone* zone = _zones.CurrentZone())
-            zone->SpawnTracks[std::size_t(ship.Track)].FreeLines[std::size_t(ship.Height)][std::size_t(ship.Line)] = true;
+            zone->SpawnTracks[std::size_t(ship.Track)].FreeLines[std::size_t(ship.Height)][std::size_t(ship.Line)] =
+                true;
         _activeAirships.remove_if([&ship](const Airship& each) { return &each == &ship; });
     });
     return true;

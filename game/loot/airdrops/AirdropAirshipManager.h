@@ -56,9 +56,9 @@ public:
 protected:
     AirdropAirshipManager(AirdropAirshipManagerNeeds needs, AirdropVariantSettings AirdropSettings::*variant);
     virtual void Begin() {}
-    virtual float Period() const = 0;  // seconds between two tries
+    virtual float Period() const = 0;              // seconds between two tries
     virtual std::vector<BoxData> NextBoxes() = 0;  // of the ship that may come now; none: nobody comes
-    virtual void OnShipDone() {}       // it has dropped its last box, or is gone
+    virtual void OnShipDone() {}                   // it has dropped its last box, or is gone
 
     const AirdropVariantSettings& Variant() const { return _settings.*_variant; }
     int ShipsWithBoxes() const;

@@ -12,9 +12,8 @@ AirdropContainerService::AirdropContainerService(AirdropBoxDestroyed& destroyed,
                                                  items::Items& items, engine::Random& random,
                                                  app::AddItemGroup& addItemGroup) {
     destroyed.Listen(this, [&](const BoxData& box) {
-        items::AddItemData data{.Items = table.GetRandomDrops(box.Uid, items, random),
-                                .Placement = box.Uid,
-                                .NoMessageAboutMail = true};
+        items::AddItemData data{
+            .Items = table.GetRandomDrops(box.Uid, items, random), .Placement = box.Uid, .NoMessageAboutMail = true};
         addItemGroup.Fire(data);
     });
 }

@@ -33,7 +33,8 @@ std::vector<items::ItemForAdd> AirdropContainers::GetRandomDrops(const std::stri
                                                                  engine::Random& random) const {
     const AirdropContainer* container = engine::FindBy(Set().Containers, &AirdropContainer::Uid, uid);
     const auto* rarity =
-        container ? engine::FindBy(Set().Rarities, &AirdropContainerRaritySettings::Rarity, container->Rarity) : nullptr;
+        container ? engine::FindBy(Set().Rarities, &AirdropContainerRaritySettings::Rarity, container->Rarity)
+                  : nullptr;
     if (!rarity) return {};
     std::vector<AirdropItemEntry> entries = container->Items;
     std::erase_if(entries, [&](const AirdropItemEntry& each) { return !items.Contains(each.Name); });

@@ -21,7 +21,7 @@ struct AirdropContainerRaritySettings {
     EAirdropContainerRarity Rarity = EAirdropContainerRarity::Common;
     std::string Prefab;  // the box, in templates/Enemy
     float Weight = 1;
-    float StackModifier = 0.2f;                              // this share of a stack for each find
+    float StackModifier = 0.2f;                                // this share of a stack for each find
     float RareStackModifier = 0, RareStackModifierChance = 0;  // now and then another share
     FIELDS(Rarity, Prefab, Weight, StackModifier, RareStackModifier, RareStackModifierChance)
 };

@@ -32,7 +32,7 @@ public:
     AirdropVariantSettings SettingsForActive, SettingsForPassive;
     int RadiusTracks = 6;  // directions from which they come; each track has two
     int HeightTracks = 2;
-    float AirshipSpeed = 7;                 // metres a second, while it drops
+    float AirshipSpeed = 7;                  // metres a second, while it drops
     engine::Vector3 AirshipSize{9, 13, 22};  // x across its way
     float BaseBoxSpeed = 1.5f;
     float BoxSize = 3;  // metres between two boxes at least

@@ -54,7 +54,8 @@ void AirdropZoneService::CalculateZone(float spawnChance) {
     const float reach = _zone->RadiusInner + _settings.DropMaxRadius / 2;
     const int lines = std::max(1, static_cast<int>(2 * reach / std::max(_settings.AirshipSize.x, 1.f)));
     for (int i = 0; i < lines; ++i)
-        _zone->Lines.push_back(lines > 1 ? reach - 2 * reach * static_cast<float>(i) / static_cast<float>(lines - 1) : 0);
+        _zone->Lines.push_back(lines > 1 ? reach - 2 * reach * static_cast<float>(i) / static_cast<float>(lines - 1)
+                                         : 0);
     std::erase_if(_zone->Lines, [this](float beside) { return std::abs(beside) >= _zone->RadiusOuter; });
 
     const int tracks = std::max(1, (_settings.RadiusTracks + 1) / 2);
@@ -104,7 +105,8 @@ std::vector<Vector3> AirdropZoneService::DropPoints(const AirdropRoute& route, f
                std::ranges::none_of(points, [&](Vector3 other) { return engine::Distance(point, other) < least; });
     };
     const auto lay = [&](int count, float from, float to) {
-        const float step = (to - from) / static_cast<float>(count + 1), least = std::max(0.7f * step, _settings.BoxSize);
+        const float step = (to - from) / static_cast<float>(count + 1),
+                    least = std::max(0.7f * step, _settings.BoxSize);
         float at = from;
         for (int i = 0; i < count; ++i) {
             at += _random.Float(std::min(least, step), step);

@@ -55,8 +55,8 @@ void DropContainerManager::ShowOpening(engine::SceneObject& object) {
     if (!container) return;
     if (!container->IsOpenAnimation || !_opening) return OpenContainer(object);
     _opening->Run({this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
-                      if (held) OpenContainer(*held);
-                  }});
+                       if (held) OpenContainer(*held);
+                   }});
 }
 void DropContainerManager::OpenContainer(engine::SceneObject& object) {
     Container* container = Find(object);

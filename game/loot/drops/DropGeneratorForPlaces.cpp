@@ -26,7 +26,8 @@ void ShowEmpty(const engine::SceneObject& thing) {
     constexpr float seconds = 0.5f, wide = 105;
     Hide(thing, "Lock"), Hide(thing, "Full");
     if (const engine::SceneObject* lid = thing.Child("Lid"))
-        thing.GetWorld().Get<engine::Tweens>().TurnLocal(lid->GetTransform(), engine::Quaternion::Euler(wide, 0, 0), seconds);
+        thing.GetWorld().Get<engine::Tweens>().TurnLocal(lid->GetTransform(), engine::Quaternion::Euler(wide, 0, 0),
+                                                         seconds);
 }
 
 }  // namespace
@@ -55,8 +56,8 @@ void DropGeneratorForPlaces::Generate(DropContainerComponent& spot, const std::s
     const DropGeneratorContainerSaveValue* saved = _saver.GetContainer(location, object);
     if (saved && saved->Items.empty()) return Remove(spot);
     object.SetLayer("DropContainer");
-    Container& container =
-        *_containers.CreateContainer(object, _table.Get(saved ? saved->Uid : spot.Uid), saved ? &saved->Items : nullptr);
+    Container& container = *_containers.CreateContainer(object, _table.Get(saved ? saved->Uid : spot.Uid),
+                                                        saved ? &saved->Items : nullptr);
     container.IsInLocation = true;
     if (saved) {
         container.IsAlreadyOpen = saved->IsAlreadyOpen;

@@ -9,8 +9,10 @@ namespace loot {
 engine::SceneObject* ShowRemains(const engine::Component& node, const engine::SceneObject* part) {
     if (!part) return nullptr;
     const engine::Transform& place = part->GetTransform();
-    engine::SceneObject& remains = engine::Instantiate(
-        *part, {.Parent = node.Object().Parent(), .Position = place.Position(), .Rotation = place.Rotation(), .Active = false});
+    engine::SceneObject& remains = engine::Instantiate(*part, {.Parent = node.Object().Parent(),
+                                                               .Position = place.Position(),
+                                                               .Rotation = place.Rotation(),
+                                                               .Active = false});
     remains.GetTransform().SetLocalScale(node.GetTransform().LocalScale() * place.LocalScale().x);
     remains.SetActive(true);
     return &remains;

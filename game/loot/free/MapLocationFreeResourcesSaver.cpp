@@ -23,10 +23,12 @@ MapLocationFreeResourcesSaver::MapLocationFreeResourcesSaver(Record data, FreeRe
                      }});
 }
 
-const Thing* MapLocationFreeResourcesSaver::Find(const std::string& location, const FreeResComponentMarker& thing) const {
+const Thing* MapLocationFreeResourcesSaver::Find(const std::string& location,
+                                                 const FreeResComponentMarker& thing) const {
     const Place* place = engine::FindBy(*_data, &Place::Location, location);
-    return place ? engine::FindBy(place->FreeRes, &Thing::Unique, DropGeneratorSaver::GetComponentUnique(thing.Object()))
-                 : nullptr;
+    return place
+               ? engine::FindBy(place->FreeRes, &Thing::Unique, DropGeneratorSaver::GetComponentUnique(thing.Object()))
+               : nullptr;
 }
 bool MapLocationFreeResourcesSaver::GetIsCollected(const std::string& location,
                                                    const FreeResComponentMarker& thing) const {

@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
-#include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/GameDataChange.h"
+#include "game/app/statistics/GameDataSaver.h"
 
 namespace loot {
 

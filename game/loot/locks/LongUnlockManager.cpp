@@ -181,9 +181,8 @@ void LongUnlockManager::OnFill() {
 
 // Nobody is asked to pay who carries it all.
 void LongUnlockManager::OnOpen() {
-    const bool carriesAll = std::ranges::all_of(Missing(), [this](const items::Ingredient& each) {
-        return _inventory.Count(each.Thing.Uid) >= each.Amount;
-    });
+    const bool carriesAll = std::ranges::all_of(
+        Missing(), [this](const items::Ingredient& each) { return _inventory.Count(each.Thing.Uid) >= each.Amount; });
     if (carriesAll) OnFill();
     IsDone() ? Complete() : OfferTheRest();
 }

@@ -42,9 +42,8 @@ private:
 };
 
 // Offers to pay for what a lock still lacks.
-class LongUnlockNotEnoughResManager final
-    : public engine::Extends<ui::WindowManager<LongUnlockNotEnoughResView>, ui::IPopUp,
-                             ui::IOpen<LongUnlockNotEnoughResValue>> {
+class LongUnlockNotEnoughResManager final : public engine::Extends<ui::WindowManager<LongUnlockNotEnoughResView>,
+                                                                   ui::IPopUp, ui::IOpen<LongUnlockNotEnoughResValue>> {
 public:
     LongUnlockNotEnoughResManager(LongUnlockNotEnoughResView* view, ui::OnBack& onBack)
         : Extends(view), _onBack(onBack) {}

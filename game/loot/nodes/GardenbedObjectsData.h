@@ -9,7 +9,7 @@
 namespace loot {
 
 struct ResWithProbality {
-    std::string Uid;     // an item
+    std::string Uid;    // an item
     int Probality = 1;  // its weight
     FIELDS(Uid, Probality)
 };

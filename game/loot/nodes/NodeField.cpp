@@ -73,9 +73,9 @@ void NodeField::Awake() {
             at.y = ground.HeightAt(at);
             engine::SceneObject& node =
                 engine::Instantiate(original->Object(), {.Parent = &Object(),
-                                                          .Position = at,
-                                                          .Rotation = engine::Quaternion::Euler(0, between(0, 360), 0),
-                                                          .Active = false});
+                                                         .Position = at,
+                                                         .Rotation = engine::Quaternion::Euler(0, between(0, 360), 0),
+                                                         .Active = false});
             node.GetTransform().SetLocalScale(engine::Vector3::One() * between(0.85f, 1.2f));
             node.SetActive(true);
             ground.Take({at, {0.5f, 2, 0.5f}});

@@ -35,7 +35,7 @@ public:
                                 world::MapLocationLoad& onLoad);
     void Initialize() override;
 
-    void Activate(const std::string& location);  // a running time goes on
+    void Activate(const std::string& location);                                             // a running time goes on
     void Listen(Listener listener) { _onLocationsForRespawn.Listen(std::move(listener)); }  // whose time has come
     void Unlisten(const Listener& listener) { _onLocationsForRespawn.Unlisten(listener); }
     bool IsDue(const std::string& location) const;

@@ -51,16 +51,16 @@ Entries WithSkills(Entries entries) {
 
 int PositionsOf(const DropByType& group, engine::Random& random) {
     const int drawn = random.IntUpTo(group.MinCommon, group.MaxCommon);
-    const bool more = drawn < group.MaxCommon &&
-                      SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::MoreThings, random);
+    const bool more =
+        drawn < group.MaxCommon && SkillEffectsManager::IsSkillEffectInRandomRange(SkillEffectType::MoreThings, random);
     return drawn + more;
 }
 
 // Of tools, weapons and what is worn a find holds one of each kind.
 bool IsSingletonKind(items::ThingClass kind) {
     using enum items::ThingClass;
-    constexpr items::ThingClass kinds[] = {Tools, Weapon, Build,           Hat,      Cape,
-                                           Pants, Boots,  LongrangedWeapon, Backpack, ThrowingWeapon};
+    constexpr items::ThingClass kinds[] = {Tools, Weapon,           Build,    Hat,           Cape, Pants,
+                                           Boots, LongrangedWeapon, Backpack, ThrowingWeapon};
     return std::ranges::find(kinds, kind) != std::end(kinds);
 }
 
@@ -97,7 +97,8 @@ int ItemEntry::Durability(engine::Random& random, int whole) const {
     return drawn == 0 || drawn > whole ? whole : drawn;
 }
 
-std::vector<ItemEntry> DropContainerModel::Container::GetEntries(int playerLevel, const npc::ArtefactRaiseData& rarities,
+std::vector<ItemEntry> DropContainerModel::Container::GetEntries(int playerLevel,
+                                                                 const npc::ArtefactRaiseData& rarities,
                                                                  engine::Random& random) const {
     Entries all;
     for (const DropByType& group : DropByTypes) {

@@ -43,7 +43,9 @@ void TreasuresCreator::CreateOnCurrentLocation() {
 
 // At the first visit some spots are drawn; later those of them are left that are not empty yet.
 std::vector<TreasurePlace*> TreasuresCreator::Choose(const std::string& location, std::vector<TreasurePlace*> places) {
-    const auto keyOf = [](const TreasurePlace* place) { return DropGeneratorSaver::GetComponentUnique(place->Object()); };
+    const auto keyOf = [](const TreasurePlace* place) {
+        return DropGeneratorSaver::GetComponentUnique(place->Object());
+    };
     if (const auto* known = engine::FindBy(*_saved, &TreasuresSaveValue::LocationUid, location)) {
         std::vector<TreasurePlace*> left;
         for (const TreasureSaveEntry& entry : known->Entries)

@@ -93,8 +93,10 @@ void TreasuresMainWindowManager::Open() {
 
     constexpr double untilShown = 1.5, untilSeen = 3.75;
     _view->ShowPrizes(prizes, _items);
-    _later.In(this, untilShown, [this] { _statisticsAdd.Fire("show.treasure.take.prize", 1); }, engine::Timing::Real);
-    _later.In(this, untilSeen, [this] { _isAnimation = false; }, engine::Timing::Real);
+    _later.In(
+        this, untilShown, [this] { _statisticsAdd.Fire("show.treasure.take.prize", 1); }, engine::Timing::Real);
+    _later.In(
+        this, untilSeen, [this] { _isAnimation = false; }, engine::Timing::Real);
 }
 
 // --- The way in ---

@@ -60,8 +60,9 @@ struct TreasuresMainWindowManagerNeeds {
 };
 
 // The sanctuary's window. Its skulls are exchanged for a prize, better with each of them; a missing one can be bought.
-class TreasuresMainWindowManager final : public engine::Extends<ui::WindowManager<TreasuresMainWindowView>, engine::ITickable>,
-                                         TreasuresMainWindowManagerNeeds {
+class TreasuresMainWindowManager final
+    : public engine::Extends<ui::WindowManager<TreasuresMainWindowView>, engine::ITickable>,
+      TreasuresMainWindowManagerNeeds {
 public:
     TreasuresMainWindowManager(TreasuresMainWindowView* view, TreasuresMainWindowManagerNeeds needs)
         : Extends(view), TreasuresMainWindowManagerNeeds(std::move(needs)) {}

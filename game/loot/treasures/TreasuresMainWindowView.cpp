@@ -81,12 +81,15 @@ void TreasuresMainWindowView::ShowPrizes(const std::vector<items::ItemForAdd>& p
     }
     for (const auto& each : _circles) each->ShowOpen();
     for (const auto& each : {_openButton, _buyButton}) each->Object().SetActive(false);
-    GetWorld().Get<engine::Later>().In(this, circles, [this] {
-        SetFace(true);
-        auto& tweens = GetWorld().Get<engine::Tweens>();
-        tweens.MoveAnchored(*_topDoor, {0, _topDoor->Height()}, doors);
-        tweens.MoveAnchored(*_bottomDoor, {0, -_bottomDoor->Height()}, doors);
-    }, engine::Timing::Real);
+    GetWorld().Get<engine::Later>().In(
+        this, circles,
+        [this] {
+            SetFace(true);
+            auto& tweens = GetWorld().Get<engine::Tweens>();
+            tweens.MoveAnchored(*_topDoor, {0, _topDoor->Height()}, doors);
+            tweens.MoveAnchored(*_bottomDoor, {0, -_bottomDoor->Height()}, doors);
+        },
+        engine::Timing::Real);
 }
 
 }  // namespace loot

@@ -39,8 +39,8 @@ public:
         engine::Callback<> OnOpen, OnBuy, OnClose;
     };
     FIELDS_AFTER(ui::AbstractWindowPrefab, _timeToRespawn, _countReceived, _costSkull, _closeButton, _openButton,
-                 _buyButton, _takeRewardButton, _disabledOpenButton, _textAboutTime, _textTakeReward, _circles, _topDoor,
-                 _bottomDoor, _treasurePrizesPlace, _prize)
+                 _buyButton, _takeRewardButton, _disabledOpenButton, _textAboutTime, _textTakeReward, _circles,
+                 _topDoor, _bottomDoor, _treasurePrizesPlace, _prize)
     void Listen(const Actions& actions);
     void Unlisten() override;
 

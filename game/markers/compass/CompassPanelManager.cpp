@@ -30,8 +30,8 @@ void CompassPanelManager::Show(const std::vector<CompassObject>& objects) {
     CheckCross();
 }
 CompassIconView* CompassPanelManager::Take(CompassIconType type) {
-    auto icon = std::ranges::find_if(
-        _views, [&](const CompassIcon& each) { return !each.IsUse && each.View->Type == type; });
+    auto icon =
+        std::ranges::find_if(_views, [&](const CompassIcon& each) { return !each.IsUse && each.View->Type == type; });
     if (icon == _views.end()) {
         CompassIconView* made = _view->Make(type);
         if (!made) return nullptr;

@@ -22,7 +22,7 @@ struct CompassObject;
 class CompassPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, Place, _icons)
-    engine::Ref<engine::Rectangle> Place;       // the strip
+    engine::Ref<engine::Rectangle> Place;         // the strip
     CompassIconView* Make(CompassIconType type);  // none for a type without a look
 
 private:

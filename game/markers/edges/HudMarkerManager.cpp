@@ -60,9 +60,9 @@ void HudMarkerManager::LateTick() {
     const engine::Camera* eyes = engine::Camera::Main(_view->GetWorld());
     for (const auto& [marker, panel] : _markers) {
         const bool isAtWork = ShowTimer(*marker, *panel);
-        const bool isSeen = !_isPause && !_isAttack && eyes &&
-                            IsSeenFrom(*marker, engine::Distance(eyes->GetTransform().Position(), marker->Position),
-                                       isAtWork);
+        const bool isSeen =
+            !_isPause && !_isAttack && eyes &&
+            IsSeenFrom(*marker, engine::Distance(eyes->GetTransform().Position(), marker->Position), isAtWork);
         if (isSeen)
             Draw(*marker, *panel);
         else
@@ -85,7 +85,8 @@ void HudMarkerManager::Draw(const Marker& marker, UIMarkerPanel& panel) const {
     if (!isAhead) {
         // Seen in a mirror, and pushed out of the middle. What lies exactly behind goes to the lower edge.
         const Vector3 middle = _pointer.UiPosition();
-        const float half = panel.GetRectangle()->Height() / 2 * _view->GetWorld().Get<engine::Interface>().ScaleFactor();
+        const float half =
+            panel.GetRectangle()->Height() / 2 * _view->GetWorld().Get<engine::Interface>().ScaleFactor();
         const Vector3 min{half, half, 0}, max = middle * 2 - min;
         Vector2 way = middle.xy() - pixel.xy();
         if (way.SqrLength() < 1) way = {0, -1};
@@ -110,11 +111,10 @@ bool HudMarkerManager::ShowTimer(const Marker& marker, UIMarkerPanel& panel) con
     const app::LongEntry *duration = nth("Duration"), *start = nth("Timestamp");
     const bool isAtWork = duration && start;
     const std::int64_t past = isAtWork ? _time.GetTicks() - start->Value : 0;
-    const float share =
-        !isAtWork ? 0
-                  : duration->Value <= 0
-                        ? 1
-                        : engine::Clamp01(static_cast<float>(past) / static_cast<float>(duration->Value));
+    const float share = !isAtWork ? 0
+                        : duration->Value <= 0
+                            ? 1
+                            : engine::Clamp01(static_cast<float>(past) / static_cast<float>(duration->Value));
     if (station->Component) station->Component->Change(share * 100);
     panel.SetTimer(isAtWork && share < 1 ? framework::TimeUtil::GetHMSOfTicks(duration->Value - past) : "", share,
                    marker.MarkerType == Marker::Type::BubbleGrower);

@@ -117,7 +117,8 @@ void InteractivePointComponent::Measure() {
 bool InteractivePointComponent::IsFaced() const {
     constexpr float opens = 0.97f, stays = 0.95f;  // cosines
     const float distance = std::sqrt(_sqrDistance);
-    const engine::Vector3 way = GetTransform().Position() - _player->Position(), ahead = _player->GetTransform().Forward();
+    const engine::Vector3 way = GetTransform().Position() - _player->Position(),
+                          ahead = _player->GetTransform().Forward();
     return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
 }
 // A glance in passing opens nothing. Without that, panels would open one another at the edge of one that still grows.

@@ -12,7 +12,7 @@ public:
     void SetClosest(InteractivePointComponent& point, bool isClosest);
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
-    bool IsReading() const;  // a panel hangs open before him
+    bool IsReading() const;                    // a panel hangs open before him
     InteractivePointComponent* OnHud() const;  // the one that he looks at from afar
 
 private:

@@ -52,7 +52,7 @@ public:
     std::vector<LongUnlockRequirement> Get(const std::string& point, const std::string& recipe) const;
     // Also when there is no such recipe. What was mended stays so, though its price has grown since.
     bool IsDone(const std::string& point, const std::string& recipe) const;
-    void Fill(const std::string& point, const std::string& recipe);          // with all that he carries
+    void Fill(const std::string& point, const std::string& recipe);  // with all that he carries
     engine::Signal<> Changed;
 
 private:

@@ -21,7 +21,7 @@ public:
     void UnShow();
     bool IsShown() const { return _show; }
     bool IsNear(float sqrDistance) const;
-    void SeOffCollider();  // it can't be tapped
+    void SeOffCollider();                                                  // it can't be tapped
     virtual void SetMaterial(const std::shared_ptr<engine::Material>&) {}  // of all that it draws
     virtual engine::Vector3 GetPivotPosition() const = 0;
 

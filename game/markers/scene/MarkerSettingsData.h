@@ -14,7 +14,7 @@ struct StoryMarkerIcon {
 // How markers look that no template tells.
 class MarkerSettingsData final : public engine::Trackable {
 public:
-    std::string Transparent;  // the material of what things before it hide
+    std::string Transparent;                                          // the material of what things before it hide
     std::string GetIconForStoryMarker(const std::string& key) const;  // a sprite; empty for an unknown key
     FIELDS(Transparent, _storyMarkerIcons)
 

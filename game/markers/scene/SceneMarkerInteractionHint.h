@@ -28,7 +28,8 @@ public:
     static constexpr const char* MARKER_HEAD = "Markers";
     using Press = engine::Callback<std::string /*path*/, std::string /*name*/>;
 
-    SceneMarkerInteractionHint(app::PlayerLookAt& lookAt, SelectMarkerHint& select, DeselectAllMarkersHint& deselectAll);
+    SceneMarkerInteractionHint(app::PlayerLookAt& lookAt, SelectMarkerHint& select,
+                               DeselectAllMarkersHint& deselectAll);
 
     // What a tap on the view has to tell; none when guides can't point at it.
     engine::Callback<> Add(engine::SceneObject& root, engine::Component& view);

@@ -67,8 +67,8 @@ public:
     MarkData* AddDot(const MarkerSettings& settings, bool stickOn, float height, bool withPure);
     void AddOnlyWink(const MarkerSettings& settings);  // an outline, beside any marker
 
-    void InitStation(engine::SceneObject& root);  // shows at once what it cooks
-    void Delete(engine::SceneObject& root);       // the marker, or else the outline
+    void InitStation(engine::SceneObject& root);                              // shows at once what it cooks
+    void Delete(engine::SceneObject& root);                                   // the marker, or else the outline
     void SetOnListen(engine::SceneObject& root, engine::Callback<> onClick);  // switches it on, too
     void ChangeForDrop(engine::SceneObject& root);                            // only the dot is left, seen from 10 m
 

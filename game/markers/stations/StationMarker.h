@@ -29,7 +29,7 @@ protected:
 
 private:
     engine::Ref<engine::Text> _time;
-    std::string _notFullBack, _fullBack;  // of the first field: something cooks, all is ready
+    std::string _notFullBack, _fullBack;                      // of the first field: something cooks, all is ready
     std::vector<engine::Ref<engine::SpriteRenderer>> _icons;  // at rest; the last is the station's own
     engine::Ref<engine::SceneObject> _canvas;                 // fields and time
     engine::Callback<StateMarker> _changeState;

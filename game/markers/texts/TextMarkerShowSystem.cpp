@@ -21,8 +21,7 @@ TextMarkerShowSystem::TextMarkerShowSystem(TextMarkerShowSystemNeeds needs)
             for (const std::string& key : shown ? row.ShowEvents : row.HideEvents)
                 _events[key].emplace_back(row.Uid, shown);
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistics(key); });
-    _locationCreated.Listen(
-        this, [this](const std::string&, engine::SceneObject& root) { SetMarkerComponents(root); });
+    _locationCreated.Listen(this, [this](const std::string&, engine::SceneObject& root) { SetMarkerComponents(root); });
     _buildNow.Listen(this, [this](const building::NewBuildValue& piece, engine::SceneObject& object) {
         if (piece.Uid == "Burner") SetMarkerComponents(object);
     });
@@ -42,8 +41,7 @@ void TextMarkerShowSystem::OnStatistics(const std::string& key) {
 }
 
 void TextMarkerShowSystem::Show(const std::string& uid, bool shown) {
-    const auto label =
-        std::ranges::find_if(_components, [&](const auto& each) { return each && each->Uid() == uid; });
+    const auto label = std::ranges::find_if(_components, [&](const auto& each) { return each && each->Uid() == uid; });
     if (label == _components.end()) {
         _pending[uid] = shown;
         return;

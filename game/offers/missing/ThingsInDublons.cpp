@@ -79,8 +79,10 @@ void ThingsInDublons::BuyInstantly(const Things& things, engine::Callback<> onEn
 void ThingsInDublons::Pay(int dublons, engine::Callback<> onEnough, const std::string& placement,
                           engine::Callback<> onBuyOffer) {
     if (!onBuyOffer) onBuyOffer = onEnough;
-    _dublons.SubtractExtended.Fire(
-        {.Dublon = dublons, .OnEnough = std::move(onEnough), .OnBuyOffer = std::move(onBuyOffer), .Placement = placement});
+    _dublons.SubtractExtended.Fire({.Dublon = dublons,
+                                    .OnEnough = std::move(onEnough),
+                                    .OnBuyOffer = std::move(onBuyOffer),
+                                    .Placement = placement});
 }
 
 }  // namespace offers

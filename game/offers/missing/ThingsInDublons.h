@@ -32,7 +32,7 @@ public:
     int GetFullCost(const Things& things) const;
     int GetCostOfDifference(const Things& missing) const;
 
-    bool IsEnough(const Things& things) const;  // true when something is missing
+    bool IsEnough(const Things& things) const;         // true when something is missing
     bool IsDublonsEnough(const Things& things) const;  // for what he lacks
 
     // How many times in a row he can pay, with dublons for what is missing then, or with what he has alone. What the
@@ -44,7 +44,8 @@ public:
     // bought them; it is onEnough where none is given.
     void BuyInstantly(const Things& things, engine::Callback<> onEnough, const std::string& placement,
                       engine::Callback<> onBuyOffer = {});
-    void Pay(int dublons, engine::Callback<> onEnough, const std::string& placement, engine::Callback<> onBuyOffer = {});
+    void Pay(int dublons, engine::Callback<> onEnough, const std::string& placement,
+             engine::Callback<> onBuyOffer = {});
 
 private:
     struct Lack {

@@ -53,10 +53,12 @@ void ThingsOfferListener::OnSignal(const IngredientData& asked, const std::vecto
 template <class Popup>
 engine::Callback<> ThingsOfferListener::Payment(const IngredientData& asked, int price) {
     return {this, [this, asked, price] {
-                _dublons.DublonSubtract.Fire(price, {this, [this, asked] {
-                                                         _windows.Close<Popup>();
-                                                         asked.OnEnough();
-                                                     }},
+                _dublons.DublonSubtract.Fire(price,
+                                             {this,
+                                              [this, asked] {
+                                                  _windows.Close<Popup>();
+                                                  asked.OnEnough();
+                                              }},
                                              asked.OnNotEnough, asked.Placement);
             }};
 }

@@ -37,7 +37,9 @@ void InventoryOnStatistic::Show(const std::vector<items::CellData>& cells, float
 }
 
 void GameOverView::Unlisten() { _freeButton->Unlisten(); }
-void GameOverView::ShowButton(const engine::Ref<ui::UISimpleButton>& button, bool shown) { button->Object().SetActive(shown); }
+void GameOverView::ShowButton(const engine::Ref<ui::UISimpleButton>& button, bool shown) {
+    button->Object().SetActive(shown);
+}
 
 void GameOverView::ShowOffer(const GameOverOffer& offer) {
     SetButtons(false);
@@ -56,7 +58,8 @@ void GameOverView::ShowOffer(const GameOverOffer& offer) {
 
 void GameOverView::HideWindow(engine::Callback<> onHide) {
     _animator->Set("Hide", true);
-    GetWorld().Get<engine::Later>().In(this, 0.5, [onHide = std::move(onHide)] { onHide(); }, engine::Timing::Real);
+    GetWorld().Get<engine::Later>().In(
+        this, 0.5, [onHide = std::move(onHide)] { onHide(); }, engine::Timing::Real);
 }
 
 void StatisticsWindowView::Listen(engine::Callback<> free, engine::Callback<> paid) {

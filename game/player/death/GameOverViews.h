@@ -62,8 +62,8 @@ struct GameOverOffer {
 // The buttons come when the window's clip calls for them.
 class GameOverView : public ui::AbstractWindowPrefab {
 public:
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _animator, _heading, _interactable, _audio, _freeButton, _healthPaid, _healthFree,
-                 _hungerFree, _thirstFree, _inventoryPaid, _inventoryFree)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _animator, _heading, _interactable, _audio, _freeButton, _healthPaid,
+                 _healthFree, _hungerFree, _thirstFree, _inventoryPaid, _inventoryFree)
     OPERATIONS(ShowButtons)
     void ShowOffer(const GameOverOffer& offer);
     void HideWindow(engine::Callback<> onHide);  // with its animation

@@ -21,7 +21,9 @@ void NearDeathWindowView::Listen(engine::Callback<> close, engine::Callback<> ha
     _hardCoinsButton->Listen(std::move(hardCoins));
     _videoButton->Listen(std::move(video));
 }
-void NearDeathWindowView::Unlisten() { _closeButton->Unlisten(), _hardCoinsButton->Unlisten(), _videoButton->Unlisten(); }
+void NearDeathWindowView::Unlisten() {
+    _closeButton->Unlisten(), _hardCoinsButton->Unlisten(), _videoButton->Unlisten();
+}
 
 void NearDeathWindowView::ShowAnim(int maxHp) {
     _maxHpText->SetText("+" + engine::ToText(maxHp));
@@ -44,7 +46,8 @@ NearDeathWindowManager::NearDeathWindowManager(NearDeathWindowView* view, NearDe
 }
 
 void NearDeathWindowManager::Listen() {
-    _view->Listen({this, [this] { Close(false); }}, {this, &NearDeathWindowManager::OnHard}, {this, &NearDeathWindowManager::OnVideo});
+    _view->Listen({this, [this] { Close(false); }}, {this, &NearDeathWindowManager::OnHard},
+                  {this, &NearDeathWindowManager::OnVideo});
     _view->ShowAnim(engine::RoundToInt(_health.GetMax()));
 }
 

@@ -30,7 +30,8 @@ struct IHealth;
 
 class NearDeathWindowView final : public ui::AbstractWindowPrefab {
 public:
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _closeButton, _hardCoinsButton, _videoButton, _maxHpText, _slider, _sliderSpeed)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _closeButton, _hardCoinsButton, _videoButton, _maxHpText, _slider,
+                 _sliderSpeed)
     void Listen(engine::Callback<> close, engine::Callback<> hardCoins, engine::Callback<> video);
     void Unlisten() override;
     void ShowAnim(int maxHp);  // the bar fills, and tells how much he would get

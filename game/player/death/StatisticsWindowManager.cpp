@@ -5,8 +5,8 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/statistics/StatisticsManager.h"
-#include "game/framework/storage/IDataService.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/storage/IDataService.h"
 #include "game/offers/coins/CoinsType.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/subscription/ISubscriptionState.h"
@@ -44,7 +44,8 @@ void GameOverManager::Show() {
     const DeathRecord& record = _death.Record();
     std::vector<items::CellData> things;
     for (const auto* cells : {&record.Belt, &record.Equipment, &record.Backpack})
-        std::copy_if(cells->begin(), cells->end(), std::back_inserter(things), [](auto& cell) { return !cell.U.empty(); });
+        std::copy_if(cells->begin(), cells->end(), std::back_inserter(things),
+                     [](auto& cell) { return !cell.U.empty(); });
     const Respawn& free = *_statusesSettings.GetRespawn(app::RespawnType::Free);
     _window->ShowOffer({.Reason = Reason(),
                         .Things = std::move(things),
@@ -92,7 +93,9 @@ void StatisticsWindowManager::Listen() {
 std::string StatisticsWindowManager::GameTime() const {
     const int seconds = engine::RoundToInt(_statisticsManager.Get("player.gameTime"));
     const int days = seconds / 86400, hours = seconds / 3600 % 24;
-    const auto part = [this](int value, const char* unit) { return engine::ToText(value) + _localization.Get("Time", unit); };
+    const auto part = [this](int value, const char* unit) {
+        return engine::ToText(value) + _localization.Get("Time", unit);
+    };
     std::string text;
     if (days) text += part(days, "D") + " ";
     if (days || hours) text += part(hours, "H") + " ";
@@ -105,10 +108,11 @@ void StatisticsWindowManager::OnPaid() {
         _withWatchBuyWindow = true;
         return _windows.Window<WatchBuyManager>().Fire();
     }
-    Choose(_withWatchBuyWindow ? std::string(RespawnWatchFrom) : "inventory", {this, [this] {
-                                                                           _watchManager.GetWatchForResurrection();
-                                                                           _respawnManager.OnPaid();
-                                                                       }});
+    Choose(_withWatchBuyWindow ? std::string(RespawnWatchFrom) : "inventory",
+           {this, [this] {
+                _watchManager.GetWatchForResurrection();
+                _respawnManager.OnPaid();
+            }});
 }
 
 // --- Free, for a video, for dublons ---
@@ -129,7 +133,8 @@ RespawnButtonType StatisticsWindowManager2::GetRespawnType() const {
 void StatisticsWindowManager2::OnPaid() {
     if (_isChosen) return;
     switch (GetRespawnType()) {
-        case RespawnButtonType::Free: return Respawn("Free");
+        case RespawnButtonType::Free:
+            return Respawn("Free");
         case RespawnButtonType::Video:
             return _advertiseShow.ShowVideo("WatchWindow", {this, [this](ads::Result result) {
                                                                 if (result != ads::Result::Success || _isChosen) return;

@@ -15,7 +15,8 @@ void VideoToRefillWindowView::Listen(engine::Callback<> video, const engine::Cal
 void VideoToRefillWindowView::Unlisten() { _videoButton->Unlisten(), _closeButton->Unlisten(); }
 
 void VideoToRefillWindowManager::Listen() {
-    _view->Listen({this, &VideoToRefillWindowManager::OnVideo}, {this, [this] { _windows.Close<VideoToRefillWindowManager>(); }});
+    _view->Listen({this, &VideoToRefillWindowManager::OnVideo},
+                  {this, [this] { _windows.Close<VideoToRefillWindowManager>(); }});
 }
 void VideoToRefillWindowManager::OnVideo() {
     _advertiseShow.ShowVideo("ressurection", {this, [this](ads::Result result) {

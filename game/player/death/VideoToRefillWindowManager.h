@@ -26,7 +26,8 @@ private:
 class VideoToRefillWindowManager final
     : public engine::Extends<ui::WindowManager<VideoToRefillWindowView>, ui::IPopUp, ui::IOpen<engine::Callback<>>> {
 public:
-    VideoToRefillWindowManager(VideoToRefillWindowView* view, ads::AdvertiseShow& advertiseShow, ui::WindowsController& windows)
+    VideoToRefillWindowManager(VideoToRefillWindowView* view, ads::AdvertiseShow& advertiseShow,
+                               ui::WindowsController& windows)
         : Extends(view), _advertiseShow(advertiseShow), _windows(windows) {}
     void Open(engine::Callback<> onVideoSuccessful) override { _onVideoSuccessful = std::move(onVideoSuccessful); }
     void Listen() override;

@@ -55,7 +55,8 @@ void WatchBuyManager::Show() {
     _view->DisableAllButtons();
     for (std::size_t i = 0; i < _myItems.size(); ++i) {
         const shop::Valuable& reward = _myItems[i]->Rewards.at(0);
-        _view->SetButton(reward.Amount - reward.AmountFree, _myItems[i]->Cost > 0 ? _marketProxy.Price(_myItems[i]->Uid) : "", i);
+        _view->SetButton(reward.Amount - reward.AmountFree,
+                         _myItems[i]->Cost > 0 ? _marketProxy.Price(_myItems[i]->Uid) : "", i);
     }
     Extends::Show();
 }
@@ -67,9 +68,12 @@ void WatchBuyManager::Listen() {
 void WatchBuyManager::OnBuy(int index) {
     const shop::IAPItem& offer = *_myItems.at(static_cast<std::size_t>(index));
     if (offer.Cost > 0)
-        return _marketProxy.Buy(offer.Uid, {this, [this, &offer](bool isPaid) {
-                                                if (isPaid) Give(offer, "purchase");
-                                            }}, "WatchWindow");
+        return _marketProxy.Buy(offer.Uid,
+                                {this,
+                                 [this, &offer](bool isPaid) {
+                                     if (isPaid) Give(offer, "purchase");
+                                 }},
+                                "WatchWindow");
     _advertiseShow.ShowVideo("WatchWindow", {this, [this, &offer](ads::Result result) {
                                                  if (result != ads::Result::Success) return;
                                                  _watchBuyForVideoSaver.IncShow();

@@ -65,7 +65,8 @@ struct WatchBuyManagerNeeds {
     ui::WindowsController& _windows;
 };
 
-class WatchBuyManager final : public engine::Extends<ui::WindowManager<WatchBuyWindow>, ui::IPopUp>, WatchBuyManagerNeeds {
+class WatchBuyManager final : public engine::Extends<ui::WindowManager<WatchBuyWindow>, ui::IPopUp>,
+                              WatchBuyManagerNeeds {
 public:
     WatchBuyManager(WatchBuyWindow* view, WatchBuyManagerNeeds needs) : Extends(view), WatchBuyManagerNeeds(needs) {}
     void Show() override;

@@ -55,9 +55,12 @@ void EffectViewManager::Flash() {
     double delay = 0;
     for (const std::string& uid : _effects) {
         if (uid != "Hunger.starvation" && uid != "Thirst.dehydration") continue;
-        _later.In(this, delay, [this, uid] {
-            if (UiEffect* icon = _effectPanelManager.Find(uid)) icon->Action();
-        }, engine::Timing::Real);
+        _later.In(
+            this, delay,
+            [this, uid] {
+                if (UiEffect* icon = _effectPanelManager.Find(uid)) icon->Action();
+            },
+            engine::Timing::Real);
         delay += 2;
     }
 }
@@ -73,7 +76,8 @@ void EffectViewManager::OnHintClick(ui::HintStatusData& data) {
         help = _itemsForConsume.GetSuitableItemForBuyers(_currentCharacteristic);
     _isVideo = help && !own;
     data.IsVideoButton = _isVideo;
-    data.ButtonIcon = help ? ui::UISupport::GetSprite(_effectPanelManager.Find(data.Uid)->GetWorld(), help->Icon) : nullptr;
+    data.ButtonIcon =
+        help ? ui::UISupport::GetSprite(_effectPanelManager.Find(data.Uid)->GetWorld(), help->Icon) : nullptr;
 }
 
 // Something to eat, or else what this wound asks for.

@@ -62,7 +62,7 @@ private:
     items::Cell* FindHelp(const std::string& characteristic) const;
     void GiveFreeFood(const std::string& characteristic);
 
-    std::vector<std::string> _effects;  // shown, one for each head
+    std::vector<std::string> _effects;   // shown, one for each head
     std::string _currentCharacteristic;  // of the icon that was tapped
     bool _isVideo = false;               // its button asks for an offer
     bool _isFoodGiven = false;

@@ -21,7 +21,9 @@ namespace {
 
 engine::Color ColorOf(EffectsColor color) {
     const auto of = [](int r, int g, int b) { return engine::Color{r / 255.f, g / 255.f, b / 255.f, 1}; };
-    return color == EffectsColor::Green ? of(28, 183, 25) : color == EffectsColor::Pink ? of(255, 31, 0) : of(180, 1, 1);
+    return color == EffectsColor::Green  ? of(28, 183, 25)
+           : color == EffectsColor::Pink ? of(255, 31, 0)
+                                         : of(180, 1, 1);
 }
 
 }  // namespace
@@ -45,7 +47,8 @@ void UiEffect::Set(const EffectData& effect) {
     if (_nameText) _nameText->SetText(_localization->Get("Hint.Header", effect.HintKey));
 
     const auto fillHint = [this](const ui::HintStatusData&) { _onHint(_hintStatusComponent->Data); };
-    _hintStatusComponent->SetHintWithButton(_uid, effect.HintKey, {this, [this] { _onButton(); }}, {this, fillHint}, false);
+    _hintStatusComponent->SetHintWithButton(_uid, effect.HintKey, {this, [this] { _onButton(); }}, {this, fillHint},
+                                            false);
     const bool isEaten = _group == EEffectsGroup::NegativeConstant && engine::Contains(_uid, "Hunger");
     _interactableComponent->SetComponentUid(isEaten ? "EatButton" : "");
 }
@@ -67,7 +70,8 @@ UiEffect* UiEffectPanel::Find(const std::string& uid) const {
 
 UiEffect& UiEffectPanel::AddEffect(engine::Container& container, const EffectData& data) {
     // To the end of its group.
-    const auto at = std::find_if(_effects.begin(), _effects.end(), [&](auto& effect) { return effect->Group() > data.Group; });
+    const auto at =
+        std::find_if(_effects.begin(), _effects.end(), [&](auto& effect) { return effect->Group() > data.Group; });
     const auto index = static_cast<std::size_t>(at - _effects.begin());
     UiEffect& effect = engine::Instantiate(container, *_effectPrefab, {.Parent = &_group->Object()});
     effect.GetTransform().SetSiblingIndex(index);

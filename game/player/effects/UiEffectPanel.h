@@ -53,7 +53,7 @@ class UiEffectPanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _group, _effectPrefab)
     engine::Transform& Group() const { return *_group; }  // of the icons
-    UiEffect* Find(const std::string& uid) const;  // by its head
+    UiEffect* Find(const std::string& uid) const;         // by its head
     UiEffect& AddEffect(engine::Container& container, const EffectData& data);
     void ClearEffect(const std::string& uid);
 

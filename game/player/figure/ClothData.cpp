@@ -42,7 +42,8 @@ void ClothData::Dress(engine::Figure& figure, const std::vector<std::string>& wo
         if (const Cloth* cloth = uid.empty() ? nullptr : GetCloth(uid)) clothes.push_back(cloth);
     for (const std::string& uid : _defaultSet) {
         const Cloth* cloth = GetCloth(uid);
-        if (cloth && std::none_of(clothes.begin(), clothes.end(), [&](auto* each) { return each->Type == cloth->Type; }))
+        if (cloth &&
+            std::none_of(clothes.begin(), clothes.end(), [&](auto* each) { return each->Type == cloth->Type; }))
             clothes.push_back(cloth);
     }
     for (const Cloth* cloth : clothes) PutOn(figure, *cloth);

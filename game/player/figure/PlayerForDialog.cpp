@@ -29,7 +29,8 @@ void PlayerForDialogController::SetCharacterActive(bool on) {
     if (!on) character.GetTransform().SetLocalPosition({});
 }
 
-void PlayerForDialogController::ShowCameraBeginDialogAnimation(const engine::Transform& playerPoint, engine::Callback<> onComplete) {
+void PlayerForDialogController::ShowCameraBeginDialogAnimation(const engine::Transform& playerPoint,
+                                                               engine::Callback<> onComplete) {
     _view->GetTransform().SetPosition(playerPoint.Position());
     _view->GetTransform().SetRotation(playerPoint.Rotation());
     _onAnimationComplete = std::move(onComplete);

@@ -25,7 +25,8 @@ struct IPlayerForDialogController {
     virtual void SetActive(bool on) = 0;
     virtual void SetCameraActive(bool on) = 0;
     virtual void SetCharacterActive(bool on) = 0;
-    virtual void ShowCameraBeginDialogAnimation(const engine::Transform& playerPoint, engine::Callback<> onComplete) = 0;
+    virtual void ShowCameraBeginDialogAnimation(const engine::Transform& playerPoint,
+                                                engine::Callback<> onComplete) = 0;
     virtual void ShowCameraEndDialogAnimation(engine::Callback<> onComplete) = 0;
     virtual void ShowCharacterBeginDialogAnimation() = 0;
     virtual void ShowCharacterEndDialogAnimation() = 0;
@@ -54,7 +55,8 @@ private:
 
 class PlayerForDialogController final : public engine::Implements<IPlayerForDialogController, engine::IInitializable> {
 public:
-    PlayerForDialogController(PlayerForDialogView* view, ClothData& clothData, items::PlayerBackpacksManager& backpacks);
+    PlayerForDialogController(PlayerForDialogView* view, ClothData& clothData,
+                              items::PlayerBackpacksManager& backpacks);
     void Initialize() override { SetActive(false); }
     void SetActive(bool on) override;
     void SetCameraActive(bool on) override;

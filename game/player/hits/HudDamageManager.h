@@ -65,9 +65,11 @@ struct HudDamageManagerNeeds {
     app::CharacteristicChanged& _characteristicChanged;
 };
 
-class HudDamageManager final : public engine::Extends<ui::PanelManager<UIHudDamagePanel>, ui::IHud>, HudDamageManagerNeeds {
+class HudDamageManager final : public engine::Extends<ui::PanelManager<UIHudDamagePanel>, ui::IHud>,
+                               HudDamageManagerNeeds {
 public:
-    HudDamageManager(UIHudDamagePanel* view, HudDamageManagerNeeds needs) : Extends(view), HudDamageManagerNeeds(needs) {}
+    HudDamageManager(UIHudDamagePanel* view, HudDamageManagerNeeds needs)
+        : Extends(view), HudDamageManagerNeeds(needs) {}
     std::string Uid() const override { return "Damage"; }
     void Listen() override;
     void Unlisten() override { _listening.Clear(); }

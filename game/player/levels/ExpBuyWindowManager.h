@@ -13,7 +13,7 @@ class World;
 namespace framework {
 class LocalizationManager;
 struct IDataService;
-}
+}  // namespace framework
 namespace shop {
 class IAPsDataBase;
 class MarketProxy;
@@ -54,10 +54,12 @@ class ExpBuyWindowManager final
     : public engine::Extends<ui::WindowManager<ExpBuyWindowView>, ui::IPopUp, ui::IOpen<ExpBuyOpenData>>,
       ExpBuyWindowManagerNeeds {
 public:
-    ExpBuyWindowManager(ExpBuyWindowView* view, ExpBuyWindowManagerNeeds needs) : Extends(view), ExpBuyWindowManagerNeeds(needs) {}
+    ExpBuyWindowManager(ExpBuyWindowView* view, ExpBuyWindowManagerNeeds needs)
+        : Extends(view), ExpBuyWindowManagerNeeds(needs) {}
     void Open(ExpBuyOpenData data) override;
     void Listen() override;
-    static std::string GetIapUid(const shop::IAPsDataBase& products, int experience);  // the first that covers it; or empty
+    static std::string GetIapUid(const shop::IAPsDataBase& products,
+                                 int experience);  // the first that covers it; or empty
 
 private:
     void OnBuy();

@@ -12,7 +12,8 @@ void LevelUpManager::LevelUp(int storedLevel, bool show) {
     _levelUpSignal.Fire(storedLevel + 1);
     _health.RefreshMax();
     if (show && _levelUp)
-        _later.In(_levelUp, 0.8, [this, level = storedLevel + 1] { _levelUp->Show(level); }, engine::Timing::Real);
+        _later.In(
+            _levelUp, 0.8, [this, level = storedLevel + 1] { _levelUp->Show(level); }, engine::Timing::Real);
 }
 
 }  // namespace player

@@ -28,7 +28,8 @@ void UIExpiriencePanel::Begin() {
 
 engine::Routine UIExpiriencePanel::ShowAll() {
     while (!_list.empty()) {
-        const auto free = std::find_if(_objects.begin(), _objects.end(), [](auto& label) { return !label->Object().Active(); });
+        const auto free =
+            std::find_if(_objects.begin(), _objects.end(), [](auto& label) { return !label->Object().Active(); });
         if (free != _objects.end()) {
             (*free)->SetText(_list.front());
             (*free)->Object().SetActive(true);

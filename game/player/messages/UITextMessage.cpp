@@ -37,7 +37,12 @@ void UITextMessage::OnTimeHide(float seconds) {
     _fade.Kill();
     _canvasGroup->SetAlpha(0);
     _back.Cancel();
-    _back = GetWorld().Get<engine::Later>().In(this, seconds, [this] { if (_visible) Fade(1); }, engine::Timing::Real);
+    _back = GetWorld().Get<engine::Later>().In(
+        this, seconds,
+        [this] {
+            if (_visible) Fade(1);
+        },
+        engine::Timing::Real);
 }
 
 void UITextMessage::Fade(float alpha) {

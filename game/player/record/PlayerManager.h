@@ -26,16 +26,16 @@ public:
     PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs,
                   app::GameWiped& gameWiped);
 
-    void Initialize();                           // reads the record and restores all storages from it
-    std::optional<app::PlayerJson> LoadData();   // what is stored, whatever is being played; none if it can't be read
-    void Load() { Hold(LoadData()); }            // leaves the storages as they are
+    void Initialize();                          // reads the record and restores all storages from it
+    std::optional<app::PlayerJson> LoadData();  // what is stored, whatever is being played; none if it can't be read
+    void Load() { Hold(LoadData()); }           // leaves the storages as they are
     app::PlayerJson* GetPlayerJson() { return _player.get(); }  // none before the first game
     bool IsDead() const { return _player && _player->IsDie; }
     bool IsNewPlayer() const {
         return !_player || (_player->IsDie && _player->RespawnType == app::RespawnType::NewGame);
     }
 
-    void Save();  // the storages, too
+    void Save();         // the storages, too
     void SaveChanges();  // the same, unless nothing has changed
     void SaveData();
     void SaveData(app::PlayerJson player) { Hold(std::move(player)), SaveData(); }

@@ -8,8 +8,8 @@
 
 namespace player {
 
-FallInsuranceChargeModel::FallInsuranceChargeModel(FallInsuranceSettings& settings,
-                                                   app::SavedRecord<FallInsuranceChargeVo, "fallInsurance.chargeReload"> saved)
+FallInsuranceChargeModel::FallInsuranceChargeModel(
+    FallInsuranceSettings& settings, app::SavedRecord<FallInsuranceChargeVo, "fallInsurance.chargeReload"> saved)
     : _settings(settings), _saved(std::move(saved)) {
     if (_saved->counter < 0) _saved->counter = settings.maxChargeAmount;
     _chargeCounter = _saved->counter;

@@ -8,7 +8,7 @@
 namespace player {
 
 struct FallInsuranceSettings final : engine::Trackable {
-    float actuationDistance = 11;          // that he falls before the rope pulls
+    float actuationDistance = 11;  // that he falls before the rope pulls
     int maxChargeAmount = 2;
     float chargeReloadDelay = 600;         // seconds for one
     float climbSpeed = 2;                  // metres a second
@@ -28,7 +28,8 @@ struct FallInsuranceChargeVo {
 
 class FallInsuranceChargeModel final : public engine::Implements<engine::IFixedTickable> {
 public:
-    FallInsuranceChargeModel(FallInsuranceSettings& settings, app::SavedRecord<FallInsuranceChargeVo, "fallInsurance.chargeReload"> saved);
+    FallInsuranceChargeModel(FallInsuranceSettings& settings,
+                             app::SavedRecord<FallInsuranceChargeVo, "fallInsurance.chargeReload"> saved);
     const engine::Value<int>& ChargeCounter() const { return _chargeCounter; }
     float ReloadTimer() const { return _saved->reloadTimer; }
     bool IsReloading() const { return ReloadTimer() > 0; }

@@ -36,7 +36,8 @@ struct FallInsuranceSettings;
 // Last among the effects: how often the rope holds, and when it does again. It is seen where it would catch him.
 class FallInsuranceStatusView final : public ui::AbstractPanel {
 public:
-    void Inject(FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings, world::FlyView* flyView, actions::Movement* player);
+    void Inject(FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings, world::FlyView* flyView,
+                actions::Movement* player);
     FIELDS_AFTER(ui::AbstractPanel, _hint, _status, _reloadTimer, _reloadTimerText, _chargeCounterText)
     void Listen(engine::Callback<> buy);  // one more, from the hint that a tap opens
 
@@ -53,10 +54,12 @@ private:
     engine::Ref<actions::Movement> _player;
 };
 
-class FallInsuranceStatusController final : public engine::Extends<ui::PanelManager<FallInsuranceStatusView>, ui::IHud> {
+class FallInsuranceStatusController final
+    : public engine::Extends<ui::PanelManager<FallInsuranceStatusView>, ui::IHud> {
 public:
-    FallInsuranceStatusController(FallInsuranceStatusView* view, UiEffectPanel* effects, FallInsuranceChargeModel& chargeModel,
-                                  FallInsuranceSettings& settings, offers::dublon::Subtract& pay)
+    FallInsuranceStatusController(FallInsuranceStatusView* view, UiEffectPanel* effects,
+                                  FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings,
+                                  offers::dublon::Subtract& pay)
         : Extends(view), _effectPanel(effects), _chargeModel(chargeModel), _settings(settings), _pay(pay) {}
     std::string Uid() const override { return "FallInsuranceStatus"; }
     void Attach(engine::Transform& parent) override;
@@ -89,7 +92,12 @@ public:
     FallInsuranceReloadOfferController(FallInsuranceReloadOfferView* view, FallInsuranceChargeModel& chargeModel,
                                        FallInsuranceSettings& settings, ads::AdvertiseShow& advertiseShow,
                                        offers::dublon::Subtract& pay, ui::WindowsController& windows)
-        : Extends(view), _chargeModel(chargeModel), _settings(settings), _advertiseShow(advertiseShow), _pay(pay), _windows(windows) {}
+        : Extends(view),
+          _chargeModel(chargeModel),
+          _settings(settings),
+          _advertiseShow(advertiseShow),
+          _pay(pay),
+          _windows(windows) {}
     void Listen() override;
 
 private:

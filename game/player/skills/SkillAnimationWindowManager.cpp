@@ -38,7 +38,8 @@ void SkillAnimationWindowView::SetLevel(int level, const std::vector<SkillView>&
     _cell->SetLevel(level);
     for (std::size_t i = 0; i < _effects.size(); ++i) {
         _effects[i]->Object().SetActive(i < effects.size());
-        if (i < effects.size()) _effects[i]->Set(_localization->Get(effects[i].Localization), effects[i]), _effects[i]->SetMaxLevel(isMax);
+        if (i < effects.size())
+            _effects[i]->Set(_localization->Get(effects[i].Localization), effects[i]), _effects[i]->SetMaxLevel(isMax);
     }
 }
 void SkillAnimationWindowView::ShowEffects() {
@@ -72,11 +73,15 @@ void SkillAnimationWindowManager::Listen() {
                    .Close = {this, &SkillAnimationWindowManager::OnClose}});
     _view->ShowEffects();
     _timeline.Clear();
-    _timeline += _later.In(this, 2.1, [this] { SetLevel(_upSaver.GetLevelUp(_value->Uid)); }, engine::Timing::Real);
-    _timeline += _later.In(this, 2.13, [this] {
-        RefreshButtons(true);
-        _statisticsAdd.Fire("skill.animation.show.normalButton", 1);
-    }, engine::Timing::Real);
+    _timeline += _later.In(
+        this, 2.1, [this] { SetLevel(_upSaver.GetLevelUp(_value->Uid)); }, engine::Timing::Real);
+    _timeline += _later.In(
+        this, 2.13,
+        [this] {
+            RefreshButtons(true);
+            _statisticsAdd.Fire("skill.animation.show.normalButton", 1);
+        },
+        engine::Timing::Real);
 }
 void SkillAnimationWindowManager::Unlisten() {
     _timeline.Clear();

@@ -59,8 +59,9 @@ void SkillBuyWindowView::Show(const Offer& offer) {
     for (std::size_t i = 0; i < _needSkillTxt.size(); ++i) {
         _needSkillTxt[i]->Object().SetActive(i < offer.NeedSkills.size());
         if (i < offer.NeedSkills.size())
-            _needSkillTxt[i]->SetText(_localization->GetText("Skill.Required", _localization->Get(offer.NeedSkills[i]->Skill, "SkillName"),
-                                                             offer.NeedSkills[i]->Level));
+            _needSkillTxt[i]->SetText(
+                _localization->GetText("Skill.Required", _localization->Get(offer.NeedSkills[i]->Skill, "SkillName"),
+                                       offer.NeedSkills[i]->Level));
     }
 
     const bool isOpen = !needsSkill && !offer.IsMax && !offer.IsFree;
@@ -135,7 +136,8 @@ bool SkillBuyWindowManager::IsBuyFree() const {
            quests::ModernQuestBlockService::IsFreeSkill();
 }
 int SkillBuyWindowManager::GetNeedPlayerLevel() const {
-    if (_upSaver.IsSkillLevelMax(*_value) || _upSaver.IsPlayerLevelForSkill(*_value, _expManager.PlayerLevel())) return 0;
+    if (_upSaver.IsSkillLevelMax(*_value) || _upSaver.IsPlayerLevelForSkill(*_value, _expManager.PlayerLevel()))
+        return 0;
     return _value->Levels[static_cast<std::size_t>(_upSaver.GetLevelUp(_value->Uid))].PlayerLevel;
 }
 
@@ -148,7 +150,10 @@ void SkillBuyWindowManager::Buy(bool forSoft) {
     const engine::Callback<> paid{this, [this, &skill] { OnSuccessfulBuy(skill); }};
     const std::string placement = "skill_buy." + skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid));
     if (forSoft)
-        _coinsSub.Fire({.Type = offers::CoinsType::Soft, .Quantity = _upSaver.GetCostSoftCurrentLevel(skill), .Placement = placement, .OnSuccessful = paid});
+        _coinsSub.Fire({.Type = offers::CoinsType::Soft,
+                        .Quantity = _upSaver.GetCostSoftCurrentLevel(skill),
+                        .Placement = placement,
+                        .OnSuccessful = paid});
     else
         _dublonSignals.DublonSubtract.Fire(_upSaver.GetCostCurrentLevel(skill), paid, {}, placement);
 }
@@ -175,7 +180,8 @@ void SkillBuyWindowManager::BuyForVideo(engine::Callback<> onSuccessful) {
         InitView();
         onSuccessful();
     };
-    _advertiseShow.ShowVideo("skill_buy", {this, watched}, skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid)));
+    _advertiseShow.ShowVideo("skill_buy", {this, watched},
+                             skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid)));
 }
 
 void SkillBuyWindowManager::OnSuccessfulBuy(const SkillValue& skill) {
@@ -186,7 +192,8 @@ void SkillBuyWindowManager::OnSuccessfulBuy(const SkillValue& skill) {
 }
 
 void SkillBuyWindowManager::OnGoSkill() {
-    if (const auto missing = _upSaver.GetPreviousSkills(*_value); !missing.empty()) _skillCellClick.Fire(missing.front()->Skill);
+    if (const auto missing = _upSaver.GetPreviousSkills(*_value); !missing.empty())
+        _skillCellClick.Fire(missing.front()->Skill);
 }
 
 }  // namespace player

@@ -16,8 +16,8 @@ class SkillCell final : public ui::UISimpleButton {
 public:
     FIELDS_AFTER(ui::UISimpleButton, _icon, _level, _levelUpBack, _levelTriangle, _greenFillBack, _activatedBack,
                  _deactivatedBack, _lockImage, _selectedBack, _yellowLight)
-    void Deactivate();                 // another one has to be learned first
-    void SetLevel(int level);          // 0: open, not learned
+    void Deactivate();         // another one has to be learned first
+    void SetLevel(int level);  // 0: open, not learned
     void SetGreen(bool isAffordable);
     void Select(bool isSelected);
     void SetYellowLight(bool isNeeded);  // by the selected one

@@ -7,7 +7,7 @@ namespace player {
 
 struct SkillValue;
 
-struct SkillCellClick : engine::Signal<std::string> {};            // select this one
+struct SkillCellClick : engine::Signal<std::string> {};           // select this one
 struct SkillCellSelected : engine::Signal<const SkillValue&> {};  // it is
 
 }  // namespace player

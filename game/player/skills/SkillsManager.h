@@ -15,7 +15,7 @@ class SkillsManager final : public engine::Implements<> {
 public:
     SkillsManager(SkillsUpSaver& upSaver, PlayerManager& playerManager, ui::WindowsController& windows)
         : _upSaver(upSaver), _playerManager(playerManager), _windows(windows) {}
-    int SkillCount() const;              // learned ones
+    int SkillCount() const;             // learned ones
     int GetSkillsAvailableNow() const;  // that can be learned
     void Open();                        // the window of skills
 

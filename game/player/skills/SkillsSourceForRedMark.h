@@ -15,7 +15,8 @@ class SkillsUpSaver;
 // Counts the skills that the player has the coins for.
 class SkillsSourceForRedMark final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
-    SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, offers::ICoins& coins, offers::CoinsRefresh& refresh);
+    SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, offers::ICoins& coins,
+                           offers::CoinsRefresh& refresh);
     chains::RedMarkType Type() const override { return chains::RedMarkType::Skills; }
     int GetValue() const override;
     void Listen(engine::Callback<chains::RedMarkType, int> listener) override { _onChange.Listen(std::move(listener)); }

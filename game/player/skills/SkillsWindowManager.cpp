@@ -72,7 +72,8 @@ void SkillsWindowManager::SkillClick(const std::string& uid) {
     if (_view)
         _view->EachCell([&](SkillCell& cell) {
             cell.Select(cell.Uid == uid);
-            cell.SetYellowLight(std::any_of(missing.begin(), missing.end(), [&](auto* each) { return each->Skill == cell.Uid; }));
+            cell.SetYellowLight(
+                std::any_of(missing.begin(), missing.end(), [&](auto* each) { return each->Skill == cell.Uid; }));
         });
     _skillCellSelected.Fire(*skill);
 }

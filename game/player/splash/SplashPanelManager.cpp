@@ -27,7 +27,8 @@ void SplashView::ShowItemGet(const ItemAdd& item, bool isLevelUp) {
         _messages[i]->Object().SetActive(isUsed);
         if (isUsed) _messages[i]->Set(item.Subs[i]);
     }
-    GetWorld().Get<engine::Later>().In(this, isLevelUp ? 6 : 0.5, [this] { _animItem->Fire("Show"); }, engine::Timing::Real);
+    GetWorld().Get<engine::Later>().In(
+        this, isLevelUp ? 6 : 0.5, [this] { _animItem->Fire("Show"); }, engine::Timing::Real);
 }
 
 bool SplashView::IsAnimate() const { return _animItem && _animItem->State().Clip == "SplashReward"; }

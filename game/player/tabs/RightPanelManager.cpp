@@ -45,7 +45,8 @@ void RightPanelView::ShowNow(const std::string& root, bool isOpened) {
 
 void RightPanelView::ShowButtons(const RightPanelButtons& row) {
     for (const auto& button : _buttons) {
-        const bool isShown = _listened.contains(button->Uid()) && std::count(row.Buttons.begin(), row.Buttons.end(), button->Uid());
+        const bool isShown =
+            _listened.contains(button->Uid()) && std::count(row.Buttons.begin(), row.Buttons.end(), button->Uid());
         button->Enable(isShown);
         button->Set(isShown && button->Uid() == row.Selected);
     }

@@ -22,7 +22,9 @@ void AdvancedShopMailCell::Set(const MailMessage& message) {
     _rareView->Show(message.Rare);
     _descriptionsClicker->ItemUid = message.Item;
 }
-void AdvancedShopMailCell::Listen(engine::Callback<int> take, int index) { _takeButton->Listen(std::move(take), index); }
+void AdvancedShopMailCell::Listen(engine::Callback<int> take, int index) {
+    _takeButton->Listen(std::move(take), index);
+}
 void AdvancedShopMailCell::ShowInventoryFull() { _inventoryFull->Show(); }
 
 void AdvancedShopMailPanelView::Listen(engine::Callback<int> take, engine::Callback<> close) {

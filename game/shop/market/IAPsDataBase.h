@@ -7,8 +7,8 @@
 
 namespace shop {
 
-ENUM(IAPsType, Purchase, Video, DublonsFree, Appwall, ResourcesFree, SuperBox, Subscription, LootBox, FundedBox, Lockpicks,
-     ResourceCategory, ExpBuy, DefinedResFree, Idol)
+ENUM(IAPsType, Purchase, Video, DublonsFree, Appwall, ResourcesFree, SuperBox, Subscription, LootBox, FundedBox,
+     Lockpicks, ResourceCategory, ExpBuy, DefinedResFree, Idol)
 
 struct Valuable {
     std::string Product;  // an item

@@ -14,8 +14,8 @@ void BurnerStationView::OnFly(bool flies) {
     constexpr float Seconds = 2;
     if (_flame) _flame->SetActive(flies);
     if (_handle)
-        GetWorld().Get<engine::Tweens>().TurnLocal(
-            _handle->GetTransform(), engine::Quaternion::Euler({0, 90, flies ? _angle : 0}), Seconds);
+        GetWorld().Get<engine::Tweens>().TurnLocal(_handle->GetTransform(),
+                                                   engine::Quaternion::Euler({0, 90, flies ? _angle : 0}), Seconds);
 }
 
 void BurnerAudio::Start() {

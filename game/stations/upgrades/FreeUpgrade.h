@@ -18,7 +18,7 @@ public:
     bool IsFreeForWaterCatcher() const;
     bool IsFreeForWorkbench() const;
     bool IsFreeForLaboratory() const;
-    bool IsFree(bool cooks) const;             // hurrying anything; that of the laboratory counts for cooking only
+    bool IsFree(bool cooks) const;  // hurrying anything; that of the laboratory counts for cooking only
     void DisableForCampfire() { Disable(ForCampfire); }
     void DisableFor(const std::string& station);  // that was hurried; the campfire has another gift
 

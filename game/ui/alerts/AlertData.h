@@ -15,7 +15,7 @@ struct AlertValue {
     std::string Uid;
     AlertTypes Type = AlertTypes::First;
     int Priority = 0;
-    float Time = 0;  // seconds; 0: until it is hidden
+    float Time = 0;               // seconds; 0: until it is hidden
     std::string Txt;              // the text's id
     std::string LocalizationTxt;  // or the text itself
     std::string Icon;

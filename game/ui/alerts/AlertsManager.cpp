@@ -18,7 +18,8 @@ bool Within(AlertTypes type, AlertTypes group) { return (type & group) == type; 
 AlertTypes TimedTwin(AlertTypes type) {
     if (type == AlertTypes::SecondPermanent) return AlertTypes::Second;
     if (type == AlertTypes::FirstPermanent) return AlertTypes::First;
-    throw std::invalid_argument("[AlertsManager] " + engine::ToText(type) + " не перманентный или у него нет таймерной замены");
+    throw std::invalid_argument("[AlertsManager] " + engine::ToText(type) +
+                                " не перманентный или у него нет таймерной замены");
 }
 
 }  // namespace
@@ -64,13 +65,15 @@ void AlertsManager::TryShow(const AlertValue& value) {
 
 bool AlertsManager::IsMyPriorityBigger(const AlertValue& value) const {
     const auto running = _timers.find(int(value.Type));
-    return Within(value.Type, AlertTypes::Permanent) || running == _timers.end() || value.Priority >= running->second.Priority;
+    return Within(value.Type, AlertTypes::Permanent) || running == _timers.end() ||
+           value.Priority >= running->second.Priority;
 }
 
 void AlertsManager::Show(const AlertValue& value) {
     const bool isFirstLine = value.Type == AlertTypes::First || value.Type == AlertTypes::FirstPermanent ||
                              value.Type == AlertTypes::FirstFlash;
-    if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;  // that line counts the way out
+    if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine)
+        return;  // that line counts the way out
     _lastValue = value;
     if (_view) {
         _view->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,

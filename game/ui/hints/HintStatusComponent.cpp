@@ -50,7 +50,8 @@ void HintStatusComponent::Show(HintType type) {
         _manager->Show(Place(), _uid, _direction, type, _viewType, {this, &HintStatusComponent::CloseHint});
 }
 
-void HintStatusComponent::Set(const std::string& uid, engine::Transform& point, engine::Vector3 shift, HintDirection direction) {
+void HintStatusComponent::Set(const std::string& uid, engine::Transform& point, engine::Vector3 shift,
+                              HintDirection direction) {
     _uid = uid;
     _point = &point;
     Shift = shift;
@@ -90,7 +91,8 @@ void HintStatusComponent::ClickForButton() {
 
 void ParametrizedHintStatusComponent::Show(HintType type) {
     if (_point && _manager)
-        _manager->ShowWithParameters(Place(), _uid, _direction, type, HeaderParameters, DescriptionParameters, _viewType,
+        _manager->ShowWithParameters(Place(), _uid, _direction, type, HeaderParameters, DescriptionParameters,
+                                     _viewType,
                                      {static_cast<HintStatusComponent*>(this), &HintStatusComponent::CloseHint});
 }
 void ParametrizedHintStatusComponent::ClickForButton() {

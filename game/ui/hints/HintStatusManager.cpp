@@ -17,11 +17,15 @@ std::string Filled(const std::string& text, const HintStatusManager::Arguments& 
 
 }  // namespace
 
-HintStatusManager::HintStatusManager(HintStatusView* view, HintStatusCenterView* centerView, HintWithButtonView* viewButton,
-                                     app::StatisticsAdd& statisticsAdd, WindowOpened& windowOpened,
-                                     framework::LocalizationManager& localization)
-    : _view(view), _centerView(centerView), _viewButton(viewButton), _statisticsAdd(statisticsAdd),
-      _windowOpened(windowOpened), _localizationManager(localization) {}
+HintStatusManager::HintStatusManager(HintStatusView* view, HintStatusCenterView* centerView,
+                                     HintWithButtonView* viewButton, app::StatisticsAdd& statisticsAdd,
+                                     WindowOpened& windowOpened, framework::LocalizationManager& localization)
+    : _view(view),
+      _centerView(centerView),
+      _viewButton(viewButton),
+      _statisticsAdd(statisticsAdd),
+      _windowOpened(windowOpened),
+      _localizationManager(localization) {}
 
 bool HintStatusManager::Init(const std::string& uid) {
     if (!_iView || (_iView->Object().Active() && _previous == uid)) return false;
@@ -30,11 +34,13 @@ bool HintStatusManager::Init(const std::string& uid) {
     return true;
 }
 
-void HintStatusManager::SetTexts(HintStatusData& data, HintType type, const Arguments& header, const Arguments& text) const {
+void HintStatusManager::SetTexts(HintStatusData& data, HintType type, const Arguments& header,
+                                 const Arguments& text) const {
     const bool isItem = type == HintType::Item;
-    data.Header = isItem ? _localizationManager.Get(data.LocalKey, "Name") : _localizationManager.Get("Hint.Header", data.LocalKey);
-    data.Text =
-        isItem ? _localizationManager.Get(data.LocalKey, "Description") : _localizationManager.Get("Hint.Text", data.LocalKey);
+    data.Header = isItem ? _localizationManager.Get(data.LocalKey, "Name")
+                         : _localizationManager.Get("Hint.Header", data.LocalKey);
+    data.Text = isItem ? _localizationManager.Get(data.LocalKey, "Description")
+                       : _localizationManager.Get("Hint.Text", data.LocalKey);
     if (data.Header != framework::LocalizationManager::EXEPTION) data.Header = Filled(data.Header, header);
     data.Text = Filled(data.Text, text);
 }
@@ -49,7 +55,9 @@ engine::Callback<> HintStatusManager::ThenHide(engine::Callback<> onClose) {
 void HintStatusManager::ShowWithParameters(engine::Vector2 point, const std::string& uid, HintDirection direction,
                                            HintType type, const Arguments& header, const Arguments& text,
                                            HintViewType viewType, engine::Callback<> onClose, bool isNoCloseByPress) {
-    _iView = viewType == HintViewType::Center ? _centerView : viewType == HintViewType::CenterWithButton ? _viewButton : _view;
+    _iView = viewType == HintViewType::Center             ? _centerView
+             : viewType == HintViewType::CenterWithButton ? _viewButton
+                                                          : _view;
     if (!Init(uid)) return;
     HintStatusData data;
     data.Uid = data.LocalKey = uid;

@@ -26,13 +26,13 @@ public:
                       app::StatisticsAdd& statisticsAdd, WindowOpened& windowOpened,
                       framework::LocalizationManager& localization);
 
-    void Show(engine::Vector2 point, const std::string& uid, HintDirection direction, HintType type, HintViewType viewType,
-              engine::Callback<> onClose, bool isNoCloseByPress = false) {
+    void Show(engine::Vector2 point, const std::string& uid, HintDirection direction, HintType type,
+              HintViewType viewType, engine::Callback<> onClose, bool isNoCloseByPress = false) {
         ShowWithParameters(point, uid, direction, type, {}, {}, viewType, std::move(onClose), isNoCloseByPress);
     }
     void ShowWithParameters(engine::Vector2 point, const std::string& uid, HintDirection direction, HintType type,
-                            const Arguments& header, const Arguments& text, HintViewType viewType, engine::Callback<> onClose,
-                            bool isNoCloseByPress = false);
+                            const Arguments& header, const Arguments& text, HintViewType viewType,
+                            engine::Callback<> onClose, bool isNoCloseByPress = false);
     void ShowHintButton(HintStatusData data, const Arguments& header = {}, const Arguments& text = {});
     void Close();
 

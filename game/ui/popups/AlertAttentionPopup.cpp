@@ -19,7 +19,8 @@ void UIAlertAttentionPopup::Unlisten() {
     _closeButton->Unlisten();
     _okButton->Unlisten();
 }
-void UIAlertAttentionPopup::Refresh(const std::string& header, const std::string& attention, const std::string& description) {
+void UIAlertAttentionPopup::Refresh(const std::string& header, const std::string& attention,
+                                    const std::string& description) {
     _header->SetText(header);
     _attention->SetText(attention);
     _descr->SetText(description);

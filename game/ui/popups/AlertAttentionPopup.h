@@ -35,7 +35,8 @@ private:
 class AlertAttentionPopupManager final
     : public engine::Extends<WindowManager<UIAlertAttentionPopup>, IPopUp, IOpen<std::string>> {
 public:
-    AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
+    AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
+                               framework::LocalizationManager& localization);
     void Open(std::string uid) override;
     void Listen() override;
 

@@ -35,8 +35,9 @@ CountdownManager::CountdownManager(CountdownView* view, OnBack& onBack, Pause& p
     : Extends(view), _onBack(onBack), _pause(pause), _localization(localization) {}
 
 void CountdownManager::Listen() {
-    _view->StartUpdating({this, &CountdownManager::OnClose}, SECONDS,
-                         _localization.Get("Countdown", _data.Place == Place::Start ? "BeforeStart" : "ContinuedThrough"));
+    _view->StartUpdating(
+        {this, &CountdownManager::OnClose}, SECONDS,
+        _localization.Get("Countdown", _data.Place == Place::Start ? "BeforeStart" : "ContinuedThrough"));
 }
 
 void CountdownManager::OnClose() {

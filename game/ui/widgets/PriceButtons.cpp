@@ -18,9 +18,12 @@ using offers::CoinsType;
 
 std::string IconOf(CoinsType currency) {
     switch (currency) {
-        case CoinsType::Ferrite: return "ferrite_icon";
-        case CoinsType::Soft: return "Coin_for_soft";
-        case CoinsType::Hard: return "Coin_fot_icon";
+        case CoinsType::Ferrite:
+            return "ferrite_icon";
+        case CoinsType::Soft:
+            return "Coin_for_soft";
+        case CoinsType::Hard:
+            return "Coin_fot_icon";
     }
     return "";
 }

@@ -28,7 +28,7 @@ public:
     FIELDS_AFTER(UISimpleTogglableButton, _currency, _altText, _shortenValueToK)
     void Toggle(bool on) override;
     void SetCurrency(offers::CoinsType currency);
-    void SetCost(int cost);  // 0 shows the other text
+    void SetCost(int cost);                // 0 shows the other text
     static std::string GetCost(int cost);  // "2K" for 2500
 
 private:

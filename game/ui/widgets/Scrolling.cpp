@@ -65,7 +65,8 @@ void ScrollToObject::Update() {
 void ScrollToObject::SelectElement(int position) {
     if (_selected) _selected->SetColor(engine::Color::White());
     const auto children = _rectContent->Object().Children();
-    _selected = position >= 1 && position <= int(children.size()) ? children[position - 1]->Get<engine::Image>() : nullptr;
+    _selected =
+        position >= 1 && position <= int(children.size()) ? children[position - 1]->Get<engine::Image>() : nullptr;
     if (_selected) _selected->SetColor(_selectedColor);
 }
 
@@ -80,8 +81,10 @@ void ScrollToObject2::ListenScrollDown(engine::Callback<> call) { _scrollRect->L
 void ScrollToObject2::SetEnableScroll(bool isEnable) { _scrollRect->SetEnabled(isEnable); }
 
 void ScrollToObject2::ScrollTo(int index, bool pause) {
-    if (!pause) ScrollTo(index);
-    else if (Object().ActiveInScene()) GetWorld().Get<engine::Routines>().Start(this, ScrollLater(index));
+    if (!pause)
+        ScrollTo(index);
+    else if (Object().ActiveInScene())
+        GetWorld().Get<engine::Routines>().Start(this, ScrollLater(index));
 }
 engine::Routine ScrollToObject2::ScrollLater(int index) {
     co_await engine::FrameEnd();
@@ -97,7 +100,8 @@ void ScrollToObject2::CenterOnItem(const engine::Rectangle& item) {
     if (!_scrollRect || !_scrollRect->Content()) return;
     engine::Rectangle& view = *_scrollRect->GetRectangle();
     if (!maskTransform)
-        if (auto* mask = Object().GetBelow<engine::Mask>(engine::Inactive::Include)) maskTransform = mask->GetRectangle();
+        if (auto* mask = Object().GetBelow<engine::Mask>(engine::Inactive::Include))
+            maskTransform = mask->GetRectangle();
     const engine::Rectangle& target = maskTransform ? *maskTransform : view;
     const engine::Vector3 from = view.PointToLocal(item.Center()), to = view.PointToLocal(target.Center());
     const engine::Vector2 room = _scrollRect->Content()->Size() - view.Size(), now = _scrollRect->Position();
@@ -110,7 +114,8 @@ void ScrollToObject2::CenterOnItem(const engine::Rectangle& item) {
     _scrolling.Kill();
     _scrollRect->SetVelocity({});
     if (_scrollRect->Horizontal()) {
-        const float x = aim(now.x, to.x - from.x - (view.Width() - item.Width()) * 0.5f + view.AnchoredPosition().x, room.x);
+        const float x =
+            aim(now.x, to.x - from.x - (view.Width() - item.Width()) * 0.5f + view.AnchoredPosition().x, room.x);
         _scrolling = tweens.Number(_scrollRect.Get(), now.x, x, 0.25f,
                                    [this](float share) { _scrollRect->SetHorizontalPosition(share); });
     } else {
@@ -135,7 +140,8 @@ float ScrollToObject2::GetRubricSize(int rubric) const {
     for (engine::SceneObject* child : _objectsParent->Object().Children()) {
         if (!child->Active()) continue;
         const auto* cell = child->Get<ISectionCell>();
-        if (child->Get<ISectionStart>()) ++section;
+        if (child->Get<ISectionStart>())
+            ++section;
         else if (section == rubric && cell && cell->MaxPlaces() > 0)
             size += (child->GetRectangle()->Width() + Gap) / float(cell->MaxPlaces());
     }

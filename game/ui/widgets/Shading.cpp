@@ -47,8 +47,10 @@ void Shading::BlackScreen() {
 void Shading::Update() {
     if (_isDown) {
         const double left = _timeToEnd - GetWorld().GetClock().Real();
-        if (left > 0) Image().SetColor({0, 0, 0, std::min(float(left) / _time + 0.25f, 1.f)});
-        else _isDown = false, EndShading();
+        if (left > 0)
+            Image().SetColor({0, 0, 0, std::min(float(left) / _time + 0.25f, 1.f)});
+        else
+            _isDown = false, EndShading();
     }
     if (_isBlack) Image().SetColor(engine::Color::Black());
 }

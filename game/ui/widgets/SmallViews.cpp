@@ -63,8 +63,7 @@ void InteractableSelecterInventory::Awake() { Object().SetActive(false); }
 const std::string& AutosizeLayoutTextRect::Text() const { return _text->GetText(); }
 void AutosizeLayoutTextRect::SetText(const std::string& text) {
     const float wanted = _text->FontSize() * std::floor(std::sqrt(float(engine::Characters(text))));
-    Object().GetOrAdd<engine::PreferredSize>().SetWidth(
-        std::clamp(wanted, float(_minRectSize), float(_maxRectSize)));
+    Object().GetOrAdd<engine::PreferredSize>().SetWidth(std::clamp(wanted, float(_minRectSize), float(_maxRectSize)));
     _text->SetText(text);
 }
 
@@ -80,8 +79,10 @@ void PauseAim::HidePause() {
 void PauseAim::Update() {
     if (_allTime == 0) return;
     const float share = float(GetWorld().GetClock().Game() - _startTime) / _allTime;
-    if (share > 1) HidePause();
-    else if (auto* image = Get<engine::Image>()) image->SetFillAmount(share);
+    if (share > 1)
+        HidePause();
+    else if (auto* image = Get<engine::Image>())
+        image->SetFillAmount(share);
 }
 
 void FpsDisplay::Start() {

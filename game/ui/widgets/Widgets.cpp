@@ -79,8 +79,10 @@ void UIProgressBarHideable::Start() {
 void UIProgressBarHideable::Set(float value) {
     constexpr float Unseen = 0.001f;
     if (!_container || std::abs(value - _value) < Unseen) return;
-    if (std::abs(value) < Unseen) UISupport::DoAlpha(*_container, 0, 0.2f);
-    else if (std::abs(_value) < Unseen) UISupport::DoAlpha(*_container, 1, 0.35f);
+    if (std::abs(value) < Unseen)
+        UISupport::DoAlpha(*_container, 0, 0.2f);
+    else if (std::abs(_value) < Unseen)
+        UISupport::DoAlpha(*_container, 1, 0.35f);
     _value = value;
     if (_bar) _bar->SetFillAmount(value);
 }

@@ -15,8 +15,8 @@ namespace ui {
 
 struct UIRadioButton {
     engine::Ref<UISimpleButton> Button;
-    engine::Ref<engine::SceneObject> Enabled;  // marks the chosen one
-    engine::Ref<engine::SceneObject> Disabled; // marks the others, where there is such a mark
+    engine::Ref<engine::SceneObject> Enabled;   // marks the chosen one
+    engine::Ref<engine::SceneObject> Disabled;  // marks the others, where there is such a mark
     FIELDS(Button, Enabled, Disabled)
     void SetActive(bool isActive);
 };

@@ -15,8 +15,8 @@ void* MakeView(engine::Container& container, UiLayer& layer, const std::string& 
                                         layer.Object().Name(), children.empty() ? "" : children.front()->Name()));
         return nullptr;
     }
-    engine::SceneObject& object =
-        engine::Instantiate(container, original->Object(), engine::Placement{.Parent = &layer.Object(), .Active = false});
+    engine::SceneObject& object = engine::Instantiate(container, original->Object(),
+                                                      engine::Placement{.Parent = &layer.Object(), .Active = false});
     object.SetLayer(layer.Object().Layer());
     for (engine::Component* component : object.Components())
         if (void* found = component->GetType().As(*component, view)) return found;

@@ -17,8 +17,10 @@ public:
     }
     void Hide(engine::Callback<> onComplete) override {
         Unlisten();
-        if (_view) _view->Hide(std::move(onComplete));
-        else onComplete();  // else what lies below would never come back
+        if (_view)
+            _view->Hide(std::move(onComplete));
+        else
+            onComplete();  // else what lies below would never come back
     }
     void Unlisten() override {
         if (_view) _view->Unlisten();

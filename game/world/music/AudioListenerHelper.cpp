@@ -13,8 +13,7 @@ constexpr float SPEED = 5;  // a second
 
 }  // namespace
 
-AudioListenerHelper::AudioListenerHelper(engine::Audio& audio, engine::Clock& clock)
-    : _audio(audio), _clock(clock) {}
+AudioListenerHelper::AudioListenerHelper(engine::Audio& audio, engine::Clock& clock) : _audio(audio), _clock(clock) {}
 float AudioListenerHelper::Volume() const { return _audio.Volume(); }
 void AudioListenerHelper::SetVolume(float now) { _audio.SetVolume(now); }
 

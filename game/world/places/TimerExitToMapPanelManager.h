@@ -61,7 +61,7 @@ class TimerExitToMapPanelManager final
     : public engine::Extends<ui::PanelManager<TimerExitToMapPanelView>, ui::IHud, engine::ITickable>,
       TimerExitToMapPanelManagerNeeds {
 public:
-    static inline engine::Global<bool> IsInBand{false, engine::Renew::WithScene};  // the fences tell
+    static inline engine::Global<bool> IsInBand{false, engine::Renew::WithScene};                   // the fences tell
     static inline engine::Global<bool> PLAYER_LEAVE_LOCATION_NOW{false, engine::Renew::WithScene};  // it is counted
     static inline engine::Global<bool> NEED_SPEED_DECREASE{false, engine::Renew::WithScene};  // he still heads away
 

@@ -51,8 +51,7 @@ void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
 void WorldBorderTimerExit::Stay() { _lastStay = GetWorld().GetClock().Game(); }
 void WorldBorderTimerExit::Update() {
     constexpr double StepsApart = 0.1;  // he may pass from one of its boxes to the next
-    TimerExitToMapPanelManager::IsInBand =
-        _lastStay >= 0 && GetWorld().GetClock().Game() - _lastStay < StepsApart;
+    TimerExitToMapPanelManager::IsInBand = _lastStay >= 0 && GetWorld().GetClock().Game() - _lastStay < StepsApart;
 }
 void WorldBorderTimerExit::OnDisable() { TimerExitToMapPanelManager::IsInBand = false; }
 

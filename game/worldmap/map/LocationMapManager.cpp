@@ -54,7 +54,9 @@ void LocationMapManager::ResetMap() {
         if (each) each->SetEnabled(true);
 }
 
-std::shared_ptr<engine::Texture> LocationMapManager::GetMapTexture() const { return _camera ? _camera->Map() : nullptr; }
+std::shared_ptr<engine::Texture> LocationMapManager::GetMapTexture() const {
+    return _camera ? _camera->Map() : nullptr;
+}
 engine::Vector2 LocationMapManager::GetLocationSize() const { return _camera->LocationBounds().Size(); }
 engine::Vector2 LocationMapManager::DirectionOnLocation(engine::Vector3 position) const {
     const engine::Vector2 away = position.xz() - _camera->LocationBounds().Center();

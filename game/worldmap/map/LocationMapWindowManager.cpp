@@ -80,8 +80,8 @@ void LocationMapWindowManager::Draw() {
 
     _view->ShowLayer(Layer::Player, !_flight.IsInterfaceEnable());
     const engine::Vector2 player = GetMapPosition(_movement.Position());
-    _view->AddPersistentMarker(
-        Layer::Player, {player, "Minimap_icon_player_local", _movement.GetTransform().EulerAngles().y});
+    _view->AddPersistentMarker(Layer::Player,
+                               {player, "Minimap_icon_player_local", _movement.GetTransform().EulerAngles().y});
     _view->SetMapCenter(player);
 }
 void LocationMapWindowManager::ShowMarkers(Layer layer, const std::vector<DummyMarker*>& markers) {

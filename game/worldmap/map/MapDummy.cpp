@@ -6,10 +6,10 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/markers/map/MarkerBehaviorSettings.h"
 #include "game/worldmap/map/DummyMarker.h"
 #include "game/worldmap/map/HudMapSettings.h"
 #include "game/worldmap/map/LocationInteractionObject.h"
-#include "game/markers/map/MarkerBehaviorSettings.h"
 
 #include <algorithm>
 

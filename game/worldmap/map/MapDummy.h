@@ -55,7 +55,8 @@ private:
     engine::Ref<engine::FlatCircle> _radiusCollider;
     engine::Ref<DummyMarker> _dummyMarkerPrefab, _questMarker;
     engine::Ref<engine::Transform> _playerTransform, _playerMarker, _freeResMarkerRoot;
-    engine::OrderedMap<std::string, std::vector<engine::Ref<DummyMarker>>> _markers;  // by the type that they began with
+    engine::OrderedMap<std::string, std::vector<engine::Ref<DummyMarker>>>
+        _markers;  // by the type that they began with
 };
 
 }  // namespace worldmap

@@ -49,7 +49,7 @@ MapManager::MapManager(MapManagerNeeds needs) : MapManagerNeeds(needs) {
 
 void MapManager::Tick() { _mapPanelManager.UpdateMapDisplay(_globalMarkerGetter.GetPlayer()); }
 void MapManager::Show(bool on) {
-    on &&world::RecallManager::OnSurface ? _mapPanelManager.ShowMinimap() : _mapPanelManager.HideMinimap();
+    on&& world::RecallManager::OnSurface ? _mapPanelManager.ShowMinimap() : _mapPanelManager.HideMinimap();
 }
 
 void MapManager::HandleLocationCreated(engine::SceneObject& root) {

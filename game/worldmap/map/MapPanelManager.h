@@ -48,7 +48,8 @@ struct MapPanelManagerNeeds {
 };
 
 // The small map: what lies around who walks on the ground. A touch opens the large one.
-class MapPanelManager final : public engine::Extends<ui::PanelManager<MinimapPanelView>, ui::IHud>, MapPanelManagerNeeds {
+class MapPanelManager final : public engine::Extends<ui::PanelManager<MinimapPanelView>, ui::IHud>,
+                              MapPanelManagerNeeds {
 public:
     MapPanelManager(MinimapPanelView* view, MapPanelManagerNeeds needs) : Extends(view), MapPanelManagerNeeds(needs) {}
     std::string Uid() const override { return "Minimap"; }

@@ -17,7 +17,9 @@ void MarkerStorage::Awake() {
     constexpr int ready = 10;
     for (int i = 0; i < ready; ++i) _pool.emplace_back(&Make());
 }
-MapMarker& MarkerStorage::Make() { return engine::Instantiate(*_markerPrefab, {.Parent = _poolRoot.Get(), .Active = false}); }
+MapMarker& MarkerStorage::Make() {
+    return engine::Instantiate(*_markerPrefab, {.Parent = _poolRoot.Get(), .Active = false});
+}
 
 bool MarkerStorage::Has(const DummyMarker& source) const {
     return std::ranges::any_of(_markers, [&](const auto& each) { return each->Source() == &source; });
@@ -27,8 +29,7 @@ engine::SceneObject& MarkerStorage::LayerOf(float priority, const std::string& t
     auto [layer, isNew] = _layers.try_emplace(priority);
     if (isNew) {
         layer->second = &Object().AddChild("Priority layer: " + engine::ToText(priority));
-        layer->second->GetTransform().SetSiblingIndex(
-            static_cast<std::size_t>(std::distance(_layers.begin(), layer)));
+        layer->second->GetTransform().SetSiblingIndex(static_cast<std::size_t>(std::distance(_layers.begin(), layer)));
     }
     const std::string name = "Type layer: " + type;
     engine::SceneObject* known = layer->second->Child(name);

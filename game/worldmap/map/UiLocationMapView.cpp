@@ -102,8 +102,7 @@ void UiLocationMapView::UpdateFrameIndicators() {
         each.Indicator->Object().SetActive(!isSeen);
         if (isSeen) continue;
         const engine::Vector2 at = OnCapsule(_frame->Size(), place), way = place - at;
-        const engine::Quaternion turn =
-            engine::Quaternion::Euler(0, 0, -std::atan2(way.x, way.y) / engine::ToRadians);
+        const engine::Quaternion turn = engine::Quaternion::Euler(0, 0, -std::atan2(way.x, way.y) / engine::ToRadians);
         each.Indicator->SetAnchoredPosition(at);
         each.Indicator->SetLocalRotation(turn);
         each.Indicator->Object().Child("Icon")->GetTransform().SetLocalRotation(turn.Inverse());
@@ -127,7 +126,8 @@ void UiLocationMapView::ToggleLegend() {
     _legendOpened = !_legendOpened;
     auto& tweens = GetWorld().Get<engine::Tweens>();
     tweens.TurnLocal(*_legendIcon, engine::Quaternion::Euler(0, 0, _legendOpened ? 180.f : 0.f), 0.4f);
-    tweens.MoveAnchored(*_legend, _legendOpened ? _legendOpen : _legendClosed, 0.6f).SetEase(engine::Ease::OutBack, 1.1f);
+    tweens.MoveAnchored(*_legend, _legendOpened ? _legendOpen : _legendClosed, 0.6f)
+        .SetEase(engine::Ease::OutBack, 1.1f);
 }
 
 }  // namespace worldmap

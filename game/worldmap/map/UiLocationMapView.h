@@ -46,7 +46,7 @@ public:
     void SetLocation(const std::string& nameKey, bool isBase);
     void SetMail(int unread);
 
-    void AddMarkers(Layer layer, std::vector<Icon> icons);   // lower ones lie over higher ones
+    void AddMarkers(Layer layer, std::vector<Icon> icons);  // lower ones lie over higher ones
     void AddPersistentMarker(Layer layer, const Icon& icon);
     void ShowLayer(Layer layer, bool on);
     void SetMapCenter(engine::Vector2 position);
