@@ -2,10 +2,8 @@
 
 #include "game/app/startup/Loading.h"
 #include "game/items/backpack/BackpackManager.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/items/table/Items.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -21,14 +19,7 @@ namespace {
 struct Loaded : AfterStory {
     Loaded() {
         Until([&] { return !Get<app::Loading>().Object().Active(); });
-        auto& things = Get<items::PlayerBackpacksManager>();
-        const auto& table = Get<items::Items>().List;
-        things.WornBackpack().Put(*Get<items::Items>().Get("CoolBackpack"));
-        int next = 0;
-        for (items::Cell& cell : things.GetLargeBackpack().Cells()) {
-            while (table[next].Kind == items::ThingClass::Bag) ++next;
-            if (!cell.IsBlocked()) cell.Put(table[next], table[next].StackSize), ++next;
-        }
+        FillBackpack();
         Seconds(1);
     }
     void Open() { Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW"); }

@@ -8,9 +8,7 @@
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/pieces/NewBuildValue.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/items/table/Items.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -31,14 +29,7 @@ namespace {
 
 struct Watched : AfterStory {
     Watched() : AfterStory({.Scene = "Game", .FrameRate = 30}) {
-        auto& things = Get<items::PlayerBackpacksManager>();
-        const auto& table = Get<items::Items>().List;
-        things.WornBackpack().Put(*Get<items::Items>().Get("CoolBackpack"));
-        int next = 0;
-        for (items::Cell& cell : things.GetLargeBackpack().Cells()) {
-            while (table[next].Kind == items::ThingClass::Bag) ++next;
-            if (!cell.IsBlocked()) cell.Put(table[next], table[next].StackSize), ++next;
-        }
+        FillBackpack();
         Get<app::ItemsRefresh>().Fire();
         Frames(1);
         // On another day he plays on, and from the first frame all is drawn.

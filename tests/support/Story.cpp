@@ -16,6 +16,7 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/places/MapLocationManager.h"
@@ -83,6 +84,16 @@ void RaftPlay::Give(const std::string& item, int count, int rare) {
     items::AddItemData data{.Items = {item, count, 0, rare}};
     Get<app::AddItemGroup>().Fire(data);
     Frames(2);  // it is saved
+}
+void RaftPlay::FillBackpack() {
+    auto& things = Get<items::PlayerBackpacksManager>();
+    const auto& table = Get<items::Items>().List;
+    things.WornBackpack().Put(*Get<items::Items>().Get("CoolBackpack"));
+    int next = 0;
+    for (items::Cell& cell : things.GetLargeBackpack().Cells()) {
+        while (table[next].Kind == items::ThingClass::Bag) ++next;
+        if (!cell.IsBlocked()) cell.Put(table[next], table[next].StackSize), ++next;
+    }
 }
 int RaftPlay::Has(const std::string& item) {
     return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(item);

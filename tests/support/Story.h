@@ -14,6 +14,7 @@ struct RaftPlay : engine::Play {
     void WaitForRaft();                                               // nothing loads any more
     void GoDown(const std::string& place = "Loc_Start");              // he stands there
     void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
+    void FillBackpack();                                              // the largest, with another thing in each cell
     // On the home raft, as building does it with a piece that is saved.
     stations::UIStationComponent& Place(const std::string& station, engine::Vector3 at);
     int Has(const std::string& item);         // in his pockets and bags

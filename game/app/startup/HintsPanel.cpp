@@ -66,8 +66,8 @@ void HintsPanelManager::ShowNextHint() {
 
 void HintsPanelManager::LoadHintIdx() {
     if (!_dataService.Has(HINT_IDX_KEY)) _dataService.SetInt(HINT_IDX_KEY, 0);
-    engine::Guarded("HintsPanelManager",
-                    [this] { _hintIdx = _dataService.GetInt(HINT_IDX_KEY); });  // the start goes on
+    // Whatever is stored there, the start goes on.
+    engine::Guarded("HintsPanelManager", [this] { _hintIdx = _dataService.GetInt(HINT_IDX_KEY); });
 }
 void HintsPanelManager::SaveHintIdx() { _dataService.SetInt(HINT_IDX_KEY, _hintIdx); }
 

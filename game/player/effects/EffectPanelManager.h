@@ -20,8 +20,8 @@ public:
     void Attach(engine::Transform& parent) override;
     void Listen() override {}
 
-    UiEffect* Show(
-        const EffectData& effect);  // the new icon; none when one of the same head was changed, or it has none
+    // The new icon; none when one of the same head was changed, or it has none.
+    UiEffect* Show(const EffectData& effect);
     UiEffect* Find(const std::string& uid) const;  // by its head
     void RemoveEffect(const std::string& uid);
 

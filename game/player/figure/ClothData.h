@@ -37,8 +37,8 @@ public:
     FIELDS(_defaultSet, _clothData)
     const std::vector<Cloth>& GetAll() const { return _clothData; }
     const Cloth* GetCloth(const std::string& uid) const;  // none, and a line in the log, without one
-    void Dress(engine::Figure& figure,
-               const std::vector<std::string>& worn) const;  // empty ones count for nothing; there he wears the usual
+    // Empty ones count for nothing; there he wears the usual.
+    void Dress(engine::Figure& figure, const std::vector<std::string>& worn) const;
 
 private:
     void PutOn(engine::Figure& figure, const Cloth& cloth) const;

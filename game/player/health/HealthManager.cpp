@@ -29,7 +29,7 @@ namespace player {
 HealthManager::HealthManager(HealthManagerNeeds needs)
     : HealthManagerNeeds(needs),
       _current(_saved->Current),
-      _state(_playerManager.GetPlayerJson() && _playerManager.GetPlayerJson()->IsDie ? State::Dying : State::Alive) {
+      _state(_playerManager.IsDead() ? State::Dying : State::Alive) {
     _playerParametersRefresh.Listen(this, [this] { RefreshMax(); });
     _onInterfaceInitialized.Listen(this, &HealthManager::SettleIn);
 }

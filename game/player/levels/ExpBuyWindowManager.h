@@ -58,8 +58,8 @@ public:
         : Extends(view), ExpBuyWindowManagerNeeds(needs) {}
     void Open(ExpBuyOpenData data) override;
     void Listen() override;
-    static std::string GetIapUid(const shop::IAPsDataBase& products,
-                                 int experience);  // the first that covers it; or empty
+    // The first that covers it; or empty.
+    static std::string GetIapUid(const shop::IAPsDataBase& products, int experience);
 
 private:
     void OnBuy();

@@ -17,8 +17,8 @@ void UIUpgradableResultDisplay::Listen(engine::Callback<> onCook) { _cook->Liste
 void UIUpgradableResultDisplay::Unlisten() { _cook->Unlisten(); }
 void UIUpgradableResultDisplay::SetTimer(const std::string& text) { _duration->SetText(text); }
 void UIUpgradableResultDisplay::ShowTimer(bool show) {
-    _duration->Object().Parent()->SetActive(show);
-}  // with its clock
+    _duration->Object().Parent()->SetActive(show);  // with its clock
+}
 
 void UIUpgradableResultDisplay::SetRecipe(const StationRecipe& recipe, const items::StackContainer& container,
                                           const std::vector<player::WindowView>& effects) {

@@ -72,8 +72,8 @@ bool AlertsManager::IsMyPriorityBigger(const AlertValue& value) const {
 void AlertsManager::Show(const AlertValue& value) {
     const bool isFirstLine = value.Type == AlertTypes::First || value.Type == AlertTypes::FirstPermanent ||
                              value.Type == AlertTypes::FirstFlash;
-    if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine)
-        return;  // that line counts the way out
+    // That line counts the way out.
+    if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;
     _lastValue = value;
     if (_view) {
         _view->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,

@@ -5,7 +5,6 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerJson.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/player/record/PlayerManager.h"
