@@ -37,6 +37,14 @@ struct Story {
     IChain* Find(ChainPlace place, const std::string& uid) {
         return game.Get<ChainsState>().Find(place, [&](const IChain& chain) { return chain.Uid() == uid; });
     }
+    IChain* Running(const std::string& uid) {
+        IChain* active = Find(ChainPlace::Active, uid);
+        return active ? active : Find(ChainPlace::Background, uid);
+    }
+    IChain* Running() {
+        auto& state = game.Get<ChainsState>();
+        return state.ActiveChain() ? state.ActiveChain() : state.Find(ChainPlace::Background);
+    }
     bool IsOver() {
         return std::ranges::all_of(Rows(), [&](auto& row) { return Find(ChainPlace::Finished, row.Uid); });
     }
@@ -82,7 +90,7 @@ struct RealStory : Story {
         EMechanic open = EMechanic::Nothing, all = open;
         std::set<std::string> recipes, closed, free, dear;
         for (const ChainValue& row : Rows()) {
-            const IChain* active = Find(ChainPlace::Active, row.Uid);
+            const IChain* active = Running(row.Uid);
             bool isBehind = active || Find(ChainPlace::Finished, row.Uid);
             for (const ChainStepValue& step : row.Steps) {
                 const bool isNow = active && active->CurrentStep()->Uid() == step.Uid;
@@ -105,7 +113,7 @@ struct RealStory : Story {
         for (const std::string& each : closed) EXPECT_FALSE(state.GetRecipe(each)->IsAvailable) << each;
         for (const std::string& each : free) EXPECT_TRUE(craft::BlockRecipesService::IsFree(each)) << each;
         EXPECT_EQ(free.size(), craft::BlockRecipesService::FreeAmount());
-        EXPECT_TRUE(game.Get<ChainsState>().HasActiveChain() || IsOver()) << "it stands still";
+        EXPECT_TRUE(Running() || IsOver()) << "it stands still";
         EachEndedOnce();
         return begun;
     }
@@ -114,7 +122,7 @@ struct RealStory : Story {
         return StepParameters(step.Parameters).All("condition:");
     }
     std::string KeyOfNow() {
-        const IChain* active = game.Get<ChainsState>().ActiveChain();
+        const IChain* active = Running();
         const ChainValue& row = *std::ranges::find(Rows(), active->Uid(), &ChainValue::Uid);
         const auto keys = Keys(*std::ranges::find(row.Steps, active->CurrentStep()->Uid(), &ChainStepValue::Uid));
         return keys.empty() ? "" : chance.Pick(keys);
@@ -136,7 +144,7 @@ struct RealStory : Story {
         if (what == 13) return Again(false), "closed";
         if (what == 14) return GoTo("Map"), GoTo("Game"), "menu";
         if (chance.Chance(0.7f)) return "nothing";
-        game.Get<TriggerChain>().Fire(game.Get<ChainsState>().ActiveChain()->Uid(), false);
+        game.Get<TriggerChain>().Fire(Running()->Uid(), false);
         return "cut short";
     }
 };

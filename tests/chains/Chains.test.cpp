@@ -326,7 +326,9 @@ TEST(Chains, WaitUntilThePlayerHasAMindForThem) {
 // A key opens a chain's time, another closes it: whether it runs or waits, and after a kill too.
 TEST(Chains, HaveTheirTime) {
     const auto at = [](const char* uid, const char* time) {
-        return ChainValue{.Uid = uid, .Start = {.Trigger = time}, .Steps = {Hint("1", "z")}};
+        ChainStepValue hint = Hint("1", "z");
+        hint.Parameters.push_back("background: false");  // each wants his whole attention
+        return ChainValue{.Uid = uid, .Start = {.Trigger = time}, .Steps = {hint}};
     };
     Game game(
         {After("", "First", {Open("1", EMechanic::Look)}), at("Dusk", "dusk"), at("Fed", "fed"), at("Both", "both")},

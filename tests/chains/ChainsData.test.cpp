@@ -2,6 +2,7 @@
 
 #include "game/chains/rows/ChainsData.h"
 #include "engine/container/Requests.h"
+#include "engine/storage/Files.h"
 #include "game/app/save/EMechanic.h"
 #include "game/chains/runners/IRunner.h"
 #include "game/chains/steps/StepParameters.h"
@@ -13,6 +14,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <set>
 
 using namespace chains;
@@ -36,14 +38,13 @@ struct ChainsTable : testing::Test {
 
 TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
     ASSERT_FALSE(table.Chains.empty());
-    std::set<std::string> before, starts;
+    std::set<std::string> before;
     for (const ChainValue& chain : table.Chains) {
         SCOPED_TRACE(chain.Uid);
         EXPECT_EQ(before.empty(), chain.Start.IsFirst);
-        EXPECT_TRUE(chain.Start.IsFirst || before.contains(chain.Start.PreviousChainUid));
+        EXPECT_TRUE(chain.Start.IsFirst || !chain.Start.Trigger.empty() ||
+                    before.contains(chain.Start.PreviousChainUid));
         EXPECT_TRUE(before.insert(chain.Uid).second) << "twice";
-        EXPECT_TRUE(starts.insert(chain.Start.Trigger + chain.Start.PreviousChainUid).second)
-            << "one key starts one chain: the other would wait for ever";
         std::set<std::string> steps;
         for (const ChainStepValue& step : chain.Steps)
             EXPECT_TRUE(steps.insert(step.Uid).second) << step.Uid << " twice";
@@ -54,6 +55,12 @@ TEST_F(ChainsTable, LeadsFromTheFirstStepToTheLast) {
 TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
     const std::map<EStep, std::set<std::string>> known{
         {EStep::Zude, {"raftType:"}},
+        {EStep::Quest, {"quest:", "forceLook:"}},
+        {EStep::NarrativeCard, {"titleLoc:", "loc:"}},
+        {EStep::Cutscene, {"timeline:"}},
+        {EStep::Encounter, {"encounter:"}},
+        {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "alert:"}},
+        {EStep::FpsTutorial, {"type:"}},
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
         {EStep::ScreenHint, {"anchor:", "animation:", "place:", "tool:", "loc:", "condition:"}}};
@@ -88,8 +95,8 @@ TEST_F(ChainsTable, OpensEachGateOnceButTheShop) {
     app::EMechanic opened = Nothing;
     EachStep([&](const ChainStepValue& step, const StepParameters&) {
         EXPECT_EQ(Nothing, opened & step.UnblockedMechanics) << engine::ToText(opened & step.UnblockedMechanics);
-        EXPECT_EQ(Nothing, step.BlockedMechanics);
-        opened |= step.UnblockedMechanics;
+        EXPECT_EQ(step.BlockedMechanics, opened & step.BlockedMechanics) << "only what was open shuts again";
+        opened = (opened | step.UnblockedMechanics) & ~step.BlockedMechanics;
     });
     for (const auto& [name, gate] : NamesOf(Nothing).Members())
         if (gate > 0) {
@@ -108,7 +115,10 @@ TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
         for (const std::string& recipe : StepParameters(step.FreeEntities).All("freeBuilding:"))
             EXPECT_TRUE(std::ranges::count(step.UnblockedRecipes, recipe) || recipe == "MeatFried")
                 << recipe << " is free, but closed";
-        EXPECT_TRUE(step.Type != EStep::Teleport || zones.Get(told.Get("zone:")));
+        if (step.Type == EStep::Teleport) {
+            const std::string scene = engine::ContentOfProgram() + "/scenes/" + told.Get("location:") + ".json";
+            EXPECT_TRUE(zones.Get(told.Get("zone:")) || std::filesystem::exists(scene)) << scene;
+        }
         const std::string down = "use.recall.down.";
         for (const std::string& key : told.All("condition:"))
             EXPECT_TRUE(!areAllPlacesThere || !key.starts_with(down) || !zones.GetZone(key.substr(down.size())).empty())

@@ -19,10 +19,7 @@ using namespace chains;
 namespace {
 
 struct Hints : testing::Test {
-    std::string Where() {
-        const IChain* chain = game.Get<ChainsState>().ActiveChain();
-        return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
-    }
+    std::string Where() { return StepNow(game); }
     bool Reaches(const std::string& step) {
         return game.Until([&] { return Where() == step; }, 20);
     }
@@ -126,9 +123,22 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
 }
 
 TEST(AfterTheStory, AllIsOpenButTheShop) {
-    AfterStory game;
+    AfterStory game({.Scene = "Game"}, {.Burrower = true});
     game.Frames(2);
-    EXPECT_FALSE(game.Get<ChainsState>().HasActiveChain());
+    EXPECT_EQ("", StepNow(game));
     EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(~app::EMechanic::Shop & app::EMechanic((1 << 27) - 1)));
     EXPECT_TRUE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop));
+}
+
+// The gate opens anew with each start: the story has opened it.
+TEST(AfterTheStory, TheSandIsDeafUnlessATestAsks) {
+    for (const bool asks : {false, true}) {
+        AfterStory game({.Scene = "Game"}, {.Burrower = asks});
+        for (int start = 0; start < 2; ++start) {
+            game.GoDown();
+            EXPECT_EQ(!asks, app::BlockMechanicsService::IsBlocked(app::EMechanic::Noise)) << start;
+            game.Kill(), game.Start();
+            game.WaitForRaft();
+        }
+    }
 }

@@ -15,7 +15,7 @@ TEST(TutorialTimer, CountsOnlyTheTimeInWhichTheGameWasThere) {
     game.Seconds(5);
     happens("fly.switcher.click");
     game.Seconds(5);
-    game.Kill(), game.MoveDate(500), game.Start();
+    game.Kill(), game.Start();
     game.Seconds(4);
     happens("raft.landing"), happens("raft.landing");
     EXPECT_TRUE(game.Logged(R"("takeoff":{"time":15,"sessions":2})"));

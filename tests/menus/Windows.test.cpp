@@ -15,6 +15,7 @@
 #include "game/menus/rateus/RateUsWindowManager.h"
 #include "game/menus/rateus/SendMailManager.h"
 #include "game/menus/settings/SocialButtonSettings.h"
+#include "game/ui/popups/AlertAttentionPopup.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -133,4 +134,15 @@ TEST(RareWindows, WhatIsNewLeadsToTheFirstPageThatThereIs) {
     game.Tap("UpdatesAnnounce/Main/Close");
     EXPECT_EQ("window.look.Announce", game.Events().back().Name);
     EXPECT_EQ(R"({"Time":"10"})", game.Events().back().Data.Text());
+}
+
+TEST(RareWindows, AlertsOpenInTheMenu) {
+    Play game({.Scene = "Map"});
+    game.Seconds(1);
+    game.Get<ui::WindowsController>().Window<ui::AlertAttentionPopupManager, std::string>().Fire("NoCoins");
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
+    game.Screenshot("alert-in-menu");
+    game.PressBack();
+    EXPECT_FALSE(game.IsOpen("AlertAttentionPopup"));
 }

@@ -26,10 +26,7 @@ struct Careless : Restless {
         : Restless(seed, {.Scene = "Game", .FrameRate = 30, .Saved = [](engine::KeyValueStore&) {}}) {
         EXPECT_TRUE(Until([&] { return !Where().empty(); }, 20));
     }
-    std::string Where() {
-        const chains::IChain* chain = Get<chains::ChainsState>().ActiveChain();
-        return chain && chain->CurrentStep() ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
-    }
+    std::string Where() { return StepNow(*this); }
     actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
     void StandBefore(Vector3 thing, Vector3 away) {
         Body().SetPosition(thing + away), Seconds(0.5);

@@ -33,11 +33,7 @@ struct Newcomer {
         game.Finger().Tap(game.At(path));
         game.Seconds(seconds);
     }
-    std::string Where() {
-        auto* state = game.GetProgram().GetSceneContainer().TryResolve<chains::ChainsState>();
-        const chains::IChain* chain = state ? state->ActiveChain() : nullptr;
-        return chain ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
-    }
+    std::string Where() { return StepNow(game); }
     void Reaches(const std::string& step, double seconds = 10) {
         if (!game.Until([&] { return Where() == step; }, seconds))
             throw std::runtime_error("he doesn't come to " + step + " from " + Where());

@@ -48,8 +48,11 @@ bool Play::Until(const std::function<bool()>& holds, double seconds) {
 
 void Play::Fold(double seconds) { _program->Fold(seconds); }
 void Play::MoveDate(double seconds) {
-    Clock& clock = _program->GetClock();
-    clock.SetUtc(clock.UtcTicks() + static_cast<std::int64_t>(seconds * Clock::TicksPerSecond));
+    const auto ticks = static_cast<std::int64_t>(seconds * Clock::TicksPerSecond);
+    if (_program)
+        _program->GetClock().SetUtc(_program->GetClock().UtcTicks() + ticks);
+    else
+        _options.UtcTicks += ticks;  // the game is shut meanwhile
 }
 void Play::Quit() {
     _options.UtcTicks = _program->GetClock().UtcTicks();

@@ -14,7 +14,7 @@
 
 struct Restless : AfterStory {
     explicit Restless(unsigned seed, engine::PlayOptions options = {.Scene = "Game"})
-        : AfterStory(std::move(options)), _chance(seed) {}
+        : AfterStory(std::move(options), {.Burrower = true, .Enemies = true}), _chance(seed) {}
     int Any(std::size_t count) { return static_cast<int>(_chance() % count); }
     std::string Did;  // lately, for who reads of a fault
 

@@ -2,13 +2,16 @@
 
 #include "engine/core/Fields.h"
 #include "engine/scene/Resources.h"
+#include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
+#include "game/chains/engine/ChainsState.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/save/ChainSaveService.h"
 #include "game/framework/storage/MockDataService.h"
@@ -43,14 +46,53 @@ void Tell(engine::KeyValueStore& store) {
     data.SetList(chains::ChainSaveService::SAVE_KEY, finished);
     data.SetObject("bootstrapScene", app::BootstrapSceneVo{.zone = Place::DEFAULT_ZONE, .name = Place::DEFAULT_SCENE});
 }
-engine::PlayOptions Told(engine::PlayOptions options) {
-    if (!options.Saved) options.Saved = Tell;
+// All done and paid, with the yard's ruins as he found them.
+void TellQuests(engine::KeyValueStore&) {}
+// He has had them all.
+void TellOffers(engine::KeyValueStore&) {}
+
+engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
+    if (!options.Saved)
+        options.Saved = [visitors](engine::KeyValueStore& store) {
+            Tell(store);
+            TellQuests(store);
+            if (!visitors.Offers) TellOffers(store);
+        };
     return options;
+}
+
+// Of a place that has just come, before anything in it begins.
+void RemoveEnemies(engine::Scene& place) {
+    for (engine::SceneObject* top : place.Roots())
+        if (engine::SceneObject* enemies = top->Child("Enemies")) enemies->DestroyNow();
 }
 
 }  // namespace
 
-AfterStory::AfterStory(engine::PlayOptions options) : RaftPlay(Told(std::move(options))) {
+void AfterStory::Start() {
+    RaftPlay::Start();
+    KeepQuiet();
+}
+void AfterStory::KeepQuiet() {
+    GetWorld().Get<engine::Scenes>().Loaded.Listen(this, [this](engine::Scene& place, engine::LoadMode mode) {
+        auto* gates = GetProgram().GetSceneContainer().TryResolve<app::BlockMechanicsService>();
+        if (mode != engine::LoadMode::Add || !gates) return;
+        if (!_visitors.Burrower) gates->BlockWithoutSave(app::EMechanic::Noise);
+        if (!_visitors.Enemies) RemoveEnemies(place);
+    });
+}
+
+std::string StepNow(engine::Play& game) {
+    auto* state = game.GetProgram().GetSceneContainer().TryResolve<chains::ChainsState>();
+    if (!state) return "";
+    const chains::IChain* chain = state->ActiveChain();
+    if (!chain) chain = state->Find(chains::ChainPlace::Background);
+    return chain && chain->CurrentStep() ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
+}
+
+AfterStory::AfterStory(engine::PlayOptions options, Visitors visitors)
+    : RaftPlay(Told(std::move(options), visitors)), _visitors(visitors) {
+    KeepQuiet();
     app::AssetsBundlesState::IsLoaded = true;  // he came past the start
     using world::MapLocationManager;
     if (!MapLocationManager::CurrentLocation->empty())

@@ -21,7 +21,22 @@ struct RaftPlay : engine::Play {
     std::map<std::string, int> Everything();  // how many of each thing lie anywhere in the save
 };
 
+// "Fire.3": the step of the table's first chain that runs.
+std::string StepNow(engine::Play& game);
+
+// What still comes to him by itself: nothing but what a test is about.
+struct Visitors {
+    bool Burrower = false;  // the sand hears him
+    bool Enemies = false;   // somebody lives in the places
+    bool Offers = false;    // first screens, gifts, time offers
+};
+
 // One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
 struct AfterStory : RaftPlay {
-    explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"});
+    explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"}, Visitors visitors = {});
+    void Start();  // as before
+
+private:
+    void KeepQuiet();
+    Visitors _visitors;
 };

@@ -5,15 +5,19 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
+namespace npc {
+class NpcSpawnSystem;
+}
 namespace offers {
 class OnBoardingSubscriptionChainService;
-class SubscriptionState;
 class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
 namespace quests {
 class CheckAndAddFreeResources;
-}
+class QuestActorSystem;
+class QuestTrackManager;
+}  // namespace quests
 namespace shop {
 class AdvancedShopBuyer;
 class IAPsDataBase;
@@ -24,11 +28,13 @@ namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
+    Bind<npc::NpcSpawnSystem>();
     Bind<offers::OnBoardingSubscriptionChainService>();
-    Bind<offers::SubscriptionState>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
     Bind<quests::CheckAndAddFreeResources>();
+    Bind<quests::QuestActorSystem>();
+    Bind<quests::QuestTrackManager>();
     Bind<shop::AdvancedShopBuyer>();
     Bind<shop::IAPsDataBase>();
     Bind<shop::RubricsState>();

@@ -251,6 +251,7 @@ void MapInstaller::InstallHelpers() {
     Bind<ads::AdvertiseShow>();
     Bind<ads::AdvertiseShowTransitions>();
     Bind<ui::AlertAttentionPopupManager>();
+    BindInterfaceWindow<ui::UIAlertAttentionPopup>("AlertAttentionPopup");
 }
 
 void MapInstaller::InstallPurchasePopup() {

@@ -24,9 +24,12 @@ void ChainStartSystem::Initialize() {
 
 void ChainStartSystem::OnStatistics(const std::string& key, int) {
     if (key.empty()) return;
-    if (IChain* chain =
-            _chains.Find(ChainPlace::Pending, [&](const IChain& each) { return each.StartCondition() == key; }))
-        StartOrTrigger(*chain);
+    std::vector<IChain*> called;  // first all of them: what starts may wait again at once
+    _chains.Find(ChainPlace::Pending, [&](IChain& each) {
+        if (each.StartCondition() == key) called.push_back(&each);
+        return false;
+    });
+    for (IChain* chain : called) StartOrTrigger(*chain);
 }
 void ChainStartSystem::OnTriggerChain(const std::string& uid, bool isTriggered) {
     if (!isTriggered) {

@@ -32,7 +32,7 @@ class ScreenHintRunner final : public AStepRunner<ScreenHintStep> {
 public:
     ScreenHintRunner(StepRunnerNeeds needs, app::StatisticsHappened& happened, ShowScreenHint& show,
                      HideScreenHint& hide, PlayerStateValidator& player)
-        : AStepRunner(EStep::ScreenHint, needs), _show(show), _hide(hide), _player(player) {
+        : AStepRunner(EStep::ScreenHint, needs, true), _show(show), _hide(hide), _player(player) {
         happened.Listen(this, [this](const std::string& key, int) {
             EndWhere([&](const ScreenHintStep& step) { return std::ranges::count(step.EndConditions, key) > 0; });
         });

@@ -21,6 +21,7 @@ struct TeleportStep {
 struct TeleportRunnerNeeds {
     using FromContainer = void;
     world::MapLocationLoad& _locationLoad;
+    world::MapLocationManager& _places;
     world::EnterZone& _enterZone;
     world::LocationZones& _zones;
     world::FlyView& _raft;
@@ -34,7 +35,9 @@ class TeleportRunner final : public engine::Extends<AStepRunner<TeleportStep>, e
 public:
     TeleportRunner(StepRunnerNeeds needs, TeleportRunnerNeeds own)
         : Extends(EStep::Teleport, needs), TeleportRunnerNeeds(own) {
-        _locationLoad.Listen(this, [this](const std::string&) { EndAll(); });
+        _locationLoad.Listen(this, [this](const std::string&) {
+            _places.WhenAtRest({this, [this] { EndAll(); }});  // what follows finds it set up
+        });
     }
     bool CanRun(IChain&, IChainStep&) override { return !world::MapLocationManager::IsLoading; }
 

@@ -18,23 +18,13 @@ namespace menus {
 namespace {
 
 // Keys that begin so belong to the person who plays. All others are the game's, and go.
-constexpr std::string_view personal[]{"save.version.game",
-                                      "update.",
-                                      "last.day.give.money.",
-                                      "player.one.buy",
-                                      "Settings.All",
-                                      "IsPermissionShow",
-                                      "context.shown",
-                                      "play.started",
-                                      "conversions",
-                                      "game.started.count",
-                                      "AbTest.New.Key",
-                                      "my.video.showed",
-                                      "hint.show",
-                                      "shows.",
-                                      "crosspromo.",
-                                      "save.last.events",
-                                      "saved.version.crosspomo"};
+constexpr std::string_view personal[]{
+    "save.version.game", "update.", "last.day.give.money.", "player.one.buy", "Settings.All", "IsPermissionShow",
+    "context.shown", "play.started", "conversions", "game.started.count", "AbTest.New.Key", "my.video.showed",
+    "hint.show", "shows.", "crosspromo.", "save.last.events", "saved.version.crosspomo",
+    // dublons stay, so what gave them does, too
+    "verticalShop.", "cycledShop.", "stop.timers.values", "save.timer.superbox", "funded.box.already.buy",
+    "dailyRewards", "onBoarding.current", "dublons.offer.buy", "gunfight.", "saved.prizes.after.gunfight"};
 
 bool IsPersonal(const std::string& key) {
     return std::ranges::any_of(personal, [&](auto start) { return key.starts_with(start); });

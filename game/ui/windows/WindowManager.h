@@ -9,6 +9,7 @@ namespace ui {
 class AbstractWindowManager : public engine::Implements<IWindowManager> {
 public:
     virtual ~AbstractWindowManager() = default;
+    void ClosesBy(engine::Callback<> close) { _close = std::move(close); }
     void Show() override {
         if (_view) _view->Show({this, &AbstractWindowManager::Listen});
     }
@@ -28,9 +29,11 @@ public:
 
 protected:
     explicit AbstractWindowManager(IWindowPrefab* view) : _view(view) {}
+    void CloseSelf() { _close(); }  // this window, and no other that may lie on top by now
 
 private:
     IWindowPrefab* const _view;
+    engine::Callback<> _close;
 };
 
 // The same for a view of a known class, which is at hand as _view.

@@ -6,6 +6,7 @@
 #include "game/ui/windows/NavigationStack.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/PrefabsFactory.h"
+#include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
@@ -45,6 +46,8 @@ void WindowsController::Open(engine::TypeId type, Taker taker) {
     Change([this, type, taker = std::move(taker)] {
         IWindowManager* window = _factory.Get(type);
         if (!window) return TellCurrent();  // nobody has bound it: told to the log
+        if (auto* manager = dynamic_cast<AbstractWindowManager*>(window))
+            manager->ClosesBy({this, [this, type] { Close(type); }});
         try {
             _stack.Push(*window, taker ? taker(*window) : nullptr);
         } catch (...) {

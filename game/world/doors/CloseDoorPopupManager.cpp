@@ -67,7 +67,7 @@ void CloseDoorPopupManager::OnPaidOtherwise() {
 }
 void CloseDoorPopupManager::Close(const engine::Callback<>& then) {
     const engine::Callback<> call = then;
-    _onBack.Fire();
+    CloseSelf();
     call();
 }
 

@@ -15,6 +15,9 @@
 #include "game/loot/nodes/MapLocationResourcesManager.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/menus/rateus/RateUsShow.h"
+#include "game/npc/spawning/NpcSpawnSystem.h"
+#include "game/quests/actors/QuestActorSystem.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
@@ -133,6 +136,8 @@ void MapLocationManager::ShowFromRaft(const std::string& uid, engine::SceneObjec
     _settings.Apply(uid);
     _positions.EnterLocation(uid, root);
     _terrain.Set(root);
+    _questActors.InitQuestObjects();
+    _people.InitSpawnPoints();
     _chainPoints.CollectPoints(_raft.Object());
 }
 
@@ -145,14 +150,17 @@ void MapLocationManager::SetUp(const std::string& uid, engine::SceneObject& root
     _map.PrepareMap(root);
     _map.CreateMap(root);
     _map.ResetMap();
-    _onCreated.Fire(uid, root);
     _prohibitedPlaces.Create(uid);
+    _onCreated.Fire(uid, root);
     _biomes.Init(root);
     _chainPoints.CollectPoints(root);
     _resources.CreateResources(uid, root);
     _freeResources.CreateResources(uid, root);
     _ladders.CreateMarkers(root);
     _drops.Generate(root, uid);
+    _questActors.InitQuestObjects();
+    _people.InitSpawnPoints();
+    _questTrack.TrackOnLocation(uid);
 }
 
 void MapLocationManager::Enter(const std::string& uid) {

@@ -33,6 +33,13 @@ class MapLocationResourcesManager;
 namespace menus {
 struct RateUsShow;
 }
+namespace npc {
+class NpcSpawnSystem;
+}
+namespace quests {
+class QuestActorSystem;
+class QuestTrackManager;
+}  // namespace quests
 namespace ui {
 struct PauseSettings;
 }
@@ -81,6 +88,9 @@ struct MapLocationManagerNeeds {
     loot::MapLocationFreeResourcesManager& _freeResources;
     loot::IDropGenerator& _drops;
     loot::ITreasuresCreator& _treasures;
+    npc::NpcSpawnSystem& _people;
+    quests::QuestActorSystem& _questActors;
+    quests::QuestTrackManager& _questTrack;
     worldmap::BiomeManager& _biomes;
     worldmap::LocationMapManager& _map;
     worldmap::MapPanelManager& _mapPanel;

@@ -1,0 +1,5 @@
+#include "game/enemies/core/IndependentEnemyForQuest.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(enemies::IndependentEnemyForQuest)

@@ -1,0 +1,5 @@
+#include "game/npc/spawning/NpcSpawnSystem.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(npc::NpcSpawnSystem)

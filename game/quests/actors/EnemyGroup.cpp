@@ -1,0 +1,5 @@
+#include "game/quests/actors/EnemyGroup.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(quests::EnemyGroup)

@@ -1,0 +1,5 @@
+#include "game/quests/tracking/QuestTrackManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(quests::QuestTrackManager)

@@ -1,0 +1,21 @@
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/doors/CloseDoorPopupManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+TEST(LockedDoor, ALateVideoClosesNoOtherWindow) {
+    AfterStory game;
+    game.WaitForRaft();
+    auto& windows = game.Get<ui::WindowsController>();
+    int opened = 0;
+    windows.Window<world::CloseDoorPopupManager, world::CloseDoorPopupValue>().Fire(
+        {.OnSuccess = {&game, [&] { ++opened; }}});
+    game.Seconds(1);
+    game.Tap("CloseDoorPopup/Main/Video", 0.1);
+    game.PressBack();
+    game.Seconds(0.1);
+    game.Tap("UIControll/Settings", 2);
+    EXPECT_EQ(1, opened);
+    EXPECT_EQ(2, windows.OpenWindows()) << "the settings are still open";
+}
