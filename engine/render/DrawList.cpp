@@ -97,7 +97,7 @@ void DrawList::Add(DrawItem item) {
     }
     item.Order = Bits(item.Shader, 8) << 56 | Bits(item.Material, 16) << 40 | Bits(item.Block, 16) << 24 |
                  item.Array << 1 | static_cast<std::uint64_t>(item.Mirrored);
-    item.Distance += item.Size;  // the ground, all around, comes last
+    item.Distance += item.Size;  // what lies all around comes late
     _solid.push_back(item);
 }
 
@@ -145,7 +145,9 @@ void DrawList::Clear() {
 
 // Equals side by side, to become one draw; those from near to far, so that little is painted over.
 void DrawList::SortSolid() {
-    std::sort(_solid.begin(), _solid.end(), [](const DrawItem& a, const DrawItem& b) { return a.Order < b.Order; });
+    std::sort(_solid.begin(), _solid.end(), [](const DrawItem& a, const DrawItem& b) {
+        return a.Order != b.Order ? a.Order < b.Order : a.Distance < b.Distance;
+    });
     if (ForShadows) return;
     for (auto first = _solid.begin(); first != _solid.end();) {
         const auto end =

@@ -3,6 +3,8 @@
 // Colours are worked out in linear light, taken as the square of the stored ones. A property's default value stands in
 // its line, as in "uniform float _Opacity = 1;", and is cut out before the text is compiled. Software drivers pay for
 // each constant, picture and step of a fragment, so all that can be is done at the corners.
+// They work out both ways of an `if`, and a `for` once more than asked. Only `do while` leaves anything out: its first
+// round does what is always needed.
 
 namespace engine {
 
@@ -150,16 +152,22 @@ uniform highp sampler2DShadow Shadows;  // near map, far map
 float Sunlit() {
     vec2 off = abs(nearMap.xy - vec2(0.25, 0.5));
     vec3 at = max(off.x * 2.0, off.y) < 0.485 ? nearMap : vec3(max(farMap.x, 0.503), farMap.yz);
-    float open = textureOffset(Shadows, at, ivec2(-1, -1)) + textureOffset(Shadows, at, ivec2(1, -1)) +
-                 textureOffset(Shadows, at, ivec2(-1, 1)) + textureOffset(Shadows, at, ivec2(1, 1));
-    return max(open * 0.25, beyond);
+    // Two looks, and two more only at a shadow's edge.
+    vec3 aside = vec3(1.0 / vec2(textureSize(Shadows, 0)), 0.0);
+    float open = 0.0, looks = 0.0;
+    do {
+        open += textureLod(Shadows, at + aside, 0.0) + textureLod(Shadows, at - aside, 0.0);
+        aside.x = -aside.x;
+        looks += 2.0;
+    } while (looks < 4.0 && open > 0.0 && open < 2.0);
+    return max(open / looks, beyond);
 }
 
 vec3 Lamps(vec3 n) {
     vec3 light = vec3(0);
 #ifdef LAMPS
-    int count = int(LampCount.x);
-    for (int i = 0; i < count; ++i) {
+    int count = int(LampCount.x), i = 0;
+    do {
         vec3 way = LampPlace[i].xyz - place;
         float far = dot(way, way);
         way *= inversesqrt(far);
@@ -167,7 +175,7 @@ vec3 Lamps(vec3 n) {
         float fade = max(1.0 - far, 0.0);
         float cone = clamp((dot(way, LampWay[i].xyz) - LampLight[i].w) * LampWay[i].w, 0.0, 1.0);
         light += LampLight[i].rgb * (fade * fade / (1.0 + 8.0 * far) * cone * max(dot(n, way) * 0.8 + 0.2, 0.0));
-    }
+    } while (++i < count);
 #endif
     return light;
 }
@@ -436,7 +444,7 @@ uniform vec4 _Color = vec4(1, 1, 1, 1);
 uniform float _Opacity = 1.0;
 uniform sampler2D _MainTex;
 void main() {
-    vec3 chalk = mix(_Color.rgb, vec3(1.0, 0.94, 0.82), 0.32);
+    vec3 chalk = mix(_Color.rgb, vec3(1.0, 0.94, 0.82), 0.5);
     Result = vec4(chalk, texture(_MainTex, uv).a * _Color.a * _Opacity * clearness);
 }
 )";
@@ -615,19 +623,33 @@ constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
 uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
 void main() {
-    // The green tells light from dark. Where it hardly changes there is no edge.
-    vec3 here = texture(_MainTex, uv).rgb;
+    // The green tells light from dark.
     float a = textureOffset(_MainTex, uv, ivec2(-1, -1)).g, b = textureOffset(_MainTex, uv, ivec2(1, -1)).g;
     float c = textureOffset(_MainTex, uv, ivec2(-1, 1)).g, d = textureOffset(_MainTex, uv, ivec2(1, 1)).g;
-    float least = min(here.g, min(min(a, b), min(c, d))), most = max(here.g, max(max(a, b), max(c, d)));
-    Result = vec4(here, 1);
-    if (most - least < max(0.02, most * 0.06)) return;
-    // Along the edge: two near samples, and two far ones unless they already lie beyond it.
+    float least = min(min(a, b), min(c, d)), most = max(max(a, b), max(c, d));
     vec2 run = vec2((c + d) - (a + b), (a + c) - (b + d));
     run = clamp(run / (min(abs(run.x), abs(run.y)) + (a + b + c + d) * 0.03 + 0.008), -8.0, 8.0) * _Pixel.xy;
-    vec3 near = (texture(_MainTex, uv - run / 6.0).rgb + texture(_MainTex, uv + run / 6.0).rgb) * 0.5;
-    vec3 far = near * 0.5 + (texture(_MainTex, uv - run * 0.5).rgb + texture(_MainTex, uv + run * 0.5).rgb) * 0.25;
-    Result.rgb = far.g < least || far.g > most ? near : far;
+    // The pixel itself. Where the light hardly changes there is no edge, and that is all. Else two near samples along
+    // the edge, and two far ones unless they already lie beyond it.
+    vec3 here = vec3(0), near = vec3(0), sum = vec3(0);
+    float at = 0.0;
+    bool edge = false;
+    int i = 0;
+    do {
+        vec3 light = textureLod(_MainTex, uv + run * at, 0.0).rgb;
+        if (i == 0) {
+            here = light;
+            least = min(least, here.g), most = max(most, here.g);
+            edge = most - least >= max(0.02, most * 0.06);
+            at = 1.0 / 6.0;
+        } else {
+            sum += light;
+            at = -at;
+            if (i == 2) near = sum * 0.5, at = 0.5;
+        }
+    } while (++i < 5 && edge);
+    vec3 far = sum * 0.25;
+    Result = vec4(!edge ? here : far.g < least || far.g > most ? near : far, 1);
 }
 )";
 

@@ -44,7 +44,7 @@ std::shared_ptr<Mesh> Stone(Color color, int seed) {
     for (int i = 0; i < 5; ++i)
         ring[i] = Quaternion::Euler(0, (static_cast<float>(i) + dice.Share() * 0.6f) * 72, 0) *
                   Vector3{0, -0.02f, 0.09f + 0.05f * dice.Share()};
-    const Vector3 top{0.03f * dice.Swing(), 0.07f + 0.05f * dice.Share(), 0.03f * dice.Swing()};
+    const Vector3 top{0.08f * dice.Swing(), 0.035f + 0.03f * dice.Share(), 0.08f * dice.Swing()};  // a chip, not a tent
     for (int i = 0; i < 5; ++i)
         AddTriangle(data, ring[i], ring[(i + 1) % 5], top, color * (0.85f + 0.3f * dice.Share()), 0.9f);
     return std::make_shared<Mesh>(std::move(data));

@@ -297,6 +297,7 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
 }
 
 void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError, float baseDistance) {
+    constexpr float Last = 1e4f;  // no pixel costs more than the ground's: all that stands before it is drawn first
     const Mesh::Gpu& gpu = _mesh->OnGpu();
     // What throws shadows lies a little below what catches them: a coarser ground would darken the true one.
     _sunkPlace = place;
@@ -316,11 +317,13 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         while (level && list.PixelsOf(Errors[level], nearest) > pixelError) --level;
         const Range& range = patch.Levels[level];
         item.First = range.First, item.Count = list.ForShadows ? range.Open : range.Count;
+        item.Distance = Last + Distance(nearest, list.Eye);
         list.Add(item);
     }
     if (!_outskirts.Count || list.ForShadows) return;
     item.Material = _outerMaterial.get();
     item.First = _outskirts.First, item.Count = _outskirts.Count;
+    item.Distance = Last * 2;
     list.Add(item);
 }
 

@@ -361,7 +361,7 @@ void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
 void Drawing::PlacePhotograph(const Recipe& recipe, const Pen& pen) {
     const Vector2 size =
         recipe["fit"].Pair({static_cast<float>(_width) / _density, static_cast<float>(_height) / _density}) * pen.Scale;
-    const auto shape = Shape::Get(recipe["shape"].String());
+    const auto shape = Shape::Borrow(recipe["shape"].String());
     Photo photo;
     photo.Width = std::clamp(static_cast<int>(size.x * _density), 1, 8192);
     photo.Height = std::clamp(static_cast<int>(size.y * _density), 1, 8192);

@@ -36,6 +36,12 @@ std::shared_ptr<const Shape> Make(const std::string& name) {
     if (proof.Clean()) workshop::Keep("shapes", book.Hash(), ShapeMaker::Pack(*shape));
     return shape;
 }
+std::shared_ptr<const Shape> MakeOrCrate(const std::string& name) {
+    std::shared_ptr<const Shape> made;
+    Guarded("making the shape " + name, [&] { made = Make(name); });
+    static const Recipe& none = *new Recipe;
+    return made ? made : ShapeMaker([](const std::string&) -> const Recipe& { return none; }).Make(name, none);
+}
 
 }  // namespace
 
@@ -47,14 +53,16 @@ std::shared_ptr<const Shape> Shape::Get(const std::string& name) {
     if (fresh) place->second = promise.get_future().share();
     const auto shape = place->second;
     lock.unlock();
-    if (fresh) {
-        std::shared_ptr<const Shape> made;
-        Guarded("making the shape " + name, [&] { made = Make(name); });
-        static const Recipe& none = *new Recipe;  // whoever waits gets a crate
-        if (!made) made = ShapeMaker([](const std::string&) -> const Recipe& { return none; }).Make(name, none);
-        promise.set_value(std::move(made));
-    }
+    if (fresh) promise.set_value(MakeOrCrate(name));
     return shape.get();
+}
+
+std::shared_ptr<const Shape> Shape::Borrow(const std::string& name) {
+    Shelf& shelf = TheShelf();
+    std::unique_lock lock(shelf.Lock);
+    const bool isThere = shelf.Shapes.count(workshop::Path("shapes", name));
+    lock.unlock();
+    return isThere ? Get(name) : MakeOrCrate(name);
 }
 
 void Shape::Prepare(const std::string& name) {

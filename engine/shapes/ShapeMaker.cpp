@@ -66,6 +66,20 @@ void Layer(Polygons& solid, float height, int colors) {
     }
 }
 
+// How a surface is grained, by its colour: streaks along wood, none along stone, and hardly anything on metal and cloth.
+struct Grain {
+    float Along = 0.06f, Fine = 1;
+};
+
+Grain GrainOf(std::string_view color) {
+    if (const std::size_t space = color.find(' '); space != color.npos) color.remove_prefix(space + 1);
+    for (const std::string_view smooth : {"copper", "brass", "iron", "steel", "canvas", "cloth", "leather", "glass", "paper", "rust"})
+        if (color == smooth) return {0.7f, 0.22f};
+    for (const std::string_view mottled : {"sand", "dune", "clay", "stone", "slate", "bone"})
+        if (color == mottled) return {0.7f, 0.5f};
+    return {};
+}
+
 // The thing itself and what is seen of it in each mirror: two make four.
 std::vector<Matrix> Mirrored(const std::string& axes) {
     std::vector<Matrix> all{{}};
@@ -278,7 +292,9 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
     if (const std::vector<Vector3> path = recipe["tube"].Points(); path.size() > 1)
         along = (path.back() - path.front()).Normalized();
     const Vector3 side = Cross(along, std::abs(along.y) < 0.7f ? Vector3::Up() : Vector3::Right()).Normalized();
-    const float streaks = recipe.Has("rock") || recipe.Has("sheet") || recipe.Has("ball") ? 0.7f : 0.06f;
+    const std::string first = recipe["colour"].Size() ? recipe["colour"].Texts()[0] : around.Color;
+    const Grain grain = GrainOf(Palette::Exchanged(first, around.Colors));
+    const float streaks = recipe.Has("rock") || recipe.Has("sheet") || recipe.Has("ball") ? 0.7f : grain.Along;
     solid.Mesh.Move(place);
     Piece piece{
         std::move(solid.Mesh), solid.Smooth, around.Tone + recipe["tone"].Float(), {}, around.Material, around.Seed,
@@ -299,7 +315,7 @@ void ShapeMaker::AddSolid(const Recipe& recipe, const Matrix& place, Part& part,
         if (piece.Rope > 0.08f) piece.Rope = 0;
         if (_rough && piece.Rope) piece.Smooth = 180;  // grows to a pixel's width all around
     }
-    const float fine = recipe["grain"].Float(recipe.Has("sheet") ? 0.15f : 1);
+    const float fine = recipe["grain"].Float(recipe.Has("sheet") ? 0.15f : recipe.Has("rock") ? 1 : grain.Fine);
     piece.Along = place.Direction(along) * (streaks * fine);
     piece.Across = place.Direction(side + Cross(along, side) * 0.8f) * (0.7f * fine);
     part.Pieces.push_back(std::move(piece));

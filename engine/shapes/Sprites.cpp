@@ -48,7 +48,7 @@ Picture Make(const std::string& name) {
                                        [&](const std::string& other) -> const Recipe& { return book.Sprite(other); });
         book.ReportUnread("sprites");
     } else {
-        const auto shape = Shape::Get(name);
+        const auto shape = Shape::Borrow(name);
         Photo photo;
         photo.Width = photo.Height = static_cast<int>(iconSide * iconDensity);
         photo.Turn = shape->IconTurn();

@@ -156,7 +156,8 @@ private:
             _wake.wait(lock, [this] { return _busy || _ending; });
             if (!_busy) return;
             lock.unlock();
-            const bool written = Write();
+            bool written = Write();
+            if (!written) Settle(), written = Write();  // on a full disk the log has room to give back
             if (_lasting) Settle();
             lock.lock();
             if (written) _changes = {};

@@ -44,6 +44,7 @@ struct Web::Transfer final : WebCall {
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
         const bool first = std::exchange(_received, _received + static_cast<std::int64_t>(bytes.size())) == 0;
+        if (_received > request.Most) return false;
         if (request.AppendTo.empty() || status >= 400)
             return _answer.Body += bytes, true;  // a file takes no error page
         return first ? Begin(status, bytes) : files->Append(request.AppendTo, bytes);

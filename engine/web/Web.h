@@ -24,6 +24,7 @@ struct WebRequest {
     WebFields Form;        // posted URL-encoded
     std::string AppendTo;  // a file that takes the body in place of the answer
     float Timeout = 30;    // real seconds without a byte
+    std::int64_t Most = 64 << 20;  // bytes of a body; a longer one is refused
 };
 
 struct WebAnswer {

@@ -7,6 +7,7 @@
 #include "game/framework/observables/Observable.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/music/MusicPlayer.h"
+#include "game/world/music/SoundSignals.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "tests/actions/Yard.h"
 
@@ -50,6 +51,12 @@ TEST(Music, LiesUnderTheWindAndStepsAreHeardOverBoth) {
         EXPECT_GT(Decibels(*engine::AudioClip::Load(std::string("Sounds/Steps/") + ground), 0.1f, true), windy + 4);
     for (const char* piece : {"Flight", "Ground", "Menu"})
         EXPECT_LT(Decibels(*engine::AudioClip::Load(std::string("Music/") + piece), 0.7f, false), windy) << piece;
+}
+
+TEST(Sounds, ABlowAfterAStepIsAsLoudAsAnyOther) {
+    Listener player;
+    player.game.Get<world::PlaySoundSignalWithVolume>().Fire("Steps/Raft", 0.1f);
+    EXPECT_EQ(1, player.game.At("Sounds").Get<engine::AudioSource>()->Volume());
 }
 
 TEST(Music, FollowsThePlayer) {

@@ -243,7 +243,7 @@ TEST(Kit, AlertsKeepTheirLines) {
     kit.Tap("Windows/Alerts/Hide");
     EXPECT_EQ("", text("SecondPermanent"));
     show.Fire("NoStamina");
-    EXPECT_EQ("You are out of breath", text("First"));
+    EXPECT_EQ("Too little strength: rest a while", text("First"));
 }
 
 TEST(Kit, HintsCloseAtTheNextTouch) {
@@ -251,7 +251,7 @@ TEST(Kit, HintsCloseAtTheNextTouch) {
     const std::string view = "Layers/Interface/HintView", box = view + "/Titled/Under";
     kit.Tap("Windows/Hints/Under", 0.5);
     ASSERT_TRUE(kit.Shown(box));
-    EXPECT_EQ("Hunger", kit.game.At(box + "/Header").Get<engine::Text>()->GetText());
+    EXPECT_EQ("Food", kit.game.At(box + "/Header").Get<engine::Text>()->GetText());
     kit.game.Finger().Tap(engine::Vector2{1270, 700});
     kit.game.Seconds(0.5);
     EXPECT_FALSE(kit.Shown(view));

@@ -112,26 +112,18 @@ void ShowShapes(const std::string& title, const std::vector<std::string>& names)
 }
 
 void ShowSprites(const std::string& title, const std::vector<std::string>& names) {
-    std::vector<std::shared_ptr<Sprite>> sprites;
-    float width = 0, height = 0;
+    std::vector<std::shared_ptr<Texture>> pictures;
+    int width = 0, height = 0;
     for (const std::string& name : names) {
-        const auto sprite = LoadSprite(name);
-        if (!sprite) continue;
-        sprites.push_back(sprite);
-        width = std::max(width, sprite->Area.width * sprite->Density),
-        height = std::max(height, sprite->Area.height * sprite->Density);
+        const auto picture = DrawSprite(name);  // the pages that the game draws from forget their colours
+        if (!picture) continue;
+        pictures.push_back(picture);
+        width = std::max(width, picture->Width()), height = std::max(height, picture->Height());
     }
-    if (sprites.empty()) return;
-    Sheet sheet(std::max(1, static_cast<int>(1600 / (width + 16))), static_cast<int>(sprites.size()),
-                static_cast<int>(width) + 16, static_cast<int>(height) + 16);
-    for (const auto& sprite : sprites) {
-        const Rect area = sprite->Area;
-        const int left = static_cast<int>(area.x * sprite->Density + 0.5f),
-                  low = static_cast<int>(area.y * sprite->Density + 0.5f);
-        sheet.Add([&](int x, int y) { return sprite->Texture->Pixel(left + x, low + y); },
-                  static_cast<int>(area.width * sprite->Density + 0.5f),
-                  static_cast<int>(area.height * sprite->Density + 0.5f));
-    }
+    if (pictures.empty()) return;
+    Sheet sheet(std::max(1, 1600 / (width + 16)), static_cast<int>(pictures.size()), width + 16, height + 16);
+    for (const auto& picture : pictures)
+        sheet.Add([&](int x, int y) { return picture->Pixel(x, y); }, picture->Width(), picture->Height());
     Save(title, ".png", sheet.ToPng());
 }
 
@@ -184,12 +176,14 @@ void ShowSounds(const std::vector<std::string>& names) {
         wav += "RIFF", number(36 + size, 4), wav += "WAVEfmt ", number(16, 4), number(1, 2), number(width / 2, 2),
             number(AudioClip::Rate, 4);
         number(AudioClip::Rate * width, 4), number(width, 2), number(16, 2), wav += "data", number(size, 4);
+        std::vector<std::vector<std::int16_t>> all;
         for (int variant = 0; variant < clip->Variants(); ++variant)
-            wav.append(reinterpret_cast<const char*>(clip->Samples(variant).data()),
-                       size / static_cast<std::uint32_t>(clip->Variants()));
+            all.push_back(clip->OnDisk() ? clip->Read(0, clip->Frames()) : clip->Samples(variant));
+        for (const auto& samples : all)
+            wav.append(reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof samples[0]);
         std::printf("%s: %.3f s\n", name.c_str(), clip->Length());
         Save(name, ".wav", wav);
-        Save(name, "-tones.png", Tones(clip->Samples(), clip->Channels()));
+        Save(name, "-tones.png", Tones(all[0], clip->Channels()));
     }
 }
 

@@ -1,4 +1,5 @@
 #include "engine/container/Service.h"
+#include "engine/core/Log.h"
 #include "game/app/settings/Table.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/added/AddConstructionData.h"
@@ -21,7 +22,9 @@ public:
     AddConstructionSystem(const AddConstructionData& data, AddConstructionService& service,
                           framework::IDataService& dataService, app::StatisticsHappened& statisticsHappened)
         : _data(data), _service(service), _dataService(dataService) {
-        if (auto built = _dataService.GetList<AddConstructionSaveValue>(SaveKey)) _built = std::move(*built);
+        engine::Guarded("AddConstructionSystem", [this] {
+            if (auto built = _dataService.GetList<AddConstructionSaveValue>(SaveKey)) _built = std::move(*built);
+        });
         statisticsHappened.Listen(this, [this](const std::string& key, int) { OnEvent(key); });
     }
 

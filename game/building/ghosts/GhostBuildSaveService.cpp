@@ -1,15 +1,18 @@
 #include "game/building/ghosts/GhostBuildSaveService.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Log.h"
 #include "game/framework/storage/IDataService.h"
 
 #include <algorithm>
 
 namespace building {
 
-GhostBuildSaveService::GhostBuildSaveService(framework::IDataService& dataService)
-    : _dataService(dataService),
-      _values(dataService.GetList<GhostBuildSaveValue>(SAVE_KEY).value_or(std::vector<GhostBuildSaveValue>())) {}
+GhostBuildSaveService::GhostBuildSaveService(framework::IDataService& dataService) : _dataService(dataService) {
+    engine::Guarded("GhostBuildSaveService", [this] {
+        if (auto saved = _dataService.GetList<GhostBuildSaveValue>(SAVE_KEY)) _values = std::move(*saved);
+    });
+}
 
 const GhostBuildSaveValue* GhostBuildSaveService::TryGet(const std::string& uid) const {
     const auto known = std::ranges::find(_values, uid, &GhostBuildSaveValue::Uid);

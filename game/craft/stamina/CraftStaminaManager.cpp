@@ -1,6 +1,7 @@
 #include "game/craft/stamina/CraftStaminaManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Log.h"
 #include "engine/time/Clock.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/menus/server/GetServerTime.h"
@@ -29,7 +30,9 @@ CraftStaminaManager::CraftStaminaManager(CraftStaminaManagerNeeds needs) : Craft
         *_saved = {.Current = start, .Max = start};
         _saved.Save();
     }
-    if (_dataService.GetBool(FullNextTime, false)) IsNeedAddToFull = true;
+    engine::Guarded("CraftStaminaManager", [this] {
+        if (_dataService.GetBool(FullNextTime, false)) IsNeedAddToFull = true;
+    });
 }
 
 float CraftStaminaManager::Most() const {

@@ -48,7 +48,9 @@ void PlayerBackpacksManager::Init() {
     for (const BackpackVariants& each : _settings.Variants())
         OpenOnly(_factory.Container({.Uid = each.Uid, .Size = largestBackpack}), each.Size);
     _sizeExtend = 0;
-    if (const int size = _dataService.GetInt(extended, 0)) SetExtendTo(size);
+    int size = 0;
+    engine::Guarded("PlayerBackpacksManager", [&] { size = _dataService.GetInt(extended, 0); });
+    if (size) SetExtendTo(size);
 }
 
 // --- What he wears ---

@@ -1,6 +1,7 @@
 #include "game/menus/rateus/RateUsController.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Log.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/quests/core/ModernQuest.h"
@@ -15,7 +16,8 @@ class SendMailWindow;
 
 RateUsController::RateUsController(framework::IDataService& dataService, RateUsShow& rateUsShow,
                                    quests::ModernQuestComplete& questComplete)
-    : _dataService(dataService), _showCounter(dataService.GetInt(SAVE_KEY, 0)) {
+    : _dataService(dataService) {
+    engine::Guarded("RateUsController", [this] { _showCounter = _dataService.GetInt(SAVE_KEY, 0); });
     rateUsShow.Listen(this, [this] { Show(); });
     questComplete.Listen(this, [this](const quests::FullInfoQuest&) { Show(); });
 }

@@ -102,11 +102,12 @@ StationInstance& StationManager::Create(const std::string& uid, const Station& m
     auto& instance = *_instances.emplace_back(std::make_unique<StationInstance>(uid, model));
     for (const app::LongEntry& entry : model.Entries) {
         app::LongEntry& saved = *instance.Data.emplace_back(&_containersFactory.Entry(entry.Key + uid, entry));
+        saved.Key = entry.Key;  // a damaged save may name it otherwise, and nobody would find it
         // A slot that the table has opened since opens in old saves, too.
         if (saved.Value == -1 && engine::Contains(entry.Key, "Cell")) saved.Value = entry.Value;
     }
     for (const app::StringEntry& entry : model.StringEntries)
-        instance.StringData.push_back(&_containersFactory.StringEntry(entry.Key + uid, entry));
+        instance.StringData.emplace_back(&_containersFactory.StringEntry(entry.Key + uid, entry))->Key = entry.Key;
     std::vector<items::IStorage*> storages;
     for (items::StorageSettings settings : model.Containers) {
         settings.Uid += uid;

@@ -25,16 +25,12 @@ std::shared_ptr<engine::AudioClip> AudioPlayer::Find(const std::string& uid) con
     return GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(app::ResourceFolders::Sounds, uid);
 }
 
-void AudioPlayer::Play(std::shared_ptr<engine::AudioClip> clip) {
+void AudioPlayer::Play(std::shared_ptr<engine::AudioClip> clip, float volume) {
     if (!clip || !_source) return;
     _clipName = clip->Name();
-    _source->PlayOnce(std::move(clip));
+    _source->PlayOnce(std::move(clip), volume);
 }
-void AudioPlayer::Play(const std::string& uid) { Play(Find(uid)); }
-void AudioPlayer::PlayWithVolume(const std::string& uid, float volume) {
-    if (_source) _source->SetVolume(volume);
-    Play(uid);
-}
+void AudioPlayer::PlayWithVolume(const std::string& uid, float volume) { Play(Find(uid), volume); }
 void AudioPlayer::PlayRandom(const std::vector<std::shared_ptr<engine::AudioClip>>& clips) {
     if (!clips.empty()) Play(_random->Pick(clips));
 }

@@ -22,10 +22,10 @@ public:
     FIELDS(_source, _sourceLoop, _questSource)
     void Inject(PlaySoundSignal* sound, PlaySoundSignalWithVolume* soundWithVolume, engine::Random& random);
 
-    void Play(std::shared_ptr<engine::AudioClip> clip);
-    void Play(const std::string& uid);
+    void Play(std::shared_ptr<engine::AudioClip> clip, float volume = 1);
+    void Play(const std::string& uid) { PlayWithVolume(uid, 1); }
     void PlayWithoutVolume(const std::string& uid) { PlayWithVolume(uid, 1); }
-    void PlayWithVolume(const std::string& uid, float volume);  // which stays for those that tell none
+    void PlayWithVolume(const std::string& uid, float volume);
     void PlayRandom(const std::vector<std::shared_ptr<engine::AudioClip>>& clips);
     float PlayOnQuestSource(const std::string& uid);  // seconds that it takes
     void PlayLoop(const std::string& uid);

@@ -16,7 +16,8 @@ constexpr std::size_t RewardCount = 3;
 
 // One that the table no longer has would hold up all others for ever.
 MapEventsManager::MapEventsManager(MapEventsManagerNeeds needs)
-    : MapEventsManagerNeeds(needs), _seedValue(_dataService.GetInt(SEED_KEY)) {
+    : MapEventsManagerNeeds(needs) {
+    engine::Guarded("MapEventsManager", [this] { _seedValue = _dataService.GetInt(SEED_KEY); });
     std::erase_if(_events->List, [this](const EventData& each) { return !_eventsSetting.Get(each.Uid); });
 }
 void MapEventsManager::Save() {

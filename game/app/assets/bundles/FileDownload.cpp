@@ -41,8 +41,10 @@ engine::Routine FileDownloader::Download(std::string url, std::string folder, in
     if (_files.Size(path) > size) _files.Delete(path);  // of another version
     _offset = std::max(0, engine::ToInt(static_cast<double>(_files.Size(path))));
     if (_offset != size) {
-        _currentUwr =
-            _web.Send({.Url = url, .Headers = {{"Range", "bytes=" + engine::ToText(_offset) + "-"}}, .AppendTo = path});
+        _currentUwr = _web.Send({.Url = url,
+                                 .Headers = {{"Range", "bytes=" + engine::ToText(_offset) + "-"}},
+                                 .AppendTo = path,
+                                 .Most = size});
         co_await _currentUwr;
         if (const engine::WebAnswer& answer = _currentUwr->Answer(); !answer.Ok()) {
             Error(answer.Error);

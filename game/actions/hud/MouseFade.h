@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace actions {
+
+// Buttons for fingers stand back while the mouse turns the view: it couldn't reach them, and keys do what they do. They
+// are back as soon as the mouse points, a finger touches, or somebody is to see them.
+class MouseFade final : public engine::Component {
+public:
+    FIELDS(_alpha, _seconds)
+
+private:
+    void Update() override;
+    float _alpha = 0, _seconds = 0.4f;
+    float _now = 1;
+};
+
+}  // namespace actions
