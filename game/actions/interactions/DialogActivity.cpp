@@ -3,8 +3,8 @@
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
-#include "game/npc/dialogs/INpcController.h"
-#include "game/npc/dialogs/NpcView.h"
+#include "game/npc/spawning/INpcController.h"
+#include "game/npc/spawning/NpcView.h"
 
 namespace actions {
 

@@ -1,4 +1,4 @@
-#include "game/npc/dialogs/NpcView.h"
+#include "game/npc/spawning/NpcView.h"
 
 #include "engine/scene/ComponentType.h"
 
