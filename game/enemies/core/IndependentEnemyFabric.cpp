@@ -9,6 +9,7 @@
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/table/IEnemyModels.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
@@ -44,24 +45,24 @@ engine::SceneObject* IndependentEnemyFabric::Create(const std::string& uid, engi
 
 engine::SceneObject* IndependentEnemyFabric::Create(const std::string& uid, const std::string& templateName,
                                                     engine::Vector3 position, bool downPosition) {
-    if (world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(position)) return nullptr;
-    const auto body = _resources.GetPrefab(app::ResourceFolders::Enemy, templateName);
+    const auto model = GetEnemyModel(uid);
+    const auto body = model ? _resources.GetPrefab(app::ResourceFolders::Enemy, templateName) : nullptr;
     if (!body) return nullptr;
     if (downPosition) position = DownPosition(_physics, position);
-    if (!_enemies) _enemies = &_physics.GetWorld().Make("Enemies");
-    engine::SceneObject& enemy =
-        engine::Instantiate(_container, body->Object(), {.Parent = &*_enemies, .Position = position});
+    if (world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(position)) return nullptr;
+    engine::SceneObject& enemy = engine::Instantiate(
+        _container, body->Object(), {.Parent = &_collector.GetEnemiesPlace().Object(), .Position = position});
 
-    const auto model = GetEnemyModel(uid);
     if (auto* holder = enemy.Get<creatures::IEnemyModel>()) holder->SetModel(model);
-    if (auto* health = enemy.Get<creatures::IEnemyHealth>(); health && model) health->SetHealth(model->MaxHP);
-    if (auto* manager = enemy.Get<IIndependentEnemyManager>(); manager && model) {  // without one it can't live
+    if (auto* health = enemy.Get<creatures::IEnemyHealth>()) health->SetHealth(model->MaxHP);
+    if (auto* manager = enemy.Get<IIndependentEnemyManager>()) {
         manager->Init();
         manager->SetPause(_pauseNow);
     }
+    _collector.EnemyCreate(enemy);
     return &enemy;
 }
 
 }  // namespace enemies
 
-STAND_IN(enemies::IndependentEnemyFabric)
+SERVICE(enemies::IndependentEnemyFabric)

@@ -20,8 +20,11 @@ struct Pause;
 
 namespace enemies {
 
+class IndependentEnemyCollector;
+
 struct IndependentEnemyFabricNeeds {
     using FromContainer = void;
+    IndependentEnemyCollector& _collector;
     engine::Container& _container;
     creatures::IEnemyModels& _enemyModels;
     player::ExperienceManager& _experienceManager;
@@ -30,7 +33,6 @@ struct IndependentEnemyFabricNeeds {
     ui::Pause& _pause;
 };
 
-// All that it makes lies under one object, "Enemies".
 class IndependentEnemyFabric final : public engine::Implements<IIndependentEnemyFabric>, IndependentEnemyFabricNeeds {
 public:
     explicit IndependentEnemyFabric(IndependentEnemyFabricNeeds needs);
@@ -45,7 +47,6 @@ public:
     static engine::Vector3 DownPosition(const engine::Physics& physics, engine::Vector3 position);
 
 private:
-    engine::Ref<engine::SceneObject> _enemies;
     bool _pauseNow = false;
 };
 

@@ -1,15 +1,24 @@
 #include "engine/scene/Installer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
+#include "game/enemies/detection/EnemyEffectDamage.h"
 
 namespace enemies {
 
+class DamageByEffectManager;
+class IndependentEnemyCollector;
+class IndependentEnemyContainer;
+class IndependentEnemyDestroyer;
 class IndependentEnemyFabric;
 
 class IndependentEnemyInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<IndependentEnemyDyed, IndependentEnemyDespawned, HitIndependentEnemyPart>();
+        Declare<IndependentEnemyDyed, IndependentEnemyDespawned, HitIndependentEnemyPart, EnemyEffectDamage>();
+        BindNew<IndependentEnemyContainer>();
         Bind<IndependentEnemyFabric>();
+        Bind<IndependentEnemyCollector>();
+        Bind<IndependentEnemyDestroyer>().AtStart();
+        Bind<DamageByEffectManager>().AtStart();
     }
 };
 

@@ -1,0 +1,18 @@
+#pragma once
+#include "game/enemies/core/IndependentEnemyState.h"
+
+#include <vector>
+
+namespace enemies {
+
+struct IChangeIndependentEnemyState;
+
+// Holds the state, and tells each change to all senses.
+struct IIndependentEnemyState {
+    virtual ~IIndependentEnemyState() = default;
+    virtual IndependentEnemyState CurrentState() const = 0;
+    virtual void SetCurrentState(IndependentEnemyState state) = 0;  // told also when it is the same
+    virtual void Listen(std::vector<IChangeIndependentEnemyState*> changers) = 0;
+};
+
+}  // namespace enemies

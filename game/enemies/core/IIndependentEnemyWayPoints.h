@@ -1,0 +1,15 @@
+#pragma once
+
+namespace creatures {
+class CustomWayPointEnemyTarget;
+}
+
+namespace enemies {
+
+// The sense that leads along a patrol.
+struct IIndependentEnemyWayPoints {
+    virtual ~IIndependentEnemyWayPoints() = default;
+    virtual creatures::CustomWayPointEnemyTarget* CurrentWayPoint() const = 0;  // or none
+};
+
+}  // namespace enemies

@@ -1,0 +1,51 @@
+#pragma once
+#include "engine/container/Container.h"
+
+#include <map>
+#include <vector>
+
+namespace engine {
+class SceneObject;
+class Transform;
+}  // namespace engine
+namespace quests {
+class QuestPoint;
+}
+namespace worldmap {
+struct ILocationInteractionsProxy;
+}
+
+namespace enemies {
+
+struct IIndependentEnemyManager;
+class IndependentEnemyContainer;
+struct IndependentEnemyDespawned;
+struct IndependentEnemyDyed;
+
+// All enemies that live.
+class IndependentEnemyCollector final : public engine::Implements<> {
+public:
+    IndependentEnemyCollector(IndependentEnemyDyed& dyed, IndependentEnemyDespawned& despawned,
+                              IndependentEnemyContainer& container, worldmap::ILocationInteractionsProxy& interactions);
+    void EnemyCreate(engine::SceneObject& enemy);
+    void RemoveEnemy(const engine::SceneObject& enemy);
+
+    std::vector<IIndependentEnemyManager*> GetEnemies() const;  // in the order in which they came
+    std::vector<quests::QuestPoint*> GetEnemyQuestPoints() const;
+    engine::Transform& GetEnemiesPlace() const;
+    IIndependentEnemyManager* TryGet(int objectId) const;  // or none
+    void Clear() { _enemies.clear(); }
+
+private:
+    struct Enemy {
+        engine::Ref<engine::SceneObject> Object;
+        engine::Ref<IIndependentEnemyManager> Manager;
+        engine::Ref<quests::QuestPoint> QuestPoint;
+        bool Lives() const;
+    };
+    std::map<int, Enemy> _enemies;  // by object id
+    IndependentEnemyContainer& _container;
+    worldmap::ILocationInteractionsProxy& _interactions;
+};
+
+}  // namespace enemies

@@ -1,0 +1,5 @@
+#include "game/enemies/core/IndependentEnemyModel.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(enemies::IndependentEnemyModel)

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/Maths.h"
+
+#include <string>
+
+namespace creatures {
+struct IEnemyTarget;
+}
+
+namespace enemies {
+
+// Whom a detector tells, and of what.
+struct EnemyDetectValue {
+    std::string Uid;
+    engine::Vector3 FromPoint;  // zero: from the enemy itself
+    float Distance = 0;
+    engine::Callback<creatures::IEnemyTarget&, const std::string&> OnDetect{};  // in range, and there is a way
+    engine::Callback<> NoTargets{};                                             // one is not
+    engine::Callback<creatures::IEnemyTarget&, const std::string&> OnLoseTarget{};
+};
+
+struct IEnemyTargetDetector {
+    virtual ~IEnemyTargetDetector() = default;
+    virtual void Listen(EnemyDetectValue value) = 0;  // in place of one with the same uid
+    virtual void UnListenAll() = 0;
+};
+
+}  // namespace enemies

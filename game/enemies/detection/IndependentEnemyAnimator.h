@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/enemies/core/IEnemyAnimator.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace enemies {
+
+class IndependentEnemyAnimatorEventListener;
+
+// What all animators of enemies share.
+class IndependentEnemyAnimator : public engine::Component, public IEnemyAnimator {
+public:
+    bool IsAttackStance() const override { return _isAttackStance; }
+    void SetPause(bool isPause) override;
+    // For a body that has no fall of its own.
+    void ShowKnockdown(int direction, engine::Callback<> onEnd) override;
+
+protected:
+    engine::Animator* GetAnimator();  // the first one below
+    IndependentEnemyAnimatorEventListener* GetEventListener();
+    void AfterMotion(engine::Callback<> onEnd);  // for motions that don't tell their end
+
+    bool _isAttackStance = false;
+
+private:
+    engine::Ref<engine::Animator> _animator;
+    engine::Ref<IndependentEnemyAnimatorEventListener> _eventListener;
+};
+
+}  // namespace enemies

@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "engine/core/Maths.h"
+
+#include <deque>
+#include <map>
+#include <optional>
+#include <string>
+
+namespace engine {
+class Random;
+class SceneObject;
+}  // namespace engine
+namespace framework {
+class AsyncActions;
+}
+namespace world {
+struct DownToSurface;
+struct MapLocationCreated;
+struct MapLocationDestroyed;
+struct UpToRaft;
+}  // namespace world
+
+namespace enemies {
+
+class EnemyPlace;
+class IndependentEnemyCollector;
+struct IIndependentEnemyFabric;
+struct IndependentEnemyDyed;
+class MapLocationKilledEnemiesSaver;
+
+struct MapLocationEnemySpawnerNeeds {
+    using FromContainer = void;
+    IIndependentEnemyFabric& _fabric;
+    IndependentEnemyCollector& _collector;
+    MapLocationKilledEnemiesSaver& _killed;
+    framework::AsyncActions& _asyncActions;
+    engine::Random& _random;
+    world::MapLocationCreated& _created;
+    world::DownToSurface& _downToSurface;
+    world::UpToRaft& _upToRaft;
+    world::MapLocationDestroyed& _destroyed;
+    IndependentEnemyDyed& _dyed;
+};
+
+// Brings the enemies of a place when the player sets foot on it, one in every second frame, and notes who of them dies.
+class MapLocationEnemySpawner final : public engine::Implements<>, MapLocationEnemySpawnerNeeds {
+public:
+    explicit MapLocationEnemySpawner(MapLocationEnemySpawnerNeeds needs);
+    engine::SceneObject* TryCreate(EnemyPlace& place);  // at once; none where nothing may appear
+
+private:
+    void Fill(const std::string& location, engine::SceneObject& root);
+    void CreateNext();
+    std::optional<engine::Vector3> FindSpot(const EnemyPlace& place) const;
+
+    std::deque<engine::Ref<EnemyPlace>> _queue;
+    std::map<std::string, int> _links;  // who was made last at which place
+    std::string _lastLocation;
+};
+
+}  // namespace enemies

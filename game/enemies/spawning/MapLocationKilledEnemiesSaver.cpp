@@ -1,0 +1,66 @@
+#include "game/enemies/spawning/MapLocationKilledEnemiesSaver.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Find.h"
+#include "engine/core/Text.h"
+#include "game/loot/respawn/MapLocationTimeRespawnSaver.h"
+#include "game/world/zones/ZoneSignals.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace enemies {
+
+MapLocationKilledEnemiesSaver::MapLocationKilledEnemiesSaver(Record places, loot::MapLocationTimeRespawnSaver& respawn,
+                                                             world::EnterZone& enter)
+    : _places(std::move(places)), _respawn(respawn) {
+    _respawn.Listen({this, &MapLocationKilledEnemiesSaver::Reset});
+    enter.Listen(this, [this](const std::string&, const std::string& location, bool) { ChangeLocation(location); });
+}
+
+std::string MapLocationKilledEnemiesSaver::GetUnique(engine::Vector3 position) {
+    const auto centimetres = [](float metres) { return engine::RoundToInt(metres * 100); };
+    return engine::Format("{0}.{1}.{2}", centimetres(position.x), centimetres(position.y), centimetres(position.z));
+}
+KilledEnemiesSaveValue* MapLocationKilledEnemiesSaver::Find(const std::string& location) const {
+    return engine::FindBy(*_places, &KilledEnemiesSaveValue::Location, location);
+}
+
+bool MapLocationKilledEnemiesSaver::IsEnemyKilled(const std::string& location, engine::Vector3 startPlace) const {
+    const KilledEnemiesSaveValue* known = Find(location);
+    const auto* place =
+        known ? engine::FindBy(known->EnemyPlaces, &EnemyPlaceSaveValue::Unique, GetUnique(startPlace)) : nullptr;
+    return place && place->IsKilled;
+}
+void MapLocationKilledEnemiesSaver::AddEnemy(const std::string& location, engine::Vector3 startPlace) {
+    KilledEnemiesSaveValue* known = Find(location);
+    if (!known) known = &_places->emplace_back(KilledEnemiesSaveValue{location, {}});
+    const std::string unique = GetUnique(startPlace);
+    if (engine::FindBy(known->EnemyPlaces, &EnemyPlaceSaveValue::Unique, unique)) return;
+    known->EnemyPlaces.push_back({unique});
+    _places.Save();
+}
+void MapLocationKilledEnemiesSaver::KillEnemy(const std::string& location, const std::string& unique) {
+    KilledEnemiesSaveValue* known = Find(location);
+    auto* place = known ? engine::FindBy(known->EnemyPlaces, &EnemyPlaceSaveValue::Unique, unique) : nullptr;
+    if (!place) return;
+    place->IsKilled = true;
+    _places.Save();
+    _respawn.Activate(location);
+}
+
+void MapLocationKilledEnemiesSaver::Reset(const std::vector<std::string>& locations) {
+    const auto isListed = [&](const KilledEnemiesSaveValue& each) {
+        return std::ranges::find(locations, each.Location) != locations.end();
+    };
+    if (std::erase_if(*_places, isListed) > 0) _places.Save();
+}
+// The first place after a start is the one that was saved.
+void MapLocationKilledEnemiesSaver::ChangeLocation(const std::string& location) {
+    const std::string last = std::exchange(_lastLocation, location);
+    if (!last.empty() && last != location) Reset({location});
+}
+
+}  // namespace enemies
+
+SERVICE(enemies::MapLocationKilledEnemiesSaver)

@@ -1,0 +1,52 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+#include "game/app/save/SavedRecord.h"
+
+#include <string>
+#include <vector>
+
+namespace loot {
+class MapLocationTimeRespawnSaver;
+}
+namespace world {
+struct EnterZone;
+}
+
+namespace enemies {
+
+struct EnemyPlaceSaveValue {
+    std::string Unique;
+    bool IsKilled = false;
+    FIELDS(Unique, IsKilled)
+    bool operator==(const EnemyPlaceSaveValue&) const = default;
+};
+struct KilledEnemiesSaveValue {
+    std::string Location;
+    std::vector<EnemyPlaceSaveValue> EnemyPlaces;
+    FIELDS(Location, EnemyPlaces)
+    bool operator==(const KilledEnemiesSaveValue&) const = default;
+};
+
+// Who kills the enemies of a place has peace there, until it fills up again or he comes back from elsewhere.
+class MapLocationKilledEnemiesSaver final : public engine::Implements<> {
+public:
+    using Record = app::SavedRecord<std::vector<KilledEnemiesSaveValue>, "killed.enemies.on.location">;
+    MapLocationKilledEnemiesSaver(Record places, loot::MapLocationTimeRespawnSaver& respawn, world::EnterZone& enter);
+
+    bool IsEnemyKilled(const std::string& location, engine::Vector3 startPlace) const;
+    void AddEnemy(const std::string& location, engine::Vector3 startPlace);
+    void KillEnemy(const std::string& location, const std::string& unique);  // of one that was added
+    static std::string GetUnique(engine::Vector3 position);                  // to the centimetre
+
+private:
+    KilledEnemiesSaveValue* Find(const std::string& location) const;
+    void Reset(const std::vector<std::string>& locations);
+    void ChangeLocation(const std::string& location);
+
+    Record _places;
+    loot::MapLocationTimeRespawnSaver& _respawn;
+    std::string _lastLocation;
+};
+
+}  // namespace enemies
