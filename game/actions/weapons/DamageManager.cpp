@@ -41,11 +41,11 @@ bool DamageManager::HurtEnemy(engine::SceneObject& enemy, float damage, bool sho
     creatures::IEnemyManager* manager = _enemyFabric.GetManager(enemy);
     if (!manager) return false;
     if (enemy.GetBelow<creatures::IEnemyModel>()) damage = std::max(damage, 1.f);
-    const std::string uid = manager->GetUid(), shortUid = manager->GetTruncateUid();  // it may be gone afterwards
+    const std::string uid = manager->GetTruncateUid();  // it may be gone afterwards
     manager->DoDamage(damage);
     if (uid == "Monster" && _isMonsterUnderground) return true;
     _statisticsAdd.Fire("player.damage." + uid, damage);
-    if (showNumbers) _statisticsAdd.Fire("show.damage." + shortUid, damage);
+    if (showNumbers) _statisticsAdd.Fire("show.damage." + uid, damage);
     return true;
 }
 

@@ -14,7 +14,7 @@
 namespace chains {
 
 PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : PlayerStateValidatorNeeds(needs) {
-    _monsterSummon.Listen(this, [this] { _isMonsterAttacks = true; });
+    _monsterSummon.Listen(this, [this](creatures::EnemyModel&) { _isMonsterAttacks = true; });
     _monsterUnSummon.Listen(this, [this](creatures::EnemyModel&, const std::string&) { _isMonsterAttacks = false; });
     _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { _isMonsterAttacks = false; });
     _timelineStart.Listen(this, [this](const std::string&) { _isTimelinePlaying = true; });

@@ -47,7 +47,7 @@ public:
         detect.Listen(this, [this](creatures::IEnemyModel&, creatures::IEnemyTarget* target, int, const std::string&) {
             if (target && target->MyType() == creatures::EnemyTargetType::Player) Invoke();
         });
-        summon.Listen(this, [this] { Invoke(); });
+        summon.Listen(this, [this](creatures::EnemyModel&) { Invoke(); });
     }
 };
 

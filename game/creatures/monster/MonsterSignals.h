@@ -12,7 +12,7 @@ namespace creatures {
 struct EnemyModel;
 
 struct MonsterUnderground : engine::Signal<bool, engine::SceneObject*> {};
-struct MonsterSummon : engine::Signal<> {};  // one comes up
+struct MonsterSummon : engine::Signal<EnemyModel&> {};  // one comes up
 struct MonsterUnSummon : engine::Signal<EnemyModel&, std::string /*reason*/> {};
 struct MonsterDead : engine::Signal<EnemyModel&, engine::SceneObject*> {};
 

@@ -19,6 +19,11 @@ const EnemyModel* EnemyModels::GetModel(const std::string& uid, int playerLevel)
     return &block->Models.back();
 }
 
+float EnemyModels::GetDefaultAdditional(enemies::StandardAddKeysForIndependent key) const {
+    const AdditionalDefault* found = engine::FindBy(_defaultAdditional, &AdditionalDefault::Key, key);
+    return found ? found->Value : 0;
+}
+
 }  // namespace creatures
 
 TABLE(creatures::EnemyModels, "EnemyModels")

@@ -5,12 +5,24 @@
 #include "engine/scene/Component.h"
 #include "game/creatures/targets/IEnemyTarget.h"
 
+namespace actions {
+struct EnemyDoesDamage;
+}
+namespace app {
+struct Damage;
+struct DamageWithPosition;
+}  // namespace app
+namespace player {
+struct IHealth;
+}
+
 namespace creatures {
 
-struct EnemyTargetCreate : engine::Signal<IEnemyTarget&> {};
+struct EnemyTargetCreate : engine::Signal<IEnemyTarget&> {};  // whoever adds one to a living object fires it himself
 
 class AbstractEnemyTarget : public engine::Component, public IEnemyTarget {
 public:
+    void Inject(EnemyTargetCreate* created) { _iWasBorn = created; }
     bool IsDestroyed() const final { return _isDestroyed; }
     engine::Vector3 GetPosition() const final;  // once it is gone: where it was
     engine::Quaternion GetRotation() const final;
@@ -19,16 +31,85 @@ public:
     float GetSpeed() const final { return _currentSpeed; }
 
 protected:
-    void OnDestroy() override;
+    void Start() override;
+    void OnDestroy() override { End(); }
+    void End();  // told once
+    virtual void ScoreSpeed();
 
 private:
-    void Update() override;
+    void Update() override { ScoreSpeed(); }
+    EnemyTargetCreate* _iWasBorn = nullptr;
     engine::Signal<IEnemyTarget&> _onDestroy;
     bool _isDestroyed = false;
     engine::Vector3 _lastPosition;
     engine::Quaternion _lastRotation;
     float _currentSpeed = 0;  // metres in the last second
     double _timeToCheck = 0;
+};
+
+class PlayerEnemyTarget final : public AbstractEnemyTarget {
+public:
+    void Inject(app::Damage& damage, app::DamageWithPosition& damageWithPosition, player::IHealth& health);
+    EnemyTargetType MyType() const override { return EnemyTargetType::Player; }
+    int Priority() const override;
+    bool IsDamageable() const override;  // not while he is dead
+    void DoDamage(int damage, const std::string& enemy, engine::Vector3 from, bool activeDamage) override;
+    void DoEffectDamage(const std::string& effect, const std::string& enemy) override;
+
+private:
+    app::Damage* _damage = nullptr;
+    app::DamageWithPosition* _damageWithPosition = nullptr;
+    player::IHealth* _health = nullptr;
+};
+
+// On an enemy that other enemies may attack.
+class AnimalsEnemyTarget : public AbstractEnemyTarget {
+public:
+    void Inject(actions::EnemyDoesDamage& enemyDoesDamage) { _enemyDoesDamage = &enemyDoesDamage; }
+    EnemyTargetType MyType() const override { return EnemyTargetType::BotsAnimals; }
+    int Priority() const override { return 15; }
+    bool IsDamageable() const override { return true; }
+    void DoDamage(int damage, const std::string& enemy, engine::Vector3 from, bool activeDamage) override;
+    void DoEffectDamage(const std::string&, const std::string&) override {}
+
+private:
+    actions::EnemyDoesDamage* _enemyDoesDamage = nullptr;
+};
+class BotsGroup1EnemyTarget final : public AnimalsEnemyTarget {
+public:
+    FIELDS_AFTER(AnimalsEnemyTarget)
+    EnemyTargetType MyType() const override { return EnemyTargetType::BotsGroup1; }
+    int Priority() const override { return 150; }
+};
+class BotsGroup2EnemyTarget final : public AnimalsEnemyTarget {
+public:
+    FIELDS_AFTER(AnimalsEnemyTarget)
+    EnemyTargetType MyType() const override { return EnemyTargetType::BotsGroup2; }
+    int Priority() const override { return 150; }
+};
+
+// Where patrols go. Nobody strikes it.
+class WayPointEnemyTarget : public AbstractEnemyTarget {
+public:
+    EnemyTargetType MyType() const override { return EnemyTargetType::WayPoints; }
+    int Priority() const override { return 10; }
+    bool IsDamageable() const override { return false; }
+    void DoDamage(int, const std::string&, engine::Vector3, bool) override {}
+    void DoEffectDamage(const std::string&, const std::string&) override {}
+
+private:
+    void ScoreSpeed() final {}
+};
+// One of a single enemy's own round.
+class CustomWayPointEnemyTarget final : public WayPointEnemyTarget {
+public:
+    FIELDS_AFTER(WayPointEnemyTarget, Unique, _priority)
+    int Priority() const override { return _priority; }
+    void SetPriority(int priority) { _priority = priority; }
+    std::string Unique;  // whose round
+
+private:
+    int _priority = 10;
 };
 
 // What the player throws to draw enemies off: they prefer it to everything.

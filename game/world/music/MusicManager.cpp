@@ -13,7 +13,7 @@ void MusicManager::Initialize() {
     if (!_player) return;
     _flyManager.Listen({this, [this] { _player->PlayMusic(MusicType::Fly); }}, {this, &MusicManager::OnLanding});
     _playerOutRaft.Listen(this, &MusicManager::OnOutRaft);
-    _monsterSummon.Listen(this, [this] { OnMonster(true); });
+    _monsterSummon.Listen(this, [this](creatures::EnemyModel&) { OnMonster(true); });
     _monsterUnSummon.Listen(this, [this](creatures::EnemyModel&, const std::string&) { OnMonster(false); });
     _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { OnMonster(false); });
     _playMusic.Listen(this, [this](MusicType type, bool, bool, float times) { _player->PlayMusic(type, times); });

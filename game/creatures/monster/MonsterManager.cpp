@@ -1,0 +1,5 @@
+#include "game/creatures/monster/MonsterManager.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(creatures::MonsterManager)

@@ -1,0 +1,5 @@
+#include "game/creatures/monster/MonsterSummoner.h"
+
+#include "engine/container/Service.h"
+
+STAND_IN(creatures::MonsterSummoner)
