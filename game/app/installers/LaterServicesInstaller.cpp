@@ -19,8 +19,6 @@ class QuestActorSystem;
 class QuestTrackManager;
 }  // namespace quests
 namespace shop {
-class AdvancedShopBuyer;
-class IAPsDataBase;
 class RubricsState;
 }  // namespace shop
 
@@ -35,8 +33,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<quests::CheckAndAddFreeResources>();
     Bind<quests::QuestActorSystem>();
     Bind<quests::QuestTrackManager>();
-    Bind<shop::AdvancedShopBuyer>();
-    Bind<shop::IAPsDataBase>();
     Bind<shop::RubricsState>();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Scenes.h"
 #include "engine/time/Later.h"
@@ -22,6 +23,7 @@ void Loading::Inject(LevelManager& levelManager, LoadingStart& loadingStart, Loa
 }
 
 void Loading::Awake() { Object().SetActive(false); }
+void Loading::Update() { GetWorld().Get<engine::BackKey>().Take(); }
 
 void Loading::Run() {
     if (!Object().Active()) _loadingStart->Fire();

@@ -21,7 +21,8 @@ class LevelManager;
 struct LoadingEnd;
 struct LoadingStart;
 
-// Covers the screen while anything slow is under way. One for the whole program.
+// Covers the screen while anything slow is under way, and keeps the back key from what lies below. One for the whole
+// program.
 class Loading : public engine::Component {
 public:
     void Inject(LevelManager& levelManager, LoadingStart& loadingStart, LoadingEnd& loadingEnd);
@@ -35,6 +36,7 @@ protected:
     void OnPause(bool paused) override;
 
 private:
+    void Update() override;
     LevelManager* _levelManager = nullptr;
     LoadingStart* _loadingStart = nullptr;
     LoadingEnd* _loadingEnd = nullptr;

@@ -10,17 +10,21 @@
 
 namespace items {
 
-void UISimpleCell::Set(const items::Item& item, int quantity) {
-    _item = ItemForAdd::Of(item, quantity);
-    ui::UISupport::SetSprite(_icon.Get(), item.Icon);
-    if (_quantity) _quantity->SetText(quantity > 1 ? engine::ToText(quantity) : "");
+void UISimpleCell::Set(const ItemForAdd& thing) {
+    _item = thing;
+    SetIcon(thing.Icon);
+    SetQuantity(thing.Quantity > 1 ? engine::ToText(thing.Quantity) : "");
+    SetRare(thing.Rare);
     Enable(true);
 }
+void UISimpleCell::Set(const items::Item& item, int quantity) { Set(ItemForAdd::Of(item, quantity)); }
 void UISimpleCell::Set(const items::Item& item, int needed, int owned) {
     Set(item, needed);
-    if (_quantity)
-        _quantity->SetText(
-            engine::Format(owned < needed ? "<color=#F20000>{0}</color>/{1}" : "{0}/{1}", owned, needed));
+    SetQuantity(engine::Format(owned < needed ? "<color=#F20000>{0}</color>/{1}" : "{0}/{1}", owned, needed));
+}
+void UISimpleCell::SetIcon(const std::string& icon) { ui::UISupport::SetSprite(_icon.Get(), icon); }
+void UISimpleCell::SetQuantity(const std::string& text) {
+    if (_quantity) _quantity->SetText(text);
 }
 void UISimpleCell::SetRare(int rare) {
     _item.Rare = rare;

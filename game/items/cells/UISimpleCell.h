@@ -16,11 +16,14 @@ namespace items {
 class UISimpleCell : public engine::Component {
 public:
     FIELDS(_icon, _quantity, _rareView, _enabled, _disabled)
+    void Set(const ItemForAdd& thing);                // with its rarity
     void Set(const items::Item& item, int quantity);  // one is shown without a number
     void Set(const items::Item& item, int needed, int owned);
     void SetRare(int rare);
     void Enable(bool on);  // off, nothing lies there
     void Show(bool on);
+    void SetIcon(const std::string& icon);  // in place of the thing's own
+    void SetQuantity(const std::string& text);
     const ItemForAdd& Item() const { return _item; }
 
 private:

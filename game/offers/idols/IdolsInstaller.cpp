@@ -1,16 +1,20 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Installer.h"
+#include "game/offers/idols/CollectIdols.h"
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolResHit.h"
 #include "game/offers/idols/RefreshIdols.h"
 
 namespace offers {
 
+class IdolCollectSystem;
+
 class IdolsInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<IdolResHit, RefreshIdols>();
+        Declare<CollectIdols, IdolResHit, RefreshIdols>();
         Bind<IdolCollectState>();
+        Bind<IdolCollectSystem>().AtStart();
     }
 };
 

@@ -2,4 +2,35 @@
 
 #include "engine/container/Service.h"
 
+#include <algorithm>
+
+namespace offers {
+namespace {
+
+auto Is(const TimeOfferState& offer) {
+    return [uid = offer.Settings.Uid](const TimeOfferSet::Offer& each) { return each->Settings.Uid == uid; };
+}
+
+}  // namespace
+
+void TimeOfferSet::AddOffer(const Offer& offer) {
+    if (std::ranges::any_of(_offers, Is(*offer))) return;
+    _offers.push_back(offer);
+    OnAddOffer.Fire(offer);
+}
+void TimeOfferSet::RemoveOffer(const TimeOfferState& offer) {
+    const auto found = std::ranges::find_if(_offers, Is(offer));
+    if (found == _offers.end()) return;
+    const Offer gone = *found;
+    _offers.erase(found);
+    OnRemoveOffer.Fire(gone);
+}
+bool TimeOfferSet::IsShownFor(const std::string& event) const {
+    return std::ranges::any_of(_offers, [&](const Offer& each) {
+        return !each->Settings.StartConditions.empty() && each->Settings.StartConditions.front() == event;
+    });
+}
+
+}  // namespace offers
+
 STAND_IN(offers::TimeOfferSet)

@@ -70,8 +70,8 @@ void WatchBuyManager::OnBuy(int index) {
     if (offer.Cost > 0)
         return _marketProxy.Buy(offer.Uid,
                                 {this,
-                                 [this, &offer](bool isPaid) {
-                                     if (isPaid) Give(offer, "purchase");
+                                 [this, &offer](const shop::Goods&, shop::Response response) {
+                                     if (shop::MarketResponse::IsSuccess(response)) Give(offer, "purchase");
                                  }},
                                 "WatchWindow");
     _advertiseShow.ShowVideo("WatchWindow", {this, [this, &offer](ads::Result result) {

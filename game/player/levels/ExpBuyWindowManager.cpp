@@ -52,7 +52,11 @@ void ExpBuyWindowManager::Listen() {
 
 void ExpBuyWindowManager::OnBuy() {
     if (_iapUid.empty()) return;
-    _marketProxy.Buy(_iapUid, {this, [this, data = _data](bool isPaid) { OnBuyComplete(isPaid, data); }},
+    _marketProxy.Buy(_iapUid,
+                     {this,
+                      [this, data = _data](const shop::Goods&, shop::Response response) {
+                          OnBuyComplete(shop::MarketResponse::IsSuccess(response), data);
+                      }},
                      "exp_buy_window.ExpBuyWindow");
 }
 

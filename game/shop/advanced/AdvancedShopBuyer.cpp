@@ -4,9 +4,25 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/offers/coins/CoinsValue.h"
+#include "game/shop/market/MarketProxy.h"
 
 namespace shop {
 
+void AdvancedShopBuyer::Buy(const std::string& uid, engine::Callback<Response> onResult, const std::string& placement) {
+    _marketProxy.Buy(uid,
+                     {this,
+                      [this, onResult = std::move(onResult), placement](const Goods& goods, Response response) {
+                          if (MarketResponse::IsSuccess(response)) GiveReward(goods.Reward, placement);
+                          onResult(response);
+                      }},
+                     placement);
+}
+
+void AdvancedShopBuyer::GiveReward(const std::vector<Valuable>& rewards, const std::string& placement) {
+    items::ItemsForAdd items;
+    for (const Valuable& each : rewards) items.Put(each.Product, each.Amount, 0, each.Rare, each.Stars);
+    GiveReward(items, placement);
+}
 void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::string& placement) {
     for (const items::ItemForAdd& each : items.Items) {
         if (each.Uid == "Experience") {
@@ -29,4 +45,4 @@ void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::s
 
 }  // namespace shop
 
-STAND_IN(shop::AdvancedShopBuyer)
+SERVICE(shop::AdvancedShopBuyer)

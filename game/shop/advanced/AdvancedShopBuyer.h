@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "game/items/giving/CellsToMail.h"
+#include "game/shop/market/Goods.h"
 
 namespace app {
 struct AddItemGroup;
@@ -14,17 +15,25 @@ struct CoinsAdd;
 
 namespace shop {
 
-// Hands over what was bought or won: currencies at once, all else through the mail.
-class AdvancedShopBuyer final : public engine::Implements<> {
-public:
-    AdvancedShopBuyer(app::AddItemGroup& addItemGroup, offers::CoinsAdd& coinsAdd, items::CellsToMail mail)
-        : _addItemGroup(addItemGroup), _coinsAdd(coinsAdd), _mail(mail) {}
-    void GiveReward(const items::ItemsForAdd& items, const std::string& placement);
+class MarketProxy;
 
-private:
+struct AdvancedShopBuyerNeeds {
+    using FromContainer = void;
+    MarketProxy& _marketProxy;
     app::AddItemGroup& _addItemGroup;
     offers::CoinsAdd& _coinsAdd;
     const items::CellsToMail _mail;
+};
+
+// Hands over what was bought or won: currencies at once, all else through the mail.
+class AdvancedShopBuyer final : public engine::Implements<>, AdvancedShopBuyerNeeds {
+public:
+    explicit AdvancedShopBuyer(AdvancedShopBuyerNeeds needs) : AdvancedShopBuyerNeeds(needs) {}
+
+    // With money. What is paid for is given before the answer comes.
+    void Buy(const std::string& uid, engine::Callback<Response> onResult, const std::string& placement);
+    void GiveReward(const items::ItemsForAdd& items, const std::string& placement);
+    void GiveReward(const std::vector<Valuable>& rewards, const std::string& placement);
 };
 
 }  // namespace shop

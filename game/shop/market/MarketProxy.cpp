@@ -1,32 +1,65 @@
 #include "game/shop/market/MarketProxy.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Text.h"
-#include "engine/device/Store.h"
-#include "game/app/settings/Table.h"
-#include "game/shop/market/IAPsDataBase.h"
+#include "engine/core/Log.h"
+#include "engine/device/Reachability.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/startup/Loading.h"
+#include "game/framework/storage/IDataService.h"
+
+#include <memory>
+
+namespace ui {
+class AlertAttentionPopupManager;
+}
 
 namespace shop {
+namespace {
 
-MarketProxy::MarketProxy(engine::Store& store, IAPsDataBase& products) : _store(store) {
-    std::vector<engine::StoreProduct> offered;
-    for (const IAPItem& product : products.GetAll())
-        offered.push_back({.Id = product.Uid, .Kind = engine::ProductKind::Consumable, .Price = product.Cost});
-    _store.Offer(std::move(offered));
+constexpr const char* SAVE_KEY = "player.one.buy";
+
+// "$4.00" reads "$4"; "1,000" and "0.99" stay.
+std::string WithoutZeroCents(std::string price) {
+    for (std::size_t at = 0; (at = price.find_first_of(".,", at)) != std::string::npos; ++at) {
+        const bool isLast = at + 3 >= price.size() || price[at + 3] < '0' || price[at + 3] > '9';
+        if (price.compare(at + 1, 2, "00") == 0 && isLast) return price.erase(at, 3);
+    }
+    return price;
 }
 
-void MarketProxy::Buy(const std::string& uid, engine::Callback<bool> onComplete, const std::string& /*placement*/) {
-    _store.Buy(uid, {this, [onComplete = std::move(onComplete)](engine::PurchaseResult result) {
-                         using enum engine::PurchaseResult;
-                         onComplete(result == Done || result == Test || result == Fake);
-                     }});
+}  // namespace
+
+MarketProxyTransitions::MarketProxyTransitions(ui::WindowsController& windows)
+    : Alert(windows.Window<ui::AlertAttentionPopupManager, std::string>()) {}
+
+void MarketProxy::Initialize() { IS_ONE_BUY = _dataService.GetBool(SAVE_KEY); }
+
+void MarketProxy::Buy(const std::string& uid, Answer onComplete, const std::string& placement) {
+    if (!_reachability.Reachable()) {
+        _transitions.Alert.Fire("NoInternet");
+        return onComplete(GetGoods(uid), Response::InternetConnectionError);
+    }
+    auto answered = [this, cover = std::make_shared<app::LoadingCover>(_loading), onComplete = std::move(onComplete),
+                     placement](const Goods& goods, Response response) mutable {
+        cover.reset();
+        onComplete(goods, response);
+        if (!MarketResponse::IsSuccess(response)) return;
+        if (response == Response::Ok) _analytics.Purchase(goods.Uid, placement.empty() ? "not_defined" : placement);
+        _dataService.SetBool(SAVE_KEY, true);
+        _dataService.Save();
+        IS_ONE_BUY = true;
+    };
+    _marketController.Buy(uid, {this, std::move(answered)});
 }
+
 std::string MarketProxy::Price(const std::string& uid) const {
-    const std::string price = _store.PriceText(uid);
-    return price.empty() ? "-" : engine::Replace(price, ".00", "");
+    const std::string price = _marketController.Price(uid);
+    if (!price.empty()) return WithoutZeroCents(price);
+    engine::LogError("The store tells no price for \"" + uid + "\"");
+    return "-";
 }
 
 }  // namespace shop
 
-STAND_IN(shop::MarketProxy)
-TABLE(shop::IAPsDataBase, "IAPsDataBase")
+SERVICE(shop::MarketProxy)
+SERVICE(shop::MarketProxyTransitions)

@@ -1,25 +1,63 @@
 #pragma once
-#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+#include "game/shop/market/MarketController.h"
+#include "game/ui/windows/WindowsController.h"
 
 #include <string>
 
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+class Loading;
+}
 namespace engine {
-class Store;
+class Reachability;
+}
+namespace framework {
+struct IDataService;
 }
 
 namespace shop {
 
-class IAPsDataBase;
-
-// The door to the device's store. It tells nobody yet how a purchase went but the buyer.
-class MarketProxy final : public engine::Implements<> {
+class MarketProxyTransitions final : public engine::Implements<> {
 public:
-    MarketProxy(engine::Store& store, IAPsDataBase& products);
-    void Buy(const std::string& uid, engine::Callback<bool /*isPaid*/> onComplete, const std::string& placement);
-    std::string Price(const std::string& uid) const;  // "$4.99"; "-" for what the store doesn't know
+    explicit MarketProxyTransitions(ui::WindowsController& windows);
+    const ui::OpenSignal<std::string> Alert;
+};
 
-private:
-    engine::Store& _store;
+struct MarketProxyNeeds {
+    using FromContainer = void;
+    MarketController& _marketController;
+    app::Loading& _loading;
+    framework::IDataService& _dataService;
+    ads::AnalyticsRaft& _analytics;
+    engine::Reachability& _reachability;
+    MarketProxyTransitions& _transitions;
+};
+
+// The only door to the device's store. While the store works, the screen is covered.
+//
+//     _market.Buy("Dublons50", {this, [this](const Goods& goods, Response response) {
+//                     if (MarketResponse::IsSuccess(response)) Give(goods.Reward);
+//                 }}, "shop");
+class MarketProxy final : public engine::Implements<engine::IInitializable>, MarketProxyNeeds {
+public:
+    using Transitions = MarketProxyTransitions;
+    using Answer = MarketController::Answer;
+    explicit MarketProxy(MarketProxyNeeds needs) : MarketProxyNeeds(needs) {}
+    void Initialize() override;
+
+    // Answers once. Without internet the player has been told when the answer comes.
+    void Buy(const std::string& uid, Answer onComplete, const std::string& placement);
+
+    std::string Price(const std::string& uid) const;  // "$4.99", "$5"; "-" for what the store doesn't know
+    double PriceDecimal(const std::string& uid) const { return _marketController.PriceDecimal(uid); }
+    std::string Currency(const std::string& uid) const { return _marketController.LocalizedCurrency(uid); }
+    bool IsCurrencyFirstSymbol(const std::string& uid) const { return _marketController.IsCurrencyFirstSymbol(uid); }
+    Goods GetGoods(const std::string& uid) const { return _marketController.GetGoods(uid); }
+
+    static inline engine::Global<bool> IS_ONE_BUY{false};  // he has paid with money before
 };
 
 }  // namespace shop

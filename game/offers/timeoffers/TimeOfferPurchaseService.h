@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace offers {
+
+class TimeOfferSet;
+class TimeOfferState;
+
+// Counts what is bought of an offer. It isn't saved yet.
+class TimeOfferPurchaseService final : public engine::Implements<> {
+public:
+    explicit TimeOfferPurchaseService(TimeOfferSet& offers) : _offers(offers) {}
+    void RemoveOffer(TimeOfferState& offer);  // one purchase less; after the last the offer leaves the screen
+
+private:
+    TimeOfferSet& _offers;
+};
+
+}  // namespace offers
