@@ -142,11 +142,8 @@ void AnalyticsRaft::OnDublonSubstract(Text placement, int quantity) {
 }
 
 void AnalyticsRaft::Purchase(Text id, Text placement) {
-    SendPurchase("games.purchase", id, placement);
+    Tell("games.purchase", {id, Data{{"userId", _device.Id()}, {"placement ", placement}}});
     Tell("tracking.purchase");
-}
-void AnalyticsRaft::SendPurchase(Text event, Text id, Text placement) {
-    Tell(event, {id, Data{{"userId", _device.Id()}, {"placement ", placement}}});
 }
 
 void AnalyticsRaft::OfferShowedDublons(Text uid, Text placement) {

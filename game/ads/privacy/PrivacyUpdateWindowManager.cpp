@@ -7,6 +7,7 @@
 #include "game/app/settings/Links.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -33,7 +34,7 @@ void PrivacyUpdateWindowManager::Listen() {
 
 void PrivacyUpdateWindowManager::OnAccept() {
     _dataService.SetBool(IS_PRIVACY_SHOWN_KEY, true);
-    CloseSelf();
+    _onBack.Fire();
     std::exchange(_callback, {})();
 }
 

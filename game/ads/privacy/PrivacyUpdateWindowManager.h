@@ -10,6 +10,7 @@ namespace framework {
 struct IDataService;
 }
 namespace ui {
+struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -30,6 +31,7 @@ private:
 struct PrivacyUpdateWindowManagerNeeds {
     using FromContainer = void;
     framework::IDataService& _dataService;
+    ui::OnBack& _onBack;
     engine::Device& _device;
     engine::Resources& _resources;
 };

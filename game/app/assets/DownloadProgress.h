@@ -19,6 +19,7 @@ class LocalizationManager;
 namespace ui {
 class UISimpleButton;
 class WindowsOpenSequencer;
+struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -63,7 +64,7 @@ class DownloadProgressWindowManager final
     : public engine::Extends<ui::WindowManager<DownloadProgressWindow>, engine::ITickable> {
 public:
     DownloadProgressWindowManager(DownloadProgressWindow* view, IBundlesDownloadSystem& downloadManager,
-                                  framework::LocalizationManager& localization);
+                                  framework::LocalizationManager& localization, ui::OnBack& onBack);
     void Show() override;
     void Hide(engine::Callback<> onComplete) override;
     void Listen() override;
@@ -74,6 +75,7 @@ private:
     void OnClose();
     IBundlesDownloadSystem& _downloadManager;
     framework::LocalizationManager& _localization;
+    ui::OnBack& _onBack;
     std::array<std::string, 4> _statesLocalizations;
     ProgressState _state = ProgressState::Idle;
     bool _isShow = false;

@@ -19,6 +19,7 @@ class Items3dPanelManager;
 }
 namespace ui {
 class WindowsController;
+struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -38,6 +39,7 @@ struct SplashDownloadWindowManagerNeeds {
     LevelManager& _levelManager;
     IProxyDownloadService& _proxyDownloadService;
     ui::WindowsController& _windowsController;
+    ui::OnBack& _onBack;
     ApplicationInitSystem& _applicationInitSystem;
     engine::App& _app;
     engine::Device& _device;

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/ui/windows/WindowManager.h"
+#include "game/ui/windows/WindowSignals.h"
 
 #include <string>
 #include <utility>
@@ -15,7 +16,7 @@ struct MotionSplashOpenValue {
 template <class View>
 class StoryWindowManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
 public:
-    explicit StoryWindowManager(View* view) : Extends(view), _view(view) {}
+    StoryWindowManager(View* view, ui::OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
 
     void Open(MotionSplashOpenValue value) override {
         _onEnd = std::move(value.OnEnd);
@@ -28,10 +29,11 @@ public:
 
 private:
     void OnEnd() {
-        CloseSelf();
+        _onBack.Fire();
         std::exchange(_onEnd, {})();
     }
     engine::Ref<View> _view;
+    ui::OnBack& _onBack;
     engine::Callback<> _onEnd;
 };
 

@@ -5,6 +5,7 @@
 namespace enemies {
 
 class DamageByEffectManager;
+class EnemyAdditionalParameters;
 class IndependentEnemyCollector;
 class IndependentEnemyContainer;
 class IndependentEnemyDestroyer;
@@ -18,6 +19,7 @@ public:
         Bind<IndependentEnemyFabric>();
         Bind<IndependentEnemyCollector>();
         Bind<IndependentEnemyDestroyer>().AtStart();
+        Bind<EnemyAdditionalParameters>();
         Bind<DamageByEffectManager>().AtStart();
     }
 };

@@ -9,6 +9,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace craft {
 class CraftMainWindowManager;
@@ -65,7 +66,7 @@ bool NotEnoughSpacePopupManager::CheckBackpackQuest() const {
     return true;
 }
 void NotEnoughSpacePopupManager::OnClose() {
-    CloseSelf();
+    _onBack.Fire();
     std::exchange(_onNotExtend, {})();
 }
 void NotEnoughSpacePopupManager::OnExtend() {

@@ -22,6 +22,7 @@ struct CoinsSub;
 namespace ui {
 class UISimpleButton;
 class WindowsController;
+struct OnBack;
 }  // namespace ui
 
 namespace items {
@@ -58,6 +59,7 @@ private:
 struct VideoOrDublonsExtendedManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
     ads::AdvertiseShow& _advertiseShow;
     ads::IVideoWatchSaver& _watchSaver;
     offers::DublonSignals _dublonSignals;

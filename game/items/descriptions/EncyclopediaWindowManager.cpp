@@ -6,11 +6,12 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/Stations.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace items {
 
 void EncyclopediaWindowManager::Listen() { _view->Listen({this, &EncyclopediaWindowManager::OnClose}); }
-void EncyclopediaWindowManager::OnClose() { CloseSelf(); }
+void EncyclopediaWindowManager::OnClose() { _onBack.Fire(); }
 
 void EncyclopediaWindowManager::Open(EncyclopediaWindowValue value) {
     if (!value.Item || !_view) return;

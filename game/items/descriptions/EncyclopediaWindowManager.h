@@ -11,6 +11,9 @@ class LocalizationManager;
 namespace stations {
 class Stations;
 }
+namespace ui {
+struct OnBack;
+}
 
 namespace items {
 
@@ -18,6 +21,7 @@ class Items;
 
 struct EncyclopediaWindowManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     stations::Stations& _stations;
     Items& _items;

@@ -22,6 +22,9 @@ class Items;
 namespace offers {
 struct TryRemoveItems;
 }
+namespace ui {
+struct OnBack;
+}
 
 namespace loot {
 
@@ -32,6 +35,7 @@ struct IDropGenerator;
 
 struct CloseDropPopupManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     ui::WindowsController& _windows;
     DropContainerManager& _containers;
     items::Items& _items;

@@ -8,6 +8,7 @@
 #include "game/items/cells/UISimpleCell.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace loot {
 
@@ -35,7 +36,7 @@ void LongUnlockNotEnoughResManager::Open(LongUnlockNotEnoughResValue value) {
     _view->Set(_value);
 }
 void LongUnlockNotEnoughResManager::Listen() {
-    _view->Listen(_value.OnDublons, {this, [this] { CloseSelf(); }});
+    _view->Listen(_value.OnDublons, {this, [this] { _onBack.Fire(); }});
 }
 
 }  // namespace loot

@@ -13,6 +13,7 @@ namespace items {
 class UISimpleCell;
 }
 namespace ui {
+struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -44,11 +45,13 @@ private:
 class LongUnlockNotEnoughResManager final : public engine::Extends<ui::WindowManager<LongUnlockNotEnoughResView>,
                                                                    ui::IPopUp, ui::IOpen<LongUnlockNotEnoughResValue>> {
 public:
-    explicit LongUnlockNotEnoughResManager(LongUnlockNotEnoughResView* view) : Extends(view) {}
+    LongUnlockNotEnoughResManager(LongUnlockNotEnoughResView* view, ui::OnBack& onBack)
+        : Extends(view), _onBack(onBack) {}
     void Open(LongUnlockNotEnoughResValue value) override;
     void Listen() override;
 
 private:
+    ui::OnBack& _onBack;
     LongUnlockNotEnoughResValue _value;
 };
 

@@ -20,6 +20,7 @@ namespace framework {
 class LocalizationManager;
 }
 namespace ui {
+struct OnBack;
 class UISimpleButton;
 class UISwitchButton2;
 }  // namespace ui
@@ -81,8 +82,8 @@ private:
 class ClassSelectionManager final
     : public engine::Extends<ui::WindowManager<ClassSelectionWindow>, ui::IOpen<engine::Callback<>>> {
 public:
-    ClassSelectionManager(ClassSelectionWindow* window, ads::AnalyticsRaft& analytics)
-        : Extends(window), _analytics(analytics) {}
+    ClassSelectionManager(ClassSelectionWindow* window, ads::AnalyticsRaft& analytics, ui::OnBack& onBack)
+        : Extends(window), _analytics(analytics), _onBack(onBack) {}
     void Open(engine::Callback<> onEnd) override { _onEnd = std::move(onEnd); }
     void Show() override;
     void Listen() override;
@@ -90,6 +91,7 @@ public:
 private:
     void OnStart();
     ads::AnalyticsRaft& _analytics;
+    ui::OnBack& _onBack;
     engine::Callback<> _onEnd;
 };
 

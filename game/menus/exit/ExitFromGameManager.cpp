@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace menus {
@@ -26,9 +27,9 @@ void ExitFromGameManagerForMap::Listen() {
     const engine::Callback<> close(this, &ExitFromGameManagerForMap::OnClose);
     _view->Listen(close, close, {this, [this] { OnOk(); }});
 }
-void ExitFromGameManagerForMap::OnClose() { CloseSelf(); }
+void ExitFromGameManagerForMap::OnClose() { _onBack.Fire(); }
 void ExitFromGameManagerForMap::OnOk() {
-    CloseSelf();
+    _onBack.Fire();
     _app.Quit();
 }
 

@@ -6,6 +6,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/Links.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -26,7 +27,7 @@ void DownloadRaftWindowManager::OnDownload() {
     _analytics.SandboxStart(false);
     _device.OpenAddress(app::Links::Read(_resources).Sandbox);
 }
-void DownloadRaftWindowManager::OnClose() { CloseSelf(); }
+void DownloadRaftWindowManager::OnClose() { _onBack.Fire(); }
 
 }  // namespace menus
 

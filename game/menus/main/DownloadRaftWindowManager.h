@@ -9,6 +9,7 @@ class Device;
 class Resources;
 }  // namespace engine
 namespace ui {
+struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -27,6 +28,7 @@ private:
 struct DownloadRaftWindowManagerNeeds {
     using FromContainer = void;
     ads::AnalyticsRaft& _analytics;
+    ui::OnBack& _onBack;
     engine::Device& _device;
     engine::Resources& _resources;
 };

@@ -17,6 +17,7 @@
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -116,7 +117,7 @@ void MainScreenWindowManager2::OnGunFight() {
                                                                : ShowSubscription();
     Hide({});
     _analytics.StartGunFightMode(_currentLevel < GUNFIGHT_LEVEL_UNLOCK);
-    CloseSelf();
+    _onBack.Fire();
     _windows.Window<gunfight::SelectStageWindowManager>().Fire();
 }
 

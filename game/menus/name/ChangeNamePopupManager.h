@@ -12,6 +12,7 @@ class PlayerManager;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -36,14 +37,15 @@ private:
 
 class ChangeNamePopupManager final : public engine::Extends<ui::WindowManager<ChangeNamePopup>, ui::IPopUp> {
 public:
-    ChangeNamePopupManager(ChangeNamePopup* view, player::PlayerManager& playerManager)
-        : Extends(view), _playerManager(playerManager) {}
+    ChangeNamePopupManager(ChangeNamePopup* view, ui::OnBack& onBack, player::PlayerManager& playerManager)
+        : Extends(view), _onBack(onBack), _playerManager(playerManager) {}
     void Show() override;
     void Listen() override;
 
 private:
     void OnAccept(const std::string& name);
     void OnClose();
+    ui::OnBack& _onBack;
     player::PlayerManager& _playerManager;
 };
 

@@ -7,6 +7,7 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -25,7 +26,7 @@ void SandboxWindowManager::Show() {
     WindowManager::Show();
 }
 void SandboxWindowManager::Listen() {
-    _view->Listen({this, &SandboxWindowManager::OnPlay}, {this, [this] { CloseSelf(); }});
+    _view->Listen({this, &SandboxWindowManager::OnPlay}, {this, [this] { _onBack.Fire(); }});
 }
 void SandboxWindowManager::OnPlay() {
     app::SaveFlags::SandboxEnabled = true;

@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -22,7 +23,7 @@ void EndTutorWindowManager::Show() {
     WindowManager::Show();
 }
 void EndTutorWindowManager::Listen() {
-    _view->Listen({this, [this] { CloseSelf(); }});
+    _view->Listen({this, [this] { _onBack.Fire(); }});
 }
 
 }  // namespace menus

@@ -11,6 +11,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/menus/settings/SocialButtonSettings.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/TimeManager.h"
 
 namespace menus {
@@ -47,7 +48,7 @@ std::string UpdatesAnnounceManager::Page() const {
 }
 void UpdatesAnnounceManager::OnClose() {
     _analytics.Event("window.look.Announce", {{"Time", world::TimeManager::RoundTime(_clock.Real() - _openTime)}});
-    CloseSelf();
+    _onBack.Fire();
 }
 void UpdatesAnnounceManager::OnMore() {
     _analytics.Event("social.click", {{"url", Page()}});

@@ -17,6 +17,7 @@ class LocalizationManager;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -37,6 +38,7 @@ private:
 
 struct UpdatesAnnounceManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     ads::AnalyticsManager& _analytics;
     SocialButtonSettings& _socials;

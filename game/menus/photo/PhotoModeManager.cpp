@@ -12,6 +12,7 @@
 #include "game/menus/photo/CameraManager.h"
 #include "game/menus/photo/FileTexture.h"
 #include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -26,7 +27,7 @@ void PhotoModeManager::Show() {
 void PhotoModeManager::Listen() {
     _view->Listen(_joystick, {this, &PhotoModeManager::OnAction}, {this, &PhotoModeManager::OnHome});
 }
-void PhotoModeManager::OnHome() { CloseSelf(); }
+void PhotoModeManager::OnHome() { _onBack.Fire(); }
 void PhotoModeManager::Hide(engine::Callback<> onComplete) {
     _cameraManager.Show(false);
     WindowManager::Hide(std::move(onComplete));

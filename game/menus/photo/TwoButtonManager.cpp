@@ -5,6 +5,7 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -25,7 +26,7 @@ void TwoButtonManager::Open(Data data) {
     _view->SetImage(_data.Sprite);
 }
 void TwoButtonManager::Listen() {
-    _view->Listen(_data.OnShare, {this, &TwoButtonManager::OnSave}, {this, [this] { CloseSelf(); }});
+    _view->Listen(_data.OnShare, {this, &TwoButtonManager::OnSave}, {this, [this] { _onBack.Fire(); }});
 }
 void TwoButtonManager::OnSave() {
     if (_data.OnSave()) _view->ShowHint();

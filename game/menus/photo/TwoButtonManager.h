@@ -10,6 +10,7 @@ struct Sprite;
 }  // namespace engine
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -39,12 +40,13 @@ class TwoButtonManager final
     : public engine::Extends<ui::WindowManager<TwoButtonView>, ui::IPopUp, ui::IOpen<TwoButtonManagerData>> {
 public:
     using Data = TwoButtonManagerData;
-    explicit TwoButtonManager(TwoButtonView* view) : Extends(view) {}
+    TwoButtonManager(TwoButtonView* view, ui::OnBack& onBack) : Extends(view), _onBack(onBack) {}
     void Open(Data data) override;
     void Listen() override;
 
 private:
     void OnSave();
+    ui::OnBack& _onBack;
     Data _data;
 };
 

@@ -15,6 +15,7 @@ struct IDataService;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -35,13 +36,14 @@ private:
 class CrossPromoWindowManager final
     : public engine::Extends<ui::WindowManager<CrossPromoWindowView>, ui::IPopUp, ui::IOpen<int>> {
 public:
-    explicit CrossPromoWindowManager(CrossPromoWindowView* view) : Extends(view) {}
+    CrossPromoWindowManager(CrossPromoWindowView* view, ui::OnBack& onBack) : Extends(view), _onBack(onBack) {}
     void Open(int app) override { _app = app; }
     void Listen() override;
 
 private:
     void OnClose();
     void OnOk();
+    ui::OnBack& _onBack;
     int _app = 0;
 };
 

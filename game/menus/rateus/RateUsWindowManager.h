@@ -11,6 +11,7 @@ class Resources;
 namespace ui {
 class UISimpleButton;
 class WindowsController;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -28,6 +29,7 @@ private:
 struct RateUsWindowManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
     ads::AnalyticsManager& _analytics;
     engine::Device& _device;
     engine::Resources& _resources;

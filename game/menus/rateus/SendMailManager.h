@@ -16,6 +16,7 @@ class TextInput;
 namespace ui {
 class UICheckButton;
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -39,6 +40,7 @@ private:
 
 struct SendMailManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     engine::Web& _web;
     engine::App& _app;
     engine::Device& _device;

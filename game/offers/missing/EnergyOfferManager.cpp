@@ -2,12 +2,13 @@
 
 #include "engine/container/Service.h"
 #include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace offers {
 
 void EnergyOfferManager::Show() {
     _alertsShow.Fire("NoStamina");
-    CloseSelf();
+    _onBack.Fire();
 }
 
 }  // namespace offers

@@ -5,6 +5,7 @@
 
 namespace ui {
 struct AlertsShow;
+struct OnBack;
 }  // namespace ui
 
 namespace offers {
@@ -22,13 +23,15 @@ struct EnergyOfferData {
 class EnergyOfferManager final
     : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<EnergyOfferData>, ui::IPopUp> {
 public:
-    explicit EnergyOfferManager(ui::AlertsShow& alertsShow) : Extends(nullptr), _alertsShow(alertsShow) {}
+    EnergyOfferManager(ui::AlertsShow& alertsShow, ui::OnBack& onBack)
+        : Extends(nullptr), _alertsShow(alertsShow), _onBack(onBack) {}
     void Open(EnergyOfferData) override {}
     void Listen() override {}
     void Show() override;
 
 private:
     ui::AlertsShow& _alertsShow;
+    ui::OnBack& _onBack;
 };
 
 }  // namespace offers

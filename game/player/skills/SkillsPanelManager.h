@@ -8,6 +8,7 @@ struct OpenWindow;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace player {
@@ -33,6 +34,7 @@ struct SkillsPanelManagerNeeds {
     SkillsWindowManager& _skillsWindowManager;
     SkillBuyWindowManager& _skillBuyWindowManager;
     app::OpenWindow& _openWindow;
+    ui::OnBack& _onBack;
 };
 
 class SkillsPanelManager final : public engine::Extends<ui::WindowManager<SkillsPanelView>, ui::IRootWindow>,

@@ -14,6 +14,9 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
+namespace ui {
+struct OnBack;
+}
 
 namespace stations {
 
@@ -51,14 +54,16 @@ private:
 // Sells one process more for some hours. Nothing opens it yet.
 class BuyMoreManager final : public engine::Extends<ui::WindowManager<BuyMoreView>, ui::IPopUp> {
 public:
-    BuyMoreManager(BuyMoreView* view, ProcessesManager& processes, ads::AdvertiseShow& advertiseShow)
-        : Extends(view), _processes(processes), _advertiseShow(advertiseShow) {}
+    BuyMoreManager(BuyMoreView* view, ProcessesManager& processes, ads::AdvertiseShow& advertiseShow,
+                   ui::OnBack& onBack)
+        : Extends(view), _processes(processes), _advertiseShow(advertiseShow), _onBack(onBack) {}
     void Listen() override;
 
 private:
     void OnClick(int offer);
     ProcessesManager& _processes;
     ads::AdvertiseShow& _advertiseShow;
+    ui::OnBack& _onBack;
 };
 
 }  // namespace stations

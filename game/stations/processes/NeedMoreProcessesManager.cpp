@@ -12,6 +12,7 @@
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
 #include "game/ui/support/UISupport.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -60,7 +61,7 @@ void NeedMoreProcessesManager::Listen() {
 }
 void NeedMoreProcessesManager::OnClose() {
     _replaceSignals.ResetReplace.Fire();
-    CloseSelf();
+    _onBack.Fire();
 }
 
 // --- And what was bought ---

@@ -18,6 +18,7 @@ class LocalizationManager;
 }  // namespace framework
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -65,6 +66,7 @@ struct NeedMoreProcessesManagerNeeds {
     using FromContainer = void;
     ProcessesManager& _processes;
     ui::WindowsController& _windows;
+    ui::OnBack& _onBack;
     building::ReplaceSignals& _replaceSignals;
     framework::LocalizationManager& _localization;
 };

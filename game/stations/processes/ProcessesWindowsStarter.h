@@ -22,6 +22,7 @@ struct Item;
 }  // namespace items
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -50,6 +51,7 @@ private:
 
 struct ProcessesExtendedWindowManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     offers::DublonSignals _dublons;
     ads::AdvertiseShow& _advertiseShow;
     app::ExtraSettings& _settings;

@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -24,10 +25,10 @@ void CancelProductionWindowManager::Listen() {
     _view->Listen({this, &CancelProductionWindowManager::OnOk}, {this, &CancelProductionWindowManager::OnCancel});
 }
 void CancelProductionWindowManager::OnOk() {
-    CloseSelf();
+    _onBack.Fire();
     _value.OnOk();
 }
-void CancelProductionWindowManager::OnCancel() { CloseSelf(); }
+void CancelProductionWindowManager::OnCancel() { _onBack.Fire(); }
 
 }  // namespace stations
 

@@ -7,6 +7,7 @@ class Image;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -27,13 +28,15 @@ private:
 class CancelProductionWindowManager final : public engine::Extends<ui::WindowManager<CancelProductionWindowView>,
                                                                    ui::IPopUp, ui::IOpen<CancelProductionWindowValue>> {
 public:
-    explicit CancelProductionWindowManager(CancelProductionWindowView* view) : Extends(view) {}
+    CancelProductionWindowManager(CancelProductionWindowView* view, ui::OnBack& onBack)
+        : Extends(view), _onBack(onBack) {}
     void Open(CancelProductionWindowValue value) override;
     void Listen() override;
 
 private:
     void OnOk();
     void OnCancel();
+    ui::OnBack& _onBack;
     CancelProductionWindowValue _value;
 };
 

@@ -12,6 +12,7 @@
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -39,12 +40,12 @@ void ConstructionUpgradePopupManager::Open(Data data) {
                _data.Ingredients, _backpacks.GetInventoryWithBags());
 }
 void ConstructionUpgradePopupManager::Listen() {
-    _view->Listen({this, &ConstructionUpgradePopupManager::OnUpgrade}, {this, [this] { CloseSelf(); }});
+    _view->Listen({this, &ConstructionUpgradePopupManager::OnUpgrade}, {this, [this] { _onBack.Fire(); }});
 }
 void ConstructionUpgradePopupManager::OnUpgrade() {
     const auto onEnough = [this, data = _data] {
         data.OnEnough();
-        CloseSelf();
+        _onBack.Fire();
     };
     _removeItems.Fire(
         {.Ingredients = _data.Ingredients, .OnEnough = {this, onEnough}, .Placement = "Construction.Upgrade"});

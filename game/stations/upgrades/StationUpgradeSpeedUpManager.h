@@ -57,6 +57,7 @@ private:
 
 struct StationUpgradeSpeedUpWindowManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     framework::GameTimer& _gameTimer;
     app::ExtraSettings& _extraSettings;
     FreeUpgrade& _freeUpgrade;

@@ -11,6 +11,7 @@ struct StatisticsAdd;
 }  // namespace app
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -57,6 +58,7 @@ struct CraftUpgradableManagerNeeds {
     app::StationRecipeReset& _stationRecipeReset;
     OpenStationUpgradePanel& _openStationUpgradePanel;
     app::StatisticsAdd& _statisticsAdd;
+    ui::OnBack& _onBack;
 };
 
 // Where the player works a station: its recipes, beside them the panel of its kind, in whose place comes what improves

@@ -11,6 +11,7 @@
 #include "game/stations/upgrades/FreeUpgrade.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -99,7 +100,7 @@ void SpeedUpPopupManager::OnFree() {
 }
 void SpeedUpPopupManager::OnClose() {
     _statisticsHappened.Fire("window.speedUpPopup.close", 1);
-    CloseSelf();
+    _onBack.Fire();
 }
 
 }  // namespace stations

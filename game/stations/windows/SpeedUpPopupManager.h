@@ -14,6 +14,7 @@ class LocalizationManager;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -46,6 +47,7 @@ private:
 
 struct SpeedUpPopupManagerNeeds {
     using FromContainer = void;
+    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     FreeUpgrade& _freeUpgrade;
     app::StatisticsHappened& _statisticsHappened;

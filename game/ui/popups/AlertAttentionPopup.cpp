@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 
@@ -25,16 +26,16 @@ void UIAlertAttentionPopup::Refresh(const std::string& header, const std::string
     _descr->SetText(description);
 }
 
-AlertAttentionPopupManager::AlertAttentionPopupManager(UIAlertAttentionPopup* view,
+AlertAttentionPopupManager::AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
                                                        framework::LocalizationManager& localization)
-    : Extends(view), _localization(localization) {}
+    : Extends(view), _onBack(onBack), _localization(localization) {}
 
 void AlertAttentionPopupManager::Open(std::string uid) {
     _view->Refresh(engine::Upper(_localization.Get("Popups.Alert.Header")), _localization.Get("Popups.Alert.Attention"),
                    _localization.Get("Popups." + uid + ".Description"));
 }
 void AlertAttentionPopupManager::Listen() { _view->Listen({this, &AlertAttentionPopupManager::OnClose}); }
-void AlertAttentionPopupManager::OnClose() { CloseSelf(); }
+void AlertAttentionPopupManager::OnClose() { _onBack.Fire(); }
 
 }  // namespace ui
 

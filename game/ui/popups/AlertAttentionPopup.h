@@ -12,6 +12,7 @@ class LocalizationManager;
 
 namespace ui {
 
+struct OnBack;
 class UISimpleButton;
 
 struct SimpleAlertValue {
@@ -34,12 +35,14 @@ private:
 class AlertAttentionPopupManager final
     : public engine::Extends<WindowManager<UIAlertAttentionPopup>, IPopUp, IOpen<std::string>> {
 public:
-    AlertAttentionPopupManager(UIAlertAttentionPopup* view, framework::LocalizationManager& localization);
+    AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
+                               framework::LocalizationManager& localization);
     void Open(std::string uid) override;
     void Listen() override;
 
 private:
     void OnClose();
+    OnBack& _onBack;
     framework::LocalizationManager& _localization;
 };
 

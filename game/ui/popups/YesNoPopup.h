@@ -12,6 +12,7 @@ class LocalizationManager;
 
 namespace ui {
 
+struct OnBack;
 class UISimpleButton;
 
 class YesNoPopup final : public SlidingWindowPrefab {
@@ -39,13 +40,14 @@ class YesNoPopupManager final
     : public engine::Extends<WindowManager<YesNoPopup>, IPopUp, IOpen<YesNoPopupManagerData>> {
 public:
     using Data = YesNoPopupManagerData;
-    YesNoPopupManager(YesNoPopup* view, framework::LocalizationManager& localization);
+    YesNoPopupManager(YesNoPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
     void Open(Data data) override;
     void Listen() override;
 
 private:
     void OnYes();
     void OnNo();
+    OnBack& _onBack;
     framework::LocalizationManager& _localization;
     Data _data;
 };

@@ -23,6 +23,7 @@ namespace engine {
 class Text;
 }
 namespace ui {
+struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -54,6 +55,7 @@ struct CloseDoorPopupManagerNeeds {
     offers::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::StatisticsAdd& _statisticsAdd;
+    ui::OnBack& _onBack;
 };
 
 // A locked door: a key, dublons or a video open it.

@@ -8,6 +8,7 @@
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/LocationZonesManager.h"
@@ -18,7 +19,7 @@ namespace world {
 
 void AreasMapWindowManager::Listen() {
     AreasMapWindow::Actions actions{.OnArea = {this, &AreasMapWindowManager::OnArea},
-                                    .OnClose = {this, [this] { CloseSelf(); }}};
+                                    .OnClose = {this, [this] { _onBack.Fire(); }}};
     const auto offer = [this](engine::Callback<>& button, const char* window) {
         if (_mainWindows.Has(window)) button = {this, [this, window] { _mainWindows.Open(window); }};
     };
@@ -44,7 +45,7 @@ void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
 }
 
 void AreasMapWindowManager::OnArea(const std::string& zone) {
-    CloseSelf();
+    _onBack.Fire();
     _enterZone.Fire(zone, "", false);
 }
 

@@ -12,6 +12,7 @@ class StationNameManager;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -49,6 +50,7 @@ struct BaseBuildingUpgradeMainWindowManagerNeeds {
     WatchtowerLocationInfoManager& _locationInfo;
     stations::StationNameManager& _stationNamePanel;
     LocationSelectNow& _locationSelectNow;
+    ui::OnBack& _onBack;
 };
 
 // What the next level of a building costs. The watchtower also tells what can be seen from it: a chosen place stands

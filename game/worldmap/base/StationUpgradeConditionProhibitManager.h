@@ -14,6 +14,7 @@ class DescriptionPanel;
 }
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -53,10 +54,13 @@ class StationUpgradeConditionProhibitWindowManager final
     : public engine::Extends<ui::WindowManager<StationUpgradeConditionProhibitWindowView>, ui::IPopUp,
                              ui::IOpen<StationUpgradeConditionProhibitViewValue>> {
 public:
-    explicit StationUpgradeConditionProhibitWindowManager(StationUpgradeConditionProhibitWindowView* view)
-        : Extends(view) {}
+    StationUpgradeConditionProhibitWindowManager(StationUpgradeConditionProhibitWindowView* view, ui::OnBack& onBack)
+        : Extends(view), _onBack(onBack) {}
     void Open(StationUpgradeConditionProhibitViewValue value) override { _view->Set(value); }
     void Listen() override;
+
+private:
+    ui::OnBack& _onBack;
 };
 
 // Tells what must happen before a station can reach a level.

@@ -20,6 +20,9 @@ class MainWindows;
 namespace shop {
 class MailManager;
 }
+namespace ui {
+struct OnBack;
+}
 namespace world {
 class FlightManager;
 class GlobalMapLocationsData;
@@ -43,6 +46,7 @@ struct LocationMapWindowManagerNeeds {
     shop::MailManager& _mail;
     world::MapLocationDestroyed& _mapLocationDestroyed;
     world::FlightManager& _flight;
+    ui::OnBack& _onBack;
     app::ScreenStateChange& _screenStateChange;
     ads::AnalyticsRaft& _analyticsRaft;
 };

@@ -25,6 +25,7 @@ class PlayerManager;
 namespace ui {
 class UIDublonView;
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -64,6 +65,7 @@ struct EventRewardManagerNeeds {
     ads::AnalyticsManager& _analytics;
     items::Items& _itemsDb;
     app::AddItemGroup& _addItem;
+    ui::OnBack& _onBack;
 };
 
 // What an expedition has brought; a video doubles it.

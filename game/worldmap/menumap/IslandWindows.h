@@ -33,6 +33,7 @@ class PlayerManager;
 }  // namespace player
 namespace ui {
 class UISimpleButton;
+struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -126,6 +127,7 @@ struct AddEnergyManagerNeeds {
     player::EffectsData& _effects;
     offers::DublonSignals _dublons;
     app::CharacteristicChanged& _characteristicChanged;
+    ui::OnBack& _onBack;
 };
 
 class AddEnergyManager final : public engine::Extends<ui::WindowManager<AddEnergyView>, ui::IPopUp>,
@@ -163,13 +165,14 @@ private:
 class RequestManagerNew final
     : public engine::Extends<ui::WindowManager<IslandConditionsViewNew>, ui::IOpen<IslandRequest>> {
 public:
-    RequestManagerNew(IslandConditionsViewNew* view, framework::LocalizationManager& localization)
-        : Extends(view), _localization(localization) {}
+    RequestManagerNew(IslandConditionsViewNew* view, framework::LocalizationManager& localization, ui::OnBack& onBack)
+        : Extends(view), _localization(localization), _onBack(onBack) {}
     void Open(IslandRequest request) override;
     void Listen() override;
 
 private:
     framework::LocalizationManager& _localization;
+    ui::OnBack& _onBack;
 };
 
 // Too little for the trip: each answers what should be built.

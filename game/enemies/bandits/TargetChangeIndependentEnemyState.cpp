@@ -1,0 +1,113 @@
+#include "game/enemies/bandits/TargetChangeIndependentEnemyState.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/targets/IEnemyTargetsManager.h"
+#include "game/enemies/detection/DetectionSignals.h"
+
+#include <algorithm>
+
+namespace enemies {
+
+using Request = RequestToChangeBanditState;
+using S = IndependentEnemyState;
+using creatures::EnemyTargetType;
+using creatures::IEnemyTarget;
+
+void TargetChangeIndependentEnemyState::Inject(creatures::IEnemyTargetsManager& targets,
+                                               EnemyDetectTarget& detectTarget, EnemyLoseTarget& loseTarget) {
+    _targets = &targets, _detectTarget = &detectTarget, _loseTarget = &loseTarget;
+}
+
+IEnemyTarget* TargetChangeIndependentEnemyState::CurrentTarget() const {
+    return _currentTarget && !_currentTarget->IsDestroyed() ? _currentTarget.Get() : nullptr;
+}
+void TargetChangeIndependentEnemyState::TellLost(const std::string& reason) {
+    _loseTarget->Fire(*_model, CurrentTarget(), Object().Id(), reason);
+}
+
+void TargetChangeIndependentEnemyState::OnChangeState(S state) {
+    _currentState = state;
+    if (state == S::MoveToTarget || state == S::TargetAttack || state == S::Retreat || state == S::KnockedDown) return;
+    _currentTarget = nullptr;
+    if (state == S::Dead) return;
+    TestTarget();
+    if (state == S::GetHit) {
+        _detectTarget->Fire(*_model, CurrentTarget(), Object().Id(), "_get_hit");
+        SetAggressive();
+    }
+    if (state == S::Idle) _currentTarget = nullptr;  // the next look finds whom it hunts again
+}
+
+void TargetChangeIndependentEnemyState::Update() {
+    if (_currentState == S::Dead) return;
+    const double now = GetWorld().GetClock().Game();
+    if (now >= _checkPause) {
+        _checkPause = now + 1;
+        TestTarget();
+    }
+    if (!_isAggressive || now <= _waitAggressiveEnd) return;
+    TellLost("_aggressive_end");
+    _isAggressive = false;
+    _currentTarget = nullptr;
+    _onChangeState(Request::SetCalm);
+}
+void TargetChangeIndependentEnemyState::SetAggressive() {
+    if (!_canBeAggressive) return;
+    _isAggressive = true;
+    _waitAggressiveEnd = GetWorld().GetClock().Game() + _aggressiveTime;
+    _currentTarget = nullptr;
+    TestTarget();
+    _onChangeState(Request::SetAggressive);
+}
+
+void TargetChangeIndependentEnemyState::TestTarget() {
+    constexpr float everywhere = 250;
+    IEnemyTarget* const found = FindTarget(_isAggressive ? everywhere : _model->Model()->PlayerDetectionRadius);
+    if (found == CurrentTarget() && (!found || _currentState != S::Idle)) return;
+    if (found) {
+        _currentTarget = found;
+        return _onChangeState(Request::NeedToMoveTarget);
+    }
+    TellLost("_out_range");
+    _isPlayerPriority = false;
+    _currentTarget = nullptr;
+    _onChangeState(Request::TargetLost);
+}
+
+IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
+    auto candidates = _targets->GetOnlyMyTargets(_myEnemies);
+    const auto player = std::ranges::find(candidates, EnemyTargetType::Player, &IEnemyTarget::MyType);
+    if (_isPlayerPriority && player != candidates.end())
+        candidates = {*player};
+    else if (!_isPlayerPriority)
+        std::ranges::stable_sort(candidates, std::greater(), &IEnemyTarget::Priority);
+
+    const engine::Vector3 own = GetTransform().Position();
+    for (IEnemyTarget* each : candidates) {
+        const engine::Vector3 way = each->GetPosition() - own;
+        if (each->MyType() == EnemyTargetType::WayPoints || way.Length() >= zone) continue;
+        if (way.Length() > 2 * way.xz().Length()) {  // steeply above or below
+            _isAggressive = false;
+            TellLost("_unreachable_height");
+            _onChangeState(Request::SetCalm);
+        } else if (_isAggressive || Sees(*each)) {
+            return each;
+        }
+    }
+    return nullptr;
+}
+// Who is calm sees only what is before it.
+bool TargetChangeIndependentEnemyState::Sees(const IEnemyTarget& target) const {
+    if (_currentState != S::Idle && _currentState != S::MoveToWayPoint) return true;
+    return Angle(GetTransform().Forward(), target.GetPosition() - GetTransform().Position()) <=
+           _model->Model()->VisibleAngle;
+}
+
+}  // namespace enemies
+
+COMPONENT(enemies::TargetChangeIndependentEnemyState)

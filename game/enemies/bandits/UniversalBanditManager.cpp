@@ -1,0 +1,366 @@
+#include "game/enemies/bandits/UniversalBanditManager.h"
+
+#include "engine/core/Log.h"
+#include "engine/core/Random.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/targets/EnemyTargets.h"
+#include "game/enemies/bandits/IAdvancedEnemyAnimator.h"
+#include "game/enemies/bandits/IEnemyFxSpawner.h"
+#include "game/enemies/bandits/IndependentEnemyChangerAgentRadius.h"
+#include "game/enemies/core/EnemyAdditionalParameters.h"
+#include "game/enemies/core/IChangeIndependentEnemyState.h"
+#include "game/enemies/core/IEnemyAnimator.h"
+#include "game/enemies/core/IEnemyAttacker.h"
+#include "game/enemies/core/IEnemyMoverToTarget.h"
+#include "game/enemies/core/IEnemySounds.h"
+#include "game/enemies/core/IIndependentEnemyDefinedTarget.h"
+#include "game/enemies/core/IIndependentEnemyState.h"
+#include "game/enemies/core/IIndependentEnemyWayPoints.h"
+#include "game/enemies/core/IndependentEnemyWeaponChanger.h"
+#include "game/enemies/core/StandardAddKeysForIndependent.h"
+#include "game/enemies/core/WeaponObject.h"
+#include "game/enemies/detection/DetectionSignals.h"
+
+#include <algorithm>
+
+namespace enemies {
+
+using Request = RequestToChangeBanditState;
+using S = IndependentEnemyState;
+
+namespace {
+
+constexpr float near = 1.85f;  // metres: where it stands at a point, or before somebody whom it can't hit from afar
+constexpr float chase = 7;     // metres a second, each second
+
+}  // namespace
+
+void UniversalBanditManager::Init() {
+    IndependentEnemyManagerWithMove::Init();
+    _fxAnimator = Get<IEnemyFxSpawner>();
+    _advancedEnemyAnimator = Get<IAdvancedEnemyAnimator>();
+    _state = Get<IIndependentEnemyState>();
+    const std::vector<IChangeIndependentEnemyState*> changers = Object().GetAll<IChangeIndependentEnemyState>();
+    for (IChangeIndependentEnemyState* each : changers) {
+        each->Init(*_model);
+        each->Listen({this, &UniversalBanditManager::OnNeedChangeState});
+        if (auto* points = dynamic_cast<IIndependentEnemyWayPoints*>(each)) _independentEnemyWayPoints = points;
+        if (auto* target = dynamic_cast<IIndependentEnemyDefinedTarget*>(each)) _definedTarget = target;
+    }
+    _independentEnemyWeaponChanger = Get<IndependentEnemyWeaponChanger>();  // its arms have brought it
+    _state->Listen(changers);
+    SetState(S::Idle);
+    if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget);
+}
+
+S UniversalBanditManager::State() const { return _state->CurrentState(); }
+void UniversalBanditManager::SetState(S state) { _state->SetCurrentState(state); }
+creatures::IEnemyTarget* UniversalBanditManager::Target() const {
+    return _definedTarget ? _definedTarget->CurrentTarget() : nullptr;
+}
+bool UniversalBanditManager::IsAggressive() const { return Target() != nullptr; }
+bool UniversalBanditManager::IsRanged() const {
+    return _independentEnemyWeaponChanger->CurrentWeapon().Type == actions::WeaponModelType::LongRange;
+}
+
+void UniversalBanditManager::OnNeedChangeState(Request request) {
+    if (_isDead || _isRecoil || _isFallen) return;
+    switch (request) {
+        case Request::NeedToMoveToWayPoint:
+            SetAim(nullptr);
+            if (State() == S::Idle) MoveToWayPoint();
+            break;
+        case Request::NeedToMoveTarget:
+            if (State() == S::Recoil) break;
+            SetAim(nullptr);
+            MoveToTarget();
+            _waitTime = 0;
+            break;
+        case Request::NeedToAttackTarget:
+            Attack();
+            break;
+        case Request::NeedToRetreat:
+            Retreat();
+            break;
+        case Request::TargetLost:
+            SetAim(nullptr);
+            LoseTarget();
+            break;
+        case Request::NeedToChangeToFirstWeapon:
+            SwitchWeapon(false);
+            break;
+        case Request::NeedToChangeToSecondWeapon:
+            SwitchWeapon(true);
+            break;
+        case Request::NoNeed:
+        case Request::EnableStrafe:
+        case Request::DisableStrafe:
+        case Request::SetAggressive:
+        case Request::SetCalm:
+            break;
+    }
+}
+
+// --- It walks ---
+
+void UniversalBanditManager::MoveTo(engine::Vector3 position, engine::Callback<> onReached) {
+    IndependentEnemyManagerWithMove::MoveTo(position, std::move(onReached));
+    if (_advancedEnemyAnimator && !_isRecoil) _advancedEnemyAnimator->Strafe(0);
+}
+
+void UniversalBanditManager::MoveToWayPoint() {
+    auto* point = _independentEnemyWayPoints ? _independentEnemyWayPoints->CurrentWayPoint() : nullptr;
+    if (!point) return engine::Log("way point wasn't defined");
+    _moverToTarget->SetDistance(near);
+    _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
+    MoveTo(point->GetPosition(), {this, &UniversalBanditManager::OnPointReached});
+    SetState(S::MoveToWayPoint);
+}
+void UniversalBanditManager::OnPointReached() {
+    StopMove();
+    if (State() == S::MoveToWayPoint || State() == S::MoveToTarget) SetState(S::Idle);
+}
+
+void UniversalBanditManager::MoveToTarget() {
+    creatures::IEnemyTarget* target = Target();
+    if (!target) return engine::Log("target point wasn't defined");
+    const bool isPoint = target->MyType() == creatures::EnemyTargetType::WayPoints;
+    _moverToTarget->SetDistance(_needChangePosition ? near
+                                                    : _independentEnemyWeaponChanger->CurrentWeapon().AttackRange);
+    _moverToTarget->SetSpeed(Model().MovementSpeed, isPoint ? 1 : chase);
+    MoveTo(target->GetPosition(), {this, &UniversalBanditManager::OnAttackPointReached});
+    if (State() == S::Idle || State() == S::MoveToWayPoint) {
+        _needs->_detectTarget.Fire(*_model, target, Object().Id(), "_in_range");
+        if (_sounds) _sounds->PlayLocate();
+    } else {
+        SetStance(false);
+    }
+    SetState(S::MoveToTarget);
+}
+void UniversalBanditManager::OnAttackPointReached() {
+    StopMove();
+    if (State() == S::MoveToWayPoint) return SetState(S::Idle);
+    creatures::IEnemyTarget* target = Target();
+    if (State() == S::MoveToTarget && target && !_attacker->IsNearTarget(*target)) _moverToTarget->SetDistance(2.5f);
+}
+void UniversalBanditManager::LoseTarget() {
+    if (State() != S::MoveToTarget && State() != S::TargetAttack) return;
+    _moverToTarget->SetSpeed(0, 1);
+    SetStance(false);
+    _waitTime = GetWorld().GetClock().Game() +
+                _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
+}
+
+void UniversalBanditManager::Update() {
+    if (_isDead || _isPause) return;
+    IndependentEnemyManagerWithMove::Update();
+    if (_isRecoil && _advancedEnemyAnimator) _advancedEnemyAnimator->Strafe(_recoilWay.x * _moverToTarget->Speed());
+
+    const double now = GetWorld().GetClock().Game();
+    if (State() == S::TargetAttack && !Target() && _waitTime == 0) LoseTarget();  // a bait that was eaten
+    if (_waitTime != 0 && now >= _waitTime) {
+        _waitTime = 0;
+        if (State() == S::MoveToTarget || (State() == S::TargetAttack && !Target())) SetState(S::Idle);
+    }
+
+    constexpr double aimAgain = 0.2;
+    if (State() != S::MoveToTarget || now < _waitTime2) return;
+    _waitTime2 = now + aimAgain;
+    creatures::IEnemyTarget* target = Target();
+    if (!target) return;
+    if (_waitTime == 0) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
+    MoveTo(target->GetPosition(), {this, &UniversalBanditManager::OnAttackPointReached});
+}
+
+// --- It strikes ---
+
+void UniversalBanditManager::Attack() {
+    creatures::IEnemyTarget* target = Target();
+    if (!_attacker || _isPause || !target) return;
+    _moverToTarget->SetSpeed(0, 6);
+    _waitTime = 0;
+    if (State() != S::TargetAttack) SetState(S::TargetAttack);
+    const engine::Clock& clock = GetWorld().GetClock();
+    constexpr float turning = 8;  // of the way, in a second
+    Face(target->GetPosition(), turning * clock.Delta());
+    if (!_attacker->NeedAttack(target)) {
+        _needChangePosition |= IsRanged();
+        return;
+    }
+    _needChangePosition = false;
+    if (!_animator->IsAttackStance()) {
+        HoldWeapon();
+        SetStance(true);
+        if (IsRanged()) SetAim(target);
+        _timeToTransitionAttackStance = clock.Game() + 1;
+    }
+    if (clock.Game() >= _timeToTransitionAttackStance) Strike(*target);
+}
+
+void UniversalBanditManager::Strike(creatures::IEnemyTarget& target) {
+    const bool isRanged = IsRanged();
+    if (isRanged) SetAim(&target);
+    _animator->ShowAttack(isRanged);
+    if (!isRanged && _sounds) _sounds->PlayAttack();
+    const engine::Vector3 at = target.GetPosition();
+    const bool hit = _attacker->Attack(target);
+    const WeaponObject* weapon = WeaponInHand();
+    if (!weapon) return;
+    if (weapon->FirePoint && _fxAnimator) _fxAnimator->ShowShot(*weapon->FirePoint, at, hit);
+    if (weapon->Sound()) weapon->Sound()->PlayAttack();
+}
+
+void UniversalBanditManager::SetAim(const creatures::IEnemyTarget* target) {
+    constexpr engine::Vector3 chest{0, 0.75f, 0};
+    if (_advancedEnemyAnimator)
+        _advancedEnemyAnimator->SetVerticalLookAngle(target ? target->GetPosition() + chest : engine::Vector3{});
+}
+void UniversalBanditManager::SetStance(bool isShow) {
+    _animator->ShowAttackStance(isShow, !IsRanged());
+    WeaponObject* weapon = WeaponInHand();
+    if (weapon && !IsRanged()) weapon->SetAttackStance(_animator->IsAttackStance());
+}
+WeaponObject* UniversalBanditManager::WeaponInHand() {
+    if (_weapons.empty())
+        for (WeaponObject* each : Object().GetAllBelow<WeaponObject>(engine::Inactive::Include))
+            _weapons.emplace_back(each);
+    const std::string& name = _independentEnemyWeaponChanger->CurrentWeapon().Prefab;
+    const auto held = std::ranges::find_if(_weapons, [&](const auto& each) { return each && each->Weapon == name; });
+    return held != _weapons.end() ? held->Get() : nullptr;
+}
+void UniversalBanditManager::HoldWeapon() {
+    const WeaponObject* weapon = WeaponInHand();
+    if (weapon && _advancedEnemyAnimator) _advancedEnemyAnimator->SetWeaponType(weapon->AnimationCode);
+}
+
+void UniversalBanditManager::SwitchWeapon(bool toSecond) {
+    IndependentEnemyWeaponChanger& weapons = *_independentEnemyWeaponChanger;
+    if (weapons.IsSecondWeaponNow() == toSecond || !Model().HasSecondWeapon()) return;
+    if (toSecond)
+        weapons.ChangeWeaponToSecond();
+    else
+        weapons.ChangeWeaponToFirst();
+    HoldWeapon();
+    SetStance(false);
+    OnNeedChangeState(Request::NeedToMoveTarget);
+}
+
+// --- It gets away ---
+
+void UniversalBanditManager::Retreat() {
+    if (_independentEnemyWeaponChanger->IsNeedSecondWeapon()) return SwitchWeapon(true);
+    const double now = GetWorld().GetClock().Game();
+    if (now < _timeToRetreatAllowed) return;
+    if (State() == S::MoveToTarget) {
+        _timeToRetreatAllowed = now + 12;
+        return;
+    }
+    _timeToRetreatAllowed = now + 40;
+    SetAim(nullptr);
+    SetState(S::Retreat);
+    SetStance(false);
+    engine::Random& random = _needs->_random;
+    const float reach = Model().PlayerDetectionRadius;
+    const engine::Vector3 way = IsRanged()
+                                    ? engine::Vector3{random.Float(-4.5f, 4.5f), 0, -random.Float(9, 11.5f)}
+                                    : engine::Vector3{random.Float(-6.5f, 6.5f), 0, -random.Float(reach, reach + 2.5f)};
+    const engine::Vector3 goal = GetPosition() + GetTransform().DirectionToWorld(way);
+    _currentStamina = static_cast<float>(Model().Stamina);
+    _moverToTarget->SetDistance(1);
+    _moverToTarget->SetSpeed(Model().WalkSpeed * 4, 10);
+    MoveTo(goal, {this, [this, goal] { OnRetreatReached(goal); }});
+    if (_sounds) _sounds->Fear();
+}
+// Only who gets away licks his wounds: not who is stopped by a blow or a wall.
+void UniversalBanditManager::OnRetreatReached(engine::Vector3 goal) {
+    if (State() != S::Retreat) return;
+    constexpr float there = 1.5f, healing = 0.75f;
+    const float whole = Model().MaxHP;
+    if (!IsRanged() && Distance(GetPosition().xz(), goal.xz()) < there)
+        _health->SetHealth(std::min(whole, _health->Health() + whole * healing));
+    OnNeedChangeState(Request::NeedToMoveTarget);
+    if (State() == S::Retreat) SetState(S::Idle);  // nobody is left to go for
+}
+
+// --- It is hit ---
+
+void UniversalBanditManager::OnPlayerDamage(engine::SceneObject* hit, float damage) {
+    IndependentEnemyManagerWithMove::OnPlayerDamage(hit, damage);
+    if (_definedTarget) _definedTarget->SetPlayerAsPriorityTarget(true);
+}
+void UniversalBanditManager::OnEnemyDamage(engine::SceneObject* hit, float damage) {
+    IndependentEnemyManagerWithMove::OnEnemyDamage(hit, damage);
+    if (_definedTarget) _definedTarget->SetPlayerAsPriorityTarget(false);
+}
+
+void UniversalBanditManager::GetDamage(float damage) {
+    IndependentEnemyManagerWithMove::GetDamage(damage);
+    if (_isDead || _isFallen) return;
+    if (State() == S::TargetAttack) {
+        if (!Target()) return;
+        SetState(S::Recoil);
+        return Recoil();
+    }
+    if (State() == S::Recoil) return;
+    constexpr double stun = 0.7;
+    SetState(S::GetHit);
+    _moverToTarget->Disable(true);
+    After(stun, [this] { OnStunEnd(); });
+}
+void UniversalBanditManager::OnStunEnd() {
+    _moverToTarget->Disable(false);
+    if (State() != S::GetHit) return;
+    if (Target())
+        OnNeedChangeState(Request::NeedToMoveTarget);
+    else
+        SetState(S::Idle);
+}
+
+void UniversalBanditManager::Recoil() {
+    const int chance = _needs->_random.Int(0, 10);
+    if (chance <= 5) return StartRecoil();
+    if (chance >= 8 && _health->Health() < Model().MaxHP / 2) OnNeedChangeState(Request::NeedToRetreat);
+    if (State() == S::Recoil) SetState(S::TargetAttack);
+}
+void UniversalBanditManager::StartRecoil() {
+    engine::Random& random = _needs->_random;
+    StepBack(IsRanged() ? engine::Vector3{RandomSide() * random.Float(2, 4), 0, 0}
+                        : engine::Vector3{RandomSide() * random.Float(1, 2.5f), 0, -5},
+             2);
+}
+void UniversalBanditManager::OnRecoilFinish() {
+    IndependentEnemyManagerWithMove::OnRecoilFinish();
+    if (State() == S::Recoil) SetState(S::TargetAttack);
+}
+
+void UniversalBanditManager::KnockDown(engine::SceneObject& source) {
+    if (_isFallen) return;
+    _isFallen = true;
+    SetState(S::KnockedDown);
+    HoldMover();
+    engine::Vector3 way = GetPosition() - source.GetTransform().Position();
+    way.y = 0;
+    const float angle = Angle(way, GetTransform().Forward());
+    const int direction = angle < 45 ? 1 : angle > 45 && angle < 135 ? 2 : 0;
+    _animator->ShowKnockdown(direction, {this, [this] {
+                                             if (_isDead) return;
+                                             _isFallen = false;
+                                             SetState(S::Idle);
+                                             HoldMover();
+                                         }});
+}
+
+void UniversalBanditManager::EnemyIsDead() {
+    _isDead = true;
+    SetState(S::Dead);
+    IndependentEnemyManagerWithMove::EnemyIsDead();
+}
+
+}  // namespace enemies
+
+COMPONENT(enemies::UniversalBanditManager)

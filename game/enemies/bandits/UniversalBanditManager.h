@@ -1,0 +1,78 @@
+#pragma once
+#include "game/enemies/core/IndependentEnemyManagerWithMove.h"
+#include "game/enemies/core/IndependentEnemyState.h"
+
+#include <vector>
+
+namespace enemies {
+
+class IndependentEnemyWeaponChanger;
+struct IAdvancedEnemyAnimator;
+struct IEnemyFxSpawner;
+struct IIndependentEnemyDefinedTarget;
+struct IIndependentEnemyState;
+struct IIndependentEnemyWayPoints;
+class WeaponObject;
+
+// An enemy with a mind: bandits, and wolves too. Its senses ask, and it decides: it patrols, hunts, strikes, steps
+// back, flees, falls and dies. Each change of its state is told to all its senses.
+class UniversalBanditManager : public IndependentEnemyManagerWithMove {
+public:
+    void Init() override;
+    bool IsAggressive() const override;
+    void OnNeedChangeState(RequestToChangeBanditState request);
+
+protected:
+    void OnPlayerDamage(engine::SceneObject* hit, float damage) override;
+    void OnEnemyDamage(engine::SceneObject* hit, float damage) override;
+    void GetDamage(float damage) override;
+    void EnemyIsDead() override;
+    void KnockDown(engine::SceneObject& source) override;
+    void MoveTo(engine::Vector3 position, engine::Callback<> onReached) override;
+    void Recoil() override;
+    void StartRecoil() override;
+    void OnRecoilFinish() override;
+    void Update() override;
+    bool IsHeld() const override { return _isPause || _isFallen; }
+
+    WeaponObject* WeaponInHand();
+
+private:
+    IndependentEnemyState State() const;
+    void SetState(IndependentEnemyState state);
+    creatures::IEnemyTarget* Target() const;
+    bool IsRanged() const;  // what it holds now
+
+    void MoveToWayPoint();
+    void MoveToTarget();
+    void OnPointReached();
+    void OnAttackPointReached();
+    void LoseTarget();
+    void Attack();
+    void Strike(creatures::IEnemyTarget& target);
+    void Retreat();
+    void OnRetreatReached(engine::Vector3 goal);
+    void SwitchWeapon(bool toSecond);
+    void OnStunEnd();
+
+    void SetAim(const creatures::IEnemyTarget* target);  // none: it aims at nothing
+    void SetStance(bool isShow);
+    void HoldWeapon();
+
+    IIndependentEnemyState* _state = nullptr;
+    IIndependentEnemyWayPoints* _independentEnemyWayPoints = nullptr;
+    IIndependentEnemyDefinedTarget* _definedTarget = nullptr;
+    IndependentEnemyWeaponChanger* _independentEnemyWeaponChanger = nullptr;
+    IAdvancedEnemyAnimator* _advancedEnemyAnimator = nullptr;
+    IEnemyFxSpawner* _fxAnimator = nullptr;
+    std::vector<engine::Ref<WeaponObject>> _weapons;
+
+    double _waitTime = 0;   // until when it looks for somebody whom it lost; 0: it doesn't
+    double _waitTime2 = 0;  // when to follow again where he went
+    double _timeToTransitionAttackStance = 0;
+    double _timeToRetreatAllowed = 0;
+    bool _needChangePosition = false;  // from where it stood it couldn't shoot: it comes nearer
+    bool _isFallen = false;
+};
+
+}  // namespace enemies

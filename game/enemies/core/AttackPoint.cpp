@@ -1,0 +1,5 @@
+#include "game/enemies/core/AttackPoint.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(enemies::AttackPoint)

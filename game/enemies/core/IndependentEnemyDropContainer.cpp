@@ -1,0 +1,33 @@
+#include "game/enemies/core/IndependentEnemyDropContainer.h"
+
+#include "engine/physics/Colliders.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
+
+namespace enemies {
+
+void IndependentEnemyDropContainer::Create(const std::string& containerUid) {
+    if (containerUid.empty()) return;
+    for (auto* part : Object().GetAll<engine::Collider>()) {
+        part->SetEnabled(true);
+        part->SetTrigger(true);
+    }
+    Object().SetTag("DropContainer");
+    Object().SetLayer("DropContainer");
+
+    auto& container = Object().GetOrAdd<loot::DropContainerComponent>();
+    container.Uid = containerUid;
+    container.Init();
+    _containers->CreateContainer(container, true);
+    container.LocationInteractionObject->SetMapMarkerType(worldmap::MapMarkerType::Container);
+    container.LocationInteractionObject->SetUid("CorpseNpc");
+    _interactions->Add(*container.LocationInteractionObject, true);
+}
+
+}  // namespace enemies
+
+COMPONENT(enemies::IndependentEnemyDropContainer)

@@ -1,0 +1,128 @@
+#pragma once
+#include "engine/core/Maths.h"
+#include "engine/scene/Component.h"
+#include "engine/scene/World.h"
+#include "engine/time/Later.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+
+#include <optional>
+
+namespace actions {
+struct EnemyDoesDamage;
+struct PlayerDoesDamage;
+}  // namespace actions
+namespace app {
+struct StatisticsAdd;
+}
+namespace creatures {
+class FightPause;
+struct IDamage;
+struct IEnemyHealth;
+struct IEnemyModel;
+struct IEnemyTarget;
+}  // namespace creatures
+namespace engine {
+class Random;
+}
+namespace world {
+struct HitByExplosion;
+}
+
+namespace enemies {
+
+class EnemyAdditionalParameters;
+struct EnemyDetectTarget;
+struct EnemyLoseTarget;
+struct IEnemyAlarm;
+struct IEnemyAnimator;
+struct IEnemyAttacker;
+struct IEnemySounds;
+struct IEnemyTargetDetector;
+struct IndependentEnemyDyed;
+
+struct IndependentEnemyNeeds {
+    using FromContainer = void;
+    actions::PlayerDoesDamage& _playerDoes;
+    actions::EnemyDoesDamage& _enemyDoesDamage;
+    world::HitByExplosion& _hitByExplosion;
+    app::StatisticsAdd& _statisticsAdd;
+    IndependentEnemyDyed& _enemyDyed;
+    EnemyDetectTarget& _detectTarget;
+    EnemyLoseTarget& _loseTarget;
+    creatures::FightPause& _fightPause;
+    EnemyAdditionalParameters& _additionalParameters;
+    engine::Random& _random;
+};
+
+// Runs an enemy: it notices somebody, strikes, is hit, dies and leaves loot. This one stands where it is. What its
+// template lacks, it does without; only an animator and a model it must have. The dead do nothing any more.
+class IndependentEnemyManager : public engine::Component, public IIndependentEnemyManager {
+public:
+    void Inject(IndependentEnemyNeeds needs) { _needs.emplace(needs); }
+
+    std::string GetUid() const override;
+    void Init() override;
+    bool IsDead() const override { return _isDead; }
+    engine::Vector3 GetPosition() const override;
+    bool IsAggressive() const override { return bool(_currentTarget); }
+    engine::SceneObject* SceneObject() const override { return &Object(); }
+    void SetPause(bool isPause) override { OnFightPause(isPause); }
+    worldmap::LocationInteractionObject* LocationInteractionObject() const override;
+    void SetModel(std::shared_ptr<creatures::EnemyModel> model) override;
+    void SetHealth(float health) override;
+
+protected:
+    virtual void OnTargetDetect(creatures::IEnemyTarget& target);
+    virtual void OnTargetLost() {}
+    virtual void OnPlayerDamage(engine::SceneObject* hit, float damage) { TakeBlow(hit, damage); }
+    virtual void OnEnemyDamage(engine::SceneObject* hit, float damage) { TakeBlow(hit, damage); }
+    virtual void GetDamage(float damage);
+    virtual void EnemyIsDead();
+    virtual void CreateRagDoll() {}
+    virtual bool ShowRagDoll() { return false; }  // true: it takes over the corpse and its loot
+    virtual void KnockDown(engine::SceneObject& /*source*/) {}
+    virtual void OnFightPause(bool isPause);
+    void Update() override;
+
+    const creatures::EnemyModel& Model() const;
+    void AttackTarget();
+    void LookAt(const creatures::IEnemyTarget& target);  // turns there, which takes a while
+    void Face(engine::Vector3 point, float share);       // turns so much of the way there
+    bool IsMelee() const;                                // its first weapon
+
+    template <class F>
+    void After(double seconds, F call) {  // unless it dies meanwhile
+        GetWorld().Get<engine::Later>().In(
+            this, seconds,
+            [this, call] {
+                if (!_isDead) call();
+            },
+            engine::Timing::Real);
+    }
+
+    std::optional<IndependentEnemyNeeds> _needs;
+    creatures::IEnemyModel* _model = nullptr;  // on the same object, as all these
+    creatures::IDamage* _damage = nullptr;
+    creatures::IEnemyHealth* _health = nullptr;
+    IEnemyAnimator* _animator = nullptr;
+    IEnemyTargetDetector* _targetDetector = nullptr;
+    IEnemyAttacker* _attacker = nullptr;
+    IEnemySounds* _sounds = nullptr;
+    IEnemyAlarm* _alarm = nullptr;
+    engine::Ref<creatures::IEnemyTarget> _currentTarget;
+    bool _isPause = false, _isDead = false;
+    float _lastDamage = 0;
+
+private:
+    bool Feels(const engine::SceneObject* hit) const;
+    void TakeBlow(engine::SceneObject* hit, float damage);
+    void OnExplosion(engine::SceneObject& hit, engine::SceneObject& barrel, float damage, bool near);
+    void ListenToDetector();
+    void CreateDropContainer();
+
+    engine::Ref<worldmap::LocationInteractionObject> _sign;
+    engine::Vector3 _lookAt;
+    float _lookTime = 0;  // seconds left to turn there
+};
+
+}  // namespace enemies

@@ -1,0 +1,42 @@
+#pragma once
+#include "game/enemies/core/IndependentEnemyManager.h"
+
+namespace enemies {
+
+struct IEnemyMoverToTarget;
+
+// One that walks: it goes for whom it notices, steps back from blows, and tires when it runs.
+class IndependentEnemyManagerWithMove : public IndependentEnemyManager {
+public:
+    void Init() override;
+
+protected:
+    void OnTargetDetect(creatures::IEnemyTarget& target) override;
+    void OnTargetLost() override;
+    void EnemyIsDead() override;
+    void OnFightPause(bool isPause) override;
+    void Update() override;
+    virtual void MoveTo(engine::Vector3 position, engine::Callback<> onReached);
+    virtual void Recoil();  // maybe, after a hit
+    virtual void StartRecoil();
+    virtual void OnRecoilFinish();
+
+    void StopMove();
+    void StepBack(engine::Vector3 way, double seconds);  // in its own frame, looking where it looked
+    void HoldMover() const;
+    virtual bool IsHeld() const { return _isPause; }
+    float RandomSide() const;  // 1 or -1
+    static bool IsPlayer(const creatures::IEnemyTarget& target);
+
+    IEnemyMoverToTarget* _moverToTarget = nullptr;
+    bool _isRecoil = false;
+    engine::Vector3 _recoilWay;  // in its own frame, of length 1
+    float _currentStamina = 0;
+
+private:
+    void ChangeStamina();
+    int _staminaChangeLastSecond = 0;
+    bool _isTired = false;
+};
+
+}  // namespace enemies

@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/enemies/core/IEnemyMoverToTarget.h"
+
+#include <optional>
+#include <vector>
+
+namespace engine {
+class PathAgent;
+class PathSeeker;
+struct Path;
+}  // namespace engine
+
+namespace enemies {
+
+// Walks on the PathSeeker and PathAgent of its object. It gathers speed, brakes, and gives up where it is stuck.
+class IndependentEnemyMoverToTarget : public engine::Component, public IEnemyMoverToTarget {
+public:
+    bool IsMoveNow() const override { return _moveNow; }
+    void SetSpeed(float speed, float acceleration) override { _nextSpeed = speed, _acceleration = acceleration; }
+    float Speed() const override { return _speed; }
+    void SetDistance(float distance) override { _minDistance = distance; }
+    void DisableRotation(bool isDisable) override;
+    void MoveTo(engine::Vector3 position, engine::Callback<> onReached) override;
+    void Stop() override;
+    void Disable(bool isDisable) override;
+    void Pause(bool isPause) override { _isPause = isPause; }
+    void SetTired(float tiredSpeed) override;
+
+protected:
+    void Awake() override;
+    void InstantStop();
+
+private:
+    void LateUpdate() override;
+    void FollowPath();
+    void OnPathComplete(const engine::Path& path);
+    void Steer();
+    void ChangeSpeed();
+    void TestObstacle();
+    void End();
+
+    engine::Ref<engine::PathAgent> _agent;
+    engine::Ref<engine::PathSeeker> _seeker;
+    std::vector<engine::Vector3> _path;
+    std::size_t _currentWaypoint = 0;
+    double _nextPath = 0;
+    engine::Vector3 _point, _endPoint;  // of the path, and of the way
+    engine::Callback<> _onReached;
+    float _speed = 0, _nextSpeed = 0, _acceleration = 1, _minDistance = 0.05f;
+    bool _moveNow = false, _isDisable = false, _isPause = false;
+
+    std::optional<engine::Vector3> _lastPosition;
+    double _checkTimeObstacle = 0;
+    int _lowSpeed = 0;  // slow moments, of all moves
+};
+
+}  // namespace enemies

@@ -1,0 +1,165 @@
+#include "game/enemies/detection/IndependentEnemyAttack.h"
+
+#include "engine/core/Random.h"
+#include "engine/core/Text.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/creatures/components/FightPause.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/targets/IEnemyTarget.h"
+#include "game/enemies/core/AttackPoint.h"
+#include "game/enemies/core/IIndependentEnemyDefinedTarget.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyWeaponChanger.h"
+
+#include <algorithm>
+
+namespace enemies {
+
+using State = IndependentEnemyState;
+using Request = RequestToChangeBanditState;
+using actions::WeaponModelType;
+
+void IndependentEnemyAttack::Init(creatures::IEnemyModel& model) {
+    _model = &model;
+    _definedTarget = Get<IIndependentEnemyDefinedTarget>();
+    _weaponChanger = &Object().GetOrAdd<IndependentEnemyWeaponChanger>();
+    _weaponChanger->Init(model, *_random);
+}
+void IndependentEnemyAttack::Listen(engine::Callback<Request> onRequest) {
+    _weaponChanger->Listen(onRequest);
+    _onChangeState = std::move(onRequest);
+}
+
+creatures::IEnemyModel& IndependentEnemyAttack::Model() const {
+    if (!_model) _model = Get<creatures::IEnemyModel>();
+    return *_model;
+}
+const creatures::EnemyWeaponEntity& IndependentEnemyAttack::Weapon() const {
+    return _weaponChanger ? _weaponChanger->CurrentWeapon() : Model().Model()->GetFirstWeapon();
+}
+bool IndependentEnemyAttack::IsDead() const {
+    const auto* manager = Get<IIndependentEnemyManager>();
+    return manager && manager->IsDead();
+}
+
+// --- Reach ---
+
+bool IndependentEnemyAttack::IsNearTarget(creatures::IEnemyTarget& target) {
+    return IsNearTarget(target, Weapon().AttackRange);
+}
+bool IndependentEnemyAttack::IsNearTarget(const creatures::IEnemyTarget& target, float range) const {
+    const engine::Vector3 way = target.GetPosition() - GetTransform().Position();
+    return way.xz().Length() <= range && std::abs(way.y) < range && !IsAnyThingBetween(target);
+}
+
+// The player, what crank guns see, and the two themselves are in nobody's way.
+bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& target) const {
+    const auto* point = Object().GetBelow<AttackPoint>();
+    const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
+    const engine::Vector3 way = target.GetPosition() - from;
+    const auto* aim = dynamic_cast<const engine::Component*>(&target);
+    const int player = engine::Layers::Number("Player"), forEnemy = engine::Layers::Number("ForEnemy");
+    const auto isBelow = [](const engine::SceneObject* object, const engine::SceneObject& top) {
+        while (object && object != &top) object = object->Parent();
+        return object != nullptr;
+    };
+    const auto hits = GetWorld().Get<engine::Physics>().RayAll(
+        {from, way.Normalized()}, {.Length = way.Length(), .Mask = engine::Layers::All(), .Triggers = false});
+    return std::ranges::any_of(hits, [&](const engine::Hit& hit) {
+        const engine::SceneObject* object = hit.Object();
+        return object->Layer() != player && object->Layer() != forEnemy && !isBelow(object, Object()) &&
+               !(aim && isBelow(object, aim->Object()));
+    });
+}
+
+bool IndependentEnemyAttack::CheckAttackAngle(const creatures::IEnemyTarget& target) const {
+    constexpr float widest = 40;
+    return Angle(GetTransform().Forward(), target.GetPosition() - GetTransform().Position()) < widest;
+}
+
+// --- Blows ---
+
+bool IndependentEnemyAttack::NeedAttack(creatures::IEnemyTarget* target) {
+    const double now = GetWorld().GetClock().Game();
+    if (!target || !target->IsDamageable() || now < _damageDelay || !IsNearTarget(*target)) return false;
+    _damageDelay = now + Weapon().AttackTime;
+    return true;
+}
+
+float IndependentEnemyAttack::GetDamage(const creatures::IEnemyTarget& target) const {
+    constexpr float fast = 3;  // metres a second
+    const creatures::EnemyWeaponEntity& weapon = Weapon();
+    const float damage = _random->Float(weapon.MinDamage, weapon.MaxDamage);
+    const bool isFast = target.GetSpeed() > fast;
+    const int roll = _random->Int(0, 100);
+    if (weapon.Type == WeaponModelType::Melee) return roll < (isFast ? 35 : 10) ? damage / 3 : damage;
+    const float miss = std::min(weapon.MissChance * (isFast ? 1.5f : 1), 90.f);
+    return miss > static_cast<float>(roll) ? 0 : damage;
+}
+
+bool IndependentEnemyAttack::Attack(creatures::IEnemyTarget& target) {
+    const int damage = engine::RoundToInt(GetDamage(target));
+    if (Weapon().AnimationPause > 0)
+        _blows.push_back({&target, damage, Weapon().AnimationPause});
+    else
+        DoDamage(target, damage);
+    return damage != 0;
+}
+
+// Whoever has stepped away by then isn't hit.
+void IndependentEnemyAttack::Land(const Blow& blow) {
+    if (!blow.Target || blow.Target->IsDestroyed() || !IsNearTarget(*blow.Target, Weapon().AttackRange + 1) ||
+        !CheckAttackAngle(*blow.Target))
+        return;
+    if (_weaponChanger && Weapon().Type == WeaponModelType::Melee)
+        _weaponChanger->MeleeAttackNow();
+    else if (_weaponChanger)
+        _weaponChanger->LongRangeAttackNow();
+    if (blow.Damage != 0) DoDamage(*blow.Target, blow.Damage);
+}
+void IndependentEnemyAttack::DoDamage(creatures::IEnemyTarget& target, int damage) const {
+    const creatures::EnemyWeaponEntity weapon = Weapon();
+    const std::string enemy = Model().Model()->GameOverReason;
+    target.DoDamage(damage, enemy, GetTransform().Position(), true);
+    if (!weapon.Effect.empty() && _random->Float(0, 100) <= weapon.EffectProbability)
+        target.DoEffectDamage(weapon.Effect, enemy);
+}
+
+// --- Each frame ---
+
+void IndependentEnemyAttack::Update() {
+    if (_fightPause->Rests()) return;  // a blow that has begun lands afterwards
+    if (IsDead()) return _blows.clear();
+    std::vector<Blow> due;
+    std::erase_if(_blows, [&](Blow& blow) {
+        blow.Pause -= GetWorld().GetClock().Delta();
+        if (blow.Pause <= 0) due.push_back(blow);
+        return blow.Pause <= 0;
+    });
+    for (const Blow& blow : due) Land(blow);
+    CheckNeedAttack();
+}
+
+void IndependentEnemyAttack::CheckNeedAttack() {
+    creatures::IEnemyTarget* target = _definedTarget ? _definedTarget->CurrentTarget() : nullptr;
+    if (!target || _currentState == State::GetHit || _currentState == State::Dead || _currentState == State::Retreat ||
+        _currentState == State::KnockedDown)
+        return;
+    if (IsNearTarget(*target)) {
+        _alreadySendNeed = false;
+        return _onChangeState(Request::NeedToAttackTarget);
+    }
+    if (_currentState != State::TargetAttack) return;
+    const bool again = std::exchange(_alreadySendNeed, true);
+    _onChangeState(again ? Request::TargetLost : Request::NeedToMoveTarget);
+}
+
+}  // namespace enemies
+
+COMPONENT(enemies::IndependentEnemyAttack)

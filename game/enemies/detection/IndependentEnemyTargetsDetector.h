@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/scene/Component.h"
+#include "game/enemies/detection/IEnemyTargetDetector.h"
+
+#include <vector>
+
+namespace creatures {
+struct IEnemyTargetsManager;
+}
+namespace engine {
+class Random;
+}
+
+namespace enemies {
+
+// Looks at all targets every few frames. Whether it has one is remembered for all of them together.
+class IndependentEnemyTargetsDetector final : public engine::Component, public IEnemyTargetDetector {
+public:
+    void Inject(creatures::IEnemyTargetsManager& targets, engine::Random& random) {
+        _targets = &targets, _random = &random;
+    }
+    void Listen(EnemyDetectValue value) override;
+    void UnListenAll() override { _onDetect.clear(); }
+
+private:
+    void Update() override;
+    void Look(creatures::IEnemyTarget& target, const EnemyDetectValue& value);
+
+    creatures::IEnemyTargetsManager* _targets = nullptr;
+    engine::Random* _random = nullptr;
+    std::vector<EnemyDetectValue> _onDetect;
+    int _delay = 0;  // frames
+    bool _hasTarget = false;
+};
+
+}  // namespace enemies
