@@ -1,5 +1,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 
+#include "engine/device/Device.h"
+#include "game/ads/attribution/AnalyticsFirstPurchase.h"
 #include "game/offers/coins/CoinsType.h"
 #include "game/quests/core/ModernQuest.h"
 #include "tests/support/Play.h"
@@ -42,6 +44,11 @@ TEST(AnalyticsRaft, ReportsAsARoadOfKeys) {
         {[&] { raft.OnDublonSubstract("a.b.c.d", 4); }, {}},
         {[&] { raft.OnDublonAdd("a/b/c", 4); }, {R"(ad.coins.get {"placement":{"a":{"b":4}}})"}},
         {[&] { raft.OnDublonAdd("", 4); }, {}},
+        {[&] { raft.PurchaseTest("Coins", "Shop"); },
+         {"games.purchase.test {\"Coins\":{\"userId\":\"" + reports.game.Get<Device>().Id() +
+          "\",\"placement \":\"Shop\"}}"}},
+        {[&] { reports.game.Get<ads::AnalyticsFirstPurchase>().SendFirstBuy("Coins", "OkFake", "Shop"); },
+         {R"(games.firstpurchase.fake {"user_level":0,"name":"Coins","game_day":0,"placement":"Shop"})"}},
         {[&] { raft.OfferShowedDublons("Key", "Shop/Box"); },
          {R"(ad.impression.offer {"Dublon":{"Key":{"Box":"Shop"}}})",
           R"(ad.impression.offer {"Dublon":{"Key":"Shop/Box"}})"}},

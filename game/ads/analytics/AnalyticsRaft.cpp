@@ -142,8 +142,11 @@ void AnalyticsRaft::OnDublonSubstract(Text placement, int quantity) {
 }
 
 void AnalyticsRaft::Purchase(Text id, Text placement) {
-    Tell("games.purchase", {id, Data{{"userId", _device.Id()}, {"placement ", placement}}});
+    SendPurchase("games.purchase", id, placement);
     Tell("tracking.purchase");
+}
+void AnalyticsRaft::SendPurchase(Text event, Text id, Text placement) {
+    Tell(event, {id, Data{{"userId", _device.Id()}, {"placement ", placement}}});
 }
 
 void AnalyticsRaft::OfferShowedDublons(Text uid, Text placement) {

@@ -52,6 +52,8 @@ public:
     void CoinsAdd(Name type, int quantity, Text placement) { Tell("coins", {type, "add", placement, quantity}); }
     void CoinsSub(Name type, int quantity, Text placement) { Tell("coins", {type, "sub", placement, quantity}); }
     void Purchase(Text id, Text placement);  // with real money
+    void PurchaseFake(Text id, Text placement) { SendPurchase("games.purchase.fake", id, placement); }
+    void PurchaseTest(Text id, Text placement) { SendPurchase("games.purchase.test", id, placement); }
     void AppwallCoinsGet() { Tell("ad.appwall.coins.get"); }
 
     // --- Shop ---
@@ -277,6 +279,7 @@ private:
     int Count(Text key, int more = 1);  // what is kept there, and this much more
     void SendQuest(Text phase, Text name, bool isDaily = false);
     void SendQuest(Text phase, const quests::FullInfoQuest& quest);
+    void SendPurchase(Text event, Text id, Text placement);
     void SendFlyToLocation(Text from, Text to, Text option);
     void SendArtefact(const char* what, const char* key, Name value, int rare, int stars) {
         Tell("game.artifact", {what, Data{{key, value}, {"rare", rare}, {"stars", stars}}});

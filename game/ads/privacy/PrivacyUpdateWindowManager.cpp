@@ -7,7 +7,6 @@
 #include "game/app/settings/Links.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -34,7 +33,7 @@ void PrivacyUpdateWindowManager::Listen() {
 
 void PrivacyUpdateWindowManager::OnAccept() {
     _dataService.SetBool(IS_PRIVACY_SHOWN_KEY, true);
-    _onBack.Fire();
+    CloseSelf();
     std::exchange(_callback, {})();
 }
 

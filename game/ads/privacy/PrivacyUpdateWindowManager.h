@@ -10,7 +10,6 @@ namespace framework {
 struct IDataService;
 }
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -31,7 +30,6 @@ private:
 struct PrivacyUpdateWindowManagerNeeds {
     using FromContainer = void;
     framework::IDataService& _dataService;
-    ui::OnBack& _onBack;
     engine::Device& _device;
     engine::Resources& _resources;
 };

@@ -7,7 +7,6 @@
 #include "game/app/assets/IBundlesDownloadSystem.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include <cmath>
@@ -57,12 +56,10 @@ void DownloadProgressWindow::ShowCloseButton(bool show) {
 
 DownloadProgressWindowManager::DownloadProgressWindowManager(DownloadProgressWindow* view,
                                                              IBundlesDownloadSystem& downloadManager,
-                                                             framework::LocalizationManager& localization,
-                                                             ui::OnBack& onBack)
+                                                             framework::LocalizationManager& localization)
     : Extends(view),
       _downloadManager(downloadManager),
       _localization(localization),
-      _onBack(onBack),
       _statesLocalizations{localization.Get("ProgressPanel.StateIdle"), localization.Get("ProgressPanel.StateDownload"),
                            localization.Get("ProgressPanel.StateExtract"),
                            localization.Get("ProgressPanel.StateLoad")} {}
@@ -77,7 +74,7 @@ void DownloadProgressWindowManager::Hide(engine::Callback<> onComplete) {
     _isShow = false;
 }
 void DownloadProgressWindowManager::Listen() { _view->Listen({this, &DownloadProgressWindowManager::OnClose}); }
-void DownloadProgressWindowManager::OnClose() { _onBack.Fire(); }
+void DownloadProgressWindowManager::OnClose() { CloseSelf(); }
 void DownloadProgressWindowManager::Tick() {
     if (_isShow) Update(_downloadManager.Info());
 }

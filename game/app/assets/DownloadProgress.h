@@ -19,7 +19,6 @@ class LocalizationManager;
 namespace ui {
 class UISimpleButton;
 class WindowsOpenSequencer;
-struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -64,7 +63,7 @@ class DownloadProgressWindowManager final
     : public engine::Extends<ui::WindowManager<DownloadProgressWindow>, engine::ITickable> {
 public:
     DownloadProgressWindowManager(DownloadProgressWindow* view, IBundlesDownloadSystem& downloadManager,
-                                  framework::LocalizationManager& localization, ui::OnBack& onBack);
+                                  framework::LocalizationManager& localization);
     void Show() override;
     void Hide(engine::Callback<> onComplete) override;
     void Listen() override;
@@ -75,7 +74,6 @@ private:
     void OnClose();
     IBundlesDownloadSystem& _downloadManager;
     framework::LocalizationManager& _localization;
-    ui::OnBack& _onBack;
     std::array<std::string, 4> _statesLocalizations;
     ProgressState _state = ProgressState::Idle;
     bool _isShow = false;

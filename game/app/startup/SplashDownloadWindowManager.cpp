@@ -15,7 +15,6 @@
 #include "game/app/startup/SplashDownloadWindow.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/viewer/Items3dPanelManager.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace app {
@@ -118,7 +117,7 @@ void SplashDownloadWindowManager::OnSpaceNotEnough() {
     _windowsController.Window<Popup, Popup::Data>().Fire({.Uid = "NotEnoughSpaceForBundles",
                                                           .NeedSpace = ProxyDownloadService::SPACE_REQUIRED,
                                                           .OnClose = {this, [this] {
-                                                                          _onBack.Fire();
+                                                                          _windowsController.Close<Popup>();
                                                                           _proxyDownloadService.StartDownload();
                                                                       }}});
 }

@@ -19,7 +19,6 @@ class Items3dPanelManager;
 }
 namespace ui {
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 
 namespace app {
@@ -39,7 +38,6 @@ struct SplashDownloadWindowManagerNeeds {
     LevelManager& _levelManager;
     IProxyDownloadService& _proxyDownloadService;
     ui::WindowsController& _windowsController;
-    ui::OnBack& _onBack;
     ApplicationInitSystem& _applicationInitSystem;
     engine::App& _app;
     engine::Device& _device;

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/ui/windows/WindowManager.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <string>
 #include <utility>
@@ -16,7 +15,7 @@ struct MotionSplashOpenValue {
 template <class View>
 class StoryWindowManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<MotionSplashOpenValue>> {
 public:
-    StoryWindowManager(View* view, ui::OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
+    explicit StoryWindowManager(View* view) : Extends(view), _view(view) {}
 
     void Open(MotionSplashOpenValue value) override {
         _onEnd = std::move(value.OnEnd);
@@ -29,11 +28,10 @@ public:
 
 private:
     void OnEnd() {
-        _onBack.Fire();
+        CloseSelf();
         std::exchange(_onEnd, {})();
     }
     engine::Ref<View> _view;
-    ui::OnBack& _onBack;
     engine::Callback<> _onEnd;
 };
 

@@ -10,7 +10,6 @@
 #include "game/stations/model/Stations.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace craft {
 
@@ -46,7 +45,7 @@ void StationRecipeNotEnoughResManager::Open(StationRecipeNotEnoughResValue value
     _view->SetItems(_value.Ingredients);
 }
 void StationRecipeNotEnoughResManager::Listen() {
-    _view->Listen({this, [this] { _value.OnDublons(); }}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { _value.OnDublons(); }}, {this, [this] { CloseSelf(); }});
 }
 
 }  // namespace craft

@@ -14,7 +14,6 @@ class Stations;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace craft {
@@ -41,15 +40,13 @@ class StationRecipeNotEnoughResManager final
     : public engine::Extends<ui::WindowManager<StationRecipeNotEnoughResView>, ui::IPopUp,
                              ui::IOpen<StationRecipeNotEnoughResValue>> {
 public:
-    StationRecipeNotEnoughResManager(StationRecipeNotEnoughResView* view, stations::Stations& stations,
-                                     ui::OnBack& onBack)
-        : Extends(view), _stations(stations), _onBack(onBack) {}
+    StationRecipeNotEnoughResManager(StationRecipeNotEnoughResView* view, stations::Stations& stations)
+        : Extends(view), _stations(stations) {}
     void Open(StationRecipeNotEnoughResValue value) override;
     void Listen() override;
 
 private:
     stations::Stations& _stations;
-    ui::OnBack& _onBack;
     StationRecipeNotEnoughResValue _value;
 };
 

@@ -9,7 +9,6 @@
 #include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -46,7 +45,7 @@ void BackpackInfoManager::Show() {
     _view->InventoryFull(!next);
 }
 void BackpackInfoManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }}, {this, &BackpackInfoManager::OnDublons});
+    _view->Listen({this, [this] { CloseSelf(); }}, {this, &BackpackInfoManager::OnDublons});
 }
 void BackpackInfoManager::OnDublons() {
     const StorageModel* model = _settings.GetModel("Backpack");

@@ -13,7 +13,6 @@ class Text;
 namespace ui {
 class UISimpleButton;
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 
 namespace items {
@@ -39,7 +38,6 @@ struct BackpackInfoManagerNeeds {
     ExtendableBackpackSettings& _settings;
     PlayerBackpacksManager& _playerBackpacks;
     ui::WindowsController& _windows;
-    ui::OnBack& _onBack;
     offers::DublonSignals _dublons;
     app::InventoryNext& _inventoryNext;
 };

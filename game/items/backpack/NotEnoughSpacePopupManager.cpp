@@ -9,7 +9,6 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace craft {
 class CraftMainWindowManager;
@@ -66,7 +65,7 @@ bool NotEnoughSpacePopupManager::CheckBackpackQuest() const {
     return true;
 }
 void NotEnoughSpacePopupManager::OnClose() {
-    _onBack.Fire();
+    CloseSelf();
     std::exchange(_onNotExtend, {})();
 }
 void NotEnoughSpacePopupManager::OnExtend() {

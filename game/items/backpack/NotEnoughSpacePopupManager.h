@@ -14,7 +14,6 @@ struct IDataService;
 namespace ui {
 class UISimpleButton;
 struct AlertsShow;
-struct OnBack;
 }  // namespace ui
 
 namespace items {
@@ -36,7 +35,6 @@ struct NotEnoughSpacePopupManagerNeeds {
     PlayerBackpacksManager& _playerBackpacks;
     framework::IDataService& _dataService;
     ui::WindowsController& _windows;
-    ui::OnBack& _onBack;
     ui::AlertsShow& _alertsShow;
     app::StatisticsAdd& _statisticsAdd;
 };

@@ -11,7 +11,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace items {
@@ -75,7 +74,7 @@ void VideoOrDublonsExtendedManager::SetView() {
 }
 
 void VideoOrDublonsExtendedManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
     if (_block)
         _block->Listen({this, &VideoOrDublonsExtendedManager::OnBuy}, {this, &VideoOrDublonsExtendedManager::OnVideo},
                        {this, [this] { OnCoins(offers::CoinsType::Ferrite, _value.CostFerrite); }},

@@ -22,7 +22,6 @@ struct CoinsSub;
 namespace ui {
 class UISimpleButton;
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 
 namespace items {
@@ -59,7 +58,6 @@ private:
 struct VideoOrDublonsExtendedManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
-    ui::OnBack& _onBack;
     ads::AdvertiseShow& _advertiseShow;
     ads::IVideoWatchSaver& _watchSaver;
     offers::DublonSignals _dublonSignals;

@@ -6,12 +6,11 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/stations/model/Stations.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace items {
 
 void EncyclopediaWindowManager::Listen() { _view->Listen({this, &EncyclopediaWindowManager::OnClose}); }
-void EncyclopediaWindowManager::OnClose() { _onBack.Fire(); }
+void EncyclopediaWindowManager::OnClose() { CloseSelf(); }
 
 void EncyclopediaWindowManager::Open(EncyclopediaWindowValue value) {
     if (!value.Item || !_view) return;

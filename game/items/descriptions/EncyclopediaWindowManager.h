@@ -11,9 +11,6 @@ class LocalizationManager;
 namespace stations {
 class Stations;
 }
-namespace ui {
-struct OnBack;
-}
 
 namespace items {
 
@@ -21,7 +18,6 @@ class Items;
 
 struct EncyclopediaWindowManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     stations::Stations& _stations;
     Items& _items;

@@ -62,7 +62,7 @@ void NoHaveItemView::Unlisten() {
     for (const auto& each : _onCloseButtons) each->Unlisten();
 }
 void NoHaveItemManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
 }
 
 // --- What is laid down ---

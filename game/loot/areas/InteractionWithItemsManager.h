@@ -95,14 +95,12 @@ private:
 class NoHaveItemManager final
     : public engine::Extends<ui::WindowManager<NoHaveItemView>, ui::IPopUp, ui::IOpen<std::vector<items::ItemForAdd>>> {
 public:
-    NoHaveItemManager(NoHaveItemView* view, items::Items& items, ui::OnBack& onBack)
-        : Extends(view), _items(items), _onBack(onBack) {}
+    NoHaveItemManager(NoHaveItemView* view, items::Items& items) : Extends(view), _items(items) {}
     void Open(std::vector<items::ItemForAdd> missing) override { _view->Set(missing, _items); }
     void Listen() override;
 
 private:
     items::Items& _items;
-    ui::OnBack& _onBack;
 };
 
 }  // namespace loot

@@ -10,7 +10,6 @@
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/offers/missing/TryRemoveItems.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/world/places/MapLocationManager.h"
 
 namespace loot {
@@ -41,7 +40,7 @@ void CloseDropPopupManager::Hide(engine::Callback<> onComplete) {
 void CloseDropPopupManager::Listen() {
     _view->Listen({this, &CloseDropPopupManager::OnKey}, {this, &CloseDropPopupManager::OnVideo},
                   {this, [this] { OnSuccess(_current, "Free"); }}, {this, &CloseDropPopupManager::OnDublon},
-                  {this, [this] { _onBack.Fire(); }});
+                  {this, [this] { CloseSelf(); }});
 }
 
 void CloseDropPopupManager::OnKey() {
@@ -53,7 +52,7 @@ void CloseDropPopupManager::OnKey() {
                                            _removeItem.Fire(ITEM_FOR_OPEN, 1, "CloseDropcontainer");
                                            OnSuccess(asked, "keys");
                                        }},
-                          .OnNotEnough = {this, [this] { _onBack.Fire(); }},
+                          .OnNotEnough = {this, [this] { CloseSelf(); }},
                           .Placement = "buy.Key.hack",
                           .RecipeUid = ITEM_FOR_OPEN});
 }
@@ -88,7 +87,7 @@ void CloseDropPopupManager::OnSuccess(const Asked& asked, const std::string& ope
     _onOpenCommand.Fire(container);
     _analytics.SendOpenDropContainer(*world::MapLocationManager::CurrentLocation, container.Uid, openType);
     if (!_isShown || asked.Container != _current.Container) return;  // he has gone on meanwhile
-    _onBack.Fire();
+    CloseSelf();
     _backpack.Fire("DropContainer");
 }
 

@@ -22,9 +22,6 @@ class Items;
 namespace offers {
 struct TryRemoveItems;
 }
-namespace ui {
-struct OnBack;
-}
 
 namespace loot {
 
@@ -35,7 +32,6 @@ struct IDropGenerator;
 
 struct CloseDropPopupManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     ui::WindowsController& _windows;
     DropContainerManager& _containers;
     items::Items& _items;

@@ -8,7 +8,6 @@
 #include "game/items/cells/UISimpleCell.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace loot {
 
@@ -36,7 +35,7 @@ void LongUnlockNotEnoughResManager::Open(LongUnlockNotEnoughResValue value) {
     _view->Set(_value);
 }
 void LongUnlockNotEnoughResManager::Listen() {
-    _view->Listen(_value.OnDublons, {this, [this] { _onBack.Fire(); }});
+    _view->Listen(_value.OnDublons, {this, [this] { CloseSelf(); }});
 }
 
 }  // namespace loot

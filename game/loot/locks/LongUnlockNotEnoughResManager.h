@@ -13,7 +13,6 @@ namespace items {
 class UISimpleCell;
 }
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -45,13 +44,11 @@ private:
 class LongUnlockNotEnoughResManager final : public engine::Extends<ui::WindowManager<LongUnlockNotEnoughResView>,
                                                                    ui::IPopUp, ui::IOpen<LongUnlockNotEnoughResValue>> {
 public:
-    LongUnlockNotEnoughResManager(LongUnlockNotEnoughResView* view, ui::OnBack& onBack)
-        : Extends(view), _onBack(onBack) {}
+    explicit LongUnlockNotEnoughResManager(LongUnlockNotEnoughResView* view) : Extends(view) {}
     void Open(LongUnlockNotEnoughResValue value) override;
     void Listen() override;
 
 private:
-    ui::OnBack& _onBack;
     LongUnlockNotEnoughResValue _value;
 };
 

@@ -18,7 +18,6 @@
 #include "game/player/levels/ExperienceManager.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/ui/widgets/Shading.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 
@@ -46,7 +45,7 @@ void TreasuresMainWindowManager::Refresh() {
 void TreasuresMainWindowManager::Close() {
     if (_isAnimation) return;
     if (_isOpen) _statisticsAdd.Fire("unshow.treasure.take.prize", 1);
-    _onBack.Fire();
+    CloseSelf();
 }
 
 // --- One more ---

@@ -26,7 +26,6 @@ namespace player {
 class ExperienceManager;
 }
 namespace ui {
-struct OnBack;
 class Shading;
 class WindowsController;
 }  // namespace ui
@@ -56,7 +55,6 @@ struct TreasuresMainWindowManagerNeeds {
     app::AddItemGroup& _addItemGroup;
     app::StatisticsAdd& _statisticsAdd;
     ads::AnalyticsRaft& _analyticsRaft;
-    ui::OnBack& _onBack;
 };
 
 // The sanctuary's window. Its skulls are exchanged for a prize, better with each of them; a missing one can be bought.

@@ -12,7 +12,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -98,7 +97,7 @@ void ClassSelectionManager::Listen() { _view->Listen({this, &ClassSelectionManag
 void ClassSelectionManager::OnStart() {
     if (_view->SelectedClass().empty()) return;
     _analytics.SendSelection(_view->SelectedClass(), _view->SelectedIndex(), _view->SelectedImage());
-    _onBack.Fire();
+    CloseSelf();
     std::exchange(_onEnd, {})();
 }
 

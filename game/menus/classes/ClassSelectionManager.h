@@ -20,7 +20,6 @@ namespace framework {
 class LocalizationManager;
 }
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 class UISwitchButton2;
 }  // namespace ui
@@ -82,8 +81,8 @@ private:
 class ClassSelectionManager final
     : public engine::Extends<ui::WindowManager<ClassSelectionWindow>, ui::IOpen<engine::Callback<>>> {
 public:
-    ClassSelectionManager(ClassSelectionWindow* window, ads::AnalyticsRaft& analytics, ui::OnBack& onBack)
-        : Extends(window), _analytics(analytics), _onBack(onBack) {}
+    ClassSelectionManager(ClassSelectionWindow* window, ads::AnalyticsRaft& analytics)
+        : Extends(window), _analytics(analytics) {}
     void Open(engine::Callback<> onEnd) override { _onEnd = std::move(onEnd); }
     void Show() override;
     void Listen() override;
@@ -91,7 +90,6 @@ public:
 private:
     void OnStart();
     ads::AnalyticsRaft& _analytics;
-    ui::OnBack& _onBack;
     engine::Callback<> _onEnd;
 };
 

@@ -6,7 +6,6 @@
 #include "engine/scene/Transform.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace menus {
@@ -27,9 +26,9 @@ void ExitFromGameManagerForMap::Listen() {
     const engine::Callback<> close(this, &ExitFromGameManagerForMap::OnClose);
     _view->Listen(close, close, {this, [this] { OnOk(); }});
 }
-void ExitFromGameManagerForMap::OnClose() { _onBack.Fire(); }
+void ExitFromGameManagerForMap::OnClose() { CloseSelf(); }
 void ExitFromGameManagerForMap::OnOk() {
-    _onBack.Fire();
+    CloseSelf();
     _app.Quit();
 }
 

@@ -10,7 +10,6 @@ class PlayerManager;
 }
 namespace ui {
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -28,8 +27,7 @@ private:
 // Asks before the player leaves the game from the menu, where there is nothing to save.
 class ExitFromGameManagerForMap : public engine::Extends<ui::WindowManager<UIExitFromGameView>, ui::IPopUp> {
 public:
-    ExitFromGameManagerForMap(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app)
-        : Extends(view), _onBack(onBack), _app(app) {}
+    ExitFromGameManagerForMap(UIExitFromGameView* view, engine::App& app) : Extends(view), _app(app) {}
     void Listen() override;
 
 protected:
@@ -38,16 +36,15 @@ protected:
     void OnClose();
 
 private:
-    ui::OnBack& _onBack;
     engine::App& _app;
 };
 
 // The same on the raft, with a way to the settings for who has looked for them under Escape.
 class ExitFromGameManager final : public engine::Extends<ExitFromGameManagerForMap> {
 public:
-    ExitFromGameManager(UIExitFromGameView* view, ui::OnBack& onBack, engine::App& app,
-                        player::PlayerManager& playerManager, ui::WindowsController& windows)
-        : Extends(view, onBack, app), _playerManager(playerManager), _windows(windows) {}
+    ExitFromGameManager(UIExitFromGameView* view, engine::App& app, player::PlayerManager& playerManager,
+                        ui::WindowsController& windows)
+        : Extends(view, app), _playerManager(playerManager), _windows(windows) {}
     void Listen() override;
 
 private:

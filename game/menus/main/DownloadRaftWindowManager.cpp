@@ -6,7 +6,6 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/Links.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -27,7 +26,7 @@ void DownloadRaftWindowManager::OnDownload() {
     _analytics.SandboxStart(false);
     _device.OpenAddress(app::Links::Read(_resources).Sandbox);
 }
-void DownloadRaftWindowManager::OnClose() { _onBack.Fire(); }
+void DownloadRaftWindowManager::OnClose() { CloseSelf(); }
 
 }  // namespace menus
 

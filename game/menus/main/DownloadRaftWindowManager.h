@@ -9,7 +9,6 @@ class Device;
 class Resources;
 }  // namespace engine
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -28,7 +27,6 @@ private:
 struct DownloadRaftWindowManagerNeeds {
     using FromContainer = void;
     ads::AnalyticsRaft& _analytics;
-    ui::OnBack& _onBack;
     engine::Device& _device;
     engine::Resources& _resources;
 };

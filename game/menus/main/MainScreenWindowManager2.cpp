@@ -17,7 +17,6 @@
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/record/PlayerManager.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -117,7 +116,7 @@ void MainScreenWindowManager2::OnGunFight() {
                                                                : ShowSubscription();
     Hide({});
     _analytics.StartGunFightMode(_currentLevel < GUNFIGHT_LEVEL_UNLOCK);
-    _onBack.Fire();
+    CloseSelf();
     _windows.Window<gunfight::SelectStageWindowManager>().Fire();
 }
 

@@ -49,7 +49,6 @@ struct MainScreenWindowManager2Needs {
     player::PlayerManager& _playerManager;
     offers::ISubscriptionState& _subscription;
     app::GameSettings& _gameSettings;
-    ui::OnBack& _onBack;
     IStartGameService& _startGame;
     app::AbTestManager& _abTests;
     ads::AttributionAnalyticsController& _attribution;

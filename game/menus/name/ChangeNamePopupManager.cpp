@@ -8,7 +8,6 @@
 #include "game/menus/name/PlayerName.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -47,7 +46,7 @@ void ChangeNamePopupManager::Show() {
 void ChangeNamePopupManager::Listen() {
     _view->Listen({this, &ChangeNamePopupManager::OnAccept}, {this, &ChangeNamePopupManager::OnClose});
 }
-void ChangeNamePopupManager::OnClose() { _onBack.Fire(); }
+void ChangeNamePopupManager::OnClose() { CloseSelf(); }
 
 void ChangeNamePopupManager::OnAccept(const std::string& name) {
     app::PlayerJson* player = _playerManager.GetPlayerJson();

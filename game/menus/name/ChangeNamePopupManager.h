@@ -12,7 +12,6 @@ class PlayerManager;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -37,15 +36,14 @@ private:
 
 class ChangeNamePopupManager final : public engine::Extends<ui::WindowManager<ChangeNamePopup>, ui::IPopUp> {
 public:
-    ChangeNamePopupManager(ChangeNamePopup* view, ui::OnBack& onBack, player::PlayerManager& playerManager)
-        : Extends(view), _onBack(onBack), _playerManager(playerManager) {}
+    ChangeNamePopupManager(ChangeNamePopup* view, player::PlayerManager& playerManager)
+        : Extends(view), _playerManager(playerManager) {}
     void Show() override;
     void Listen() override;
 
 private:
     void OnAccept(const std::string& name);
     void OnClose();
-    ui::OnBack& _onBack;
     player::PlayerManager& _playerManager;
 };
 

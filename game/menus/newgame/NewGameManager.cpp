@@ -6,13 +6,12 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/localization/Localization.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
-NewGameManager::NewGameManager(ui::YesNoPopup* view, ui::OnBack& onBack, framework::LocalizationManager& localization,
+NewGameManager::NewGameManager(ui::YesNoPopup* view, framework::LocalizationManager& localization,
                                ads::AnalyticsRaft& analytics, app::Loading& loading)
-    : Extends(view), _onBack(onBack), _localization(localization), _analytics(analytics), _loading(loading) {}
+    : Extends(view), _localization(localization), _analytics(analytics), _loading(loading) {}
 
 void NewGameManager::Show() {
     _view->Refresh(_localization.Get("Popups.NewGame"), _localization.Get("Popups.Alert.Attention"));
@@ -21,7 +20,7 @@ void NewGameManager::Show() {
     WindowManager::Show();
 }
 void NewGameManager::Listen() {
-    _view->Listen({this, &NewGameManager::OnNewGame}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &NewGameManager::OnNewGame}, {this, [this] { CloseSelf(); }});
 }
 
 void NewGameManager::OnNewGame() {

@@ -15,8 +15,8 @@ namespace menus {
 // before that finds it whole. The store forgets it between the two scenes: NewGameInstaller.cpp.
 class NewGameManager final : public engine::Extends<ui::WindowManager<ui::YesNoPopup>, ui::IPopUp> {
 public:
-    NewGameManager(ui::YesNoPopup* view, ui::OnBack& onBack, framework::LocalizationManager& localization,
-                   ads::AnalyticsRaft& analytics, app::Loading& loading);
+    NewGameManager(ui::YesNoPopup* view, framework::LocalizationManager& localization, ads::AnalyticsRaft& analytics,
+                   app::Loading& loading);
     void Show() override;
     void Listen() override;
     void OnNewGame();  // yes
@@ -25,7 +25,6 @@ public:
     static inline engine::Global<bool> IsChosen{false};  // the next scene "Game" is a new one
 
 private:
-    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     ads::AnalyticsRaft& _analytics;
     app::Loading& _loading;

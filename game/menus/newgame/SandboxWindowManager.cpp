@@ -7,7 +7,6 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -26,7 +25,7 @@ void SandboxWindowManager::Show() {
     WindowManager::Show();
 }
 void SandboxWindowManager::Listen() {
-    _view->Listen({this, &SandboxWindowManager::OnPlay}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &SandboxWindowManager::OnPlay}, {this, [this] { CloseSelf(); }});
 }
 void SandboxWindowManager::OnPlay() {
     app::SaveFlags::SandboxEnabled = true;

@@ -9,7 +9,6 @@ class Loading;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -27,14 +26,13 @@ private:
 // Play of which nothing lasts, on the player's own raft. Nobody opens it yet: the menu's card leads to a game of its own.
 class SandboxWindowManager final : public engine::Extends<ui::WindowManager<SandboxWindow>, ui::IPopUp> {
 public:
-    SandboxWindowManager(SandboxWindow* view, ui::OnBack& onBack, ads::AnalyticsRaft& analytics, app::Loading& loading)
-        : Extends(view), _onBack(onBack), _analytics(analytics), _loading(loading) {}
+    SandboxWindowManager(SandboxWindow* view, ads::AnalyticsRaft& analytics, app::Loading& loading)
+        : Extends(view), _analytics(analytics), _loading(loading) {}
     void Show() override;
     void Listen() override;
 
 private:
     void OnPlay();
-    ui::OnBack& _onBack;
     ads::AnalyticsRaft& _analytics;
     app::Loading& _loading;
 };

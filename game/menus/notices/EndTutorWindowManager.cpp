@@ -4,7 +4,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -23,7 +22,7 @@ void EndTutorWindowManager::Show() {
     WindowManager::Show();
 }
 void EndTutorWindowManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
 }
 
 }  // namespace menus

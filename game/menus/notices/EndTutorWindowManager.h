@@ -6,7 +6,6 @@ struct Reset;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -24,13 +23,12 @@ private:
 // The first steps are done. Nobody opens it yet.
 class EndTutorWindowManager final : public engine::Extends<ui::WindowManager<EndTutorWindow>, ui::IPopUp> {
 public:
-    EndTutorWindowManager(EndTutorWindow* view, ui::OnBack& onBack, building::replace::Reset& resetReplace)
-        : Extends(view), _onBack(onBack), _resetReplace(resetReplace) {}
+    EndTutorWindowManager(EndTutorWindow* view, building::replace::Reset& resetReplace)
+        : Extends(view), _resetReplace(resetReplace) {}
     void Show() override;
     void Listen() override;
 
 private:
-    ui::OnBack& _onBack;
     building::replace::Reset& _resetReplace;
 };
 

@@ -11,7 +11,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/menus/settings/SocialButtonSettings.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/TimeManager.h"
 
 namespace menus {
@@ -48,7 +47,7 @@ std::string UpdatesAnnounceManager::Page() const {
 }
 void UpdatesAnnounceManager::OnClose() {
     _analytics.Event("window.look.Announce", {{"Time", world::TimeManager::RoundTime(_clock.Real() - _openTime)}});
-    _onBack.Fire();
+    CloseSelf();
 }
 void UpdatesAnnounceManager::OnMore() {
     _analytics.Event("social.click", {{"url", Page()}});

@@ -17,7 +17,6 @@ class LocalizationManager;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -38,7 +37,6 @@ private:
 
 struct UpdatesAnnounceManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     ads::AnalyticsManager& _analytics;
     SocialButtonSettings& _socials;

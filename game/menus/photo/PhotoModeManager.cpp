@@ -12,7 +12,6 @@
 #include "game/menus/photo/CameraManager.h"
 #include "game/menus/photo/FileTexture.h"
 #include "game/ui/windows/PauseSettings.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -27,7 +26,7 @@ void PhotoModeManager::Show() {
 void PhotoModeManager::Listen() {
     _view->Listen(_joystick, {this, &PhotoModeManager::OnAction}, {this, &PhotoModeManager::OnHome});
 }
-void PhotoModeManager::OnHome() { _onBack.Fire(); }
+void PhotoModeManager::OnHome() { CloseSelf(); }
 void PhotoModeManager::Hide(engine::Callback<> onComplete) {
     _cameraManager.Show(false);
     WindowManager::Hide(std::move(onComplete));

@@ -34,7 +34,6 @@ public:
 struct PhotoModeManagerNeeds {
     using FromContainer = void;
     PhotoModeManagerTransitions& _transitions;
-    ui::OnBack& _onBack;
     CameraManager& _cameraManager;
     FileTexture& _fileTexture;
     framework::LocalizationManager& _localization;

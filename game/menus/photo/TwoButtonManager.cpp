@@ -5,7 +5,6 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -26,7 +25,7 @@ void TwoButtonManager::Open(Data data) {
     _view->SetImage(_data.Sprite);
 }
 void TwoButtonManager::Listen() {
-    _view->Listen(_data.OnShare, {this, &TwoButtonManager::OnSave}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen(_data.OnShare, {this, &TwoButtonManager::OnSave}, {this, [this] { CloseSelf(); }});
 }
 void TwoButtonManager::OnSave() {
     if (_data.OnSave()) _view->ShowHint();

@@ -10,7 +10,6 @@ struct Sprite;
 }  // namespace engine
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -40,13 +39,12 @@ class TwoButtonManager final
     : public engine::Extends<ui::WindowManager<TwoButtonView>, ui::IPopUp, ui::IOpen<TwoButtonManagerData>> {
 public:
     using Data = TwoButtonManagerData;
-    TwoButtonManager(TwoButtonView* view, ui::OnBack& onBack) : Extends(view), _onBack(onBack) {}
+    explicit TwoButtonManager(TwoButtonView* view) : Extends(view) {}
     void Open(Data data) override;
     void Listen() override;
 
 private:
     void OnSave();
-    ui::OnBack& _onBack;
     Data _data;
 };
 

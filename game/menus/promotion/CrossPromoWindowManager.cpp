@@ -7,7 +7,6 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/menus/promotion/CrossPromoManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 namespace {
@@ -31,7 +30,7 @@ void CrossPromoWindowManager::Listen() {
     if (auto* promotion = CrossPromoManager::Instance()) _view->SetImage(promotion->GetPicture(_app));
     _view->Listen({this, &CrossPromoWindowManager::OnClose}, {this, &CrossPromoWindowManager::OnOk});
 }
-void CrossPromoWindowManager::OnClose() { _onBack.Fire(); }
+void CrossPromoWindowManager::OnClose() { CloseSelf(); }
 void CrossPromoWindowManager::OnOk() {
     if (auto* promotion = CrossPromoManager::Instance()) promotion->OpenAppLink(_app);
     OnClose();

@@ -15,7 +15,6 @@ struct IDataService;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -36,14 +35,13 @@ private:
 class CrossPromoWindowManager final
     : public engine::Extends<ui::WindowManager<CrossPromoWindowView>, ui::IPopUp, ui::IOpen<int>> {
 public:
-    CrossPromoWindowManager(CrossPromoWindowView* view, ui::OnBack& onBack) : Extends(view), _onBack(onBack) {}
+    explicit CrossPromoWindowManager(CrossPromoWindowView* view) : Extends(view) {}
     void Open(int app) override { _app = app; }
     void Listen() override;
 
 private:
     void OnClose();
     void OnOk();
-    ui::OnBack& _onBack;
     int _app = 0;
 };
 

@@ -6,7 +6,6 @@
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/settings/Links.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace menus {
@@ -34,17 +33,17 @@ void RateUsWindowManager::Listen() {
     auto when = [this](const std::string& address, void (RateUsWindowManager::*action)()) {
         return address.empty() ? engine::Callback<>() : engine::Callback<>(this, action);
     };
-    _view->Listen({this, [this] { _onBack.Fire(); }}, when(pages.Store, &RateUsWindowManager::OnRate),
+    _view->Listen({this, [this] { CloseSelf(); }}, when(pages.Store, &RateUsWindowManager::OnRate),
                   when(pages.Feedback, &RateUsWindowManager::OnSendMail));
 }
 void RateUsWindowManager::OnRate() {
     _device.OpenAddress(app::Links::Read(_resources).Store);
     _analytics.Event("game.rate.us", "click");
     _onRate();
-    _onBack.Fire();
+    CloseSelf();
 }
 void RateUsWindowManager::OnSendMail() {
-    _onBack.Fire();
+    CloseSelf();
     _onRate();
     _windows.Window<SendMailManager>().Fire();
 }

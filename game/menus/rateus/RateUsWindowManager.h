@@ -11,7 +11,6 @@ class Resources;
 namespace ui {
 class UISimpleButton;
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -29,7 +28,6 @@ private:
 struct RateUsWindowManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
-    ui::OnBack& _onBack;
     ads::AnalyticsManager& _analytics;
     engine::Device& _device;
     engine::Resources& _resources;

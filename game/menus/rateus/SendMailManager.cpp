@@ -9,7 +9,6 @@
 #include "game/app/settings/Links.h"
 #include "game/framework/utilities/D.h"
 #include "game/ui/widgets/SwitchButtons.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 
@@ -30,7 +29,7 @@ void SendMailWindow::Unlisten() {
 void SendMailWindow::Check(int variant, bool on) { _variants[variant]->SetCheckImage(on); }
 
 void SendMailManager::Listen() {
-    _view->Listen({this, &SendMailManager::OnSend}, {this, [this] { _onBack.Fire(); }},
+    _view->Listen({this, &SendMailManager::OnSend}, {this, [this] { CloseSelf(); }},
                   {this, [this](int variant) { Set(static_cast<Complaint>(variant), !_states[variant]); }},
                   {this, [this](const std::string& text) {
                        _otherString = text;
@@ -46,7 +45,7 @@ void SendMailManager::Set(Complaint complaint, bool on) {
 
 void SendMailManager::OnSend() {
     framework::D::Log("[Zude] Send");
-    _onBack.Fire();
+    CloseSelf();
     _web.Send({.Url = app::Links::Read(_resources).Feedback, .Kind = engine::WebRequest::Method::Post, .Form = Form()},
               {this, [](const engine::WebAnswer& answer) {
                    framework::D::Log("[Zude] " + (answer.Ok() ? "Form upload complete!" : answer.Error));

@@ -16,7 +16,6 @@ class TextInput;
 namespace ui {
 class UICheckButton;
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace menus {
@@ -40,7 +39,6 @@ private:
 
 struct SendMailManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     engine::Web& _web;
     engine::App& _app;
     engine::Device& _device;

@@ -14,7 +14,6 @@
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/menus/settings/SocialButtonSettings.h"
 #include "game/ui/windows/PauseSettings.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace menus {
 namespace {
@@ -88,7 +87,7 @@ void PauseManager::OnClose() {
     _waiting = _later.In(this, NewPictureSeconds, &PauseManager::Close, engine::Timing::Real);
 }
 void PauseManager::Close() {
-    _onBack.Fire();
+    CloseSelf();
     if (gunfight::GunFightLoadManager::IsGunFight())
         _transitions.Countdown.Fire({.Place = ui::CountdownManagerPlace::Settings});
 }

@@ -38,7 +38,6 @@ public:
 struct PauseManagerNeeds {
     using FromContainer = void;
     PauseManagerTransitions& _transitions;
-    ui::OnBack& _onBack;
     app::GameSettings& _gameSettings;
     app::GraphicsChange& _graphicsChange;
     SettingsSaved& _settingsSaved;

@@ -5,7 +5,6 @@
 
 namespace ui {
 struct AlertsShow;
-struct OnBack;
 }  // namespace ui
 
 namespace offers {
@@ -23,15 +22,13 @@ struct EnergyOfferData {
 class EnergyOfferManager final
     : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<EnergyOfferData>, ui::IPopUp> {
 public:
-    EnergyOfferManager(ui::AlertsShow& alertsShow, ui::OnBack& onBack)
-        : Extends(nullptr), _alertsShow(alertsShow), _onBack(onBack) {}
+    explicit EnergyOfferManager(ui::AlertsShow& alertsShow) : Extends(nullptr), _alertsShow(alertsShow) {}
     void Open(EnergyOfferData) override {}
     void Listen() override {}
     void Show() override;
 
 private:
     ui::AlertsShow& _alertsShow;
-    ui::OnBack& _onBack;
 };
 
 }  // namespace offers

@@ -30,7 +30,6 @@
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/PauseSettings.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
@@ -122,7 +121,7 @@ void DashboardWindowManager::SetBlocks() {
     _view->Block("Skulls").Set(ToText(_idolCollectState.CollectedCount()) + "/" +
                                ToText(_idolCollectState.IdolsAmount()));
     _view->Block("Perks").Set(ToText(_perksSaver.GetCards()));
-    if (_windows.Has("Perks")) _view->Block("Perks").Listen({this, [this] { _onBack.Fire(), _windows.Open("Perks"); }});
+    if (_windows.Has("Perks")) _view->Block("Perks").Listen({this, [this] { CloseSelf(), _windows.Open("Perks"); }});
 }
 
 void DashboardWindowManager::SetStamina(craft::StaminaGetValue stamina) {
@@ -159,7 +158,7 @@ void DashboardWindowManager::SetButton(const std::string& name, const std::strin
                                        bool closes) {
     engine::Callback<> open{this, [this, window, closes] {
                                 if (_isClosing) return;
-                                if (closes) _onBack.Fire();
+                                if (closes) CloseSelf();
                                 _windows.Open(window);
                             }};
     _view->SetButton(name, isEnabled, _windows.Has(window) ? std::move(open) : engine::Callback<>());
@@ -172,7 +171,7 @@ void DashboardWindowManager::SetCraftButton(const std::string& name, const std::
 
 void DashboardWindowManager::OpenCraftWindow(const std::string& tab) {
     if (_isClosing) return;
-    _onBack.Fire();
+    CloseSelf();
     _windowsController.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire(
         {.TabSwitch = "", .Recipe = GetFirstRecipeInTab(tab)});
 }
@@ -185,13 +184,13 @@ std::string DashboardWindowManager::GetFirstRecipeInTab(const std::string& tab) 
 
 void DashboardWindowManager::OnMap() {
     if (_isClosing) return;
-    _onBack.Fire();
+    CloseSelf();
     _analyticsRaft.MapButtonClick("dashboard");
     _openGlobalMapSignal.Fire();
 }
 
 void DashboardWindowManager::OnClose() {
-    if (!std::exchange(_isClosing, true)) _view->FadeOut({this, [this] { _onBack.Fire(); }});
+    if (!std::exchange(_isClosing, true)) _view->FadeOut({this, [this] { CloseSelf(); }});
 }
 
 class DashboardInstaller final : public app::SimpleBaseMonoInstaller {

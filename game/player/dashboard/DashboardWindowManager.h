@@ -40,7 +40,6 @@ namespace ui {
 class HintStatusComponent;
 class UISwitchButtonWithDisabledHint;
 class WindowsController;
-struct OnBack;
 }  // namespace ui
 namespace world {
 class GlobalMapButtonConditionVisible;
@@ -107,7 +106,6 @@ private:
 
 struct DashboardWindowManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     ui::WindowsController& _windowsController;
     MainWindows& _windows;
     ExperienceManager& _experienceManager;

@@ -7,7 +7,6 @@
 #include "game/player/skills/SkillsWindowManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/PauseSettings.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace player {
 
@@ -21,7 +20,7 @@ void SkillsPanelManager::Listen() {
     _skillsWindowManager.Attach(_view->Main());
     _skillBuyWindowManager.Attach(_view->Second());
     _openWindow.Fire("Shop", true);
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
 }
 void SkillsPanelManager::Unlisten() {
     _openWindow.Fire("Shop", false);

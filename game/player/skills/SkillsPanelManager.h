@@ -8,7 +8,6 @@ struct OpenWindow;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace player {
@@ -34,7 +33,6 @@ struct SkillsPanelManagerNeeds {
     SkillsWindowManager& _skillsWindowManager;
     SkillBuyWindowManager& _skillBuyWindowManager;
     app::OpenWindow& _openWindow;
-    ui::OnBack& _onBack;
 };
 
 class SkillsPanelManager final : public engine::Extends<ui::WindowManager<SkillsPanelView>, ui::IRootWindow>,

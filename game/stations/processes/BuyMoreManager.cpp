@@ -7,7 +7,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <algorithm>
 
@@ -44,7 +43,7 @@ void BuyMoreView::Unlisten() {
 
 void BuyMoreManager::Listen() {
     _view->SetOffers(_processes.GetOffers());
-    _view->Listen({this, &BuyMoreManager::OnClick}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &BuyMoreManager::OnClick}, {this, [this] { CloseSelf(); }});
 }
 void BuyMoreManager::OnClick(int offer) {
     if (_processes.GetOffers().at(offer).Cost > 0) return _processes.BuyProcess(offer);

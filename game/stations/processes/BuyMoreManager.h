@@ -14,9 +14,6 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace ui {
-struct OnBack;
-}
 
 namespace stations {
 
@@ -54,16 +51,14 @@ private:
 // Sells one process more for some hours. Nothing opens it yet.
 class BuyMoreManager final : public engine::Extends<ui::WindowManager<BuyMoreView>, ui::IPopUp> {
 public:
-    BuyMoreManager(BuyMoreView* view, ProcessesManager& processes, ads::AdvertiseShow& advertiseShow,
-                   ui::OnBack& onBack)
-        : Extends(view), _processes(processes), _advertiseShow(advertiseShow), _onBack(onBack) {}
+    BuyMoreManager(BuyMoreView* view, ProcessesManager& processes, ads::AdvertiseShow& advertiseShow)
+        : Extends(view), _processes(processes), _advertiseShow(advertiseShow) {}
     void Listen() override;
 
 private:
     void OnClick(int offer);
     ProcessesManager& _processes;
     ads::AdvertiseShow& _advertiseShow;
-    ui::OnBack& _onBack;
 };
 
 }  // namespace stations

@@ -12,7 +12,6 @@
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
 #include "game/ui/support/UISupport.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -61,7 +60,7 @@ void NeedMoreProcessesManager::Listen() {
 }
 void NeedMoreProcessesManager::OnClose() {
     _replaceSignals.ResetReplace.Fire();
-    _onBack.Fire();
+    CloseSelf();
 }
 
 // --- And what was bought ---

@@ -18,7 +18,6 @@ class LocalizationManager;
 }  // namespace framework
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -66,7 +65,6 @@ struct NeedMoreProcessesManagerNeeds {
     using FromContainer = void;
     ProcessesManager& _processes;
     ui::WindowsController& _windows;
-    ui::OnBack& _onBack;
     building::ReplaceSignals& _replaceSignals;
     framework::LocalizationManager& _localization;
 };

@@ -11,7 +11,6 @@
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
 
@@ -39,7 +38,7 @@ void ProcessesExtendedWindowManager::Open(ProcessesExtendedWindowValue value) {
 }
 void ProcessesExtendedWindowManager::Listen() {
     _view->Listen({this, &ProcessesExtendedWindowManager::DublonsBuy},
-                  {this, &ProcessesExtendedWindowManager::VideoBuy}, {this, [this] { _onBack.Fire(); }});
+                  {this, &ProcessesExtendedWindowManager::VideoBuy}, {this, [this] { CloseSelf(); }});
 }
 void ProcessesExtendedWindowManager::DublonsBuy() {
     _dublons.DublonSubtract.Fire(_settings.CostExtendedProcesses,
@@ -53,7 +52,7 @@ void ProcessesExtendedWindowManager::VideoBuy() {
 void ProcessesExtendedWindowManager::SuccessfullyBuy() {
     const engine::Callback<> onBuy = std::exchange(_value.OnBuy, {});
     if (!onBuy) return;
-    _onBack.Fire();
+    CloseSelf();
     onBuy();
 }
 

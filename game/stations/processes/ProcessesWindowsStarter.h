@@ -22,7 +22,6 @@ struct Item;
 }  // namespace items
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -51,7 +50,6 @@ private:
 
 struct ProcessesExtendedWindowManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     offers::DublonSignals _dublons;
     ads::AdvertiseShow& _advertiseShow;
     app::ExtraSettings& _settings;

@@ -5,7 +5,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -25,10 +24,10 @@ void CancelProductionWindowManager::Listen() {
     _view->Listen({this, &CancelProductionWindowManager::OnOk}, {this, &CancelProductionWindowManager::OnCancel});
 }
 void CancelProductionWindowManager::OnOk() {
-    _onBack.Fire();
+    CloseSelf();
     _value.OnOk();
 }
-void CancelProductionWindowManager::OnCancel() { _onBack.Fire(); }
+void CancelProductionWindowManager::OnCancel() { CloseSelf(); }
 
 }  // namespace stations
 

@@ -7,7 +7,6 @@ class Image;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -28,15 +27,13 @@ private:
 class CancelProductionWindowManager final : public engine::Extends<ui::WindowManager<CancelProductionWindowView>,
                                                                    ui::IPopUp, ui::IOpen<CancelProductionWindowValue>> {
 public:
-    CancelProductionWindowManager(CancelProductionWindowView* view, ui::OnBack& onBack)
-        : Extends(view), _onBack(onBack) {}
+    explicit CancelProductionWindowManager(CancelProductionWindowView* view) : Extends(view) {}
     void Open(CancelProductionWindowValue value) override;
     void Listen() override;
 
 private:
     void OnOk();
     void OnCancel();
-    ui::OnBack& _onBack;
     CancelProductionWindowValue _value;
 };
 

@@ -12,7 +12,6 @@
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -40,12 +39,12 @@ void ConstructionUpgradePopupManager::Open(Data data) {
                _data.Ingredients, _backpacks.GetInventoryWithBags());
 }
 void ConstructionUpgradePopupManager::Listen() {
-    _view->Listen({this, &ConstructionUpgradePopupManager::OnUpgrade}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &ConstructionUpgradePopupManager::OnUpgrade}, {this, [this] { CloseSelf(); }});
 }
 void ConstructionUpgradePopupManager::OnUpgrade() {
     const auto onEnough = [this, data = _data] {
         data.OnEnough();
-        _onBack.Fire();
+        CloseSelf();
     };
     _removeItems.Fire(
         {.Ingredients = _data.Ingredients, .OnEnough = {this, onEnough}, .Placement = "Construction.Upgrade"});

@@ -21,7 +21,6 @@ struct TryRemoveItems;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -54,20 +53,15 @@ class ConstructionUpgradePopupManager final
                              ui::IOpen<ConstructionUpgradePopupData>> {
 public:
     using Data = ConstructionUpgradePopupData;
-    ConstructionUpgradePopupManager(UIConstructionUpgradePopup* view, ui::OnBack& onBack,
-                                    offers::TryRemoveItems& removeItems, items::PlayerBackpacksManager& backpacks,
+    ConstructionUpgradePopupManager(UIConstructionUpgradePopup* view, offers::TryRemoveItems& removeItems,
+                                    items::PlayerBackpacksManager& backpacks,
                                     framework::LocalizationManager& localization)
-        : Extends(view),
-          _onBack(onBack),
-          _removeItems(removeItems),
-          _backpacks(backpacks),
-          _localization(localization) {}
+        : Extends(view), _removeItems(removeItems), _backpacks(backpacks), _localization(localization) {}
     void Open(Data data) override;
     void Listen() override;
 
 private:
     void OnUpgrade();
-    ui::OnBack& _onBack;
     offers::TryRemoveItems& _removeItems;
     items::PlayerBackpacksManager& _backpacks;
     framework::LocalizationManager& _localization;

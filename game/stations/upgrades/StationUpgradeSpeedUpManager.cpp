@@ -84,7 +84,7 @@ void StationUpgradeSpeedUpWindowManager::OnFree() {
 }
 void StationUpgradeSpeedUpWindowManager::OnClose() {
     _statisticsHappened.Fire("window.speedUpPopup.close", 1);
-    _onBack.Fire();
+    CloseSelf();
 }
 
 // --- Who opens it ---

@@ -57,7 +57,6 @@ private:
 
 struct StationUpgradeSpeedUpWindowManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     framework::GameTimer& _gameTimer;
     app::ExtraSettings& _extraSettings;
     FreeUpgrade& _freeUpgrade;

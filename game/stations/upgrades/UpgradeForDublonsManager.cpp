@@ -5,7 +5,6 @@
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/upgrades/StationUpgradeSuccessfully.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -16,10 +15,10 @@ void UpgradeForDublonsManager::Open(int cost) {
                    _localization.Get("Popups.UpgradeForDublons", "Header"));
 }
 void UpgradeForDublonsManager::Listen() {
-    _view->Listen({this, &UpgradeForDublonsManager::OnYes}, {this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, &UpgradeForDublonsManager::OnYes}, {this, [this] { CloseSelf(); }});
 }
 void UpgradeForDublonsManager::OnYes() {
-    _onBack.Fire();  // an offer may follow
+    CloseSelf();  // an offer may follow
     if (!_instance || _instance->Level() >= static_cast<int>(_instance->Upgrades().size())) return;
     const auto onPaid = [this, instance = _instance] {
         if (instance) _stationUpgradeSuccessfully.LevelUp(*instance);

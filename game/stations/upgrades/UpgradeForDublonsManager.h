@@ -14,7 +14,6 @@ struct UpgradeForDublonsManagerNeeds {
     StationManager& _stationManager;
     StationUpgradeSuccessfully& _stationUpgradeSuccessfully;
     offers::DublonSignals _dublonSignals;
-    ui::OnBack& _onBack;
 };
 
 // Sells one level of the current station. Nothing opens it yet.

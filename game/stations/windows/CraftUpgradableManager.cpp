@@ -15,7 +15,6 @@
 #include "game/stations/windows/StationNameManager.h"
 #include "game/stations/windows/StationRecipeSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 #include <stdexcept>
 
@@ -93,7 +92,7 @@ void CraftUpgradableManager::ShowUpgrade(bool show) {
 void CraftUpgradableManager::Close() {
     _statisticsAdd.Fire("window.craft.close", 1);
     _questStationsHelper.CloseStation();
-    _onBack.Fire();
+    CloseSelf();
     ShowUpgrade(false);
     if (_info) std::exchange(_info, nullptr)->Detach();
 }

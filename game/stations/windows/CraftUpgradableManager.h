@@ -11,7 +11,6 @@ struct StatisticsAdd;
 }  // namespace app
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -58,7 +57,6 @@ struct CraftUpgradableManagerNeeds {
     app::StationRecipeReset& _stationRecipeReset;
     OpenStationUpgradePanel& _openStationUpgradePanel;
     app::StatisticsAdd& _statisticsAdd;
-    ui::OnBack& _onBack;
 };
 
 // Where the player works a station: its recipes, beside them the panel of its kind, in whose place comes what improves

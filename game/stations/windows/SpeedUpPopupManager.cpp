@@ -11,7 +11,6 @@
 #include "game/stations/upgrades/FreeUpgrade.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace stations {
 
@@ -100,7 +99,7 @@ void SpeedUpPopupManager::OnFree() {
 }
 void SpeedUpPopupManager::OnClose() {
     _statisticsHappened.Fire("window.speedUpPopup.close", 1);
-    _onBack.Fire();
+    CloseSelf();
 }
 
 }  // namespace stations

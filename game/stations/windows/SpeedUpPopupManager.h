@@ -14,7 +14,6 @@ class LocalizationManager;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace stations {
@@ -47,7 +46,6 @@ private:
 
 struct SpeedUpPopupManagerNeeds {
     using FromContainer = void;
-    ui::OnBack& _onBack;
     framework::LocalizationManager& _localization;
     FreeUpgrade& _freeUpgrade;
     app::StatisticsHappened& _statisticsHappened;

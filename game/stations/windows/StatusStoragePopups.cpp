@@ -31,10 +31,10 @@ void UIGoToStatusStoragePopup::Refresh(const std::string& header, const std::str
 void AStatusStoragePopupManager::Listen() {
     _view->Listen({this,
                    [this] {
-                       _onBack.Fire(), _onBack.Fire();  // and the window below it
+                       CloseSelf(), _onBack.Fire();  // and the window below it
                        Go();
                    }},
-                  {this, [this] { _onBack.Fire(); }});
+                  {this, [this] { CloseSelf(); }});
 }
 
 GoToStatusStoragePopupManager::GoToStatusStoragePopupManager(UIGoToStatusStoragePopup* view, ui::OnBack& onBack,

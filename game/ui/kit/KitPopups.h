@@ -3,16 +3,15 @@
 
 #include "game/ui/popups/PopupWindows.h"
 #include "game/ui/windows/WindowManager.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 
 template <class View>
 class KitPopup final : public engine::Extends<AbstractWindowManager, IPopUp> {
 public:
-    KitPopup(View* view, OnBack& onBack) : Extends(view), _view(view), _onBack(onBack) {}
+    explicit KitPopup(View* view) : Extends(view), _view(view) {}
     void Listen() override {
-        const engine::Callback<> back{this, [this] { _onBack.Fire(); }};
+        const engine::Callback<> back{this, [this] { CloseSelf(); }};
         if constexpr (requires { _view->Listen(back, back, back); })
             _view->Listen(back, back, back);
         else
@@ -22,7 +21,6 @@ public:
 
 private:
     engine::Ref<View> _view;
-    OnBack& _onBack;
 };
 using KitOneButton = KitPopup<UIPopupWindow1Button>;
 using KitTwoButtons = KitPopup<UIPopupWindow2Buttons>;

@@ -6,7 +6,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 
@@ -26,16 +25,16 @@ void UIAlertAttentionPopup::Refresh(const std::string& header, const std::string
     _descr->SetText(description);
 }
 
-AlertAttentionPopupManager::AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
+AlertAttentionPopupManager::AlertAttentionPopupManager(UIAlertAttentionPopup* view,
                                                        framework::LocalizationManager& localization)
-    : Extends(view), _onBack(onBack), _localization(localization) {}
+    : Extends(view), _localization(localization) {}
 
 void AlertAttentionPopupManager::Open(std::string uid) {
     _view->Refresh(engine::Upper(_localization.Get("Popups.Alert.Header")), _localization.Get("Popups.Alert.Attention"),
                    _localization.Get("Popups." + uid + ".Description"));
 }
 void AlertAttentionPopupManager::Listen() { _view->Listen({this, &AlertAttentionPopupManager::OnClose}); }
-void AlertAttentionPopupManager::OnClose() { _onBack.Fire(); }
+void AlertAttentionPopupManager::OnClose() { CloseSelf(); }
 
 }  // namespace ui
 

@@ -12,7 +12,6 @@ class LocalizationManager;
 
 namespace ui {
 
-struct OnBack;
 class UISimpleButton;
 
 struct SimpleAlertValue {
@@ -35,14 +34,12 @@ private:
 class AlertAttentionPopupManager final
     : public engine::Extends<WindowManager<UIAlertAttentionPopup>, IPopUp, IOpen<std::string>> {
 public:
-    AlertAttentionPopupManager(UIAlertAttentionPopup* view, OnBack& onBack,
-                               framework::LocalizationManager& localization);
+    AlertAttentionPopupManager(UIAlertAttentionPopup* view, framework::LocalizationManager& localization);
     void Open(std::string uid) override;
     void Listen() override;
 
 private:
     void OnClose();
-    OnBack& _onBack;
     framework::LocalizationManager& _localization;
 };
 

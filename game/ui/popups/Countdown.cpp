@@ -30,9 +30,8 @@ void CountdownView::Tell(int second) {
     _leftSeconds->SetText(engine::ToText(second));
 }
 
-CountdownManager::CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause,
-                                   framework::LocalizationManager& localization)
-    : Extends(view), _onBack(onBack), _pause(pause), _localization(localization) {}
+CountdownManager::CountdownManager(CountdownView* view, Pause& pause, framework::LocalizationManager& localization)
+    : Extends(view), _pause(pause), _localization(localization) {}
 
 void CountdownManager::Listen() {
     _view->StartUpdating(
@@ -42,7 +41,7 @@ void CountdownManager::Listen() {
 
 void CountdownManager::OnClose() {
     _pause.Fire(false);
-    _onBack.Fire();
+    CloseSelf();
 }
 
 }  // namespace ui

@@ -16,7 +16,6 @@ struct PlaySoundSignal;
 
 namespace ui {
 
-struct OnBack;
 struct Pause;
 
 // 3, 2, 1, with a sound for each.
@@ -45,13 +44,12 @@ public:
     using Data = CountdownManagerData;
     using Place = CountdownManagerPlace;
     static constexpr int SECONDS = 3;
-    CountdownManager(CountdownView* view, OnBack& onBack, Pause& pause, framework::LocalizationManager& localization);
+    CountdownManager(CountdownView* view, Pause& pause, framework::LocalizationManager& localization);
     void Open(Data data) override { _data = data; }
     void Listen() override;  // a popup that covered it makes it begin anew
 
 private:
     void OnClose();
-    OnBack& _onBack;
     Pause& _pause;
     framework::LocalizationManager& _localization;
     Data _data;

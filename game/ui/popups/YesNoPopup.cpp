@@ -7,7 +7,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
 namespace {
@@ -34,8 +33,8 @@ void YesNoPopup::Refresh(const std::string& description, const std::string& head
 void YesNoPopup::SetGrayButtons(bool isGrayIcons) { SetGreen(_yesButton, !isGrayIcons); }
 void YesNoPopup::SetNoGreen(bool isGreen) { SetGreen(_noButton, isGreen); }
 
-YesNoPopupManager::YesNoPopupManager(YesNoPopup* view, OnBack& onBack, framework::LocalizationManager& localization)
-    : Extends(view), _onBack(onBack), _localization(localization) {}
+YesNoPopupManager::YesNoPopupManager(YesNoPopup* view, framework::LocalizationManager& localization)
+    : Extends(view), _localization(localization) {}
 
 void YesNoPopupManager::Open(Data data) {
     _data = std::move(data);
@@ -53,13 +52,13 @@ void YesNoPopupManager::Listen() { _view->Listen({this, &YesNoPopupManager::OnYe
 void YesNoPopupManager::OnYes() {
     const Data data = _data;  // the answer may open this popup again
     if (!data.YesAfter) data.OnYes();
-    _onBack.Fire();
+    CloseSelf();
     if (data.YesAfter) data.OnYes();
 }
 
 void YesNoPopupManager::OnNo() {
     const Data data = _data;
-    _onBack.Fire();
+    CloseSelf();
     data.OnNo();
 }
 

@@ -12,7 +12,6 @@ class LocalizationManager;
 
 namespace ui {
 
-struct OnBack;
 class UISimpleButton;
 
 class YesNoPopup final : public SlidingWindowPrefab {
@@ -40,14 +39,13 @@ class YesNoPopupManager final
     : public engine::Extends<WindowManager<YesNoPopup>, IPopUp, IOpen<YesNoPopupManagerData>> {
 public:
     using Data = YesNoPopupManagerData;
-    YesNoPopupManager(YesNoPopup* view, OnBack& onBack, framework::LocalizationManager& localization);
+    YesNoPopupManager(YesNoPopup* view, framework::LocalizationManager& localization);
     void Open(Data data) override;
     void Listen() override;
 
 private:
     void OnYes();
     void OnNo();
-    OnBack& _onBack;
     framework::LocalizationManager& _localization;
     Data _data;
 };

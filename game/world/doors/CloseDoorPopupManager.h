@@ -23,7 +23,6 @@ namespace engine {
 class Text;
 }
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 }  // namespace ui
 
@@ -55,7 +54,6 @@ struct CloseDoorPopupManagerNeeds {
     offers::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::StatisticsAdd& _statisticsAdd;
-    ui::OnBack& _onBack;
 };
 
 // A locked door: a key, dublons or a video open it.

@@ -8,7 +8,6 @@
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/LocationZones.h"
 #include "game/world/zones/LocationZonesManager.h"
@@ -19,7 +18,7 @@ namespace world {
 
 void AreasMapWindowManager::Listen() {
     AreasMapWindow::Actions actions{.OnArea = {this, &AreasMapWindowManager::OnArea},
-                                    .OnClose = {this, [this] { _onBack.Fire(); }}};
+                                    .OnClose = {this, [this] { CloseSelf(); }}};
     const auto offer = [this](engine::Callback<>& button, const char* window) {
         if (_mainWindows.Has(window)) button = {this, [this, window] { _mainWindows.Open(window); }};
     };
@@ -45,7 +44,7 @@ void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
 }
 
 void AreasMapWindowManager::OnArea(const std::string& zone) {
-    _onBack.Fire();
+    CloseSelf();
     _enterZone.Fire(zone, "", false);
 }
 

@@ -16,7 +16,6 @@ namespace shop {
 class MailManager;
 }
 namespace ui {
-struct OnBack;
 class WindowsController;
 }  // namespace ui
 
@@ -31,7 +30,6 @@ struct AreasMapWindowManagerNeeds {
     LocationZones& _zones;
     shop::MailManager& _mail;
     player::MainWindows& _mainWindows;
-    ui::OnBack& _onBack;
     EnterZone& _enterZone;
     app::StatisticsAdd& _statisticsAdd;
 };

@@ -5,7 +5,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/stations/windows/StationNameManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 #include "game/worldmap/base/BaseBuildingsUpgradePanelManager.h"
@@ -55,7 +54,7 @@ void BaseBuildingUpgradeMainWindowManager::ShowLocation(const std::string& locat
 }
 
 void BaseBuildingUpgradeMainWindowManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
     _baseBuildingUpgrade.Listen();
     if (_hasList) _watchTowerUpgradeList.Listen();
 }

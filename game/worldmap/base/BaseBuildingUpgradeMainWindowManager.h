@@ -12,7 +12,6 @@ class StationNameManager;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -50,7 +49,6 @@ struct BaseBuildingUpgradeMainWindowManagerNeeds {
     WatchtowerLocationInfoManager& _locationInfo;
     stations::StationNameManager& _stationNamePanel;
     LocationSelectNow& _locationSelectNow;
-    ui::OnBack& _onBack;
 };
 
 // What the next level of a building costs. The watchtower also tells what can be seen from it: a chosen place stands

@@ -7,7 +7,6 @@
 #include "game/framework/localization/Localization.h"
 #include "game/stations/windows/DescriptionPanel.h"
 #include "game/ui/widgets/UISimpleButton.h"
-#include "game/ui/windows/WindowSignals.h"
 
 namespace worldmap {
 
@@ -32,7 +31,7 @@ void StationUpgradeConditionProhibitWindowView::Listen(engine::Callback<> onClos
 void StationUpgradeConditionProhibitWindowView::Unlisten() { _closeButton->Unlisten(); }
 
 void StationUpgradeConditionProhibitWindowManager::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
 }
 
 StationUpgradeConditionProhibitManager::StationUpgradeConditionProhibitManager(IStationUpgradeConditions& conditions,

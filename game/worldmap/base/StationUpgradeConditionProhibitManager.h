@@ -14,7 +14,6 @@ class DescriptionPanel;
 }
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -54,13 +53,10 @@ class StationUpgradeConditionProhibitWindowManager final
     : public engine::Extends<ui::WindowManager<StationUpgradeConditionProhibitWindowView>, ui::IPopUp,
                              ui::IOpen<StationUpgradeConditionProhibitViewValue>> {
 public:
-    StationUpgradeConditionProhibitWindowManager(StationUpgradeConditionProhibitWindowView* view, ui::OnBack& onBack)
-        : Extends(view), _onBack(onBack) {}
+    explicit StationUpgradeConditionProhibitWindowManager(StationUpgradeConditionProhibitWindowView* view)
+        : Extends(view) {}
     void Open(StationUpgradeConditionProhibitViewValue value) override { _view->Set(value); }
     void Listen() override;
-
-private:
-    ui::OnBack& _onBack;
 };
 
 // Tells what must happen before a station can reach a level.

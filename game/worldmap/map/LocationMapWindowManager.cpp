@@ -14,7 +14,6 @@
 #include "game/markers/map/MarkerBehaviorSettings.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/shop/mail/MailManager.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlightManager.h"
 #include "game/world/places/GlobalMapLocationsData.h"
 #include "game/world/places/MapLocationManager.h"
@@ -61,7 +60,7 @@ void LocationMapWindowManager::OnClose() {
     _analyticsRaft.CloseLocationMap();
     _view->Clear();
     _screenStateChange.Fire(actions::ScreenState::None);
-    _onBack.Fire();
+    CloseSelf();
 }
 
 // --- What it shows ---

@@ -20,9 +20,6 @@ class MainWindows;
 namespace shop {
 class MailManager;
 }
-namespace ui {
-struct OnBack;
-}
 namespace world {
 class FlightManager;
 class GlobalMapLocationsData;
@@ -46,7 +43,6 @@ struct LocationMapWindowManagerNeeds {
     shop::MailManager& _mail;
     world::MapLocationDestroyed& _mapLocationDestroyed;
     world::FlightManager& _flight;
-    ui::OnBack& _onBack;
     app::ScreenStateChange& _screenStateChange;
     ads::AnalyticsRaft& _analyticsRaft;
 };

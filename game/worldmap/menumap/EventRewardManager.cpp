@@ -13,7 +13,6 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/PriceButtons.h"
-#include "game/ui/windows/WindowSignals.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
 
 #include <algorithm>
@@ -77,7 +76,7 @@ void EventRewardManager::OnTake() {
     _addItem.Fire(data);
     _eventsManager.FinishEvent(_currentEvent);
     _analytics.Event("map.islands.done", {{"name", _currentEvent}});
-    _onBack.Fire();
+    CloseSelf();
 }
 
 }  // namespace worldmap

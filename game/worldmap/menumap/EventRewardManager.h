@@ -25,7 +25,6 @@ class PlayerManager;
 namespace ui {
 class UIDublonView;
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -65,7 +64,6 @@ struct EventRewardManagerNeeds {
     ads::AnalyticsManager& _analytics;
     items::Items& _itemsDb;
     app::AddItemGroup& _addItem;
-    ui::OnBack& _onBack;
 };
 
 // What an expedition has brought; a video doubles it.

@@ -150,7 +150,7 @@ void AddEnergyManager::Listen() {
     const player::EffectData* boost = _effects.GetData(BOOST_SIGNAL);
     _view->Set(DublonsOf(_player), boost && !boost->Actions.empty() ? boost->Actions.front().Value : 0, ENERGY_COST);
     _view->Listen(
-        {this, [this] { _onBack.Fire(); }},
+        {this, [this] { CloseSelf(); }},
         {this,
          [this] {
              _advertise.ShowVideo("energy_add", {this, [this](ads::Result result) {
@@ -162,7 +162,7 @@ void AddEnergyManager::Listen() {
          }});
 }
 void AddEnergyManager::Boost(const char* effect) {
-    _onBack.Fire();
+    CloseSelf();
     _characteristicChanged.Fire(std::string(effect) + ".on");
 }
 
@@ -186,7 +186,7 @@ void RequestManagerNew::Open(IslandRequest request) {
                request.Icon);
 }
 void RequestManagerNew::Listen() {
-    _view->Listen({this, [this] { _onBack.Fire(); }});
+    _view->Listen({this, [this] { CloseSelf(); }});
 }
 
 std::string NeedWaterFoodWindow::SetNeedWater() {

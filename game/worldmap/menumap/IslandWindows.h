@@ -33,7 +33,6 @@ class PlayerManager;
 }  // namespace player
 namespace ui {
 class UISimpleButton;
-struct OnBack;
 }  // namespace ui
 
 namespace worldmap {
@@ -127,7 +126,6 @@ struct AddEnergyManagerNeeds {
     player::EffectsData& _effects;
     offers::DublonSignals _dublons;
     app::CharacteristicChanged& _characteristicChanged;
-    ui::OnBack& _onBack;
 };
 
 class AddEnergyManager final : public engine::Extends<ui::WindowManager<AddEnergyView>, ui::IPopUp>,
@@ -165,14 +163,13 @@ private:
 class RequestManagerNew final
     : public engine::Extends<ui::WindowManager<IslandConditionsViewNew>, ui::IOpen<IslandRequest>> {
 public:
-    RequestManagerNew(IslandConditionsViewNew* view, framework::LocalizationManager& localization, ui::OnBack& onBack)
-        : Extends(view), _localization(localization), _onBack(onBack) {}
+    RequestManagerNew(IslandConditionsViewNew* view, framework::LocalizationManager& localization)
+        : Extends(view), _localization(localization) {}
     void Open(IslandRequest request) override;
     void Listen() override;
 
 private:
     framework::LocalizationManager& _localization;
-    ui::OnBack& _onBack;
 };
 
 // Too little for the trip: each answers what should be built.
