@@ -69,6 +69,7 @@ public:
         _isDataChanged = true;
     }
 
+    T* TryGet(const std::string& unique) { return Find(&T::Unique, unique); }  // none for a new one
     // None is logged. Without a key, those of all are searched.
     virtual T* GetByUniqueId(NewBuildKey key, const std::string& unique) {
         return Logged(Find(key, &T::Unique, unique), "uniqueId " + unique);

@@ -1,15 +1,22 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Installer.h"
-#include "game/enemies/turrets/TurretManager.h"
+#include "game/enemies/turrets/TurretData.h"
 
 namespace enemies {
 
+class TurretManager;
+struct TurretSettings;
+
 class TurretInstaller final : public engine::Installer {
 public:
-    void InstallBindings() override { Bind<TurretManager>(); }
+    void InstallBindings() override {
+        Bind<TurretData>();
+        Bind<TurretManager>().AtStart();
+        Bind<TurretSettings>();
+    }
 };
 
 }  // namespace enemies
 
-STAND_IN(enemies::TurretManager)
+SERVICE(enemies::TurretData)
 INSTALLER_OF("Game", enemies::TurretInstaller)

@@ -7,11 +7,6 @@ namespace stations {
 
 using building::NewBuildKey;
 
-ExtractorValue* ExtractorData::Find(const std::string& unique) {
-    for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
-        if (auto* found = engine::FindBy(GetAll(key), &ExtractorValue::Unique, unique)) return found;
-    return nullptr;
-}
 void ExtractorData::Save(const ExtractorValue& extractor) {
     for (const NewBuildKey key : engine::MembersOf<NewBuildKey>())
         if (engine::FindBy(GetAll(key), &ExtractorValue::Unique, extractor.Unique)) Save(key);

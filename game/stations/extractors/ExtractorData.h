@@ -11,7 +11,6 @@ public:
     explicit ExtractorData(framework::IDataService& dataService)
         : BuildingData(dataService, "save.data.list.extractors") {}
 
-    ExtractorValue* Find(const std::string& unique);  // none for a new one
     // In the list that holds it, wherever the player is.
     void Save(const ExtractorValue& extractor);
     void Remove(const std::string& unique);

@@ -67,7 +67,7 @@ void ExtractorManager::InitializeExtractorInBuilding(const std::string& uid, con
 }
 void ExtractorManager::Create(const std::string& uid, const Extractor& model, int instanceId,
                               engine::Component& piece) {
-    ExtractorValue* saved = _data.Find(uid);
+    ExtractorValue* saved = _data.TryGet(uid);
     const bool isNew = std::ranges::any_of(model.Products, [saved](const ExtractorProduct& each) {
         return !saved || !engine::FindBy(saved->Products, &ExtractorProductValue::Uid, each.Item.Uid);
     });

@@ -1,0 +1,20 @@
+#pragma once
+#include <memory>
+
+namespace enemies {
+
+class TurretInstance;
+struct Turret;
+struct TurretSettings;
+
+// What makes a placed turret shoot. It is told all three before it does.
+struct ITurret {
+    virtual ~ITurret() = default;
+    virtual const std::shared_ptr<TurretInstance>& InstanceData() const = 0;
+    virtual void Initialize(const TurretSettings& settings, const Turret& turret) = 0;
+    virtual void SetInstance(std::shared_ptr<TurretInstance> instance) = 0;
+    virtual void SetCurrentAmmo(int ammo) = 0;
+    virtual void Reload() = 0;
+};
+
+}  // namespace enemies

@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/scene/Component.h"
+
+namespace engine {
+class BoxCollider;
+}
+
+namespace enemies {
+
+// Where a turret meets its targets: the trigger on its own object.
+class TurretAreaOfEffect : public engine::Component {
+public:
+    virtual void SetDistance(float distance) = 0;
+};
+
+// A box that begins at the turret.
+class RectangleAreaOfEffect final : public TurretAreaOfEffect {
+public:
+    FIELDS(_areaCollider)
+    void SetDistance(float distance) override;
+
+private:
+    engine::Ref<engine::BoxCollider> _areaCollider;
+};
+
+}  // namespace enemies

@@ -1,0 +1,5 @@
+#include "game/enemies/turrets/TurretSettings.h"
+
+#include "game/app/settings/Table.h"
+
+TABLE(enemies::TurretSettings, "TurretSettings")

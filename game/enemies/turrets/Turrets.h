@@ -1,0 +1,27 @@
+#pragma once
+#include "game/app/settings/Table.h"
+
+#include <string>
+#include <vector>
+
+namespace enemies {
+
+struct Turret {
+    std::string Uid;
+    float Cooldown = 0;  // seconds between two bursts
+    int Ammo = 0;        // bursts in a full load
+    float Distance = 0;  // metres
+    std::string Icon;    // of its sign
+    FIELDS(Uid, Cooldown, Ammo, Distance, Icon)
+};
+
+// All kinds of guns that stand by themselves.
+class Turrets final : public app::DownloadableScriptableObject {
+public:
+    std::vector<Turret> List;
+    FIELDS(List)
+    const Turret* Find(const std::string& uid) const;  // none for another piece
+    void Clear() override { List.clear(); }
+};
+
+}  // namespace enemies
