@@ -160,7 +160,7 @@ TEST(Extractors, GoWithTheirPieceAndFitTabletsAndRussian) {
 
     const std::string uid = player.Placed()->Uid;
     auto& data = game.Get<stations::ExtractorData>();
-    ASSERT_TRUE(data.Find(uid));
+    ASSERT_TRUE(data.TryGet(uid));
     auto& build = game.Get<building::INewBuild>();
     const auto place = building::NewBuildKey::Loc_Start;
     for (const auto& piece : build.GetAllBuildings(place))
@@ -171,5 +171,5 @@ TEST(Extractors, GoWithTheirPieceAndFitTabletsAndRussian) {
         }
     game.Frames(3);
     EXPECT_FALSE(player.Placed());
-    EXPECT_FALSE(data.Find(uid)) << "nothing is kept of what was taken apart";
+    EXPECT_FALSE(data.TryGet(uid)) << "nothing is kept of what was taken apart";
 }

@@ -61,8 +61,8 @@ void Gatling::Initialize(const TurretSettings& settings, const Turret& turret) {
     auto& contacts = _areaOfEffect->Object().GetOrAdd<engine::Contacts>();
     contacts.Entered.Listen(this, &Gatling::OnEnter);
     contacts.Left.Listen(this, &Gatling::OnLeave);
-    _needs->_independentEnemyDyed.Listen(
-        this, [this](creatures::IEnemyModel&, engine::SceneObject& enemy) { Bury(&enemy); });
+    _needs->_independentEnemyDyed.Listen(this,
+                                         [this](creatures::IEnemyModel&, engine::SceneObject& enemy) { Bury(&enemy); });
     _needs->_enemyDestroy.Listen(this, [this](creatures::IEnemyManager& enemy, bool) { Bury(enemy.GetObject()); });
 
     auto* sign = Object().GetBelow<markers::StationMarker>(engine::Inactive::Include);
@@ -124,8 +124,8 @@ engine::Routine Gatling::Fire() {
     _animationController->Set("Shoot", true);
     _burstParticles->Play();
     HitTargets();
-    for (float left = _burstDuration; left > 0; left -= _fireInterval) {
-        co_await Rest(std::min(left, _fireInterval));
+    for (int left = engine::RoundToInt(_burstDuration / _fireInterval); left > 0; --left) {
+        co_await Rest(_fireInterval);
         HitTargets();
     }
 

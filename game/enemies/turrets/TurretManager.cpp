@@ -55,12 +55,13 @@ TurretValue& TurretManager::GetSaveValue(const building::NewBuildValue& piece, c
         {.Unique = piece.Unique, .InstanceId = piece.InstanceId, .BuildKey = key, .Ammo = turret.Ammo}, key);
 }
 void TurretManager::Mark(UiTurretComponent& component, const Turret& turret) {
-    _markers.AddTurret({.Root = &component.Object(),
-                        .LayerPoint = component.GetTransform().Position(),
-                        .OnClick = {this, [this, gun = engine::Ref<building::IUiBuildingComponent>(&component)] { OpenTurret(*gun); }},
-                        .Icon = turret.Icon,
-                        .Distance = 35},
-                       true, 1);
+    _markers.AddTurret(
+        {.Root = &component.Object(),
+         .LayerPoint = component.GetTransform().Position(),
+         .OnClick = {this, [this, gun = engine::Ref<building::IUiBuildingComponent>(&component)] { OpenTurret(*gun); }},
+         .Icon = turret.Icon,
+         .Distance = 35},
+        true, 1);
 }
 
 ITurret* TurretManager::Find(const std::string& uid) const {

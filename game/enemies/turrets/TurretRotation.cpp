@@ -38,7 +38,7 @@ bool TurretRotation::CanRotate(const engine::Collider& other, bool clockwise) co
 }
 // He walks across the barrels, or a little towards himself.
 bool TurretRotation::IsMovedAgainst() const {
-    const framework::JoysPlayer& stick = _needs->_joysPlayer;
+    const framework::JoysPlayer& stick = _needs->_controls.Joys();
     const Vector3 heading = engine::Quaternion::Euler(0, _needs->_movement->GetTransform().EulerAngles().y, 0) *
                             Vector3{stick.Sideways.Value(), 0, stick.Straight.Value()};
     const Vector3 ahead = GetTransform().Forward();
@@ -52,7 +52,7 @@ bool TurretRotation::IsLookedAgainst(bool clockwise) const {
     const float round = std::atan2(way.x, way.z) - std::atan2(ahead.x, ahead.z);
     const float from = turned(round * engine::ToDegrees + (clockwise ? 45 : -135)), to = turned(from + 90);
     const float look = turned(player.EulerAngles().y - GetTransform().EulerAngles().y);
-    return _needs->_joysPlayer.Straight.Value() > 0 && (from > to || (from < look && look < to));
+    return _needs->_controls.Joys().Straight.Value() > 0 && (from > to || (from < look && look < to));
 }
 
 // --- It turns ---

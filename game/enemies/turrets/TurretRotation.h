@@ -1,6 +1,6 @@
 #pragma once
-#include "engine/core/Life.h"
 #include "engine/container/Requests.h"
+#include "engine/core/Life.h"
 #include "engine/scene/Component.h"
 
 #include <vector>
@@ -19,7 +19,7 @@ class Clock;
 class Collider;
 }  // namespace engine
 namespace framework {
-class JoysPlayer;
+class JoysPlayerSettings;
 }
 
 namespace enemies {
@@ -39,7 +39,7 @@ ENUM(ETurretRotationMode, MovementBased, LookBased)
 struct TurretRotationNeeds {
     using FromContainer = void;
     engine::Lazy<actions::Movement> _movement;
-    framework::JoysPlayer& _joysPlayer;
+    framework::JoysPlayerSettings& _controls;
     building::NewBuildData& _data;
     app::Snapshot& _snapshot;
 };
@@ -63,7 +63,7 @@ private:
 
     engine::Ref<TurretRotationColliders> _clockwiseColliders, _counterclockwiseColliders;
     ETurretRotationMode _rotationMode = ETurretRotationMode::MovementBased;
-    float _speed = 1;            // degrees in each fixed step
+    float _speed = 1;             // degrees in each fixed step
     float _rotationDelay = 0.5f;  // seconds of pushing before it turns
     float _rotationDecay = 0.1f;  // of them lost in each second afterwards
     float _saveDelay = 5;

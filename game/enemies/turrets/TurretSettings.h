@@ -7,8 +7,8 @@
 namespace enemies {
 
 struct GatlingParams {
-    float BurstDuration = 0;                                 // seconds
-    float DPS = 0;                                           // damage in a second of a burst
+    float BurstDuration = 0;                                  // seconds
+    float DPS = 0;                                            // damage in a second of a burst
     std::string StartBurstSound, BurstSound, StopBurstSound;  // clips
     FIELDS(BurstDuration, DPS, StartBurstSound, BurstSound, StopBurstSound)
 };

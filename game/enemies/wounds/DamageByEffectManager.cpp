@@ -36,8 +36,8 @@ void DamageByEffectManager::OnEffectDamage(creatures::IEnemyTarget& target, cons
     if (until != _protectedUntil.end() && now < until->second) return;
     const player::EffectData* row = _effectsData.GetData(effect + ".enemy");
     if (!row || row->Actions.empty()) return engine::LogError("need effect " + effect);
-    const bool runs = std::ranges::any_of(
-        _wounds, [&](const auto& each) { return each->Target == &target && &each->Effect == row; });
+    const bool runs =
+        std::ranges::any_of(_wounds, [&](const auto& each) { return each->Target == &target && &each->Effect == row; });
     if (runs) return;
     _wounds.push_back(std::make_shared<EnemyDamageValue>(EnemyDamageValue{effect, &target, *row, now, now, enemy}));
     _view.Create(*row);
@@ -74,8 +74,7 @@ void DamageByEffectManager::Hurt(const std::shared_ptr<EnemyDamageValue>& wound)
 }
 bool DamageByEffectManager::IsOver(const EnemyDamageValue& wound) {
     double left = wound.Target ? wound.Effect.Actions.front().Duration : 0;
-    for (const player::EffectActionData& action : wound.Effect.Actions)
-        left = std::min<double>(left, action.Duration);
+    for (const player::EffectActionData& action : wound.Effect.Actions) left = std::min<double>(left, action.Duration);
     left += wound.StartTime - _clock.Real();
     if (left <= 0)
         _view.Remove(wound.Effect.Uid);

@@ -52,7 +52,7 @@ private:
     void Hurt(const std::shared_ptr<EnemyDamageValue>& wound);
     bool IsOver(const EnemyDamageValue& wound);
 
-    Wounds _wounds;                                // the oldest first
+    Wounds _wounds;                                 // the oldest first
     std::map<std::string, double> _protectedUntil;  // by the effect's name
 };
 

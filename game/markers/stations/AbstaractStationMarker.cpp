@@ -19,7 +19,7 @@ void AbstaractStationMarker::SetScale(float scale) {
 }
 
 bool AbstaractStationMarker::PostLookAt(engine::Vector3 direction, float sqrDistance, engine::Vector3 screenPoint) {
-    const bool on = IsNear(sqrDistance) && screenPoint.z >= 0;
+    const bool on = Running() && IsNear(sqrDistance) && screenPoint.z >= 0;
     if (on) _alpha = AlphaAt(screenPoint.xy());
     if (on != IsShown()) Show(on);
     if (!on) return false;
