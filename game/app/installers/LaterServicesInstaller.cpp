@@ -14,9 +14,7 @@ class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
 namespace quests {
-class CheckAndAddFreeResources;
 class QuestActorSystem;
-class QuestTrackManager;
 }  // namespace quests
 namespace shop {
 class RubricsState;
@@ -30,9 +28,7 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
-    Bind<quests::CheckAndAddFreeResources>();
     Bind<quests::QuestActorSystem>();
-    Bind<quests::QuestTrackManager>();
     Bind<shop::RubricsState>();
 }
 
