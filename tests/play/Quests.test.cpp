@@ -11,7 +11,7 @@
 using namespace engine;
 using quests::QuestsChecker;
 
-TEST(Quests, One) {
+TEST(Quests, AStepIsCountedAndTheLastOnePays) {
     OwnTables tables{{{"ModernQuestsDb", R"({ "_data": [
         { "Uid": "Wood", "Act": "Act1", "Kind": "Parallel", "KindByReward": "DoubleReward", "LocalizationName": "Rope.Name", "LocalizationDescr": "Rope.Description",
           "EndConditions": [{ "Event": "Log", "Type": "CheckItems", "Count": 3, "LocalizationKey": "Log.Name" }, { "Event": "tea.drunk", "Count": 1 }], "Rewards": [{ "Item": "Dublon", "Quantity": 2 }, { "Item": "Rope", "Quantity": 4 }] }] })"}}};
