@@ -5,9 +5,6 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace npc {
-class NpcSpawnSystem;
-}
 namespace offers {
 class OnBoardingSubscriptionChainService;
 class TimeOfferSet;
@@ -24,7 +21,6 @@ namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
-    Bind<npc::NpcSpawnSystem>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
