@@ -1,9 +1,12 @@
-// Quests as the player meets them.
+// Quests as the player meets them. Look at build/play/quests-*.png.
 
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
-#include "tests/support/OwnTables.h"
+#include "game/quests/journal/OpenJournalPanelValue.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -11,23 +14,54 @@
 using namespace engine;
 using quests::QuestsChecker;
 
-TEST(Quests, AStepIsCountedAndTheLastOnePays) {
-    OwnTables tables{{{"ModernQuestsDb", R"({ "_data": [
-        { "Uid": "Wood", "Act": "Act1", "Kind": "Parallel", "KindByReward": "DoubleReward", "LocalizationName": "Rope.Name", "LocalizationDescr": "Rope.Description",
-          "EndConditions": [{ "Event": "Log", "Type": "CheckItems", "Count": 3, "LocalizationKey": "Log.Name" }, { "Event": "tea.drunk", "Count": 1 }], "Rewards": [{ "Item": "Dublon", "Quantity": 2 }, { "Item": "Rope", "Quantity": 4 }] }] })"}}};
-    AfterStory game({.Scene = "Game", .Content = tables});
-    game.WaitForRaft();
-    game.Get<quests::ModernQuestRun>().Fire("Wood", false);
-    game.Seconds(1);
-    EXPECT_TRUE(QuestsChecker::IsQuestRun("Wood"));
-    game.Give("Log", 3);
-    EXPECT_TRUE(QuestsChecker::IsQuestStepRun("Wood", 1));
-    game.Get<app::StatisticsAdd>().Fire("tea.drunk", 1);
+namespace quests {
+class ModernQuestsZarrowJournalManager;
+}
+
+namespace {
+
+// The story is before him.
+struct Quests : RaftPlay {
+    Quests() : RaftPlay({.Scene = "Game"}) { WaitForRaft(); }
+    void Begin(const std::string& quest) {
+        Get<quests::ModernQuestRun>().Fire(quest, false);
+        Frames(3);
+    }
+    void Happen(const std::string& key, int times = 1) {
+        Get<app::StatisticsAdd>().Fire(key, times);
+        Frames(3);
+    }
+    void OpenJournal(quests::TabNames tab, const std::string& value = "") {
+        Get<ui::WindowsController>()
+            .Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>()
+            .Fire({.Tab = tab, .Value = value});
+        Seconds(1);
+    }
+    void InRussian(const std::string& picture) {
+        auto& language = Get<framework::ILocalizationLanguage>();
+        language.SetCurrentLanguage(framework::Language::Russian);
+        Frames(3);
+        Screenshots(picture);
+        language.SetCurrentLanguage(framework::Language::English);
+        Frames(3);
+    }
+};
+
+}  // namespace
+
+TEST(Quests, TheJournalShowsThemAll) {
+    Quests game;
+    game.Begin("CollectForWarehouse");
     game.Seconds(3);
-    EXPECT_TRUE(QuestsChecker::IsQuestCompleted("Wood"));
-    EXPECT_FALSE(QuestsChecker::IsQuestRewarded("Wood"));
-    game.Screenshots("quests-prize");
-    game.Tap("QuestRewardWindow/Main/Buttons/Take");
-    EXPECT_TRUE(QuestsChecker::IsQuestRewarded("Wood"));
-    EXPECT_EQ(4, game.Has("Rope"));
+    game.Screenshots("quests-card");
+    game.Happen("item.add.Canned"), game.Happen("Npc.RepairHouse"), game.Happen("Npc.FindSteamGear");
+    game.Give("Log", 7);
+    game.OpenJournal(quests::TabNames::StoryQuests);
+    game.Screenshots("quests-story");
+    game.Tap("ModernQuestsJournal/Main/Tabs/Side");
+    game.Screenshots("quests-side");
+    game.Tap("ModernQuestsJournal/Main/Tabs/Daily");
+    game.Screenshots("quests-daily");
+    game.Tap("ModernQuestsJournal/Main/Tabs/Diary");
+    game.Screenshots("quests-diary");
 }

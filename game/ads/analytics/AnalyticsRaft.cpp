@@ -200,7 +200,7 @@ void AnalyticsRaft::SendQuest(Text phase, const quests::FullInfoQuest& quest) {
 
 void AnalyticsRaft::StepQuest(const quests::FullInfoQuest& quest, int stepIndex) {
     const auto& steps = quest.DbValue->EndConditions;
-    if (stepIndex >= std::ssize(steps)) return;
+    if (stepIndex >= std::ssize(steps) || steps[stepIndex].AnalyticsKey.empty()) return;
     _lastStepComplete = steps[stepIndex].AnalyticsKey;
     SendQuest("step_complete", _lastStepComplete);
 }

@@ -22,7 +22,9 @@ void QuestRewardView::Set(const std::string& icon, int quantity) {
 
 void ZarrowQuestInLine::Set(const FullInfoQuest& quest) {
     _quest = quest;
-    _descr->SetText(_localization->Get(quest.DbValue->LocalizationDescr));
+    const Condition* step = quest.CurrentCondition();
+    _name->SetText(_localization->Get(quest.DbValue->LocalizationName));
+    _descr->SetText(_localization->Get(step ? step->LocalizationKey : quest.DbValue->LocalizationDescr));
     ui::UISupport::SetSprite(_icon.Get(), quest.DbValue->Icon);
     const auto [current, max] = GetCurrentAndMax(quest);
     _progressText->SetText(engine::Format(_localization->Get("Quest.Progress"), current, max));
