@@ -41,8 +41,7 @@ void UltraModernDiaryRecordView::Set(const std::string& title, const std::string
 template <class T>
 void ShowViews(std::vector<engine::Ref<T>>& views, std::size_t count, const T& prefab, engine::SceneObject& place,
                engine::Container& container) {
-    while (views.size() < count)
-        views.emplace_back(&engine::Instantiate(container, prefab, {.Parent = &place}));
+    while (views.size() < count) views.emplace_back(&engine::Instantiate(container, prefab, {.Parent = &place}));
     for (std::size_t i = 0; i < views.size(); ++i) views[i]->Object().SetActive(i < count);
 }
 

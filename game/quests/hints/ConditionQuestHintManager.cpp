@@ -43,9 +43,8 @@ void ConditionQuestHintManager::OnQuestsChange(const std::vector<FullInfoQuest>&
         return quest.IsIn(Run) && !quest.Is(ModernQuestKind::Daily) && quest.Uid() == *QuestTrackManager::CurrentQuest;
     });
     const auto isDaily = [](const FullInfoQuest& quest) { return quest.Is(ModernQuestKind::Daily); };
-    _daily = find([&](const FullInfoQuest& quest) {
-        return (isDaily(quest) && quest.IsIn(Run)) || quest.IsIn(PendingReward);
-    });
+    _daily = find(
+        [&](const FullInfoQuest& quest) { return (isDaily(quest) && quest.IsIn(Run)) || quest.IsIn(PendingReward); });
     if (!_daily) _daily = find([&](const FullInfoQuest& quest) { return isDaily(quest) && quest.IsIn(PendingChoose); });
     Show();
 }
@@ -88,10 +87,10 @@ std::string ConditionQuestHintManager::StepText(const FullInfoQuest& quest) cons
 void ConditionQuestHintManager::OpenJournal(const FullInfoQuest& quest) {
     if (app::BlockMechanicsService::IsBlocked(app::EMechanic::HudButtons)) return;
     using enum TabNames;
-    const TabNames tab = quest.IsOfStory()                       ? StoryQuests
-                         : quest.Is(ModernQuestKind::Daily)      ? DailyQuests
-                         : quest.Is(ModernQuestKind::Normal)     ? NormalQuests
-                                                                 : Achievements;
+    const TabNames tab = quest.IsOfStory()                   ? StoryQuests
+                         : quest.Is(ModernQuestKind::Daily)  ? DailyQuests
+                         : quest.Is(ModernQuestKind::Normal) ? NormalQuests
+                                                             : Achievements;
     _windows.Window<ModernQuestsZarrowJournalManager, OpenJournalPanelValue>().Fire({.Tab = tab, .Value = quest.Uid()});
 }
 

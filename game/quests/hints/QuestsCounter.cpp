@@ -50,10 +50,10 @@ void QuestsCounter::Recount() {
 }
 int QuestsCounter::Count(ModernQuestKind kind) const {
     using enum ModernQuestKind;
-    return kind == Normal                       ? _count.NormalCount
-           : kind == Daily                      ? _count.DailyCount
+    return kind == Normal                      ? _count.NormalCount
+           : kind == Daily                     ? _count.DailyCount
            : kind == Diary || kind == Parallel ? _count.StoryCount
-                                                : 0;
+                                               : 0;
 }
 
 // The badge of a button: how many quests of its kind there are to look at.

@@ -44,8 +44,8 @@ public:
         _localization = &localization;
         _items = &items;
     }
-    FIELDS(_icon, _name, _descr, _progressText, _progressLine, _rewardBack, _rewards, _xpAmount, _showButton, _takeButton,
-           _doubleButton, _trackButton, _startQuestButton)
+    FIELDS(_icon, _name, _descr, _progressText, _progressLine, _rewardBack, _rewards, _xpAmount, _showButton,
+           _takeButton, _doubleButton, _trackButton, _startQuestButton)
 
     void Set(const FullInfoQuest& quest);
     void SetRewards(int xp);

@@ -159,7 +159,8 @@ void ZarrowQuestPanelManager::OnTrack(const FullInfoQuest& quest) {
     const Condition& open = quest.SaveValue->Remaining[step];
     if (isStarting && !QuestTrackManager::CurrentQuest->empty())
         _questTrack.Fire(nullptr, nullptr, QuestTrackSignalAction::StopTrack);
-    _questTrack.Fire(&quest, &open, isStarting ? QuestTrackSignalAction::StartTrack : QuestTrackSignalAction::StopTrack);
+    _questTrack.Fire(&quest, &open,
+                     isStarting ? QuestTrackSignalAction::StartTrack : QuestTrackSignalAction::StopTrack);
     _locationTrack.Fire(isStarting ? open.TrackLocation : "");
     SetQuests();
 }
