@@ -22,10 +22,18 @@ public:
     virtual void Start(const std::string& key) = 0;
     virtual void Load(AdvertKind kind) = 0;  // ends in Ready or Unavailable
     virtual bool IsReady(AdvertKind kind) const = 0;
-    // Opened, Impression, for a rewarded one Rewarded, then Closed; or Failed alone. It uses up what was loaded.
-    virtual void Show(AdvertKind kind, const std::string& placement = "") = 0;
+    // Opened, Impression, for a rewarded one Rewarded, then Closed; or Failed alone. It uses up what was loaded. All that
+    // is told of it carries the number that this answers: what one showing tells late is never taken for the next one's.
+    virtual int Show(AdvertKind kind, const std::string& placement = "") = 0;
 
-    Signal<AdvertKind> Ready, Unavailable, Opened, Rewarded, Closed, Failed;
+    // A strip at an edge of the screen.
+    virtual void LoadBanner(bool atTop) = 0;
+    virtual void ShowBanner(bool show) = 0;
+    virtual void DropBanner() = 0;
+    virtual int BannerHeight() const = 0;  // in pixels
+
+    Signal<AdvertKind> Ready, Unavailable;
+    Signal<int /*showing*/> Opened, Rewarded, Closed, Failed;
     Signal<const AdvertImpression&> Impression;
 };
 

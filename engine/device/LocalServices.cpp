@@ -10,11 +10,12 @@ namespace engine {
 
 // --- Adverts ---
 
-void LocalAdverts::Tell(double seconds, Signal<AdvertKind>& event, AdvertKind kind) {
-    _answers.In(seconds, [&event, kind] { event.Fire(kind); });
+void LocalAdverts::Tell(double seconds, Signal<int>& event) {
+    _answers.In(seconds, [&event, showing = _showings] { event.Fire(showing); });
 }
 
 void LocalAdverts::Load(AdvertKind kind) {
+    if (_settings.Adverts == AdvertOutcome::Silent) return;
     const bool comes = _settings.Reachable && _settings.Adverts != AdvertOutcome::Unavailable;
     _answers.In(0.5, [this, kind, comes] {
         _ready[static_cast<int>(kind)] = comes;
@@ -22,14 +23,16 @@ void LocalAdverts::Load(AdvertKind kind) {
     });
 }
 
-void LocalAdverts::Show(AdvertKind kind, const std::string& placement) {
-    const bool shown =
-        std::exchange(_ready[static_cast<int>(kind)], false) && _settings.Adverts != AdvertOutcome::Failed;
-    if (!shown) return Tell(0, Failed, kind);
-    Tell(0, Opened, kind);
+int LocalAdverts::Show(AdvertKind kind, const std::string& placement) {
+    ++_showings;
+    const bool isReady = std::exchange(_ready[static_cast<int>(kind)], false);
+    if (_settings.Adverts == AdvertOutcome::Silent) return _showings;
+    if (!isReady || _settings.Adverts == AdvertOutcome::Failed) return Tell(0, Failed), _showings;
+    Tell(0, Opened);
     _answers.In(0, [this, kind, placement] { Impression.Fire({kind, placement, 0.01}); });
-    if (kind == AdvertKind::Rewarded && _settings.Adverts == AdvertOutcome::Watched) Tell(1, Rewarded, kind);
-    Tell(1, Closed, kind);
+    if (kind == AdvertKind::Rewarded && _settings.Adverts == AdvertOutcome::Watched) Tell(1, Rewarded);
+    Tell(1, Closed);
+    return _showings;
 }
 
 // --- Store ---
@@ -38,12 +41,8 @@ LocalStore::LocalStore(const StandIns& settings, Answers& answers, Files& files)
     : _settings(settings), _answers(answers), _files(files), _file(Files::Join(files.Saves(), "purchases.json")) {
     SetCurrency("$");
     if (auto text = _files.Read(_file); text && !FromJson(*text, _owned)) {
-        std::string aside;
-        int number = 0;
-        do aside = _file + ".unreadable" + ToText(++number);
-        while (_files.Exists(aside));
-        LogError("[LocalStore] " + _file + " can't be read, kept as " + aside);
-        _files.Move(_file, aside);
+        LogError("[LocalStore] " + _file + " can't be read, kept beside");
+        _files.Move(_file, _file + ".unreadable");
     }
 }
 

@@ -28,13 +28,18 @@ public:
     void Start(const std::string& /*key*/) override {}
     void Load(AdvertKind kind) override;
     bool IsReady(AdvertKind kind) const override { return _ready[static_cast<int>(kind)]; }
-    void Show(AdvertKind kind, const std::string& placement) override;
+    int Show(AdvertKind kind, const std::string& placement) override;
+    void LoadBanner(bool /*atTop*/) override {}  // nobody pays for one here
+    void ShowBanner(bool /*show*/) override {}
+    void DropBanner() override {}
+    int BannerHeight() const override { return 0; }
 
 private:
-    void Tell(double seconds, Signal<AdvertKind>& event, AdvertKind kind);
+    void Tell(double seconds, Signal<int>& event);
     const StandIns& _settings;
     Answers& _answers;
     bool _ready[2] = {};
+    int _showings = 0;
 };
 
 // Remembers what was bought in a file of its own, as a real store would whatever becomes of the player's saves.

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-ENUM(AdvertOutcome, Watched, ClosedEarly, Unavailable, Failed)
+ENUM(AdvertOutcome, Watched, ClosedEarly, Unavailable, Failed, Silent)  // Silent: nothing is ever told
 
 // How the outside answers. A player writes them to "services.json" among the saves, a test changes
 // them at any time.

@@ -9,14 +9,23 @@ class CrashHandler;
 namespace ads {
 
 class AdvertiseManager;
+class AnalyticsController;
 class AnalyticsManager;
 class ConsentProxy;
+class DeviceConsentManager;
+class MediationController;
+class MediationListener;
+struct MediationSettings;
 
 void AnalyticsInstaller::InstallBindings() { Bind<AnalyticsManager>().AtStart(); }
-void ConsentInstaller::InstallBindings() { Bind<ConsentProxy>(); }
+void ConsentInstaller::InstallBindings() { Bind<ConsentProxy>(), Bind<DeviceConsentManager>(); }
 void AdvertiseServicesInstaller::InstallBindings() {
     Bind<framework::CrashHandler>().AtStart();
-    Bind<AdvertiseManager>();
+    Bind<MediationSettings>();
+    Bind<AdvertiseManager>().AtStart();
+    Bind<MediationController>().Unnamed();
+    Bind<AnalyticsController>();
+    Bind<MediationListener>();
 }
 
 }  // namespace ads

@@ -21,7 +21,9 @@ struct Reports {
     // What was reported since the last look, each as a line.
     std::vector<std::string> New() {
         std::vector<std::string> lines;
-        for (; heard < Told().size(); ++heard) lines.push_back(Told()[heard].Name + " " + Told()[heard].Data.Text());
+        for (; heard < Told().size(); ++heard)
+            if (!Told()[heard].Name.starts_with("ad.preload"))
+                lines.push_back(Told()[heard].Name + " " + Told()[heard].Data.Text());
         return lines;
     }
 };
@@ -118,9 +120,10 @@ TEST(AnalyticsRaft, ReportsTheSessionAtEachFold) {
         reports.game.MoveDate((each.Minute - minute) * 60);
         minute = each.Minute;
         reports.raft.StartSession();
-        reports.game.MoveDate(each.Seconds);
+        reports.game.MoveDate(-3600);  // summer time ends
+        reports.game.Seconds(each.Seconds + 0.5);
         reports.raft.EndSession();
-        reports.game.MoveDate(-each.Seconds);
+        reports.game.MoveDate(3600 - each.Seconds - 0.5);
         EXPECT_EQ(Lines{"sessions {\"order_number_" + std::to_string(index++) + "\":{\"start\":\"" + each.Start +
                         "\",\"length\":\"" + each.Length + "\",\"buildings\":\"0\"}}"},
                   reports.New());

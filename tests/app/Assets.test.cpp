@@ -3,6 +3,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/KeyValueStore.h"
 #include "engine/time/Clock.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/assets/AssetsBundlesState.h"
@@ -111,7 +112,9 @@ TEST(ProgressInfo, TellsSpeedAndTimeOfADownloadAlone) {
 
 TEST(DownloadEvents, EachBandIsReportedOnce) {
     engine::LocalAnalytics outside("");
-    ads::AnalyticsManager analytics(outside);
+    engine::KeyValueStore store(":memory:");
+    ads::AnalyticsController controller(outside, store);
+    ads::AnalyticsManager analytics(controller);
     DownloadEventService events(analytics);
     for (const float progress : {0.5f, 0.7f, 1.f, 1.2f}) events.SendDownloadProgress(progress);
     events.SendError("no_space", "idle", 0.1f);

@@ -2,37 +2,112 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 #include "game/ads/adverts/Result.h"
+#include "game/ui/windows/WindowsController.h"
 
 #include <string>
 
+namespace app {
+class SceneManagerProxy;
+}
 namespace engine {
-class Adverts;
+class Clock;
+class EventData;
+class Later;
 class Reachability;
-enum class AdvertKind;
 }  // namespace engine
+namespace framework {
+class BaseTimeProvider;
+struct IDataService;
+}  // namespace framework
+namespace offers {
+struct ISubscriptionState;
+}
 
 namespace ads {
 
-// Shows adverts for a reward.
-class AdvertiseShow final : public engine::Implements<> {
-public:
-    AdvertiseShow(engine::Adverts& adverts, engine::Reachability& reachability);
-    ~AdvertiseShow();
+class AdvertiseManager;
+class AdvertiseSplash;
+class AnalyticsManager;
+class AnalyticsRaft;
 
-    // Answers once. A newer request closes one that still waits. `place` and `data` tell who asked.
-    void ShowVideo(const std::string& place, engine::Callback<Result> onComplete, const std::string& data = "");
+class AdvertiseShowTransitions final : public engine::Implements<> {
+public:
+    AdvertiseShowTransitions(ui::WindowsController& windows, app::SceneManagerProxy& scenes);
+    void ShowAlert(const std::string& uid) const { _alert.Fire(uid); }
+    void ShowUnavailable() const;  // the popup with its gift, which only the game itself has; elsewhere an alert
+
+private:
+    const ui::OpenSignal<std::string> _alert;
+    const ui::OpenSignal<> _videoUnavailable;
+    app::SceneManagerProxy& _scenes;
+};
+
+struct AdvertiseShowNeeds {
+    using FromContainer = void;
+    AdvertiseManager& _advertise;
+    AdvertiseShowTransitions& _transitions;
+    AdvertiseSplash& _splash;
+    AnalyticsManager& _analyticsManager;
+    AnalyticsRaft& _analyticsRaft;
+    engine::Clock& _clock;
+    engine::Later& _later;
+    engine::Reachability& _reachability;
+    framework::BaseTimeProvider& _timeProvider;
+    framework::IDataService& _dataService;
+    offers::ISubscriptionState* _subscriptionState;
+};
+
+// Shows videos for a reward:
+//
+//     _advertiseShow.ShowVideo("repair", {this, [this](ads::Result result) {
+//                                             if (result == ads::Result::Success) Repair();
+//                                         }});
+//
+// The screen is covered until the answer, which always comes, and once. Why there was no video the player has been told
+// by then.
+class AdvertiseShow final : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable>,
+                            AdvertiseShowNeeds {
+public:
+    using Transitions = AdvertiseShowTransitions;
+    explicit AdvertiseShow(AdvertiseShowNeeds needs) : AdvertiseShowNeeds(needs) {}
+    void Initialize() override;
+    void Tick() override;
+    void Dispose() override;
+
+    // `place` and `addAnalyticsData` tell who asked. A newer request closes one that still waits.
+    void ShowVideo(const std::string& place, engine::Callback<Result> onComplete,
+                   const std::string& addAnalyticsData = "");
     bool IsVideoReady() const;
     bool NoInternet() const;
+    void ListenOnVideoShow(engine::Callback<> onShow) { _videoShow = std::move(onShow); }  // after each watched one
+
+    // Full-screen adverts, which earn nothing. Who has paid sees none.
+    void ShowInterstitial(const std::string& place, engine::Callback<Result> onComplete);
+    bool IsInterstitialReady() const;
 
     static inline engine::Global<bool> IsAdvertiseShowNow{false};  // then a fold is the advert's, not the player's
 
 private:
+    struct VideoUnavailableCounter {
+        int Counter = 0;
+        std::int64_t TimeStamp = 0;  // when the first of them was
+        FIELDS(Counter, TimeStamp)
+    };
     void ShowReadyVideo();
-    void Answer(Result result);
-    engine::Adverts& _adverts;
-    engine::Reachability& _reachability;
-    engine::Callback<Result> _onComplete;
-    bool _isAsked = false, _isRewarded = false;
+    void OnVideoComplete(Result result);
+    void CompleteVideo(Result result);
+    bool CanShowWindowVideoUnavailable();
+    void PreloadVideo();
+    void PreloadInterstitial();
+    void OnInterstitialComplete(const std::string& place, Result result);
+    void Report(const std::string& event, Result result);
+
+    engine::Callback<Result> _videoShowResult, _interstitialResult;
+    engine::Callback<> _videoShow;
+    std::string _placeShowVideo, _addAnalyticsData;
+    bool _isAsked = false, _isWaitingVideo = false;
+    double _waitingVideoTime = 0;
+    engine::Handle _disposableInterstitialTimer, _nextPreload;
 };
 
 }  // namespace ads

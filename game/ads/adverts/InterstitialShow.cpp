@@ -2,4 +2,4 @@
 
 #include "engine/container/Service.h"
 
-STAND_IN(ads::InterstitialShow)
+SERVICE(ads::InterstitialShow)

@@ -2,4 +2,4 @@
 
 #include "engine/container/Service.h"
 
-STAND_IN(ads::AnalyticsManager)
+SERVICE(ads::AnalyticsManager)

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/device/Device.h"
+#include "engine/time/Clock.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/building/places/BuildSizeUtil.h"
@@ -67,11 +68,14 @@ int AnalyticsRaft::Note(Text event, bool again) {
 
 // --- The session, and what is told once in the life of an installation ---
 
-void AnalyticsRaft::StartSession() { _startSessionTime = _timeProvider.GetTicks(); }
+void AnalyticsRaft::StartSession() {
+    _startSessionTime = _timeProvider.GetTicks();
+    _startSessionReal = _clock.Real();
+}
 
 void AnalyticsRaft::EndSession() {
     if (!_startSessionTime) return;
-    const std::int64_t seconds = _timeProvider.GetSecond(_timeProvider.GetTicks() - _startSessionTime);
+    const auto seconds = static_cast<std::int64_t>(_clock.Real() - _startSessionReal);
     Data session{{"start", HourOf(engine::Date::Of(_startSessionTime))},
                  {"length", std::to_string((seconds + 5) / 10 * 10)},
                  {"buildings", std::to_string(building::BuildSizeUtil::BUILDINGS)}};
@@ -200,7 +204,7 @@ void AnalyticsRaft::SendQuest(Text phase, const quests::FullInfoQuest& quest) {
 
 void AnalyticsRaft::StepQuest(const quests::FullInfoQuest& quest, int stepIndex) {
     const auto& steps = quest.DbValue->EndConditions;
-    if (stepIndex >= std::ssize(steps) || steps[stepIndex].AnalyticsKey.empty()) return;
+    if (stepIndex >= std::ssize(steps)) return;
     _lastStepComplete = steps[stepIndex].AnalyticsKey;
     SendQuest("step_complete", _lastStepComplete);
 }
@@ -210,9 +214,10 @@ void AnalyticsRaft::StepQuest(Text analyticsKey, Text stepName) {
 }
 
 void AnalyticsRaft::SendAdaptiveDifficultyRank(const quests::FullInfoQuest& quest, int step, Name rank, int value) {
-    const auto& steps = quest.DbValue->EndConditions;
-    if (!quest.IsOfStory() || step >= std::ssize(steps)) return;
-    Tell("adaptive.difficulty", {"difficulty.rank", steps[step].AnalyticsKey, rank, value});
+    const auto& [record, row] = quest;
+    if (row->Kind != quests::ModernQuestKind::Diary && row->Kind != quests::ModernQuestKind::Parallel) return;
+    if (step >= std::ssize(row->EndConditions)) return;
+    Tell("adaptive.difficulty", {"difficulty.rank", row->EndConditions[step].AnalyticsKey, rank, value});
 }
 
 // --- The rest ---

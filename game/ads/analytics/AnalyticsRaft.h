@@ -12,8 +12,9 @@ namespace app {
 enum class RespawnType;
 }
 namespace engine {
+class Clock;
 class Device;
-}
+}  // namespace engine
 namespace framework {
 class BaseTimeProvider;
 struct IDataService;
@@ -32,8 +33,12 @@ public:
     using Name = const engine::EventValue&;
     using Data = engine::EventData;
     AnalyticsRaft(AnalyticsManager& analytics, framework::IDataService& dataService, engine::Device& device,
-                  framework::BaseTimeProvider& timeProvider)
-        : _analytics(analytics), _dataService(dataService), _device(device), _timeProvider(timeProvider) {}
+                  engine::Clock& clock, framework::BaseTimeProvider& timeProvider)
+        : _analytics(analytics),
+          _dataService(dataService),
+          _device(device),
+          _clock(clock),
+          _timeProvider(timeProvider) {}
 
     // --- The session, and what is told once in the life of an installation ---
     void StartSession();
@@ -292,9 +297,11 @@ private:
     AnalyticsManager& _analytics;
     framework::IDataService& _dataService;
     engine::Device& _device;
+    engine::Clock& _clock;
     framework::BaseTimeProvider& _timeProvider;
-    std::int64_t _startSessionTime = 0;  // 0: none has begun
-    std::string _lastStepComplete;       // of a quest
+    std::int64_t _startSessionTime = 0;  // by the device's date, which the player may change; 0: none has begun
+    double _startSessionReal = 0;
+    std::string _lastStepComplete;  // of a quest
 };
 
 }  // namespace ads

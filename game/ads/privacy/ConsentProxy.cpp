@@ -1,20 +1,21 @@
 #include "game/ads/privacy/ConsentProxy.h"
 
 #include "engine/container/Service.h"
-#include "engine/device/Consent.h"
+#include "game/ads/privacy/IConsentManager.h"
 
 namespace ads {
 
 void ConsentProxy::ExecuteAll(engine::Callback<bool> callback) {
-    _consent.Update({this, [this, callback](bool updated) {
-                         if (!updated) return callback(false);
-                         _consent.Load({this, [this, callback](bool loaded) {
-                                            if (!loaded) return callback(false);
-                                            _consent.Show(callback);
-                                        }});
-                     }});
+    _consentManager.Update({this, [this, callback = std::move(callback)](bool updated) {
+                                updated ? LoadAndShow(callback) : callback(false);
+                            }});
+}
+void ConsentProxy::LoadAndShow(engine::Callback<bool> callback) {
+    _consentManager.Load({this, [this, callback = std::move(callback)](bool loaded) {
+                              loaded ? _consentManager.Show(callback) : callback(false);
+                          }});
 }
 
 }  // namespace ads
 
-STAND_IN(ads::ConsentProxy)
+SERVICE(ads::ConsentProxy)

@@ -1,20 +1,20 @@
 #pragma once
 #include "engine/container/Container.h"
 
-namespace engine {
-class Consent;
-}
-
 namespace ads {
 
-// Asks the player, where the law wants it, whether adverts may use personal data.
+struct IConsentManager;
+
+// Asks the player, where the law wants it, whether adverts may use personal data. What he answers stays with those who
+// ask.
 class ConsentProxy final : public engine::Implements<> {
 public:
-    explicit ConsentProxy(engine::Consent& consent) : _consent(consent) {}
+    explicit ConsentProxy(IConsentManager& consentManager) : _consentManager(consentManager) {}
     void ExecuteAll(engine::Callback<bool> callback);
+    void LoadAndShow(engine::Callback<bool> callback);
 
 private:
-    engine::Consent& _consent;
+    IConsentManager& _consentManager;
 };
 
 }  // namespace ads

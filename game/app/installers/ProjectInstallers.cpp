@@ -64,6 +64,7 @@ class CraftingQueue;
 }  // namespace craft
 namespace creatures {
 class EnemyModels;
+class EnemyModelsService;
 class EnemyWeaponsData;
 class Managers;
 class MonsterSettings;
@@ -242,6 +243,7 @@ void GameDataInstaller::InstallBindings() {
 }
 
 void SurvivalSettingsInstaller::InstallBindings() {
+    Bind<creatures::EnemyModelsService>();
     Bind<creatures::EnemyModels>();
     Bind<app::ScriptableLoader>();
     Bind<creatures::EnemyWeaponsData>();

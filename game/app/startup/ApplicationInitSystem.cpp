@@ -5,7 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Notifications.h"
 #include "engine/time/Later.h"
-#include "game/ads/adverts/AdvertiseManager.h"
+#include "game/ads/network/AdvertiseManager.h"
 #include "game/ads/privacy/ConsentProxy.h"
 #include "game/app/assets/IBundlesDownloadSystem.h"
 

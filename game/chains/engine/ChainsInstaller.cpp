@@ -99,6 +99,7 @@ private:
         Bind<PlayerFightChecker>();
         Bind<ChainCraftConditionChecker>();
         Bind<ChainCraftConditionListener>().AtStart();
+        Declare<creatures::MonsterSummon>();
     }
     void BindWhatStandsIn() {
         Declare<PlayTimeline, StopAllTimeLines, TimelineStart, TimelineEnd, TimelineFailed>();

@@ -2,9 +2,6 @@
 #include "engine/container/Container.h"
 #include "engine/time/Value.h"
 
-namespace engine {
-class Clock;
-}
 namespace ui {
 struct Pause;
 struct PauseSettings;
@@ -15,15 +12,12 @@ namespace creatures {
 // Whether fights rest: a window lies over the game, or a cutscene shows. Game time runs on meanwhile.
 class FightPause final : public engine::Implements<> {
 public:
-    FightPause(ui::Pause& pause, ui::PauseSettings& settings, const engine::Clock& clock);
+    FightPause(ui::Pause& pause, ui::PauseSettings& settings);
     const engine::Value<bool>& Rests() const { return _rests; }
-    double Now() const;  // seconds of game time, without those in which fights rested
 
 private:
-    void Tell();
-    const engine::Clock& _clock;
+    void Tell() { _rests = _isPause || _isSettings; }
     bool _isPause = false, _isSettings = false;
-    double _restsSince = 0, _rested = 0;
     engine::Value<bool> _rests = false;
 };
 

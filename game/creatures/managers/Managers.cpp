@@ -13,4 +13,4 @@ const EnemyManagerData* Managers::Get(const std::string& uid) const {
 
 }  // namespace creatures
 
-TABLE(creatures::Managers, "Managers")
+STAND_IN(creatures::Managers)

@@ -9,18 +9,18 @@
 
 namespace enemies {
 
-const engine::Ref<engine::Animator>& IndependentEnemyAnimator::GetAnimator() {
+engine::Animator* IndependentEnemyAnimator::GetAnimator() {
     if (!_animator) _animator = Object().GetBelow<engine::Animator>(engine::Inactive::Include);
-    return _animator;
+    return _animator.Get();
 }
-const engine::Ref<IndependentEnemyAnimatorEventListener>& IndependentEnemyAnimator::GetEventListener() {
+IndependentEnemyAnimatorEventListener* IndependentEnemyAnimator::GetEventListener() {
     if (!_eventListener)
         _eventListener = Object().GetBelow<IndependentEnemyAnimatorEventListener>(engine::Inactive::Include);
-    return _eventListener;
+    return _eventListener.Get();
 }
 
 void IndependentEnemyAnimator::SetPause(bool isPause) {
-    if (GetAnimator()) _animator->SetSpeed(isPause ? 0 : 1);
+    if (engine::Animator* animator = GetAnimator()) animator->SetSpeed(isPause ? 0 : 1);
 }
 void IndependentEnemyAnimator::ShowKnockdown(int /*direction*/, engine::Callback<> onEnd) {
     ShowHit();

@@ -4,7 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/render/Sprite.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/ads/analytics/AttributionAnalyticsController.h"
+#include "game/ads/attribution/AttributionAnalyticsController.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"

@@ -21,7 +21,7 @@ namespace {
 constexpr std::string_view personal[]{
     "save.version.game", "update.", "last.day.give.money.", "player.one.buy", "Settings.All", "IsPermissionShow",
     "context.shown", "play.started", "conversions", "game.started.count", "AbTest.New.Key", "my.video.showed",
-    "hint.show", "shows.", "crosspromo.", "save.last.events", "saved.version.crosspomo",
+    "hint.show", "shows.", "crosspromo.", "video.unavailable.counter", "save.last.events", "saved.version.crosspomo",
     // dublons stay, so what gave them does, too
     "verticalShop.", "cycledShop.", "stop.timers.values", "save.timer.superbox", "funded.box.already.buy",
     "dailyRewards", "onBoarding.current", "dublons.offer.buy", "gunfight.", "saved.prizes.after.gunfight"};

@@ -1,7 +1,7 @@
 #include "game/player/hud/GameStarter.h"
 
 #include "engine/container/Service.h"
-#include "game/ads/analytics/AttributionAnalyticsController.h"
+#include "game/ads/attribution/AttributionAnalyticsController.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"

@@ -54,7 +54,7 @@ KitWindowManager::KitWindowManager(KitView* view, engine::All<IHud> panels, Wind
     for (const auto& [name, uid] : {std::pair("News", "InventoryFull"),
                                     {"Flash", "Fuel.Finish"},
                                     {"Need", "Thirst0"},
-                                    {"Danger", "MonsterAttack"}})
+                                    {"Danger", "MonsterSearch"}})
         _openings[name] = [&alertsShow, uid] { alertsShow.Fire(uid); };
     _openings["Hide"] = [&alertsHide] {
         for (const AlertTypes type :

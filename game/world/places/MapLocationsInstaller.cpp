@@ -8,6 +8,7 @@
 namespace enemies {
 class EnemyTargetsRandomPointsGenerator;
 class MapLocationEnemySpawner;
+class MapLocationEnemyWaypointsActivate;
 class MapLocationKilledEnemiesSaver;
 }  // namespace enemies
 namespace loot {
@@ -53,6 +54,7 @@ public:
         Bind<MapLocationsPositionManager>();
         Bind<FlySaver>();
         Bind<enemies::MapLocationEnemySpawner>().AtStart();
+        Bind<enemies::MapLocationEnemyWaypointsActivate>();
         Bind<enemies::EnemyTargetsRandomPointsGenerator>();
         Bind<worldmap::BaseLocationManager>().AtStart();
         Bind<worldmap::BiomeManager>();

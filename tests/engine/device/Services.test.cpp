@@ -53,8 +53,14 @@ struct ServicesTest : testing::Test, Trackable {
 
 TEST_F(ServicesTest, AdvertsTellTheirWholeStory) {
     auto& adverts = Get<Adverts>();
-    auto listen = [&](Signal<AdvertKind>& event, const char* name) {
-        event.Listen(this, [this, name](AdvertKind) { told += std::string(name) + " "; });
+    int showing = 0;
+    auto listen = [&]<class A>(Signal<A>& event, const char* name) {
+        event.Listen(this, [&, name](A of) {
+            if constexpr (std::is_same_v<A, int>) {
+                EXPECT_EQ(showing, of);
+            }
+            told += std::string(name) + " ";
+        });
     };
     listen(adverts.Ready, "ready"), listen(adverts.Unavailable, "unavailable"), listen(adverts.Opened, "opened");
     listen(adverts.Rewarded, "rewarded"), listen(adverts.Closed, "closed"), listen(adverts.Failed, "failed");
@@ -75,7 +81,7 @@ TEST_F(ServicesTest, AdvertsTellTheirWholeStory) {
         const bool comes = outcome != AdvertOutcome::Unavailable;
         EXPECT_EQ(comes ? "ready " : "unavailable ", After(2));
         EXPECT_EQ(comes, adverts.IsReady(kind));
-        adverts.Show(kind, "here");
+        showing = adverts.Show(kind, "here");
         EXPECT_EQ("", told);
         EXPECT_FALSE(adverts.IsReady(kind));
         EXPECT_EQ(story, After(3));

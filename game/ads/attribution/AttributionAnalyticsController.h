@@ -1,0 +1,26 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Global.h"
+
+namespace engine {
+class Analytics;
+}
+
+namespace ads {
+
+// Tells the service that knows which advert brought the player that the program was started, once a run.
+class AttributionAnalyticsController final : public engine::Implements<> {
+public:
+    struct Tokens {
+        static constexpr const char* App = "q7wm2rtx9kzd";
+        static constexpr const char* aj_app_opened = "v3tq8a";
+    };
+    explicit AttributionAnalyticsController(engine::Analytics& analytics) : _analytics(analytics) {}
+    void Start();
+
+private:
+    engine::Analytics& _analytics;
+    static inline engine::Global<bool> _init{false};
+};
+
+}  // namespace ads

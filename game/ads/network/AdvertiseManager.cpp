@@ -1,0 +1,5 @@
+#include "game/ads/network/AdvertiseManager.h"
+
+#include "engine/container/Service.h"
+
+SERVICE(ads::AdvertiseManager)

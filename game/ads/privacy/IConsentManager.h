@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/core/Life.h"
+
+namespace engine {
+enum class ConsentStatus;
+}
+
+namespace ads {
+
+// Each answer is whether the step went well.
+struct IConsentManager {
+    using Answer = engine::Callback<bool>;
+    virtual ~IConsentManager() = default;
+    virtual void Update(Answer answered) = 0;
+    virtual void Load(Answer answered) = 0;
+    virtual void Show(Answer answered) = 0;
+    virtual bool IsAvailable() const = 0;
+    virtual void Reset() = 0;
+    virtual engine::ConsentStatus GetStatus() const = 0;
+};
+
+}  // namespace ads

@@ -1,3 +1,0 @@
-#include "game/creatures/monster/MonsterSettings.h"
-
-TABLE(creatures::MonsterSettings, "MonsterSettings")
