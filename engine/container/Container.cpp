@@ -172,7 +172,8 @@ struct Container::Data {
         try {
             return Object(source);
         } catch (const CantMake& error) {
-            if (std::exchange(source.toldAt, Version()) != Version()) LogError(error.what());
+            if (std::exchange(source.toldAt, Version()) != Version())
+                LogError("[Container] " + std::string(error.what()));
             return nullptr;
         }
     }

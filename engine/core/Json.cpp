@@ -89,12 +89,31 @@ private:
     bool _fresh = true;  // nothing to set a comma behind
 };
 
+// Readers go down level by level, and so would the stack.
+bool IsTooDeep(const rapidjson::Value& root) {
+    constexpr int Levels = 200;
+    std::vector<std::pair<const rapidjson::Value*, int>> left{{&root, 1}};
+    while (!left.empty()) {
+        const auto [value, level] = left.back();
+        left.pop_back();
+        if (level > Levels) return true;
+        const auto add = [&left, next = level + 1](const rapidjson::Value& child) {
+            if (child.IsObject() || child.IsArray()) left.emplace_back(&child, next);
+        };
+        if (value->IsArray())
+            for (const auto& child : value->GetArray()) add(child);
+        else if (value->IsObject())
+            for (const auto& member : value->GetObject()) add(member.value);
+    }
+    return false;
+}
+
 }  // namespace
 
 bool JsonReader::Parse(std::string_view text, rapidjson::Document& document) {
     document.Parse<rapidjson::kParseIterativeFlag | rapidjson::kParseCommentsFlag |
                    rapidjson::kParseTrailingCommasFlag | rapidjson::kParseFullPrecisionFlag>(text.data(), text.size());
-    return !document.HasParseError();
+    return !document.HasParseError() && !IsTooDeep(document);
 }
 
 bool JsonReader::Enter(std::string_view name) {

@@ -14,7 +14,7 @@ class JsonReader : public Fields {
 public:
     explicit JsonReader(const rapidjson::Value& root) { _road.push_back({&root}); }
 
-    // Comments and trailing commas are fine. False for text that isn't JSON.
+    // Comments and trailing commas are fine. False for text that isn't JSON, or nested deeper than anybody reads.
     static bool Parse(std::string_view text, rapidjson::Document& document);
     bool Fits() const { return _fits; }  // the outermost value was of the kind that was asked for
 

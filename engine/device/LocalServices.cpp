@@ -41,8 +41,12 @@ LocalStore::LocalStore(const StandIns& settings, Answers& answers, Files& files)
     : _settings(settings), _answers(answers), _files(files), _file(Files::Join(files.Saves(), "purchases.json")) {
     SetCurrency("$");
     if (auto text = _files.Read(_file); text && !FromJson(*text, _owned)) {
-        LogError("[LocalStore] " + _file + " can't be read, kept beside");
-        _files.Move(_file, _file + ".unreadable");
+        std::string aside;
+        int number = 0;
+        do aside = _file + ".unreadable" + ToText(++number);
+        while (_files.Exists(aside));
+        LogError("[LocalStore] " + _file + " can't be read, kept as " + aside);
+        _files.Move(_file, aside);
     }
 }
 

@@ -3,6 +3,8 @@
 #include "engine/core/Log.h"
 #include "engine/storage/Archive.h"
 
+#include <algorithm>
+#include <iterator>
 #include <mutex>
 #include <vector>
 
@@ -10,6 +12,7 @@ namespace engine {
 namespace {
 
 constexpr std::size_t Chunk = 100'000;
+constexpr std::int64_t Most = 512 << 20;  // bytes of all files together
 
 std::mutex mountedLock;
 std::vector<std::shared_ptr<const AssetBundle>>& Mounted() {
@@ -22,14 +25,21 @@ std::vector<std::shared_ptr<const AssetBundle>>& Mounted() {
 std::shared_ptr<const AssetBundle> AssetBundle::Load(const std::string& file) {
     Archive archive(file);
     if (!archive.Good()) return nullptr;
+    std::int64_t size = 0;
+    for (const Archive::Entry& entry : archive.Entries())
+        size = std::min(Most + 1, size + std::clamp<std::int64_t>(entry.Size, 0, Most + 1));
+    if (size > Most) {
+        LogWarning("[AssetBundle] " + file + " is too large");
+        return nullptr;
+    }
     auto bundle = std::make_shared<AssetBundle>();
     for (std::size_t i = 0; i < archive.Entries().size(); ++i) {
-        const std::string& name = archive.Entries()[i].Name;
+        const auto& [name, told] = archive.Entries()[i];
         std::string& text = bundle->_files[name];
         std::optional<std::string> chunk;
         if (archive.Open(i))
-            while ((chunk = archive.Read(Chunk)) && !chunk->empty()) text += *chunk;
-        if (!chunk) {
+            while ((chunk = archive.Read(Chunk)) && !chunk->empty() && std::ssize(text) <= told) text += *chunk;
+        if (!chunk || std::ssize(text) > told) {
             LogWarning("[AssetBundle] " + file + ": " + name + " is damaged");
             return nullptr;
         }

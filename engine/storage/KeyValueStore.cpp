@@ -2,10 +2,15 @@
 
 #include "engine/core/Log.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <condition_variable>
+#include <cstring>
 #include <filesystem>
 #include <mutex>
 #include <stdexcept>
@@ -49,9 +54,8 @@ public:
         try {
             Open(values);
         } catch (const Damaged& damage) {
-            values.clear();
             LogError("[KeyValueStore] " + file + " is damaged (" + damage.what() + "), kept as " + SetFileAside());
-            Open(values);
+            if (!OpenCopy(values)) Open(values);
         }
         _thread = std::thread([this] { Run(); });
     }
@@ -62,8 +66,25 @@ public:
         }
         _wake.notify_one();
         _thread.join();
+        EndCopy(false);
+        if (_settling.joinable()) _settling.join();
         Close();
     }
+
+    void KeepCopy() {
+        std::lock_guard lock(_mutex);
+        _copying = true;
+        _wake.notify_one();
+    }
+    // While nothing is written or copied yet.
+    bool TakeCopy(Values& values) {
+        if (!IsCopyGood()) return false;
+        Close();
+        LogError("[KeyValueStore] what matters in " + _file + " can't be read; it is kept as " + SetFileAside());
+        if (!OpenCopy(values)) Open(values);
+        return _copyTaken > 0;
+    }
+    std::int64_t CopyTaken() const { return _copyTaken; }
 
     void Give(Changes&& changes, bool lasting) {
         std::lock_guard lock(_mutex);
@@ -88,6 +109,14 @@ private:
         if (result == SQLITE_CORRUPT || result == SQLITE_NOTADB || result == SQLITE_ERROR) throw Damaged(why);
         throw std::runtime_error("[KeyValueStore] " + _file + ": " + why);
     }
+    // Told once and in words, not at each save.
+    void CheckWritable() const {
+        const std::string folder = std::filesystem::absolute(_file).parent_path().string();
+        for (const std::string& path : {folder, _file})
+            if (access(path.c_str(), W_OK) != 0 && errno != ENOENT)
+                throw std::runtime_error("The game can't be saved: " + path + " can't be written (" +
+                                         std::strerror(errno) + ")");
+    }
     void Execute(const char* sql) { Check(sqlite3_exec(_database, sql, nullptr, nullptr, nullptr)); }
     sqlite3_stmt* Prepare(const char* sql) {
         sqlite3_stmt* statement = nullptr;
@@ -100,6 +129,8 @@ private:
     }
 
     void Open(Values& values) {
+        values.clear();
+        CheckWritable();
         try {
             Read(values);
         } catch (...) {
@@ -129,8 +160,6 @@ private:
             values[Column(all, 0)] = std::make_shared<const std::string>(Column(all, 1));
         sqlite3_finalize(all);
         Check(row);
-        if (sqlite3_db_readonly(_database, "main"))  // told now, not at each save
-            throw std::runtime_error("[KeyValueStore] " + _file + " can't be written");
         _set = Prepare("INSERT INTO texts VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET text = excluded.text");
         _delete = Prepare("DELETE FROM texts WHERE key = ?");
     }
@@ -150,12 +179,77 @@ private:
         return aside;
     }
 
+    std::string Copy() const { return _file + ".copy"; }
+    bool IsCopyGood() const {
+        sqlite3* copy = nullptr;
+        sqlite3_stmt* check = nullptr;
+        const bool isGood = sqlite3_open_v2(Copy().c_str(), &copy, SQLITE_OPEN_READONLY, nullptr) == SQLITE_OK &&
+                            sqlite3_prepare_v2(copy, "PRAGMA quick_check(1)", -1, &check, nullptr) == SQLITE_OK &&
+                            sqlite3_step(check) == SQLITE_ROW && Column(check, 0) == "ok" &&
+                            sqlite3_table_column_metadata(copy, nullptr, "texts", "text", nullptr, nullptr, nullptr,
+                                                          nullptr, nullptr) == SQLITE_OK;
+        sqlite3_finalize(check);
+        sqlite3_close_v2(copy);
+        return isGood;
+    }
+    // In place of the file that has just been set aside.
+    bool OpenCopy(Values& values) {
+        struct stat about {};
+        std::error_code failed;
+        if (!IsCopyGood() || stat(Copy().c_str(), &about) != 0 ||
+            !std::filesystem::copy_file(Copy(), _file, std::filesystem::copy_options::overwrite_existing, failed))
+            return false;
+        Open(values);
+        _copyTaken = about.st_mtime;
+        return true;
+    }
+
+    // The copy grows by a few pages at a time, so that no commit waits for it; it replaces the last one when it is whole.
+    bool CopyOn() {  // whether it isn't whole yet
+        constexpr int Pages = 16;
+        if (!_copy) {
+            _copied = nullptr;
+            std::filesystem::remove(Copy() + ".new");
+            if (sqlite3_open((Copy() + ".new").c_str(), &_copied) == SQLITE_OK) {
+                sqlite3_exec(_copied, "PRAGMA synchronous=OFF", nullptr, nullptr,
+                             nullptr);  // Settled waits for the disk
+                _copy = sqlite3_backup_init(_copied, "main", _database, "main");
+            }
+            if (!_copy) return EndCopy(false);
+        }
+        const int step = sqlite3_backup_step(_copy, Pages);
+        return step == SQLITE_OK || step == SQLITE_BUSY || step == SQLITE_LOCKED || EndCopy(step == SQLITE_DONE);
+    }
+    bool EndCopy(bool isWhole) {
+        if (!_copied) return false;
+        sqlite3_backup_finish(std::exchange(_copy, nullptr));
+        sqlite3_close_v2(std::exchange(_copied, nullptr));
+        if (_settling.joinable()) _settling.join();
+        _settling = std::thread([isWhole, copy = Copy()] {
+            const std::string fresh = copy + ".new";
+            std::error_code none;
+            const int file = isWhole ? open(fresh.c_str(), O_RDONLY) : -1;
+            if (file >= 0 && fsync(file) == 0)
+                std::filesystem::rename(fresh, copy, none);
+            else
+                std::filesystem::remove(fresh, none);
+            if (file >= 0) close(file);
+        });
+        return false;
+    }
+
     void Run() {
         std::unique_lock lock(_mutex);
         while (true) {
-            _wake.wait(lock, [this] { return _busy || _ending; });
-            if (!_busy) return;
+            _wake.wait(lock, [this] { return _busy || _ending || _copying; });
+            if (!_busy && _ending) return;
             lock.unlock();
+            if (!_busy) {
+                const bool goesOn = CopyOn();
+                lock.lock();
+                _copying = goesOn;
+                continue;
+            }
             bool written = Write();
             if (!written) Settle(), written = Write();  // on a full disk the log has room to give back
             if (_lasting) Settle();
@@ -187,9 +281,10 @@ private:
                 Check(result);
             }
             Execute("COMMIT");
+            _isTold = false;
             return true;
         } catch (const std::exception& error) {
-            LogError(error.what());
+            if (!std::exchange(_isTold, true)) LogError(error.what());
             sqlite3_exec(_database, "ROLLBACK", nullptr, nullptr, nullptr);
             return false;
         }
@@ -198,16 +293,23 @@ private:
     std::string _file;
     sqlite3* _database = nullptr;
     sqlite3_stmt *_set = nullptr, *_delete = nullptr;
+    sqlite3* _copied = nullptr;
+    sqlite3_backup* _copy = nullptr;
+    std::int64_t _copyTaken = 0;
+    std::thread _settling;
     int _pagesInLog = 0;
+    bool _isTold = false;  // that the disk takes nothing
     std::mutex _mutex;
     std::condition_variable _wake, _idle;
     Changes _changes;
-    bool _busy = false, _lasting = false, _ending = false;
+    bool _busy = false, _lasting = false, _ending = false, _copying = false;
     std::thread _thread;
 };
 
 KeyValueStore::KeyValueStore(const std::string& file)
-    : _unmarked(new Changes), _marked(new Changes), _values(new Values), _writer(new Writer(file, *_values)) {}
+    : _unmarked(new Changes), _marked(new Changes), _values(new Values), _writer(new Writer(file, *_values)) {
+    TakenFrom = _writer->CopyTaken();
+}
 
 KeyValueStore::~KeyValueStore() { WriteAll(); }
 
@@ -259,7 +361,17 @@ void KeyValueStore::Save() {
     _due = true;
 }
 
+void KeyValueStore::KeepCopy() {
+    if (_writer && _isWhole && !IsTrial() && !std::exchange(_isCopied, true)) _writer->KeepCopy();
+}
+bool KeyValueStore::TakeCopy() {
+    if (!_writer || !_writer->TakeCopy(*_values)) return false;
+    TakenFrom = _writer->CopyTaken();
+    return true;
+}
+
 std::string KeyValueStore::SetAside(const std::string& key) {
+    _isWhole = false;
     auto found = _values->find(key);
     if (found == _values->end()) return "";
     std::string spare;
@@ -288,10 +400,12 @@ void KeyValueStore::Write(bool lasting) {
     if (_writing) {
         Changes left = _writer->Wait();  // what the disk refused comes again with the next Save
         _writing = false;
-        if (!left.Empty()) {
+        const bool refuses = !left.Empty();
+        if (refuses) {
             left.Add(std::move(*_marked));
             *_marked = std::move(left);
         }
+        if (refuses != std::exchange(_refusing, refuses)) Refusing.Fire(refuses);
     }
     const bool due = std::exchange(_due, false) && !_marked->Empty();
     if (!due && !lasting) return;

@@ -40,6 +40,14 @@ struct Web::Transfer final : WebCall {
             fields.emplace_back(line.substr(0, colon), Trim(line.substr(colon + 1)));
         return size * count;
     }
+    static int Progress(void* self, curl_off_t, curl_off_t, curl_off_t, curl_off_t) {
+        const auto& transfer = *static_cast<const Transfer*>(self);
+        curl_off_t microseconds = 0;
+        curl_easy_getinfo(transfer.handle, CURLINFO_TOTAL_TIME_T, &microseconds);
+        constexpr double LeastSpeed = 1000;  // bytes a second
+        return static_cast<double>(microseconds) / 1e6 >
+               2 * transfer.request.Timeout + static_cast<double>(transfer._received) / LeastSpeed;
+    }
     bool Take(std::string_view bytes) {
         long status = 0;
         curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
@@ -134,6 +142,9 @@ void Web::Begin(Transfer& transfer) {
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, seconds);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, seconds);
+    curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
+    curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, &Transfer::Progress);
+    curl_easy_setopt(handle, CURLOPT_XFERINFODATA, &transfer);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &Transfer::Body);
     curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer);
     curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &Transfer::Header);

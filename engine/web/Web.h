@@ -23,7 +23,7 @@ struct WebRequest {
     WebFields Headers;
     WebFields Form;        // posted URL-encoded
     std::string AppendTo;  // a file that takes the body in place of the answer
-    float Timeout = 30;    // real seconds without a byte
+    float Timeout = 30;  // real seconds without a byte; an answer that trickles has twice that and a second for each KB
     std::int64_t Most = 64 << 20;  // bytes of a body; a longer one is refused
 };
 

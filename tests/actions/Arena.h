@@ -24,7 +24,7 @@ struct Wolf final : engine::Component, creatures::IEnemyModel, creatures::IEnemy
     void SetHealth(float health) override { _model->MaxHP = _health = health; }
 
     engine::SceneObject* GetObject() const override { return &Object(); }
-    const creatures::EnemyModel* GetModel() const override { return _model.get(); }
+    creatures::EnemyModel* GetModel() const override { return _model.get(); }
     std::string GetUid() const override { return _model->Uid; }
     std::string GetTruncateUid() const override { return _model->Uid; }
     void DoDamage(float damage) override {
@@ -55,6 +55,7 @@ struct Arena : Yard {
         body.SetTag("Enemy");
         body.SetLayer("Enemy");
         Wolf& wolf = body.Add<Wolf>();
+        game.Get<creatures::EnemyFabric>().Register(body, {std::shared_ptr<void>(), &wolf});
         LookAt(wolf);
         return wolf;
     }

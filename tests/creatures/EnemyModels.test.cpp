@@ -1,10 +1,23 @@
 #include "game/creatures/table/EnemyModels.h"
+#include "game/creatures/difficulty/AdaptiveDifficultyData.h"
+#include "game/creatures/difficulty/IAdaptiveDifficulty.h"
 #include "game/creatures/table/EnemyModelsService.h"
 #include "game/creatures/table/EnemyWeaponsData.h"
 
 #include <gtest/gtest.h>
 
 using namespace creatures;
+
+namespace {
+
+struct NoRank : IAdaptiveDifficulty {
+    int Get() const override { return 0; }
+    std::string GetRank() const override { return ""; }
+    const AdaptiveDifficultyRankValue* GetRankValue() const override { return Rank; }
+    const AdaptiveDifficultyRankValue* Rank = nullptr;
+};
+
+}  // namespace
 
 TEST(EnemyModels, GiveTheRowForThePlayersLevelWithItsWeapons) {
     EnemyModels enemies;
@@ -15,7 +28,8 @@ TEST(EnemyModels, GiveTheRowForThePlayersLevelWithItsWeapons) {
                         {"Ghost", {}}};
     EnemyWeaponsData weapons;
     ASSERT_TRUE(engine::FromJson(R"({"_data": [{"Uid": "Teeth", "MaxDamage": 5}]})", weapons));
-    const EnemyModelsService models(enemies, weapons);
+    NoRank difficulty;
+    const EnemyModelsService models(difficulty, enemies, weapons);
 
     for (const auto& [level, health] : {std::pair{1, 10}, {5, 10}, {6, 20}, {9, 30}, {0, 30}})
         EXPECT_EQ(health, models.GetModel("Wolf", level)->MaxHP) << level;

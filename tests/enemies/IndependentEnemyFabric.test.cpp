@@ -45,22 +45,22 @@ TEST(IndependentEnemyFabric, MakesAnEnemyReadyToLive) {
     const TestFolder folder;
     folder.Write("templates/Enemy/WolfBody.json", R"({ "components": ["Beast"] })");
     game.GetWorld().Get<Resources>().SetFolder(folder);
-    game.Get<creatures::EnemyModels>().GetAll().push_back({"Wolf", {{.MaxHP = 130, .Prefab = "WolfBody"}}});
+    game.Get<creatures::EnemyModels>().GetAll().push_back({"Marmot", {{.MaxHP = 130, .Prefab = "WolfBody"}}});
     auto& fabric = game.Get<enemies::IIndependentEnemyFabric>();
 
     game.Get<ui::Pause>().Fire(true);
-    SceneObject* wolf = fabric.Create("Wolf", Vector3{0, 5000, 0}, Vector3{0, 90, 0}, true);
+    SceneObject* wolf = fabric.Create("Marmot", Vector3{0, 5000, 0}, Vector3{0, 90, 0}, true);
     ASSERT_TRUE(wolf);
     EXPECT_EQ("services model health130 init paused ", std::exchange(told, ""));
-    EXPECT_EQ("Wolf", wolf->Get<Beast>()->GetUid());
+    EXPECT_EQ("Marmot", wolf->Get<Beast>()->GetUid());
     EXPECT_EQ(5000, wolf->GetTransform().Position().y) << "there is no ground below";
     EXPECT_NEAR(90, wolf->GetTransform().EulerAngles().y, 0.01f);
 
     const Vector3 high = game.At("Balloon").GetTransform().Position();
-    EXPECT_LT(fabric.Create("Wolf", high, true)->GetTransform().Position().y, high.y);
-    EXPECT_EQ(130, fabric.GetEnemyModel("Wolf")->MaxHP);
+    EXPECT_LT(fabric.Create("Marmot", high, true)->GetTransform().Position().y, high.y);
+    EXPECT_EQ(130, fabric.GetEnemyModel("Marmot")->MaxHP);
 
     world::MapLocationsProhibitedPlacesManager::Places->push_back({{50, 0, 50}, 5});
-    EXPECT_FALSE(fabric.Create("Wolf", {51, 20, 50}, false));
+    EXPECT_FALSE(fabric.Create("Marmot", {51, 20, 50}, false));
     EXPECT_FALSE(fabric.Create("Ghost", {}, false));
 }

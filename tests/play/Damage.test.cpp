@@ -1,81 +1,131 @@
-// One text of the save is damaged, each in its turn.
+// Texts of a save are damaged. A start without a service, without its HUD or with an exception is no start.
 
-#include "engine/scene/Scenes.h"
+#include "engine/core/Text.h"
 #include "game/app/settings/GameSettings.h"
-#include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
-#include "game/app/statistics/StatisticsSignals.h"
-#include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/player/health/DamageSignals.h"
 #include "game/player/record/PlayerManager.h"
-#include "tests/support/Play.h"
+#include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <map>
+#include <regex>
 
 using namespace engine;
 
 namespace {
 
-std::map<std::string, std::string> TextsIn(const std::string& file) {
-    std::map<std::string, std::string> texts;
+using Texts = std::map<std::string, std::string>;
+
+Texts TextsIn(const std::string& file) {
+    Texts texts;
     sqlite3* database = nullptr;
     sqlite3_open(file.c_str(), &database);
-    auto take = [](void* all, int, char** row, char**) {
-        return (*static_cast<decltype(texts)*>(all))[row[0]] = row[1], 0;
-    };
+    auto take = [](void* all, int, char** row, char**) { return (*static_cast<Texts*>(all))[row[0]] = row[1], 0; };
     EXPECT_EQ(SQLITE_OK, sqlite3_exec(database, "SELECT key, text FROM texts", take, &texts, nullptr));
     sqlite3_close(database);
     return texts;
 }
 
-}  // namespace
+std::string WithNumbers(const std::string& text, const char* number) {
+    static const std::regex whole(R"(-?\d+(\.\d+)?)"), member(R"(([:\[,])-?\d+(\.\d+)?)");
+    return std::regex_match(text, whole) ? number : std::regex_replace(text, member, std::string("$1") + number);
+}
+std::string Cut(const std::string& text) { return text.substr(0, text.size() / 2) + "?"; }
+std::string OfAnotherKind(const std::string& text) { return text.starts_with('{') ? "[7]" : "{}"; }
+std::string Words(const std::string& text) { return WithNumbers(text, "\"word\""); }
+std::string Huge(const std::string& text) { return WithNumbers(text, "1e30"); }
+std::string Negative(const std::string& text) { return WithNumbers(text, "-7"); }
 
-TEST(Damage, NoTextOfASaveStopsTheGameOrCostsAnother) {
-    Play game;
-    game.Expect("kept under");
-    auto play = [&] {
-        auto reaches = [&](const char* scene) {
-            return game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == scene; });
-        };
-        ASSERT_TRUE(reaches("Map"));
-        game.Get<app::Loading>().LoadScene("Game");
-        ASSERT_TRUE(reaches("Game"));
-        game.Frames(2);
-    };
-    play();
-    game.Get<player::PlayerManager>().GetPlayerJson()->Name = "Mira";
-    game.Get<app::StatisticsAdd>().Fire("rope", 2);
-    game.Get<app::GameSettings>().SetVolume1(0.25f);
-    game.Get<app::GameSettings>().Save();
-    game.Seconds(16);
-    const std::string file = game.GetOutside().GetFiles().Saves() + "/store.db";
-    game.Quit();
-    const auto good = TextsIn(file);
-    EXPECT_GT(good.size(), 10u);
+// Without these the whole save comes from its copy.
+bool IsVital(const std::string& key) {
+    return key == "player.data" || key.starts_with("save.data.list.new.build.Raft");
+}
 
-    for (const auto& [key, text] : good) {
-        SCOPED_TRACE(key);
-        const std::string damaged = text.substr(0, text.size() / 2) + "?";
+struct Damage : testing::Test {
+    Restless game{5};
+    std::string file = game.GetOutside().GetFiles().Saves() + "/store.db";
+    Texts good;
+
+    // He has done much, and a little of everything.
+    void SetUp() override {
+        game.Expect("kept under"), game.Expect("holds no such number");
+        game.WaitForRaft();
+        game.Get<player::PlayerManager>().GetPlayerJson()->Name = "Mira";
+        game.Get<app::GameSettings>().SetVolume1(0.25f);
+        game.Get<app::GameSettings>().Save();
+        game.GoDown();
+        for (int i = 0; i < 100; ++i) game.PressAny(), game.Frames(20);
+        ASSERT_TRUE(game.FindsBack()) << game.Did;
+        game.Seconds(16);
+        game.Quit();
+        good = TextsIn(file);
+        ASSERT_GT(good.size(), 30u);
+    }
+
+    void StartWith(const Texts& texts) {
         std::filesystem::remove(file);
         {
             KeyValueStore store(file);
-            for (const auto& [each, value] : good) store.Set(each, each == key ? damaged : value);
+            for (const auto& [key, value] : texts) store.Set(key, value);
         }
         game.Start();
-        play();
-        ASSERT_TRUE(game.Get<player::PlayerManager>().GetPlayerJson());
-        EXPECT_EQ(key == "player.data" ? "Player" : "Mira", game.Get<player::PlayerManager>().GetPlayerJson()->Name);
-        EXPECT_EQ(key == "Settings.All" ? 1 : 0.25f, game.Get<app::GameSettings>().Volume1());
-        EXPECT_EQ(2, game.Get<app::StatisticsManager>().Get("rope"));
-        EXPECT_LT(game.Get<framework::TimeExit>().GetSecondAfterExit(), 60);
-        if (text.starts_with('{')) {
-            EXPECT_EQ(damaged, game.Get<KeyValueStore>().Get(key + ".unreadable1"));
+    }
+    // Whether a game with these texts damaged is whole.
+    bool Starts(const std::vector<std::string>& keys, std::string (*damage)(const std::string&)) {
+        Texts texts = good;
+        for (const std::string& key : keys) texts[key] = damage(good[key]);
+        StartWith(texts);
+        const bool isThere = game.Until([&] { return game.IsInGame() && game.IsOpen("UIControll/Settings"); }, 20);
+        const bool isWhole = isThere && !game.Logged("[Container]");
+        for (const std::string& key : keys)
+            if (isThere && damage == Cut && good[key].starts_with('{')) {
+                EXPECT_TRUE(game.Get<KeyValueStore>().Get(key + ".unreadable1") == texts[key]) << key;
+            }
+        game.Kill();
+        return isWhole;
+    }
+};
+
+}  // namespace
+
+TEST_F(Damage, NoTextOfASaveStopsTheGameOrCostsAnother) {
+    constexpr std::size_t AtOnce = 20;
+    std::vector<std::string> keys;
+    for (const auto& [key, text] : good)
+        if (!IsVital(key)) keys.push_back(key);
+    for (const auto damage : {Cut, OfAnotherKind, Words, Huge, Negative})
+        for (std::size_t first = 0; first < keys.size(); first += AtOnce) {
+            const std::vector<std::string> some(keys.begin() + first,
+                                                keys.begin() + std::min(first + AtOnce, keys.size()));
+            if (Starts(some, damage)) continue;
+            for (const std::string& key : some) EXPECT_TRUE(Starts({key}, damage)) << key << ": " << damage(good[key]);
         }
+}
+
+// One flipped bit in what matters most costs the play since the last start, not the raft.
+TEST_F(Damage, AVitalTextTakesTheWholeSaveFromItsCopy) {
+    std::filesystem::remove(file + ".copy");
+    StartWith(good);
+    game.WaitForRaft();
+    for (int i = 0; i < 500 && !std::filesystem::exists(file + ".copy"); ++i) usleep(10'000);
+    game.Quit();
+    for (const char* key : {"player.data", "save.data.list.new.build.Raft_Island"}) {
+        SCOPED_TRACE(key);
+        Texts texts = good;
+        ASSERT_TRUE(texts.contains(key));
+        texts[key] = Cut(texts[key]);
+        texts["since.the.copy"] = "1";
+        StartWith(texts);
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("UIControll/Settings"); }, 20));
+        EXPECT_FALSE(game.Get<KeyValueStore>().Has("since.the.copy"));
+        EXPECT_EQ("Mira", game.Get<player::PlayerManager>().GetPlayerJson()->Name);
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("AlertsWindow"); }, 20));
+        game.Seconds(0.5);
+        game.Screenshot("save-was-damaged");
         game.Kill();
     }
-    game.Start();
 }

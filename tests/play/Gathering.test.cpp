@@ -146,12 +146,16 @@ TEST(Gathering, ATapLeadsToWhatHandsTake) {
     Gatherer game;
     for (const char* kind : {"DryGrass", "DriftPile", "Rubble"}) {
         SCOPED_TRACE(kind);
-        const engine::Ref<ResComponentMarker> node = game.Nodes(kind).front();
-        const int before = node->BlowCount;
-        game.StandBefore(*node, 6, 0.25f);
+        const auto left = [&] {
+            int blows = 0;
+            for (const ResComponentMarker* each : game.Nodes(kind)) blows += each->BlowCount;
+            return blows;
+        };
+        const int before = left();
+        game.StandBefore(*game.Nodes(kind).front(), 6, 0.25f);
         game.Finger().Tap(engine::Vector2{640, 360});
         game.Seconds(3.5);
-        EXPECT_EQ(before - 1, node->BlowCount);
+        EXPECT_EQ(before - 1, left()) << "of the nearest on the way";
     }
 }
 

@@ -20,6 +20,8 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/quests/core/ModernQuestSaver.h"
+#include "game/quests/core/ModernQuestsDb.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/places/MapLocationManager.h"
@@ -33,11 +35,17 @@
 
 namespace {
 
+template <class T>
+void ReadTable(const std::string& name, T& table) {
+    std::ifstream file(engine::ContentOfProgram() + "/tables/" + name + ".json");
+    if (!engine::FromJson(std::string(std::istreambuf_iterator(file), {}), table))
+        throw std::runtime_error("no " + name);
+}
+
 // All chains are done, and the yard is the last place.
 void Tell(engine::KeyValueStore& store) {
-    std::ifstream file(engine::ContentOfProgram() + "/tables/ChainsData.json");
     chains::ChainsData table;
-    if (!engine::FromJson(std::string(std::istreambuf_iterator(file), {}), table)) throw std::runtime_error("no story");
+    ReadTable("ChainsData", table);
     std::vector<chains::ChainSaveValue> finished;
     for (const chains::ChainValue& chain : table.Chains)
         finished.push_back({.Uid = chain.Uid, .ChainStatus = chains::EChainStatus::Finished});
@@ -46,8 +54,16 @@ void Tell(engine::KeyValueStore& store) {
     data.SetList(chains::ChainSaveService::SAVE_KEY, finished);
     data.SetObject("bootstrapScene", app::BootstrapSceneVo{.zone = Place::DEFAULT_ZONE, .name = Place::DEFAULT_SCENE});
 }
-// All done and paid, with the yard's ruins as he found them.
-void TellQuests(engine::KeyValueStore&) {}
+// All done and paid but for the daily ones, with the yard's ruins as he found them.
+void TellQuests(engine::KeyValueStore& store) {
+    quests::ModernQuestsDb table;
+    ReadTable("ModernQuestsDb", table);
+    std::vector<quests::ModernQuestSaveValue> done;
+    for (const quests::ModernQuest& quest : table.GetAll())
+        if (quest.Kind != quests::ModernQuestKind::Daily)
+            done.push_back({.Uid = quest.Uid, .State = quests::ModernQuestState::Completed, .IsTookReward = true});
+    framework::MockDataService(store).SetList(quests::ModernQuestSaver::SAVE_KEY, done);
+}
 // He has had them all.
 void TellOffers(engine::KeyValueStore&) {}
 

@@ -204,7 +204,7 @@ void AnalyticsRaft::SendQuest(Text phase, const quests::FullInfoQuest& quest) {
 
 void AnalyticsRaft::StepQuest(const quests::FullInfoQuest& quest, int stepIndex) {
     const auto& steps = quest.DbValue->EndConditions;
-    if (stepIndex >= std::ssize(steps)) return;
+    if (stepIndex >= std::ssize(steps) || steps[stepIndex].AnalyticsKey.empty()) return;
     _lastStepComplete = steps[stepIndex].AnalyticsKey;
     SendQuest("step_complete", _lastStepComplete);
 }
@@ -214,10 +214,9 @@ void AnalyticsRaft::StepQuest(Text analyticsKey, Text stepName) {
 }
 
 void AnalyticsRaft::SendAdaptiveDifficultyRank(const quests::FullInfoQuest& quest, int step, Name rank, int value) {
-    const auto& [record, row] = quest;
-    if (row->Kind != quests::ModernQuestKind::Diary && row->Kind != quests::ModernQuestKind::Parallel) return;
-    if (step >= std::ssize(row->EndConditions)) return;
-    Tell("adaptive.difficulty", {"difficulty.rank", row->EndConditions[step].AnalyticsKey, rank, value});
+    const auto& steps = quest.DbValue->EndConditions;
+    if (!quest.IsOfStory() || step >= std::ssize(steps)) return;
+    Tell("adaptive.difficulty", {"difficulty.rank", steps[step].AnalyticsKey, rank, value});
 }
 
 // --- The rest ---

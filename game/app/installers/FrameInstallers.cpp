@@ -5,10 +5,6 @@
 #include "game/app/startup/LevelManager.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/startup/UnloadLevel.h"
-#include "game/creatures/difficulty/AdaptiveDifficultyRankChange.h"
-#include "game/creatures/difficulty/AdaptiveDifficultySignal.h"
-#include "game/creatures/noise/AnxietySignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/MapLocationSignals.h"
 
@@ -127,11 +123,7 @@ void DownloadUiInstaller::InstallBindings() {
     BindControllerWindow<DownloadProgressIconView>("DownloadProgressUI");
 }
 
-void LaterSignalsInstaller::InstallBindings() {
-    Declare<world::PlayerPlacedOnLocation, creatures::NoiseHappened, creatures::AdaptiveDifficultySignal,
-            creatures::PlayerUseWeapon, creatures::AdaptiveDifficultyRankChange, creatures::AnxietyChange,
-            creatures::AnxietyMax, creatures::AnxietyDrop>();
-}
+void LaterSignalsInstaller::InstallBindings() { Declare<world::PlayerPlacedOnLocation>(); }
 
 }  // namespace app
 

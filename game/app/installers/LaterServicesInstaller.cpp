@@ -5,18 +5,13 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace npc {
-class NpcSpawnSystem;
-}
 namespace offers {
 class OnBoardingSubscriptionChainService;
 class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
 namespace quests {
-class CheckAndAddFreeResources;
 class QuestActorSystem;
-class QuestTrackManager;
 }  // namespace quests
 namespace shop {
 class RubricsState;
@@ -26,13 +21,10 @@ namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
-    Bind<npc::NpcSpawnSystem>();
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
-    Bind<quests::CheckAndAddFreeResources>();
     Bind<quests::QuestActorSystem>();
-    Bind<quests::QuestTrackManager>();
     Bind<shop::RubricsState>();
 }
 

@@ -64,7 +64,6 @@ class CraftingQueue;
 }  // namespace craft
 namespace creatures {
 class EnemyModels;
-class EnemyModelsService;
 class EnemyWeaponsData;
 class Managers;
 class MonsterSettings;
@@ -243,7 +242,6 @@ void GameDataInstaller::InstallBindings() {
 }
 
 void SurvivalSettingsInstaller::InstallBindings() {
-    Bind<creatures::EnemyModelsService>();
     Bind<creatures::EnemyModels>();
     Bind<app::ScriptableLoader>();
     Bind<creatures::EnemyWeaponsData>();

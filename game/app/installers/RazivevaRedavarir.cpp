@@ -21,7 +21,6 @@
 #include "game/craft/study/RecipeStudyInProgress.h"
 #include "game/creatures/components/MortalEnemyDead.h"
 #include "game/creatures/managers/EnemyManagerSignals.h"
-#include "game/creatures/monster/MonsterSignals.h"
 #include "game/enemies/detection/DetectionSignals.h"
 #include "game/enemies/turrets/OpenTurret.h"
 #include "game/items/backpack/BackpackSignals.h"
@@ -160,18 +159,6 @@ class RedMarkManager;
 namespace craft {
 class CraftingQueue;
 }  // namespace craft
-namespace creatures {
-class CheckAggressiveEnemyNear;
-class EnemyAnalyticsSystem;
-class EnemyFabric;
-class EnemySpawingManager;
-class GeyserGenerator;
-class MonsterManager;
-class MonsterRemover;
-class MonsterSummoner;
-class NickGenerator;
-class PlaceForMonster;
-}  // namespace creatures
 namespace framework {
 class AsyncActions;
 class StepableManager;
@@ -420,8 +407,8 @@ void RazivevaRedavarir::InstallSignals() {
             app::PlayerAStarMoveSignal, app::BuildingsChange, app::PressButton, app::TimeOfferEnd,
             items::InventoryTabChange, actions::SkipActiveZone, actions::FallInvulnerableSignal,
             actions::TargetedEnemyChanged, building::FindConstructionPlace, world::WorldBorderReached,
-            creatures::MonsterUnderground, creatures::MortalEnemyDead, markers::ListenMarker, markers::UnlistenMarker,
-            markers::StationClose, menus::SettingsSaved, menus::RaftAltitudeSet>();
+            creatures::MortalEnemyDead, markers::ListenMarker, markers::UnlistenMarker, markers::StationClose,
+            menus::SettingsSaved, menus::RaftAltitudeSet>();
 }
 
 void RazivevaRedavarir::InstallHelpers() {
@@ -430,7 +417,6 @@ void RazivevaRedavarir::InstallHelpers() {
     Bind<quests::DialogAfterFillBurner>().AtStart();
     Bind<gunfight::GunFightPrizesGiver>().AtStart();
     Bind<ads::InterstitialShow>();
-    Bind<creatures::NickGenerator>().AtStart();
     Bind<shop::MarketProxy>();
     Bind<shop::MarketProxyTransitions>();
     Bind<ads::AnalyticsFirstPurchase>();
@@ -630,8 +616,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<ads::AdvertiseShowTransitions>();
     Bind<chains::RedMarkManager>();
     Bind<menus::NoInternetManager>();
-    Bind<creatures::GeyserGenerator>().AtStart();
-    Bind<creatures::CheckAggressiveEnemyNear>();
     Bind<menus::NoInternetListenerWindowsSequencer>();
 }
 
@@ -689,16 +673,8 @@ void RazivevaRedavarir::InstallEffects() {
 
 void RazivevaRedavarir::InstallEnemy() {
     Declare<app::EnemyActionDone, app::EnemyCreate, app::EnemyDestroy, app::EnemyEscape, app::GetPickable,
-            app::DoPickup, app::PutInPlayer, app::PutInBelt, creatures::MonsterUnSummon, creatures::MonsterDead,
-            enemies::EnemyDetectTarget, enemies::EnemyLoseTarget>();
-    Bind<creatures::EnemyFabric>();
-    Bind<creatures::PlaceForMonster>();
-    Bind<creatures::MonsterManager>();
-    Bind<creatures::MonsterRemover>().AtStart();
-    Bind<creatures::MonsterSummoner>().AtStart();
-    Bind<creatures::EnemySpawingManager>().AtStart();
+            app::DoPickup, app::PutInPlayer, app::PutInBelt, enemies::EnemyDetectTarget, enemies::EnemyLoseTarget>();
     Bind<npc::NpcEquipmentManager>().AtStart();
-    Bind<creatures::EnemyAnalyticsSystem>();
 }
 
 void RazivevaRedavarir::InstallArmor() {

@@ -96,11 +96,10 @@ public:
         : _statisticsAdd(statisticsAdd), _quests(quests), _conditions(conditions), _buildings(buildings) {}
 
     void PostUpdateAction() override {
-        if (_quests.GetAll().empty()) _quests.Load();
-        const auto& all = _quests.GetAll();
-        const auto repair = FindUid(all, "RepairWarehouse"), destroy = FindUid(all, "DestroyFence");
-        if (repair != all.end() && destroy != all.end() && repair->State == quests::ModernQuestState::Completed &&
-            destroy->State == quests::ModernQuestState::PendingStart)
+        using enum quests::ModernQuestState;
+        if (_quests.GetFullInfo().empty()) _quests.Load();
+        const auto repair = _quests.Get("RepairWarehouse"), destroy = _quests.Get("DestroyFence");
+        if (repair && destroy && repair->IsIn(Completed) && destroy->IsIn(PendingStart))
             _statisticsAdd.Fire("end.quest.RepairWarehouse", 1);
         if (_conditions.Contains("upgrade.Watchtower.3")) {
             _conditions.RemoveDoneCondition("upgrade.Watchtower.3");

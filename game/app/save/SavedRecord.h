@@ -13,7 +13,8 @@
 //         ...
 //
 // It is changed in place. At the end of a frame in which anybody has saved, the snapshot writes what has changed: Save
-// keeps it together with all that was exchanged for it. A new game begins with a new one.
+// keeps it together with all that was exchanged for it. A new game begins with a new one. A vector is kept in the
+// store's form for lists.
 
 #include "engine/container/Requests.h"
 #include "engine/core/Log.h"
@@ -46,15 +47,24 @@ public:
 
 private:
     struct Kept : engine::Trackable {
+        static constexpr bool isList = requires(T list) { list.push_back({}); };
         explicit Kept(framework::IDataService& in) : store(in) {}
         void Load() {
             value = {};  // also for a damaged one, which the store puts aside
-            engine::Guarded(Key.value, [this] { value = store.GetObject(Key.value, T()); });
+            engine::Guarded(Key.value, [this] {
+                if constexpr (isList)
+                    value = store.GetList<typename T::value_type>(Key.value).value_or(T());
+                else
+                    value = store.GetObject(Key.value, T());
+            });
             written = value;
         }
         void Write() {
             if (value == written) return;
-            store.SetObject(Key.value, value);
+            if constexpr (isList)
+                store.SetList(Key.value, value);
+            else
+                store.SetObject(Key.value, value);
             written = value;
         }
         framework::IDataService& store;

@@ -99,7 +99,6 @@ private:
         Bind<PlayerFightChecker>();
         Bind<ChainCraftConditionChecker>();
         Bind<ChainCraftConditionListener>().AtStart();
-        Declare<creatures::MonsterSummon>();
     }
     void BindWhatStandsIn() {
         Declare<PlayTimeline, StopAllTimeLines, TimelineStart, TimelineEnd, TimelineFailed>();

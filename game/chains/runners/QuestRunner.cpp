@@ -33,12 +33,12 @@ public:
         });
         _rewarded.Listen(this, [this](const quests::FullInfoQuest& quest) { EndQuest(quest.Uid()); });
         // One that was done just before the game ended says nothing any more.
-        _checker.Listen({this, [this] { EndWhere([](const QuestStep& step) { return IsCompleted(step); }); }});
+        _checker.Listen({this, [this] { EndWhere([](const QuestStep& step) { return IsRewarded(step); }); }});
     }
 
 private:
-    static bool IsCompleted(const QuestStep& step) { return quests::QuestsChecker::IsQuestCompleted(step.QuestUid); }
-    bool IsDone(const IChainStep& step) const override { return IsCompleted(Told(step)); }
+    static bool IsRewarded(const QuestStep& step) { return quests::QuestsChecker::IsQuestRewarded(step.QuestUid); }
+    bool IsDone(const IChainStep& step) const override { return IsRewarded(Told(step)); }
     bool ReportsEnd() const override { return true; }
     void Begin(const RunningStep&, const QuestStep& step) override {
         _run.Fire(step.QuestUid, step.IsForceLookToMarker);

@@ -25,8 +25,8 @@ int Rounded(float points) { return static_cast<int>(std::nearbyint(points)); }
 }  // namespace
 
 CraftStaminaManager::CraftStaminaManager(CraftStaminaManagerNeeds needs) : CraftStaminaManagerNeeds(needs) {
-    if (_saved->Max <= 0) {
-        const auto start = static_cast<float>(_startIngridients.StartCraftStamina());
+    const auto start = static_cast<float>(_startIngridients.StartCraftStamina());
+    if (!(_saved->Max > 0 && _saved->Max < 100 * start)) {
         *_saved = {.Current = start, .Max = start};
         _saved.Save();
     }
@@ -40,7 +40,7 @@ float CraftStaminaManager::Most() const {
            SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::StaminaStation);
 }
 StaminaGetValue CraftStaminaManager::Snapshot() const {
-    return {Rounded(_saved->Current), Rounded(Most()), _saved->LastTimePlus};
+    return {Rounded(std::clamp(_saved->Current, 0.f, Most())), Rounded(Most()), _saved->LastTimePlus};
 }
 StaminaGetValue CraftStaminaManager::Get() {
     if (IsNeedAddToFull) {

@@ -1,12 +1,125 @@
 #include "game/creatures/managers/EnemyFabric.h"
 
 #include "engine/container/Service.h"
-#include "engine/scene/SceneObject.h"
+#include "engine/core/Text.h"
+#include "engine/physics/Character.h"
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/app/assets/ResourceManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/creatures/components/FightPause.h"
+#include "game/creatures/managers/EnemyManager.h"
+#include "game/creatures/managers/EnemyManagerSignals.h"
+#include "game/creatures/managers/Managers.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/table/IEnemyModels.h"
+#include "game/enemies/core/IndependentEnemyContainer.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/player/levels/ExperienceManager.h"
+#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/worldmap/map/LocationInteractionObject.h"
+
+#include <stdexcept>
 
 namespace creatures {
 
-IEnemyManager* EnemyFabric::GetManager(const engine::SceneObject& body) const { return body.Get<IEnemyManager>(); }
+// --- They come ---
+
+IEnemyManager* EnemyFabric::Create(const std::string& uid, engine::Vector3 point, engine::Vector3 angle) {
+    const auto model = _enemy.GetModel(uid, _experienceManager.PlayerLevel());
+    const auto prefab = model ? _resources.GetPrefab(app::ResourceFolders::Enemy, uid) : nullptr;
+    if (!prefab) {
+        engine::LogError("Не найдена модель врага " + uid);
+        return nullptr;
+    }
+    const std::shared_ptr<IEnemyManager> manager = MakeManager(uid);
+    engine::SceneObject& root = engine::Instantiate(_di, prefab->Object(), {.Parent = &_enemyContainer.Object()});
+    root.SetTag("Enemy");
+    root.SetLayer("Enemy");
+    engine::SceneObject& body = *root.Children().front();
+    const auto* capsule = body.Get<engine::Character>();
+    body.GetTransform().SetPlace(point + engine::Vector3::Up() * (capsule ? capsule->Height() / 2 : 0),
+                                 engine::Quaternion::Euler(angle));
+
+    // The sign on the map comes first: what it leaves would take another.
+    auto& sign = worldmap::LocationInteractionObject::AddTo(body, "Didive", worldmap::MapMarkerType::Enemy);
+    MakeLoot(body, model->ContainerId);
+    _locationInteractionsProxy.Add(sign, true);
+
+    manager->Initialiaze(body, model);
+    Register(body, manager);
+    manager->StartEnemy();
+    if (_pause.Rests()) manager->SetPause(true);
+    return manager.get();
+}
+
+void EnemyFabric::MakeLoot(engine::SceneObject& body, const std::string& container) {
+    if (container.empty()) return;
+    auto& loot = body.Add<loot::DropContainerComponent>();
+    loot.Uid = container;
+    loot.SetEnabled(false);  // until it is dead
+    _containerManager.CreateContainer(loot);
+    loot.Gone.Listen(this, [this, body = engine::Ref<engine::SceneObject>(&body)] {
+        if (body) Destroy(*body, true);
+    });
+}
+
+std::shared_ptr<IEnemyManager> EnemyFabric::MakeManager(const std::string& uid) const {
+    const EnemyManagerData* row = _managers.Get(uid);
+    if (row && (row->Manager == TypeManager::Monster || row->Manager == TypeManager::Spider))
+        return _di.Make<EnemyManager>();
+    throw std::out_of_range("Не определено создание менеджера врага в EnemyFabric: " +
+                            (row ? engine::ToText(row->Manager) : uid));
+}
+
+void EnemyFabric::Register(engine::SceneObject& body, std::shared_ptr<IEnemyManager> manager) {
+    _enemies[body.Id()] = std::move(manager);
+}
+
+// --- They go ---
+
+void EnemyFabric::Destroy(engine::SceneObject& body, bool player) {
+    const auto found = _enemies.find(body.Id());
+    if (found == _enemies.end()) return;
+    const std::shared_ptr<IEnemyManager> manager = found->second;
+    _enemies.erase(found);
+    if (auto* sign = manager->GetLocationInteractionObject()) sign->FireDestroy();
+    if (player)
+        _statisticsInc.Fire("player.enemyKills");
+    else
+        _enemyDestroy.Fire(*manager, true);
+    manager->Destroy();
+    (body.Parent() ? *body.Parent() : body).Destroy();
+}
+void EnemyFabric::DestroyAllEnemies() {
+    const auto all = std::exchange(_enemies, {});
+    for (const auto& [id, manager] : all) {
+        _enemyDestroy.Fire(*manager, true);
+        engine::SceneObject* body = manager->GetObject();
+        manager->Destroy();
+        if (body && body->Parent()) body->Parent()->Destroy();
+    }
+    _resources.DisposeAllFolder(app::ResourceFolders::Enemy);
+}
+
+// --- Who is there ---
+
+IEnemyManager* EnemyFabric::GetManager(const engine::SceneObject& body) const {
+    const auto found = _enemies.find(body.Id());
+    return found == _enemies.end() ? nullptr : found->second.get();
+}
+std::vector<IEnemyManager*> EnemyFabric::GetManagers() const {
+    std::vector<IEnemyManager*> all;
+    for (const auto& [id, manager] : _enemies) all.push_back(manager.get());
+    return all;
+}
+IEnemyManager* EnemyFabric::GetEnemy(const std::string& uid) const {
+    for (const auto& [id, manager] : _enemies)
+        if (engine::Contains(engine::Lower(manager->GetTruncateUid()), engine::Lower(uid))) return manager.get();
+    return nullptr;
+}
 
 }  // namespace creatures
 
-STAND_IN(creatures::EnemyFabric)
+SERVICE(creatures::EnemyFabric)

@@ -1,31 +1,72 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+#include "game/creatures/managers/IEnemyManager.h"
 
+#include <map>
+#include <memory>
 #include <string>
+#include <vector>
 
-namespace engine {
-class SceneObject;
+namespace app {
+struct EnemyDestroy;
+class ResourceManager;
+struct StatisticsInc;
+}  // namespace app
+namespace enemies {
+class IndependentEnemyContainer;
+}
+namespace loot {
+class DropContainerManager;
+}
+namespace player {
+class ExperienceManager;
+}
+namespace worldmap {
+struct ILocationInteractionsProxy;
 }
 
 namespace creatures {
 
-struct EnemyModel;
+struct IEnemyModels;
+class FightPause;
+class Managers;
+enum class TypeManager;
 
-struct IEnemyManager {
-    virtual ~IEnemyManager() = default;
-    virtual engine::SceneObject* GetObject() const = 0;  // its body, which may be gone
-    virtual const EnemyModel* GetModel() const = 0;
-    virtual std::string GetUid() const = 0;
-    virtual std::string GetTruncateUid() const = 0;
-    virtual void DoDamage(float damage) = 0;
+struct EnemyFabricNeeds {
+    using FromContainer = void;
+    Managers& _managers;
+    player::ExperienceManager& _experienceManager;
+    IEnemyModels& _enemy;
+    engine::Container& _di;
+    app::ResourceManager& _resources;
+    app::StatisticsInc& _statisticsInc;
+    loot::DropContainerManager& _containerManager;
+    app::EnemyDestroy& _enemyDestroy;
+    const FightPause& _pause;
+    enemies::IndependentEnemyContainer& _enemyContainer;
+    worldmap::ILocationInteractionsProxy& _locationInteractionsProxy;
 };
 
-// Nobody runs creatures yet: a body that is its own manager is found.
-class EnemyFabric final : public engine::Implements<> {
+// Makes creatures, and finds the manager of a body. One that is dead is known until its body goes.
+class EnemyFabric final : public engine::Implements<>, EnemyFabricNeeds {
 public:
+    explicit EnemyFabric(EnemyFabricNeeds needs) : EnemyFabricNeeds(needs) {}
+    // Stands with its feet on the point. None, with a log line, without a row for it.
+    IEnemyManager* Create(const std::string& uid, engine::Vector3 point, engine::Vector3 angle);
+    void Register(engine::SceneObject& body, std::shared_ptr<IEnemyManager> manager);
+    void Destroy(engine::SceneObject& body, bool player);  // player: he had his part in it
+    void DestroyAllEnemies();
+
     IEnemyManager* GetManager(const engine::SceneObject& body) const;  // or none
-    // The first living one whose uid contains this, in whatever case; or none.
-    IEnemyManager* GetEnemy(const std::string& /*uid*/) const { return nullptr; }
+    std::vector<IEnemyManager*> GetManagers() const;                   // as they came
+    // The first whose uid contains this, in whatever case; or none.
+    IEnemyManager* GetEnemy(const std::string& uid) const;
+
+private:
+    std::shared_ptr<IEnemyManager> MakeManager(const std::string& uid) const;
+    void MakeLoot(engine::SceneObject& body, const std::string& container);
+    std::map<int, std::shared_ptr<IEnemyManager>> _enemies;  // by their bodies' ids
 };
 
 }  // namespace creatures

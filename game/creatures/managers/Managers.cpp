@@ -13,4 +13,4 @@ const EnemyManagerData* Managers::Get(const std::string& uid) const {
 
 }  // namespace creatures
 
-STAND_IN(creatures::Managers)
+TABLE(creatures::Managers, "Managers")

@@ -1,14 +1,71 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
+#include "engine/core/Maths.h"
+
+namespace actions {
+class Movement;
+}
+namespace offers {
+struct ISubscriptionState;
+}
 
 namespace creatures {
 
-class NoiseManager final : public engine::Implements<> {
+struct AnxietyChange;
+struct AnxietyDrop;
+struct AnxietyMax;
+class FightPause;
+struct NoiseHappened;
+class NoiseIndicatorManager;
+struct NoiseSettings;
+enum class NoiseType;
+
+struct NoiseManagerNeeds {
+    using FromContainer = void;
+    const NoiseSettings& _settings;
+    NoiseHappened& _noiseHappened;
+    AnxietyMax& _anxietyMax;
+    AnxietyDrop& _anxietyDrop;
+    AnxietyChange& _anxietyChange;
+    NoiseIndicatorManager& _indicator;
+    actions::Movement& _player;
+    offers::ISubscriptionState& _subscription;
+    const FightPause& _pause;
+};
+
+// What the player does on the ground fills a first meter; while it is full, a second one rises, and calls the burrower.
+// On open sand that one never falls again.
+class NoiseManager final : public engine::Implements<engine::ITickable>, NoiseManagerNeeds {
 public:
+    explicit NoiseManager(NoiseManagerNeeds needs);
     // Any noise fills the ring at once, and the burrower comes: for one quest.
     static inline engine::Global<bool> NEED_FAST_NOISE{false, engine::Renew::WithScene};
-    void SetAnxiety(float /*anxiety*/, bool /*up*/) {}
+
+    void Tick() override;
+    void SetAnxiety(float anxiety, bool up);  // only in that direction
+    float Noise() const { return _noise; }
+    float Anxiety() const { return _anxiety; }
+    bool IsAnxietyMax() const;
+
+private:
+    void OnHappened(NoiseType type);
+    void OnAnxietyMax(bool isMax);
+    void OnAnxietyDrop(float blockTime);
+    float GetNoise(NoiseType type) const;
+    bool IsCalm() const;  // after a kill
+    bool IsBlockNoise() const;
+    bool IsInGoodPlace() const;
+    bool IsInDanger() const;
+
+    void NoiseDown(double now);
+    void NoiseChange(float seconds);
+    bool AnxietyUp(float seconds);  // whether it rises
+    void AnxietyDown(float seconds);
+
+    float _noise = 0, _nextNoise = 0;  // as shown, and what that moves towards
+    float _noiseBeforeFall = 0, _anxiety = 0;
+    double _timeLastNoise = 0, _calmUntil = 0, _lastTick = 0;  // as FightPause counts them
 };
 
 }  // namespace creatures

@@ -6,14 +6,18 @@ namespace creatures {
 
 class EnemyModels;
 class EnemyWeaponsData;
+struct IAdaptiveDifficulty;
 
-// As the tables have them: nobody measures yet how good the player is.
+// Rows as strong as the player deserves.
 class EnemyModelsService final : public engine::Implements<IEnemyModels> {
 public:
-    EnemyModelsService(EnemyModels& enemies, EnemyWeaponsData& weapons) : _enemies(enemies), _weapons(weapons) {}
+    EnemyModelsService(IAdaptiveDifficulty& difficulty, EnemyModels& enemies, EnemyWeaponsData& weapons)
+        : _difficulty(difficulty), _enemies(enemies), _weapons(weapons) {}
     std::shared_ptr<EnemyModel> GetModel(const std::string& uid, int playerLevel) const override;
 
 private:
+    void Adapt(EnemyModel& model) const;
+    IAdaptiveDifficulty& _difficulty;
     EnemyModels& _enemies;
     EnemyWeaponsData& _weapons;
 };

@@ -5,6 +5,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/weapons/HitSignals.h"
+#include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 
@@ -38,7 +39,8 @@ void AbstractEnemyTarget::ScoreSpeed() {
 }
 
 void PlayerEnemyTarget::Inject(app::Damage& damage, app::DamageWithPosition& damageWithPosition,
-                               player::IHealth& health) {
+                               enemies::EnemyEffectDamage& effectDamage, player::IHealth& health) {
+    _effectDamage = &effectDamage;
     _damage = &damage, _damageWithPosition = &damageWithPosition, _health = &health;
 }
 int PlayerEnemyTarget::Priority() const { return std::numeric_limits<int>::max() - 1; }
@@ -47,10 +49,16 @@ void PlayerEnemyTarget::DoDamage(int damage, const std::string& enemy, engine::V
     _damage->Fire(activeDamage, enemy, damage);
     if (activeDamage) _damageWithPosition->Fire(enemy, damage, from);
 }
-void PlayerEnemyTarget::DoEffectDamage(const std::string&, const std::string&) {}  // nobody gives effects yet
+void PlayerEnemyTarget::DoEffectDamage(const std::string& effect, const std::string& enemy) {
+    _effectDamage->Fire(*this, effect, enemy);
+}
 
 void AnimalsEnemyTarget::DoDamage(int damage, const std::string&, engine::Vector3, bool) {
     _enemyDoesDamage->Fire(&Object(), static_cast<float>(damage));
+}
+
+void AnimalsEnemyTarget::OnChangeState(enemies::IndependentEnemyState state) {
+    if (state == enemies::IndependentEnemyState::Dead) End();
 }
 
 int BaitEnemyTarget::Priority() const { return std::numeric_limits<int>::max(); }

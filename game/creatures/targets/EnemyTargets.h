@@ -4,6 +4,7 @@
 #include "engine/core/Signal.h"
 #include "engine/scene/Component.h"
 #include "game/creatures/targets/IEnemyTarget.h"
+#include "game/enemies/core/IChangeIndependentEnemyState.h"
 
 namespace actions {
 struct EnemyDoesDamage;
@@ -12,6 +13,9 @@ namespace app {
 struct Damage;
 struct DamageWithPosition;
 }  // namespace app
+namespace enemies {
+struct EnemyEffectDamage;
+}
 namespace player {
 struct IHealth;
 }
@@ -49,7 +53,9 @@ private:
 
 class PlayerEnemyTarget final : public AbstractEnemyTarget {
 public:
-    void Inject(app::Damage& damage, app::DamageWithPosition& damageWithPosition, player::IHealth& health);
+    FIELDS_AFTER(AbstractEnemyTarget)
+    void Inject(app::Damage& damage, app::DamageWithPosition& damageWithPosition,
+                enemies::EnemyEffectDamage& effectDamage, player::IHealth& health);
     EnemyTargetType MyType() const override { return EnemyTargetType::Player; }
     int Priority() const override;
     bool IsDamageable() const override;  // not while he is dead
@@ -59,18 +65,24 @@ public:
 private:
     app::Damage* _damage = nullptr;
     app::DamageWithPosition* _damageWithPosition = nullptr;
+    enemies::EnemyEffectDamage* _effectDamage = nullptr;
     player::IHealth* _health = nullptr;
 };
 
 // On an enemy that other enemies may attack.
-class AnimalsEnemyTarget : public AbstractEnemyTarget {
+class AnimalsEnemyTarget : public AbstractEnemyTarget, public enemies::IChangeIndependentEnemyState {
 public:
+    FIELDS_AFTER(AbstractEnemyTarget)
     void Inject(actions::EnemyDoesDamage& enemyDoesDamage) { _enemyDoesDamage = &enemyDoesDamage; }
     EnemyTargetType MyType() const override { return EnemyTargetType::BotsAnimals; }
     int Priority() const override { return 15; }
     bool IsDamageable() const override { return true; }
     void DoDamage(int damage, const std::string& enemy, engine::Vector3 from, bool activeDamage) override;
     void DoEffectDamage(const std::string&, const std::string&) override {}
+
+    void Init(IEnemyModel&) override {}
+    void Listen(engine::Callback<enemies::RequestToChangeBanditState>) override {}
+    void OnChangeState(enemies::IndependentEnemyState state) override;  // dead, it is a target no more
 
 private:
     actions::EnemyDoesDamage* _enemyDoesDamage = nullptr;

@@ -23,6 +23,8 @@ void TargetChangeIndependentEnemyState::Inject(creatures::IEnemyTargetsManager& 
     _targets = &targets, _detectTarget = &detectTarget, _loseTarget = &loseTarget;
 }
 
+void TargetChangeIndependentEnemyState::Init(creatures::IEnemyModel& model) { _model = &model; }
+
 IEnemyTarget* TargetChangeIndependentEnemyState::CurrentTarget() const {
     return _currentTarget && !_currentTarget->IsDestroyed() ? _currentTarget.Get() : nullptr;
 }

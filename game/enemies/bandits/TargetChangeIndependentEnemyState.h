@@ -24,7 +24,7 @@ public:
     void Inject(creatures::IEnemyTargetsManager& targets, EnemyDetectTarget& detectTarget, EnemyLoseTarget& loseTarget);
     FIELDS(_canBeAggressive, _aggressiveTime, _myEnemies)
 
-    void Init(creatures::IEnemyModel& model) override { _model = &model; }
+    void Init(creatures::IEnemyModel& model) override;
     void Listen(engine::Callback<RequestToChangeBanditState> onRequest) override {
         _onChangeState = std::move(onRequest);
     }
@@ -50,7 +50,7 @@ private:
     EnemyDetectTarget* _detectTarget = nullptr;
     EnemyLoseTarget* _loseTarget = nullptr;
     engine::Callback<RequestToChangeBanditState> _onChangeState;
-    creatures::IEnemyModel* _model = nullptr;
+    engine::Ref<creatures::IEnemyModel> _model;
     engine::Ref<creatures::IEnemyTarget> _currentTarget;
     IndependentEnemyState _currentState = IndependentEnemyState::Idle;
     bool _isAggressive = false, _isPlayerPriority = false;

@@ -55,7 +55,7 @@ void UniversalBanditManager::Init() {
     _independentEnemyWeaponChanger = Get<IndependentEnemyWeaponChanger>();  // its arms have brought it
     _state->Listen(changers);
     SetState(S::Idle);
-    if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget);
+    if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget.Get());
 }
 
 S UniversalBanditManager::State() const { return _state->CurrentState(); }

@@ -59,12 +59,12 @@ private:
     void SetStance(bool isShow);
     void HoldWeapon();
 
-    IIndependentEnemyState* _state = nullptr;
-    IIndependentEnemyWayPoints* _independentEnemyWayPoints = nullptr;
-    IIndependentEnemyDefinedTarget* _definedTarget = nullptr;
-    IndependentEnemyWeaponChanger* _independentEnemyWeaponChanger = nullptr;
-    IAdvancedEnemyAnimator* _advancedEnemyAnimator = nullptr;
-    IEnemyFxSpawner* _fxAnimator = nullptr;
+    engine::Ref<IIndependentEnemyState> _state;
+    engine::Ref<IIndependentEnemyWayPoints> _independentEnemyWayPoints;
+    engine::Ref<IIndependentEnemyDefinedTarget> _definedTarget;
+    engine::Ref<IndependentEnemyWeaponChanger> _independentEnemyWeaponChanger;
+    engine::Ref<IAdvancedEnemyAnimator> _advancedEnemyAnimator;
+    engine::Ref<IEnemyFxSpawner> _fxAnimator;
     std::vector<engine::Ref<WeaponObject>> _weapons;
 
     double _waitTime = 0;   // until when it looks for somebody whom it lost; 0: it doesn't

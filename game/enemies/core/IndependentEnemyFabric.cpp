@@ -10,6 +10,7 @@
 #include "game/creatures/table/IEnemyModels.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/enemies/kinds/GateEnemyManager.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
@@ -49,7 +50,8 @@ engine::SceneObject* IndependentEnemyFabric::Create(const std::string& uid, cons
     const auto body = model ? _resources.GetPrefab(app::ResourceFolders::Enemy, templateName) : nullptr;
     if (!body) return nullptr;
     if (downPosition) position = DownPosition(_physics, position);
-    if (world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(position)) return nullptr;
+    const bool isGate = body->Object().Get<GateEnemyManager>();  // it bars the way, whatever was built there
+    if (!isGate && world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(position)) return nullptr;
     engine::SceneObject& enemy = engine::Instantiate(
         _container, body->Object(), {.Parent = &_collector.GetEnemiesPlace().Object(), .Position = position});
 

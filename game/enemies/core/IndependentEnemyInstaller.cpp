@@ -4,12 +4,15 @@
 
 namespace enemies {
 
+class AddExpForIndependentEnemy;
 class DamageByEffectManager;
 class EnemyAdditionalParameters;
 class IndependentEnemyCollector;
 class IndependentEnemyContainer;
 class IndependentEnemyDestroyer;
 class IndependentEnemyFabric;
+class IndependentEnemyRefreshDifficulty;
+class IndependentEnemyShowSwitcher;
 
 class IndependentEnemyInstaller final : public engine::Installer {
 public:
@@ -20,6 +23,9 @@ public:
         Bind<IndependentEnemyCollector>();
         Bind<IndependentEnemyDestroyer>().AtStart();
         Bind<EnemyAdditionalParameters>();
+        Bind<AddExpForIndependentEnemy>().AtStart();
+        Bind<IndependentEnemyRefreshDifficulty>().AtStart();
+        Bind<IndependentEnemyShowSwitcher>();
         Bind<DamageByEffectManager>().AtStart();
     }
 };

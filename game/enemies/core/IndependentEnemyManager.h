@@ -101,14 +101,14 @@ protected:
     }
 
     std::optional<IndependentEnemyNeeds> _needs;
-    creatures::IEnemyModel* _model = nullptr;  // on the same object, as all these
-    creatures::IDamage* _damage = nullptr;
-    creatures::IEnemyHealth* _health = nullptr;
-    IEnemyAnimator* _animator = nullptr;
-    IEnemyTargetDetector* _targetDetector = nullptr;
-    IEnemyAttacker* _attacker = nullptr;
-    IEnemySounds* _sounds = nullptr;
-    IEnemyAlarm* _alarm = nullptr;
+    engine::Ref<creatures::IEnemyModel> _model;  // on the same object, as all these
+    engine::Ref<creatures::IDamage> _damage;
+    engine::Ref<creatures::IEnemyHealth> _health;
+    engine::Ref<IEnemyAnimator> _animator;
+    engine::Ref<IEnemyTargetDetector> _targetDetector;
+    engine::Ref<IEnemyAttacker> _attacker;
+    engine::Ref<IEnemySounds> _sounds;
+    engine::Ref<IEnemyAlarm> _alarm;
     engine::Ref<creatures::IEnemyTarget> _currentTarget;
     bool _isPause = false, _isDead = false;
     float _lastDamage = 0;

@@ -28,7 +28,7 @@ protected:
     float RandomSide() const;  // 1 or -1
     static bool IsPlayer(const creatures::IEnemyTarget& target);
 
-    IEnemyMoverToTarget* _moverToTarget = nullptr;
+    engine::Ref<IEnemyMoverToTarget> _moverToTarget;
     bool _isRecoil = false;
     engine::Vector3 _recoilWay;  // in its own frame, of length 1
     float _currentStamina = 0;

@@ -13,11 +13,6 @@
 #include <utility>
 
 namespace enemies {
-namespace {
-
-constexpr float braking = 0.8f;  // of how it gathers speed
-
-}  // namespace
 
 void IndependentEnemyMoverToTarget::Awake() {
     _agent = Get<engine::PathAgent>();
@@ -27,6 +22,7 @@ void IndependentEnemyMoverToTarget::Awake() {
 void IndependentEnemyMoverToTarget::DisableRotation(bool isDisable) { _agent->Turns = !isDisable; }
 void IndependentEnemyMoverToTarget::MoveTo(engine::Vector3 position, engine::Callback<> onReached) {
     _endPoint = position;
+    if (Distance(position, GetTransform().Position()) > 0.1f) _goal = position;  // else it was told to stay
     _onReached = std::move(onReached);
     _moveNow = true;
 }
@@ -86,10 +82,12 @@ void IndependentEnemyMoverToTarget::OnPathComplete(const engine::Path& path) {
 }
 
 void IndependentEnemyMoverToTarget::Steer() {
-    const float left = Distance(_endPoint.xz(), GetTransform().Position().xz());
-    // It brakes so that it would stand halfway between where it counts as there and the end itself.
-    const float free = std::max(0.f, left - _minDistance / 2);
-    if (_nextSpeed > 0) _speed = std::min(_speed, std::sqrt(2 * braking * _acceleration * free));
+    // It brakes hard, and stands a bit nearer than where it counts as there.
+    constexpr float hard = 20;
+    const engine::Vector2 own = GetTransform().Position().xz();
+    const float free = std::max(0.f, Distance(_goal.xz(), own) - 0.75f * _minDistance);
+    _speed = std::min(_speed, std::sqrt(2 * hard * free));
+    const float left = Distance(_endPoint.xz(), own);
     if (left < _minDistance) {
         _nextSpeed = 0;
         End();
@@ -101,6 +99,7 @@ void IndependentEnemyMoverToTarget::Steer() {
     _agent->Stopped = false;
 }
 void IndependentEnemyMoverToTarget::ChangeSpeed() {
+    constexpr float braking = 0.8f;  // of how it gathers speed
     const bool moved = _speed > 0;
     const float change = GetWorld().GetClock().Delta() * _acceleration * (_speed < _nextSpeed ? 1 : braking);
     _speed = engine::MoveTowards(_speed, _nextSpeed, change);

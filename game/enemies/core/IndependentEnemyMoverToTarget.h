@@ -45,7 +45,7 @@ private:
     std::vector<engine::Vector3> _path;
     std::size_t _currentWaypoint = 0;
     double _nextPath = 0;
-    engine::Vector3 _point, _endPoint;  // of the path, and of the way
+    engine::Vector3 _point, _endPoint, _goal;  // of the path, of the way, and where it goes to
     engine::Callback<> _onReached;
     float _speed = 0, _nextSpeed = 0, _acceleration = 1, _minDistance = 0.05f;
     bool _moveNow = false, _isDisable = false, _isPause = false;

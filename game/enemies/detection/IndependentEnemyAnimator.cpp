@@ -9,18 +9,18 @@
 
 namespace enemies {
 
-engine::Animator* IndependentEnemyAnimator::GetAnimator() {
+const engine::Ref<engine::Animator>& IndependentEnemyAnimator::GetAnimator() {
     if (!_animator) _animator = Object().GetBelow<engine::Animator>(engine::Inactive::Include);
-    return _animator.Get();
+    return _animator;
 }
-IndependentEnemyAnimatorEventListener* IndependentEnemyAnimator::GetEventListener() {
+const engine::Ref<IndependentEnemyAnimatorEventListener>& IndependentEnemyAnimator::GetEventListener() {
     if (!_eventListener)
         _eventListener = Object().GetBelow<IndependentEnemyAnimatorEventListener>(engine::Inactive::Include);
-    return _eventListener.Get();
+    return _eventListener;
 }
 
 void IndependentEnemyAnimator::SetPause(bool isPause) {
-    if (engine::Animator* animator = GetAnimator()) animator->SetSpeed(isPause ? 0 : 1);
+    if (GetAnimator()) _animator->SetSpeed(isPause ? 0 : 1);
 }
 void IndependentEnemyAnimator::ShowKnockdown(int /*direction*/, engine::Callback<> onEnd) {
     ShowHit();

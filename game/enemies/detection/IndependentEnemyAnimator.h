@@ -19,8 +19,8 @@ public:
     void ShowKnockdown(int direction, engine::Callback<> onEnd) override;
 
 protected:
-    engine::Animator* GetAnimator();  // the first one below
-    IndependentEnemyAnimatorEventListener* GetEventListener();
+    const engine::Ref<engine::Animator>& GetAnimator();  // the first one below
+    const engine::Ref<IndependentEnemyAnimatorEventListener>& GetEventListener();
     void AfterMotion(engine::Callback<> onEnd);  // for motions that don't tell their end
 
     bool _isAttackStance = false;

@@ -80,7 +80,9 @@ bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& ta
 
 bool IndependentEnemyAttack::CheckAttackAngle(const creatures::IEnemyTarget& target) const {
     constexpr float widest = 40;
-    return Angle(GetTransform().Forward(), target.GetPosition() - GetTransform().Position()) < widest;
+    engine::Vector3 way = target.GetPosition() - GetTransform().Position();
+    way.y = 0;  // a target's middle lies high over an enemy's feet
+    return Angle(GetTransform().Forward(), way) < widest;
 }
 
 // --- Blows ---

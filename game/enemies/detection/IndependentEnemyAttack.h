@@ -56,9 +56,9 @@ private:
 
     creatures::FightPause* _fightPause = nullptr;
     engine::Random* _random = nullptr;
-    mutable creatures::IEnemyModel* _model = nullptr;
-    IIndependentEnemyDefinedTarget* _definedTarget = nullptr;
-    IndependentEnemyWeaponChanger* _weaponChanger = nullptr;
+    mutable engine::Ref<creatures::IEnemyModel> _model;
+    engine::Ref<IIndependentEnemyDefinedTarget> _definedTarget;
+    engine::Ref<IndependentEnemyWeaponChanger> _weaponChanger;
     engine::Callback<RequestToChangeBanditState> _onChangeState;
     IndependentEnemyState _currentState = IndependentEnemyState::Idle;
     std::vector<Blow> _blows;

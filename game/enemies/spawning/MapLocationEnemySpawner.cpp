@@ -4,11 +4,13 @@
 #include "engine/core/Random.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/enemies/core/IEnemyCustomWaypoints.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/enemies/core/IndependentEnemyForQuest.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/enemies/spawning/EnemyPlace.h"
+#include "game/enemies/spawning/EnemyTargetsRandomPointsGenerator.h"
 #include "game/enemies/spawning/MapLocationKilledEnemiesSaver.h"
 #include "game/framework/routines/AsyncActions.h"
 #include "game/quests/actors/EnemyGroup.h"
@@ -91,6 +93,13 @@ engine::SceneObject* MapLocationEnemySpawner::TryCreate(EnemyPlace& place) {
             point->SetUid(own->Uid());
         else
             point->Destroy();
+    }
+    if (auto* route = enemy->Get<IEnemyCustomWaypoints>()) {
+        if (const auto* fixed = dynamic_cast<EnemyWithWaypointsPlace*>(&place)) route->SetUnique(fixed->Unique);
+        if (auto* random = dynamic_cast<EnemyWithRandomWaypointsPlace*>(&place)) {
+            route->SetUnique(random->Unique);
+            _randomPoints.Generate(*random);
+        }
     }
     _links[MapLocationKilledEnemiesSaver::GetUnique(at)] = place.EnemyInstanceId = enemy->Id();
     return enemy;

@@ -24,6 +24,7 @@ struct UpToRaft;
 namespace enemies {
 
 class EnemyPlace;
+class EnemyTargetsRandomPointsGenerator;
 class IndependentEnemyCollector;
 struct IIndependentEnemyFabric;
 struct IndependentEnemyDyed;
@@ -34,6 +35,7 @@ struct MapLocationEnemySpawnerNeeds {
     IIndependentEnemyFabric& _fabric;
     IndependentEnemyCollector& _collector;
     MapLocationKilledEnemiesSaver& _killed;
+    EnemyTargetsRandomPointsGenerator& _randomPoints;
     framework::AsyncActions& _asyncActions;
     engine::Random& _random;
     world::MapLocationCreated& _created;

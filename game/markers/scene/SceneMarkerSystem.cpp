@@ -186,14 +186,14 @@ void SceneMarkerSystem::LateTick() {
     ShowOutlines(eyes);
 }
 
-// The player's, or those by which he steers the raft.
+const engine::Camera* SceneMarkerSystem::CurrentCamera() {
+    if (const engine::Camera* camera = engine::Camera::Main(_world)) return camera;
+    if (!_flyCamera)
+        if (auto* object = _world.FindTagged("FlyCamera")) _flyCamera = object->Get<engine::Camera>();
+    return _flyCamera.Get();
+}
 SceneMarkerSystem::Eyes SceneMarkerSystem::CurrentEyes() {
-    const engine::Camera* camera = engine::Camera::Main(_world);
-    if (!camera) {
-        if (!_flyCamera)
-            if (auto* object = _world.FindTagged("FlyCamera")) _flyCamera = object->Get<engine::Camera>();
-        camera = _flyCamera.Get();
-    }
+    const engine::Camera* camera = CurrentCamera();
     if (!camera) return {};
     return {camera, camera->GetTransform().Position(), camera->GetTransform().Forward()};
 }

@@ -73,6 +73,7 @@ public:
     void ChangeForDrop(engine::SceneObject& root);                            // only the dot is left, seen from 10 m
 
     void LateTick() override;
+    const engine::Camera* CurrentCamera();  // the player's, or that by which he steers the raft; may be none
 
     static engine::Layers MarkerMask() { return {"Marker"}; }
     static engine::Layers QuestMarkerMask() { return {"QuestMarker"}; }

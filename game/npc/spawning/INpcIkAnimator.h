@@ -31,13 +31,4 @@ struct INpcIkAnimator {
     virtual void SetCombat(bool isCombat) = 0;
 };
 
-// The same for somebody who talks.
-struct INpcIkDialogsAnimator : virtual INpcIkAnimator {
-    virtual int PosesAmount() const = 0;
-    virtual void StartDialog(int pose) = 0;
-    virtual void StopDialog() = 0;
-    virtual void Talk() = 0;
-    virtual void SwitchPose(int pose) = 0;
-};
-
 }  // namespace npc

@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/markers/scene/SignLayers.h"
 #include "game/player/figure/ClothData.h"
 
 namespace player {
@@ -13,7 +14,9 @@ namespace player {
 PlayerForDialogController::PlayerForDialogController(PlayerForDialogView* view, ClothData& clothData,
                                                      items::PlayerBackpacksManager& backpacks)
     : _view(view), _clothData(clothData), _backpacks(backpacks) {
-    if (_view) _view->OnAnimationEnd.Listen(this, [this] { _onAnimationComplete(); });
+    if (!_view) return;
+    _view->OnAnimationEnd.Listen(this, [this] { _onAnimationComplete(); });
+    _view->Camera().SetLayers(markers::LayersWithoutSigns());
 }
 
 void PlayerForDialogController::SetActive(bool on) {

@@ -6,6 +6,7 @@
 #include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/player/tabs/MainWindows.h"
+#include "game/quests/core/ModernQuestBlockService.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/RubricsState.h"
 #include "game/ui/widgets/RedMarkerView.h"
@@ -75,9 +76,12 @@ RightPanelManager::RightPanelManager(RightPanelView* view, RightPanelManagerNeed
 }
 
 void RightPanelManager::SetWays() {
-    const bool isShopBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
+    const auto isOpen = [](const std::string& uid) {
+        if (uid == "Shop") return !app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
+        return uid != "Perks" || quests::ModernQuestBlockService::CanShowPerksTab();
+    };
     for (const std::string uid : {"Shop", "Mail", "Craft", "Backpack", "Quest1", "Quest2", "Quest3", "Perks"})
-        if (_windows.Has(uid) && !(uid == "Shop" && isShopBlocked))
+        if (_windows.Has(uid) && isOpen(uid))
             _view->Listen(uid, {this, [this, uid] { _onBack.Fire(), _windows.Open(uid); }});
         else
             _view->Unlisten(uid);

@@ -68,7 +68,11 @@ struct ModernQuestSaveValue {
 struct FullInfoQuest {
     std::shared_ptr<ModernQuestSaveValue> SaveValue;
     ModernQuest* DbValue = nullptr;
+    bool IsAnnouncedAgain = false;  // it has begun before this scene: show again, but give and take nothing anew
     const std::string& Uid() const { return DbValue->Uid; }
+    bool IsIn(ModernQuestState state) const { return SaveValue->State == state; }
+    bool Is(ModernQuestKind kind) const { return DbValue->Kind == kind; }
+    bool IsOfStory() const { return Is(ModernQuestKind::Diary) || Is(ModernQuestKind::Parallel); }
     int CurrentStep() const;                    // from 0; -1 when all are done
     const Condition* CurrentCondition() const;  // the row's, or none
 };

@@ -13,7 +13,7 @@ namespace {
 
 struct Known {
     std::map<std::string, int> StartedQuestToStep;
-    std::vector<std::string> QuestsCompleted, FreeBuilding;
+    std::vector<std::string> QuestsCompleted, QuestsRewarded, FreeBuilding;
     std::vector<items::ItemForAdd> FreeResources;
 };
 engine::Global<Known> known;
@@ -28,6 +28,7 @@ QuestsChecker::QuestsChecker(ModernQuestsChange& questsChange) {
 void QuestsChecker::Clear() {
     known->StartedQuestToStep.clear();
     known->QuestsCompleted.clear();
+    known->QuestsRewarded.clear();
 }
 
 void QuestsChecker::OnQuestsChange(const std::vector<FullInfoQuest>& quests) {
@@ -35,8 +36,12 @@ void QuestsChecker::OnQuestsChange(const std::vector<FullInfoQuest>& quests) {
     Clear();
     known->FreeResources.clear();
     for (const FullInfoQuest& quest : quests) {
-        if (quest.SaveValue->State == ModernQuestState::Completed) known->QuestsCompleted.push_back(quest.Uid());
-        if (quest.SaveValue->State != ModernQuestState::Run) continue;
+        if (quest.IsIn(ModernQuestState::Completed)) {
+            known->QuestsCompleted.push_back(quest.Uid());
+            const bool isPaid = quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface;
+            if (quest.SaveValue->IsTookReward || !isPaid) known->QuestsRewarded.push_back(quest.Uid());
+        }
+        if (!quest.IsIn(ModernQuestState::Run)) continue;
         const Condition* step = quest.CurrentCondition();
         if (!step) continue;
         known->StartedQuestToStep[quest.Uid()] = quest.CurrentStep();
@@ -60,6 +65,9 @@ bool QuestsChecker::IsQuestStepRun(const std::string& uid, int step) {
 }
 bool QuestsChecker::IsQuestCompleted(const std::string& uid) {
     return std::ranges::count(known->QuestsCompleted, uid) > 0;
+}
+bool QuestsChecker::IsQuestRewarded(const std::string& uid) {
+    return std::ranges::count(known->QuestsRewarded, uid) > 0;
 }
 std::vector<std::string> QuestsChecker::QuestsStarted() {
     std::vector<std::string> started;

@@ -22,7 +22,8 @@ public:
 
     static bool IsQuestRun(const std::string& uid);                // it has a step to do
     static bool IsQuestStepRun(const std::string& uid, int step);  // from 0
-    static bool IsQuestCompleted(const std::string& uid);          // and its reward is taken
+    static bool IsQuestCompleted(const std::string& uid);  // all its steps are done, and its reward is asked for
+    static bool IsQuestRewarded(const std::string& uid);   // and the player has it, if there is any
     static std::vector<std::string> QuestsStarted();
     static bool HasQuestType(const std::vector<FullInfoQuest>& quests, ModernQuestType type);
 

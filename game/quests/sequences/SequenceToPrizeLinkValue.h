@@ -12,6 +12,7 @@ struct SequenceToPrizeLinkValue {
     std::string Prize;
     int ReNewHours = 0;  // until it begins anew
     FIELDS(Uid, Kinds, Length, Prize, ReNewHours)
+    bool operator==(const SequenceToPrizeLinkValue&) const = default;
 };
 
 }  // namespace quests

@@ -1,5 +1,93 @@
 #include "game/quests/tracking/QuestTrackManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "game/npc/spawning/INpcMarkerController.h"
+#include "game/quests/core/IModernQuestSaver.h"
+#include "game/quests/core/QuestSignals.h"
+#include "game/quests/points/IShowQuestPoint.h"
+#include "game/quests/tracking/TrackSignals.h"
 
-STAND_IN(quests::QuestTrackManager)
+#include <algorithm>
+
+namespace quests {
+
+using enum QuestTrackSignalAction;
+
+QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
+                                     ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change)
+    : QuestTrackManagerNeeds(needs) {
+    _questTrack.Listen(this, &QuestTrackManager::OnQuestTrack);
+    _locationTrack.Listen(this, [](const std::string& location) { CurrentLocation = location; });
+    change.Listen(this, &QuestTrackManager::ChooseTrack);
+    start.Listen(this, [this](const FullInfoQuest& quest) {
+        if (quest.IsOfStory() && !quest.IsAnnouncedAgain) Track(quest);
+    });
+    conditionComplete.Listen(this, [this](const FullInfoQuest& quest, int) {
+        if (quest.Uid() == *CurrentQuest && quest.SaveValue->IsDone()) _questTrack.Fire(nullptr, nullptr, StopTrack);
+    });
+}
+void QuestTrackManager::TrackOnLocation(const std::string& uid) {
+    if (*CurrentLocation != uid) ChooseTrack(_saver.GetFullInfo());
+}
+
+// --- Which quest ---
+
+void QuestTrackManager::ChooseTrack(const std::vector<FullInfoQuest>& quests) {
+    const FullInfoQuest* chosen = nullptr;
+    const auto rank = [](const FullInfoQuest& quest) {
+        if (!quest.IsIn(ModernQuestState::Run) || quest.SaveValue->IsDone()) return 0;
+        if (quest.Uid() == *CurrentQuest) return 4;
+        return quest.Is(ModernQuestKind::Diary)      ? 3
+               : quest.Is(ModernQuestKind::Parallel) ? 2
+               : quest.Is(ModernQuestKind::Normal)   ? 1
+                                                     : 0;
+    };
+    for (const FullInfoQuest& quest : quests)
+        if (rank(quest) > (chosen ? rank(*chosen) : 0)) chosen = &quest;
+    if (chosen)
+        Track(*chosen);
+    else if (!CurrentQuest->empty())
+        _questTrack.Fire(nullptr, nullptr, StopTrack);
+}
+
+void QuestTrackManager::Track(const FullInfoQuest& quest) {
+    const auto& steps = quest.SaveValue->Remaining;
+    const auto step = std::ranges::find_if_not(steps, &Condition::IsDone);
+    if (step == steps.end()) return;
+    if (quest.Uid() != *CurrentQuest || step->Track != *CurrentTrack) {
+        if (!CurrentQuest->empty()) _questTrack.Fire(nullptr, nullptr, StopTrack);
+        _questTrack.Fire(&quest, &*step, StartTrack);
+    }
+    if (*CurrentLocation != step->TrackLocation) _locationTrack.Fire(step->TrackLocation);
+}
+
+// --- Where it leads ---
+
+void QuestTrackManager::OnQuestTrack(const FullInfoQuest* quest, const Condition* step, QuestTrackSignalAction action) {
+    ShowTrack(std::exchange(*CurrentTrack, ""), false);
+    CurrentQuest = "";
+    CurrentLocation = "";
+    if (action != StartTrack || !quest || !step) return;
+    CurrentQuest = quest->Uid();
+    CurrentTrack = step->Track;
+    CurrentQuestAnalytics = step->AnalyticsKey;
+    if (StartQuestAnalytics->empty()) StartQuestAnalytics = step->AnalyticsKey;
+    ShowTrack(step->Track, true);
+}
+
+void QuestTrackManager::ShowTrack(const std::string& track, bool on) {
+    const std::vector<std::string> parts = engine::Split(track, ".");
+    if (parts.size() > 1 && parts[0] == "Npc") {
+        if (_npcMarkers) _npcMarkers->ShowQuestMarker(parts[1], on);
+    } else if (parts.size() > 1 && parts[0] == "Many")
+        on ? _showMultipleQuestPoints.Show(parts[1]) : _showMultipleQuestPoints.Stop();
+    else if (!on || track.empty())
+        _showQuestPoint.StopShow();
+    else
+        _showQuestPoint.FindAndShowPointer({.Uid = track});
+}
+
+}  // namespace quests
+
+SERVICE(quests::QuestTrackManager)

@@ -3,19 +3,55 @@
 #include "engine/core/Global.h"
 
 #include <string>
+#include <vector>
+
+namespace npc {
+struct INpcMarkerController;
+}
 
 namespace quests {
 
-// Which steps of quests the player is led to. None yet.
-class QuestTrackManager final : public engine::Implements<> {
+struct Condition;
+struct FullInfoQuest;
+struct IModernQuestSaver;
+struct IShowMultipleQuestPoints;
+struct IShowQuestPoint;
+struct LocationTrackSignal;
+struct ModernQuestConditionComplete;
+struct ModernQuestStart;
+struct ModernQuestsChange;
+struct QuestTrackSignal;
+enum class QuestTrackSignalAction;
+
+struct QuestTrackManagerNeeds {
+    using FromContainer = void;
+    QuestTrackSignal& _questTrack;
+    LocationTrackSignal& _locationTrack;
+    IShowQuestPoint& _showQuestPoint;
+    IShowMultipleQuestPoints& _showMultipleQuestPoints;
+    npc::INpcMarkerController* _npcMarkers;
+    IModernQuestSaver& _saver;
+};
+
+// Leads the player through one quest: the one he chose, else the story, else the first other. A step's track is the uid
+// of a point; "Npc.Mara" is somebody's sign, "Many.Canister" the best of several points.
+class QuestTrackManager final : public engine::Implements<>, QuestTrackManagerNeeds {
 public:
-    static inline engine::Global<std::string> StartQuestAnalytics{
-        ""};  // the first one of this run, as analytics calls it
-    // Where the followed one leads.
-    static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};
+    static inline engine::Global<std::string> CurrentQuest{""};  // empty: none
+    static inline engine::Global<std::string> CurrentTrack{""};  // of its step, which may lead nowhere
+    static inline engine::Global<std::string> CurrentLocation{"", engine::Renew::WithScene};  // where that is
+    static inline engine::Global<std::string> StartQuestAnalytics{""};    // the first step of this run
     static inline engine::Global<std::string> CurrentQuestAnalytics{""};  // the latest
 
-    void TrackOnLocation(const std::string& /*uid*/) {}
+    QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
+                      ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change);
+    void TrackOnLocation(const std::string& uid);  // which has come
+
+private:
+    void OnQuestTrack(const FullInfoQuest* quest, const Condition* step, QuestTrackSignalAction action);
+    void ChooseTrack(const std::vector<FullInfoQuest>& quests);
+    void Track(const FullInfoQuest& quest);
+    void ShowTrack(const std::string& track, bool on);
 };
 
 }  // namespace quests

@@ -34,6 +34,7 @@ public:
 
     void Set(const std::string& uid, engine::Transform& point, engine::Vector3 shift, HintDirection direction);
     void SetCellAsItem() { _isCellAsItem = true; }
+    const std::string& Uid() const { return _uid; }
     void SetUid(const std::string& uid) { _uid = uid; }
     void ChangeDataUid(const std::string& uid) { Data.Uid = uid; }
     void SetClickDisable(bool disable) { IsClickDisable = disable; }

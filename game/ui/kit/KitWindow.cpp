@@ -54,7 +54,7 @@ KitWindowManager::KitWindowManager(KitView* view, engine::All<IHud> panels, Wind
     for (const auto& [name, uid] : {std::pair("News", "InventoryFull"),
                                     {"Flash", "Fuel.Finish"},
                                     {"Need", "Thirst0"},
-                                    {"Danger", "MonsterSearch"}})
+                                    {"Danger", "MonsterAttack"}})
         _openings[name] = [&alertsShow, uid] { alertsShow.Fire(uid); };
     _openings["Hide"] = [&alertsHide] {
         for (const AlertTypes type :

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 
+#include <algorithm>
 #include <functional>
 #include <string>
 #include <vector>
@@ -30,6 +31,7 @@ public:
 
     IWindowManager* Current() const { return _stack.empty() ? nullptr : _stack.back(); }
     int OpenWindows() const { return int(_stack.size()); }
+    bool Has(const IWindowManager* window) const { return std::ranges::count(_stack, window) > 0; }
 
     static bool IsRequiredUnlisten(const IWindowManager& popup);
     static std::string GetName(const IWindowManager& window);

@@ -88,6 +88,7 @@ bool WindowsController::NextWindowNow() {
     return true;
 }
 
+bool WindowsController::IsOpen(engine::TypeId type) const { return _stack.Has(_factory.TryGet(type)); }
 int WindowsController::OpenWindows() const { return _stack.OpenWindows(); }
 IWindowManager* WindowsController::CurrentWindow() const { return _stack.Current(); }
 

@@ -82,12 +82,17 @@ public:
     void Afterwards(std::function<void()> call) { Change(std::move(call)); }  // when no window is opening or closing
 
     int OpenWindows() const;  // 1: the bottom window alone
+    template <class T>
+    bool IsOpen() const {  // also while another one covers it
+        return IsOpen(engine::IdOf<T>());
+    }
     IWindowManager* CurrentWindow() const;
 
 private:
     using NavigationStackDeliver = std::function<void()>;
     using Taker = std::function<NavigationStackDeliver(IWindowManager&)>;
     void Open(engine::TypeId type, Taker taker);
+    bool IsOpen(engine::TypeId type) const;
     void Close(engine::TypeId type);
     void StackPopup() {
         Change([this] { BackNow(false); });

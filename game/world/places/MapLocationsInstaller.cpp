@@ -8,7 +8,6 @@
 namespace enemies {
 class EnemyTargetsRandomPointsGenerator;
 class MapLocationEnemySpawner;
-class MapLocationEnemyWaypointsActivate;
 class MapLocationKilledEnemiesSaver;
 }  // namespace enemies
 namespace loot {
@@ -54,7 +53,6 @@ public:
         Bind<MapLocationsPositionManager>();
         Bind<FlySaver>();
         Bind<enemies::MapLocationEnemySpawner>().AtStart();
-        Bind<enemies::MapLocationEnemyWaypointsActivate>();
         Bind<enemies::EnemyTargetsRandomPointsGenerator>();
         Bind<worldmap::BaseLocationManager>().AtStart();
         Bind<worldmap::BiomeManager>();

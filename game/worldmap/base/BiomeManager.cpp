@@ -9,6 +9,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/map/LocationInteractionObject.h"
 
@@ -24,6 +25,8 @@ void BiomeFence::Refresh() {
 }
 
 BiomeManager::BiomeManager(BiomeManagerNeeds needs) : BiomeManagerNeeds(std::move(needs)) {
+    // It went with all enemies when he left the ground.
+    _downToSurface.Listen(this, [this](const std::string&, engine::SceneObject& root) { Init(root); });
     _happened.Listen(this, [this](const std::string& key, int value) {
         if (key == "create.gate.enemy") StartFight();
         if (key == "destroy.gate.enemy") OnDestroyed();

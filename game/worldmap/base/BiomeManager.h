@@ -15,6 +15,9 @@ struct StatisticsHappened;
 namespace enemies {
 struct IIndependentEnemyFabric;
 }
+namespace world {
+struct DownToSurface;
+}
 
 namespace worldmap {
 
@@ -61,6 +64,7 @@ struct BiomeManagerNeeds {
     app::StatisticsHappened& _happened;
     actions::PlayerDoesDamage& _playerDoesDamage;
     RestoreBaseBuilding& _restoreBaseBuilding;
+    world::DownToSurface& _downToSurface;
 };
 
 // The land around the yard opens level by level, each behind a fence whose gate must be struck down. A gate keeps its

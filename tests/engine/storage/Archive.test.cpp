@@ -1,5 +1,6 @@
 #include "engine/storage/Archive.h"
 
+#include "engine/storage/AssetBundle.h"
 #include "engine/storage/Cipher.h"
 #include "tests/support/TestFolder.h"
 
@@ -36,6 +37,17 @@ TEST(Archive, IsReadInChunksAndKeepsInsideItsFolder) {
     Files(folder.Parts()).Write(file, "not a zip");
     EXPECT_FALSE(Archive(file).Good());
     EXPECT_FALSE(Archive(folder.Path("absent")).Good());
+}
+
+// 300 KB that unpack to 600 MB.
+TEST(Archive, ABundleStaysWithinWhatAGameNeeds) {
+    TestFolder folder;
+    const std::string file = folder.Path("bomb.zip"), large(100 << 20, 'x');
+    zip_t* zip = zip_open(file.c_str(), ZIP_CREATE, nullptr);
+    for (const char* name : {"a", "b", "c", "d", "e", "f"})
+        zip_file_add(zip, name, zip_source_buffer(zip, large.data(), large.size(), 0), 0);
+    ASSERT_EQ(0, zip_close(zip));
+    EXPECT_EQ(nullptr, AssetBundle::Load(file));
 }
 
 TEST(Cipher, ReadsWhatItWroteAndNothingElse) {

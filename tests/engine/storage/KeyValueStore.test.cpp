@@ -4,6 +4,7 @@
 
 #include <gtest/gtest.h>
 #include <sys/mman.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -108,6 +109,68 @@ TEST_F(StoreTest, ADamagedFileIsSetAside) {
     EXPECT_TRUE(std::filesystem::exists(file + ".damaged2"));
     damage(47, 1);  // the number of a format that nobody knows
     EXPECT_TRUE(std::filesystem::exists(file + ".damaged3"));
+}
+
+TEST_F(StoreTest, ALaterStartMayGoOnWithTheLastGoodSave) {
+    const auto copied = [&] {
+        for (int i = 0; i < 500 && !std::filesystem::exists(file + ".copy"); ++i) usleep(10'000);
+        return std::filesystem::exists(file + ".copy");
+    };
+    EXPECT_FALSE(store->TakeCopy()) << "there is none yet";
+    store->Set("big", std::string(3'000'000, 'x'));
+    store->Set("day", "1");
+    store->WriteAll();
+    store->KeepCopy();
+    store->Set("day", "2");  // commits go on beside it
+    store->WriteAll();
+    ASSERT_TRUE(copied());
+    Kill();
+    EXPECT_EQ(0, store->TakenFrom);
+    store->Set("day", "3");
+    store->WriteAll();
+
+    EXPECT_TRUE(store->TakeCopy());
+    EXPECT_NE("3", store->Get("day"));
+    EXPECT_EQ(3'000'000u, store->Get("big").size());
+    EXPECT_GT(store->TakenFrom, 0);
+    store->Set("day", "4");
+    store.reset();
+    EXPECT_TRUE(std::filesystem::exists(file + ".damaged1"));
+    std::fstream(file, std::ios::in | std::ios::out | std::ios::binary).seekp(0) << std::string(5000, '?');
+    store.emplace(file);
+    EXPECT_NE("", store->Get("day")) << "the copy takes a damaged file's place by itself";
+    EXPECT_GT(store->TakenFrom, 0);
+
+    store.reset();
+    std::ofstream(file + ".copy") << "damaged, too";
+    store.emplace(file);
+    EXPECT_FALSE(store->TakeCopy());
+    EXPECT_NE("", store->Get("day"));
+}
+
+TEST_F(StoreTest, AFullDiskIsToldOnceAndTheNextSaveHoldsAll) {
+    store->WriteAll();
+    struct : Trackable {
+        std::vector<bool> Told;
+    } player;
+    store->Refusing.Listen(&player, [&](bool refuses) { player.Told.push_back(refuses); });
+    const auto save = [&](const char* value) {
+        store->Set("hero", value);
+        store->Set(value, std::string(100'000, 'x'));
+        store->Save();
+        store->EndFrame(), store->EndFrame();
+    };
+    const rlimit free{RLIM_INFINITY, RLIM_INFINITY}, full{4096, RLIM_INFINITY};
+    signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    for (const char* value : {"Ann", "Bob", "Cid"}) save(value);
+    setrlimit(RLIMIT_FSIZE, &free);
+    EXPECT_EQ(std::vector{true}, player.Told);
+    save("Dan");
+    EXPECT_EQ((std::vector{true, false}), player.Told);
+    Kill();
+    EXPECT_EQ("Dan", store->Get("hero"));
+    EXPECT_TRUE(store->Has("Ann"));
 }
 
 TEST_F(StoreTest, OneProgramAtATime) { EXPECT_THROW(KeyValueStore second(file), std::runtime_error); }

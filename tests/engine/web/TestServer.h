@@ -53,9 +53,11 @@ private:
                 while (read(client, bytes, sizeof bytes) > 0) {  // until the other side gives up
                 }
             }
+            const bool trickles = request.starts_with("GET /trickle");
             for (std::size_t at = 0; at < answer.size();) {
-                const auto count = send(client, answer.data() + at, answer.size() - at, MSG_NOSIGNAL);
+                const auto count = send(client, answer.data() + at, trickles ? 1 : answer.size() - at, MSG_NOSIGNAL);
                 if (count <= 0) break;
+                if (trickles) usleep(20'000);
                 at += static_cast<std::size_t>(count);
             }
         }

@@ -79,6 +79,7 @@ TEST_F(WebTest, EachEndIsTold) {
         if (request.starts_with("GET /loop")) return Respond("302 Found", "", "Location: /loop\r\n");
         if (request.starts_with("GET /file")) return Respond("302 Found", "", "Location: file:///etc/hostname\r\n");
         if (request.starts_with("GET /hang")) return std::string();
+        if (request.starts_with("GET /trickle")) return Respond("200 OK", std::string(1000, 'x'));
         if (request.starts_with("GET /cut")) return std::string("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\nshort");
         return Respond("404 Not Found", "no");
     });
@@ -92,6 +93,7 @@ TEST_F(WebTest, EachEndIsTold) {
         {server.Url() + "file", Ends::ProtocolError, 302},
         {server.Url() + "cut", Ends::NoConnection, 200},
         {server.Url() + "hang", Ends::NoConnection, 0},
+        {server.Url() + "trickle", Ends::NoConnection, 200},
         {"http://127.0.0.1:1/", Ends::NoConnection, 0},
         {"ftp://127.0.0.1/", Ends::ProtocolError, 0},
         {"", Ends::ProtocolError, 0},

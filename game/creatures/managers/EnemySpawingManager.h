@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace app {
+struct UnloadLevel;
+}
+
+namespace creatures {
+
+class EnemyFabric;
+class FightPause;
+
+// Creatures rest with all fights, and go with the scene.
+class EnemySpawingManager final : public engine::Implements<> {
+public:
+    EnemySpawingManager(EnemyFabric& fabric, const FightPause& pause, app::UnloadLevel& unloadLevel);
+};
+
+}  // namespace creatures

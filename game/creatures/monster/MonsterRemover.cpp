@@ -1,0 +1,25 @@
+#include "game/creatures/monster/MonsterRemover.h"
+
+#include "engine/container/Service.h"
+#include "game/creatures/monster/MonsterManager.h"
+#include "game/creatures/noise/AnxietySignals.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/ZoneSignals.h"
+
+#include <limits>
+
+namespace creatures {
+
+MonsterRemover::MonsterRemover(world::MapLocationUnload& unload, world::UpToRaft& upToRaft,
+                               MonsterManager& monsterManager, AnxietyDrop& anxietyDrop) {
+    const auto leave = [&] {
+        anxietyDrop.Fire(0);
+        monsterManager.RemoveMonster(std::numeric_limits<float>::max());
+    };
+    unload.Listen(this, leave);
+    upToRaft.Listen(this, [leave](const std::string&) { leave(); });
+}
+
+}  // namespace creatures
+
+SERVICE(creatures::MonsterRemover)

@@ -1,0 +1,3 @@
+#include "game/creatures/monster/MonsterSettings.h"
+
+TABLE(creatures::MonsterSettings, "MonsterSettings")

@@ -1,0 +1,156 @@
+#include "game/npc/dialogs/DialogWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/npc/dialogs/DialogPhraseModel.h"
+#include "game/npc/dialogs/DialogStateChanged.h"
+#include "game/npc/dialogs/DialogSystem.h"
+#include "game/npc/dialogs/DialogValidationService.h"
+#include "game/npc/dialogs/DialogsData.h"
+#include "game/npc/dialogs/RunningTextView.h"
+#include "game/npc/spawning/INpcMarkerController.h"
+#include "game/npc/spawning/NpcMarkerQuestHelper.h"
+#include "game/npc/spawning/NpcMarkerView.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <algorithm>
+#include <ranges>
+
+namespace npc {
+
+class TraderPanelManager2;
+
+// --- What it looks like ---
+
+void DialogOptionComponent::Set(const std::string& text, const std::string& icon) {
+    _text->SetText(text);
+    ui::UISupport::SetSprite(_icon.Get(), icon);
+    _icon->Object().SetActive(!icon.empty());
+}
+void DialogOptionComponent::Listen(int index, engine::Callback<int> onClick) {
+    _button->Listen(std::move(onClick), index);
+}
+
+void DialogWindow::SetNpcName(const std::string& name) { _npcName->SetText(name); }
+void DialogWindow::SetPhrase(const std::string& text, engine::Callback<> onEnd) {
+    _phraseText->Set(text, std::move(onEnd));
+}
+void DialogWindow::ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick) {
+    Unlisten();
+    for (int index = 0; const Option& each : options) {
+        auto& option = engine::Instantiate(*_optionPrefab, &_optionContainer->Object());
+        option.Object().SetName(engine::ToText(index + 1));
+        option.Set(each.Text, each.Icon);
+        option.Listen(index++, onClick);
+    }
+}
+void DialogWindow::Unlisten() {
+    for (engine::SceneObject* option : _optionContainer->Object().Children()) option->Destroy();
+}
+
+// --- What is said ---
+
+void DialogWindowManager::Open(const DialogPhraseModel* phrase) {
+    _model = &_demands.GetValid(*phrase);
+    _view->Unlisten();
+    if (const NpcMarkerView* marker = _markers.TryGetMarker(_model->Npc))
+        _view->SetNpcName(engine::Upper(_localization.Get(marker->NameLocalization())));
+    ShowLine(0);
+}
+
+void DialogWindowManager::ShowLine(std::size_t index) {
+    _phraseIdx = index;
+    _isLineShown = false;
+    _dialogStateChanged.Fire(EDialogState::TalkStart);
+    _view->SetPhrase(_localization.Get(_model->LocalizationKeys[index]), {this, &DialogWindowManager::OnLineEnd});
+}
+void DialogWindowManager::OnLineEnd() {
+    _isLineShown = true;
+    _dialogStateChanged.Fire(EDialogState::TalkEnd);
+    const bool isLast = _phraseIdx + 1 >= _model->LocalizationKeys.size();
+    if (isLast && !_model->Options.empty()) return ShowOptions();
+    _phraseDelay.Cancel();
+    _phraseDelay = _later.In(this, _view->PhrasesDelay(), [this, isLast] {
+        if (isLast)
+            _dialogSystem.EndDialog({});
+        else
+            ShowLine(_phraseIdx + 1);
+    });
+}
+
+// --- What is answered ---
+
+void DialogWindowManager::ShowOptions() {
+    std::vector<DialogWindow::Option> options;
+    for (const DialogOptionModel& each : _model->Options)
+        options.push_back({_localization.Get(each.LocalizationKey), each.IconName});
+    _view->ShowOptions(options, {this, &DialogWindowManager::OnOption});
+}
+
+void DialogWindowManager::OnOption(int index) {
+    if (_dialogSystem.IsLeaving()) return;
+    _view->Unlisten();
+    const DialogPhraseModel& phrase = *_model;
+    const DialogOptionModel& option = phrase.Options[index];
+    switch (option.Type) {
+        case EOptionType::Exit:  // what it sets off would else begin in the dark
+            return _dialogSystem.EndDialog({this, [&] {
+                                                Answer(phrase, option);
+                                                _quests.EndDialog(phrase);
+                                            }});
+        case EOptionType::OpenShop:
+            _dialogSystem.EndDialogQuiet();
+            Answer(phrase, option);
+            return _windows.Window<TraderPanelManager2, std::string>().Fire(option.Uid);
+        case EOptionType::Phrase:
+            Answer(phrase, option);
+            return Open(option.NextDialog);
+    }
+}
+
+// What the phrase demanded goes in the frame in which its answer counts.
+void DialogWindowManager::Answer(const DialogPhraseModel& phrase, const DialogOptionModel& option) {
+    _demands.RemoveItems(phrase);
+    _statisticsAdd.Fire(option.StatisticsEvent, 1);
+    if (!option.Quest.empty()) _statisticsAdd.Fire("Npc." + option.Quest, 1);
+    _dataService.Save();
+}
+
+// --- It comes and goes ---
+
+void DialogWindowManager::Listen() {
+    if (_dialogSystem.IsLeaving()) return CloseSelf();  // another window covered it when the talk ended
+    _view->ListenClose({this, &DialogWindowManager::OnLeave});
+    if (_isLineShown && _phraseIdx + 1 >= _model->LocalizationKeys.size()) ShowOptions();
+}
+void DialogWindowManager::Hide(engine::Callback<> onComplete) {
+    AbstractWindowManager::Hide(std::move(onComplete));
+    _windows.Afterwards([this] {
+        if (!_windows.IsOpen<DialogWindowManager>()) _phraseDelay.Cancel(), _dialogSystem.CutOff();
+    });
+}
+
+// The back key is the last answer that ends the talk: the first may accept something.
+void DialogWindowManager::OnLeave() {
+    _view->ListenClose({this, &DialogWindowManager::OnLeave});
+    const auto& options = _model->Options;
+    const auto last = std::ranges::find(options | std::views::reverse, EOptionType::Exit, &DialogOptionModel::Type);
+    const bool isAsked = _isLineShown && _phraseIdx + 1 >= _model->LocalizationKeys.size();
+    if (isAsked && last != options.rend()) OnOption(static_cast<int>(options.rend() - last) - 1);
+}
+
+}  // namespace npc
+
+COMPONENT(npc::DialogOptionComponent)
+COMPONENT(npc::DialogWindow)
+SERVICE(npc::DialogWindowManager)
+TRAIT(npc::DialogWindowManager, ui::RequiredPauseSettings())

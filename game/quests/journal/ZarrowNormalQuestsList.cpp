@@ -1,0 +1,48 @@
+#include "game/quests/journal/ZarrowNormalQuestsList.h"
+
+#include "engine/container/Container.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
+#include "game/player/levels/ExpType.h"
+#include "game/player/levels/ExperienceManager.h"
+
+namespace quests {
+
+std::vector<ZarrowQuestInLine*> ZarrowQuestInLineCreator::Get(int quantity) {
+    while (std::ssize(_created) < quantity)
+        _created.emplace_back(&engine::Instantiate(*_di, *_prefab, {.Parent = &Object()}));
+    std::vector<ZarrowQuestInLine*> lines;
+    for (int i = 0; i < std::ssize(_created); ++i) {
+        _created[i]->Object().SetActive(i < quantity);
+        if (i < quantity) lines.push_back(_created[i].Get());
+    }
+    return lines;
+}
+
+void TextPanel::Set(const std::string& text, const std::string& time) {
+    _text->SetText(text);
+    if (!_timer) return;
+    _timer->Object().SetActive(!time.empty());
+    _timer->SetText(time);
+}
+
+void ZarrowNormalQuestsList::Set(const std::vector<FullInfoQuest>& quests, const QuestLineActions& actions) {
+    _normalQuestPart->SetActive(!quests.empty());
+    _quests = _creator->Get(static_cast<int>(quests.size()));
+    for (std::size_t i = 0; i < quests.size(); ++i) {
+        _quests[i]->Set(quests[i]);
+        _quests[i]->SetRewards(_experience->GetAmountExperience(player::ExpType::Quest));
+        _quests[i]->Listen(actions);
+    }
+}
+void ZarrowNormalQuestsList::ShowProhibitedText(bool isShow, const std::string& text, const std::string& timer) {
+    _prohibitedQuests->Object().SetActive(isShow);
+    if (isShow) _prohibitedQuests->Set(text, timer);
+}
+
+}  // namespace quests
+
+COMPONENT(quests::ZarrowQuestInLineCreator)
+COMPONENT(quests::TextPanel)
+COMPONENT(quests::ZarrowNormalQuestsList)

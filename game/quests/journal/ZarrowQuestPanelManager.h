@@ -1,0 +1,73 @@
+#pragma once
+#include "game/quests/journal/IQuest.h"
+#include "game/quests/journal/ZarrowQuestPanelView.h"
+
+namespace ads {
+class AdvertiseShow;
+}
+namespace framework {
+class LocalizationManager;
+}
+namespace ui {
+class WindowsController;
+}
+
+namespace quests {
+
+class DailyQuestInitializer;
+class ModernQuestRewardService;
+class ShowQuest;
+class ZarrowPrizeSequenceManager;
+struct IModernQuestManager;
+struct LocationTrackSignal;
+struct ModernQuestsChange;
+struct QuestTrackSignal;
+
+struct ZarrowQuestPanelManagerNeeds {
+    using FromContainer = void;
+    ShowQuest& _showQuest;
+    framework::LocalizationManager& _localization;
+    ZarrowPrizeSequenceManager& _sequences;
+    DailyQuestInitializer& _dailyQuests;
+    ads::AdvertiseShow& _advertise;
+    ModernQuestRewardService& _rewards;
+    QuestTrackSignal& _questTrack;
+    LocationTrackSignal& _locationTrack;
+    IModernQuestManager& _quests;
+    ui::WindowsController& _windows;
+};
+
+// The journal's body for all that is a quest: the story, side quests, daily ones.
+class ZarrowQuestPanelManager final
+    : public engine::Extends<ui::PanelManager<ZarrowQuestPanelView>, IQuest, engine::ITickable>,
+      ZarrowQuestPanelManagerNeeds {
+public:
+    ZarrowQuestPanelManager(ZarrowQuestPanelView* view, ZarrowQuestPanelManagerNeeds needs, ModernQuestsChange& change);
+    std::string Uid() const override { return "ModernQuests"; }
+    void Attach(engine::Transform& parent) override;
+    void Listen() override {}
+    void SetTab(TabNames tab);
+    void Tick() override;
+
+private:
+    void SetQuests();
+    void SetNormalQuests();
+    void SetDailyQuests();
+    void SetStoryQuests();
+    void ShowDailyText();
+    void RefreshButtons(const ZarrowNormalQuestsList& list);
+    void ShowStoryQuest(const std::string& uid);
+    void ShowStoryAct(const std::string& act);
+    std::vector<FullInfoQuest> Of(ModernQuestKind kind) const;  // that have begun, and aren't paid
+
+    void OnTrack(const FullInfoQuest& quest);
+    void OnTake(const FullInfoQuest& quest);
+    void OnDouble(const FullInfoQuest& quest);
+    QuestLineActions Actions();
+
+    std::vector<FullInfoQuest> _current;
+    TabNames _currentTab = TabNames::Empty;
+    bool _isTimeTick = false;  // a countdown is shown
+};
+
+}  // namespace quests

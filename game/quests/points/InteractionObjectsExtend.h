@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/scene/SceneObject.h"
+
+namespace markers {
+class SceneMarkerSystem;
+struct RoundPointerFollow;
+struct RoundPointerFollowWithClick;
+struct RoundPointerHide;
+struct RoundPointerShow;
+struct RoundPointerStopFollow;
+}  // namespace markers
+namespace worldmap {
+struct AddedQuestMarker;
+struct RemovedQuestMarker;
+}  // namespace worldmap
+
+namespace quests {
+
+struct InteractionObjectsExtendNeeds {
+    using FromContainer = void;
+    markers::RoundPointerHide& _hide;
+    markers::RoundPointerShow& _show;
+    worldmap::AddedQuestMarker& _added;
+    worldmap::RemovedQuestMarker& _removed;
+    markers::SceneMarkerSystem& _markers;
+};
+
+// A dot marks the followed thing. While that is out of sight, an arrow around the crosshair tells where it is.
+class InteractionObjectsExtend final : public engine::Implements<engine::ITickable>, InteractionObjectsExtendNeeds {
+public:
+    InteractionObjectsExtend(InteractionObjectsExtendNeeds needs, markers::RoundPointerFollow& follow,
+                             markers::RoundPointerFollowWithClick& followWithClick,
+                             markers::RoundPointerStopFollow& stopFollow);
+    void Tick() override;
+
+private:
+    void Follow(engine::SceneObject& object, bool withMarker, engine::Callback<> onClick);
+    void StopFollow();
+    void CheckScreen();
+    engine::Ref<engine::SceneObject> _followObject;
+    bool _isFollowing = false, _isShowNow = false;  // the arrow
+};
+
+}  // namespace quests

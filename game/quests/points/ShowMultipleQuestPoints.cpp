@@ -1,0 +1,46 @@
+#include "game/quests/points/ShowMultipleQuestPoints.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/quests/points/QuestPoint.h"
+
+#include <algorithm>
+
+namespace quests {
+
+ShowMultipleQuestPoints::ShowMultipleQuestPoints(IShowQuestPoint& showQuestPoint, CollectorQuestPoints& points,
+                                                 actions::Movement& player)
+    : _showQuestPoint(showQuestPoint), _points(points), _player(&player) {
+    _points.Changed.Listen(this, &ShowMultipleQuestPoints::OnChange);
+}
+
+void ShowMultipleQuestPoints::Show(const std::string& uid) {
+    Stop();
+    _currentShowUid = uid;
+    OnChange();
+}
+void ShowMultipleQuestPoints::Stop() {
+    _currentShowUid.clear();
+    _currentPoint = nullptr;
+    _showQuestPoint.StopShow();
+}
+
+void ShowMultipleQuestPoints::OnChange() {
+    if (_currentShowUid.empty() || (_currentPoint && _currentPoint->Running() && !_currentPoint->Dying())) return;
+    const std::vector<QuestPoint*> points = _points.GetAll(_currentShowUid);
+    const auto best = std::ranges::min_element(points, {}, [this](QuestPoint* point) { return GetValue(*point); });
+    _currentPoint = best == points.end() ? nullptr : *best;
+    if (_currentPoint) _showQuestPoint.ShowPointer(*_currentPoint);
+}
+float ShowMultipleQuestPoints::GetValue(const QuestPoint& point) const {
+    const engine::SceneObject& compared = point.Compared();
+    const float kind = static_cast<float>(point.CompareType);
+    if (point.CompareType == EQuestPointCompare::HierarchyOrder)
+        return kind + static_cast<float>(compared.GetTransform().SiblingIndex());
+    return _player ? kind + engine::Distance(compared.GetTransform().Position(), _player->Position()) : kind;
+}
+
+}  // namespace quests
+
+SERVICE(quests::ShowMultipleQuestPoints)

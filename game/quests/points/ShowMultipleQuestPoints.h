@@ -1,0 +1,30 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/quests/points/IShowQuestPoint.h"
+
+namespace actions {
+class Movement;
+}
+
+namespace quests {
+
+class CollectorQuestPoints;
+
+class ShowMultipleQuestPoints final : public engine::Implements<IShowMultipleQuestPoints> {
+public:
+    ShowMultipleQuestPoints(IShowQuestPoint& showQuestPoint, CollectorQuestPoints& points, actions::Movement& player);
+    bool HasTrack() const override { return !_currentShowUid.empty(); }
+    void Show(const std::string& uid) override;
+    void Stop() override;
+
+private:
+    void OnChange();
+    float GetValue(const QuestPoint& point) const;
+    IShowQuestPoint& _showQuestPoint;
+    CollectorQuestPoints& _points;
+    const engine::Ref<actions::Movement> _player;
+    std::string _currentShowUid;
+    engine::Ref<QuestPoint> _currentPoint;
+};
+
+}  // namespace quests
