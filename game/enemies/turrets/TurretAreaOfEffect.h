@@ -16,7 +16,7 @@ public:
 // A box that begins at the turret.
 class RectangleAreaOfEffect final : public TurretAreaOfEffect {
 public:
-    FIELDS(_areaCollider)
+    FIELDS_AFTER(TurretAreaOfEffect, _areaCollider)
     void SetDistance(float distance) override;
 
 private:

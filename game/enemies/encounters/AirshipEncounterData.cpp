@@ -1,0 +1,3 @@
+#include "game/enemies/encounters/AirshipEncounterData.h"
+
+TABLE(enemies::AirshipEncounterData, "AirshipEncounterData")

@@ -1,0 +1,80 @@
+#include "game/enemies/encounters/AirshipEncounterSystem.h"
+
+#include "engine/container/Service.h"
+#include "game/enemies/encounters/AirshipEncounterData.h"
+#include "game/enemies/encounters/IAirshipEncounterStage.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/items/wearing/InventoryEquipUtil.h"
+#include "game/world/music/MusicSignals.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/ZoneSignals.h"
+
+#include <algorithm>
+
+namespace enemies {
+
+AirshipEncounterSystem::AirshipEncounterSystem(AirshipEncounterSystemNeeds needs)
+    : AirshipEncounterSystemNeeds(std::move(needs)) {
+    std::ranges::stable_sort(_stages, {}, &IAirshipEncounterStage::Order);
+    _mapLocationCreated.Listen(this, &AirshipEncounterSystem::Enter);
+    _downToSurface.Listen(this, &AirshipEncounterSystem::Enter);
+    _mapLocationDestroyed.Listen(this, [this](const std::string&) { Leave(); });
+    _upToRaft.Listen(this, [this](const std::string&) { Leave(); });
+}
+
+void AirshipEncounterSystem::Enter(const std::string& place, engine::SceneObject& root) {
+    if (place != "AirshipEncounter") return;
+    _canStart = true;
+    for (IAirshipEncounterStage* stage : _stages) stage->Init(root);
+}
+void AirshipEncounterSystem::Leave() {
+    _canStart = false;
+    Stop();
+}
+
+void AirshipEncounterSystem::Start(engine::Callback<> onComplete) {
+    _onEnd = std::move(onComplete);
+    GiveStartItems();
+    Advance();
+    _playMusic.Fire(world::MusicType::AirshipEncounter, false, false, 1);
+}
+void AirshipEncounterSystem::Advance() {
+    const int count = static_cast<int>(_stages.size());
+    _current = std::min(_current + 1, count);
+    if (_current < count)
+        _stages[static_cast<std::size_t>(_current)]->Start({this, &AirshipEncounterSystem::Advance});
+    else
+        std::exchange(_onEnd, {})();
+}
+void AirshipEncounterSystem::Stop() {
+    if (_current >= 0 && _current < static_cast<int>(_stages.size()))
+        _stages[static_cast<std::size_t>(_current)]->Stop();
+}
+
+// Only what he doesn't carry anywhere, and what would break at once is mended.
+void AirshipEncounterSystem::GiveStartItems() {
+    items::AddItemData given{
+        .Placement = "AirshipEncounter", .IfNotEnoughPlaceThenSendToMail = true, .NoMessageOnScreen = true};
+    for (const items::Ingredient& each : _data.StartItems().All()) {
+        int missing = each.Amount;
+        for (items::IStorage* storage : {&_backpacks.GetEquipmentStorage(), &_backpacks.GetBeltStorage(),
+                                         &_backpacks.GetInventoryWithBags().Storage()})
+            for (items::Cell& cell : storage->Cells()) {
+                if (!cell.Contains(each.Thing) || cell.Rare < each.Rare) continue;
+                missing -= cell.Quantity;
+                if (cell.IsBroken()) cell.Repair();
+                if (cell.Durability < each.Durability) cell.Repair(each.Durability);
+            }
+        if (missing < 1) continue;
+        const items::ItemForAdd thing{
+            .Uid = each.Thing.Uid, .Quantity = missing, .Durability = each.Durability, .Rare = each.Rare};
+        if (!_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter")) given.Items.Items.push_back(thing);
+    }
+    _addItemGroup.Fire(given);
+}
+
+}  // namespace enemies
+
+SERVICE(enemies::AirshipEncounterSystem)

@@ -1,0 +1,163 @@
+// Pell's barge between two airships: build/play/encounter-*.png.
+
+#include "engine/render/Camera.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/ghosts/GhostBuild.h"
+#include "game/enemies/core/IndependentEnemySignals.h"
+#include "game/enemies/encounters/AirshipEncounterShark.h"
+#include "game/enemies/encounters/AirshipEncounterSystem.h"
+#include "game/enemies/encounters/BigRocket.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractiveTarget.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using enemies::AirshipEncounterSharkEnemyManager, engine::Vector3;
+
+namespace {
+
+struct Escort : AfterStory {
+    Escort() { Board(); }
+    void Board() {
+        Seconds(1.5);
+        Get<world::EnterZone>().Fire("", "AirshipEncounter", false);
+        ASSERT_TRUE(
+            Until([] { return world::MapLocationManager::IsFtueNow && !world::MapLocationManager::IsLoading; }));
+        Seconds(1);
+        auto& encounter = Get<enemies::AirshipEncounterSystem>();
+        ASSERT_TRUE(encounter.CanStart());
+        encounter.Start({this, [this] { ++ended; }});
+    }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    void LookAt(Vector3 place) { Player().ForceRotateTo(place), Frames(2); }
+    AirshipEncounterSharkEnemyManager* Shark() {
+        for (auto* each : GetWorld().FindAll<AirshipEncounterSharkEnemyManager>())
+            if (!each->IsDead()) return each;
+        return nullptr;
+    }
+    enemies::AirshipEncounterBigRocketMover* Rocket() {
+        return GetWorld().Find<enemies::AirshipEncounterBigRocketMover>();
+    }
+    items::Cell* Bow() { return Get<items::PlayerBackpacksManager>().GetBeltStorage().Find({"Bow"}); }
+    void BuildNet(const std::string& uid, float side) {
+        Player().SetLocalPosition({side, 1.5f, 0.6f});
+        Seconds(0.5);
+        markers::InteractivePointComponent* point = nullptr;
+        for (auto* each : GetWorld().FindAll<markers::InteractiveTarget>())
+            if (each->Uid() == uid) point = each->Point.Get();
+        ASSERT_TRUE(point);
+        LookAt(point->GetTransform().Position());
+        Seconds(1);
+        Screenshot("encounter-" + uid);
+        const auto* panel = point->Object().GetBelow<markers::APointPanel>();
+        ASSERT_TRUE(panel);
+        const engine::Transform& fill = panel->Object().Child("Fill")->GetTransform();
+        Finger().Tap(engine::Camera::Main(GetWorld())->ToScreen(fill.Position()).xy());
+        Seconds(1.2);
+        Screenshot("encounter-" + uid + "-built");
+    }
+    int ended = 0;
+};
+
+}  // namespace
+
+// By touches: he shoots them, and builds what keeps them out.
+TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
+    Escort game;
+    game.Screenshot("encounter-start");
+    ASSERT_TRUE(game.Until([&] { return game.Shark() != nullptr; }, 10));
+    game.Seconds(1.6);
+    game.LookAt(game.Shark()->GetPosition());
+    game.Screenshot("encounter-shark");
+    ASSERT_TRUE(game.Until([&] { return !game.Shark()->Get<enemies::AirshipEncounterSharkMover>(); }, 12));
+    game.Seconds(0.5);
+    game.LookAt(game.Shark()->GetPosition());
+    game.Screenshot("encounter-bite");
+
+    std::size_t dead = 0;
+    game.Get<enemies::IndependentEnemyDyed>().Listen(
+        &game, [&dead](creatures::IEnemyModel&, engine::SceneObject&) { ++dead; });
+    const auto net = [&](const char* uid) -> building::GhostBuild& {
+        for (auto* each : game.GetWorld().FindAll<building::GhostBuild>())
+            if (each->Uid() == uid) return *each;
+        throw std::runtime_error("no net");
+    };
+    EXPECT_FALSE(net("GhostBuildLeft").IsActive);
+    for (std::size_t kills = 1; kills <= 2; ++kills) {
+        ASSERT_TRUE(game.Until([&] { return game.Shark() != nullptr; }, 20));
+        ASSERT_TRUE(game.Until(
+            [&] {
+                if (auto* shark = game.Shark()) game.LookAt(shark->GetPosition());
+                return dead >= kills;
+            },
+            40))
+            << "he shoots by himself at what he looks at";
+        game.Seconds(0.4);
+        game.Screenshot("encounter-dead-" + std::to_string(kills));
+    }
+    game.Seconds(1);
+    EXPECT_TRUE(net("GhostBuildLeft").IsActive);
+    EXPECT_EQ(2, game.Has("Rope")) << "who has enough gets no more";
+    game.BuildNet("GhostBuildLeft", -1);
+    ASSERT_TRUE(net("GhostBuildLeft").IsBuild);
+    ASSERT_TRUE(game.Until(
+        [&] {
+            if (auto* shark = game.Shark()) game.LookAt(shark->GetPosition());
+            return game.Has("Rope") > 1;
+        },
+        60));
+    game.BuildNet("GhostBuildRight", 1);
+    ASSERT_TRUE(net("GhostBuildRight").IsBuild);
+
+    ASSERT_TRUE(game.Until([&] { return game.Rocket() != nullptr; }, 7));
+    game.Seconds(1);
+    game.LookAt(game.Rocket()->GetTransform().Position());
+    game.Screenshot("encounter-rocket");
+    ASSERT_TRUE(game.Until([] { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Look); }, 10));
+    game.Seconds(1.6);
+    game.Screenshot("encounter-rocket-near");
+    ASSERT_TRUE(game.Until([&] { return !game.Rocket()->Object().Child("Rocket")->Active(); }, 10));
+    game.Frames(8);
+    game.Screenshot("encounter-boom");
+    EXPECT_EQ(0, game.ended);
+    game.Seconds(2.2);
+    game.Screenshot("encounter-dark");
+    EXPECT_EQ(1, game.ended);
+    EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
+    EXPECT_EQ(100, game.Bow()->Durability);
+}
+
+// The program dies in each stage. He has what he needs, no more of it than before, and can walk and look.
+TEST(Encounter, WhoComesBackBeginsAgain) {
+    Escort game;
+    for (const char* stage : {"waits", "sharks", "rocket", "held"}) {
+        SCOPED_TRACE(stage);
+        if (stage == std::string("sharks")) {
+            ASSERT_TRUE(game.Until([&] { return game.Shark() != nullptr; }, 10));
+        } else if (stage != std::string("waits")) {
+            for (const char* net : {"Left", "Right"})
+                game.Get<app::StatisticsAdd>().Fire(std::string("ghost.build.built.GhostBuild") + net, 1);
+            ASSERT_TRUE(game.Until([&] { return game.Rocket() != nullptr; }, 7));
+            const bool held = stage == std::string("held");
+            ASSERT_TRUE(
+                game.Until([&] { return !held || app::BlockMechanicsService::IsBlocked(app::EMechanic::Move); }, 9));
+        }
+        game.Give("Log");  // anything that is saved
+        const int bows = game.Everything()["Bow"], bandages = game.Everything()["Bandage"];
+        game.Kill();
+        game.Start();
+        game.Board();
+        EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
+        EXPECT_EQ(bows, game.Everything()["Bow"]);
+        EXPECT_EQ(bandages, game.Everything()["Bandage"]);
+    }
+}
