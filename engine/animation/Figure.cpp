@@ -212,6 +212,15 @@ void Figure::CopyPose(const Figure& other) {
         }
 }
 
+void Figure::CopyLook(const Figure& other) {
+    if (!_skeleton) return;
+    for (const GrownPart& part : *PartsOf(_kind, *_skeleton)) {
+        SceneObject *own = Part(part.Name), *same = other.Part(part.Name);
+        if (own && same) own->SetActive(same->Active());
+    }
+    for (const Tint& tint : other._colors) SetColor(tint.Part, tint.Color);
+}
+
 // Motions look ahead; the first bones turn them to the figure's front.
 
 void Figure::Read(Pose& pose) const {

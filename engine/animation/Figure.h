@@ -26,6 +26,7 @@ public:
     void SetColor(std::string_view part, Color color);  // over the part's own colours
 
     void CopyPose(const Figure& other);  // by bone name
+    void CopyLook(const Figure& other);  // by part name: what it wears, and its colours
 
     // "Kind", "Colors": [{ "Part": "Shirt", "Color": "rust" }], "Shown": ["Hat"], "Hidden": ["Vest"]
     void Describe(Fields& fields);

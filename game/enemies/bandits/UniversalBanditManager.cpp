@@ -12,6 +12,7 @@
 #include "game/enemies/bandits/IAdvancedEnemyAnimator.h"
 #include "game/enemies/bandits/IEnemyFxSpawner.h"
 #include "game/enemies/bandits/IndependentEnemyChangerAgentRadius.h"
+#include "game/enemies/bandits/RagDollCreator.h"
 #include "game/enemies/core/EnemyAdditionalParameters.h"
 #include "game/enemies/core/IChangeIndependentEnemyState.h"
 #include "game/enemies/core/IEnemyAnimator.h"
@@ -53,6 +54,7 @@ void UniversalBanditManager::Init() {
         if (auto* target = dynamic_cast<IIndependentEnemyDefinedTarget*>(each)) _definedTarget = target;
     }
     _independentEnemyWeaponChanger = Get<IndependentEnemyWeaponChanger>();  // its arms have brought it
+    HoldWeapon();
     _state->Listen(changers);
     SetState(S::Idle);
     if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget.Get());
@@ -359,6 +361,15 @@ void UniversalBanditManager::EnemyIsDead() {
     _isDead = true;
     SetState(S::Dead);
     IndependentEnemyManagerWithMove::EnemyIsDead();
+}
+
+void UniversalBanditManager::CreateRagDoll() {
+    if (auto* creator = Get<RagDollCreator>()) creator->Create();
+}
+bool UniversalBanditManager::ShowRagDoll() {
+    auto* creator = Get<RagDollCreator>();
+    if (creator) creator->Show(Model(), _independentEnemyWeaponChanger->CurrentWeapon().Prefab, _lastDamage);
+    return creator != nullptr;
 }
 
 }  // namespace enemies

@@ -27,6 +27,8 @@ protected:
     void OnEnemyDamage(engine::SceneObject* hit, float damage) override;
     void GetDamage(float damage) override;
     void EnemyIsDead() override;
+    void CreateRagDoll() override;
+    bool ShowRagDoll() override;
     void KnockDown(engine::SceneObject& source) override;
     void MoveTo(engine::Vector3 position, engine::Callback<> onReached) override;
     void Recoil() override;

@@ -2,8 +2,10 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/core/Find.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
 
 namespace enemies {
 
@@ -21,10 +23,23 @@ std::shared_ptr<engine::AudioClip> UniversalEnemySounds::Pick(const std::vector<
     return nullptr;
 }
 
-void UniversalEnemySounds::Play(EnemySoundsType type) {
+std::shared_ptr<engine::AudioClip> UniversalEnemySounds::Get(EnemySoundsType type) const {
     const EnemySoundTypeValue* sounds = engine::FindBy(_enemySounds, &EnemySoundTypeValue::Type, type);
-    const auto clip = sounds ? Pick(sounds->List) : nullptr;
-    if (engine::AudioSource* source = GetAudioSource(); source && clip) source->PlayOnce(clip);
+    return sounds ? Pick(sounds->List) : nullptr;
+}
+void UniversalEnemySounds::Play(EnemySoundsType type) {
+    const double now = GetWorld().GetClock().Game();
+    if (type != EnemySoundsType::Death && (_isDead || now < _pausesNextSound[type])) return;
+    if (_enemySounds.empty()) engine::LogWarningOnce("Voice for " + Object().Name() + " didn't set");
+    const auto clip = Get(type);
+    engine::AudioSource* source = GetAudioSource();
+    if (!source || !clip) return;
+    source->PlayOnce(clip);
+    _pausesNextSound[type] = now + clip->Length();
+}
+void UniversalEnemySounds::PlayDeath() {
+    Play(EnemySoundsType::Death);
+    _isDead = true;
 }
 
 }  // namespace enemies

@@ -1,11 +1,11 @@
 #pragma once
 #include "engine/scene/Component.h"
+#include "game/enemies/core/IEnemySounds.h"
 
-#include <memory>
+#include <map>
 #include <vector>
 
 namespace engine {
-class AudioClip;
 class AudioSource;
 class Random;
 }  // namespace engine
@@ -26,22 +26,30 @@ struct EnemySoundTypeValue {
     FIELDS(Type, List)
 };
 
-// The voice of a body.
-class UniversalEnemySounds : public engine::Component {
+// The voice of a body. It says nothing twice at a time, and nothing after its death.
+class UniversalEnemySounds : public engine::Component, public IEnemySounds {
 public:
     void Inject(engine::Random& random) { _random = &random; }
     FIELDS(_enemySounds)
-    void GetHit(bool hardDamage) { Play(hardDamage ? EnemySoundsType::HardDamage : EnemySoundsType::Damage); }
+    void PlayAttack() override { Play(EnemySoundsType::Attack); }
+    void PlayLocate() override { Play(EnemySoundsType::Aggro); }
+    void PlayDeath() override;
+    void GetHit(bool hardDamage) override { Play(hardDamage ? EnemySoundsType::HardDamage : EnemySoundsType::Damage); }
+    void Fear() override { Play(EnemySoundsType::Fear); }
+    std::shared_ptr<engine::AudioClip> GetDeathSound() override { return Get(EnemySoundsType::Death); }
 
 protected:
     engine::AudioSource* GetAudioSource();  // the first one below
     std::shared_ptr<engine::AudioClip> Pick(const std::vector<WeightedClip>& clips) const;
 
 private:
+    std::shared_ptr<engine::AudioClip> Get(EnemySoundsType type) const;
     void Play(EnemySoundsType type);
     std::vector<EnemySoundTypeValue> _enemySounds;
     engine::Random* _random = nullptr;
     engine::Ref<engine::AudioSource> _audio;
+    std::map<EnemySoundsType, double> _pausesNextSound;  // until when each is heard
+    bool _isDead = false;
 };
 
 }  // namespace enemies
