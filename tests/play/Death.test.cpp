@@ -140,7 +140,8 @@ TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
             game.Get<world::EnterZone>().Fire("", "AirshipEncounter", false), game.Seconds(3);
         else
             game.GoDown();
-        const Vector3 place = game.GetWorld().Find<actions::Movement>()->Position();
+        const auto place = [&] { return game.GetWorld().Find<actions::Movement>()->LocalPosition(); };
+        const Vector3 before = place();  // the airship flies on
         game.Hurt();
         game.Seconds(5);
         game.Kill();
@@ -149,6 +150,6 @@ TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
         game.Seconds(5);
         game.Tap("StatisticsWindow/Free/Go", 2);
         EXPECT_TRUE(game.IsAlive());
-        EXPECT_LT(Distance(place, game.GetWorld().Find<actions::Movement>()->Position()), 0.5f);
+        EXPECT_LT(Distance(before, place()), 0.5f);
     }
 }
