@@ -2,14 +2,19 @@
 
 #include "engine/scene/Resources.h"
 #include "engine/shapes/Workshop.h"
+#include "engine/storage/Files.h"
+#include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/player/record/StartIngridients.h"
 #include "game/ui/alerts/AlertData.h"
+#include "tests/support/Play.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <map>
+#include <set>
 
 using namespace items;
 
@@ -44,4 +49,24 @@ TEST(ItemsTable, EachThingCanLieInACellAndBeBought) {
     EXPECT_EQ("Nothing", table.Get("Pot")->Uid.Uid);
     for (const Ingredient& each : content.Table<player::StartIngridients>("StartIngridients")->Backpack())
         EXPECT_TRUE(table.Contains(each.Thing.Uid)) << each.Thing.Uid;
+}
+
+// Whoever adds a thing finds here what it still lacks.
+TEST(ItemsTable, EachThingHasNameDescriptionAndIcon) {
+    engine::Play game({.Scene = "Game"});
+    const auto& texts = game.Get<framework::LocalizationManager>();
+    std::set<std::string> drawn;
+    for (const char* folder : {"shapes", "sprites"})
+        for (const auto& file :
+             std::filesystem::recursive_directory_iterator(engine::ContentOfProgram() + "/" + folder))
+            drawn.insert(file.path().stem().string());
+    const std::string atlas = engine::ReadFile(engine::ContentOfProgram() + "/atlases/UI.json").value_or("");
+    for (const Item& item : game.Get<Items>().List) {
+        if (item.Uid.Uid == "Nothing") continue;
+        for (const char* field : {"Name", "Description"})
+            EXPECT_NE(framework::LocalizationManager::EXEPTION, texts.Get(item.Uid.Uid, field))
+                << item.Uid.Uid << "." << field;
+        EXPECT_TRUE(drawn.contains(item.Icon) || atlas.find("\"" + item.Icon + "\":") != atlas.npos)
+            << item.Uid.Uid << " wants the shape " << item.Icon;
+    }
 }

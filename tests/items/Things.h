@@ -21,7 +21,7 @@ inline const engine::OwnTables& FewThings() {
     static const engine::OwnTables tables{{
         {"Items", R"({ "List": [
             { "Uid": "Nothing" }, { "Uid": "Wood", "Kind": "Resources" }, { "Uid": "Stone", "Kind": "Resources" },
-            { "Uid": "Bread", "Kind": "Food", "OnConsume": { "Hunger": 5 } }, { "Uid": "Bottle", "AfterUseItem": "" },
+            { "Uid": "Bread", "Kind": "Food" }, { "Uid": "Bottle", "AfterUseItem": "" },
             { "Uid": "Axe", "Kind": "Tools", "StackSize": 1, "Durability": 100 },
             { "Uid": "Spear", "Kind": "Weapon", "StackSize": 1, "Durability": 100 },
             { "Uid": "Bow", "Kind": "LongrangedWeapon", "StackSize": 1, "Durability": 100 },

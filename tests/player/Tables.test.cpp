@@ -48,7 +48,13 @@ TEST(BodyTables, MealsFeedAndClothesProtect) {
     for (const items::Item& item : game.Get<items::Items>().List) {
         using enum items::ThingClass;
         const bool isWorn = item.Kind >= Hat && item.Kind <= Boots;
-        EXPECT_TRUE(!items::Consumator::Consumable(item) || effects.GetData(item.Uid.Uid)) << item.Uid.Uid;
+        if (items::Consumator::Consumable(item)) {
+            const EffectData* meal = effects.GetData(item.Uid.Uid);
+            ASSERT_TRUE(meal) << item.Uid.Uid;
+            for (const EffectActionData& action : meal->Actions)
+                EXPECT_TRUE(action.RepeatTime == 0 || !meal->EndConditions.empty())
+                    << item.Uid.Uid << " helps for ever";
+        }
         EXPECT_TRUE(!isWorn || effects.GetArmor(item.Uid.Uid) > 0) << item.Uid.Uid;
     }
 }

@@ -19,6 +19,7 @@
 #include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/npc/artefacts/BuyDefineManager.h"
 #include "game/npc/artefacts/RepairArtefactManager.h"
+#include "game/player/effects/EffectsData.h"
 #include "game/world/music/SoundSignals.h"
 
 namespace items {
@@ -75,7 +76,7 @@ std::string ActionWithItemsManager::GetCellUseText(const Cell* cell) const {
         if (cell->IsBroken()) return "Inventory.Repair";
         if (IsNotDefinedArtefact(*cell)) return "Inventory.Define";
         if (item.Kind == ThingClass::Food) return "Inventory.Eat";
-        const bool isDrunk = item.OnConsume.Thirst > item.OnConsume.Hunger;
+        const bool isDrunk = _effects.Gives(item.Uid.Uid, "Thirst") > _effects.Gives(item.Uid.Uid, "Hunger");
         if (item.Kind == ThingClass::Water || (item.Kind == ThingClass::Consumable && isDrunk))
             return "Inventory.Drink";
         if (item.Kind == ThingClass::Consumable)

@@ -19,6 +19,9 @@ namespace npc {
 class BuyDefineManager;
 class RepairArtefactManager;
 }  // namespace npc
+namespace player {
+class EffectsData;
+}
 namespace world {
 struct PlaySoundSignal;
 }
@@ -45,6 +48,7 @@ struct ActionWithItemsManagerNeeds {
     npc::BuyDefineManager* _buyDefineManager;
     npc::RepairArtefactManager* _repairArtefactManager;
     craft::IRecipeStudyService* _recipeStudyService;
+    player::EffectsData& _effects;
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     app::PutInPlayer& _putInPlayer;

@@ -11,6 +11,7 @@
 #include "game/items/consuming/Consume.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/player/effects/EffectsData.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/world/music/SoundSignals.h"
 
@@ -148,8 +149,8 @@ void DragInventoryManagerExtendable::Blink(bool, const std::string& status) {
     _statusUid = status;
     auto helps = [&](const Cell& cell) {
         if (!cell.Thing) return false;
-        return (status == "Hunger" && cell.Thing->Kind == ThingClass::Food && cell.Thing->OnConsume.Hunger > 0) ||
-               (status == "Thirst" && cell.Thing->Kind == ThingClass::Water && cell.Thing->OnConsume.Thirst > 0);
+        const ThingClass kind = status == "Hunger" ? ThingClass::Food : ThingClass::Water;
+        return cell.Thing->Kind == kind && _effects.Gives(cell.Thing->Uid.Uid, status) > 0;
     };
     for (int index = 0; const Cell& cell : _playerBackpacks.GetBackpackStorage().Cells())
         _view->SetBlink(helps(cell), index++);

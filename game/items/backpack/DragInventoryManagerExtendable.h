@@ -11,6 +11,9 @@ struct InventoryNext;
 struct LowStatusSignal;
 struct StatisticsAdd;
 }  // namespace app
+namespace player {
+class EffectsData;
+}
 namespace world {
 struct PlaySoundSignal;
 }
@@ -32,6 +35,7 @@ struct DragInventoryManagerExtendableNeeds {
     ExtendableBackpackSettings& _settings;
     PlayerBackpacksManager& _playerBackpacks;
     ContainersFactory& _containersFactory;
+    player::EffectsData& _effects;
     ui::WindowsController& _windows;
     offers::DublonSignals _dublons;
     app::InventoryNext& _inventoryNext;

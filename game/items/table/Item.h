@@ -29,9 +29,8 @@ ENUM(ThingUse, None, Hammer, MetalHammer, Spear, Axe, Hook, MetalHook, FishingRo
 ENUM(ThingGroup, Ordinary, Food, Spear, Axe, Pickaxe, Health, Potion)
 
 struct OnConsume {
-    bool Remove = true;  // the thing is used up
-    int Health = 0, Thirst = 0, Hunger = 0;
-    FIELDS(Remove, Health, Thirst, Hunger)
+    bool Remove = true;  // the thing is used up; what it gives stands in EffectsData
+    FIELDS(Remove)
 };
 struct OnBuild {
     std::string Element;

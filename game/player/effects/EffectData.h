@@ -31,7 +31,7 @@ struct EffectActionData {
     bool IsInvertOnEnd = false;  // taken back when the effect ends
     bool IsRealTime = false;     // it goes on while the game is closed
     std::string Localization, Icon;
-    float Duration = 0;
+    float Duration = 0;                          // seconds, of wounds of enemies; it ends no effect of the player's
     float TimeBeforeAgain = 0, ProtectTime = 0;  // of wounds by enemies: seconds without the next one
     FIELDS(Characteristic, Type, Goal, Value, RepeatTime, IsInvertOnEnd, IsRealTime, Localization, Icon, Duration,
            TimeBeforeAgain, ProtectTime)

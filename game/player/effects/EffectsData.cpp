@@ -54,6 +54,12 @@ int EffectsData::GetArmor(const std::string& item) const {
     return 0;
 }
 
+int EffectsData::Gives(const std::string& item, const std::string& scale) const {
+    const EffectData* effect = GetData(item);
+    const auto* action = effect ? engine::FindBy(effect->Actions, &EffectActionData::Characteristic, scale) : nullptr;
+    return action ? std::max(action->Value, 0) : 0;
+}
+
 std::vector<WindowView> EffectsData::GetWindowView(const std::string& item) const {
     std::vector<WindowView> lines;
     if (const EffectData* effect = GetData(item))

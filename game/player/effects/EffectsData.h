@@ -20,6 +20,7 @@ public:
     std::vector<const EffectData*> GetRealTimeEffects() const;
     std::vector<const EffectData*> GetAffectingOnCharacteristic(const std::string& characteristic) const;
     int GetArmor(const std::string& item) const;
+    int Gives(const std::string& item, const std::string& scale) const;    // of a meal; 0: nothing
     std::vector<WindowView> GetWindowView(const std::string& item) const;  // a line for each action
     static std::string GetHead(const std::string& uid) { return uid.substr(0, uid.find('.')); }
 

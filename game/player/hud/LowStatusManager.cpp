@@ -2,6 +2,7 @@
 
 #include "game/items/consuming/Consume.h"
 #include "game/items/table/Item.h"
+#include "game/player/effects/EffectsData.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
@@ -41,7 +42,7 @@ void LowStatusManager::CheckThresholds(const IStatus& status) {
 }
 
 void LowStatusManager::OnConsume(const items::Item& item) {
-    const bool isFood = item.OnConsume.Hunger > 0 || item.OnConsume.Thirst > 0;
+    const bool isFood = _effects.Gives(item.Uid.Uid, "Hunger") > 0 || _effects.Gives(item.Uid.Uid, "Thirst") > 0;
     if (isFood && std::exchange(_isShow, false)) _alertsHide.Fire(ui::AlertTypes::Second);
 }
 

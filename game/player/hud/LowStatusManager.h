@@ -21,6 +21,7 @@ struct Pause;
 
 namespace player {
 
+class EffectsData;
 class PlayerStatus;
 struct IStatus;
 
@@ -39,6 +40,7 @@ struct LowStatusManagerNeeds {
     using FromContainer = void;
     PlayerStatus& _statusPlayer;
     EventParams& _eventParams;
+    EffectsData& _effects;
     ui::AlertsShow& _alertsShow;
     ui::AlertsHide& _alertsHide;
     app::Consume& _onConsume;
