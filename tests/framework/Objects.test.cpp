@@ -1,6 +1,6 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
-#include "game/framework/platform/ComponentInitializer.h"
+#include "game/framework/dormant/ComponentInitializer.h"
 #include "game/framework/utilities/AObjectPool.h"
 #include "game/framework/utilities/Persistent.h"
 #include "game/framework/utilities/Restartable.h"

@@ -3,10 +3,10 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
 #include "engine/time/Clock.h"
-#include "game/framework/observables/DeferredSignal.h"
+#include "game/framework/dormant/DeferredSignal.h"
+#include "game/framework/dormant/DictionaryDataService.h"
+#include "game/framework/dormant/FileCache.h"
 #include "game/framework/observables/Observable.h"
-#include "game/framework/storage/DictionaryDataService.h"
-#include "game/framework/storage/FileCache.h"
 #include "game/framework/storage/MockDataService.h"
 #include "tests/support/TestFolder.h"
 

@@ -1,8 +1,6 @@
-#include "game/framework/routines/CoRoutine.h"
+#include "game/framework/dormant/CoRoutine.h"
 
-#include "engine/container/Service.h"
 #include "engine/time/Clock.h"
-#include "game/framework/routines/RoutineRunner.h"
 
 #include <algorithm>
 #include <chrono>
@@ -71,8 +69,6 @@ std::vector<engine::Type> CoRoutine::Trace() const {
     return trace;
 }
 
-engine::Routine RoutineRunner::Do() { co_await engine::NextStep(); }
-
 namespace CoRoutineUtil {
 
 void SyncWait(engine::Routine routine) {
@@ -107,5 +103,3 @@ engine::Routine MakeParallelGroup(std::vector<engine::Routine> routines) {
 
 }  // namespace CoRoutineUtil
 }  // namespace framework
-
-SERVICE(framework::RoutineRunner)

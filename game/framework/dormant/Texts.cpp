@@ -1,4 +1,4 @@
-#include "game/framework/utilities/Texts.h"
+#include "game/framework/dormant/Texts.h"
 
 #include "engine/core/Random.h"
 

@@ -1,4 +1,4 @@
-#include "game/framework/utilities/Chronometr.h"
+#include "game/framework/dormant/Chronometr.h"
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"

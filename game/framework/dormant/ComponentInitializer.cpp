@@ -1,4 +1,4 @@
-#include "game/framework/platform/ComponentInitializer.h"
+#include "game/framework/dormant/ComponentInitializer.h"
 
 #include <map>
 

@@ -1,4 +1,4 @@
-#include "game/framework/storage/FileCache.h"
+#include "game/framework/dormant/FileCache.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
@@ -9,7 +9,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Date.h"
 #include "engine/web/Web.h"
-#include "game/framework/utilities/Texts.h"
+#include "game/framework/dormant/Texts.h"
 
 namespace framework {
 namespace {

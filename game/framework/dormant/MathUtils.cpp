@@ -1,4 +1,4 @@
-#include "game/framework/utilities/MathUtils.h"
+#include "game/framework/dormant/MathUtils.h"
 
 #include "engine/core/Text.h"
 

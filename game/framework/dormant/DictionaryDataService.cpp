@@ -1,4 +1,4 @@
-#include "game/framework/storage/DictionaryDataService.h"
+#include "game/framework/dormant/DictionaryDataService.h"
 
 #include "engine/core/Log.h"
 #include "engine/storage/Cipher.h"

@@ -1,4 +1,4 @@
-#include "game/framework/utilities/BinaryUtils.h"
+#include "game/framework/dormant/BinaryUtils.h"
 
 #include <algorithm>
 #include <cstring>

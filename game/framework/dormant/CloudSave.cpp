@@ -1,4 +1,4 @@
-#include "game/framework/storage/CloudSave.h"
+#include "game/framework/dormant/CloudSave.h"
 
 #include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"

@@ -1,4 +1,4 @@
-#include "game/framework/utilities/ColorUtils.h"
+#include "game/framework/dormant/ColorUtils.h"
 
 #include "engine/core/Random.h"
 

@@ -1,4 +1,4 @@
-#include "game/framework/time/Rewards.h"
+#include "game/framework/dormant/Rewards.h"
 
 #include "engine/container/Service.h"
 #include "game/framework/storage/IDataService.h"
