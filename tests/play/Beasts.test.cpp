@@ -2,17 +2,22 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/creatures/targets/IEnemyTargetsManager.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
-#include "game/enemies/spawning/EnemyPlace.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/menus/settings/SettingsSaved.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -97,27 +102,96 @@ TEST(Beasts, AViperGuardsWhatItLiesBeside) {
     game.Screenshot("beasts-viper-looted");
 }
 
-TEST(Beasts, WolvesHuntInPairsAndFollowABait) {
+TEST(Beasts, AWolfHuntsAndFollowsABait) {
     Hunter game("Loc_Resources");
-    engine::SceneObject& wolf = game.Find("Wolf");
+    const engine::Transform& wolf = game.Find("Wolf").GetTransform();
+    const auto away = [&] { return Distance(wolf.Position().xz(), game.Body().Position().xz()); };
     game.Hold("Bait");
-    wolf.GetTransform().SetEulerAngles({0, 180, 0});
-    game.Stand(wolf, {3, 0, -12});
-    int shot = 0;
-    for (int i = 0; i < 12; ++i) {
-        game.LookAt(wolf.GetTransform().Position() + Vector3{0, 0.6f, 0});
-        game.Screenshot("beasts-t" + std::to_string(shot++));
-        game.Seconds(0.35);
-    }
+    game.Find("Wolf").GetTransform().SetEulerAngles({0, 180, 0});
+    game.Stand(wolf.Object(), {3, 0, -12});
+    ASSERT_TRUE(game.Until([&] { return away() < 6; }, 12));
+    game.LookAt(wolf.Position() + Vector3{0, 0.6f, 0});
+    game.Screenshot("beasts-wolf-comes");
+    const auto hurt = game.Hear<app::Damage>();
+    ASSERT_TRUE(game.Until([&] { return !hurt->empty(); }, 6));
+    EXPECT_GT(away(), 1.2f) << "it doesn't stand in him";
+    game.LookAt(wolf.Position() + Vector3{0, 0.8f, 0});
+    game.Screenshot("beasts-wolf-bites");
+
     game.LookAt(game.Body().Position() + Vector3{8, 1, 8});
     game.Tap("UIControll/Action", 0.1);
-    for (int i = 0; i < 24; ++i) {
-        const auto* bait = game.GetWorld().Find<creatures::BaitEnemyTarget>();
-        printf("bait %d %.1f wolf %.1f\n", bait != nullptr,
-               bait ? Distance(bait->GetPosition(), wolf.GetTransform().Position()) : 0,
-               Distance(game.Body().Position(), wolf.GetTransform().Position()));
-        game.LookAt(wolf.GetTransform().Position() + Vector3{0, 0.6f, 0});
-        game.Screenshot("beasts-t" + std::to_string(shot++));
-        game.Seconds(0.5);
+    ASSERT_TRUE(game.Until([&] { return away() > 8; }, 10)) << "it goes for the bait";
+    game.Seconds(1.5);
+    hurt->clear();
+    game.Body().SetPosition(wolf.Position() + Vector3{1.8f, 1, -2.8f});
+    game.Frames(3);
+    game.LookAt(wolf.Position() + Vector3{0, 0.4f, 0});
+    game.Screenshot("beasts-wolf-bait");
+    EXPECT_TRUE(hurt->empty());
+    ASSERT_TRUE(game.Until([&] { return !game.GetWorld().Find<creatures::BaitEnemyTarget>(); }, 20)) << "it is eaten";
+    EXPECT_TRUE(game.Until([&] { return !hurt->empty(); }, 12)) << "and who threw it is next";
+}
+
+TEST(Beasts, AGateWantsAnAxe) {
+    Hunter game("Loc_Start");
+    const engine::Ref<engine::SceneObject> gate = &game.Find("GateEnemyLoc_Start");
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.Hold("BoneKnife");
+    game.Stand(*gate, {0.3f, 0.4f, -2.2f});
+    game.LookAt(gate->GetTransform().Position() + Vector3{0.3f, 1.3f, 0});
+    game.Get<actions::PlayerDoesDamage>().Fire(gate.Get(), 5);
+    EXPECT_EQ(80, game.Health(*gate));
+    EXPECT_EQ("WantsAnAxe", std::get<0>(alerts->at(0)));
+    game.Frames(20);
+    game.Screenshot("beasts-gate-laughs");
+
+    const float before = game.Body().Position().z;
+    const auto walk = [&] {
+        game.Body().SetPosition(gate->GetTransform().Position() + Vector3{0, 1, -2});
+        for (int i = 0; i < 90; ++i) game.Body().Move({0, 0, 4}), game.Frames(1);
+        return game.Body().Position().z > gate->GetTransform().Position().z + 1;
+    };
+    EXPECT_FALSE(walk());
+    game.Hold("BigAxe");
+    game.Stand(*gate, {0.3f, 0.4f, -2.2f});
+    game.LookAt(gate->GetTransform().Position() + Vector3{0.3f, 1.3f, 0});
+    for (int blows = 0; blows < 12 && game.Health(*gate) > 0; ++blows) {
+        game.Strike();
+        if (blows == 1) game.Screenshot("beasts-gate-struck");
     }
+    EXPECT_EQ(0, game.Health(*gate));
+    game.Screenshot("beasts-gate-open");
+    EXPECT_TRUE(walk()) << before;
+}
+
+// Whoever died stays dead, also when the game is killed right then; and nothing gathers, however often he comes.
+TEST(Beasts, ThoseWhoDiedStayDead) {
+    Hunter game("Loc_Resources");
+    ASSERT_EQ(4u, game.Enemies().size());
+    game.Get<actions::PlayerDoesDamage>().Fire(&game.Find("Wolf"), 1000);
+    game.Frames(1);
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([] { return bool(*world::MapLocationManager::IsFullyLoaded); }, 8));
+    game.Seconds(1);
+    const auto count = [&] {
+        std::map<std::string, std::size_t> all;
+        all["enemies"] = game.Enemies().size();
+        all["below them"] = game.At("Enemies").GetAllBelow<engine::Transform>(engine::Inactive::Include).size();
+        all["points"] = game.GetWorld().FindAll<creatures::CustomWayPointEnemyTarget>().size();
+        all["targets"] = game.Get<creatures::IEnemyTargetsManager>().GetAll().size();
+        all["objects"] = game.GetWorld().FindAll<engine::Transform>().size();
+        return all;
+    };
+    EXPECT_EQ(3u, game.Enemies().size());
+    std::map<std::string, std::size_t> first;
+    for (int visit = 0; visit < 20; ++visit) {
+        game.Get<world::RecallManager>().ReturnToRaft();
+        game.Frames(visit % 4 == 1 ? 3 : 60);
+        EXPECT_EQ(0u, game.Enemies().size());
+        game.Arrive("Loc_Resources");
+        if (visit == 0) first = count();
+    }
+    EXPECT_EQ(first, count());
+    EXPECT_EQ(3u, game.Enemies().size());
 }

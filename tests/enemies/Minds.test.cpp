@@ -1,0 +1,166 @@
+// How an enemy with a mind bears himself, on a flat yard.
+
+#include "engine/animation/Animator.h"
+#include "engine/core/Random.h"
+#include "game/actions/weapons/HitSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/difficulty/AdaptiveDifficultyRankChange.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/targets/EnemyTargets.h"
+#include "game/enemies/bandits/UniversalBanditManager.h"
+#include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/enemies/core/IndependentEnemyStateSaver.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/WindowSignals.h"
+#include "game/world/objects/HitByExplosion.h"
+#include "tests/actions/Yard.h"
+
+#include <gtest/gtest.h>
+
+using namespace enemies;
+using engine::Vector3;
+using State = IndependentEnemyState;
+
+namespace {
+
+struct Pen : Yard {
+    // It looks at him, so far away.
+    engine::SceneObject& Meet(const std::string& uid, float away) {
+        return *game.Get<IIndependentEnemyFabric>().Create(uid, Vector3{300, Height, 300 + away}, Vector3{0, 180, 0},
+                                                           true);
+    }
+    void Hit(engine::SceneObject& enemy, float damage) { game.Get<actions::PlayerDoesDamage>().Fire(&enemy, damage); }
+    void Blast(engine::SceneObject& enemy, float damage) {
+        game.Get<world::HitByExplosion>().Fire(enemy, game.At("Floor"), damage, true);
+    }
+    static State Now(const engine::SceneObject& enemy) {
+        return enemy.Get<IndependentEnemyStateSaver>()->CurrentState();
+    }
+    static float Health(const engine::SceneObject& enemy) { return enemy.Get<creatures::IEnemyHealth>()->Health(); }
+    bool Becomes(const engine::SceneObject& enemy, State state, double seconds) {
+        return game.Until([&] { return Now(enemy) == state; }, seconds);
+    }
+    static void Ask(engine::SceneObject& enemy, RequestToChangeBanditState request) {
+        enemy.Get<UniversalBanditManager>()->OnNeedChangeState(request);
+    }
+};
+
+}  // namespace
+
+TEST(EnemyMinds, OnlyWhoGetsAwayHeals) {
+    Pen pen;
+    const auto flee = [&](engine::SceneObject& wolf) {
+        ASSERT_TRUE(pen.Becomes(wolf, State::TargetAttack, 8));
+        wolf.Get<creatures::IEnemyHealth>()->SetHealth(20);
+        pen.Ask(wolf, RequestToChangeBanditState::NeedToRetreat);
+        ASSERT_EQ(State::Retreat, pen.Now(wolf));
+        pen.game.Seconds(0.5);
+    };
+    engine::SceneObject& first = pen.Meet("Wolf", 5);
+    flee(first);
+    pen.Hit(first, 1);
+    pen.game.Frames(2);
+    EXPECT_EQ(19, pen.Health(first)) << "a blow stopped it";
+
+    const auto counted = pen.game.Hear<app::StatisticsAdd>();
+    pen.Hit(first, 100);
+    pen.game.Seconds(1);
+    pen.Hit(first, 100);
+    pen.Blast(first, 100);
+    EXPECT_EQ(0, pen.Health(first));
+    EXPECT_EQ(1, std::ranges::count(*counted, std::tuple<std::string, double>("enemy.dead.Wolf", 1)));
+
+    engine::SceneObject& second = pen.Meet("Wolf", 5);
+    flee(second);
+    EXPECT_TRUE(pen.game.Until([&] { return pen.Health(second) > 100; }, 12));
+}
+
+TEST(EnemyMinds, TheDeadDontBite) {
+    Pen pen;
+    engine::SceneObject& wolf = pen.Meet("Wolf", 3);
+    const auto hurt = pen.game.Hear<app::Damage>();
+    ASSERT_TRUE(pen.game.Until([&] { return !hurt->empty(); }, 10));
+    pen.game.Seconds(1.25);  // the next bite has begun
+    pen.Blast(wolf, 1000);
+    EXPECT_EQ(State::Dead, pen.Now(wolf));
+    hurt->clear();
+    pen.game.Seconds(4);
+    EXPECT_TRUE(hurt->empty());
+    pen.Ask(wolf, RequestToChangeBanditState::NeedToMoveTarget);
+    EXPECT_EQ(State::Dead, pen.Now(wolf));
+}
+
+TEST(EnemyMinds, WhoeverIsHitGoesOnFighting) {
+    Pen pen;
+    engine::SceneObject& wolf = pen.Meet("Wolf", 3);
+    for (int hits = 0; hits < 20; ++hits) {
+        ASSERT_TRUE(pen.Becomes(wolf, State::TargetAttack, 10))
+            << "after " << hits << " hits it is " << int(pen.Now(wolf));
+        wolf.Get<creatures::IEnemyHealth>()->SetHealth(130);
+        pen.Hit(wolf, 1);
+    }
+}
+
+TEST(EnemyMinds, AFallAndAPauseEndByThemselves) {
+    Pen pen;
+    auto& pause = pen.game.Get<ui::Pause>();
+    engine::SceneObject& wolf = pen.Meet("Wolf", 14);
+    ASSERT_TRUE(pen.Becomes(wolf, State::MoveToTarget, 3));
+    pen.game.Seconds(0.5);
+    pen.Blast(wolf, 1);
+    ASSERT_EQ(State::KnockedDown, pen.Now(wolf));
+    pause.Fire(true);
+    pen.game.Seconds(0.5);
+    pause.Fire(false);
+    const Vector3 lies = wolf.GetTransform().Position();
+    pen.game.Seconds(0.5);
+    EXPECT_LT(Distance(lies, wolf.GetTransform().Position()), 0.05f) << "it still lies";
+
+    pause.Fire(true);
+    pen.game.Seconds(3);
+    EXPECT_LT(Distance(lies, wolf.GetTransform().Position()), 0.05f) << "fights rest";
+    pause.Fire(false);
+    EXPECT_TRUE(pen.Becomes(wolf, State::TargetAttack, 12)) << "it is up again";
+}
+
+// A blow that has begun lands when the window closes.
+TEST(EnemyMinds, APauseHoldsABlowBack) {
+    Pen pen;
+    pen.Meet("Wolf", 3);
+    const auto hurt = pen.game.Hear<app::Damage>();
+    ASSERT_TRUE(pen.game.Until([&] { return !hurt->empty(); }, 10));
+    pen.game.Seconds(1);
+    hurt->clear();
+    ASSERT_TRUE(pen.game.Until([&] { return hurt->empty(); }, 1));
+    pen.game.Get<ui::Pause>().Fire(true);
+    pen.game.Seconds(5);
+    EXPECT_TRUE(hurt->empty());
+    pen.game.Get<ui::Pause>().Fire(false);
+    EXPECT_TRUE(pen.game.Until([&] { return !hurt->empty(); }, 3));
+}
+
+// Bait eaten, target out of reach, or hit from high above: in the end it walks its round again.
+TEST(EnemyMinds, WithoutATargetItComesToRest) {
+    Pen pen;
+    engine::SceneObject& wolf = pen.Meet("Wolf", 8);
+    ASSERT_TRUE(pen.Becomes(wolf, State::TargetAttack, 10));
+    pen.Box("Tower", {300, Pen::Height + 49.5f, 300}, {4, 1, 4});
+    pen.Put({300, Pen::Eyes + 50, 300});
+    EXPECT_TRUE(pen.Becomes(wolf, State::Idle, 45)) << int(pen.Now(wolf));
+    pen.Hit(wolf, 1);
+    EXPECT_TRUE(pen.Becomes(wolf, State::Idle, 15)) << int(pen.Now(wolf));
+}
+
+TEST(EnemyMinds, ACalmOneIsMadeAnewByAnotherDifficulty) {
+    Pen pen;
+    engine::SceneObject& calm = pen.Meet("Wolf", 60);
+    engine::SceneObject& gate = pen.Meet("GateEnemy1", 30);
+    engine::SceneObject& angry = pen.Meet("Wolf", 8);
+    ASSERT_TRUE(pen.Becomes(angry, State::MoveToTarget, 4));
+    for (engine::SceneObject* each : {&calm, &gate, &angry}) each->Get<creatures::IEnemyHealth>()->SetHealth(10);
+    pen.game.Get<creatures::AdaptiveDifficultyRankChange>().Fire();
+    EXPECT_EQ(calm.Get<creatures::IEnemyModel>()->Model()->MaxHP, pen.Health(calm));
+    EXPECT_EQ(10, pen.Health(gate));
+    EXPECT_EQ(10, pen.Health(angry));
+}
