@@ -1,69 +1,278 @@
-// The sand hears the player: build/play/burrower-*.png.
+// The sand hears the player, and what lives in it comes up: build/play/burrower-*.png.
 
-#include "engine/physics/Character.h"
+#include "engine/animation/Animator.h"
+#include "engine/core/Text.h"
 #include "engine/scene/Transform.h"
-#include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/app/settings/GameSettings.h"
+#include "game/building/ground/BonfireManager.h"
+#include "game/creatures/components/IEnemyModel.h"
+#include "game/creatures/difficulty/AdaptiveDifficultyManager.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/monster/MonsterSignals.h"
-#include "game/creatures/noise/AnxietySignals.h"
 #include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/targets/EnemyTargets.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/menus/settings/SettingsSaved.h"
+#include "game/player/health/IHealth.h"
+#include "game/player/record/PlayerManager.h"
+#include "game/ui/popups/YesNoPopup.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+using engine::Vector3;
+
 namespace {
 
-struct Prey : AfterStory {
-    Prey() : AfterStory({.Scene = "Game"}, {.Burrower = true}) {
+struct Hunted : AfterStory {
+    Hunted() : AfterStory({.Scene = "Game"}, {.Burrower = true}) { Arrive(); }
+    void Arrive() {
         WaitForRaft();
-        GoDown();
+        if (!world::RecallManager::OnSurface) GoDown();
+        Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);  // he strikes when he presses
+        Get<menus::SettingsSaved>().Fire();
+        Seconds(0.5);
     }
+
+    // What he does.
+    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
+    void Hold(const std::string& weapon) {
+        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
+        belt.At(0).Reset();
+        belt.At(0).Put(*Get<items::Items>().Get(weapon), 1);
+        belt.Fire();
+        Seconds(0.9);
+    }
+    void Press() { Finger(1).Tap(At("UIControll/Action")); }
+    void Shout(int shots) {
+        for (int i = 0; i < shots; ++i) Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::ShootRifle);
+    }
+    float Health() { return Get<player::IHealth>().GetCurrent(); }
+
+    // What it does.
     creatures::NoiseManager& Noise() { return Get<creatures::NoiseManager>(); }
-    void MakeNoise(int times = 25) {
-        for (int i = 0; i < times; ++i) Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::ShootRifle);
-    }
     engine::SceneObject* Beast() {
-        creatures::IEnemyManager* found = Get<creatures::EnemyFabric>().GetEnemy("Monster");
+        const creatures::IEnemyManager* found = Get<creatures::EnemyFabric>().GetEnemy("Monster");
         return found ? found->GetObject() : nullptr;
     }
-    void LookAt(engine::Vector3 place) {
-        GetWorld().Find<actions::Movement>()->ForceRotateTo(place);
+    Vector3 Place() { return Beast()->GetTransform().Position(); }
+    bool Plays(const char* state) { return Beast() && Beast()->Get<engine::Animator>()->State().Is(state); }
+    float BeastsHealth() { return Beast()->Get<creatures::IEnemyHealth>()->Health(); }
+    void LookAtIt() {
+        if (Beast()) Body().ForceRotateTo(Place() + Vector3{0, 0.3f, 0});
         Frames(1);
+    }
+    // He watches it, and maybe takes a picture when it comes to that.
+    bool Await(const char* state, const char* picture = nullptr, double seconds = 25, double later = 0.3) {
+        if (!Until([&] { return LookAtIt(), Plays(state); }, seconds)) return false;
+        Seconds(later);
+        LookAtIt();
+        if (picture) Screenshot(std::string("burrower-") + picture);
+        return true;
+    }
+    void Call() {
+        creatures::NoiseManager::NEED_FAST_NOISE = true;
+        const bool came = Until([&] { return Shout(1), Beast() != nullptr; }, 15);
+        creatures::NoiseManager::NEED_FAST_NOISE = false;
+        ASSERT_TRUE(came);
+    }
+    void StrikeUntilItFalls() {
+        const auto dead = Hear<creatures::MonsterDead>();
+        for (int blows = 0; blows < 120 && dead->empty(); ++blows) {
+            LookAtIt();
+            Press();
+            Seconds(0.35);
+        }
+        ASSERT_EQ(1u, dead->size());
     }
 };
 
 }  // namespace
 
-TEST(Burrower, ComesWhereItHearsThePlayer) {
-    Prey game;
+TEST(Burrower, ComesWhereItHearsHimAndIsKilled) {
+    Hunted game;
+    game.Hold("Pistol");
     game.Screenshot("burrower-rest");
-    game.MakeNoise(10);
+    game.Press();
+    game.Seconds(0.5);
+    EXPECT_FLOAT_EQ(3, game.Noise().Noise()) << "a shot";
+    game.Shout(9);
     game.Seconds(2);
     game.Screenshot("burrower-half");
-    game.MakeNoise();
-    game.Seconds(12);
+    game.Until([&] { return game.Shout(1), game.Noise().Anxiety() > 70; }, 20);
     game.Screenshot("burrower-alarmed");
-    const auto summoned = game.Hear<creatures::MonsterSummon>();
+
+    ASSERT_TRUE(game.Until([&] { return game.Shout(1), game.Find("FX_Dust_sand_04") != nullptr; }, 10));
+    const Vector3 geyser = game.At("FX_Dust_sand_04").GetTransform().Position();
+    EXPECT_NEAR(10.5f, Distance(geyser, game.Body().Position()), 2.5f);
+    game.Body().ForceRotateTo(geyser + Vector3{0, 1.5f, 0});
+    game.Seconds(0.7);
+    game.Screenshot("burrower-geyser");
+    ASSERT_TRUE(game.Await("Unburrow", "up"));
+    ASSERT_TRUE(game.Await("Run", "run", 10, 0.8));
+    const float health = game.Health();
+    ASSERT_TRUE(game.Await("AttackLight", "light", 10, 0.33)) << "it begins with a light one";
+    game.Seconds(0.5);
+    EXPECT_LT(game.Health(), health);
+
+    game.Hold("Sabre");
+    const int score = game.Get<creatures::AdaptiveDifficultyManager>().Get();
+    const float whole = game.BeastsHealth();
+    game.LookAtIt();
+    game.Press();
+    game.Seconds(0.5);
+    EXPECT_LT(game.BeastsHealth(), whole);
+    game.Await("AS_Didive_Hurt_F", "hurt", 3, 0.1);
+    game.StrikeUntilItFalls();
+    EXPECT_LT(score, game.Get<creatures::AdaptiveDifficultyManager>().Get());
+    game.Seconds(1.2);
+    game.LookAtIt();
+    game.Screenshot("burrower-dead");
+
+    // Its loot, by a touch; the sand is quiet for a while.
+    game.Seconds(2);
+    game.LookAtIt();
+    game.Screenshot("burrower-loot");
+    const auto before = game.Everything();
+    game.Finger(1).Tap(game.At("UIControll/Interaction"));
+    game.Seconds(1.5);
+    ASSERT_TRUE(game.IsOpen("DropContainer"));
+    game.Screenshot("burrower-looted");
+    game.Tap("DropContainer/Take", 1);
+    EXPECT_NE(before, game.Everything());
+    game.Shout(100);
+    game.Seconds(5);
+    EXPECT_EQ(0, game.Noise().Noise());
+}
+
+// Its other moves, by night.
+TEST(Burrower, LeapsDigsAndComesUpBehindHim) {
+    Hunted game;
+    app::PlayerJson night;
+    night.CurrentWorldTime = 23.5f * 60;
+    game.Get<world::WorldTimeManager>().SetTime(night);
+    game.Call();
+    ASSERT_TRUE(game.Await("AttackHeavy", "heavy", 90, 0.5));
+    ASSERT_TRUE(game.Await("Jump", "leap", 120, 0.65));
+
+    // Where it can't get at him it digs in, and comes up on his other side.
+    const Vector3 far = game.Body().Position() + (game.Body().Position() - game.Place()).Normalized() * 34.f;
+    game.Body().SetPosition(far + Vector3{0, 6, 0});
+    ASSERT_TRUE(game.Await("Digging", nullptr, 15, 0));
+    const Vector3 left = game.Place(), near = left + (game.Body().Position() - left).Normalized() * 6.f;
+    game.Body().SetPosition(near + Vector3{0, 1, 0});
+    game.Seconds(0.6);
+    game.LookAtIt();
+    game.Screenshot("burrower-digs");
+    game.Body().SetPosition(far + Vector3{0, 6, 0});
+    ASSERT_TRUE(game.Await("Unburrow", "behind", 20, 0.4));
+    EXPECT_LT(Distance(game.Place(), game.Body().Position()), 10);
+    EXPECT_GT(Distance(game.Place(), left), 20);
+}
+
+// A question over the open backpack ends nothing.
+TEST(Burrower, RestsWhileHeLooksThroughHisThings) {
+    Hunted game;
+    game.Call();
+    ASSERT_TRUE(game.Await("AttackLight", nullptr, 20, 0.1));
+    game.Tap("UIControll/Backpack", 0.6);
+    ASSERT_TRUE(game.IsOpen("Backpack/Main"));
+    const float health = game.Health();
+    const Vector3 place = game.Place();
+    const auto rests = [&](const char* when) {
+        game.Seconds(4);
+        EXPECT_EQ(health, game.Health()) << when;
+        EXPECT_EQ(0, Distance(place, game.Place())) << when;
+    };
+    rests("the backpack is open");
+    auto ask = game.Get<ui::WindowsController>().Window<ui::YesNoPopupManager, ui::YesNoPopupManager::Data>();
+    ask.Fire({.Uid = "RemoveConstruction"});
+    game.Seconds(0.6);
+    game.Screenshot("burrower-question");
+    rests("a question lies over it");
+    game.Tap("YesNoPopup/Main/Buttons/No", 0.6);
+    rests("the question has gone");
+    game.PressBack();
+    EXPECT_TRUE(game.Until([&] { return game.Health() < health; }, 10)) << "the blow that had begun lands";
+}
+
+TEST(Burrower, IsDrawnOffAndLeftBehind) {
+    Hunted game;
+    game.Call();
+    ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
+
+    // It bites what he has thrown.
+    engine::SceneObject& bait = game.GetWorld().Make("Bait");
+    const Vector3 ahead = (game.Place() - game.Body().Position()).Normalized();
+    bait.GetTransform().SetPosition(game.Place() + Vector3{ahead.z * 5, 0, -ahead.x * 5});
+    auto& target = bait.Add<creatures::BaitEnemyTarget>();
+    target.SetHp(2);
+    game.Get<creatures::EnemyTargetCreate>().Fire(target);
+    const engine::Ref<engine::SceneObject> alive = &bait;
+    const float health = game.Health();
+    ASSERT_TRUE(game.Await("AttackLight", "bait", 15, 0.3));
+    EXPECT_TRUE(game.Until([&] { return !alive; }, 15));
+    EXPECT_EQ(health, game.Health());
+
+    // Whoever takes the portal is rid of it, and of its anger.
+    const auto gone = game.Hear<creatures::MonsterUnSummon>();
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(1);
+    ASSERT_EQ(1u, gone->size());
+    EXPECT_EQ("player_exit_to_map", std::get<1>(gone->front()));
+    EXPECT_FALSE(game.Beast());
+    EXPECT_EQ(0, game.Noise().Anxiety());
+    game.Screenshot("burrower-away");
+}
+
+TEST(Burrower, GoesWhenHeSitsByAFire) {
+    Hunted game;
+    game.Call();
+    ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
+    const auto gone = game.Hear<creatures::MonsterUnSummon>();
     ASSERT_TRUE(game.Until(
         [&] {
-            game.MakeNoise(1);
-            return !!game.Find("FX_Dust_sand_04");
+            building::BonfireManager::PlayerInMonsterProtectCircle = true;
+            return !gone->empty();
         },
-        20));
-    game.LookAt(game.At("FX_Dust_sand_04").GetTransform().Position() + engine::Vector3{0, 1, 0});
-    game.Seconds(0.5);
-    game.Screenshot("burrower-geyser");
-    ASSERT_TRUE(game.Until([&] { return game.Beast() != nullptr; }, 3));
-    game.Seconds(0.5);
-    game.LookAt(game.Beast()->GetTransform().Position());
-    game.Screenshot("burrower-up");
-    for (int i = 0; i < 12; ++i) {
-        game.Seconds(0.7);
-        if (!game.Beast()) break;
-        game.LookAt(game.Beast()->GetTransform().Position());
-        game.Screenshot("burrower-hunt" + std::to_string(i));
-    }
+        60));
+    EXPECT_EQ("no_noise", std::get<1>(gone->front()));
+    EXPECT_LE(game.Noise().Anxiety(), 50);
+}
+
+// Whenever the game is killed: nothing of it is left at the next start, and another one comes.
+TEST(Burrower, IsGoneAfterAKillOfTheGame) {
+    Hunted game;
+    const auto restart = [&](const char* when) {
+        SCOPED_TRACE(when);
+        game.Get<player::PlayerManager>().Save(), game.Frames(2);
+        const auto things = game.Everything();
+        const int score = game.Get<creatures::AdaptiveDifficultyManager>().Get();
+        game.Kill(), game.Start(), game.Arrive();
+        EXPECT_EQ(things, game.Everything());
+        EXPECT_NEAR(score, game.Get<creatures::AdaptiveDifficultyManager>().Get(), 1);
+        EXPECT_FALSE(game.Beast());
+        EXPECT_EQ(0, game.Noise().Noise());
+        EXPECT_EQ(0, game.Noise().Anxiety());
+    };
+    game.Call();
+    restart("it rises");
+    game.Call();
+    ASSERT_TRUE(game.Await("AttackLight", nullptr, 20, 1));
+    restart("it fights");
+    game.Call();
+    ASSERT_TRUE(game.Await("AttackLight", nullptr, 20, 0.5));
+    game.Hold("Sabre");
+    game.StrikeUntilItFalls();
+    game.Seconds(3);
+    restart("it lies dead");
+    game.Call();
 }
