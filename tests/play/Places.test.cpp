@@ -5,11 +5,13 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/quests/core/IModernQuestManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
@@ -314,6 +316,8 @@ TEST(Places, WhatLiesAloneIsTakenOnce) {
         game.Finger().Tap(engine::Vector2{640, 360});
         game.Seconds(1);
     };
+    game.Get<quests::IModernQuestManager>().ForcedStopQuest("FindSteamGear");  // it lies there for who looks for it
+    game.Get<app::StatisticsAdd>().Fire("Npc.FindSteamGear", 1);
     game.AfterStory::GoDown("Loc_Old_mine");
     game.Seconds(1);
     take("OnFoot/Things/SteamGear", "places-gear");

@@ -1,6 +1,7 @@
 #include "tests/support/Story.h"
 
 #include "engine/core/Fields.h"
+#include "engine/core/Find.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
@@ -27,6 +28,8 @@
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/ZoneSignals.h"
+#include "game/worldmap/base/BaseBuildingsData.h"
+#include "game/worldmap/base/BaseBuildingsSaver.h"
 
 #include <gtest/gtest.h>
 
@@ -62,7 +65,14 @@ void TellQuests(engine::KeyValueStore& store) {
     for (const quests::ModernQuest& quest : table.GetAll())
         if (quest.Kind != quests::ModernQuestKind::Daily)
             done.push_back({.Uid = quest.Uid, .State = quests::ModernQuestState::Completed, .IsTookReward = true});
-    framework::MockDataService(store).SetList(quests::ModernQuestSaver::SAVE_KEY, done);
+    worldmap::BaseBuildingsData yard;
+    ReadTable("BaseBuildingsData", yard);
+    std::vector<worldmap::BaseBuildingSaveValue> ruins;
+    for (const worldmap::BaseBuildingValue& row : yard.GetAll())
+        if (row.Type != worldmap::BaseBuildingType::Trash) ruins.push_back({.Uid = row.Uid, .Level = row.StartLevel});
+    framework::MockDataService data(store);
+    data.SetList(quests::ModernQuestSaver::SAVE_KEY, done);
+    data.SetList("base.buildings.save.value", ruins);
 }
 // He has had them all.
 void TellOffers(engine::KeyValueStore&) {}
@@ -101,7 +111,16 @@ void AfterStory::KeepQuiet() {
 std::string StepNow(engine::Play& game) {
     auto* state = game.GetProgram().GetSceneContainer().TryResolve<chains::ChainsState>();
     if (!state) return "";
+    const auto& rows = game.Get<chains::ChainsData>().Chains;
+    const auto isHint = [&](const chains::IChain& each) {
+        const auto* row = engine::FindBy(rows, &chains::ChainValue::Uid, each.Uid());
+        const auto* step = row && each.CurrentStep()
+                               ? engine::FindBy(row->Steps, &chains::ChainStepValue::Uid, each.CurrentStep()->Uid())
+                               : nullptr;
+        return step && step->Type == chains::EStep::ScreenHint;
+    };
     const chains::IChain* chain = state->ActiveChain();
+    if (!chain) chain = state->Find(chains::ChainPlace::Background, isHint);
     if (!chain) chain = state->Find(chains::ChainPlace::Background);
     return chain && chain->CurrentStep() ? chain->Uid() + "." + chain->CurrentStep()->Uid() : "";
 }

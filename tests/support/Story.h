@@ -21,7 +21,7 @@ struct RaftPlay : engine::Play {
     std::map<std::string, int> Everything();  // how many of each thing lie anywhere in the save
 };
 
-// "Fire.3": the step of the table's first chain that runs.
+// "Fire.3": the step that leads him now: a hint's, else the story's.
 std::string StepNow(engine::Play& game);
 
 // What still comes to him by itself: nothing but what a test is about.

@@ -10,9 +10,6 @@ class OnBoardingSubscriptionChainService;
 class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
-namespace quests {
-class QuestActorSystem;
-}  // namespace quests
 namespace shop {
 class RubricsState;
 }  // namespace shop
@@ -24,7 +21,6 @@ void LaterServicesInstaller::InstallBindings() {
     Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
-    Bind<quests::QuestActorSystem>();
     Bind<shop::RubricsState>();
 }
 

@@ -276,8 +276,6 @@ struct IHealth;
 }  // namespace player
 namespace quests {
 class ChangerRightHandAfterGetItem;
-class DialogAfterFillBurner;
-class OpenBigDoorsListener;
 }  // namespace quests
 namespace shop {
 class BackpackExtender;
@@ -414,7 +412,6 @@ void RazivevaRedavarir::InstallSignals() {
 void RazivevaRedavarir::InstallHelpers() {
     Declare<app::OpenWindow, app::GraphicsChange, actions::PlayerDoesDamage, actions::EnemyDoesDamage,
             world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
-    Bind<quests::DialogAfterFillBurner>().AtStart();
     Bind<gunfight::GunFightPrizesGiver>().AtStart();
     Bind<ads::InterstitialShow>();
     Bind<shop::MarketProxy>();
@@ -602,7 +599,6 @@ void RazivevaRedavarir::InstallUx() {
     Bind<menus::ConsoleManager>().AtStart();
     Bind<items::InventoryObserver>().AtStart();
     Bind<quests::ChangerRightHandAfterGetItem>();
-    Bind<quests::OpenBigDoorsListener>().AtStart();
     Bind<markers::HudMarkerManager>().AtStart();
     Bind<offers::DublonCounterManager>().AtStart();
     Bind<offers::SoftCoinsCounterManager>().AtStart();

@@ -1,0 +1,249 @@
+// Oren is gone: his trail, the toll camp, the attack on the yard, and what is needed against the Works.
+
+#include "engine/container/Service.h"
+#include "engine/scene/Transform.h"
+#include "engine/scene/World.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/SavedRecord.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/quests/executors/ExecutorBases.h"
+#include "game/quests/points/IShowQuestPoint.h"
+#include "game/quests/points/QuestPoint.h"
+#include "game/quests/scenery/FinderInteractionObjects.h"
+#include "game/quests/scenery/QuestScenery.h"
+#include "game/quests/support/HandOver.h"
+#include "game/stations/model/OpenStation.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/places/MapLocationsPositionManager.h"
+
+#include <map>
+
+namespace quests {
+
+// --- One boot ---
+
+class MainQuestsStartFindKidnapped final : public engine::Implements<ITutorialExe> {
+public:
+    explicit MainQuestsStartFindKidnapped(FinderInteractionObjects& finder) : _finder(finder) {}
+    std::string Quest() const override { return "StartFindKidnapped"; }
+    void StartQuest(const FullInfoQuest&) override {
+        for (const char* sign : Signs) _finder.SetMarkerWait(sign);
+    }
+    void EndQuest() override {
+        for (const char* sign : Signs) _finder.RemoveMarkerWait(sign);
+    }
+
+private:
+    static constexpr const char* Signs[] = {"LandingPlace", "LandingPlaceUp", "First"};
+    FinderInteractionObjects& _finder;
+};
+
+// --- The laboratory on his raft, which two quests lead to ---
+
+struct LaboratoryExeNeeds {
+    using FromContainer = void;
+    IShowQuestPoint& _points;
+    engine::World& _world;
+    app::OpenStation& _openStation;
+};
+class LaboratoryExe : public APointerExe, protected LaboratoryExeNeeds {
+public:
+    LaboratoryExe(LaboratoryExeNeeds needs, const char* quest, int start, int end)
+        : APointerExe(needs._points, quest, start, end, "Laboratory"), LaboratoryExeNeeds(needs) {}
+
+protected:
+    void OnMarkerClick() override {
+        for (auto* station : _world.FindAll<stations::UIStationComponent>())
+            if (station->Building() == "Laboratory") return _openStation.Fire(*station);
+    }
+};
+
+class MainQuestsGetReadyAttackShowLaboratory final : public LaboratoryExe {
+public:
+    explicit MainQuestsGetReadyAttackShowLaboratory(LaboratoryExeNeeds needs)
+        : LaboratoryExe(needs, "GetReadyAttack", 0, 2) {}
+};
+
+// --- The toll camp ---
+
+struct MainQuestsBanditCampFirstCampNeeds {
+    using FromContainer = void;
+    LaboratoryExeNeeds _laboratory;
+    FinderInteractionObjects& _signs;
+    items::PlayerBackpacksManager& _things;
+    world::WorldDoorClick& _doorClick;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+};
+class MainQuestsBanditCampFirstCamp final : public LaboratoryExe, MainQuestsBanditCampFirstCampNeeds {
+public:
+    explicit MainQuestsBanditCampFirstCamp(MainQuestsBanditCampFirstCampNeeds needs)
+        : LaboratoryExe(needs._laboratory, DOOR, 1, 4), MainQuestsBanditCampFirstCampNeeds(needs) {
+        _happened.Listen(this, [this](const std::string& key, int) {
+            if (key == "open.BanditCamp1") HasKey();  // wherever it came from
+        });
+    }
+    void StartStep(const FullInfoQuest& quest) override {
+        constexpr int key = 2;
+        _needsKey = quest.CurrentStep() == key;
+        if (_needsKey && _things.GetInventoryWithBags().Count("Key") > 0) return HasKey();
+        if (_needsKey) return LaboratoryExe::StartStep(quest);
+        LeadTo(DOOR);
+        _signs.SetMarkerWait(SMOKE);
+    }
+    void EndStep() override {
+        LaboratoryExe::EndStep();
+        _signs.RemoveMarkerWait(SMOKE);
+    }
+
+private:
+    static constexpr const char *DOOR = "BanditCamp1", *SMOKE = "SearchArtifacts4.3";
+    void HasKey() { _statisticsAdd.Fire("item.add.Key", 1); }
+    void OnMarkerClick() override {
+        if (_needsKey) return LaboratoryExe::OnMarkerClick();
+        for (auto* door : _world.FindAll<world::WorldDoorComponent>())
+            if (door->Uid == DOOR) return _doorClick.Fire(*door);
+    }
+    bool _needsKey = false;
+};
+
+// The map of the wells lies there as long as it is to be read.
+class MainQuestsBanditCamp2QuestMap final : public AExeInPlace {
+public:
+    MainQuestsBanditCamp2QuestMap(AExeInPlaceNeeds place) : AExeInPlace(place, "BanditCamp2", "Loc_Quest2") {}
+
+private:
+    void Arrive(engine::SceneObject& place) override {
+        for (auto* point : place.GetAllBelow<QuestPoint>(engine::Inactive::Include))
+            if (point->Uid() == "QuestMapPlace") point->Object().SetActive(IsStepOpen(1));
+    }
+};
+
+// --- The attack on the yard ---
+
+struct BaseAttackExeNeeds {
+    using FromContainer = void;
+    AExeInPlaceNeeds _place;
+    app::SavedRecord<bool, "quest.baseAttack.needRotate"> _needRotate;
+    enemies::IIndependentEnemyFabric& _fabric;
+    items::PlayerBackpacksManager& _things;
+    app::AddItemGroup& _addItemGroup;
+    actions::Movement& _player;
+    app::PlayerLookAt& _playerLookAt;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+};
+class BaseAttackExe final : public AExeInPlace, BaseAttackExeNeeds {
+public:
+    explicit BaseAttackExe(BaseAttackExeNeeds needs)
+        : AExeInPlace(needs._place, "BaseAttack", "Loc_Base"), BaseAttackExeNeeds(std::move(needs)) {
+        _happened.Listen(this, [this](const std::string& key, int) {
+            if (IsStepOpen(Fight) && key.starts_with("enemy.dead.")) _statisticsAdd.Fire("base.enemy.dead", 1);
+        });
+    }
+    void StartQuest(const FullInfoQuest& quest) override {
+        AExeInPlace::StartQuest(quest);
+        if (!quest.IsAnnouncedAgain) HandPistol();
+        SetRotate(true);  // whoever comes later is shown where they are
+    }
+    void EndQuest() override {
+        AExeInPlace::EndQuest();
+        SetRotate(false);
+    }
+
+private:
+    enum { Fight };
+
+    // As many as are still to beat, less those who live.
+    void Arrive(engine::SceneObject& place) override {
+        int missing = Running()->SaveValue->Remaining.at(Fight).Count;
+        std::vector<QuestEnemyPlace*> places = place.GetAllBelow<QuestEnemyPlace>();
+        std::erase_if(places, [&](const QuestEnemyPlace* each) {
+            const bool isTaken = Lives(*each);
+            missing -= isTaken;
+            return isTaken || each->QuestName != Quest();
+        });
+        const QuestEnemyPlace* nearest = nullptr;
+        float best = 100000;
+        for (const QuestEnemyPlace* each : places) {
+            if (missing-- < 1) break;
+            const engine::Transform& at = each->GetTransform();
+            _attackers[each] = _fabric.Create(each->EnemyUid, at.Position(), at.EulerAngles(), true);
+            const engine::Vector3 way = at.Position() - _player.Position();
+            if (const float distance = engine::Dot(way, way); distance < best) nearest = each, best = distance;
+        }
+        if (nearest && *_needRotate) _playerLookAt.Fire(nearest->GetTransform().Position(), 1);
+    }
+    bool Lives(const QuestEnemyPlace& place) const {
+        const auto found = _attackers.find(&place);
+        const auto* enemy = found != _attackers.end() && found->second
+                                ? found->second->Get<enemies::IIndependentEnemyManager>()
+                                : nullptr;
+        return enemy && !enemy->IsDead();
+    }
+    void SetRotate(bool on) {
+        *_needRotate = on;
+        _needRotate.Save();
+    }
+
+    // Mara's own, for who has none.
+    void HandPistol() {
+        constexpr const char* pistol = "Pistol";
+        const auto find = [&] {
+            items::Cell* onBelt = _things.GetBelt().GetFirstCellWithItem(pistol);
+            return onBelt ? onBelt : _things.GetLargeBackpackWithChests().GetFirstCellWithItem(pistol);
+        };
+        if (!find()) {
+            items::AddItemData data{
+                .Items = {pistol, 1, 0, 1}, .Placement = "Quest.BaseAttack", .IfNotEnoughPlaceThenSendToMail = true};
+            _addItemGroup.Fire(data);
+        }
+        items::Cell* cell = find();
+        if (!cell) return;
+        if (cell->IsBroken()) cell->Repair(cell->Thing->Durability / 3);
+        TakeIntoHand(
+            _things,
+            _things.GetBelt().GetFirstCellWithItem(pistol) ? _things.GetBelt() : _things.GetLargeBackpackWithChests(),
+            pistol);
+    }
+
+    std::map<const void*, engine::Ref<engine::SceneObject>> _attackers;  // by their places
+};
+
+// He has gone up after the fight: the raft hangs where it belongs.
+class BaseAttackExe2 final : public engine::Implements<ITutorialExeBySteps> {
+public:
+    BaseAttackExe2(world::MapLocationsPositionManager& positions, actions::Movement& player)
+        : _positions(positions), _player(player) {}
+    std::string Quest() const override { return "BaseAttack"; }
+    int StartStepIndex() const override { return 1; }
+    int EndStepIndex() const override { return 2; }
+    void StartStep(const FullInfoQuest&) override {}
+    void EndStep() override {
+        if (std::exchange(_isPosReset, true)) return;
+        const engine::Vector3 position = _player.Position();
+        _positions.ResetPosition();
+        _player.SetPosition(position);
+    }
+
+private:
+    world::MapLocationsPositionManager& _positions;
+    actions::Movement& _player;
+    bool _isPosReset = false;
+};
+
+}  // namespace quests
+
+SERVICE(quests::MainQuestsStartFindKidnapped)
+SERVICE(quests::MainQuestsGetReadyAttackShowLaboratory)
+SERVICE(quests::MainQuestsBanditCampFirstCamp)
+SERVICE(quests::MainQuestsBanditCamp2QuestMap)
+SERVICE(quests::BaseAttackExe)
+SERVICE(quests::BaseAttackExe2)

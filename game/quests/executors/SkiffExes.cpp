@@ -1,0 +1,343 @@
+// The road home on a borrowed skiff: five wrecks and what hears him there, no fuel, ten cans, up again.
+
+#include "engine/animation/ClipPlayer.h"
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/physics/Colliders.h"
+#include "engine/scene/World.h"
+#include "engine/time/Later.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/timelines/TimelineSignals.h"
+#include "game/creatures/monster/MonsterManager.h"
+#include "game/creatures/monster/MonsterSignals.h"
+#include "game/creatures/monster/MonsterSummoner.h"
+#include "game/creatures/noise/AnxietySignals.h"
+#include "game/creatures/noise/NoiseManager.h"
+#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/table/IEnemyModels.h"
+#include "game/items/backpack/BackpackManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/drops/IDropGenerator.h"
+#include "game/loot/free/FreeResComponentMarker.h"
+#include "game/loot/free/MapLocationFreeResourcesManager.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/health/IHealth.h"
+#include "game/player/levels/ExperienceManager.h"
+#include "game/quests/core/QuestSignals.h"
+#include "game/quests/core/QuestsChecker.h"
+#include "game/quests/executors/ExecutorBases.h"
+#include "game/quests/points/IShowQuestPoint.h"
+#include "game/quests/points/QuestPoint.h"
+#include "game/quests/scenery/QuestScenery.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/stations/model/UIStationComponent.h"
+#include "game/ui/alerts/AlertData.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/flight/FlyManager.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/places/MapLocationSignals.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
+
+#include <algorithm>
+
+namespace quests {
+
+static constexpr const char* LEVER = "fly.switcher.click";
+
+// --- Five wrecks ---
+
+struct TutorialSpawnDropContainersExeNeeds {
+    using FromContainer = void;
+    AExeInPlaceNeeds _place;
+    engine::Later& _later;
+    loot::IDropGenerator& _drops;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+};
+class TutorialSpawnDropContainersExe final : public AExeInPlace, TutorialSpawnDropContainersExeNeeds {
+public:
+    explicit TutorialSpawnDropContainersExe(TutorialSpawnDropContainersExeNeeds needs)
+        : AExeInPlace(needs._place, "TakeOff", "Loc_Start_Ballon"), TutorialSpawnDropContainersExeNeeds(needs) {
+        _happened.Listen(this, [this](const std::string& key, int) {
+            if (Running() && key.starts_with("close.drop."))
+                _later.In(this, 0, &TutorialSpawnDropContainersExe::ShowArrows);  // what is empty is none by then
+        });
+    }
+    void EndQuest() override {
+        AExeInPlace::EndQuest();
+        ShowArrows();
+    }
+
+private:
+    // Once the place has filled its own.
+    void Arrive(engine::SceneObject&) override { _later.In(this, 0, &TutorialSpawnDropContainersExe::Fill); }
+    void Fill() {
+        if (!Place() || !Running()) return;
+        int next = 0;
+        for (auto* wreck : Wrecks()) {
+            const std::string kind = engine::Format("Tutorial_drop_loc_start_0{0}", next++ % 3 + 1);
+            if (wreck->Get<loot::DropContainerComponent>()) continue;
+            auto& container = wreck->Object().Add<loot::DropContainerComponent>();
+            container.Uid = wreck->IsFriend ? "Tutorial_corpse_loc_start_02" : kind;
+            _drops.Generate(container, "Loc_Start_Ballon");
+        }
+        ShowArrows();
+        if (!Running()->IsAnnouncedAgain && !std::exchange(_isTold, true)) _statisticsAdd.Fire("TakeOff.ShowDialog", 1);
+    }
+    void ShowArrows() {
+        for (const auto* wreck : Wrecks()) {
+            const auto* container = wreck->Get<loot::DropContainerComponent>();
+            wreck->ShowArrow(Running() && container && !container->Dying());
+        }
+    }
+    std::vector<HelpTutorialDropContainers*> Wrecks() const {
+        return Place() ? Place()->GetAllBelow<HelpTutorialDropContainers>()
+                       : std::vector<HelpTutorialDropContainers*>();
+    }
+    bool _isTold = false;
+};
+
+// --- The burrower drives him off ---
+
+struct TutorialTakeOffExeNeeds {
+    using FromContainer = void;
+    engine::Later& _later;
+    player::IHealth& _health;
+    app::Damage& _damage;
+    player::ExperienceManager& _experience;
+    creatures::IEnemyModels& _enemyModels;
+    creatures::MonsterManager& _monsters;
+    creatures::MonsterSummoner& _summoner;
+    creatures::MonsterSummon& _summon;
+    creatures::MonsterDead& _monsterDead;
+    creatures::AnxietyDrop& _anxietyDrop;
+    chains::PlayTimeline& _playTimeline;
+    chains::TimelineEnd& _timelineEnd;
+    chains::TimelineFailed& _timelineFailed;
+    ui::PauseSettings& _pauseSettings;
+    app::StatisticsAdd& _statisticsAdd;
+};
+class TutorialTakeOffExe final : public engine::Implements<ITutorialExe>, TutorialTakeOffExeNeeds {
+public:
+    static constexpr const char* ESCAPE = "Escape";
+    static constexpr float HP_PERCENT = 0.5f;
+
+    explicit TutorialTakeOffExe(TutorialTakeOffExeNeeds needs) : TutorialTakeOffExeNeeds(needs) {
+        _summon.Listen(this, [this](auto&&...) {
+            constexpr int weakened = 25;
+            if (_isQuestStarted) _summoner.DecreaseHp(weakened);
+        });
+        _monsterDead.Listen(this, [this](auto&&...) { Escape(); });
+        _damage.Listen(this, [this](auto&&...) {
+            _later.In(this, 0, [this] {  // he feels it by then
+                const float left = _health.GetCurrent();
+                if (left > 0 && left <= _health.GetMax() * HP_PERCENT) Escape();
+            });
+        });
+        _timelineEnd.Listen(this, &TutorialTakeOffExe::OnEnd);
+        _timelineFailed.Listen(this, &TutorialTakeOffExe::OnEnd);
+    }
+    std::string Quest() const override { return "TakeOff"; }
+    void StartQuest(const FullInfoQuest&) override {
+        _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = true;
+    }
+    void EndQuest() override { _isQuestStarted = creatures::NoiseManager::NEED_FAST_NOISE = false; }
+
+private:
+    void Escape() {
+        if (!_isQuestStarted || std::exchange(_isEscaping, true)) return;
+        _anxietyDrop.Fire(0);
+        if (const auto model = _enemyModels.GetModel(creatures::MonsterManager::MonsterUID, _experience.PlayerLevel()))
+            _monsters.RemoveMonster(model->MaxHP);
+        _pauseSettings.Fire(true);
+        _playTimeline.Fire(ESCAPE);
+    }
+    void OnEnd(const std::string& uid) {
+        if (uid != ESCAPE || !std::exchange(_isEscaping, false)) return;
+        _pauseSettings.Fire(false);
+        _statisticsAdd.Fire(LEVER, 1);
+    }
+    bool _isQuestStarted = false, _isEscaping = false;
+};
+
+// --- Out of fuel ---
+
+struct TutorialLandingExeNeeds {
+    using FromContainer = void;
+    AExeInPlaceNeeds _place;
+    engine::World& _world;
+    engine::Later& _later;
+    ui::AlertsShow& _alertsShow;
+    ui::AlertsHide& _alertsHide;
+    ui::Shading& _shading;
+    app::StatisticsAdd& _statisticsAdd;
+};
+class TutorialLandingExe final : public AExeInPlace, TutorialLandingExeNeeds {
+public:
+    explicit TutorialLandingExe(TutorialLandingExeNeeds needs)
+        : AExeInPlace(needs._place, "Landing", "FlyingLimbo"), TutorialLandingExeNeeds(needs) {}
+    void EndQuest() override {
+        AExeInPlace::EndQuest();
+        for (auto* station : _world.FindAll<stations::UIStationComponent>())
+            if (station->Building() == "Burner")
+                for (auto* each : station->Object().GetAll<engine::Collider>()) each->SetEnabled(true);
+    }
+
+private:
+    void Arrive(engine::SceneObject&) override {
+        constexpr double untilDark = 2.5;
+        constexpr float fade = 3;
+        world::FlyManager::SetIsFly(false);
+        _alertsShow.Fire("Fuel.Finish");
+        _later.In(
+            this, untilDark,
+            [this] {
+                _shading.ShowFromLight({this,
+                                        [this] {
+                                            _alertsHide.Fire(ui::AlertTypes::FirstFlash);
+                                            if (Running()) _statisticsAdd.Fire(LEVER, 1);
+                                        }},
+                                       fade);
+            },
+            engine::Timing::Real);
+    }
+};
+
+// The wind turns an old propeller there.
+class RotateEngineInFlyLimbo final : public engine::Implements<> {
+public:
+    RotateEngineInFlyLimbo(world::MapLocationCreated& created, IShowQuestPoint& points) {
+        created.Listen(this, [&, this](const std::string& location, engine::SceneObject&) {
+            if (location != "FlyingLimbo") return;
+            points.FindPointer({.Uid = "Engine",
+                                .Quest = "Landing",
+                                .Answer = {this, [](QuestPoint& point) { point.Get<engine::ClipPlayer>()->Play(); }}});
+        });
+    }
+};
+
+// --- Ten cans ---
+
+// They lie there; one that was hidden shows now, unless he has taken it.
+class MainQuestsEscapePickUpFuel final : public AExeInPlace {
+public:
+    MainQuestsEscapePickUpFuel(AExeInPlaceNeeds place, loot::MapLocationFreeResourcesManager& things)
+        : AExeInPlace(place, "GasFinder", "Loc_Corridor"), _things(things) {}
+
+private:
+    void Arrive(engine::SceneObject& place) override {
+        for (auto* can : place.GetAllBelow<loot::FreeResComponentMarker>(engine::Inactive::Include))
+            if (can->Uid == "FreeRes_Canister" && !can->Object().Active())
+                can->Object().SetActive(_things.CreateResource("Loc_Corridor", *can));
+    }
+    loot::MapLocationFreeResourcesManager& _things;
+};
+
+// Open from the quest on, for good.
+class OpenBigDoorsListener final : public engine::Implements<> {
+public:
+    OpenBigDoorsListener(engine::World& world, world::MapLocationCreated& created, ModernQuestStart& start)
+        : _world(world) {
+        created.Listen(this, [this](const std::string& location, engine::SceneObject&) {
+            if (location == LOCATION && (QuestsChecker::IsQuestRun(QUEST) || QuestsChecker::IsQuestCompleted(QUEST)))
+                Open();
+        });
+        start.Listen(this, [this](const FullInfoQuest& quest) {
+            if (quest.Uid() == QUEST && *world::MapLocationManager::CurrentLocation == LOCATION) Open();
+        });
+    }
+
+private:
+    static constexpr const char *QUEST = "GasFinder", *LOCATION = "Loc_Corridor";
+    void Open() {
+        if (auto* doors = _world.Find<OpenBigDoors>()) doors->Open();
+    }
+    engine::World& _world;
+};
+
+// --- Up again ---
+
+struct MainQuestsEscapeRefuelBurnerNeeds {
+    using FromContainer = void;
+    IShowQuestPoint& _points;
+    items::PlayerBackpacksManager& _things;
+    stations::BurnerManager& _burner;
+    ui::WindowsController& _windows;
+    ui::Shading& _shading;
+    world::OpenGlobalMapSignal& _openGlobalMap;
+    world::MapLocationCreated& _created;
+    ModernQuestEndAndRewarded& _rewarded;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+};
+class MainQuestsEscapeRefuelBurner final : public APointerExe, MainQuestsEscapeRefuelBurnerNeeds {
+public:
+    explicit MainQuestsEscapeRefuelBurner(MainQuestsEscapeRefuelBurnerNeeds needs)
+        : APointerExe(needs._points, "Escape", 1, 2, "Burner"), MainQuestsEscapeRefuelBurnerNeeds(needs) {
+        _happened.Listen(this, [this](const std::string& key, int) {
+            if (!_startStep || key != "burn.fuel") return;
+            _windows.Close<items::BackpackManager>();
+            OnMarkerClick();
+        });
+        _rewarded.Listen(this, [this](const FullInfoQuest& quest) {
+            if (quest.Uid() == Quest()) FlyHome();
+        });
+        _created.Listen(this, [this](const std::string&, engine::SceneObject&) {
+            if (std::exchange(_isDark, false)) _shading.ShowFromDark({}, 1.5f);
+        });
+    }
+    void StartStep(const FullInfoQuest& quest) override {
+        _startStep = true;
+        APointerExe::StartStep(quest);
+    }
+    void EndStep() override {
+        constexpr int cans = 10;
+        _startStep = false;
+        APointerExe::EndStep();
+        const items::StackContainer& backpack = _things.GetLargeBackpack();
+        if (backpack.Remove("Canister", cans)) backpack.Storage().Fire();
+        _burner.AddPercentFuel(100);
+    }
+
+private:
+    void OnMarkerClick() override { _statisticsAdd.Fire("burner.refuel", 1); }
+    // It grows dark behind the prize, and the story takes him home.
+    void FlyHome() {
+        constexpr float fade = 7;
+        _isDark = true;
+        _shading.ShowFromLight({this,
+                                [this] {
+                                    _isDark = false;
+                                    if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap))
+                                        _openGlobalMap.Fire();
+                                }},
+                               fade);
+    }
+    bool _startStep = false, _isDark = false;
+};
+
+// Pell has something to say when it burns.
+class DialogAfterFillBurner final : public engine::Implements<> {
+public:
+    DialogAfterFillBurner(app::StatisticsHappened& happened, app::StatisticsAdd& statisticsAdd) {
+        happened.Listen(this, [&](const std::string& key, int) {
+            if (key == "burner.refuel") statisticsAdd.Fire("Escape.Dialog", 1);
+        });
+    }
+};
+
+}  // namespace quests
+
+SERVICE(quests::TutorialSpawnDropContainersExe)
+SERVICE(quests::TutorialTakeOffExe)
+SERVICE(quests::TutorialLandingExe)
+SERVICE(quests::RotateEngineInFlyLimbo)
+SERVICE(quests::MainQuestsEscapePickUpFuel)
+SERVICE(quests::OpenBigDoorsListener)
+SERVICE(quests::MainQuestsEscapeRefuelBurner)
+SERVICE(quests::DialogAfterFillBurner)

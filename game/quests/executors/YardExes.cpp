@@ -1,0 +1,198 @@
+// Mara's yard becomes home: one building after the other comes back as a ruin, and is mended.
+
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/actions/weapons/HitSignals.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/loot/locks/LongUnlockData.h"
+#include "game/quests/executors/ExecutorBases.h"
+#include "game/quests/scenery/FinderInteractionObjects.h"
+#include "game/quests/support/SpecialQuestDescription.h"
+#include "game/ui/alerts/AlertSignals.h"
+#include "game/worldmap/base/BaseBuildingComponent.h"
+#include "game/worldmap/base/BaseBuildingSignals.h"
+#include "game/worldmap/base/IBaseBuildingsManager.h"
+
+#include <algorithm>
+#include <cctype>
+
+namespace quests {
+
+// --- The buildings ---
+
+struct BuildingQuest {
+    const char* Quest;
+    const char* Restored = "";  // the building that it asks to mend
+    const char* Sign = "";      // over it
+    float Up = 0, Seconds = 0;  // where above its foot he looks, and how fast; 0: he doesn't
+    const char* LookAt = Restored;
+};
+struct AExeWithLookAtBuildingNeeds {
+    using FromContainer = void;
+    FinderInteractionObjects& _finder;
+    worldmap::IBaseBuildingsManager& _buildings;
+    worldmap::RestoreBaseBuilding& _restore;
+    app::PlayerLookAt& _playerLookAt;
+    app::PlayerStopLookAt& _playerStopLookAt;
+};
+class AExeWithLookAtBuilding : public engine::Implements<ITutorialExe>, protected AExeWithLookAtBuildingNeeds {
+public:
+    AExeWithLookAtBuilding(AExeWithLookAtBuildingNeeds needs, BuildingQuest row)
+        : AExeWithLookAtBuildingNeeds(needs), _row(row) {}
+    std::string Quest() const final { return _row.Quest; }
+    void StartQuest(const FullInfoQuest&) override {
+        if (*_row.Sign) _finder.SetMarkerWait(_row.Sign);
+        if (*_row.Restored) _restore.Fire(_row.Restored);
+        if (_row.Seconds > 0)
+            _visits = _buildings.ListenBaseBuildingComponents({this, &AExeWithLookAtBuilding::LookAtBuilding});
+    }
+    void EndQuest() override {
+        if (*_row.Sign) _finder.RemoveMarkerWait(_row.Sign);
+        _visits.Cancel();
+    }
+
+private:
+    void LookAtBuilding(const worldmap::IBaseBuildingsManager::ComponentList& buildings) {
+        for (const auto& each : buildings) {
+            if (!each || each->Uid != _row.LookAt || !each->Object().ActiveInScene()) continue;
+            _playerStopLookAt.Fire();
+            return _playerLookAt.Fire(each->GetTransform().Position() + engine::Vector3::Up() * _row.Up, _row.Seconds);
+        }
+    }
+    const BuildingQuest _row;
+    engine::Handle _visits;
+};
+
+#define BUILDING_QUEST(Name, ...)                                          \
+    class Name final : public AExeWithLookAtBuilding {                     \
+    public:                                                                \
+        explicit Name(AExeWithLookAtBuildingNeeds needs)                   \
+            : AExeWithLookAtBuilding(needs, BuildingQuest{__VA_ARGS__}) {} \
+    }
+BUILDING_QUEST(MainQuestsRepairWorkbench, "RepairWorkbench", "Workbench1", "Workbench1", 1.25f, 1.25f);
+BUILDING_QUEST(MainQuestsCraftRope, "CraftRope", "", "Workbench");
+BUILDING_QUEST(MainQuestsRepairWarehouse, "RepairWarehouse", "Warehouse1", "Warehouse", 1.25f, 1.25f);
+BUILDING_QUEST(MainQuestsRepairWatchtower, "RepairWatchtower", "Watchtower", "Watchtower", 1.5f, 2);
+BUILDING_QUEST(MainQuestsRepairHouse, "RepairHouse", "House");
+BUILDING_QUEST(RepairGrill, "RepairGrill", "Grill");
+BUILDING_QUEST(RepairFarm, "RepairFarm", "Farm");
+BUILDING_QUEST(RepairLoom, "RepairLoom", "Loom");
+BUILDING_QUEST(RepairSmelter, "RepairSmelter", "Smelter");
+#undef BUILDING_QUEST
+
+// --- What they are made of ---
+
+class MainQuestsCollectResourcesForWarehouse final : public engine::Implements<ITutorialExe> {
+public:
+    MainQuestsCollectResourcesForWarehouse(const loot::LongUnlockData& locks, SpecialQuestDescription& description)
+        : _locks(locks), _description(description) {}
+    std::string Quest() const override { return "CollectForWarehouse"; }
+    void StartQuest(const FullInfoQuest& quest) override {
+        if (quest.IsAnnouncedAgain) return;
+        std::vector<items::ItemForAdd> items;
+        for (const auto& each : _locks.GetItems("Warehouse1"))
+            items.push_back({.Uid = each.Uid, .Quantity = each.Quantity});
+        _description.ShowNow(std::move(items), true);
+    }
+    void EndQuest() override {}
+
+private:
+    const loot::LongUnlockData& _locks;
+    SpecialQuestDescription& _description;
+};
+
+// --- The tower, which two quests ask for ---
+
+struct WatchtowerExeNeeds {
+    using FromContainer = void;
+    IShowQuestPoint& _points;
+    worldmap::IBaseBuildingsManager& _buildings;
+    worldmap::RestoreBaseBuilding& _restore;
+};
+class WatchtowerExe : public APointerExe, protected WatchtowerExeNeeds {
+public:
+    WatchtowerExe(WatchtowerExeNeeds needs, const char* quest, int step)
+        : APointerExe(needs._points, quest, step, step + 1, "Watchtower"), WatchtowerExeNeeds(needs) {}
+
+private:
+    void OnMarkerClick() override {
+        _buildings.OpenBuilding("Watchtower", worldmap::BaseBuildingEnterPlaceState::CanRepair);
+    }
+};
+class RepairWatchtower final : public WatchtowerExe {
+public:
+    explicit RepairWatchtower(WatchtowerExeNeeds needs) : WatchtowerExe(needs, "JourneyBegins", 2) {}
+    void StartStep(const FullInfoQuest& quest) override {
+        _restore.Fire("Watchtower");
+        WatchtowerExe::StartStep(quest);
+    }
+};
+class MainQuestsFirstTreasureUpgradeWatchtower final : public WatchtowerExe {
+public:
+    explicit MainQuestsFirstTreasureUpgradeWatchtower(WatchtowerExeNeeds needs)
+        : WatchtowerExe(needs, "FirstTreasure", 4) {}
+};
+
+// --- The gate, and the barricade behind the yard ---
+
+class MainQuestsAfterLanding final : public AExeWithObjectEnable {
+public:
+    explicit MainQuestsAfterLanding(FinderInteractionObjects& finder)
+        : AExeWithObjectEnable(finder, "AfterLanding", "LandingExit") {}
+};
+
+struct MainQuestsDestroyFenceNeeds {
+    using FromContainer = void;
+    AExeWithLookAtBuildingNeeds _building;
+    app::StatisticsHappened& _happened;
+    actions::PlayerDoesDamage& _playerDoesDamage;
+    actions::ActivityController& _activities;
+    ui::AlertsShow& _alertsShow;
+    engine::Clock& _clock;
+};
+class MainQuestsDestroyFence final : public AExeWithLookAtBuilding, MainQuestsDestroyFenceNeeds {
+public:
+    explicit MainQuestsDestroyFence(MainQuestsDestroyFenceNeeds needs)
+        : AExeWithLookAtBuilding(
+              needs._building, {.Quest = "DestroyFence", .Sign = "Fence1", .Up = 1, .Seconds = 1, .LookAt = "Fence1"}),
+          MainQuestsDestroyFenceNeeds(needs) {
+        _playerDoesDamage.Listen(this, &MainQuestsDestroyFence::OnDamage);
+    }
+    void StartQuest(const FullInfoQuest& quest) override {
+        constexpr double untilHelp = 7;
+        _delay = _clock.Real() + untilHelp;
+        _happened.Fire("create.gate.enemy", 1);
+        AExeWithLookAtBuilding::StartQuest(quest);
+    }
+
+private:
+    // Fists don't help here.
+    void OnDamage(const engine::SceneObject* target, float) {
+        std::string name = target ? target->Name() : "";
+        std::ranges::transform(name, name.begin(), [](unsigned char letter) { return std::tolower(letter); });
+        if (_clock.Real() >= _delay && name.find("gate") != std::string::npos && _activities.IsEmptyHand())
+            _alertsShow.Fire("MainQuest26.TakeAWeapon");
+    }
+    double _delay = 0;
+};
+
+}  // namespace quests
+
+SERVICE(quests::MainQuestsRepairWorkbench)
+SERVICE(quests::MainQuestsCraftRope)
+SERVICE(quests::MainQuestsRepairWarehouse)
+SERVICE(quests::MainQuestsRepairWatchtower)
+SERVICE(quests::MainQuestsRepairHouse)
+SERVICE(quests::RepairGrill)
+SERVICE(quests::RepairFarm)
+SERVICE(quests::RepairLoom)
+SERVICE(quests::RepairSmelter)
+SERVICE(quests::MainQuestsCollectResourcesForWarehouse)
+SERVICE(quests::RepairWatchtower)
+SERVICE(quests::MainQuestsFirstTreasureUpgradeWatchtower)
+SERVICE(quests::MainQuestsAfterLanding)
+SERVICE(quests::MainQuestsDestroyFence)

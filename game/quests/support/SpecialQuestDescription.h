@@ -1,0 +1,33 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/items/giving/ItemsForAdd.h"
+
+namespace items {
+class Items;
+class PlayerBackpacksManager;
+struct Recipe;
+}  // namespace items
+namespace ui {
+class WindowsController;
+class WindowsOpenSequencer;
+}  // namespace ui
+
+namespace quests {
+
+// A page that tells what a quest needs, and offers videos for it. In sequence it waits for its turn.
+class SpecialQuestDescription final : public engine::Implements<> {
+public:
+    SpecialQuestDescription(items::Items& table, items::PlayerBackpacksManager& things, ui::WindowsController& windows,
+                            ui::WindowsOpenSequencer& sequencer)
+        : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
+    bool ShowNow(const items::Recipe& recipe, bool stayWindowInSequence);  // only what he lacks; false: nothing
+    void ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
+
+private:
+    items::Items& _table;
+    items::PlayerBackpacksManager& _things;
+    ui::WindowsController& _windows;
+    ui::WindowsOpenSequencer& _sequencer;
+};
+
+}  // namespace quests

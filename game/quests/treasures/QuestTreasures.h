@@ -1,0 +1,74 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/quests/core/ModernQuest.h"
+
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Later;
+class SceneObject;
+class World;
+}  // namespace engine
+namespace loot {
+struct ITreasuresCollector;
+struct ITreasuresCreator;
+struct TreasureResHit;
+}  // namespace loot
+namespace world {
+struct DownToSurface;
+struct MapLocationCreated;
+}  // namespace world
+
+namespace quests {
+
+class FinderInteractionObjects;
+struct IShowQuestPoint;
+
+struct QuestTreasuresNeeds {
+    using FromContainer = void;
+    engine::World& _world;
+    engine::Later& _later;
+    loot::ITreasuresCreator& _creator;
+    loot::ITreasuresCollector& _collector;
+    loot::TreasureResHit& _treasureResHit;
+    FinderInteractionObjects& _signs;
+    IShowQuestPoint& _points;
+    app::StatisticsAdd& _statisticsAdd;
+    world::MapLocationCreated& _created;
+    world::DownToSurface& _downToSurface;
+};
+
+// The skulls that quests ask for. They lie there as long as the step that takes them is open, each under its smoke, and
+// the player is led to one. Whatever he carries, there is room for one more.
+class QuestTreasures final : public engine::Implements<>, QuestTreasuresNeeds {
+public:
+    explicit QuestTreasures(QuestTreasuresNeeds needs);
+
+    // At these places (TutorialTreasurePlace), in this order; those of the skulls that he has found stay empty.
+    void LayOut(const FullInfoQuest& quest, int step, std::vector<std::string> places, int atOnce = 1);
+    // He has one when he comes to the yard, as long as that step is open: he may have offered all of them before.
+    void Bring(const FullInfoQuest& quest, int step);
+
+private:
+    struct Wish {
+        FullInfoQuest Quest;
+        int Step;
+        std::vector<std::string> Places;  // none: he brings one
+        int AtOnce;
+        int Open() const;
+    };
+    void Want(Wish wish);
+    void OnArrive(const std::string& location, engine::SceneObject& root);
+    void Refresh();
+    void Show(const Wish& wish);
+    bool Lay(const std::string& place);
+    engine::SceneObject* Lying(const std::string& place) const;
+    void GiveOne();
+    void MakeRoom();
+
+    std::vector<Wish> _wishes;
+    std::vector<std::pair<std::string, engine::Ref<engine::SceneObject>>> _laid;  // by place
+};
+
+}  // namespace quests
