@@ -3,21 +3,44 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
+#include "game/app/save/PlayerJson.h"
+#include "game/creatures/components/IEnemyModel.h"
 #include "game/enemies/core/IEnemyAnimator.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IIndependentEnemyState.h"
+#include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/enemies/core/IndependentEnemyWeaponChanger.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/world/objects/BarrelExploding.h"
+#include "game/world/recall/RecallManager.h"
+#include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 using engine::Vector3;
 
 namespace {
 
 struct Traveller : AfterStory {
-    Traveller() {
+    explicit Traveller(const std::string& place = "Loc_Start", Visitors visitors = {})
+        : AfterStory({.Scene = "Game"}, visitors) {
         Seconds(1);
-        GoDown();
+        GoDown(place);
+        Seconds(1);
+    }
+    void SetHour(float hour) {
+        app::PlayerJson saved;
+        saved.CurrentWorldTime = (24 + hour) * 60;
+        Get<world::WorldTimeManager>().SetTime(saved);
+        Seconds(0.5);
+    }
+    void LookAt(const engine::SceneObject& thing, float up = 1.3f) {
+        player.ForceRotateTo(thing.GetTransform().Position() + Vector3{0, up, 0});
+        Frames(1);
     }
     engine::SceneObject& Meet(const std::string& uid, Vector3 from) {  // ahead of him, looking at him
         const Vector3 at = player.Position() + player.GetTransform().Rotation() * from;
@@ -81,4 +104,101 @@ TEST(Drainers, TheCaptain) {
     karsk.GetTransform().Turn(Vector3::Up(), -60);
     game.Frames(3);
     game.Screenshot("drainers-karsk");
+}
+
+// From afar, and he comes no nearer; who comes near makes him step back, or take his knife.
+TEST(Drainers, OnesWithGuns) {
+    for (const auto& [uid, ahead] : {std::pair("Bandit3", 17.f), {"Bandit4", 26.f}}) {
+        Traveller game;
+        SCOPED_TRACE(uid);
+        const auto hurt = game.Hear<app::Damage>();
+        const engine::Ref<engine::SceneObject> bandit = &game.Meet(uid, {0, 0, ahead});
+        ASSERT_TRUE(game.Until([&] { return game.LookAt(*bandit), !hurt->empty(); }, 25));
+        game.Frames(2);
+        game.Screenshot(std::string("drainers-shot-") + uid);
+        const auto gap = [&] { return Distance(bandit->GetTransform().Position(), game.player.Position()); };
+        EXPECT_LT(9, gap());
+        game.player.SetPosition(bandit->GetTransform().PointToWorld({0, 1, 5}));
+        game.Seconds(0.3);
+        game.LookAt(*bandit);
+        game.Screenshot(std::string("drainers-near-") + uid);
+        std::set<enemies::IndependentEnemyState> states;
+        for (int i = 0; i < 60 && gap() < 14; ++i) {
+            game.Seconds(0.2);
+            game.LookAt(*bandit);
+            states.insert(bandit->Get<enemies::IIndependentEnemyState>()->CurrentState());
+            if (i % 10 == 5) game.Screenshot(std::string("drainers-near-") + uid + "-" + std::to_string(i / 10));
+        }
+        const bool hasKnife = bandit->Get<enemies::IndependentEnemyWeaponChanger>()->IsSecondWeaponNow();
+        EXPECT_TRUE(hasKnife || states.contains(enemies::IndependentEnemyState::Retreat));
+    }
+}
+
+TEST(Drainers, ACampAtNoonAndAtNight) {
+    Traveller game("Loc_Quest1", {.Enemies = true});
+    for (const auto& [name, hour] : {std::pair("noon", 12.f), {"night", 23.f}}) {
+        game.SetHour(hour);
+        game.player.SetPosition({16, 3, -8});
+        game.player.ForceRotateTo({2, 1, 10});
+        game.Seconds(1);
+        game.Screenshot(std::string("drainers-camp-") + name);
+        game.player.SetPosition({0, 3, -4});
+        game.player.ForceRotateTo({2, 1.4f, 9});
+        game.Seconds(1.5);
+        game.Screenshot(std::string("drainers-camp-") + name + "-near");
+        game.player.SetPosition({60, 3, -60});
+        game.Seconds(12);  // they give up
+    }
+}
+
+// It throws them down or kills them; who is dead stays so, and the others get up and go on.
+TEST(Drainers, ABarrelAmongThem) {
+    Traveller game("Loc_Quest1");
+    const engine::Ref<world::BarrelExploding> barrel = game.GetWorld().Find<world::BarrelExploding>();
+    const Vector3 at = barrel->GetTransform().Position();
+    game.player.SetPosition(at + Vector3{0, 1.2f, -9});
+    game.Seconds(0.3);
+    game.player.ForceRotateTo(at + Vector3{0, 0.8f, 0});
+    std::vector<engine::Ref<engine::SceneObject>> bandits;
+    for (const Vector3 place : {Vector3{-1.3f, 0, 9}, {1.4f, 0, 9.3f}, {0.2f, 0, 10.6f}, {4.2f, 0, 10}})
+        bandits.emplace_back(&game.Meet("Bandit2", place));
+    for (int hits = 0; hits < 5 && barrel; ++hits) barrel->Hit(), game.Frames(2);
+    ASSERT_TRUE(game.Until([&] { return !barrel; }, 6));
+    game.Frames(10);
+    game.Screenshot("drainers-barrel");
+    game.Seconds(0.9);
+    game.Screenshot("drainers-barrel-fallen");
+    game.Seconds(6);
+    int hurt = 0;
+    for (const auto& each : bandits) {
+        const bool isDead = each->Get<enemies::IIndependentEnemyManager>()->IsDead();
+        const auto state = each->Get<enemies::IIndependentEnemyState>()->CurrentState();
+        hurt += each->Get<creatures::IEnemyHealth>()->Health() < 260;
+        EXPECT_EQ(isDead, state == enemies::IndependentEnemyState::Dead);
+        EXPECT_NE(enemies::IndependentEnemyState::KnockedDown, state);
+    }
+    EXPECT_LT(2, hurt);
+}
+
+// Corpses, weapons and loot go with him.
+TEST(Drainers, VisitsLeaveNothing) {
+    Traveller game("Loc_Quest1", {.Enemies = true});
+    std::size_t first = 0;
+    for (int visit = 0; visit < 8; ++visit) {
+        game.Seconds(1.5);
+        const auto enemies = game.Get<enemies::IndependentEnemyCollector>().GetEnemies();
+        if (!visit)
+            for (auto* each : enemies)
+                if (each->GetUid() == "Bandit1") game.Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 500);
+        game.Seconds(0.3);
+        game.Get<world::RecallManager>().ReturnToRaft();
+        game.Seconds(0.7);
+        EXPECT_EQ(0u, game.Get<enemies::IndependentEnemyCollector>().GetEnemies().size());
+        const std::size_t things = game.GetWorld().FindAll<engine::Transform>(engine::Inactive::Include).size();
+        if (visit == 1) first = things;
+        if (visit > 1) {
+            EXPECT_LT(things, first + 4) << visit;
+        }
+        game.GoDown("Loc_Quest1");
+    }
 }

@@ -55,7 +55,9 @@ DummyMarker* MapDummy::CreateMarker(const MapMarkerInfo& info) {
     if (info.ObjectToMark)
         for (auto& [type, markers] : _markers)
             std::erase_if(markers, [&](const engine::Ref<DummyMarker>& each) {
-                if (each && each->Marker.ObjectToMark != info.ObjectToMark) return false;
+                const engine::Ref<LocationInteractionObject> thing = each ? each->Marker.ObjectToMark : nullptr;
+                const bool isGone = thing.Key() && !thing;
+                if (each && !isGone && thing != info.ObjectToMark) return false;
                 if (each) each->Object().DestroyNow();
                 return true;
             });
