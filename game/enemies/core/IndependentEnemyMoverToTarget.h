@@ -31,6 +31,9 @@ protected:
     void Awake() override;
     void InstantStop();
 
+    engine::Ref<engine::PathAgent> _agent;
+    engine::Vector3 _endPoint;
+
 private:
     void LateUpdate() override;
     void FollowPath();
@@ -40,12 +43,11 @@ private:
     void TestObstacle();
     void End();
 
-    engine::Ref<engine::PathAgent> _agent;
     engine::Ref<engine::PathSeeker> _seeker;
     std::vector<engine::Vector3> _path;
     std::size_t _currentWaypoint = 0;
     double _nextPath = 0;
-    engine::Vector3 _point, _endPoint, _goal;  // of the path, of the way, and where it goes to
+    engine::Vector3 _point, _goal;  // of the path, and where it goes to
     engine::Callback<> _onReached;
     float _speed = 0, _nextSpeed = 0, _acceleration = 1, _minDistance = 0.05f;
     bool _moveNow = false, _isDisable = false, _isPause = false;
