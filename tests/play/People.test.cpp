@@ -1,6 +1,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/npc/dialogs/INarrativeCardShowService.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -53,4 +54,29 @@ TEST(People, Talk) {
     game.Screenshot("talk-5");
     game.Seconds(1.5);
     game.Screenshot("talk-6");
+}
+
+TEST(People, Words) {
+    AfterStory game;
+    game.Seconds(1.5);
+    auto& add = game.Get<app::StatisticsAdd>();
+    add.Fire("start.quest.TakeOff", 1);
+    game.Seconds(1);
+    game.Screenshot("words-0");
+    game.Seconds(3);
+    game.Screenshot("words-1");
+    game.Seconds(6);
+    add.Fire("start.quest.JourneyBegins", 1);
+    game.Seconds(1);
+    game.Screenshot("words-2");
+    game.Seconds(1);
+    game.Tap("ModernDialogWindow/Main/Next", 4);
+    game.Screenshot("words-3");
+    game.Tap("ModernDialogWindow/Main/Close", 1);
+    game.Screenshot("words-4");
+    game.Get<npc::INarrativeCardShowService>().Show("Chapter.3", "Chapter.3.Name", {&game, [] { puts("CARD"); }});
+    game.Seconds(2);
+    game.Screenshot("words-5");
+    game.Seconds(4);
+    game.Screenshot("words-6");
 }

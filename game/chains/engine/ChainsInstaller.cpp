@@ -3,10 +3,6 @@
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/creatures/monster/MonsterSignals.h"
 
-namespace npc {
-class NarrativeCardShowService;
-}
-
 namespace chains {
 
 class AbTestChainsDataService;
@@ -104,7 +100,6 @@ private:
         Declare<PlayTimeline, StopAllTimeLines, TimelineStart, TimelineEnd, TimelineFailed>();
         Bind<TimelineDirectorSystem>();
         Bind<FpsTutorialManager>();
-        Bind<npc::NarrativeCardShowService>();
     }
 };
 

@@ -60,7 +60,15 @@ void DialogWindow::Unlisten() {
 // --- What is said ---
 
 void DialogWindowManager::Open(const DialogPhraseModel* phrase) {
-    _model = &_demands.GetValid(*phrase);
+    _windows.WhenGone<DialogWindowManager>({this, [this] {
+                                                _phraseDelay.Cancel();
+                                                _dialogSystem.CutOff();
+                                            }});
+    Say(*phrase);
+}
+
+void DialogWindowManager::Say(const DialogPhraseModel& phrase) {
+    _model = &_demands.GetValid(phrase);
     _view->Unlisten();
     if (const NpcMarkerView* marker = _markers.TryGetMarker(_model->Npc))
         _view->SetNpcName(engine::Upper(_localization.Get(marker->NameLocalization())));
@@ -113,7 +121,7 @@ void DialogWindowManager::OnOption(int index) {
             return _windows.Window<TraderPanelManager2, std::string>().Fire(option.Uid);
         case EOptionType::Phrase:
             Answer(phrase, option);
-            return Open(option.NextDialog);
+            return Say(*option.NextDialog);
     }
 }
 
@@ -131,12 +139,6 @@ void DialogWindowManager::Listen() {
     if (_dialogSystem.IsLeaving()) return CloseSelf();  // another window covered it when the talk ended
     _view->ListenClose({this, &DialogWindowManager::OnLeave});
     if (_isLineShown && _phraseIdx + 1 >= _model->LocalizationKeys.size()) ShowOptions();
-}
-void DialogWindowManager::Hide(engine::Callback<> onComplete) {
-    AbstractWindowManager::Hide(std::move(onComplete));
-    _windows.Afterwards([this] {
-        if (!_windows.IsOpen<DialogWindowManager>()) _phraseDelay.Cancel(), _dialogSystem.CutOff();
-    });
 }
 
 // The back key is the last answer that ends the talk: the first may accept something.

@@ -87,9 +87,9 @@ public:
         : Extends(view), DialogWindowManagerNeeds(needs) {}
     void Open(const DialogPhraseModel* phrase) override;
     void Listen() override;
-    void Hide(engine::Callback<> onComplete) override;
 
 private:
+    void Say(const DialogPhraseModel& phrase);
     void ShowLine(std::size_t index);
     void OnLineEnd();
     void ShowOptions();

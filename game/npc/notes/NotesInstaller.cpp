@@ -3,9 +3,18 @@
 
 namespace npc {
 
+class NotesManager;
+class NotesWindowManager;
+class NotesWindowView;
+
 class NotesInstaller final : public app::SimpleBaseMonoInstaller {
 public:
-    void InstallBindings() override { Declare<NotesAddSignal>(); }
+    void InstallBindings() override {
+        Declare<NotesAddSignal>();
+        Bind<NotesManager>().AtStart();
+        Bind<NotesWindowManager>();
+        BindWindow<NotesWindowView>("NotesWindow");
+    }
 };
 
 }  // namespace npc

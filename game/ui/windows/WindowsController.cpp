@@ -1,6 +1,7 @@
 #include "game/ui/windows/WindowsController.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Log.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/NavigationStack.h"
@@ -38,8 +39,19 @@ void WindowsController::Change(std::function<void()> change) {
         } catch (...) {
             failed = failed ? failed : std::current_exception();
         }
+        SayGoodbyes();
     }
     if (failed) std::rethrow_exception(failed);
+}
+
+void WindowsController::SayGoodbyes() {
+    std::vector<engine::Callback<>> gone;
+    std::erase_if(_goodbyes, [&](auto& each) {
+        const bool isGone = !IsOpen(each.first);
+        if (isGone) gone.push_back(std::move(each.second));
+        return isGone;
+    });
+    for (const auto& call : gone) engine::Guarded("a closed window", [&] { call(); });
 }
 
 void WindowsController::Open(engine::TypeId type, Taker taker) {
@@ -93,6 +105,7 @@ int WindowsController::OpenWindows() const { return _stack.OpenWindows(); }
 IWindowManager* WindowsController::CurrentWindow() const { return _stack.Current(); }
 
 void WindowsController::Dispose() {
+    _goodbyes.clear();
     _stack.Unload();
     _unloadLevel.Unlisten(this);
 }

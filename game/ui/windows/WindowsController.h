@@ -13,6 +13,8 @@
 #include <deque>
 #include <functional>
 #include <stdexcept>
+#include <utility>
+#include <vector>
 
 namespace app {
 struct UnloadLevel;
@@ -78,6 +80,11 @@ public:
     void Close() {
         Close(engine::IdOf<T>());
     }  // only while it is on top: for answers that may come late
+    // Once it has gone, however it goes; covered by another one it is still there. Asked for while it opens.
+    template <class T>
+    void WhenGone(engine::Callback<> call) {
+        _goodbyes.emplace_back(engine::IdOf<T>(), std::move(call));
+    }
     void CloseAllWindows();
     void Afterwards(std::function<void()> call) { Change(std::move(call)); }  // when no window is opening or closing
 
@@ -104,6 +111,7 @@ private:
     bool NextWindowNow();
     void TellCurrent();
     void Change(std::function<void()> change);
+    void SayGoodbyes();
     void Dispose();
 
     app::UnloadLevel& _unloadLevel;
@@ -111,6 +119,7 @@ private:
     PrefabsFactory& _factory;
     WindowOpenedWithType& _windowOpened;
     std::deque<std::function<void()>> _nextOpenWindows, _changes;
+    std::vector<std::pair<engine::TypeId, engine::Callback<>>> _goodbyes;
     bool _isChanging = false;
 };
 

@@ -1,0 +1,104 @@
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Tween.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/npc/dialogs/ModernDialogData.h"
+#include "game/npc/dialogs/RunningTextView.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/OpenedSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
+
+namespace npc {
+
+// --- What it looks like ---
+
+void ModernDialogSmallWindowView::Listen(engine::Callback<> onClose, engine::Callback<> onMap) {
+    _closeButton->Listen(std::move(onClose));
+    _mapButton->Listen(std::move(onMap));
+}
+void ModernDialogSmallWindowView::ShowText(const std::string& text, engine::Callback<> onEnd) {
+    Show(false);
+    _mainText->Set(text, std::move(onEnd));
+}
+void ModernDialogSmallWindowView::ShowMap() { Show(true); }
+void ModernDialogSmallWindowView::Show(bool isMap) {
+    GetWorld().Get<engine::Tweens>().Kill(_canvasGrp.Get());
+    _canvasGrp->SetAlpha(1);
+    _normalBlock->SetActive(!isMap);
+    _mapBlock->SetActive(isMap);
+    Object().SetActive(true);
+}
+void ModernDialogSmallWindowView::Fade(float seconds) {
+    GetWorld().Get<engine::Tweens>().Fade(*_canvasGrp, 0, seconds).SetEase(engine::Ease::Linear);
+}
+void ModernDialogSmallWindowView::Hide() { Object().SetActive(false); }
+
+// --- What it does ---
+
+ModernDialogSmallWindowManager::ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view,
+                                                               ModernDialogSmallWindowManagerNeeds needs)
+    : ModernDialogSmallWindowManagerNeeds(needs), _view(view) {
+    _windowOpenedWithType.Listen(this, [this](engine::Type) {
+        if (_value && !_isClosing) BeginClose(IsMap() ? PAUSE_TIME_MAP : PAUSE_TIME);
+    });
+}
+
+void ModernDialogSmallWindowManager::Open(const ModernDialogWindowValue& line) {
+    const Line overtaken = std::exchange(_newValue, line);
+    if (_windows.OpenWindows() <= 1) ShowNow();
+    Report(overtaken);
+}
+
+void ModernDialogSmallWindowManager::ShowNow() {
+    const Line replaced = std::exchange(_value, std::exchange(_newValue, {}));
+    _isClosing = _isFade = false;
+    _view->Listen({this, [this] { BeginClose(0); }}, {this, [this] {
+                                                          CloseFully();
+                                                          _analyticsRaft.MapButtonClick("top_dialog");
+                                                          _openGlobalMapSignal.Fire();
+                                                      }});
+    if (IsMap())
+        _view->ShowMap();
+    else
+        _view->ShowText(_localization.Get(_value->Text), {this, [this] { BeginClose(PAUSE_TIME); }});
+    Report(replaced);
+}
+bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Character->Uid == "Map"; }
+
+void ModernDialogSmallWindowManager::BeginClose(float pause) {
+    _isClosing = true;
+    _timePause = _clock.Game() + pause;
+}
+
+void ModernDialogSmallWindowManager::Tick() {
+    if (_newValue && _windows.OpenWindows() <= 1) return ShowNow();
+    const std::string& place = *world::MapLocationManager::CurrentLocation;
+    if (IsMap() && !place.empty() && place != _value->Text) return CloseFully();
+    if (!_isClosing || _clock.Game() < _timePause) return;
+    if (!std::exchange(_isFade, true)) _view->Fade(FADE_TIME);
+    if (_clock.Game() > _timePause + FADE_TIME) CloseFully();
+}
+
+// What it tells may bring the next words at once.
+void ModernDialogSmallWindowManager::CloseFully() {
+    const Line closed = std::exchange(_value, {});
+    _isClosing = _isFade = false;
+    _view->Hide();
+    Report(closed);
+}
+void ModernDialogSmallWindowManager::Report(const Line& line) {
+    if (line && line->IsLast) _statisticsAdd.Fire(ModernDialogData::GetShowEndEvent(line->Uid), 1);
+}
+
+}  // namespace npc
+
+COMPONENT(npc::ModernDialogSmallWindowView)
+SERVICE(npc::ModernDialogSmallWindowManager)

@@ -1,0 +1,87 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/scene/Component.h"
+#include "game/npc/dialogs/ModernDialogWindowValue.h"
+
+#include <optional>
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+struct StatisticsAdd;
+}
+namespace engine {
+class Clock;
+class Group;
+}  // namespace engine
+namespace framework {
+class LocalizationManager;
+}
+namespace ui {
+class UISimpleButton;
+class WindowsController;
+struct WindowOpenedWithType;
+}  // namespace ui
+namespace world {
+struct OpenGlobalMapSignal;
+}
+
+namespace npc {
+
+class RunningTextView;
+
+class ModernDialogSmallWindowView final : public engine::Component {
+public:
+    FIELDS(_mainText, _closeButton, _canvasGrp, _normalBlock, _mapBlock, _mapButton)
+    void Listen(engine::Callback<> onClose, engine::Callback<> onMap);
+    void ShowText(const std::string& text, engine::Callback<> onEnd);
+    void ShowMap();
+    void Fade(float seconds);
+    void Hide();
+
+private:
+    void Show(bool isMap);
+    engine::Ref<RunningTextView> _mainText;
+    engine::Ref<ui::UISimpleButton> _closeButton, _mapButton;
+    engine::Ref<engine::Group> _canvasGrp;
+    engine::Ref<engine::SceneObject> _normalBlock, _mapBlock;
+};
+
+struct ModernDialogSmallWindowManagerNeeds {
+    using FromContainer = void;
+    framework::LocalizationManager& _localization;
+    app::StatisticsAdd& _statisticsAdd;
+    ui::WindowsController& _windows;
+    world::OpenGlobalMapSignal& _openGlobalMapSignal;
+    ui::WindowOpenedWithType& _windowOpenedWithType;
+    ads::AnalyticsRaft& _analyticsRaft;
+    engine::Clock& _clock;
+};
+
+// The banner over the open world: it types one line, waits, and fades. That of "Map" leads to the world map, and stays
+// until he has gone there or opens a window. The last line of some words tells their end, however it goes.
+class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
+                                             ModernDialogSmallWindowManagerNeeds {
+public:
+    static constexpr float PAUSE_TIME = 3, PAUSE_TIME_MAP = 0.25f, FADE_TIME = 1.3f;  // seconds
+
+    ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view, ModernDialogSmallWindowManagerNeeds needs);
+    void Open(const ModernDialogWindowValue& line);  // now, or when no window is open any more
+    void Tick() override;
+
+private:
+    using Line = std::optional<ModernDialogWindowValue>;
+    bool IsMap() const;
+    void ShowNow();
+    void BeginClose(float pause);
+    void CloseFully();
+    void Report(const Line& line);
+
+    const engine::Ref<ModernDialogSmallWindowView> _view;
+    Line _value, _newValue;  // shown, and the next one
+    bool _isClosing = false, _isFade = false;
+    double _timePause = 0;  // when it begins to fade
+};
+
+}  // namespace npc

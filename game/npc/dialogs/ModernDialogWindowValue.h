@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+
+namespace npc {
+
+struct ModernDialogCharacter;
+
+// One line on its way to the screen.
+struct ModernDialogWindowValue {
+    std::string Uid;  // of the words that it belongs to
+    const ModernDialogCharacter* Character = nullptr;
+    std::string Text;
+    bool IsLast = false;  // its end is that of all
+};
+
+}  // namespace npc
