@@ -289,6 +289,7 @@ struct AnyStory : Story {
                 for (const ChainStepValue& step : chain.Steps) Does(step);
             }
             game.Frames(2);
+            if (game.IsOpen("NarrativeCard")) game.PressBack();
             if (round % 8 == 7) Again(false);
         }
     }

@@ -261,14 +261,17 @@ TEST(Chains, ACutsceneThatFailsLeavesNothingFree) {
 
 // What shows something waits until that has been seen, also when the player turns it away; the rest is done at once.
 TEST(Chains, TellTheirStoryAndChooseHowOneFights) {
-    Game game({After("", "A",
-                     {{.Uid = "1", .Type = EStep::AttackMode, .Parameters = {"mode: Simplified"}},
-                      {.Uid = "2", .Type = EStep::NarrativeCard, .Parameters = {"loc: Any"}},
-                      {.Uid = "3", .Type = EStep::Encounter, .Parameters = {"encounter: Nobody", "background: false"}},
-                      {.Uid = "4", .Type = EStep::FpsTutorial, .Parameters = {"type: Look"}},
-                      {.Uid = "5", .Type = EStep::MotionSplash},
-                      {.Uid = "6", .Type = EStep::MotionSplash},
-                      Hint("7", "z")})});
+    Game game({After(
+        "", "A",
+        {{.Uid = "1", .Type = EStep::AttackMode, .Parameters = {"mode: Simplified"}},
+         {.Uid = "2", .Type = EStep::NarrativeCard, .Parameters = {"titleLoc: Chapter.1", "loc: Chapter.1.Name"}},
+         {.Uid = "3", .Type = EStep::Encounter, .Parameters = {"encounter: Nobody", "background: false"}},
+         {.Uid = "4", .Type = EStep::FpsTutorial, .Parameters = {"type: Look"}},
+         {.Uid = "5", .Type = EStep::MotionSplash},
+         {.Uid = "6", .Type = EStep::MotionSplash},
+         Hint("7", "z")})});
+    EXPECT_EQ("A.2", game.Where());
+    game.play.Seconds(5);
     EXPECT_EQ("A.5", game.Where());
     game.play.Seconds(10);
     game.play.PressBack();
