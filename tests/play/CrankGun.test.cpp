@@ -75,7 +75,7 @@ TEST(CrankGun, FiresUntilItIsEmptyAndIsLoaded) {
     gunner.Watch({-2.4f, 1, -2.6f});
     game.Screenshot("gun-ready");
 
-    engine::SceneObject& enemy = gunner.Meet(9);
+    gunner.Meet(9);
     const auto hits = game.Hear<actions::PlayerDoesDamage>();
     ASSERT_TRUE(game.Until([&] { return !hits->empty(); }, 2));
     game.Seconds(0.9);
@@ -99,15 +99,17 @@ TEST(CrankGun, FiresUntilItIsEmptyAndIsLoaded) {
     gunner.Tap("UIControll/Interaction", 1);
     game.Screenshot("gun-lock");
     gunner.Tap("ModernLongUnlockPanel/Open", 0.05);
+    gunner.Return();  // killed right then, it keeps what he gave
     EXPECT_EQ(8, gunner.Ammo());
     EXPECT_EQ(2, game.Has("Rounds"));
-    hits->clear();
-    EXPECT_TRUE(game.Until([&] { return !hits->empty(); }, 4)) << "it fires again";
-    enemy.Destroy();
+    const auto later = game.Hear<actions::PlayerDoesDamage>();
+    engine::SceneObject& next = gunner.Meet(9);
+    EXPECT_TRUE(game.Until([&] { return !later->empty(); }, 4)) << "it fires again";
+    next.Destroy();
     game.Seconds(8);
-    hits->clear();
+    later->clear();
     game.Seconds(2);
-    EXPECT_TRUE(hits->empty()) << "at somebody who is gone";
+    EXPECT_TRUE(later->empty()) << "at somebody who is gone";
 }
 
 TEST(CrankGun, IsTurnedByWhoLeansAgainstIt) {

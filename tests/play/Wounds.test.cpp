@@ -4,6 +4,7 @@
 #include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/Consumator.h"
+#include "game/ui/widgets/PriceButtons.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -71,4 +72,21 @@ TEST(Wounds, RestWithTheFightAndEndByAMedicine) {
     game.Bite();
     game.Seconds(5);
     EXPECT_EQ(3, game.victim.Lost) << "it protects for a minute";
+}
+
+// Who taps the sign of his wound is told of it, and takes the medicine there and then.
+TEST(Wounds, AreCuredWhereTheyAreSeen) {
+    Bitten game;
+    game.Give("Antidot", 2);
+    game.Bite();
+    game.Seconds(2.1);
+    game.Finger().Tap(*game.At("EffectPanel/Row").Children().front());
+    game.Seconds(0.6);
+    game.Screenshot("wounds-hint");
+    game.Finger().Tap(game.At("HintButtonView").GetAllBelow<ui::UIButtonTextIconCount>().front()->Object());
+    game.Seconds(0.6);
+    game.Screenshot("wounds-cured");
+    EXPECT_EQ(1, game.Has("Antidot"));
+    game.Seconds(10);
+    EXPECT_EQ(1, game.victim.Lost);
 }
