@@ -1,5 +1,7 @@
 // Vipers, wolves and gates, as somebody meets them: build/play/beasts-*.png.
 
+#include "engine/gui/Canvas.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
@@ -76,6 +78,29 @@ struct Hunter : AfterStory {
 };
 
 }  // namespace
+
+// From near, as on the game's page.
+TEST(Beasts, Portraits) {
+    Hunter game("Loc_RT1_trees");
+    for (auto* each : game.GetWorld().FindAll<engine::Canvas>()) each->Object().SetActive(false);
+    game.At("Head/Hands").SetActive(false);
+    const Vector3 middle = game.Body().Position() + Vector3{0, 0, 26};
+    engine::Transform& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+    const auto show = [&](const char* uid, float yaw, Vector3 from, Vector3 at, double seconds) {
+        engine::SceneObject& beast = game.Make(uid, middle + Vector3{0, 20, 0}, yaw);
+        game.Seconds(seconds);
+        const engine::Transform& body = beast.GetTransform();
+        eyes.SetPosition(body.PointToWorld(from));
+        eyes.LookAt(body.PointToWorld(at));
+        game.Screenshot(std::string("beasts-near-") + uid);
+        beast.Destroy();
+        game.Frames(1);
+    };
+    show("Wolf", 120, {0.9f, 0.75f, 1.7f}, {0, 0.72f, 0.2f}, 0.5);
+    show("GrayWolf", 150, {-1, 0.6f, 1.7f}, {0, 0.8f, 0.2f}, 0.5);
+    game.Body().SetPosition(middle + Vector3{0, 1, -2.6f});
+    show("Snake", 180, {0.5f, 0.4f, 1.2f}, {0, 0.28f, 0.1f}, 1.1);
+}
 
 TEST(Beasts, AViperGuardsWhatItLiesBeside) {
     Hunter game("Loc_Start");
