@@ -9,6 +9,7 @@ class CheckItemsConditionChecker;
 class CheckStatisticsConditionChecker;
 class ConditionCheckerUtil;
 class EventsSourceForQuests;
+class FinderForTutorialComponents;
 class InteractionObjectsExtend;
 class ModernQuestManager;
 class ModernQuestProxyFire;
@@ -60,6 +61,7 @@ private:
     }
     void BindListeners() {
         Bind<TutorialExeManager>().AtStart();
+        Bind<FinderForTutorialComponents>();
         Bind<QuestGivePrizeManager>().AtStart();
         Bind<QuestStatistics>().AtStart();
         Bind<QuestAnalytics>().AtStart();

@@ -37,7 +37,7 @@ private:
 class AreasMapWindow final : public ui::SlidingWindowPrefab {
 public:
     FIELDS_AFTER(ui::SlidingWindowPrefab, _areas, _where, _areaName, _mailButton, _bankButton, _questButton,
-                 _settingsButton, _closeButton, _mailCount)
+                 _settingsButton, _closeButton, _mailCount, _questCondition)
     struct Actions {
         engine::Callback<const std::string&> OnArea;
         engine::Callback<> OnMail, OnBank, OnQuest, OnSettings, OnClose;  // one without a call has no button
@@ -48,10 +48,11 @@ public:
     void SetSelectedArea(const std::string& zone);  // and tells its name
     void ShowQuestPoint(const std::string& zone);
     void SetMailCounter(int count);
+    engine::Transform& QuestCondition() const { return _questCondition->GetTransform(); }  // the place for its card
 
 private:
     std::vector<engine::Ref<AreaButton>> _areas;
-    engine::Ref<engine::SceneObject> _where;
+    engine::Ref<engine::SceneObject> _where, _questCondition;
     engine::Ref<framework::TextLocalization> _areaName;
     engine::Ref<ui::UISimpleButton> _mailButton, _bankButton, _questButton, _settingsButton, _closeButton;
     engine::Ref<ui::RedMarkerView> _mailCount;

@@ -6,6 +6,7 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/tabs/MainWindows.h"
+#include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowsController.h"
@@ -36,9 +37,11 @@ void AreasMapWindowManager::Show() {
     _view->SetSelectedArea(LocationZonesManager::CurrentZone);
     const std::string& aim = quests::QuestTrackManager::CurrentLocation;
     _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));
+    _questCard.Attach(_view->QuestCondition());
     _statisticsAdd.Fire("window.open.map", 1);
 }
 void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
+    _questCard.Detach();
     Extends::Hide(std::move(onComplete));
     _statisticsAdd.Fire("window.close.map", 1);
 }

@@ -12,6 +12,9 @@ namespace player {
 class MainWindows;
 class PlayerManager;
 }  // namespace player
+namespace quests {
+class ConditionQuestHintManager;
+}
 namespace shop {
 class MailManager;
 }
@@ -30,6 +33,7 @@ struct AreasMapWindowManagerNeeds {
     LocationZones& _zones;
     shop::MailManager& _mail;
     player::MainWindows& _mainWindows;
+    quests::ConditionQuestHintManager& _questCard;
     EnterZone& _enterZone;
     app::StatisticsAdd& _statisticsAdd;
 };
