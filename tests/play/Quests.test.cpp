@@ -1,67 +1,169 @@
-// Quests as the player meets them. Look at build/play/quests-*.png.
+// Quests as the player meets them: the card, the journal with all its tabs, prizes, the board. Look at
+// build/play/quests-*.png.
 
+#include "engine/scene/Templates.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
-#include "game/quests/journal/OpenJournalPanelValue.h"
-#include "game/ui/windows/WindowsController.h"
+#include "game/quests/points/QuestPoint.h"
+#include "game/quests/tracking/QuestTrackManager.h"
+#include "game/world/zones/OpenGlobalMapSignal.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 using namespace engine;
 using quests::QuestsChecker;
 
-namespace quests {
-class ModernQuestsZarrowJournalManager;
-}
-
 namespace {
 
-// The story is before him.
-struct Quests : RaftPlay {
-    Quests() : RaftPlay({.Scene = "Game"}) { WaitForRaft(); }
-    void Begin(const std::string& quest) {
-        Get<quests::ModernQuestRun>().Fire(quest, false);
-        Frames(3);
+struct Quests : AfterStory {
+    explicit Quests(const std::string& place = "") : AfterStory({.Scene = "Game"}, {.Quests = true}) {
+        WaitForRaft();
+        if (!place.empty()) GoDown(place), Seconds(3);
     }
-    void Happen(const std::string& key, int times = 1) {
-        Get<app::StatisticsAdd>().Fire(key, times);
-        Frames(3);
-    }
-    void OpenJournal(quests::TabNames tab, const std::string& value = "") {
-        Get<ui::WindowsController>()
-            .Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>()
-            .Fire({.Tab = tab, .Value = value});
-        Seconds(1);
-    }
-    void InRussian(const std::string& picture) {
+    void Begin(const std::string& quest) { Get<quests::ModernQuestRun>().Fire(quest, false), Seconds(0.5); }
+    void Happen(const std::string& key, int times = 1) { Get<app::StatisticsAdd>().Fire(key, times), Frames(3); }
+    void OpenJournal() { Tap("UIControll/Quest", 1); }
+    void Tab(const std::string& tab) { Tap("ModernQuestsJournal/Main/Tabs/" + tab, 0.6); }
+    void ScreenshotsInBoth(const std::string& name, const std::string& tab = "") {
         auto& language = Get<framework::ILocalizationLanguage>();
-        language.SetCurrentLanguage(framework::Language::Russian);
-        Frames(3);
-        Screenshots(picture);
-        language.SetCurrentLanguage(framework::Language::English);
-        Frames(3);
+        Screenshots("quests-" + name);
+        for (const auto next : {framework::Language::Russian, framework::Language::English}) {
+            language.SetCurrentLanguage(next), Frames(3);
+            if (!tab.empty()) Tab(tab);  // fills it anew
+            if (next == framework::Language::Russian) Screenshots("quests-" + name + "-ru");
+        }
     }
 };
 
 }  // namespace
 
-TEST(Quests, TheJournalShowsThemAll) {
+TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     Quests game;
     game.Begin("CollectForWarehouse");
-    game.Seconds(3);
-    game.Screenshots("quests-card");
-    game.Happen("item.add.Canned"), game.Happen("Npc.RepairHouse"), game.Happen("Npc.FindSteamGear");
-    game.Give("Log", 7);
-    game.OpenJournal(quests::TabNames::StoryQuests);
-    game.Screenshots("quests-story");
-    game.Tap("ModernQuestsJournal/Main/Tabs/Side");
-    game.Screenshots("quests-side");
-    game.Tap("ModernQuestsJournal/Main/Tabs/Daily");
-    game.Screenshots("quests-daily");
-    game.Tap("ModernQuestsJournal/Main/Tabs/Diary");
-    game.Screenshots("quests-diary");
+    const std::string card = "ConditionQuestHintView/Card/Back";
+    EXPECT_TRUE(game.IsOpen(card));
+    game.Seconds(2);
+    game.ScreenshotsInBoth("card");
+    game.Tap(card + "/RollUp", 1.2);
+    game.Screenshot("quests-card-rolled");
+    game.Tap(card + "/RollUp", 1.2);
+    game.Tap(card, 1);
+    ASSERT_TRUE(game.IsOpen("ModernQuestsJournal/Main/Panel/ZarrowQuestPanel/Story"));
+    game.ScreenshotsInBoth("story", "Story");
+    game.Tap("ZarrowQuestPanel/Story/About/Quest/Buttons/Track");
+    EXPECT_EQ("", *quests::QuestTrackManager::CurrentQuest);
+    game.Tap("ModernQuestsJournal/Main/Close", 1);
+    EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
+    EXPECT_FALSE(game.IsOpen(card)) << "until the next change";
+}
+
+TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
+    Quests game;
+    game.OpenJournal();
+    game.Tab("Side");
+    game.Screenshot("quests-side-none");
+    game.Tap("ModernQuestsJournal/Main/Close", 1);
+    for (const char* key : {"item.add.Canned", "Npc.RepairHouse", "Npc.FindSteamGear", "end.quest.CraftRope",
+                            "Npc.UpgradeLandingZone", "location.enter.Loc_Start", "repair.Watchtower",
+                            "enemy.dead.Wolf", "end.quest.TakeOff", "enemy.dead.Snake", "repair.House"})
+        game.Happen(key);
+    game.OpenJournal();
+    game.Tab("Side");
+    game.ScreenshotsInBoth("side", "Side");
+    SceneObject& lines = game.At("ZarrowQuestPanel/Side/List/Content");
+    for (SceneObject* line : lines.Children())
+        if (SceneObject* take = line->Child("Buttons/Take"); take->ActiveInScene()) {
+            game.Finger().Tap(*take), game.Seconds(2);
+            break;
+        }
+    ASSERT_TRUE(game.IsOpen("QuestRewardWindow"));
+    game.Seconds(1);
+    game.ScreenshotsInBoth("prize");
+    game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
+    EXPECT_TRUE(QuestsChecker::IsQuestRewarded("RepairHouse"));
+
+    game.OpenJournal();
+    game.Tab("Diary");
+    game.Screenshot("quests-diary-closed");
+    game.Finger().Tap(*game.At("ZarrowDiaryPanel/Diary/Themes/Content").Children()[0]), game.Seconds(1);
+    game.ScreenshotsInBoth("diary");
+}
+
+// From level 3 on: chosen one by one, paid in the journal, new ones on the next day.
+TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
+    Quests game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.OpenJournal();
+    game.Tab("Daily");
+    game.ScreenshotsInBoth("daily", "Daily");
+    const auto press = [&](const char* button) {
+        for (SceneObject* line : game.At("ZarrowQuestPanel/Daily/List/Content").Children())
+            if (SceneObject* found = line->Child(button); found && found->ActiveInScene())
+                return game.Finger().Tap(*found), game.Seconds(0.6), true;
+        return false;
+    };
+    for (int done = 0; done < 3; ++done) {
+        ASSERT_TRUE(press("Buttons/Start"));
+        const auto all = game.Get<quests::IModernQuestSaver>().GetFullInfo();
+        const auto running = std::ranges::find_if(all, [](const quests::FullInfoQuest& quest) {
+            return quest.Is(quests::ModernQuestKind::Daily) && quest.IsIn(quests::ModernQuestState::Run);
+        });
+        ASSERT_NE(all.end(), running);
+        game.Happen(running->DbValue->EndConditions[0].Event, 100);
+        if (!done) game.Screenshots("quests-daily-ready");
+        ASSERT_TRUE(press("Buttons/Take"));
+        game.Seconds(2);
+        game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
+        game.OpenJournal();
+        game.Tab("Daily");
+    }
+    game.Screenshots("quests-daily-wait");
+    game.MoveDate(21 * 3600);
+    game.Seconds(1);
+    EXPECT_TRUE(press("Buttons/Start"));
+}
+
+// The pointer leads there from wherever he looks.
+TEST(Quests, ThePointerLeadsToTheStep) {
+    Quests game("Loc_Base");
+    SceneObject& well = game.GetWorld().Make("Well");
+    auto& player = game.Get<actions::Movement>();
+    const Vector3 aim = player.Position() + player.GetTransform().Forward() * 12 + Vector3{0, 0.8f, 0};
+    well.GetTransform().SetPosition(aim);
+    well.Add<quests::QuestPoint>().SetUid("Workbench1");
+    game.Begin("RepairWorkbench");
+    const auto look = [&](float degrees, const std::string& picture) {
+        const Vector3 from = player.Position();
+        player.ForceRotateTo(from + Quaternion::Euler(0, degrees, 0) * (aim - from)), game.Seconds(1.5);
+        game.Screenshots("quests-pointer-" + picture);
+    };
+    look(180, "behind");
+    EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
+    look(-80, "beside");
+    EXPECT_TRUE(game.IsOpen("RoundPointer/Pointer"));
+    look(6, "seen");
+    EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer"));
+}
+
+TEST(Quests, TheMapShowsTheCard) {
+    Quests game;
+    game.Begin("JourneyBegins");
+    game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::GlobalMap);
+    game.Get<world::OpenGlobalMapSignal>().Fire();
+    game.Seconds(1.5);
+    game.Screenshots("quests-map");
+    EXPECT_TRUE(game.IsOpen("AreasMapWindow/Quest/ConditionQuestHintView/Card"));
+    game.PressBack(), game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("AreasMapWindow"));
+    EXPECT_TRUE(game.IsOpen("ConditionQuestHintView/Card"));
 }

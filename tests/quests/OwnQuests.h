@@ -13,7 +13,7 @@
 struct OwnQuests : engine::OwnTables, AfterStory {
     explicit OwnQuests(const std::string& rows)
         : OwnTables({{"ModernQuestsDb", Table(rows)}}),
-          AfterStory({.Scene = "Game", .Content = *this, .Saved = [](engine::KeyValueStore&) {}}) {
+          AfterStory({.Scene = "Game", .Content = *this}, {.Quests = true}) {
         Frames(3);
     }
     static std::string Table(const std::string& rows) { return "{ \"_data\": [" + rows + "] }"; }

@@ -1,16 +1,16 @@
 // What would leave the player stuck: a quest that can't end, a prize that isn't there, a text that nobody wrote.
 
+#include "engine/storage/Files.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/quests/core/ModernQuestsDb.h"
 #include "game/quests/diary/DiaryData.h"
-#include "game/ui/support/UIAtlases.h"
-#include "game/world/zones/LocationZones.h"
 #include "tests/support/Keys.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
 #include <set>
 
 using namespace quests;
@@ -22,11 +22,17 @@ struct QuestTables : testing::Test {
         for (const auto language : {framework::Language::English, framework::Language::Russian}) {
             game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
             const std::string text = game.Get<framework::LocalizationManager>().Get(id);
-            EXPECT_TRUE(text != framework::LocalizationManager::EXEPTION && text != framework::LocalizationManager::NO_TRANSLATE)
+            EXPECT_TRUE(text != framework::LocalizationManager::EXEPTION &&
+                        text != framework::LocalizationManager::NO_TRANSLATE)
                 << "no text: " << id;
         }
     }
-    void ExpectThing(const std::string& uid) { EXPECT_TRUE(game.Get<items::Items>().Contains(uid)) << "no such thing: " << uid; }
+    static bool IsPlace(const std::string& uid) {
+        return std::filesystem::exists(engine::ContentOfProgram() + "/scenes/" + uid + ".json");
+    }
+    void ExpectThing(const std::string& uid) {
+        EXPECT_TRUE(game.Get<items::Items>().Contains(uid)) << "no such thing: " << uid;
+    }
     engine::Play game{{.Scene = "Game"}};
 };
 
@@ -41,7 +47,7 @@ TEST_F(QuestTables, EachQuestCanEndAndPays) {
         ExpectText(quest.LocalizationName);
         ExpectText(quest.LocalizationDescr);
         if (!quest.Act.empty()) ExpectText(quest.Act + ".Name"), ExpectText(quest.Act + ".Description");
-        if (!quest.StartEvent.empty()) EXPECT_TRUE(IsTold(quest.StartEvent)) << quest.StartEvent;
+        EXPECT_TRUE(quest.StartEvent.empty() || IsTold(quest.StartEvent)) << quest.StartEvent;
         for (const Condition& step : quest.EndConditions) {
             EXPECT_GT(step.Count, 0) << step.Event;
             ExpectText(step.LocalizationKey);
@@ -50,8 +56,7 @@ TEST_F(QuestTables, EachQuestCanEndAndPays) {
                 ExpectThing(step.Event);
             else
                 EXPECT_TRUE(IsTold(step.Event)) << "nobody tells " << step.Event;
-            if (!step.TrackLocation.empty())
-                EXPECT_NE("", game.Get<world::LocationZones>().GetZone(step.TrackLocation)) << step.TrackLocation;
+            EXPECT_TRUE(step.TrackLocation.empty() || IsPlace(step.TrackLocation)) << step.TrackLocation;
         }
         for (const Reward& reward : quest.Rewards) {
             ExpectThing(reward.Item);

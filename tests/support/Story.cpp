@@ -81,7 +81,7 @@ engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
     if (!options.Saved)
         options.Saved = [visitors](engine::KeyValueStore& store) {
             Tell(store);
-            TellQuests(store);
+            if (!visitors.Quests) TellQuests(store);
             if (!visitors.Offers) TellOffers(store);
         };
     return options;

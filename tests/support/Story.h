@@ -29,6 +29,7 @@ struct Visitors {
     bool Burrower = false;  // the sand hears him
     bool Enemies = false;   // somebody lives in the places
     bool Offers = false;    // first screens, gifts, time offers
+    bool Quests = false;    // all of them are still to come
 };
 
 // One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.

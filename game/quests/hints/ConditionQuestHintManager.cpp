@@ -47,6 +47,8 @@ void ConditionQuestHintManager::OnQuestsChange(const std::vector<FullInfoQuest>&
         [&](const FullInfoQuest& quest) { return (isDaily(quest) && quest.IsIn(Run)) || quest.IsIn(PendingReward); });
     if (!_daily) _daily = find([&](const FullInfoQuest& quest) { return isDaily(quest) && quest.IsIn(PendingChoose); });
     Show();
+    const bool isFirst = std::ranges::none_of(quests, [](const FullInfoQuest& quest) { return quest.IsIn(Completed); });
+    if (_tracked && isFirst && !std::exchange(_hasHelped, true)) _view->ShowFirstHint();
 }
 
 // --- What they tell ---

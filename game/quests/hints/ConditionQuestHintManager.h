@@ -36,6 +36,7 @@ private:
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     std::optional<FullInfoQuest> _tracked, _daily;  // that are shown
+    bool _hasHelped = false;
 };
 
 }  // namespace quests

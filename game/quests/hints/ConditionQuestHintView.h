@@ -1,6 +1,9 @@
 #pragma once
+#include "engine/core/Maths.h"
 #include "engine/time/Tween.h"
 #include "game/ui/windows/Panels.h"
+
+#include <array>
 
 namespace engine {
 class Group;
@@ -28,6 +31,7 @@ public:
     bool IsRolledUp() const { return _isRolledUp; }
 
 private:
+    void Awake() override;
     void Flash();
     engine::Ref<engine::Rectangle> _back;
     engine::Ref<engine::Group> _flash;
@@ -38,6 +42,7 @@ private:
     float _way = 0;  // how far it rolls
     bool _isRolledUp = false;
     std::string _shown;
+    std::array<engine::Vector2, 2> _textPlace;  // without a counter
 };
 
 class ConditionQuestHintView final : public ui::AbstractPanel {

@@ -24,7 +24,7 @@ void ZarrowQuestInLine::Set(const FullInfoQuest& quest) {
     _quest = quest;
     const Condition* step = quest.CurrentCondition();
     _name->SetText(_localization->Get(quest.DbValue->LocalizationName));
-    _descr->SetText(_localization->Get(step ? step->LocalizationKey : quest.DbValue->LocalizationDescr));
+    _descr->SetText(_localization->Get((step ? *step : quest.DbValue->EndConditions.back()).LocalizationKey));
     ui::UISupport::SetSprite(_icon.Get(), quest.DbValue->Icon);
     const auto [current, max] = GetCurrentAndMax(quest);
     _progressText->SetText(engine::Format(_localization->Get("Quest.Progress"), current, max));

@@ -63,7 +63,7 @@ public:
 private:
     void DisableAllButton();
     engine::Ref<engine::Image> _icon;
-    engine::Ref<engine::Text> _name, _descr, _progressText;  // _descr: what is to do, or else what it was about
+    engine::Ref<engine::Text> _name, _descr, _progressText;  // the second tells the step
     engine::Ref<engine::Image> _progressLine;
     engine::Ref<engine::SceneObject> _rewardBack;
     std::vector<engine::Ref<QuestRewardView>> _rewards;
