@@ -50,6 +50,9 @@ struct Quests : AfterStory {
 TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     Quests game;
     game.Begin("CollectForWarehouse");
+    ASSERT_TRUE(game.IsOpen("QuestDescriptionWindow"));
+    game.ScreenshotsInBoth("help");
+    game.Tap("QuestDescriptionWindow/Main/Ok", 1);
     const std::string card = "ConditionQuestHintView/Card/Back";
     EXPECT_TRUE(game.IsOpen(card));
     game.Seconds(2);
@@ -136,12 +139,12 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
 // The pointer leads there from wherever he looks.
 TEST(Quests, ThePointerLeadsToTheStep) {
     Quests game("Loc_Base");
-    SceneObject& well = game.GetWorld().Make("Well");
     auto& player = game.Get<actions::Movement>();
-    const Vector3 aim = player.Position() + player.GetTransform().Forward() * 12 + Vector3{0, 0.8f, 0};
-    well.GetTransform().SetPosition(aim);
-    well.Add<quests::QuestPoint>().SetUid("Workbench1");
     game.Begin("RepairWorkbench");
+    game.Seconds(3);  // it has turned him there
+    const auto points = game.GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Workbench1");
+    ASSERT_EQ(1u, points.size());
+    const Vector3 aim = points[0]->GetTransform().Position();
     const auto look = [&](float degrees, const std::string& picture) {
         const Vector3 from = player.Position();
         player.ForceRotateTo(from + Quaternion::Euler(0, degrees, 0) * (aim - from)), game.Seconds(1.5);

@@ -68,23 +68,23 @@ TEST(Pointers, AStepLeadsToItsPointAndTheNextOneOn) {
 }
 
 TEST(Pointers, ATapBelongsToWhoeverAskedForIt) {
-    Pointers game(Row("Fly", "Parallel", Step("a", "Burner")));
+    Pointers game(Row("Fly", "Parallel", Step("a", "Kettle")));
     auto& pointer = game.Get<IShowQuestPoint>();
-    game.Point("Burner"), game.Point("Lever");
+    game.Point("Kettle"), game.Point("Lever");
     game.Begin("Fly");
     int taps = 0;
     const engine::Callback<> tap{&game, [&] { ++taps; }};
-    pointer.FindAndShowPointer({.Uid = "Burner", .Quest = "Fly", .OnMarkerClick = tap});
+    pointer.FindAndShowPointer({.Uid = "Kettle", .Quest = "Fly", .OnMarkerClick = tap});
     game.onTap();
     EXPECT_EQ(1, taps) << "both lead there: the tap stays";
     pointer.FindAndShowPointer({.Uid = "Lever", .Quest = "Other", .OnMarkerClick = tap});
-    EXPECT_EQ("Burner", game.followed) << "another quest's wish waits";
+    EXPECT_EQ("Kettle", game.followed) << "another quest's wish waits";
     pointer.StopShow("Fly");
     pointer.FindAndShowPointer({.Uid = "Lever", .Quest = "Fly"});
     EXPECT_EQ("Lever", game.followed);
     pointer.StopShow("Fly");
     game.Frames(2);
-    EXPECT_EQ("Burner", game.followed) << "tracking's point comes back";
+    EXPECT_EQ("Kettle", game.followed) << "tracking's point comes back";
 }
 
 TEST(Pointers, WhoOnlyAsksFindsWhatIsSwitchedOff) {

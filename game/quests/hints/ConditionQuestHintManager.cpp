@@ -1,5 +1,6 @@
 #include "game/quests/hints/ConditionQuestHintManager.h"
 
+#include "engine/time/Later.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/quests/core/QuestSignals.h"
@@ -48,7 +49,17 @@ void ConditionQuestHintManager::OnQuestsChange(const std::vector<FullInfoQuest>&
     if (!_daily) _daily = find([&](const FullInfoQuest& quest) { return isDaily(quest) && quest.IsIn(PendingChoose); });
     Show();
     const bool isFirst = std::ranges::none_of(quests, [](const FullInfoQuest& quest) { return quest.IsIn(Completed); });
-    if (_tracked && isFirst && !std::exchange(_hasHelped, true)) _view->ShowFirstHint();
+    if (_tracked && isFirst && !std::exchange(_hasHelped, true)) Help();
+}
+// The first time, once nothing else is to be read.
+void ConditionQuestHintManager::Help() {
+    constexpr double soon = 2;
+    _view->GetWorld().Get<engine::Later>().In(this, soon, [this] {
+        if (_windows.OpenWindows() > 1)
+            Help();
+        else if (_view->Card().Running())
+            _view->ShowFirstHint();
+    });
 }
 
 // --- What they tell ---

@@ -28,6 +28,7 @@ public:
 
 private:
     void OnQuestsChange(const std::vector<FullInfoQuest>& quests);
+    void Help();
     void Show();
     void ShowTracked();
     void ShowDaily();
