@@ -41,7 +41,10 @@ void SafeArea::OnEnable() {
     if (Rectangle* rectangle = GetRectangle()) rectangle->Fill();  // no desktop has notches
 }
 
-void Group::Describe(Fields& fields) { fields.Field("Alpha", _alpha); }
+void Group::Describe(Fields& fields) {
+    fields.Field("Alpha", _alpha);
+    fields.Field("Alone", _alone);
+}
 
 }  // namespace engine
 

@@ -45,10 +45,12 @@ public:
     Group() : Part(Role::Group) {}
     float Alpha() const { return _alpha; }
     void SetAlpha(float alpha) { Set(_alpha, alpha, &Group::Repaint); }
-    void Describe(Fields& fields);
+    bool Alone() const { return _alone; }  // the groups above it don't count
+    void Describe(Fields& fields);         // "Alpha", "Alone"
 
 private:
     float _alpha = 1;
+    bool _alone = false;
 };
 
 // Clips drawing and touches of all below it: to its rectangle, or to what the image on its object covers. A turned one

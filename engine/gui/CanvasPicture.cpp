@@ -106,7 +106,10 @@ void CanvasPicture::Measure(Scope& scope) const {
     const Scope& above = _scopes[scope.above];
     Scope now = above;
     now.above = scope.above, now.part = scope.part, now.canvas = scope.canvas, now.mask = scope.mask;
-    if (scope.part->GetRole() == Part::Role::Group) now.alpha *= static_cast<Group*>(scope.part)->Alpha();
+    if (scope.part->GetRole() == Part::Role::Group) {
+        const auto& group = static_cast<Group&>(*scope.part);
+        now.alpha = group.Alpha() * (group.Alone() ? 1 : above.alpha);
+    }
     if (scope.part->GetRole() == Part::Role::Mask) {
         const Rectangle& rectangle = scope.part->Place();
         const Rect local = rectangle.LocalRect();

@@ -97,8 +97,6 @@ private:
         Bind<ChainCraftConditionListener>().AtStart();
     }
     void BindWhatStandsIn() {
-        Declare<PlayTimeline, StopAllTimeLines, TimelineStart, TimelineEnd, TimelineFailed>();
-        Bind<TimelineDirectorSystem>();
         Bind<FpsTutorialManager>();
     }
 };

@@ -3,7 +3,6 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/scene/World.h"
-#include "game/player/hud/HudPanelManager.h"
 #include "game/ui/windows/WindowLayers.h"
 
 namespace chains {
@@ -19,13 +18,9 @@ void ShowCameraService::ShowFirstPersonCamera(bool show) {
     if (_firstPersonCameraGo) _firstPersonCameraGo->SetActive(show);
 }
 
-void ShowInterfaceServices::ShowCanvasInterface(bool show) {
-    _canvasInterface.Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
-}
 void ShowInterfaceServices::ShowCanvasController(bool show) {
     _canvasController.Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
 }
-void ShowInterfaceServices::ShowUiControl(bool show) { show ? _hudPanelManager.Show() : _hudPanelManager.Hide({}); }
 
 }  // namespace chains
 

@@ -7,12 +7,8 @@ namespace engine {
 class SceneObject;
 class World;
 }  // namespace engine
-namespace player {
-class HudPanelManager;
-}
 namespace ui {
 class UIHudController;
-class UIHudInterface;
 }  // namespace ui
 
 namespace chains {
@@ -33,16 +29,11 @@ private:
 
 class ShowInterfaceServices final : public engine::Implements<> {
 public:
-    ShowInterfaceServices(ui::UIHudController& controller, ui::UIHudInterface& interface, player::HudPanelManager& hud)
-        : _canvasController(controller), _canvasInterface(interface), _hudPanelManager(hud) {}
-    void ShowCanvasInterface(bool show);
+    explicit ShowInterfaceServices(ui::UIHudController& controller) : _canvasController(controller) {}
     void ShowCanvasController(bool show);
-    void ShowUiControl(bool show);
 
 private:
     ui::UIHudController& _canvasController;
-    ui::UIHudInterface& _canvasInterface;
-    player::HudPanelManager& _hudPanelManager;
 };
 
 }  // namespace chains

@@ -1,22 +1,31 @@
 // The story's cutscenes, each with what it asks of the stage.
 
 #include "engine/container/Service.h"
-#include "engine/scene/Installer.h"
+#include "engine/physics/Layers.h"
+#include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MovementController.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/chains/timelines/ATimelineDirector.h"
 #include "game/chains/timelines/PlayableDirectors.h"
 #include "game/chains/timelines/SceneTimelineData.h"
 #include "game/chains/timelines/ShowServices.h"
+#include "game/chains/timelines/TimelineSignals.h"
+#include "game/player/figure/Player3dManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/recall/RecallManager.h"
 
 namespace chains {
+
+class TimelineDirectorSystem;
+class TimelineSaveService;
+class TimelineSkipWindow;
+class TimelineSkipWindowManager;
 
 using app::EMechanic;
 
@@ -46,8 +55,7 @@ public:
 
 private:
     void Prepare() override {
-        _musicPrevention.Fire(true);
-        _stopMusic.Fire(true, false);
+        StopMusic();
         FadeToBlack({this, [this] {
                          _blockMechanics.BlockWithoutSave(EMechanic::Move | EMechanic::Look);
                          ShowStage(false);
@@ -57,6 +65,7 @@ private:
     void Restore() override {
         _blockMechanics.Unblock(EMechanic::Move | EMechanic::Look);
         ShowStage(true);
+        PlayMusic();
     }
 };
 
@@ -94,10 +103,58 @@ private:
         if (_shading) _shading->BlackScreen();  // until the cutscene lifts it
         Begin();
     }
+    void Restore() override { ShowStage(true); }
+};
+
+class CrashRaftTimelineDirector final : public ATimelineDirector {
+public:
+    explicit CrashRaftTimelineDirector(TimelineDirectorNeeds needs) : ATimelineDirector(needs) {}
+    std::string Uid() const override { return "CrashRaft"; }
+
+private:
+    void Prepare() override {
+        StopMusic();
+        _movement.StopMoving(true);
+        if (_shading) _shading->BlackScreen();  // until the cutscene lifts it
+        ShowStage(false);
+        Begin();
+    }
     void Restore() override {
         ShowStage(true);
-        if (_shading && _shading->IsBlack()) _shading->ShowFromDark({}, 0.5f);  // it was cut short before it did
+        _movement.StopMoving(false);
+        PlayMusic();
     }
+};
+
+// The player himself is in it, in what he wears: he stands where the cutscene's object is.
+class RaftFlyUpTimelineDirector final : public ATimelineDirector {
+public:
+    RaftFlyUpTimelineDirector(TimelineDirectorNeeds needs, player::Player3dManager& figure)
+        : ATimelineDirector(needs), _figure(figure) {}
+    std::string Uid() const override { return "RaftFlyUp"; }
+
+private:
+    void Prepare() override {
+        _stopMusic.Fire(true, false);
+        ShowStage(false);
+        _movement.StopMoving(true);
+        if (engine::SceneObject* figure = _figure.GetPlayer()) {
+            engine::Transform& place = figure->GetTransform();
+            place.SetParent(&_playable->GetTransform());
+            place.SetLocalPosition({});
+            place.SetLocalEulerAngles({});
+            place.SetLocalScale(engine::Vector3::One());
+            figure->SetLayerBelow(engine::Layers::Number("Player"));
+        }
+        Begin();
+    }
+    void Restore() override {
+        _figure.Reset();
+        _movement.StopMoving(false);
+        ShowStage(true);
+        PlayMusic();
+    }
+    player::Player3dManager& _figure;
 };
 
 class LandingOnBaseTimelineDirector final : public ATimelineDirector {
@@ -131,26 +188,35 @@ private:
     world::LocationRootSwitchService& _roots;
 };
 
-class StoryDirectorsInstaller final : public engine::Installer {
+class TimelineDirectorInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ShowCameraService>();
         Bind<ShowInterfaceServices>();
         Bind<SceneTimelineData>();
         Bind<SceneTimelineDataService>();
-        Bind<EscapeTimelineDirector>();
+        Bind<TimelineSaveService>();
+        Declare<PlayTimeline, StopAllTimeLines, TimelineStart, TimelineEnd, TimelineFailed>();
+        Bind<TimelineDirectorSystem>().AtStart();
+        Bind<TimelineSkipWindowManager>();
+        BindWindow<TimelineSkipWindow>("TimelineSkipWindow");
+        Bind<CrashRaftTimelineDirector>();
         Bind<FightWithMonstersTimelineDirector>();
         Bind<MonstersAppearTimelineDirector>();
-        Bind<AirshipEncounterIntroTimelineDirector>();
         Bind<LandingOnBaseTimelineDirector>();
+        Bind<EscapeTimelineDirector>();
+        Bind<AirshipEncounterIntroTimelineDirector>();
+        Bind<RaftFlyUpTimelineDirector>();
     }
 };
 
 }  // namespace chains
 
+SERVICE(chains::CrashRaftTimelineDirector)
+SERVICE(chains::RaftFlyUpTimelineDirector)
 SERVICE(chains::EscapeTimelineDirector)
 SERVICE(chains::FightWithMonstersTimelineDirector)
 SERVICE(chains::MonstersAppearTimelineDirector)
 SERVICE(chains::AirshipEncounterIntroTimelineDirector)
 SERVICE(chains::LandingOnBaseTimelineDirector)
-INSTALLER_OF("Game", chains::StoryDirectorsInstaller)
+INSTALLER_OF("Game", chains::TimelineDirectorInstaller)

@@ -35,6 +35,8 @@ public:
     FIELDS(_sunLight, _atmosphereThickness, _cloudsDensity, _gradientSun, _gradientFog, _gradientAmbient, _gradients,
            _sunriseHour, _sunriseMinutes)
     float State() const { return _state; }  // the part of a day since sunrise, above 0 to 1
+    // A cutscene's own light: nobody but the eyes takes it for that hour. Below 0: as it is.
+    void ShowHour(float hour) { _shownHour = hour; }
 
 private:
     void Start() override;
@@ -62,6 +64,7 @@ private:
     engine::Ref<Clouds> _clouds;
     engine::Vector3 _angles;
     float _state = 0, _state24 = 0;  // since sunrise, since midnight
+    float _shownHour = -1;
 
     float _timeStartRain = 0, _timeEndRain = 0;  // parts of a day
     int _rainyDay = 0, _nights = 0;              // it may rain after so many nights; how many were there

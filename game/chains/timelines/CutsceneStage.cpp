@@ -1,0 +1,29 @@
+#include "game/chains/timelines/CutsceneStage.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/World.h"
+#include "game/npc/spawning/NpcView.h"
+#include "game/world/sky/Sun.h"
+
+#include <algorithm>
+#include <utility>
+
+namespace chains {
+
+void CutsceneStage::OnEnable() {
+    if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(_hour);
+    for (auto* each : GetWorld().FindAll<npc::NpcView>()) {
+        if (std::ranges::find(_people, each->Npc()) == _people.end()) continue;
+        each->Object().SetActive(false);
+        _hidden.emplace_back(&each->Object());
+    }
+}
+void CutsceneStage::OnDisable() {
+    if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(-1);
+    for (const auto& each : std::exchange(_hidden, {}))
+        if (each) each->SetActive(true);
+}
+
+}  // namespace chains
+
+COMPONENT(chains::CutsceneStage)

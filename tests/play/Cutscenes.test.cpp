@@ -1,0 +1,171 @@
+// The story's cutscenes as a player sees them, and what he has afterwards: all that he had before.
+
+#include "engine/audio/Audio.h"
+#include "engine/gui/Canvas.h"
+#include "engine/render/Camera.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/chains/timelines/CutsceneStage.h"
+#include "game/chains/timelines/TimelineSaveService.h"
+#include "game/chains/timelines/TimelineSignals.h"
+#include "game/player/figure/Player3dManager.h"
+#include "game/player/figure/Player3dView.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/WindowLayers.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+using namespace chains;
+using app::EMechanic;
+
+namespace {
+
+struct Viewer : AfterStory {
+    void Travel(const std::string& place, bool toGround = true) {
+        Get<world::EnterZone>().Fire("", place, toGround);
+        ASSERT_TRUE(Until(
+            [&] {
+                return *world::MapLocationManager::CurrentLocation == place &&
+                       world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading;
+            },
+            10));
+        Seconds(1);
+    }
+    void Play(const std::string& uid) { Get<PlayTimeline>().Fire(uid); }
+    bool IsPlaying() { return GetWorld().Find<CutsceneStage>() != nullptr; }
+    int Seen(const std::string& uid) { return Get<TimelineSaveService>().GetShowCounter(uid); }
+    // Eyes, controls, way, light, sound and figure are his again.
+    void ExpectAllBack() {
+        EXPECT_FALSE(IsPlaying());
+        EXPECT_TRUE(Camera::Main(GetWorld()));
+        EXPECT_EQ(1, GetWorld().Find<ui::UIHudController>()->Object().GetOrAdd<Group>().Alpha());
+        EXPECT_FALSE(Get<ui::Shading>().IsBlack());
+        EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(EMechanic::Move | EMechanic::Look | EMechanic::HudButtons));
+        EXPECT_EQ(1, Get<ui::WindowsController>().OpenWindows());
+        EXPECT_TRUE(Get<player::Player3dManager>().GetPlayer()->Parent()->Parent()->Get<player::Player3dView>());
+        EXPECT_FALSE(GetWorld().Get<Audio>().Paused());
+        auto& body = Get<actions::Movement>();
+        const Vector3 before = body.LocalPosition();
+        Finger().Down(Finger::PlaceOf(At("UIControll/Stick/Rest")));
+        Finger().MoveBy({0, 60});
+        Seconds(0.7);
+        Finger().Up();
+        Frames(2);
+        EXPECT_LT(0.3f, (body.LocalPosition() - before).Length()) << "he can't walk";
+    }
+};
+struct Shown {
+    const char *Uid, *Place;
+    std::vector<double> Shots;  // a moment in each
+    bool FadesBefore = true;
+};
+const Shown cutscenes[]{
+    {"AirshipEncounterIntro", "AirshipEncounter", {2, 3.8, 5.5, 7.8}, false},
+    {"CrashRaft", "AirshipEncounter", {1.7, 3.4, 5.2, 7.6, 8.9}, false},
+    {"FightWithMonsters", "Loc_Start_Ballon", {1.6, 3, 4.5, 5.6, 7.2}},
+    {"MonstersAppear", "Loc_Start_Ballon", {1.6, 4, 5, 5.6, 6.4}},
+    {"Escape", "Loc_Start_Ballon", {1, 1.7, 2.8, 4.3, 5.1}},
+    {"RaftFlyUp", "Loc_Start_Ballon", {2, 3.2, 5, 7.8}, false},
+    {"LandingOnBase", "Loc_Base", {2.4, 3.9, 5, 6.3, 8}, false},
+};
+
+}  // namespace
+
+TEST(Cutscenes, TellTheStoryInPictures) {
+    for (const Shown& each : cutscenes) {
+        SCOPED_TRACE(each.Uid);
+        Viewer game;
+        game.Travel(each.Place);
+        game.Get<PlayTimeline>().Fire(each.Uid);
+        double now = each.FadesBefore ? -0.5 : 0;
+        for (const double shot : each.Shots) {
+            game.Seconds(shot - now);
+            now = shot;
+            game.Screenshots("cutscene-" + std::string(each.Uid) + "-" + std::to_string(static_cast<int>(shot * 10)));
+        }
+    }
+}
+
+TEST(Cutscenes, GiveBackWhatTheyTook) {
+    for (const Shown& each : cutscenes) {
+        SCOPED_TRACE(each.Uid);
+        Viewer game;
+        game.Travel(each.Place);
+        const auto ends = game.Hear<TimelineEnd>();
+        const auto failures = game.Hear<TimelineFailed>();
+        game.Play(each.Uid);
+        game.Seconds(0.6);
+        EXPECT_TRUE(game.IsPlaying());
+        EXPECT_FALSE(game.IsOpen("TimelineSkipWindow/Main/Skip"));
+        game.Play(each.Uid);  // it plays on
+        ASSERT_TRUE(game.Until([&] { return !ends->empty(); }, 12));
+        game.Seconds(2);
+        EXPECT_EQ(1u, ends->size());
+        EXPECT_EQ(1, game.Seen(each.Uid));
+        game.ExpectAllBack();
+        game.Play(each.Uid);
+        EXPECT_EQ(1u, failures->size()) << "it shows once";
+        game.Frames(1), game.Kill(), game.Start();
+        EXPECT_EQ(1, game.Seen(each.Uid));
+    }
+}
+
+TEST(Cutscenes, CanBeSkippedAtAnyTime) {
+    for (const Shown& each : cutscenes)
+        for (const double when : {1.2, each.Shots.back() + 0.9}) {
+            SCOPED_TRACE(std::string(each.Uid) + " after " + std::to_string(when));
+            Viewer game;
+            game.Travel(each.Place);
+            const auto ends = game.Hear<TimelineEnd>();
+            game.Play(each.Uid);
+            game.Seconds(when);
+            if (game.IsOpen("TimelineSkipWindow/Main/Skip")) game.Tap("TimelineSkipWindow/Main/Skip", 0.1);
+            EXPECT_TRUE(game.Until([&] { return !ends->empty(); }, 1.7));
+            game.Seconds(1.5);
+            EXPECT_EQ(1u, ends->size());
+            game.ExpectAllBack();
+        }
+}
+
+TEST(Cutscenes, EndWithTheirPlaceAndDontCount) {
+    for (const char* uid : {"RaftFlyUp", "FightWithMonsters"}) {
+        Viewer game;
+        game.Travel("Loc_Start_Ballon");
+        const auto ends = game.Hear<TimelineEnd>();
+        game.Play(uid);
+        game.Seconds(2);
+        game.Travel("Loc_Start");
+        EXPECT_EQ(1u, ends->size());
+        EXPECT_EQ(0, game.Seen(uid));
+        game.Seconds(1);
+        game.ExpectAllBack();
+    }
+}
+
+// His window lies above, and is his to close.
+TEST(Cutscenes, LeaveWhoDiesMeanwhileHisChoice) {
+    Viewer game;
+    game.Travel("Loc_Start_Ballon");
+    game.Play("MonstersAppear");
+    game.Seconds(2);
+    game.Get<app::Damage>().Fire(false, "Wolf", 1000);
+    game.Seconds(9);
+    EXPECT_FALSE(game.IsPlaying());
+    game.Screenshot("cutscene-death");
+    EXPECT_LT(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
+TEST(Cutscenes, FailWhereNobodyCanPlayThem) {
+    Viewer game;
+    game.Travel("Loc_Start");
+    const auto failures = game.Hear<TimelineFailed>();
+    game.Play("Escape"), game.Play("Nothing");
+    EXPECT_EQ(2u, failures->size());
+    game.ExpectAllBack();
+}
