@@ -7,21 +7,19 @@ class AttributionAnalyticsController;
 }
 namespace offers {
 class OnBoardingSubscriptionChainService;
+class TimeOfferPurchaseService;
 class TimeOfferSet;
 class TimeOfferStates;
 }  // namespace offers
-namespace shop {
-class RubricsState;
-}  // namespace shop
 
 namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
     Bind<offers::OnBoardingSubscriptionChainService>();
+    Bind<offers::TimeOfferPurchaseService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();
-    Bind<shop::RubricsState>();
 }
 
 }  // namespace app

@@ -92,6 +92,7 @@ void CraftMainWindowManager::ShowRightSecond() {
     if (isSelected || !shop || !CraftState::OpenUid->TabSwitch.value_or("").empty()) return ShowInfo(!isSelected);
     _info.Detach();
     _view->AttachSecond(*shop);
+    shop->ShowTab(*_recipes.View().CurrentGroup());
     _view->ShowBack(false);
 }
 void CraftMainWindowManager::EnableShopPanel(const std::string& tab) {
@@ -101,6 +102,7 @@ void CraftMainWindowManager::EnableShopPanel(const std::string& tab) {
     if (!shop) return ShowInfo(true);
     _info.Detach();
     _view->AttachSecond(*shop);
+    shop->ShowTab(tab);
 }
 void CraftMainWindowManager::EnableInfoPanel(const RecipeModel* recipe) {
     if (!_view->Object().ActiveInScene()) return;

@@ -18,7 +18,6 @@
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/quests/core/ChangerRightHandAfterGetItem.h"
 #include "game/shop/advanced/AdvancedShopBuyer.h"
-#include "game/shop/lootboxes/LootboxBuyManager.h"
 #include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/support/UISupport.h"
@@ -95,13 +94,9 @@ int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const 
         ItemForAdd others = thing;
         return --others.Quantity ? PutOrdinary(inventory, others) : 0;
     }
-    if (_lootboxBuyManager.IsItemLootbox(thing.Uid)) {
-        _lootboxBuyManager.AddLootbox(thing.Uid, thing.Quantity);
-        return 0;
-    }
-    if (item && item->Kind == ThingClass::SuperBox) {
+    if (item && (item->Kind == ThingClass::SuperBox || item->Kind == ThingClass::LootBox)) {
         _advancedShopBuyer.GiveReward({thing.Uid, thing.Quantity}, mailPlacement);
-        ShowReward("gatchbox", {});
+        ShowReward(item->Icon, {});
         return 0;
     }
     if (item && item->Kind == ThingClass::Bag) {  // one, however many are told; no bag lies in a bag

@@ -36,7 +36,6 @@ class ChangerRightHandAfterGetItem;
 }
 namespace shop {
 class AdvancedShopBuyer;
-class LootboxBuyManager;
 }  // namespace shop
 namespace ui {
 class WindowsController;
@@ -61,7 +60,6 @@ struct InventoryObserverNeeds {
     ContainersProxy& _containersProxy;
     EquipmentSlots& _equipmentSlots;
     CreditedItems _creditedItems;
-    shop::LootboxBuyManager& _lootboxBuyManager;
     shop::AdvancedShopBuyer& _advancedShopBuyer;
     quests::ChangerRightHandAfterGetItem& _changerRightHand;
     offers::TimeOfferStates& _timeOfferStates;

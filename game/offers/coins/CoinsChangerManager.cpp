@@ -2,8 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/player/record/PlayerManager.h"
-#include "game/shop/bank/BankManager.h"
-#include "game/ui/windows/WindowsController.h"
+#include "game/shop/bank/BankDoor.h"
 
 #include <algorithm>
 
@@ -28,12 +27,15 @@ void CoinsChangerManager::Add(const CoinsValue& value) {
 
 void CoinsChangerManager::Sub(const CoinsValue& value) {
     if (value.Type == CoinsType::Hard)  // too few bring the offer of dublons, not the shop
-        return _dublons.SubtractExtended.Fire(
-            {.Dublon = value.Quantity, .OnEnough = value.OnSuccessful, .Placement = value.Placement});
+        return _dublons.SubtractExtended.Fire({.Dublon = value.Quantity,
+                                               .OnEnough = value.OnSuccessful,
+                                               .OnNotEnough = value.OnFail,
+                                               .Placement = value.Placement,
+                                               .NeedToShowOffer = value.OpenShopOnFail});
     std::int64_t* balance = Balance(value.Type);
     if (!balance) return;
     if (*balance < value.Quantity) {
-        if (value.OpenShopOnFail) _windows.Window<shop::BankManager, std::string>().Fire(shop::TabOf(value.Type));
+        if (value.OpenShopOnFail) _bank.Open(shop::TabOf(value.Type));
         return value.OnFail();
     }
     *balance -= value.Quantity;

@@ -7,8 +7,8 @@
 namespace player {
 class PlayerManager;
 }
-namespace ui {
-class WindowsController;
+namespace shop {
+class BankDoor;
 }
 
 namespace offers {
@@ -17,8 +17,8 @@ namespace offers {
 class CoinsChangerManager final : public AbstractCoinsManager {
 public:
     CoinsChangerManager(ads::AnalyticsRaft& analytics, player::PlayerManager& players, DublonSignals dublons,
-                        ui::WindowsController& windows)
-        : AbstractCoinsManager(analytics), _players(players), _dublons(dublons), _windows(windows) {}
+                        shop::BankDoor& bank)
+        : AbstractCoinsManager(analytics), _players(players), _dublons(dublons), _bank(bank) {}
     void Add(const CoinsValue& value) override;
     void Sub(const CoinsValue& value) override;
 
@@ -27,7 +27,7 @@ private:
 
     player::PlayerManager& _players;
     DublonSignals _dublons;
-    ui::WindowsController& _windows;
+    shop::BankDoor& _bank;
 };
 
 }  // namespace offers

@@ -3,28 +3,27 @@
 #include "engine/container/Service.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/dublons/DublonSignals.h"
-#include "game/shop/bank/BankManager.h"
-#include "game/ui/windows/WindowsController.h"
+#include "game/shop/bank/BankDoor.h"
 
 namespace offers {
 
-void CurrencyCounter::Click() { _windows.Window<shop::BankManager, std::string>().Fire(shop::TabOf(_coins)); }
+void CurrencyCounter::Click() { _bank.Open(shop::TabOf(_coins)); }
 void CurrencyCounter::Listen(CoinsRefresh& refresh) {
     refresh.Listen(this, [this](CoinsType type, int was, int is) {
         if (type == _coins) Keep(was, is);
     });
 }
 
-DublonCounterManager::DublonCounterManager(DublonSignals signals, ui::WindowsController& windows)
-    : CurrencyCounter(TypeDelayCounter::HardCurrency, CoinsType::Hard, windows) {
+DublonCounterManager::DublonCounterManager(DublonSignals signals, shop::BankDoor& bank)
+    : CurrencyCounter(TypeDelayCounter::HardCurrency, CoinsType::Hard, bank) {
     signals.Refresh.Listen(this, &DublonCounterManager::Keep);
 }
-SoftCoinsCounterManager::SoftCoinsCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows)
-    : CurrencyCounter(TypeDelayCounter::SoftCurrency, CoinsType::Soft, windows) {
+SoftCoinsCounterManager::SoftCoinsCounterManager(CoinsRefresh& refresh, shop::BankDoor& bank)
+    : CurrencyCounter(TypeDelayCounter::SoftCurrency, CoinsType::Soft, bank) {
     Listen(refresh);
 }
-FerriteCounterManager::FerriteCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows)
-    : CurrencyCounter(TypeDelayCounter::Ferrite, CoinsType::Ferrite, windows) {
+FerriteCounterManager::FerriteCounterManager(CoinsRefresh& refresh, shop::BankDoor& bank)
+    : CurrencyCounter(TypeDelayCounter::Ferrite, CoinsType::Ferrite, bank) {
     Listen(refresh);
 }
 

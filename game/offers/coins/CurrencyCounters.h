@@ -7,8 +7,8 @@
 
 #include <utility>
 
-namespace ui {
-class WindowsController;
+namespace shop {
+class BankDoor;
 }
 
 namespace offers {
@@ -25,29 +25,29 @@ public:
     void Click() override;
 
 protected:
-    CurrencyCounter(TypeDelayCounter type, CoinsType coins, ui::WindowsController& windows)
-        : _type(type), _coins(coins), _windows(windows) {}
+    CurrencyCounter(TypeDelayCounter type, CoinsType coins, shop::BankDoor& bank)
+        : _type(type), _coins(coins), _bank(bank) {}
     void Listen(CoinsRefresh& refresh);
     void Keep(int was, int is) { _old = was, _new = is; }
 
 private:
     const TypeDelayCounter _type;
     const CoinsType _coins;
-    ui::WindowsController& _windows;
+    shop::BankDoor& _bank;
     int _old = 0, _new = 0;
 };
 
 class DublonCounterManager final : public CurrencyCounter {
 public:
-    DublonCounterManager(DublonSignals signals, ui::WindowsController& windows);
+    DublonCounterManager(DublonSignals signals, shop::BankDoor& bank);
 };
 class SoftCoinsCounterManager final : public CurrencyCounter {
 public:
-    SoftCoinsCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows);
+    SoftCoinsCounterManager(CoinsRefresh& refresh, shop::BankDoor& bank);
 };
 class FerriteCounterManager final : public CurrencyCounter {
 public:
-    FerriteCounterManager(CoinsRefresh& refresh, ui::WindowsController& windows);
+    FerriteCounterManager(CoinsRefresh& refresh, shop::BankDoor& bank);
 };
 
 }  // namespace offers

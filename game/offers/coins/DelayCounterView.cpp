@@ -14,10 +14,6 @@ namespace offers {
 
 static constexpr float FramesASecond = 60;  // for which the speeds are meant
 
-void DelayCounterView::OnEnable() {
-    _isBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
-    if (auto* hint = Get<ui::HintStatusComponent>()) hint->SetUid(_isBlocked ? "ShopProhibit" : "");
-}
 void DelayCounterView::Start() {
     const auto mine = std::ranges::find(_delayCounters, _myType, &IDelayCounter::Type);
     if (mine != _delayCounters.end()) _delayCounter = *mine;
@@ -52,7 +48,9 @@ void DelayCounterView::SetCounter(float value) {
 }
 
 void DelayCounterButton::OnPointerDown(engine::PointerEvent&) {
-    if (!_isBlocked && _delayCounter) _delayCounter->Click();
+    const bool isBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
+    if (auto* hint = Get<ui::HintStatusComponent>()) hint->SetUid(isBlocked ? "ShopProhibit" : "");
+    if (!isBlocked && _delayCounter) _delayCounter->Click();
 }
 
 }  // namespace offers

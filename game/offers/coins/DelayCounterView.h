@@ -17,9 +17,7 @@ public:
     FIELDS(_myType, _counter, _startSpeed, _relativeAcceleration)
 
 protected:
-    void OnEnable() override;
     IDelayCounter* _delayCounter = nullptr;
-    bool _isBlocked = false;  // there is no shop yet to which it leads
 
 private:
     void Start() override;
@@ -36,7 +34,7 @@ private:
     bool _isCountNow = false;
 };
 
-// One that leads to the shelf where its currency is sold.
+// One that leads to the shelf where its currency is sold; until there is a shop, its hint says so.
 class DelayCounterButton final : public DelayCounterView, public engine::IPointerDown {
 public:
     FIELDS_AFTER(DelayCounterView)

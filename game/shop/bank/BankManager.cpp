@@ -1,23 +1,36 @@
 #include "game/shop/bank/BankManager.h"
 
 #include "engine/container/Service.h"
-#include "game/ui/windows/WindowsController.h"
+#include "engine/scene/ComponentType.h"
+#include "game/building/replace/ReplaceSignals.h"
+#include "game/shop/bank/TopOffers.h"
+#include "game/shop/bank/VerticalShopPanel.h"
+#include "game/shop/bank/VerticalShopPanelManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
 
-namespace ui {
-class AlertAttentionPopupManager;
-}
+#include <utility>
 
 namespace shop {
 
-void BankManager::Open(std::string tab) {
-    _words = tab == "SoftCurrency" ? "NoCoins" : tab == "Equipment" ? "NoFerrite" : "NoShop";
+void UIBankView::Listen(engine::Callback<> close) {
+    _close->Listen(close);
+    ListenClose(std::move(close));
 }
+void UIBankView::Unlisten() { _close->Unlisten(); }
+
 void BankManager::Show() {
-    _windows.Close<BankManager>();
-    if (_windows.Exists<ui::AlertAttentionPopupManager>())  // none in the menu
-        _windows.Window<ui::AlertAttentionPopupManager, std::string>().Fire(_words);
+    if (!_view) return CloseSelf();  // the menu has none
+    _replaceSignals->ResetReplace.Fire();
+    WindowManager::Show();
+}
+void BankManager::Listen() {
+    _view->Listen({this, [this] { CloseSelf(); }});
+    _topOffers->Listen();
+    if (const std::string rubric = std::exchange(_value, {}); !rubric.empty()) _shop->Show(rubric);
 }
 
 }  // namespace shop
 
-STAND_IN(shop::BankManager)
+COMPONENT(shop::UIBankView)
+SERVICE(shop::BankManager)
+TRAIT(shop::BankManager, ui::RequiredPauseSettings())

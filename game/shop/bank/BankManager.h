@@ -1,38 +1,55 @@
 #pragma once
-#include "game/offers/coins/CoinsType.h"
+// The shop's window, opened with the uid of the rubric that it shows first; an empty one leaves it as it was. Whoever
+// doesn't know whether the shop is open yet goes through BankDoor.
+
 #include "game/ui/windows/WindowManager.h"
 
 #include <string>
 
+namespace building {
+class ReplaceSignals;
+}
 namespace ui {
-class WindowsController;
+class UISimpleButton;
 }
 
 namespace shop {
 
-// The tab that sells a currency.
-inline std::string TabOf(offers::CoinsType type) {
-    switch (type) {
-        case offers::CoinsType::Ferrite:
-            return "Equipment";
-        case offers::CoinsType::Soft:
-            return "SoftCurrency";
-        default:
-            return "Currency";
-    }
-}
+class VerticalShopOffersPanelManager;
+class VerticalShopOffersPanelView;
+class VerticalShopPanel;
+class VerticalShopPanelManager;
 
-// The shop's window, opened with the name of a tab. Nothing is sold yet: it only says what is short, above any window.
-class BankManager final : public engine::Extends<ui::AbstractWindowManager, ui::IPopUp, ui::IOpen<std::string>> {
+class UIBankView final : public ui::AbstractWindowPrefab {
 public:
-    explicit BankManager(ui::WindowsController& windows) : Extends(nullptr), _windows(windows) {}
-    void Open(std::string tab) override;
-    void Show() override;
-    void Listen() override {}
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _close, Shop, Offers)
+    void Listen(engine::Callback<> close);
+    void Unlisten() override;
+    engine::Ref<VerticalShopPanel> Shop;
+    engine::Ref<VerticalShopOffersPanelView> Offers;
 
 private:
-    ui::WindowsController& _windows;
-    std::string _words;
+    engine::Ref<ui::UISimpleButton> _close;
+};
+
+struct BankManagerNeeds {
+    using FromContainer = void;
+    VerticalShopPanelManager* _shop;
+    VerticalShopOffersPanelManager* _topOffers;
+    building::ReplaceSignals* _replaceSignals;
+};
+
+class BankManager final
+    : public engine::Extends<ui::WindowManager<UIBankView>, ui::IRootWindow, ui::IOpen<std::string>>,
+      BankManagerNeeds {
+public:
+    BankManager(UIBankView* view, BankManagerNeeds needs) : Extends(view), BankManagerNeeds(needs) {}
+    void Open(std::string rubric) override { _value = std::move(rubric); }
+    void Show() override;
+    void Listen() override;
+
+private:
+    std::string _value;
 };
 
 }  // namespace shop

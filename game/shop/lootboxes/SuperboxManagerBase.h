@@ -3,48 +3,68 @@
 //
 //     _windows.Window<SuperboxManagerBase, SuperboxWindowValue>().Fire({"SuperBox", TypeSuperbox::Free});
 
-#include "game/items/giving/ItemsForAdd.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
-#include <cstdint>
 #include <string>
 #include <vector>
 
 namespace ads {
 class AdvertiseShow;
-}
+enum class Result;
+}  // namespace ads
 namespace app {
 struct StatisticsAdd;
 }
 namespace engine {
 class Random;
-}
-namespace framework {
-class BaseTimeProvider;
-struct IDataService;
-}  // namespace framework
+class Text;
+}  // namespace engine
 namespace items {
 class Items;
-}
+class UIUpgradableResultSlot;
+struct ItemForAdd;
+}  // namespace items
 namespace loot {
 class DropContainersData;
+}
+namespace ui {
+class UISimpleButton;
 }
 
 namespace shop {
 
 class MailManager;
-class StopTimersSettings;
-class SuperboxWindow;
+struct IStopTimers;
 
-// Ordinary: sold here. Free: the player has it, and can only open it. Go: leads back to the raft.
-ENUM(TypeSuperbox, Ordinary, Free, Go, Chest)
+// Ordinary: sold here. Free: the player has it, and can only open it. Go: leads back to the raft, where it is sold.
+ENUM(TypeSuperbox, Ordinary, Free, Go)
 
 struct SuperboxWindowValue {
     std::string Uid = "SuperBox";  // an item, and the row of DropContainersData that fills it
     TypeSuperbox Type = TypeSuperbox::Ordinary;
     engine::Callback<> OnVideoCompleted;  // it is opened, and no dublons were paid
+};
+
+// Its three rarest prizes, and the ways to open it.
+class SuperboxWindow final : public ui::SlidingWindowPrefab {
+public:
+    struct Actions {
+        engine::Callback<> OnClose, OnVideo, OnGo, OnFree, OnDublon;
+    };
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _slots, _closeButton, _openButton, _timerButton, _goButton, _freeButton,
+                 _dublonButton, _timerText)
+    void Listen(const Actions& actions);
+    void Unlisten() override;
+    void Refresh(const std::vector<items::ItemForAdd>& prizes, items::Items& items);
+    void ShowButtons(TypeSuperbox type, const std::string& timeToVideo);  // empty: one can be watched
+
+private:
+    std::vector<engine::Ref<items::UIUpgradableResultSlot>> _slots;
+    engine::Ref<ui::UISimpleButton> _closeButton, _openButton, _goButton, _freeButton, _dublonButton;
+    engine::Ref<engine::SceneObject> _timerButton;
+    engine::Ref<engine::Text> _timerText;
 };
 
 class SuperboxManagerBaseTransitions final : public engine::Implements<> {
@@ -57,13 +77,11 @@ struct SuperboxManagerBaseNeeds {
     using FromContainer = void;
     SuperboxManagerBaseTransitions& _transitions;
     MailManager& _mailManager;
-    StopTimersSettings& _stopTimersSettings;
+    IStopTimers& _stopTimers;
     loot::DropContainersData& _dropContainers;
     items::Items& _items;
     ads::AdvertiseShow& _advertiseShow;
     app::StatisticsAdd& _statisticsAdd;
-    framework::IDataService& _dataService;
-    framework::BaseTimeProvider& _time;
     offers::DublonSignals _dublonSignals;
     ui::WindowsController& _windows;
     engine::Random& _random;
@@ -74,21 +92,17 @@ class SuperboxManagerBase final
       SuperboxManagerBaseNeeds {
 public:
     using Transitions = SuperboxManagerBaseTransitions;
-    using enum TypeSuperbox;
     SuperboxManagerBase(SuperboxWindow* view, SuperboxManagerBaseNeeds needs)
         : Extends(view), SuperboxManagerBaseNeeds(needs) {}
     void Open(SuperboxWindowValue value) override { _value = std::move(value); }
     void Show() override;
     void Listen() override;
+    void Unlisten() override;
 
 private:
-    void Refresh();  // counts down to the next video
-    std::int64_t TicksToVideo() const;
-    void OnOpen();
-    void OnDublon();
-    void OnGo();
-    void GiveBox(const std::string& uid);
-    void Turn(const SuperboxWindowValue& value, bool isPaid);
+    void Refresh();
+    void OnVideo(ads::Result result, const SuperboxWindowValue& asked);
+    void Turn(const SuperboxWindowValue& value);
     SuperboxWindowValue _value;
 };
 

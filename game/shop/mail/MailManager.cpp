@@ -33,6 +33,9 @@ MailMessage MailMessage::Of(const items::ItemForAdd& item, std::string placement
 // --- What comes ---
 
 void MailManager::PutMessage(MailMessage message) {
+    using enum items::ThingClass;
+    const items::Item* item = _items.Get(items::ThingType(message.Item));
+    if (item && (item->Kind == LootBox || item->Kind == SuperBox)) return PutLootbox(message.Item, message.Quantity);
     for (MailMessage& piece : GetStackMessages(message)) {
         piece.Index = _indexer.GetNextIndex();
         _data->Messages.push_back(std::move(piece));

@@ -1,14 +1,31 @@
 #pragma once
-#include "engine/container/Container.h"
-#include "engine/core/Signal.h"
+#include "engine/container/Requests.h"
+#include "game/shop/rubrics/Rubrics.h"
+
+#include <memory>
+#include <vector>
 
 namespace shop {
 
-// The shop's sections. There are none yet.
+struct RubricsStateNeeds {
+    using FromContainer = void;
+    VerticalShopData& _verticalShopData;
+    OrdinaryRubric::Needs _ordinary;
+    RotaryRubric::Needs _rotary;
+    OffersRubric::Needs _offers;
+};
+
+// The shop's sections, in their order.
 class RubricsState final : public engine::Implements<> {
 public:
-    int AttentionRequiredAmount() const { return 0; }  // wares that the player hasn't seen
-    engine::Signal<> AttentionRequired;                // that number may have changed
+    explicit RubricsState(RubricsStateNeeds needs);
+    const std::vector<std::unique_ptr<IVerticalRubric>>& Rubrics() const { return _rubrics; }
+    IVerticalRubric* Find(const std::string& uid) const;
+    int AttentionRequiredAmount() const;  // wares that cost nothing but a tap or a video
+    engine::Signal<> AttentionRequired;   // that number may have changed
+
+private:
+    std::vector<std::unique_ptr<IVerticalRubric>> _rubrics;
 };
 
 }  // namespace shop

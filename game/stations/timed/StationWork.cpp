@@ -18,10 +18,7 @@ namespace stations {
 StationWork::StationWork(StationInstance& station, const StationWorkNeeds& needs)
     : StationWorkNeeds(needs), _station(station) {
     const std::string& kind = station.Kind();
-    if (kind == "LotteryBox") {
-        app::LongEntry* since = station.Entry("Timestamp");
-        if (since && !since->Value) since->Value = _time.GetTicks();
-    } else if (kind == "Fabric" || kind == "Collector") {
+    if (kind == "Fabric" || kind == "Collector") {
         if (kind == "Fabric")
             station.Manufacture = std::make_unique<Fabric>();
         else

@@ -1,0 +1,16 @@
+#include "game/shop/advanced/AdvancedShopData.h"
+
+#include "engine/core/Find.h"
+#include "game/app/settings/Table.h"
+
+namespace shop {
+
+const AdvancedShopCellValue* AdvancedShopData::FindCell(const std::string& uid) const {
+    for (const AdvancedShopRubricValue& rubric : _craftData)
+        if (const auto* cell = engine::FindBy(rubric.Cells, &AdvancedShopCellValue::Uid, uid)) return cell;
+    return nullptr;
+}
+
+}  // namespace shop
+
+TABLE(shop::AdvancedShopData, "AdvancedShopData")

@@ -1,0 +1,38 @@
+#pragma once
+#include "engine/core/Fields.h"
+#include "engine/core/Life.h"
+
+#include <string>
+#include <vector>
+
+namespace shop {
+
+// What a tap on a cell does. All that tell no more sell their product for money.
+ENUM(AdvancedShopCellType, Big, Horizontal, CoinsVertical, LootBox, FundedBox, NotDefined, SuperBox, HorizontalVideo,
+     ExpVertical, CraftBig, CraftOneItem, VideoLootBox, DefinedHorizontalVideo, VideoBig, VerticalSeparator, SmallCell,
+     MediumCell, SmallCellVideo, VerticalCoinsEliteCell)
+
+struct AdvancedShopCellValue {
+    std::string PurchaseUid;  // a row of IAPsDataBase
+    std::string Uid;          // its own, which no other cell has
+    AdvancedShopCellType Type = AdvancedShopCellType::NotDefined;
+    FIELDS(PurchaseUid, Uid, Type)
+};
+struct AdvancedShopRubricValue {
+    std::string Uid;
+    std::vector<AdvancedShopCellValue> Cells;
+    FIELDS(Uid, Cells)
+};
+
+// What is sold beside the recipes: a rubric for each of their groups.
+class AdvancedShopData final : public engine::Trackable {
+public:
+    FIELDS(_craftData)
+    const std::vector<AdvancedShopRubricValue>& GetCraftAll() const { return _craftData; }
+    const AdvancedShopCellValue* FindCell(const std::string& uid) const;
+
+private:
+    std::vector<AdvancedShopRubricValue> _craftData;
+};
+
+}  // namespace shop

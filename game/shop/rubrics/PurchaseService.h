@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/shop/rubrics/Slot.h"
+
+#include <memory>
+
+namespace ads {
+class AnalyticsRaft;
+}
+
+namespace shop {
+
+class BankDoor;
+class RubricsState;
+
+struct PurchaseServiceNeeds {
+    using FromContainer = void;
+    ads::AnalyticsRaft& _analytics;
+    RubricsState& _rubricsState;
+    BankDoor& _bank;
+};
+
+// Sells a slot. What is paid for is given, and marked as bought, in the frame in which the payment comes.
+class PurchaseService final : public engine::Implements<>, PurchaseServiceNeeds {
+public:
+    explicit PurchaseService(PurchaseServiceNeeds needs) : PurchaseServiceNeeds(needs) {}
+    // `onClosed` runs when the player has read what he got, `onFail` hears how many coins are missing.
+    void Purchase(const std::shared_ptr<Slot>& slot, engine::Callback<> onClosed = {}, engine::Callback<int> onFail = {});
+    // He wants it all the same: sells him the smallest pack of dublons that is large enough, and then the slot.
+    void Continue(const std::shared_ptr<Slot>& slot, int missing);
+
+private:
+    std::shared_ptr<Slot> PackOf(int dublons) const;
+};
+
+}  // namespace shop

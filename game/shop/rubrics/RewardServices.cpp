@@ -1,0 +1,150 @@
+// Who gives what a slot sells. All of it is the player's when GiveReward returns; the popup only tells him.
+
+#include "engine/container/Service.h"
+#include "engine/core/Random.h"
+#include "engine/core/Text.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
+#include "game/npc/artefacts/ArtefactRaiseData.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/idols/CollectIdols.h"
+#include "game/offers/timeoffers/TimeOfferPurchaseService.h"
+#include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
+#include "game/shop/advanced/AdvancedShopManager.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/shop/rubrics/Products.h"
+
+namespace shop {
+namespace {
+
+// What was paid for with money or dublons is celebrated.
+bool NeedShowcase(const std::string& payoutUid) {
+    return payoutUid.ends_with(".Real") || payoutUid.ends_with(".Hard");
+}
+
+}  // namespace
+
+class CurrencyRewardService final : public engine::Implements<IRewardService<CurrencyProduct>> {
+public:
+    CurrencyRewardService(offers::CoinsAdd& coinsAdd, AdvancedShopManager& shop,
+                          framework::LocalizationManager& localization)
+        : _coinsAdd(coinsAdd), _shop(shop), _localization(localization) {}
+    void GiveReward(CurrencyProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
+        const int amount = product.Amount;
+        _coinsAdd.Fire({.Type = product.Currency, .Quantity = amount, .Placement = "shop." + payoutUid});
+        const bool isHard = product.Currency == offers::CoinsType::Hard;
+        if (isHard) product.SetPurchased();
+        const std::string item = isHard ? "Dublon" : "SoftCoin";
+        _shop.ShowSimpleRewardPurchasePopup(engine::Format("{0}: {1}", _localization.Get(item, "Name"), amount),
+                                            product.Icon, item, NeedShowcase(payoutUid), std::move(onClosed));
+    }
+
+private:
+    offers::CoinsAdd& _coinsAdd;
+    AdvancedShopManager& _shop;
+    framework::LocalizationManager& _localization;
+};
+
+class ItemsPackRewardService final : public engine::Implements<IRewardService<ItemsPackProduct>> {
+public:
+    ItemsPackRewardService(app::AddItemGroup& addItemGroup, AdvancedShopManager& shop,
+                           framework::LocalizationManager& localization, npc::ArtefactRaiseData& rarities,
+                           engine::Random& random)
+        : _addItemGroup(addItemGroup), _shop(shop), _localization(localization), _rarities(rarities), _random(random) {}
+    void GiveReward(ItemsPackProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
+        items::AddItemData data{.Items = product.Items,
+                                .Placement = "shop." + payoutUid,
+                                .IfNotEnoughPlaceThenSendToMail = true,
+                                .NoMessageAboutMail = true};
+        for (items::ItemForAdd& each : data.Items.Items)
+            if (each.Rare < 0) each.Rare = _rarities.GetRandomRare(_random);
+        _addItemGroup.Fire(data);
+
+        std::string text = _localization.Get(product.TitleLocalization), item;
+        if (product.Items.Items.size() == 1) {
+            const items::ItemForAdd& only = product.Items.Items.front();
+            item = only.Uid;
+            if (only.Quantity > 1) text += ": " + engine::ToText(only.Quantity);
+        }
+        _shop.ShowSimpleRewardPurchasePopup(text, product.Icon, item, NeedShowcase(payoutUid), std::move(onClosed));
+    }
+
+private:
+    app::AddItemGroup& _addItemGroup;
+    AdvancedShopManager& _shop;
+    framework::LocalizationManager& _localization;
+    npc::ArtefactRaiseData& _rarities;
+    engine::Random& _random;
+};
+
+class LootBoxRewardService final : public engine::Implements<IRewardService<LootBoxProduct>> {
+public:
+    LootBoxRewardService(MailManager& mailManager, AdvancedShopLootBoxesBuyer& boxes, AdvancedShopManager& shop,
+                         framework::LocalizationManager& localization)
+        : _mailManager(mailManager), _boxes(boxes), _shop(shop), _localization(localization) {}
+    void GiveReward(LootBoxProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
+        _mailManager.PutLootbox(product.LootBoxUid, product.Count);
+        // Whoever doesn't open it now is told that it waits.
+        const std::string title = _localization.Get(product.TitleLocalization);
+        const engine::Callback<bool> closed(this, [=, this, icon = product.Icon](bool wasOpened) {
+            if (wasOpened) return onClosed();
+            _shop.ShowSimpleRewardPurchasePopup(title, icon, "", true, onClosed);
+        });
+        _boxes.OpenFreeLootBox(product.LootBoxUid, "shop", closed, NeedShowcase(payoutUid));
+    }
+
+private:
+    MailManager& _mailManager;
+    AdvancedShopLootBoxesBuyer& _boxes;
+    AdvancedShopManager& _shop;
+    framework::LocalizationManager& _localization;
+};
+
+class FundedBoxRewardService final : public engine::Implements<IRewardService<FundedBoxProduct>> {
+public:
+    void GiveReward(FundedBoxProduct&, engine::Callback<> onClosed, const std::string&) override { onClosed(); }
+};
+
+class IdolRewardService final : public engine::Implements<IRewardService<IdolProduct>> {
+public:
+    explicit IdolRewardService(offers::CollectIdols& collectIdols) : _collectIdols(collectIdols) {}
+    void GiveReward(IdolProduct& product, engine::Callback<> onClosed, const std::string&) override {
+        _collectIdols.Fire(offers::CollectIdolsValue::Of(product.Idols, std::move(onClosed)));
+    }
+
+private:
+    offers::CollectIdols& _collectIdols;
+};
+
+class TimeOfferRewardService final : public engine::Implements<IRewardService<TimeOfferProduct>> {
+public:
+    TimeOfferRewardService(offers::TimeOfferPurchaseService& offers, offers::CollectIdols& collectIdols,
+                           AdvancedShopManager& shop, framework::LocalizationManager& localization)
+        : _offers(offers), _collectIdols(collectIdols), _shop(shop), _localization(localization) {}
+    void GiveReward(TimeOfferProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
+        _offers.RemoveOffer(*product.State);
+        if (product.AreIdols)
+            return _collectIdols.Fire(offers::CollectIdolsValue::Of(product.Items, std::move(onClosed)));
+        _shop.GiveReward(product.Items, "shop");
+        _shop.ShowSimpleRewardPurchasePopup(
+            _localization.Get(product.TitleLocalization), product.Icon,
+            product.Items.Items.empty() ? product.Uid : product.Items.Items.front().Uid, NeedShowcase(payoutUid),
+            std::move(onClosed));
+    }
+
+private:
+    offers::TimeOfferPurchaseService& _offers;
+    offers::CollectIdols& _collectIdols;
+    AdvancedShopManager& _shop;
+    framework::LocalizationManager& _localization;
+};
+
+}  // namespace shop
+
+SERVICE(shop::CurrencyRewardService)
+SERVICE(shop::ItemsPackRewardService)
+SERVICE(shop::LootBoxRewardService)
+SERVICE(shop::FundedBoxRewardService)
+SERVICE(shop::IdolRewardService)
+SERVICE(shop::TimeOfferRewardService)

@@ -1,0 +1,84 @@
+#pragma once
+// The kinds of sections.
+
+#include "engine/container/Container.h"
+#include "game/shop/rubrics/IVerticalRubric.h"
+#include "game/shop/rubrics/VerticalShopData.h"
+
+#include <memory>
+
+namespace framework {
+class BaseTimeProvider;
+struct IDataService;
+}  // namespace framework
+namespace offers {
+class TimeOfferSet;
+}
+
+namespace shop {
+
+class CycledShopData;
+class FundedBoxShop;
+class GlobalShopUpdateTimer;
+class PayoutFactoryFacade;
+class ProductFabric;
+class RotaryShopUpdateTimer;
+class SlotFabric;
+
+// What its row tells. With a new day all can be had again.
+class OrdinaryRubric final : public IVerticalRubric {
+public:
+    struct Needs {
+        using FromContainer = void;
+        SlotFabric& _slotFabric;
+        GlobalShopUpdateTimer& _timer;
+    };
+    OrdinaryRubric(const RubricValue& row, Needs needs);
+
+private:
+    void FillSlots();
+    const std::vector<SlotValue> _slotValues;
+    const Needs _needs;
+};
+
+// Other goods each day, drawn from a pool. The seed is kept, so that a restart draws the same.
+class RotaryRubric final : public IVerticalRubric {
+public:
+    struct Needs {
+        using FromContainer = void;
+        CycledShopData& _data;
+        ProductFabric& _products;
+        PayoutFactoryFacade& _payouts;
+        RotaryShopUpdateTimer& _timer;
+        framework::BaseTimeProvider& _time;
+        framework::IDataService& _dataService;
+    };
+    RotaryRubric(const RubricValue& row, Needs needs);
+    const IVerticalShopTimer* ShopTimer() const override;
+
+private:
+    void RefreshSeed();
+    void FillSlots();
+    const std::vector<SlotValue> _slotValues;
+    const Needs _needs;
+};
+
+// The funded box until it is bought, and each offer while it lasts. Without any, one ware stands in.
+class OffersRubric final : public IVerticalRubric {
+public:
+    struct Needs {
+        using FromContainer = void;
+        SlotFabric& _slotFabric;
+        offers::TimeOfferSet& _timeOfferSet;
+        FundedBoxShop& _fundedBoxShop;
+    };
+    OffersRubric(const RubricValue& row, Needs needs);
+
+private:
+    void FillSlots();
+    std::shared_ptr<Slot> Row(const std::string& part) const;
+    const std::vector<SlotValue> _slotValues;
+    const Needs _needs;
+};
+
+}  // namespace shop
