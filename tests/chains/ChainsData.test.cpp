@@ -90,7 +90,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
     });
 }
 
-TEST_F(ChainsTable, OpensEachGateOnceButTheShop) {
+TEST_F(ChainsTable, OpensEachGateOnce) {
     using enum app::EMechanic;
     app::EMechanic opened = Nothing;
     EachStep([&](const ChainStepValue& step, const StepParameters&) {
@@ -99,9 +99,7 @@ TEST_F(ChainsTable, OpensEachGateOnceButTheShop) {
         opened = (opened | step.UnblockedMechanics) & ~step.BlockedMechanics;
     });
     for (const auto& [name, gate] : NamesOf(Nothing).Members())
-        if (gate > 0) {
-            EXPECT_EQ(app::EMechanic(gate) != Shop, Has(opened, app::EMechanic(gate))) << name;
-        }
+        EXPECT_TRUE(gate <= 0 || Has(opened, app::EMechanic(gate))) << name;
 }
 
 TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {

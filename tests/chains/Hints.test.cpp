@@ -122,12 +122,11 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
     EXPECT_EQ("", Where());
 }
 
-TEST(AfterTheStory, AllIsOpenButTheShop) {
+TEST(AfterTheStory, AllIsOpen) {
     AfterStory game({.Scene = "Game"}, {.Burrower = true});
     game.Frames(2);
     EXPECT_EQ("", StepNow(game));
-    EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(~app::EMechanic::Shop & app::EMechanic((1 << 27) - 1)));
-    EXPECT_TRUE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop));
+    EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic((1 << 27) - 1)));
 }
 
 // The gate opens anew with each start: the story has opened it.

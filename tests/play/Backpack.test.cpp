@@ -270,7 +270,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     const char* grid = "DropContainer/Cells/Content/Grid";
     open();
     game.Screenshot("loot");
-    EXPECT_FALSE(game.IsOpen("DropContainer/Shop")) << "there is none yet";
+    EXPECT_TRUE(game.IsOpen("DropContainer/Shop"));
     auto before = game.Everything();
     before["Stone"] += 7;
     game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));

@@ -4,6 +4,7 @@
 #include "game/actions/hud/ScreenState.h"
 #include "game/player/hud/UIHudStatusBar.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/shop/mail/RedMarkerForShop.h"
 #include "game/shop/rubrics/RubricsState.h"
 
 namespace player {
@@ -27,6 +28,7 @@ void MainStatusesManager::Step() {
                     .ShopAttention = _rubricsState.AttentionRequiredAmount(),
                     .MailAttention = _mailManager.CountOnlyNotShowed(),
                     .IsPlayerScreen = _screenState == ScreenState::None || _screenState == ScreenState::Map});
+    if (_mailReminder.NeedHint) _mailReminder.NeedHint = !_view->ShowMailHint(_hints);
 }
 
 }  // namespace player

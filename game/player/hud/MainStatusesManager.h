@@ -10,8 +10,12 @@ struct ScreenStateChange;
 }
 namespace shop {
 class MailManager;
+class RedMarkerForShop;
 class RubricsState;
 }  // namespace shop
+namespace ui {
+class HintStatusManager;
+}
 
 namespace player {
 
@@ -25,6 +29,8 @@ struct MainStatusesManagerNeeds {
     IHealth& _health;
     shop::RubricsState& _rubricsState;
     shop::MailManager& _mailManager;
+    shop::RedMarkerForShop& _mailReminder;
+    ui::HintStatusManager& _hints;
     app::ScreenStateChange& _screenStateChange;
 };
 

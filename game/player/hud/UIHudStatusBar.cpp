@@ -15,6 +15,7 @@
 #include "game/player/hud/UIStatus.h"
 #include "game/player/levels/ExperienceStripSetter.h"
 #include "game/player/levels/UIExpiriencePanel.h"
+#include "game/ui/hints/HintStatusManager.h"
 #include "game/ui/widgets/RedMarkerView.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
@@ -61,6 +62,14 @@ void UIHudStatusBar::ShowStatusButtons(bool shop, bool money, bool mail) {
     _shopStatusButton->SetActive(shop);
     _moneyStatusButton->SetActive(money);
     _mailButton->Object().SetActive(mail && _onListen);
+}
+
+bool UIHudStatusBar::ShowMailHint(ui::HintStatusManager& hints) {
+    const bool isThere = _mailButton->Object().ActiveInScene();
+    if (isThere)
+        hints.Show(_mailButton->GetTransform().Position().xy(), "UnseenMail", ui::HintDirection::Left,
+                   ui::HintType::Status, ui::HintViewType::Base, {});
+    return isThere;
 }
 
 void UIHudStatusBar::SetStamina(float fill) {

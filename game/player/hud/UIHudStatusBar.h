@@ -12,6 +12,7 @@ class Slider;
 class Text;
 }  // namespace engine
 namespace ui {
+class HintStatusManager;
 class RedMarkerView;
 class UISimpleButton;
 }  // namespace ui
@@ -42,6 +43,8 @@ public:
 
     void OnBank(engine::Callback<> bank, engine::Callback<> mail);  // the first who asks keeps the buttons
     void ShowStatusButtons(bool shop, bool money, bool mail);
+
+    bool ShowMailHint(ui::HintStatusManager& hints);  // false: its button isn't there now
 
     void SetStamina(float fill);
     void StaminaHighlight(bool empty);  // it ran out, or is full again

@@ -15,8 +15,7 @@ public:
     BankButtonsListener(player::UIHudStatusBar* statusBar, BankDoor& bank, ui::WindowsController& windows,
                         framework::ObserverManager& observers)
         : _bank(bank), _windows(windows), _isUseActivity(observers.GetObserver<bool>("UseActivity")) {
-        if (statusBar)
-            statusBar->OnBank({this, &BankButtonsListener::OnBank}, {this, &BankButtonsListener::OnMail});
+        if (statusBar) statusBar->OnBank({this, &BankButtonsListener::OnBank}, {this, &BankButtonsListener::OnMail});
     }
 
 private:

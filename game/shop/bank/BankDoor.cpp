@@ -28,7 +28,9 @@ void BankDoor::Open(const std::string& tab) {
     if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop))
         return _windows.Window<BankManager, std::string>().Fire(tab);
     _windows.Window<ui::AlertAttentionPopupManager, std::string>().Fire(
-        tab == Constants::RUBRIC_SOFT_CURRENCY ? "NoCoins" : tab == Constants::RUBRIC_EQUIPMENT ? "NoFerrite" : "NoShop");
+        tab == Constants::RUBRIC_SOFT_CURRENCY ? "NoCoins"
+        : tab == Constants::RUBRIC_EQUIPMENT   ? "NoFerrite"
+                                               : "NoShop");
 }
 
 }  // namespace shop

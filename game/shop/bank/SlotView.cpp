@@ -39,7 +39,8 @@ void ShopTimerText::Inject(GlobalShopUpdateTimer& timer) {
     if (!_timer) _timer = &timer;
 }
 void ShopTimerText::Update() {
-    Object().GetBelow<engine::Text>()->SetText(framework::TimeUtil::GetHMSOfTicks(_timer->GetTicksToUpdate()));
+    auto* text = Object().GetBelow<engine::Text>();
+    if (text) text->SetText(framework::TimeUtil::GetHMSOfTicks(_timer->GetTicksToUpdate()));
 }
 
 // --- The button ---
@@ -124,8 +125,8 @@ void SlotView::ShowProduct() {
     SetText(_description, shown.DescriptionLocalization);
     SetText(_amount, shown.Amount ? engine::ToText(shown.Amount) : "");
     SetText(_oldAmount, shown.OldAmount ? engine::ToText(shown.OldAmount) : "");
-    SetText(_bonus, shown.OldAmount ? engine::Format("+{0}%", AdvancedShopHelper::GetAdditionalPercent(
-                                                                  shown.Amount, shown.OldAmount))
+    SetText(_bonus, shown.OldAmount ? engine::Format("+{0}%", AdvancedShopHelper::GetAdditionalPercent(shown.Amount,
+                                                                                                       shown.OldAmount))
                                     : "");
     SetText(_timer, shown.MaxPurchases ? framework::TimeUtil::GetHMS(shown.SecondsLeft) : "");
     SetText(_limit, shown.MaxPurchases ? engine::Format("{0}/{1}", shown.PurchasesLeft, shown.MaxPurchases) : "");
@@ -138,9 +139,8 @@ void SlotView::ShowProduct() {
         _cells[i]->SelectHint(item.Kind, item.Uid);
         if (item.Quantity > 1) _cells[i]->SetQuantity(Shortly(item.Quantity));
     }
-    SetText(_additionalItems, shown.Items.size() > _cells.size()
-                                  ? engine::Format("+{0}", shown.Items.size() - _cells.size())
-                                  : "");
+    SetText(_additionalItems,
+            shown.Items.size() > _cells.size() ? engine::Format("+{0}", shown.Items.size() - _cells.size()) : "");
 }
 
 }  // namespace shop

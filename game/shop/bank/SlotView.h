@@ -47,8 +47,8 @@ private:
 class VerticalShopSlotButtons final : public engine::Component, public IButtonSelector {
 public:
     void Inject(ui::HintStatusManager* hints) { _hints = hints; }
-    FIELDS(_button, _background, _hardBackground, _softBackground, _free, _look, _soldOut, _waiting, _video, _videoText, _price,
-           _priceIcon, _priceText, _oldPrice, _discount)
+    FIELDS(_button, _background, _hardBackground, _softBackground, _free, _look, _soldOut, _waiting, _video, _videoText,
+           _price, _priceIcon, _priceText, _oldPrice, _discount)
     void Listen(engine::Callback<> click);
     // Tells how many coins are missing, and offers to go on.
     void HandelFailedPurchase(int missing, engine::Callback<> onContinue);

@@ -90,7 +90,9 @@ void RubricView::Arrange(float width) {
 
 // --- All of them ---
 
-void RubricsContainer::Start() { _scroll->Scrolled.Listen(this, [this](engine::Vector2) { Follow(); }); }
+void RubricsContainer::Start() {
+    _scroll->Scrolled.Listen(this, [this](engine::Vector2) { Follow(); });
+}
 
 void RubricsContainer::ShowRubric(const IVerticalRubric& rubric, const engine::Callback<SlotView&>& click) {
     auto shown = std::ranges::find_if(_rubrics, [&](const auto& each) { return each->Uid() == rubric.Uid; });
@@ -113,9 +115,9 @@ void RubricsContainer::SelectRubric(const std::string& uid, float seconds) {
         _scrolling.Kill();
         _scroll->SetVelocity({});
         if (seconds > 0)
-            _scrolling = GetWorld().Get<engine::Tweens>().Number(
-                &*_scroll, _scroll->Position().y, to, seconds,
-                [this](float share) { _scroll->SetVerticalPosition(share); });
+            _scrolling =
+                GetWorld().Get<engine::Tweens>().Number(&*_scroll, _scroll->Position().y, to, seconds,
+                                                        [this](float share) { _scroll->SetVerticalPosition(share); });
         else
             _scroll->SetVerticalPosition(to);
         OnCurrentRubricChanged = uid;

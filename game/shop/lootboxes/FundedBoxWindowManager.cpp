@@ -38,11 +38,10 @@ void FundedBoxWindowManager::Show() {
                     _fundedBoxShop.GetPrice(_experienceManager.PlayerLevel()));
 }
 void FundedBoxWindowManager::Listen() {
-    _view->Listen({this, [this] { CloseSelf(); }},
-                  {this, [this] {
-                       CloseSelf();
-                       _fundedBoxShop.Buy(_experienceManager.PlayerLevel(), _onBought);
-                   }});
+    _view->Listen({this, [this] { CloseSelf(); }}, {this, [this] {
+                                                        CloseSelf();
+                                                        _fundedBoxShop.Buy(_experienceManager.PlayerLevel(), _onBought);
+                                                    }});
 }
 
 }  // namespace shop

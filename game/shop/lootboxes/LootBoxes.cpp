@@ -30,8 +30,8 @@ std::vector<int> RandomIgnore::Draw(engine::Random& random) {
 
 int RandomIgnore::DrawOne(engine::Random& random) const {
     const auto isOpen = [](const LootBoxItemEntry& each) { return each.IsAvailable; };
-    const bool isAllBarred = std::ranges::none_of(
-        _box.Items, [&](const LootBoxItemEntry& each) { return isOpen(each) && !IsBarred(each); });
+    const bool isAllBarred =
+        std::ranges::none_of(_box.Items, [&](const LootBoxItemEntry& each) { return isOpen(each) && !IsBarred(each); });
     const auto takesPart = [&](const LootBoxItemEntry& each) {
         return isOpen(each) && (isAllBarred || !IsBarred(each));
     };

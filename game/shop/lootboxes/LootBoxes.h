@@ -15,8 +15,8 @@ struct LootBoxItemEntry {
     static constexpr const char* OrdinaryIcon = "superbox_cell";
     std::string Name;  // an item
     int Count = 1;
-    int Chance = 0;                    // its weight
-    std::string Icon = OrdinaryIcon;   // of its frame. Any other is special: an ordinary prize comes with it
+    int Chance = 0;                   // its weight
+    std::string Icon = OrdinaryIcon;  // of its frame. Any other is special: an ordinary prize comes with it
     bool IsAvailable = true;
     int Rare = 0, Stars = 0;
     FIELDS(Name, Count, Chance, Icon, IsAvailable, Rare, Stars)

@@ -93,8 +93,9 @@ void LootboxManager::Open(LootboxManagerValue value) {
     _view->SetLocked(false);
 }
 void LootboxManager::Listen() {
-    const engine::Callback<> buy(
-        this, [this] { _transitions.LootBoxBuyManager.Fire({_value.LootboxData.IapUid, _value.Placement}); });
+    const engine::Callback<> buy(this, [this] {
+        _transitions.LootBoxBuyManager.Fire({_value.LootboxData.IapUid, _value.Placement});
+    });
     _view->Listen({this, &LootboxManager::OnOpen}, buy, {this, &LootboxManager::OnClose});
     _view->SetCount(Count());
 }
@@ -135,9 +136,8 @@ void LootboxManager::EndOpen(int prize, bool isAlone) {
     _transitions.PurchasePopup.Fire(
         {.Type = AdvancedShopPurchasePopupType::Reward,
          .Icon = ui::UISupport::GetSprite(_world, isAlone ? data.Things[prize]->Icon : data.Icon),
-         .Description = isAlone && won.Count > 1
-                            ? engine::Format("{0}: {1}", _localization.Get(won.Name, "Name"), won.Count)
-                            : "",
+         .Description =
+             isAlone && won.Count > 1 ? engine::Format("{0}: {1}", _localization.Get(won.Name, "Name"), won.Count) : "",
          .ItemUid = won.Name,
          .NeedShowcase = data.ShowcaseAfterOpen});
 }

@@ -58,7 +58,7 @@ public:
     void Listen(engine::Callback<> open, engine::Callback<> buy, const engine::Callback<>& close);
     void Unlisten() override;
     void SetBox(const LootboxData& data);
-    void SetCount(int count);                                              // boxes that can be opened
+    void SetCount(int count);                                                // boxes that can be opened
     void EffectVictoria(std::vector<int> prizes, engine::Callback<> onEnd);  // all others fade, until these are left
     void SetLocked(bool locked);
 

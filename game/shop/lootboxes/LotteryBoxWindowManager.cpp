@@ -49,8 +49,7 @@ void UILotteryBoxWindow::SetTimer(const std::string& left) {
     _timer->SetText(left);
 }
 void UILotteryBoxWindow::ShowOnly(const engine::SceneObject* button) {
-    for (engine::SceneObject* each :
-         {&_openFree->Object(), &_openVideo->Object(), &_open->Object(), &*_pause})
+    for (engine::SceneObject* each : {&_openFree->Object(), &_openVideo->Object(), &_open->Object(), &*_pause})
         each->SetActive(each == button);
 }
 void UILotteryBoxWindow::SetCost(int cost) {
@@ -144,7 +143,8 @@ void LotteryBoxWindowManager::OnOpen() {
 }
 void LotteryBoxWindowManager::OnOpenVideo() {
     _advertiseShow.ShowVideo("LotteryBox", {this, [this, asked = _station](ads::Result result) {
-                                                if (result == ads::Result::Success && asked && asked == _station) Draw();
+                                                if (result == ads::Result::Success && asked && asked == _station)
+                                                    Draw();
                                             }});
 }
 // The prize, the count and the price change in one frame.

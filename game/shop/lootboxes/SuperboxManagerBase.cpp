@@ -75,9 +75,9 @@ void SuperboxManagerBase::Listen() {
         if (_value.Type != TypeSuperbox::Free) CloseSelf();
     });
     const engine::Callback<> video(this, [this] {
-        _advertiseShow.ShowVideo(
-            "superbox", {this, [this, asked = _value](ads::Result result) { OnVideo(result, asked); }},
-            engine::ToText(_value.Type));
+        _advertiseShow.ShowVideo("superbox",
+                                 {this, [this, asked = _value](ads::Result result) { OnVideo(result, asked); }},
+                                 engine::ToText(_value.Type));
     });
     const engine::Callback<> go(this, [this] { _windows.CloseAllWindows(); });
     const engine::Callback<> free(this, [this] {

@@ -42,8 +42,7 @@ void SuperboxWindowReceivePrize::Unlisten() {
 
 void SuperboxWindowReceivePrize::RotateCells(const std::vector<items::ItemForAdd>& prizes) {
     while (_cells.size() < prizes.size())
-        _cells.emplace_back(
-            engine::Instantiate(*_di, *_cellPrefab, {.Parent = &*_placeForCells}).GetRectangle());
+        _cells.emplace_back(engine::Instantiate(*_di, *_cellPrefab, {.Parent = &*_placeForCells}).GetRectangle());
     for (std::size_t i = 0; i < _cells.size(); ++i) {
         _cells[i]->Object().SetActive(i < prizes.size());
         if (i >= prizes.size()) continue;
@@ -148,7 +147,8 @@ int SuperboxReceivePrizeManager::GetRandom(const std::vector<int>& candidates) {
     for (const int each : candidates) {
         const loot::ItemEntry& entry = entries.at(each);
         const bool isLikelier = _counter > 0 && entry.Name == "Dublon" && entry.Chance < 100;
-        chances.push_back(static_cast<int>(isLikelier ? entry.Chance * 3 * static_cast<float>(_counter) : entry.Chance));
+        chances.push_back(
+            static_cast<int>(isLikelier ? entry.Chance * 3 * static_cast<float>(_counter) : entry.Chance));
     }
     if (!_dataService.GetBool(firstStop)) {
         *std::ranges::min_element(chances) = 400;

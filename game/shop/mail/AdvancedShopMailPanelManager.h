@@ -1,4 +1,5 @@
 #pragma once
+#include "game/shop/mail/AdvancedShopMailPanelView.h"
 #include "game/ui/windows/WindowManager.h"
 
 namespace app {
@@ -12,13 +13,14 @@ namespace items {
 class Items;
 struct ItemsForAdd;
 }  // namespace items
+
 namespace ui {
 class WindowsController;
 }
 
 namespace shop {
 
-class AdvancedShopMailPanelView;
+class AdvancedShopLootBoxesBuyer;
 class MailManager;
 class RubricsState;
 
@@ -28,12 +30,14 @@ struct AdvancedShopMailPanelManagerNeeds {
     framework::LocalizationManager& _localization;
     items::Items& _items;
     ui::WindowsController& _windows;
+    AdvancedShopLootBoxesBuyer& _lootBoxesBuyer;
     app::AddItemGroup& _addItemGroup;
     app::StatisticsAdd& _statisticsAdd;
     RubricsState& _rubricsState;
 };
 
-// What waits in the mail, the newest first. A tap takes as much of it as there is room for.
+// What waits in the mail, the newest first. A tap takes as much of it as there is room for, and opens
+// boxes.
 class AdvancedShopMailPanelManager final
     : public engine::Extends<ui::WindowManager<AdvancedShopMailPanelView>, ui::IRootWindow>,
       AdvancedShopMailPanelManagerNeeds {
@@ -44,7 +48,10 @@ public:
 
 private:
     void CreateCells();
+    void ApplyCurrentFilter();
     void OnTake(int index);
+    void TakeOrdinaryItem(int index);
+    AdvancedShopFilterName _currentFilter = AdvancedShopFilterName::All;  // it stays until he leaves the game
 };
 
 }  // namespace shop

@@ -11,6 +11,7 @@
 #include "game/shop/mail/MailMessage.h"
 #include "game/stations/windows/InventoryFullHint.h"
 #include "game/ui/support/UISupport.h"
+#include "game/ui/widgets/ActionButtons.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace shop {
@@ -27,14 +28,21 @@ void AdvancedShopMailCell::Listen(engine::Callback<int> take, int index) {
 }
 void AdvancedShopMailCell::ShowInventoryFull() { _inventoryFull->Show(); }
 
-void AdvancedShopMailPanelView::Listen(engine::Callback<int> take, engine::Callback<> close) {
+void AdvancedShopMailPanelView::Listen(engine::Callback<int> take, const engine::Callback<const std::string&>& filter,
+                                       engine::Callback<> close) {
     _take = std::move(take);
+    _filters->Listen(filter);
     _closeButton->Listen(close);
     ListenClose(std::move(close));
 }
 void AdvancedShopMailPanelView::Unlisten() {
     _take = {};
     _closeButton->Unlisten();
+    _filters->Unlisten();
+}
+
+void AdvancedShopMailPanelView::ShowFilter(AdvancedShopFilterName filter) {
+    _filters->SetSwitch(engine::ToText(filter));
 }
 
 void AdvancedShopMailPanelView::CreateCells(const std::vector<MailMessage>& messages) {

@@ -19,11 +19,14 @@ class InventoryFullHint;
 }
 namespace ui {
 class UISimpleButton;
-}
+class UITabSwitchGroup;
+}  // namespace ui
 
 namespace shop {
 
 struct MailMessage;
+
+ENUM(AdvancedShopFilterName, All, Weapon, Equipment, Consumables, Resources)  // the tabs' names
 
 // One message.
 class AdvancedShopMailCell final : public engine::Component {
@@ -45,10 +48,13 @@ private:
 class AdvancedShopMailPanelView final : public ui::AbstractWindowPrefab {
 public:
     void Inject(engine::Container& container) { _di = &container; }
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _closeButton, _mainField, _emptyMailField, _placeForCells, _cell)
-    void Listen(engine::Callback<int> take, engine::Callback<> close);
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _closeButton, _mainField, _emptyMailField, _placeForCells, _cell, _filters)
+    void Listen(engine::Callback<int> take, const engine::Callback<const std::string&>& filter,
+                engine::Callback<> close);
     void Unlisten() override;
     void CreateCells(const std::vector<MailMessage>& messages);
+    void ShowFilter(AdvancedShopFilterName filter);
+    void ShowCell(int index, bool shown) { _cells.at(index)->Object().SetActive(shown); }
     void ShowInventoryFull(int index) { _cells.at(index)->ShowInventoryFull(); }
 
 private:
@@ -56,6 +62,7 @@ private:
     engine::Ref<engine::SceneObject> _mainField, _emptyMailField, _placeForCells;
     engine::Ref<AdvancedShopMailCell> _cell;  // the template of each
     std::vector<engine::Ref<AdvancedShopMailCell>> _cells;
+    engine::Ref<ui::UITabSwitchGroup> _filters;
     engine::Callback<int> _take;
     engine::Container* _di = nullptr;
 };

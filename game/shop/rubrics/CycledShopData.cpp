@@ -63,8 +63,7 @@ std::vector<CycledLot> CycledShopData::Draw(std::size_t count, int day, engine::
     std::vector<CycledLot> lots;
     for (const auto& [lot, currency] : drawn) {
         const int amount = random.Next(lot.MinAmount, lot.MaxAmount + 1);
-        lots.push_back(
-            {lot.ItemUid, amount, PriceOf(currency, static_cast<float>(amount) * lot.PricePerOne, random)});
+        lots.push_back({lot.ItemUid, amount, PriceOf(currency, static_cast<float>(amount) * lot.PricePerOne, random)});
     }
     return lots;
 }

@@ -90,15 +90,15 @@ public:
     InAppPayoutService(MarketProxy& marketProxy, AdvancedShopManager& advancedShopManager, SlotsSate& slotsSate)
         : _marketProxy(marketProxy), _advancedShopManager(advancedShopManager), _slotsSate(slotsSate) {}
     void Spend(InAppPayout& payout, OnSuccess onSuccess, OnFail onFail) override {
-        _marketProxy.Buy(payout.Product,
-                         {this,
-                          [this, onSuccess, onFail, isDiscounted = payout.Shown.Discount > 0](const Goods&,
-                                                                                              Response response) {
-                              if (MarketResponse::IsSuccess(response)) return onSuccess(isDiscounted);
-                              _advancedShopManager.ShowUnsuccessfulWindow(response);
-                              onFail(0);
-                          }},
-                         "shop");
+        _marketProxy.Buy(
+            payout.Product,
+            {this,
+             [this, onSuccess, onFail, isDiscounted = payout.Shown.Discount > 0](const Goods&, Response response) {
+                 if (MarketResponse::IsSuccess(response)) return onSuccess(isDiscounted);
+                 _advancedShopManager.ShowUnsuccessfulWindow(response);
+                 onFail(0);
+             }},
+            "shop");
     }
     void EndTransaction(InAppPayout& payout) override { _slotsSate.SetPurchased(payout.Uid()); }
 

@@ -25,7 +25,8 @@ class PurchaseService final : public engine::Implements<>, PurchaseServiceNeeds 
 public:
     explicit PurchaseService(PurchaseServiceNeeds needs) : PurchaseServiceNeeds(needs) {}
     // `onClosed` runs when the player has read what he got, `onFail` hears how many coins are missing.
-    void Purchase(const std::shared_ptr<Slot>& slot, engine::Callback<> onClosed = {}, engine::Callback<int> onFail = {});
+    void Purchase(const std::shared_ptr<Slot>& slot, engine::Callback<> onClosed = {},
+                  engine::Callback<int> onFail = {});
     // He wants it all the same: sells him the smallest pack of dublons that is large enough, and then the slot.
     void Continue(const std::shared_ptr<Slot>& slot, int missing);
 

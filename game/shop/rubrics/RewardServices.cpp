@@ -19,9 +19,7 @@ namespace shop {
 namespace {
 
 // What was paid for with money or dublons is celebrated.
-bool NeedShowcase(const std::string& payoutUid) {
-    return payoutUid.ends_with(".Real") || payoutUid.ends_with(".Hard");
-}
+bool NeedShowcase(const std::string& payoutUid) { return payoutUid.ends_with(".Real") || payoutUid.ends_with(".Hard"); }
 
 }  // namespace
 
@@ -127,10 +125,9 @@ public:
         if (product.AreIdols)
             return _collectIdols.Fire(offers::CollectIdolsValue::Of(product.Items, std::move(onClosed)));
         _shop.GiveReward(product.Items, "shop");
-        _shop.ShowSimpleRewardPurchasePopup(
-            _localization.Get(product.TitleLocalization), product.Icon,
-            product.Items.Items.empty() ? product.Uid : product.Items.Items.front().Uid, NeedShowcase(payoutUid),
-            std::move(onClosed));
+        _shop.ShowSimpleRewardPurchasePopup(_localization.Get(product.TitleLocalization), product.Icon,
+                                            product.Items.Items.empty() ? product.Uid : product.Items.Items.front().Uid,
+                                            NeedShowcase(payoutUid), std::move(onClosed));
     }
 
 private:

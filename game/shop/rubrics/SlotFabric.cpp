@@ -156,7 +156,8 @@ std::shared_ptr<IPayout> PayoutFactoryFacade::CreateList(const std::string& prod
                                                          std::shared_ptr<IPayout> last) const {
     std::vector<std::shared_ptr<IPayout>> list;
     for (const Payout& each : payouts) list.push_back(Create(product, each));
-    const auto paid = std::ranges::count_if(list, [&](const auto& each) { return _slotsSate.IsPurchased(each->Uid()); });
+    const auto paid =
+        std::ranges::count_if(list, [&](const auto& each) { return _slotsSate.IsPurchased(each->Uid()); });
     list.push_back(std::move(last));
     return std::make_shared<PayoutList>(std::move(list), static_cast<std::size_t>(paid));
 }
@@ -197,9 +198,9 @@ std::shared_ptr<Slot> SlotFabric::Create(const std::string& rubric, const SlotVa
     }
     const bool isForMoney = regular->IsForRealCurrency && (!first || first->IsForRealCurrency);
     if (isForMoney && first)
-        slot->Payout = std::make_shared<PayoutList>(
-            std::vector{_payouts.CreateInApp(first->Uid, first->Type), _payouts.CreateInApp(regular->Uid, regular->Type)},
-            0);
+        slot->Payout = std::make_shared<PayoutList>(std::vector{_payouts.CreateInApp(first->Uid, first->Type),
+                                                                _payouts.CreateInApp(regular->Uid, regular->Type)},
+                                                    0);
     else if (isForMoney)
         slot->Payout = _payouts.CreateInApp(regular->Uid, regular->Type);
     else

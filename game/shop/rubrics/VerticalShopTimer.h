@@ -58,8 +58,7 @@ private:
 class GlobalShopUpdateTimer final
     : public engine::Extends<AVerticalShopTimer, engine::IInitializable, engine::IDisposable> {
 public:
-    explicit GlobalShopUpdateTimer(VerticalShopTimerNeeds needs)
-        : Extends("verticalShop.timer.globalUpdate", needs) {}
+    explicit GlobalShopUpdateTimer(VerticalShopTimerNeeds needs) : Extends("verticalShop.timer.globalUpdate", needs) {}
     void Initialize() override { Begin(); }
     void Dispose() override { Stop(); }
 
@@ -70,8 +69,7 @@ private:
 class RotaryShopUpdateTimer final
     : public engine::Extends<AVerticalShopTimer, engine::IInitializable, engine::IDisposable> {
 public:
-    explicit RotaryShopUpdateTimer(VerticalShopTimerNeeds needs)
-        : Extends("verticalShop.timer.rotaryUpdate", needs) {}
+    explicit RotaryShopUpdateTimer(VerticalShopTimerNeeds needs) : Extends("verticalShop.timer.rotaryUpdate", needs) {}
     void Initialize() override { Begin(); }
     void Dispose() override { Stop(); }
 

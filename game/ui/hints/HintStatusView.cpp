@@ -49,8 +49,8 @@ void HintStatusObjectButton::SetData(const HintStatusData& data) {
     if (_textVideoButton) _textVideoButton->SetText(data.VideoButtonText);
     if (isPaid && _paidButton) {
         _paidButton->Listen(data.OnButtonClick);
-        Activation::SetActive(_dublonVariantButton.Get(), true);
-        Activation::SetActive(_videoVariantButton.Get(), false);
+        Activation::SetActive(_dublonVariantButton.Get(), data.ButtonIcon != nullptr);
+        Activation::SetActive(_videoVariantButton.Get(), !data.ButtonIcon);
         if (_iconPaid) _iconPaid->SetSprite(data.ButtonIcon);
     }
     if (hasIcon && _button) {
