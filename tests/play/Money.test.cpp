@@ -194,10 +194,10 @@ TEST(Money, IsCountedInThePurse) {
     change([&] { game.Get<offers::dublon::Subtract>().Fire(400, {}, {}, "test"); }, 550, 150);
     game.Tap("StatusBar/Purse/Numbers/Dublons");
     game.Screenshots("money-purse");
-    EXPECT_TRUE(game.IsOpen("HintView"));
+    EXPECT_TRUE(game.IsOpen("Bank"));
 }
 
-TEST(Money, ThatIsShortIsToldAboveTheWindowThatAsksForIt) {
+TEST(Money, ThatIsShortIsOfferedInTheShop) {
     Buyer game;
     game.Get<player::ExperienceManager>().SetPlayerLevel(2);
     game.Get<player::SkillsManager>().Open();
@@ -205,7 +205,8 @@ TEST(Money, ThatIsShortIsToldAboveTheWindowThatAsksForIt) {
     game.Tap("SkillBuyPopup/Ways/Go");
     game.Tap("SkillBuyPopup/Ways/Soft", 0.7);
     game.Screenshot("money-no-coins");
-    game.Tap("AlertAttentionPopup/Main/Ok", 0.7);
+    ASSERT_TRUE(game.IsOpen("Bank"));
+    game.PressBack(), game.Seconds(0.7);
     game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
     game.Tap("SkillBuyPopup/Ways/Soft", 0.1);
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));

@@ -251,7 +251,9 @@ TEST(NewGame, IsLikeTheFirstOne) {
             first[i].erase(key), second[i].erase(key);
         }
         // He has started the program more often, and looked at the settings; only a wiped store tells the last.
-        for (const char* key : {"game.started.count", "Settings.All", "update.022.done"})
+        // The shop's timers run towards an hour of the day.
+        for (const char* key :
+             {"game.started.count", "Settings.All", "update.022.done", "conversions", "gametimers.timersforsave"})
             first[i].erase(key), second[i].erase(key);
         EXPECT_EQ("", Difference(first[i], second[i])) << when[i];
     }
