@@ -129,8 +129,9 @@ TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
     game.Frames(8);
     game.Screenshot("encounter-boom");
     EXPECT_EQ(0, game.ended);
-    game.Seconds(2.2);
+    game.Seconds(1.6);
     game.Screenshot("encounter-dark");
+    game.Seconds(0.6);
     EXPECT_EQ(1, game.ended);
     EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
     EXPECT_EQ(100, game.Bow()->Durability);
