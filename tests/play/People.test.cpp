@@ -2,6 +2,9 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/npc/dialogs/INarrativeCardShowService.h"
+#include "game/npc/trader/TraderPanelManager2.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -79,4 +82,41 @@ TEST(People, Words) {
     game.Screenshot("words-5");
     game.Seconds(4);
     game.Screenshot("words-6");
+}
+
+TEST(People, Trader) {
+    AfterStory game;
+    game.Seconds(1.5);
+    const auto give = [&](const char* uid, int rare) { game.Give(uid, 1, rare); };
+    give("Bow", 2), give("CopperSpear", 3), give("NomadHat", 1), give("ScoutBoots", 4), give("HideShirt", 0),
+        give("BigAxe", 2);
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 500});
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Ferrite, .Quantity = 50});
+    game.Get<ui::WindowsController>().Window<npc::TraderPanelManager2, std::string>().Fire("TraderShop");
+    game.Seconds(1);
+    game.Screenshot("trader-0");
+    const auto cell = [&](int i) -> SceneObject& { return *game.At("InventoryForTrader/Cells/Content").Children()[i]; };
+    const auto put = [&](int i) {
+        game.Finger().Down(cell(i)), game.Frames(2);
+        game.Finger().Move(game.At("TraderServices/Shop/Slots/1")), game.Frames(3);
+        game.Finger().Up(), game.Frames(20);
+    };
+    put(0), put(2);
+    game.Screenshot("trader-1");
+    game.Tap("TraderServices/Shop/Do");
+    game.Screenshot("trader-2");
+    game.Tap("RightPanel/TraderIdentify");
+    game.Finger().Tap(cell(1)), game.Frames(20);
+    game.Screenshot("trader-3");
+    game.Tap("TraderServices/Identify/Zone/Identify", 2.5);
+    game.Screenshot("trader-4");
+    game.Tap("RerollArtefact/Main/Ways/Soft", 0.9);
+    game.Screenshot("trader-5");
+    game.Seconds(2);
+    game.Screenshot("trader-6");
+    game.Tap("RerollArtefact/Main/Take", 1);
+    game.Screenshot("trader-7");
+    game.PressBack();
+    game.Seconds(1);
+    game.Screenshot("trader-8");
 }

@@ -52,11 +52,6 @@ class UIConsoleView;
 class UIExitFromGameView;
 class UIPauseView;
 }  // namespace menus
-namespace npc {
-class TraderPanelView2;
-class UIInventoryPanelForShop;
-class UITraderView;
-}  // namespace npc
 namespace offers {
 class EnergyOfferView;
 class GotoShopView;
@@ -207,9 +202,6 @@ void PrefabsInstaller::InstallBindings() {
     BindWindow<stations::StationUpgradeSpeedUpWindowView>("StationUpgradeSpeedUp");
     BindWindow<worldmap::UiLocationMapView>("LocationMap");
     BindWindow<stations::UiExtractorView>("ExtractorView");
-    BindWindow<npc::UITraderView>("TraderShop2");
-    BindWindow<npc::UIInventoryPanelForShop>("InventoryForTrader");
-    BindWindow<npc::TraderPanelView2>("TraderServices");
     BindWindow<items::UiSectionedInventoryPanel>("SectionedInventory");
     BindWindow<items::BagView>("BagView");
     BindWindow<offers::EnergyOfferView>("EnergyOffer");

@@ -17,8 +17,8 @@
 #include "game/items/wearing/EquipmentSlots.h"
 #include "game/npc/artefacts/ArtefactCostsData.h"
 #include "game/npc/artefacts/ArtefactsFromTables.h"
-#include "game/npc/artefacts/BuyDefineManager.h"
-#include "game/npc/artefacts/RepairArtefactManager.h"
+#include "game/npc/trader/BuyDefineManager.h"
+#include "game/npc/trader/RepairArtefactManager.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/world/music/SoundSignals.h"
 

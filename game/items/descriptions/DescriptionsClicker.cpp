@@ -13,6 +13,7 @@ void DescriptionsClicker::Awake() {
     drag->Listen({this, &DescriptionsClicker::Click});
 }
 void DescriptionsClicker::Click() {
+    if (!Enabled()) return;
     if (_signal) _signal->Fire(&Object(), ClickType::Down);
 }
 

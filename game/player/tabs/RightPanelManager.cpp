@@ -30,6 +30,8 @@ void RightPanelView::Listen(const std::string& uid, engine::Callback<> action) {
     _listened.insert(uid);
     button->Unlisten();
     button->Listen(std::move(action));
+    // A window's own tabs come once it is shown.
+    if (_row && Object().Active() && std::ranges::count(_row->Buttons, uid)) button->Enable(true);
 }
 void RightPanelView::Unlisten(const std::string& uid) {
     _listened.erase(uid);
@@ -37,10 +39,10 @@ void RightPanelView::Unlisten(const std::string& uid) {
 }
 
 void RightPanelView::ShowNow(const std::string& root, bool isOpened) {
-    const RightPanelButtons* row = engine::FindBy(_buttonsForParents, &RightPanelButtons::Parent, root);
-    Object().SetActive(isOpened && row);
-    if (!Object().Active()) return;
-    ShowButtons(*row);
+    _row = isOpened ? engine::FindBy(_buttonsForParents, &RightPanelButtons::Parent, root) : nullptr;
+    Object().SetActive(_row);
+    if (!_row) return;
+    ShowButtons(*_row);
     GetTransform().SetLastSibling();
 }
 

@@ -48,6 +48,7 @@ private:
     std::vector<RightPanelButtons> _buttonsForParents;
     engine::Ref<ui::RedMarkerView> _shopMarker, _mailMarker;
     std::set<std::string> _listened;
+    const RightPanelButtons* _row = nullptr;  // of the open window
 };
 
 struct RightPanelManagerNeeds {

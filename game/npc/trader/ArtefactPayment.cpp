@@ -1,0 +1,67 @@
+#include "game/npc/trader/ArtefactPayment.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/adverts/AdvertiseShow.h"
+#include "game/ads/adverts/IVideoWatchSaver.h"
+#include "game/offers/coins/CoinsValue.h"
+
+namespace npc {
+
+int& ArtefactPrice::In(ArtefactCostOptions option) {
+    switch (option) {
+        case ArtefactCostOptions::Hard:
+            return Hard;
+        case ArtefactCostOptions::Soft:
+            return Soft;
+        case ArtefactCostOptions::Ferrite:
+            return Ferrite;
+        default:
+            return Video;
+    }
+}
+ArtefactPrice ArtefactPrice::Of(const ArtefactCostsDataService::Costs& costs) {
+    ArtefactPrice price;
+    const auto add = [&](const ArtefactCost& cost) {
+        if (cost.Option != ArtefactCostOptions::Free) price.In(cost.Option) = cost.Cost;
+    };
+    if (!costs || costs->empty()) return price;
+    if (!costs->front().empty()) add(costs->front().front());
+    if (!costs->back().empty()) add(costs->back().back());
+    return price;
+}
+
+void ArtefactPayment::Pay(ArtefactCostOptions by, ArtefactOffer offer) {
+    const int cost = offer.Price.In(by);
+    if (!offer.Find.Get()) return;
+    if (by == ArtefactCostOptions::Free || !cost) return offer.OnPaid();
+    if (by == ArtefactCostOptions::Video) return ByVideo(offer);
+    if (by != ArtefactCostOptions::Hard)
+        return _coinsSub.Fire(
+            {.Type = CurrencyOf(by), .Quantity = cost, .Placement = offer.Placement, .OnSuccessful = offer.OnPaid});
+    _dublons.DublonDelayedSubtract.Fire(cost,
+                                        {this,
+                                         [offer](const engine::Callback<>& pay) {
+                                             if (!offer.Find.Get()) return;
+                                             pay();
+                                             offer.OnPaid();
+                                         }},
+                                        {}, offer.Placement);
+}
+
+offers::CoinsType ArtefactPayment::CurrencyOf(ArtefactCostOptions option) {
+    return offers::CoinsOf(ArtefactCostsDataService::GetCurrencyItem(option)).value_or(offers::CoinsType::Soft);
+}
+int ArtefactPayment::Watched(const std::string& key) const { return _watched.GetWatchCount(key); }
+void ArtefactPayment::ByVideo(const ArtefactOffer& offer) {
+    _advertise.ShowVideo(offer.Placement, {this, [this, offer](ads::Result result) {
+                                               if (result != ads::Result::Success) return;
+                                               _watched.AddWatch(offer.WatchKey);
+                                               if (!offer.Find.Get()) return;
+                                               const bool isAll = Watched(offer.WatchKey) >= offer.Price.Video;
+                                               (isAll ? offer.OnPaid : offer.OnWatched)();
+                                           }});
+}
+
+}  // namespace npc
+
+SERVICE(npc::ArtefactPayment)

@@ -1,0 +1,69 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/items/storage/Cell.h"
+#include "game/npc/artefacts/ArtefactCostsDataService.h"
+#include "game/offers/dublons/DublonSignals.h"
+
+#include <string>
+
+namespace ads {
+class AdvertiseShow;
+struct IVideoWatchSaver;
+}  // namespace ads
+namespace offers {
+enum class CoinsType;
+struct CoinsSub;
+}  // namespace offers
+
+namespace npc {
+
+// A find as it was shown. Payments and videos may answer when something else lies in its cell.
+class ShownFind {
+public:
+    ShownFind() = default;
+    explicit ShownFind(items::Cell& cell) : _cell(&cell), _content(cell) {}
+    items::Cell* Get() const {  // none: it is gone, or another one by now
+        return _cell && _cell->Thing && static_cast<items::CellContent&>(*_cell) == _content ? _cell.Get() : nullptr;
+    }
+
+private:
+    engine::Ref<items::Cell> _cell;
+    items::CellContent _content;
+};
+
+// What is asked for something, in each currency and in videos; 0: it can't be had so.
+struct ArtefactPrice {
+    int Hard = 0, Soft = 0, Ferrite = 0, Video = 0;
+    static ArtefactPrice Of(const ArtefactCostsDataService::Costs& costs);  // the first price and the last one
+    int& In(ArtefactCostOptions option);
+    bool IsFree() const { return !Hard && !Soft && !Ferrite && !Video; }
+};
+
+struct ArtefactOffer {
+    ShownFind Find;
+    ArtefactPrice Price;
+    std::string Placement;  // for analytics
+    std::string WatchKey;   // under which watched videos are counted
+    engine::Callback<> OnPaid;
+    engine::Callback<> OnWatched{};  // one video, and not the last
+};
+
+// Takes what something done to a find costs. If that is gone when the answer comes, nothing is taken.
+class ArtefactPayment final : public engine::Implements<> {
+public:
+    ArtefactPayment(offers::CoinsSub& coinsSub, offers::DublonSignals dublons, ads::AdvertiseShow& advertise,
+                    ads::IVideoWatchSaver& watched)
+        : _coinsSub(coinsSub), _dublons(dublons), _advertise(advertise), _watched(watched) {}
+    void Pay(ArtefactCostOptions by, ArtefactOffer offer);
+    int Watched(const std::string& key) const;
+    static offers::CoinsType CurrencyOf(ArtefactCostOptions option);  // they count differently
+
+private:
+    void ByVideo(const ArtefactOffer& offer);
+    offers::CoinsSub& _coinsSub;
+    const offers::DublonSignals _dublons;
+    ads::AdvertiseShow& _advertise;
+    ads::IVideoWatchSaver& _watched;
+};
+
+}  // namespace npc

@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/container/Container.h"
+
+namespace ads {
+class AnalyticsRaft;
+}
+namespace app {
+struct ItemsRefresh;
+}
+namespace items {
+class SelectionManager;
+struct Cell;
+}  // namespace items
+namespace ui {
+class WindowsController;
+}
+
+namespace npc {
+
+struct IArtefactsContainer;
+enum class ArtefactOperationPlace;
+
+struct BuyDefineManagerNeeds {
+    using FromContainer = void;
+    IArtefactsContainer& _artefacts;
+    ui::WindowsController& _windows;
+    items::SelectionManager& _selection;
+    ads::AnalyticsRaft& _analytics;
+    app::ItemsRefresh& _itemsRefresh;
+};
+
+// Has a find identified once that is paid, and offers to roll it anew as often as he likes.
+class BuyDefineManager final : public engine::Implements<>, BuyDefineManagerNeeds {
+public:
+    explicit BuyDefineManager(BuyDefineManagerNeeds needs) : BuyDefineManagerNeeds(needs) {}
+    void Define(items::Cell& cell, ArtefactOperationPlace place);  // asks how he wants to pay
+    void OnDefine(items::Cell& cell, ArtefactOperationPlace place);
+    void OnReroll(items::Cell& cell, ArtefactOperationPlace place);
+
+private:
+    void OpenRerollWindow(items::Cell& cell, ArtefactOperationPlace place);
+};
+
+}  // namespace npc

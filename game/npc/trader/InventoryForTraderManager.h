@@ -1,0 +1,55 @@
+#pragma once
+#include "game/ui/windows/Panels.h"
+
+namespace app {
+struct ItemsRefresh;
+}
+namespace items {
+class InventoryInfoManagerNEW;
+class PlayerBackpacksManager;
+class SelectionManager;
+class UIDragItem;
+struct Cell;
+struct IStorage;
+}  // namespace items
+namespace shop {
+class MailManager;
+}
+
+namespace npc {
+
+class UIInventoryPanelForShop;
+struct PlayerParametersRefresh;
+
+struct InventoryForTraderManagerNeeds {
+    using FromContainer = void;
+    items::PlayerBackpacksManager& _backpacks;
+    items::SelectionManager& _selection;
+    items::UIDragItem& _dragItem;
+    items::InventoryInfoManagerNEW& _rules;  // of what may lie where: it answers the selection by itself
+    PlayerParametersRefresh& _parametersRefresh;
+    shop::MailManager& _mail;
+};
+
+// The player's finds, beside what the trader does with them.
+class InventoryForTraderManager final : public ui::PanelManager<UIInventoryPanelForShop>,
+                                        InventoryForTraderManagerNeeds {
+public:
+    InventoryForTraderManager(UIInventoryPanelForShop* view, InventoryForTraderManagerNeeds needs);
+    std::string Uid() const override { return "InventoryForTrader"; }
+    void SetArtifacts();  // anew, as the window opens
+    void Listen() override;
+    void Unlisten() override;
+
+    // What the trader gives back goes where it came from, else where there is room, else to the mail.
+    void GiveBack(items::Cell& cell, const std::string& source);
+
+private:
+    void OnItemClick(int index, items::IStorage& storage);
+    void OnEquipmentDrag(int index, items::IStorage& storage);
+    void OnBackpackDrag(int index, items::IStorage& storage);
+    void OnRefresh();
+    bool _isListening = false;
+};
+
+}  // namespace npc

@@ -1,0 +1,99 @@
+#include "game/npc/trader/UIInventoryPanelForShop.h"
+
+#include "engine/gui/ScrollView.h"
+#include "engine/scene/ComponentType.h"
+#include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/cells/UIDragItem.h"
+#include "game/items/cells/UIDragItemCell.h"
+#include "game/items/cells/UIFilteredDragContainerDisplay.h"
+#include "game/items/storage/IStorage.h"
+#include "game/npc/artefacts/ArtefactsFromTables.h"
+
+namespace npc {
+
+using items::ThingClass;
+
+namespace {
+
+constexpr int weapons = 2;  // places of the belt
+bool IsWeapon(ThingClass kind) { return kind == ThingClass::Weapon || kind == ThingClass::LongrangedWeapon; }
+
+}  // namespace
+
+// --- What he wears ---
+
+void UiEquipmentContainer::Set(items::IStorage& equipment, items::IStorage& belt) {
+    if (!_equipmentStorage) {
+        _equipmentStorage = &equipment, _beltStorage = &belt;
+        _equipment->Initialize(equipment);
+        _belt->Initialize(belt, weapons);
+        SetBackground(*_equipment,
+                      {"UIicon_clothes_06", "UIicon_clothes_05", "UIicon_clothes_07", "UIicon_clothes_08"});
+        SetBackground(*_belt, {"UIicon_clothes_01", "UIicon_clothes_02"});
+    }
+    Refresh();
+}
+void UiEquipmentContainer::SetBackground(items::UIDragContainerDisplay& display, std::vector<const char*> sprites) {
+    for (std::size_t i = 0; i < sprites.size(); ++i)
+        if (auto* cell = dynamic_cast<items::UIDragItemCell*>(display.Cells()[i].Get()))
+            cell->SetBackground(sprites[i]);
+}
+void UiEquipmentContainer::Listen(const Touch& onClick, const Touch& onDrag, items::UIDragItem* dragItem) {
+    _equipment->Listen(onClick, onDrag, dragItem);
+    _belt->Listen(onClick, onDrag, dragItem);
+}
+void UiEquipmentContainer::Unlisten() { _equipment->Unlisten(), _belt->Unlisten(); }
+void UiEquipmentContainer::Refresh() { _equipment->Refresh(), _belt->Refresh(); }
+
+items::IStorage* UiEquipmentContainer::GetStorage(ThingClass kind) const {
+    if (IsWeapon(kind)) return _beltStorage.Get();
+    return GetIndex(kind, 0) < 0 ? nullptr : _equipmentStorage.Get();
+}
+int UiEquipmentContainer::GetIndex(ThingClass kind, int index) const {
+    switch (kind) {
+        case ThingClass::Hat:
+            return 0;
+        case ThingClass::Cape:
+            return 1;
+        case ThingClass::Pants:
+            return 2;
+        case ThingClass::Boots:
+            return 3;
+        default:
+            break;
+    }
+    if (!IsWeapon(kind) || index < 0) return -1;
+    if (index < weapons) return index;
+    for (int free = 0; free < weapons; ++free)
+        if (!_beltStorage->At(free).Thing) return free;
+    return -1;
+}
+bool UiEquipmentContainer::TryPut(items::Cell& cell) {
+    const ThingClass kind = cell.Thing->Kind;
+    const int index = GetIndex(kind, weapons);
+    if (index < 0 || !GetStorage(kind)->At(index).IsEmpty()) return false;
+    GetStorage(kind)->At(index).Swap(cell);
+    GetStorage(kind)->Fire();
+    return true;
+}
+
+// --- What he carries ---
+
+void UIInventoryPanelForShop::SetArtifacts(items::IStorage& inventory) {
+    const int rows = (inventory.Length() + 3) / 4;
+    _artifacts->Initialize(
+        inventory, [](const items::Cell& cell) { return cell.Thing && ArtefactsFromTables::IsArtefact(*cell.Thing); },
+        rows * 4);
+    _artifacts->Refresh();
+}
+void UIInventoryPanelForShop::Refresh() { _equipment->Refresh(), _artifacts->Refresh(); }
+void UIInventoryPanelForShop::Unlisten() {
+    _equipment->Unlisten();
+    _artifacts->Unlisten();
+    _artifactScroll->SetVerticalPosition(1);
+}
+
+}  // namespace npc
+
+COMPONENT(npc::UiEquipmentContainer)
+COMPONENT(npc::UIInventoryPanelForShop)
