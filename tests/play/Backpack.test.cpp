@@ -336,6 +336,13 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     game.Screenshot("backpack-find");
     EXPECT_EQ("IDENTIFY", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
     game.Tap("InventoryExtendable/Actions/Use");
+    game.Seconds(0.5);
+    game.Screenshot("backpack-identify");
+    game.Tap("ArtefactsPopup/Main/Identify/Ways/Hard");
+    game.Seconds(2);
+    game.Screenshot("backpack-reroll");
+    game.Tap("RerollArtefact/Main/Take");
+    game.Seconds(0.5);
     game.Tap(game.Show("Sabre"));
     game.Screenshot("backpack-identified");
     EXPECT_EQ("TAKE IN HAND", game.At("InventoryExtendable/Actions/Use/On/Text").Get<Text>()->GetText());
