@@ -244,7 +244,8 @@ TEST(Chains, AQuestEndsItsStepWhenItsRewardIsTaken) {
     game.KillAndStart();
     EXPECT_EQ("A.Dig", game.Where());
     row.Uid = "Dig";
-    const auto paid = std::make_shared<ModernQuestSaveValue>("Dig", ModernQuestState::Completed, row.EndConditions);
+    const auto paid =
+        std::make_shared<ModernQuestSaveValue>("Dig", ModernQuestState::Completed, row.EndConditions, false, true);
     game.play.Get<ModernQuestsChange>().Fire({{paid, &row}});
     EXPECT_EQ("A.End", game.Where());
 }

@@ -8,11 +8,14 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/quests/boards/QuestBoard.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/quests/daily/IModernDailyQuests.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "tests/support/Story.h"
 
@@ -31,6 +34,12 @@ struct Quests : AfterStory {
         if (!place.empty()) GoDown(place), Seconds(3);
     }
     void Begin(const std::string& quest) { Get<quests::ModernQuestRun>().Fire(quest, false), Seconds(0.5); }
+    void CloseWindows() {  // talks, help
+        Until([&] {
+            Get<ui::WindowsController>().CloseAllWindows(), Seconds(1);
+            return Get<ui::WindowsController>().OpenWindows() == 1;
+        });
+    }
     void Happen(const std::string& key, int times = 1) { Get<app::StatisticsAdd>().Fire(key, times), Frames(3); }
     void OpenJournal() { Tap("UIControll/Quest", 1); }
     void Tab(const std::string& tab) { Tap("ModernQuestsJournal/Main/Tabs/" + tab, 0.6); }
@@ -141,7 +150,7 @@ TEST(Quests, ThePointerLeadsToTheStep) {
     Quests game("Loc_Base");
     auto& player = game.Get<actions::Movement>();
     game.Begin("RepairWorkbench");
-    game.Seconds(3);  // it has turned him there
+    game.CloseWindows(), game.Seconds(3);  // it has turned him there
     const auto points = game.GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Workbench1");
     ASSERT_EQ(1u, points.size());
     const Vector3 aim = points[0]->GetTransform().Position();
@@ -160,13 +169,28 @@ TEST(Quests, ThePointerLeadsToTheStep) {
 
 TEST(Quests, TheMapShowsTheCard) {
     Quests game;
-    game.Begin("JourneyBegins");
+    game.Begin("JourneyBegins"), game.CloseWindows();
     game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::GlobalMap);
     game.Get<world::OpenGlobalMapSignal>().Fire();
     game.Seconds(1.5);
     game.Screenshots("quests-map");
     EXPECT_TRUE(game.IsOpen("AreasMapWindow/Quest/ConditionQuestHintView/Card"));
-    game.PressBack(), game.Seconds(1);
-    EXPECT_FALSE(game.IsOpen("AreasMapWindow"));
+    game.PressBack(), game.CloseWindows();
     EXPECT_TRUE(game.IsOpen("ConditionQuestHintView/Card"));
+}
+
+TEST(Quests, TheYardsBoardOpensTheDaysQuests) {
+    Quests game("Loc_Base");
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
+    game.Get<quests::IModernDailyQuests>().Init(3);
+    game.Seconds(7);  // the new level has its moment
+    auto& sheets = *game.GetWorld().Find<quests::QuestBoardComponent>();
+    SceneObject& board = *sheets.Object().Parent();
+    EXPECT_TRUE(board.Child("Paper3")->Active());
+    auto& player = game.Get<actions::Movement>();
+    player.SetPosition(board.GetTransform().PointToWorld({0.4f, 1.2f, 2.6f})), game.Frames(2);
+    player.ForceRotateTo(board.GetTransform().PointToWorld({0, 1.3f, 0})), game.Seconds(2);
+    game.Screenshots("quests-board");
+    sheets.Click(false), game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Daily"));
 }

@@ -83,7 +83,7 @@ void ConditionQuestHintManager::ShowDaily() {
     if (_daily->IsIn(ModernQuestState::PendingReward))
         return _view->DailyCard().Set(_localization.Get("Quest.Reward"), 0, 0, icon);
     if (_daily->IsIn(ModernQuestState::PendingChoose))
-        return _view->DailyCard().Set(_localization.Get("Quest.NewDaily"), 0, 0, "");
+        return _view->DailyCard().Set(_localization.Get("Quest.NewDaily"), 0, 0, "UIicon_Quest_02_daily");
     const Condition& asked = _daily->DbValue->EndConditions[0];
     _view->DailyCard().Set(StepText(*_daily), asked.Count - _daily->SaveValue->Remaining[0].Count, asked.Count, icon);
 }

@@ -17,6 +17,7 @@ using enum QuestTrackSignalAction;
 QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestStart& start,
                                      ModernQuestConditionComplete& conditionComplete, ModernQuestsChange& change)
     : QuestTrackManagerNeeds(needs) {
+    CurrentTrack = "";  // its pointer has gone with the last scene
     _questTrack.Listen(this, &QuestTrackManager::OnQuestTrack);
     _locationTrack.Listen(this, [](const std::string& location) { CurrentLocation = location; });
     change.Listen(this, &QuestTrackManager::ChooseTrack);
