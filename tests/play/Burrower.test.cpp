@@ -28,6 +28,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 using engine::Vector3;
 
 namespace {
@@ -246,6 +248,39 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
         60));
     EXPECT_EQ("no_noise", std::get<1>(gone->front()));
     EXPECT_LE(game.Noise().Anxiety(), 50);
+}
+
+// Half an hour of work: with a rest now and then it never comes, without one it does after 7 to 12 minutes.
+TEST(Burrower, HearsWhoNeverRests) {
+    constexpr int rate = 30, every = 40;  // frames a second, seconds
+    struct Work {
+        const char* Name;
+        float Speed, Blows;  // metres, and strikes at trees, a second
+        int Rests;           // seconds of each 40
+    };
+    for (const Work& work : {Work{"fells and rests", 1.5f, 0.5f, 7}, {"fells", 1.8f, 0.5f, 0}, {"runs", 6.5f, 0, 0}}) {
+        AfterStory game({.Scene = "Game", .FrameRate = rate}, {.Burrower = true});
+        game.WaitForRaft();
+        game.GoDown();
+        const auto came = game.Hear<creatures::MonsterSummon>();
+        auto& body = *game.GetWorld().Find<actions::Movement>();
+        const Vector3 home = body.Position();
+        constexpr float round = 8;
+        float angle = 0, blow = 0;
+        int frames = 0;
+        for (; frames < 30 * 60 * rate && came->empty(); ++frames) {
+            if (frames / rate % every >= work.Rests) {
+                angle += work.Speed / round / rate;
+                body.SetPosition(home + Vector3{std::sin(angle), 0, std::cos(angle) - 1} * round);
+                if ((blow += work.Blows / rate) >= 1)
+                    blow = 0, game.Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::HitAxeTree);
+            }
+            game.Frames(1);
+        }
+        const int minutes = frames / rate / 60;
+        EXPECT_EQ(work.Rests > 0, came->empty()) << work.Name;
+        if (!came->empty()) EXPECT_TRUE(minutes >= 7 && minutes < 12) << work.Name << " " << minutes;
+    }
 }
 
 // Whenever the game is killed: nothing of it is left at the next start, and another one comes.

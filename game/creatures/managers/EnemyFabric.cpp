@@ -54,6 +54,8 @@ IEnemyManager* EnemyFabric::Create(const std::string& uid, engine::Vector3 point
     return manager.get();
 }
 
+void EnemyFabric::Prepare(const std::string& uid) { _resources.GetPrefab(app::ResourceFolders::Enemy, uid); }
+
 void EnemyFabric::MakeLoot(engine::SceneObject& body, const std::string& container) {
     if (container.empty()) return;
     auto& loot = body.Add<loot::DropContainerComponent>();

@@ -54,6 +54,7 @@ public:
     explicit EnemyFabric(EnemyFabricNeeds needs) : EnemyFabricNeeds(needs) {}
     // Stands with its feet on the point. None, with a log line, without a row for it.
     IEnemyManager* Create(const std::string& uid, engine::Vector3 point, engine::Vector3 angle);
+    void Prepare(const std::string& uid);  // so that the frame in which it comes isn't longer than others
     void Register(engine::SceneObject& body, std::shared_ptr<IEnemyManager> manager);
     void Destroy(engine::SceneObject& body, bool player);  // player: he had his part in it
     void DestroyAllEnemies();

@@ -71,6 +71,7 @@ void MonsterSummoner::SummonMonster() {
     _characteristicChanged.Fire("Monster.appear.on");
     _summoning = {*place, rotation, _pause.Now() + seconds};
     _geyserGenerator.Create(*place);
+    _enemyFabric.Prepare(MonsterManager::MonsterUID);
     _summonMonster = false;
 }
 
