@@ -279,7 +279,7 @@ TEST(Burrower, HearsWhoNeverRests) {
         }
         const int minutes = frames / rate / 60;
         EXPECT_EQ(work.Rests > 0, came->empty()) << work.Name;
-        if (!came->empty()) EXPECT_TRUE(minutes >= 7 && minutes < 12) << work.Name << " " << minutes;
+        EXPECT_TRUE(came->empty() || (minutes >= 7 && minutes < 12)) << work.Name << " " << minutes;
     }
 }
 

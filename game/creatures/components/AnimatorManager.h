@@ -24,6 +24,8 @@ public:
     void GetHit() override;
     void Die() override;
     void Fear() override {}
+    virtual void SetSpeed(float) {}
+    virtual void Climb(bool, float) {}
     bool Plays(const char* state) const;
 
 protected:

@@ -11,6 +11,7 @@
 #include "game/creatures/managers/EnemyManager.h"
 #include "game/creatures/managers/EnemyManagerSignals.h"
 #include "game/creatures/managers/Managers.h"
+#include "game/creatures/older/CrabManager.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/table/IEnemyModels.h"
 #include "game/enemies/core/IndependentEnemyContainer.h"
@@ -71,6 +72,7 @@ std::shared_ptr<IEnemyManager> EnemyFabric::MakeManager(const std::string& uid) 
     const EnemyManagerData* row = _managers.Get(uid);
     if (row && (row->Manager == TypeManager::Monster || row->Manager == TypeManager::Spider))
         return _di.Make<EnemyManager>();
+    if (row && row->Manager == TypeManager::Crab) return _di.Make<CrabManager>();
     throw std::out_of_range("Не определено создание менеджера врага в EnemyFabric: " +
                             (row ? engine::ToText(row->Manager) : uid));
 }

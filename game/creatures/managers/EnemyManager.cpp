@@ -7,6 +7,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/managers/EnemyManagerSignals.h"
 #include "game/creatures/monster/MonsterManager.h"
+#include "game/creatures/older/Brains.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/player/levels/ExpType.h"
@@ -24,7 +25,10 @@ std::string EnemyManager::GetTruncateUid() const { return _model ? _model->Uid :
 void EnemyManager::Initialiaze(engine::SceneObject& body, std::shared_ptr<EnemyModel> model) {
     _model = std::move(model);
     _obj = &body, _id = body.Id();
-    if (_model->Uid != MonsterManager::MonsterUID) return;
+    if (_model->Uid != MonsterManager::MonsterUID) {
+        _brain = MakeSmallBrain(body, _model);
+        return;
+    }
     _sign = body.Get<worldmap::LocationInteractionObject>();
     _brain = _monsterManager.CreateMonsterController(body, _model);
 }
