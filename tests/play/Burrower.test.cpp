@@ -7,10 +7,12 @@
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/building/ground/BonfireManager.h"
+#include "game/craft/crafting/CraftDelivery.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyManager.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/monster/MonsterSignals.h"
+#include "game/creatures/monster/MonsterSummoner.h"
 #include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
@@ -20,14 +22,18 @@
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/player/scales/ScaleSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/sky/WorldTimeManager.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <cmath>
 
 using engine::Vector3;
@@ -240,14 +246,75 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     game.Call();
     ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
     const auto gone = game.Hear<creatures::MonsterUnSummon>();
-    ASSERT_TRUE(game.Until(
-        [&] {
-            building::BonfireManager::PlayerInMonsterProtectCircle = true;
-            return !gone->empty();
-        },
-        60));
+    game.Get<craft::CraftExtendBuildingService>().Craft("Bonfire", {});
+    game.Seconds(0.5);
+    game.Body().Pitch(-30 - game.Body().PitchValue(), 1000);
+    game.Seconds(0.3);
+    game.Tap("ReplacePanel/Place", 1.5);
+    ASSERT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
+    game.LookAtIt();
+    game.Screenshot("burrower-fire");
+    ASSERT_TRUE(game.Until([&] { return !gone->empty(); }, 90));
     EXPECT_EQ("no_noise", std::get<1>(gone->front()));
     EXPECT_LE(game.Noise().Anxiety(), 50);
+}
+
+// Between the geyser and the beast.
+TEST(Burrower, DoesntFollowWhoLeavesInTime) {
+    Hunted game;
+    const auto events = game.Hear<app::CharacteristicChanged>();
+    const auto told = [&](const char* event) {
+        return std::ranges::count(*events, event, [](const auto& each) { return std::get<0>(each); });
+    };
+    creatures::NoiseManager::NEED_FAST_NOISE = true;
+    ASSERT_TRUE(game.Until([&] { return game.Shout(1), game.Find("FX_Dust_sand_04") != nullptr; }, 10));
+    creatures::NoiseManager::NEED_FAST_NOISE = false;
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(3);
+    EXPECT_FALSE(game.Beast());
+    EXPECT_EQ(1, told("Monster.appear.on"));
+    EXPECT_EQ(1, told("Monster.appear.off"));
+    EXPECT_FALSE(game.IsOpen("AlertsWindow/SecondPermanent")) << "its banner has gone, too";
+    game.GoDown();
+    game.Seconds(2);
+    EXPECT_FALSE(game.Beast());
+    game.Call();
+}
+
+// Where the story sends him, it has to come; one quest leaves it little health.
+TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
+    Hunted game;
+    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
+    ASSERT_TRUE(game.Until([] {
+        return *world::MapLocationManager::CurrentLocation == "Loc_Start_Ballon" &&
+               !world::MapLocationManager::IsLoading;
+    }));
+    game.Seconds(3);
+    game.Call();
+    auto& summoner = game.Get<creatures::MonsterSummoner>();
+    summoner.DecreaseHp(25);
+    EXPECT_EQ(25, game.BeastsHealth());
+    summoner.DecreaseHp(200);
+    EXPECT_EQ(25, game.BeastsHealth()) << "it adds none";
+    ASSERT_TRUE(game.Await("Run", "skiff", 10));
+}
+
+TEST(Burrower, TheOldOneSwimsAroundLeantown) {
+    Hunted game;
+    game.Get<world::RecallManager>().ReturnToRaft();
+    game.Seconds(1);
+    game.GoDown("Loc_Marlow");
+    const engine::Transform& beast = game.At("OldBurrower/Beast").GetTransform();
+    game.Body().SetPosition({40, 10, -40});
+    const Vector3 start = beast.Position();
+    for (const char* picture : {"burrower-old", "burrower-old2"}) {
+        game.Body().ForceRotateTo(beast.Position() + Vector3{0, 8, 0});
+        game.Frames(2);
+        game.Screenshot(picture);
+        game.Seconds(30);
+    }
+    EXPECT_GT(Distance(start, beast.Position()), 60);
+    EXPECT_GT(Distance(beast.Position(), game.Body().Position()), 90);
 }
 
 // Half an hour of work: with a rest now and then it never comes, without one it does after 7 to 12 minutes.
@@ -310,4 +377,13 @@ TEST(Burrower, IsGoneAfterAKillOfTheGame) {
     game.Seconds(3);
     restart("it lies dead");
     game.Call();
+    ASSERT_TRUE(game.Await("AttackLight", nullptr, 20, 0.5));
+    game.Hold("Sabre");
+    game.StrikeUntilItFalls();
+    game.Seconds(3);
+    game.LookAtIt();
+    game.Finger(1).Tap(game.At("UIControll/Interaction"));
+    game.Seconds(1.5);
+    game.Tap("DropContainer/Take", 0.1);
+    restart("it is looted");
 }
