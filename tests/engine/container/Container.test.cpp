@@ -108,7 +108,7 @@ TEST(Container, StartsWithoutWhatCantBeMade) {
     container.Bind<Armour>();
     container.Start();
     EXPECT_EQ(nullptr, container.TryResolve<Broken>());
-    EXPECT_EQ(std::vector<std::string>{"nothing is bound for IHealth\n  needed by Armour\n  needed by Broken"}, logged);
+    EXPECT_EQ(std::vector<std::string>{"[Container] nothing is bound for IHealth\n  needed by Armour\n  needed by Broken"}, logged);
     container.Bind<HealthManager>();
     EXPECT_EQ(0, container.Resolve<Armour>().health.Value());  // nothing remembers the failed try
 }
