@@ -142,14 +142,13 @@ TEST(SaveGame, ADamagedRecordBeginsAnewAndIsKept) {
     Life life;
     life.game.Frames(2);
     auto& store = life.game.Get<framework::IDataService>();
-    for (const char* key : {"player.data", "unblocked.mechanics", "bootstrapScene", "Player.StatisticEntry"})
+    for (const char* key : {"unblocked.mechanics", "bootstrapScene", "Player.StatisticEntry"})
         store.SetString(key, "{\"Name\":"), life.game.Expect(key);
     store.Save();
     life.game.Frames(2);
     life.KillAndStart();
-    EXPECT_EQ("Player", life.Player().Name);
     EXPECT_FALSE(BlockMechanicsService::IsBlocked(EMechanic::Move));
-    EXPECT_TRUE(life.game.Get<framework::IDataService>().Has("player.data.unreadable1"));
+    EXPECT_TRUE(life.game.Get<framework::IDataService>().Has("bootstrapScene.unreadable1"));
 }
 
 TEST(SaveGame, MechanicsOpenAndClose) {

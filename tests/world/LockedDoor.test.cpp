@@ -1,3 +1,4 @@
+#include "game/menus/settings/SurvivalPauseManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/doors/CloseDoorPopupManager.h"
 #include "tests/support/Story.h"
@@ -13,9 +14,9 @@ TEST(LockedDoor, ALateVideoClosesNoOtherWindow) {
         {.OnSuccess = {&game, [&] { ++opened; }}});
     game.Seconds(1);
     game.Tap("CloseDoorPopup/Main/Video", 0.1);
-    game.PressBack();
-    game.Seconds(0.1);
-    game.Tap("UIControll/Settings", 2);
+    windows.Close<world::CloseDoorPopupManager>();
+    windows.Window<menus::SurvivalPauseManager>().Fire();
+    game.Seconds(3);
     EXPECT_EQ(1, opened);
     EXPECT_EQ(2, windows.OpenWindows()) << "the settings are still open";
 }
