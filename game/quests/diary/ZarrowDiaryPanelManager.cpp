@@ -5,12 +5,12 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/Templates.h"
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
 #include "game/framework/localization/Localization.h"
 #include "game/quests/diary/DiaryData.h"
 #include "game/quests/diary/DiarySaver.h"
+#include "game/ui/support/Copies.h"
 #include "game/ui/support/UISupport.h"
 
 #include <algorithm>
@@ -37,17 +37,9 @@ void UltraModernDiaryRecordView::Set(const std::string& title, const std::string
     if (isNew) ui::UISupport::DoAlpha(*_signNewRecord, 0, fading);
 }
 
-// Makes what is missing, and shows as many as are asked for.
-template <class T>
-void ShowViews(std::vector<engine::Ref<T>>& views, std::size_t count, const T& prefab, engine::SceneObject& place,
-               engine::Container& container) {
-    while (views.size() < count) views.emplace_back(&engine::Instantiate(container, prefab, {.Parent = &place}));
-    for (std::size_t i = 0; i < views.size(); ++i) views[i]->Object().SetActive(i < count);
-}
-
 void ZarrowDiaryPanelView::CreateThemes(const std::vector<std::string>& themes,
                                         const engine::Callback<const std::string&>& onTheme) {
-    ShowViews(_themes, themes.size(), *_themePrefab, *_themePlace, *_di);
+    ui::ShowCopies(_themes, themes.size(), *_themePrefab, *_themePlace, *_di);
     for (std::size_t i = 0; i < themes.size(); ++i) {
         _themes[i]->SetText(_localization->Get(themes[i], "Theme"));
         _themes[i]->Listen(onTheme, themes[i]);
@@ -56,7 +48,7 @@ void ZarrowDiaryPanelView::CreateThemes(const std::vector<std::string>& themes,
     _workBlock->SetActive(!themes.empty());
 }
 void ZarrowDiaryPanelView::CreateRecords(const std::vector<Record>& records) {
-    ShowViews(_records, records.size(), *_recordPrefab, *_recordsPlace, *_di);
+    ui::ShowCopies(_records, records.size(), *_recordPrefab, *_recordsPlace, *_di);
     for (std::size_t i = 0; i < records.size(); ++i)
         _records[i]->Set(_localization->Get(records[i].Value->LocalizationName),
                          _localization->Get(records[i].Value->LocalizationDescr), records[i].IsNew);

@@ -60,7 +60,6 @@ void ModernQuestsZarrowJournalManager::Show() {
     Extends::Show();
     OnTabClick(_currentTab);
     if (_currentTab == TabNames::Diary && !_value.Value.empty()) _diaryPanel.OnThemeClick(_value.Value);
-    TellRoot(true);
     _view->ShowTab(TabNames::Achievements, false);
     _view->ShowTab(TabNames::Perks, _perksPanel && ModernQuestBlockService::CanShowPerksTab());
     Tell("journal.open");
@@ -75,6 +74,7 @@ void ModernQuestsZarrowJournalManager::OnTabClick(TabNames tab) {
     _view->EnableTab(tab);
     DetachPanels();
     _currentTab = tab;
+    TellRoot(true);  // the tabs beside the window follow
     Tell("journal.tab.open");
     Tell("journal.tab." + engine::ToText(tab));
     if (tab == TabNames::Diary) {

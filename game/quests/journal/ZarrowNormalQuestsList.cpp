@@ -3,20 +3,16 @@
 #include "engine/container/Container.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/Templates.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/ui/support/Copies.h"
 
 namespace quests {
 
 std::vector<ZarrowQuestInLine*> ZarrowQuestInLineCreator::Get(int quantity) {
-    while (std::ssize(_created) < quantity)
-        _created.emplace_back(&engine::Instantiate(*_di, *_prefab, {.Parent = &Object()}));
+    ui::ShowCopies(_created, static_cast<std::size_t>(quantity), *_prefab, Object(), *_di);
     std::vector<ZarrowQuestInLine*> lines;
-    for (int i = 0; i < std::ssize(_created); ++i) {
-        _created[i]->Object().SetActive(i < quantity);
-        if (i < quantity) lines.push_back(_created[i].Get());
-    }
+    for (int i = 0; i < quantity; ++i) lines.push_back(_created[i].Get());
     return lines;
 }
 

@@ -5,7 +5,6 @@
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/Templates.h"
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/cells/UISimpleCell.h"
@@ -13,6 +12,7 @@
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/ui/support/Copies.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
 #include <algorithm>
@@ -68,11 +68,9 @@ void ZarrowStoryQuestDescription::SetQuest(const FullInfoQuest& quest, const Act
 void ZarrowStoryQuestDescription::SetSteps(const FullInfoQuest& quest) {
     const auto& asked = quest.DbValue->EndConditions;
     const auto& open = quest.SaveValue->Remaining;
-    while (_lines.size() < asked.size())
-        _lines.emplace_back(
-            &engine::Instantiate(_needs->Container, *_questStepPrefab, {.Parent = _questStepsPlace.Get()}));
-    for (std::size_t i = 0; i < _lines.size(); ++i) {
-        const bool isShown = i < asked.size() && !(i > 0 && asked[i].NotShowStep && !open[i - 1].IsDone());
+    ui::ShowCopies(_lines, asked.size(), *_questStepPrefab, *_questStepsPlace, _needs->Container);
+    for (std::size_t i = 0; i < asked.size(); ++i) {
+        const bool isShown = !(i > 0 && asked[i].NotShowStep && !open[i - 1].IsDone());
         _lines[i]->Object().SetActive(isShown);
         if (!isShown) continue;
         const std::string text = _needs->Localization.Get(asked[i].LocalizationKey);

@@ -6,9 +6,9 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/scene/Templates.h"
 #include "game/framework/localization/Localization.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/ui/support/Copies.h"
 
 #include <algorithm>
 #include <map>
@@ -112,12 +112,8 @@ void ZarrowStoryQuestsList::Create(const std::vector<FullInfoQuest>& storyQuests
         return static_cast<int>(act.Type) - (act.IsDiary && act.Type != Completed ? 100 : 0);
     });
 
-    while (_list.size() < acts.size())
-        _list.emplace_back(&engine::Instantiate(*_di, *_prefabStoryAct, {.Parent = _placeForListAct.Get()}));
-    for (std::size_t i = 0; i < _list.size(); ++i) {
-        _list[i]->Object().SetActive(i < acts.size());
-        if (i < acts.size()) _list[i]->Set(acts[i].Name, acts[i].Type, acts[i].Quests);
-    }
+    ui::ShowCopies(_list, acts.size(), *_prefabStoryAct, *_placeForListAct, *_di);
+    for (std::size_t i = 0; i < acts.size(); ++i) _list[i]->Set(acts[i].Name, acts[i].Type, acts[i].Quests);
 }
 
 void ZarrowStoryQuestsList::Listen(engine::Callback<const std::string&> onAct,

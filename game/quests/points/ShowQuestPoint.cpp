@@ -4,6 +4,7 @@
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/world/places/MapLocationSignals.h"
 
 #include <algorithm>
 
@@ -11,6 +12,7 @@ namespace quests {
 
 ShowQuestPoint::ShowQuestPoint(ShowQuestPointNeeds needs) : ShowQuestPointNeeds(needs) {
     _points.Changed.Listen(this, [this] { _hasChanged = true; });
+    _mapLocationCreated.Listen(this, [this](const std::string&, engine::SceneObject&) { _hasChanged = true; });
 }
 
 // --- What is asked for ---
@@ -39,15 +41,10 @@ void ShowQuestPoint::RemovePointerWait(const std::string& uid, const std::string
 // --- What is there ---
 
 void ShowQuestPoint::Tick() {
-    constexpr int frames = 60;
-    const bool isWaiting =
-        std::ranges::any_of(_awaitingList, [](const Request& request) { return bool(request.Answer); });
-    if (!_hasChanged && (!isWaiting || ++_pause < frames)) return;
-    Search();
+    if (_hasChanged) Search();
 }
 void ShowQuestPoint::Search() {
     _hasChanged = false;
-    _pause = 0;
     for (const Request& request : std::vector(_awaitingList)) {
         QuestPoint* point = request.Answer ? Find(request) : nullptr;
         if (!point) continue;

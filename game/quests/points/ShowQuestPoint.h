@@ -9,6 +9,9 @@ namespace markers {
 struct RoundPointerFollowWithClick;
 struct RoundPointerStopFollow;
 }  // namespace markers
+namespace world {
+struct MapLocationCreated;
+}
 
 namespace quests {
 
@@ -20,6 +23,7 @@ struct ShowQuestPointNeeds {
     CollectorQuestPoints& _points;
     markers::RoundPointerFollowWithClick& _follow;
     markers::RoundPointerStopFollow& _stopFollow;
+    world::MapLocationCreated& _mapLocationCreated;
 };
 
 class ShowQuestPoint final : public engine::Implements<IShowQuestPoint, engine::ITickable>, ShowQuestPointNeeds {
@@ -45,7 +49,6 @@ private:
     engine::Ref<engine::SceneObject> _followed;
     engine::Callback<> _onClick;
     bool _isFollowing = false, _hasChanged = false;
-    int _pause = 0;
 };
 
 }  // namespace quests

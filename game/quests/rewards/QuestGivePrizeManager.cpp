@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/time/Later.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
@@ -25,9 +26,11 @@ QuestGivePrizeManager::QuestGivePrizeManager(QuestGivePrizeManagerNeeds needs, M
                                              engine::Later& later)
     : QuestGivePrizeManagerNeeds(needs) {
     givePrize.Listen(this, &QuestGivePrizeManager::OnGivePrize);
-    later.In(this, 0, &QuestGivePrizeManager::GiveWhatIsOwed);
+    _owing = later.Every(this, 0, 1, &QuestGivePrizeManager::GiveWhatIsOwed);
 }
 void QuestGivePrizeManager::GiveWhatIsOwed() {
+    if (app::SaveFlags::NeedStatisticsWindow) return;  // the dead carry nothing yet
+    _owing.Cancel();
     for (const FullInfoQuest& quest : _saver.GetFullInfo())
         if (quest.IsIn(ModernQuestState::Completed) &&
             quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface)

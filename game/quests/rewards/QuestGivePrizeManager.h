@@ -58,6 +58,7 @@ private:
     void Pay(const FullInfoQuest& quest);
     void AddItems(const FullInfoQuest& quest);
     std::vector<std::string> _shown;  // whose windows are open, or wait
+    engine::Handle _owing;
 };
 
 }  // namespace quests
