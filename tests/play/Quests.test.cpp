@@ -124,25 +124,32 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
                 return game.Finger().Tap(*found), game.Seconds(0.6), true;
         return false;
     };
-    for (int done = 0; done < 3; ++done) {
-        ASSERT_TRUE(press("Buttons/Start"));
-        const auto all = game.Get<quests::IModernQuestSaver>().GetFullInfo();
-        const auto running = std::ranges::find_if(all, [](const quests::FullInfoQuest& quest) {
-            return quest.Is(quests::ModernQuestKind::Daily) && quest.IsIn(quests::ModernQuestState::Run);
-        });
-        ASSERT_NE(all.end(), running);
-        game.Happen(running->DbValue->EndConditions[0].Event, 100);
-        if (!done) game.Screenshots("quests-daily-ready");
-        ASSERT_TRUE(press("Buttons/Take"));
-        game.Seconds(2);
-        game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
-        game.OpenJournal();
-        game.Tab("Daily");
-    }
-    game.Screenshots("quests-daily-wait");
+    const auto doAll = [&] {
+        for (int done = 0; done < 3; ++done) {
+            ASSERT_TRUE(press("Buttons/Start"));
+            const auto all = game.Get<quests::IModernQuestSaver>().GetFullInfo();
+            const auto running = std::ranges::find_if(all, [](const quests::FullInfoQuest& quest) {
+                return quest.Is(quests::ModernQuestKind::Daily) && quest.IsIn(quests::ModernQuestState::Run);
+            });
+            ASSERT_NE(all.end(), running);
+            game.Happen(running->DbValue->EndConditions[0].Event, 100);
+            if (!done) game.Screenshots("quests-daily-ready");
+            ASSERT_TRUE(press("Buttons/Take"));
+            game.Seconds(2);
+            game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
+            game.OpenJournal();
+            game.Tab("Daily");
+        }
+    };
+    doAll();
+    game.ScreenshotsInBoth("daily-wait", "Daily");
     game.MoveDate(21 * 3600);
     game.Seconds(1);
-    EXPECT_TRUE(press("Buttons/Start"));
+    doAll();
+    game.Screenshots("quests-sequence");
+    game.Tap("ZarrowQuestPanel/Daily/Prize/Take", 1);
+    game.Screenshot("quests-sequence-taken");
+    EXPECT_FALSE(game.IsOpen("ZarrowQuestPanel/Daily/Prize/Take")) << "six of them bring a card, once";
 }
 
 // The pointer leads there from wherever he looks.

@@ -7,10 +7,9 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/cells/UISimpleCell.h"
-#include "game/items/table/Items.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/quests/rewards/RewardCells.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/support/Copies.h"
 #include "game/ui/widgets/SwitchButtons.h"
@@ -82,13 +81,7 @@ void ZarrowStoryQuestDescription::SetSteps(const FullInfoQuest& quest) {
 void ZarrowStoryQuestDescription::SetRewards(const FullInfoQuest& quest) {
     const items::Items& table = _needs->Items;
     _expRewardCell->Set(*table.Get("Experience"), _needs->Experience.GetAmountExperience(player::ExpType::Quest));
-    const auto& rewards = quest.DbValue->Rewards;
-    for (std::size_t i = 0; i < _rewardCells.size(); ++i) {
-        _rewardCells[i]->Object().SetActive(i < rewards.size());
-        if (i >= rewards.size()) continue;
-        _rewardCells[i]->Set(*table.Get(rewards[i].Item), rewards[i].Quantity);
-        _rewardCells[i]->SetRare(rewards[i].Rare);
-    }
+    ShowRewards(_rewardCells, quest, table);
 }
 
 }  // namespace quests

@@ -9,8 +9,7 @@
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/cells/UISimpleCell.h"
-#include "game/items/table/Items.h"
+#include "game/quests/rewards/RewardCells.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -19,14 +18,8 @@ namespace quests {
 // --- What is seen ---
 
 void QuestRewardWindowView::Set(const FullInfoQuest& quest) {
-    const auto& rewards = quest.DbValue->Rewards;
     _questName->SetText(_localization->Get(quest.DbValue->LocalizationName));
-    for (std::size_t i = 0; i < _rewardCells.size(); ++i) {
-        _rewardCells[i]->Object().SetActive(i < rewards.size());
-        if (i >= rewards.size()) continue;
-        _rewardCells[i]->Set(*_items->Get(rewards[i].Item), rewards[i].Quantity);
-        _rewardCells[i]->SetRare(rewards[i].Rare);
-    }
+    ShowRewards(_rewardCells, quest, *_items);
     _doubleButton->Object().SetActive(quest.DbValue->KindByReward != ModernQuestKindByReward::NoDoubleReward);
 }
 void QuestRewardWindowView::HideVideoIcon() {
