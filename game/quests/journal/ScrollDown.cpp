@@ -11,7 +11,7 @@ private:
     void Awake() override {
         _scroll = Get<engine::ScrollView>();
         _scroll->Scrolled.Listen(this, [this](engine::Vector2 position) {
-            if (Lines() == _lines) _snapped = position.y < 1e-5f;
+            if (!_isLate && Lines() == _lines) _snapped = position.y < 1e-5f;
         });
     }
     void LateUpdate() override {

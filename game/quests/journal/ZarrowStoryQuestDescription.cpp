@@ -37,7 +37,7 @@ void ZarrowStoryQuestDescription::SetActDescription(const std::string& act) {
     _actDescriptionPanel->SetActive(true);
     _questDescriptionPanel->SetActive(false);
     const auto& texts = _needs->Localization;
-    _actDescription->SetText(texts.Get(act + ".Name") + "\n\n" + texts.Get(act + ".Description"));
+    _actDescription->SetText("<b>" + texts.Get(act + ".Name") + "</b>\n\n" + texts.Get(act + ".Description"));
 }
 
 void ZarrowStoryQuestDescription::SetQuest(const FullInfoQuest& quest, const Action& onTakeReward,
