@@ -2,6 +2,8 @@
 // build/play/shop-*.png.
 
 #include "engine/gui/Text.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/EMechanic.h"
 #include "game/framework/localization/Localization.h"
 #include "game/offers/coins/CoinsType.h"
 #include "game/offers/coins/CoinsValue.h"
@@ -13,6 +15,7 @@
 #include "game/shop/lootboxes/SuperboxManagerBase.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/Slot.h"
+#include "game/shop/rubrics/VerticalShopTimer.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/windows/WindowsController.h"
@@ -185,4 +188,180 @@ TEST(Shops, WhoHasTooFewDublonsIsHelped) {
     EXPECT_EQ(dublons - 60, game.Dublons());
     EXPECT_EQ(1, game.All()["CoolBackpack"] + game.All()["mail CoolBackpack"]);
     game.Screenshot("shop-went-on");
+}
+
+TEST(Shops, AllWaysLeadThere) {
+    Customer game;
+    game.Get<app::BlockMechanicsService>().Block(app::EMechanic::Shop);
+    game.Tap("StatusBar/Purse", 0.6);
+    game.Screenshot("shop-shut");
+    EXPECT_FALSE(game.IsOpen("Bank")) << "the caravans haven't found him yet";
+    game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::Shop);
+    game.Seconds(3);
+    game.Tap("StatusBar/Purse", 0.6);
+    EXPECT_TRUE(game.IsOpen("Bank"));
+    game.Tap("RightPanel/Craft", 0.8);
+    EXPECT_FALSE(game.IsOpen("Bank"));
+    game.Tap("RightPanel/Shop", 0.8);
+    EXPECT_TRUE(game.IsOpen("Bank"));
+    game.Tap("Bank/Main/Close", 0.8);
+    EXPECT_FALSE(game.IsOpen("Bank"));
+    EXPECT_FALSE(game.IsOpen("RightPanel/Shop"));
+}
+
+TEST(Shops, TabsLeadToTheirSectionsAndFollowTheFinger) {
+    Customer game;
+    game.OpenShop("Best");
+    const auto chosen = [&] {
+        std::string all;
+        for (const SceneObject* each : game.At("Bank/Main/Tabs").Children())
+            if (each->Child("Chosen")->Active()) all += each->Child("Name")->Get<Text>()->GetText() + " ";
+        return all;
+    };
+    EXPECT_EQ("Offers ", chosen());
+    game.Finger().Tap(*game.At("Bank/Main/Tabs").Children()[5]);
+    game.Seconds(0.6);
+    EXPECT_EQ("Supplies ", chosen());
+    game.Finger().Down({600, 150});
+    for (int i = 0; i < 12; ++i) game.Finger().MoveBy({0, 40}), game.Frames(1);
+    game.Finger().Up();
+    game.Seconds(1.5);
+    game.Screenshot("shop-scrolled");
+    EXPECT_NE("Supplies ", chosen());
+}
+
+TEST(Shops, WithoutInternetNothingIsPaid) {
+    Customer game;
+    game.OpenShop("Currency");
+    game.Outside().Reachable = false;
+    const Owned before = game.All();
+    game.Buy("Dublons50", 1);
+    game.Screenshot("shop-no-internet");
+    EXPECT_EQ(before, game.All());
+    game.PressBack(), game.Seconds(0.7);
+    game.Outside().Reachable = true;
+    game.Seconds(1);
+    game.Buy("Dublons50", 3);
+    EXPECT_EQ(before.at("Dublon") + 50, game.Dublons()) << "the button still works";
+}
+
+TEST(Shops, ADayBeginsWhileTheShopIsOpen) {
+    Customer game;
+    game.OpenShop("Resources");
+    game.Buy("WaterFree", 3);
+    game.PressBack(), game.Seconds(0.6);
+    game.Buy("WaterFree", 1);
+    EXPECT_TRUE(game.IsOpen("Bank/Main/Close")) << "nothing more today";
+    EXPECT_NE("Free", game.Button("WaterFree"));
+    const double left = static_cast<double>(game.Get<shop::RotaryShopUpdateTimer>().GetTicksToUpdate()) / 1e7;
+    game.OpenShop("Daily");
+    const auto goods = [&] {
+        std::string all;
+        for (shop::SlotView* each : game.GetWorld().FindAll<shop::SlotView>())
+            if (each->GetSlot()->RubricUid == "Daily") all += each->GetSlot()->Product->Uid + " ";
+        return all;
+    };
+    const std::string today = goods();
+    game.MoveDate(left - 1);
+    game.Seconds(4);
+    game.Screenshot("shop-tomorrow");
+    EXPECT_NE(today, goods());
+    EXPECT_FALSE(goods().empty());
+    game.OpenShop("Resources");
+    EXPECT_EQ("Free", game.Button("WaterFree"));
+}
+
+// --- Boxes ---
+
+TEST(Shops, TheStripStopsAtHisPrizeAndAKillLosesNothing) {
+    Customer game;
+    const auto open = [&] {
+        game.Get<ui::WindowsController>().Window<shop::SuperboxManagerBase, shop::SuperboxWindowValue>().Fire({});
+        game.Seconds(0.7);
+    };
+    open();
+    game.Screenshots("shop-box");
+    Owned paid = game.All();
+    paid["Dublon"] -= 5;
+    ++paid["mail SuperBox"];
+    game.Tap("SuperboxWindow/Main/Buttons/Dublon", 1);
+    ASSERT_TRUE(game.IsOpen("SuperBoxWindowReceivePrize"));
+    game.Screenshots("shop-strip");
+    game.KillAndCompare(paid);  // while it turns
+
+    // He finds the box in his mail, and opens it there.
+    game.Tap("StatusBar/Mail", 0.7);
+    game.Screenshots("shop-mail");
+    game.Tap("Interface/Mail/Main/List/Content/MailRow/Take", 0.7);
+    game.Screenshot("shop-box-free");
+    game.Tap("SuperboxWindow/Main/Buttons/Free", 1);
+    game.Tap("SuperBoxWindowReceivePrize/Buttons/Stop", 0.2);
+    const Owned won = game.All();
+    EXPECT_FALSE(won.contains("mail SuperBox"));
+    game.KillAndCompare(won);  // before it stands still
+}
+
+TEST(Shops, ATinIsOpenedOnce) {
+    Customer game;
+    game.Get<shop::MailManager>().PutLootbox("Tin", 3);
+    for (int tins = 2; tins >= 0; --tins) {
+        game.Get<shop::AdvancedShopLootBoxesBuyer>().BuyLootBox("Tin", "test");
+        game.Seconds(0.7);
+        game.Tap("LootboxWindow/Main/Open", 0.1);
+        game.Tap("LootboxWindow/Main/Open", 1);  // it is being opened
+        game.Screenshots("shop-tin");
+        const Owned won = game.All();
+        EXPECT_EQ(tins, won.contains("mail Tin") ? won.at("mail Tin") : 0);
+        game.KillAndCompare(won);
+    }
+    game.Get<shop::AdvancedShopLootBoxesBuyer>().BuyLootBox("Tin", "test");
+    game.Seconds(0.7);
+    game.Screenshot("shop-tin-none");
+    game.Tap("LootboxWindow/Main/Buy", 0.7);
+    game.Screenshot("shop-tins");
+    game.Tap("LootboxBuyWindow/Main/Packs/B/Buy", 3);
+    EXPECT_EQ(5, game.All()["mail Tin"]);
+}
+
+TEST(Shops, TheBarrelKeepsItsPrizesUntilItIsFullAgain) {
+    Customer game;
+    const auto open = [&] {
+        game.Get<stations::StationManager>().OpenUid(game.Place("LotteryBox", {1.2f, 0, -1}).Uid);
+        game.Seconds(0.7);
+    };
+    open();
+    game.Screenshots("shop-barrel");
+    game.Tap("LotteryBoxWindow/Main/Free", 0.1);
+    game.KillAndCompare(game.All());
+    open();
+    game.Screenshot("shop-barrel-rests");
+    EXPECT_FALSE(game.IsOpen("LotteryBoxWindow/Main/Free")) << "the next one costs a video";
+    game.Tap("LotteryBoxWindow/Main/Video", 6);
+    game.Screenshot("shop-barrel-prize");
+    game.Tap("InfoPanelPrize/Main/Close", 0.7);
+    EXPECT_FALSE(game.IsOpen("LotteryBoxWindow")) << "he has had enough";
+    game.MoveDate(4 * 3600 + 60);
+    open();
+    EXPECT_TRUE(game.IsOpen("LotteryBoxWindow/Main/Free"));
+}
+
+TEST(Shops, TheChestIsSoldOnce) {
+    Customer game;
+    game.OpenShop("Best");
+    game.Buy("FundedBox1", 0.7);
+    game.Screenshots("shop-chest");
+    const int dublons = game.Dublons();
+    game.Tap("FundedBox/Main/Buy", 3);
+    game.Screenshot("shop-chest-bought");
+    EXPECT_EQ(dublons + 60, game.Dublons());
+    game.KillAndCompare(game.All());
+    game.OpenShop("Best");
+    game.Screenshot("shop-best-after");
+    EXPECT_THROW(game.Card("FundedBox1"), std::out_of_range);
+}
+
+TEST(Shops, PellSuggestsWhatHelpsWithTheRecipes) {
+    Customer game;
+    game.Tap("UIControll/Crafting", 1);
+    game.Screenshots("shop-craft");
 }

@@ -41,3 +41,4 @@ void AdvancedShopPurchasePopupManager::OnMail() { _windows.Window<AdvancedShopMa
 }  // namespace shop
 
 SERVICE(shop::AdvancedShopPurchasePopupManager)
+TRAIT(shop::AdvancedShopPurchasePopupManager, ui::RequiredPauseSettings())
