@@ -2,7 +2,9 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Random.h"
+#include "engine/scene/Templates.h"
 #include "game/actions/weapons/HitSignals.h"
+#include "game/app/assets/ResourceManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyRankChange.h"
@@ -10,7 +12,10 @@
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/enemies/bandits/UniversalBanditManager.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyStateSaver.h"
+#include "game/enemies/detection/IndependentEnemyAlarm.h"
+#include "game/enemies/detection/IndependentEnemyTargetsDetector.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/HitByExplosion.h"
@@ -163,4 +168,47 @@ TEST(EnemyMinds, ACalmOneIsMadeAnewByAnotherDifficulty) {
     EXPECT_EQ(calm.Get<creatures::IEnemyModel>()->Model()->MaxHP, pen.Health(calm));
     EXPECT_EQ(10, pen.Health(gate));
     EXPECT_EQ(10, pen.Health(angry));
+}
+
+TEST(EnemyMinds, AnAlarmWakesASleeper) {
+    Pen pen;
+    engine::Container& services = pen.game.GetProgram().GetSceneContainer();
+    const auto body = pen.game.Get<app::ResourceManager>().GetPrefab(app::ResourceFolders::Enemy, "Snake");
+    engine::SceneObject& viper =
+        engine::Instantiate(services, body->Object(), {.Position = Vector3{300, Pen::Height, 302}});
+    viper.Add<IndependentEnemyAlarm>();
+    engine::FromJson(R"({"_alarmKey": "gong"})", *viper.Get<IndependentEnemyAlarm>());
+    engine::Inject(services, viper);
+    viper.Get<creatures::IEnemyModel>()->SetModel(pen.game.Get<IIndependentEnemyFabric>().GetEnemyModel("Snake"));
+    auto& manager = *viper.Get<IIndependentEnemyManager>();
+    manager.Init();
+    manager.SetPause(false);
+
+    const auto hurt = pen.game.Hear<app::Damage>();
+    pen.game.Seconds(4);
+    EXPECT_TRUE(hurt->empty());
+    pen.game.Get<app::StatisticsAdd>().Fire("gong", 1);
+    EXPECT_TRUE(pen.game.Until([&] { return !hurt->empty(); }, 6));
+}
+
+TEST(EnemyMinds, ADetectorTellsOfEachTarget) {
+    Pen pen;
+    engine::SceneObject& eyes = pen.Box("Eyes", {300, Pen::Height + 1, 305}, {});
+    auto& detector = eyes.Add<IndependentEnemyTargetsDetector>();
+    engine::Inject(pen.game.GetProgram().GetSceneContainer(), eyes);
+    engine::SceneObject& bait = pen.Box("Bait", {300, Pen::Height, 330}, {});
+    pen.game.Get<creatures::EnemyTargetCreate>().Fire(bait.Add<creatures::BaitEnemyTarget>());
+
+    std::string told;
+    const auto tell = [&](creatures::IEnemyTarget&, const std::string& reason) { told += reason + " "; };
+    detector.Listen({.Uid = "Zone", .Distance = 1});  // another with its name takes its place
+    detector.Listen({.Uid = "Zone",
+                     .Distance = 9,
+                     .OnDetect = {&eyes, tell},
+                     .NoTargets = {&eyes, [&] { told += "none "; }},
+                     .OnLoseTarget = {&eyes, tell}});
+    ASSERT_TRUE(pen.game.Until([&] { return told.find("Player") != std::string::npos; }, 4));
+    EXPECT_EQ("none Player_in_range ", told.substr(told.find("none Player"), 21)) << "the bait comes first";
+    pen.game.Seconds(0.3);
+    EXPECT_NE(std::string::npos, told.find("Player_in_range none Baits_out_range Player_in_range")) << told;
 }

@@ -6,6 +6,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/settings/GameSettings.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/creatures/targets/IEnemyTargetsManager.h"
@@ -20,6 +21,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/worldmap/base/BiomeManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -187,6 +189,26 @@ TEST(Beasts, AGateWantsAnAxe) {
     EXPECT_EQ(0, game.Health(*gate));
     game.Screenshot("beasts-gate-open");
     EXPECT_TRUE(walk()) << before;
+}
+
+// Between two visits the yard's barricade keeps its wounds.
+TEST(Beasts, ABarricadeWaitsForWhoWentHome) {
+    Hunter game("Loc_Base");
+    game.Get<app::StatisticsHappened>().Fire("create.gate.enemy", 1);
+    game.Frames(2);
+    game.Get<actions::PlayerDoesDamage>().Fire(&game.Find("GateEnemy1"), 60);
+    for (int visits = 0; visits < 2; ++visits) {
+        game.Get<world::RecallManager>().ReturnToRaft();
+        game.Seconds(1);
+        game.Arrive("Loc_Base");
+        EXPECT_EQ(140, game.Health(game.Find("GateEnemy1")));
+    }
+    game.Stand(game.Find("GateEnemy1"), {-1.8f, 1, -4});
+    game.Screenshot("beasts-barricade");
+    game.Get<actions::PlayerDoesDamage>().Fire(&game.Find("GateEnemy1"), 140);
+    game.Seconds(0.3);
+    EXPECT_TRUE(game.Get<worldmap::BiomeManager>().IsOpen(0));
+    game.Screenshot("beasts-barricade-down");
 }
 
 // Whoever died stays dead, also when the game is killed right then; and nothing gathers, however often he comes.

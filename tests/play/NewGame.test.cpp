@@ -80,6 +80,8 @@ const Texts farGame{
     {"index.mail", "4"},
     {"interactivePoints", R"([{"Uid":"Gate","IsActive":true,"ShowCounter":2}])"},
     {"interactivePoints.longUnlock", R"([{"Uid":"Gate","CurrAmounts":[3,1]}])"},
+    {"killed.enemies.on.location",
+     R"([{"Location":"Loc_Start","EnemyPlaces":[{"Unique":"560.0.3940","IsKilled":true}]}])"},
     {"last.quest.music", "1"},
     {"location.recall.Loc_Start", "{}"},
     {"location.travel.Loc_Start", "{}"},

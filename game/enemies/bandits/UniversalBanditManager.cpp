@@ -135,7 +135,7 @@ void UniversalBanditManager::MoveToTarget() {
     _moverToTarget->SetDistance(_needChangePosition ? near
                                                     : _independentEnemyWeaponChanger->CurrentWeapon().AttackRange);
     _moverToTarget->SetSpeed(Model().MovementSpeed, isPoint ? 1 : chase);
-    MoveTo(target->GetPosition(), {this, &UniversalBanditManager::OnAttackPointReached});
+    MoveTo(Beside(*target), {this, &UniversalBanditManager::OnAttackPointReached});
     if (State() == S::Idle || State() == S::MoveToWayPoint) {
         _needs->_detectTarget.Fire(*_model, target, Object().Id(), "_in_range");
         if (_sounds) _sounds->PlayLocate();
@@ -143,6 +143,12 @@ void UniversalBanditManager::MoveToTarget() {
         SetStance(false);
     }
     SetState(S::MoveToTarget);
+}
+// Several come side by side, and not one behind the other.
+engine::Vector3 UniversalBanditManager::Beside(const creatures::IEnemyTarget& target) const {
+    constexpr float apart = 0.8f;
+    const engine::Vector3 at = target.GetPosition(), way = (at - GetPosition()).Normalized();
+    return at + engine::Vector3{way.z, 0, -way.x} * (apart * static_cast<float>(Object().Id() % 3 - 1));
 }
 void UniversalBanditManager::OnAttackPointReached() {
     StopMove();
@@ -176,7 +182,7 @@ void UniversalBanditManager::Update() {
     creatures::IEnemyTarget* target = Target();
     if (!target) return;
     if (_waitTime == 0) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
-    MoveTo(target->GetPosition(), {this, &UniversalBanditManager::OnAttackPointReached});
+    MoveTo(Beside(*target), {this, &UniversalBanditManager::OnAttackPointReached});
 }
 
 // --- It strikes ---

@@ -47,6 +47,7 @@ private:
 
     void MoveToWayPoint();
     void MoveToTarget();
+    engine::Vector3 Beside(const creatures::IEnemyTarget& target) const;
     void OnPointReached();
     void OnAttackPointReached();
     void LoseTarget();

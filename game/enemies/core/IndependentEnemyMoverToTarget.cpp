@@ -85,7 +85,7 @@ void IndependentEnemyMoverToTarget::Steer() {
     // It brakes hard, and stands a bit nearer than where it counts as there.
     constexpr float hard = 20;
     const engine::Vector2 own = GetTransform().Position().xz();
-    const float free = std::max(0.f, Distance(_goal.xz(), own) - 0.75f * _minDistance);
+    const float free = std::max(0.f, Distance(_goal.xz(), own) - 0.88f * _minDistance);
     _speed = std::min(_speed, std::sqrt(2 * hard * free));
     const float left = Distance(_endPoint.xz(), own);
     if (left < _minDistance) {
