@@ -8,7 +8,9 @@
 
 namespace chains {
 
-engine::TimelinePlayer& PlayableDirectorWithEvents::Player() const { return *Get<engine::TimelinePlayer>(); }
+engine::TimelinePlayer& PlayableDirectorWithEvents::Player() const {
+    return *engine::Ref<engine::TimelinePlayer>(Get<engine::TimelinePlayer>());
+}
 void PlayableDirectorWithEvents::Awake() {
     Player().Finished.Listen(this, &PlayableDirectorWithEvents::OnEnd);
     Leave();
