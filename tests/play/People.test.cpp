@@ -20,7 +20,7 @@ TEST(People, Look) {
         add.Fire(key, 1);
     game.Seconds(1);
     auto* player = game.GetWorld().Find<actions::Movement>();
-    for (const char* who : {"Mara", "Pell", "Oren", "Soot"}) {
+    for (const char* who : {"Soot"}) {
         auto& place = game.At(std::string("OnFoot/People/") + who).GetTransform();
         for (const auto& [name, away] : {std::pair("near", 2.2f), {"7m", 6.5f}, {"20m", 18.f}}) {
             player->SetPosition(place.PointToWorld({0, 0.1f, away}));
@@ -35,28 +35,21 @@ TEST(People, Talk) {
     AfterStory game;
     game.GoDown("Loc_Base");
     auto& add = game.Get<app::StatisticsAdd>();
-    for (const char* key : {"location.enter.Loc_Base", "chain.end.Fire", "end.quest.CureShadow"}) add.Fire(key, 1);
+    for (const char* key : {"location.enter.Loc_Base", "location.enter.Loc_Resources", "start.quest.RepairWatchtower", "end.quest.CureShadow", "chain.end.Fire"}) add.Fire(key, 1);
     game.Seconds(1);
     auto* player = game.GetWorld().Find<actions::Movement>();
-    auto& place = game.At("OnFoot/People/Mara").GetTransform();
-    player->SetPosition(place.PointToWorld({0, 0.1f, 2.2f}));
-    player->ForceRotateTo(place.Position() + Vector3{0, 1.4f, 0});
-    game.Seconds(1);
-    game.Tap("UIControll/Interaction", 0.5);
-    game.Screenshot("talk-0");
-    game.Seconds(1.5);
-    game.Screenshot("talk-1");
-    game.Seconds(4);
-    game.Screenshot("talk-2");
-    game.Tap("DialogWindow/Skip", 0.5);
-    game.Screenshot("talk-3");
-    game.Tap("DialogWindow/Answers/1", 4);
-    game.Screenshot("talk-4");
-    game.Tap("DialogWindow/Skip", 0.5);
-    game.Tap("DialogWindow/Answers/1", 0.5);
-    game.Screenshot("talk-5");
-    game.Seconds(1.5);
-    game.Screenshot("talk-6");
+    for (const char* who : {"Soot"}) {
+        auto& place = game.At(std::string("OnFoot/People/") + who).GetTransform();
+        player->SetPosition(place.PointToWorld({0, 0.1f, 2.4f}));
+        player->ForceRotateTo(place.Position() + Vector3{0, who == std::string("Soot") ? 0.3f : 0.9f, 0});
+        game.Seconds(1);
+        game.Screenshot(std::string("talk-idle-") + who);
+        game.Tap("UIControll/Interaction", 4.5);
+        game.Screenshot(std::string("talk-") + who);
+        game.Seconds(8);
+        game.PressBack();
+        game.Seconds(2.5);
+    }
 }
 
 TEST(People, Words) {

@@ -25,7 +25,6 @@
 namespace actions {
 class ArmsData;
 class Bait;
-class EquipWeaponPrefabs;
 class FootStepsSoundSettings;
 class InteractionManager;
 class MovementControllerSettings;
@@ -101,6 +100,7 @@ class SocialButtonSettings;
 namespace npc {
 class ArtefactCostsData;
 class ArtefactFerrumGainsData;
+class EquipWeaponPrefabs;
 }  // namespace npc
 namespace offers {
 class IapForNeeds;
@@ -287,7 +287,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<offers::NewYearSettings>();
     Bind<menus::SocialButtonSettings>();
     Bind<player::ClothData>();
-    Bind<actions::EquipWeaponPrefabs>();
+    Bind<npc::EquipWeaponPrefabs>();
     Bind<shop::ModernShopData>();
     Bind<shop::ResourcesCategory>();
     Bind<offers::IapForNeeds>();
