@@ -115,7 +115,8 @@ TEST_F(PeopleTables, NoPhraseStaysBeforeTheOthersForGood) {
         for (const auto& other : pool.GetAll()) {
             const bool stays = !phrase->GetAccessKeys.empty() && phrase->RemoveAccessKeys.empty();
             const bool isOver = std::ranges::any_of(other->RemoveAccessKeys, [&](const std::string& key) {
-                return key.starts_with("start.quest.") && phrase->GetAccessKeys.front() == "end" + key.substr(5);
+                return key.starts_with("start.quest.") &&
+                       std::ranges::count(phrase->GetAccessKeys, "end" + key.substr(5));
             });
             const bool isLater = !other->GetAccessKeys.empty() && other->Priority > phrase->Priority && !isOver;
             EXPECT_FALSE(stays && isLater && other->Npc == phrase->Npc) << phrase->Uid << " hides " << other->Uid;

@@ -1,115 +1,308 @@
+// Those who live in the places: build/play/people-*.png. Their signs, their talks, and what the story says.
+
+#include "engine/gui/Text.h"
+#include "engine/input/Keys.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/npc/dialogs/DialogStateChanged.h"
+#include "game/npc/dialogs/DialogSystem.h"
 #include "game/npc/dialogs/INarrativeCardShowService.h"
-#include "game/npc/trader/TraderPanelManager2.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/npc/notes/NotesAddSignal.h"
+#include "game/npc/spawning/INpcMarkerController.h"
+#include "game/npc/spawning/NpcMarkerView.h"
+#include "game/npc/spawning/NpcSpawnSystem.h"
+#include "game/npc/spawning/NpcView.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 using namespace engine;
 
-TEST(People, Look) {
-    AfterStory game;
-    game.GoDown("Loc_Base");
-    auto& add = game.Get<app::StatisticsAdd>();
-    for (const char* key : {"location.enter.Loc_Base", "location.enter.Loc_Resources", "start.quest.RepairWatchtower",
-                            "end.quest.CureShadow", "chain.end.Fire"})
-        add.Fire(key, 1);
+namespace items {
+class BackpackManager;
+}
+
+namespace {
+
+struct Guest : AfterStory {
+    explicit Guest(const std::vector<std::string>& keys = {"chain.end.Fire"}) {
+        GoDown("Loc_Base");
+        Tell("location.enter.Loc_Base");
+        for (const std::string& key : keys) Tell(key);
+        Seconds(0.5);
+    }
+    void Start() {  // again, in the yard
+        AfterStory::Start();
+        Seconds(1.5);
+        if (!Find("OnFoot/People")) GoDown("Loc_Base");
+        Seconds(0.5);
+    }
+    void Tell(const std::string& key) { Get<app::StatisticsAdd>().Fire(key, 1); }
+    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(Inactive::Include); }
+    npc::NpcView& Who(const std::string& point) {
+        return *At("OnFoot/People/" + point).GetBelow<npc::NpcView>(Inactive::Include);
+    }
+    void StandBefore(const std::string& point, float metres) {
+        const Transform& place = At("OnFoot/People/" + point).GetTransform();
+        Body().SetPosition(place.PointToWorld({0, 0.1f, metres}));
+        Body().ForceRotateTo(Who(point).PlayerPoint().Position() + Vector3{0, point == "Soot" ? 0.3f : 1.1f, 0} -
+                             place.Forward() * 1.7f);
+        Seconds(0.8);
+    }
+    void TalkTo(const std::string& point) {
+        StandBefore(point, 2.3f);
+        Tap("UIControll/Interaction", 1.3);
+        ASSERT_TRUE(IsOpen("DialogWindow"));
+    }
+    std::string Said() { return At("DialogWindow/Words/Text").Get<Text>()->GetText(); }
+    void Skip() { Tap("DialogWindow/Skip", 0.2); }
+    void Answer(int number, double then = 1.5) {
+        if (IsOpen("DialogWindow/Skip")) Skip();
+        Tap("DialogWindow/Answers/" + std::to_string(number), then);
+    }
+    // He sees with his own eyes, and everything answers again.
+    void ExpectBodyBack() {
+        Seconds(3.2);  // at most as long as a camera may take
+        EXPECT_TRUE(Body().Object().ActiveInScene());
+        EXPECT_FALSE(IsOpen("DialogWindow"));
+        EXPECT_FALSE(Get<npc::DialogSystem>().IsTalk());
+        ASSERT_TRUE(Camera::Main(GetWorld()));
+        EXPECT_TRUE(Camera::Main(GetWorld())->Object().GetAbove<actions::Movement>());
+    }
+    int Heard(const std::string& key, const std::vector<std::tuple<std::string, int>>& heard) {
+        return static_cast<int>(std::ranges::count(heard, std::tuple(key, 1)));
+    }
+    void Speak(framework::Language language) {
+        Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language);
+        Frames(3);
+    }
+};
+
+}  // namespace
+
+TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
+    Guest game;
+    for (const auto& [name, metres] : {std::pair("20m", 20.f), {"7m", 6.3f}, {"near", 2.3f}}) {
+        game.StandBefore("Mara", metres);
+        game.Seconds(1.5);
+        game.Screenshots(std::string("people-mara-") + name);
+    }
+    const auto heard = game.Hear<app::StatisticsHappened>();
+    const auto states = game.Hear<npc::DialogStateChanged>();
+    game.Tap("UIControll/Interaction", 0.3);
+    game.Finger().Tap(game.At("UIControll/Backpack"));
     game.Seconds(1);
-    auto* player = game.GetWorld().Find<actions::Movement>();
-    for (const char* who : {"Soot"}) {
-        auto& place = game.At(std::string("OnFoot/People/") + who).GetTransform();
-        for (const auto& [name, away] : {std::pair("near", 2.2f), {"7m", 6.5f}, {"20m", 18.f}}) {
-            player->SetPosition(place.PointToWorld({0, 0.1f, away}));
-            player->ForceRotateTo(place.Position() + Vector3{0, 1.4f, 0});
-            game.Seconds(2.5);
-            game.Screenshot(std::string("people-") + who + "-" + name);
+    EXPECT_FALSE(game.IsOpen("Backpack")) << "no touch reaches the game meanwhile";
+    ASSERT_TRUE(game.IsOpen("DialogWindow"));
+    EXPECT_FALSE(game.Who("Mara").Marker()->Object().Child("Face")->Active()) << "signs would stand before faces";
+    game.Seconds(0.3);
+    EXPECT_GT(game.At("DialogWindow/Words/Text").Get<Text>()->ShownCharacters(), 0) << "it is typed";
+    game.Seconds(1.2);
+    EXPECT_EQ(-1, game.At("DialogWindow/Words/Text").Get<Text>()->ShownCharacters());
+    const std::string first = game.Said();
+    game.Seconds(1.5);
+    EXPECT_NE(first, game.Said());
+    game.Skip();
+    game.Seconds(0.5);
+    game.Screenshots("people-mara-talk");
+    game.Speak(framework::Language::Russian);
+    game.Answer(1, 0.3);  // who are they?
+    game.Skip();
+    game.Screenshots("people-mara-talk-ru");
+    game.Speak(framework::Language::English);
+    EXPECT_EQ(1, game.Heard("Mara.MaraWelcome.Who", *heard));
+    game.Answer(1, 0.5);
+    EXPECT_EQ(0, game.Heard("Mara.MaraDrainers.Thanks", *heard)) << "not in the dark";
+    game.Seconds(0.7);
+    EXPECT_EQ(1, game.Heard("Mara.MaraDrainers.Thanks", *heard));
+    game.ExpectBodyBack();
+    EXPECT_EQ(npc::EDialogState::Begin, std::get<0>(states->front()));
+    EXPECT_EQ(1, std::ranges::count(*states, std::tuple(npc::EDialogState::End)));
+    game.Screenshot("people-mara-after");
+
+    game.TalkTo("Mara");
+    EXPECT_NE(first, game.Said()) << "she has said that";
+}
+
+TEST(People, SootIsAskedByATapAndByKeys) {
+    Guest game({"end.quest.CureShadow"});
+    while (game.Has("Meat"))
+        game.Get<items::PlayerBackpacksManager>().GetLargeBackpack().Remove(items::ThingType("Meat"));
+    game.StandBefore("Soot", 2.3f);
+    game.Finger().Tap(Finger::PlaceOf(game.Who("Soot").Object()));
+    game.Seconds(1.5);
+    ASSERT_TRUE(game.IsOpen("DialogWindow"));
+    game.PressKey("Space");
+    game.Seconds(0.5);
+    game.Screenshot("people-soot");
+    game.PressKey("1");
+    game.Seconds(0.3);
+    const std::string sniffs = game.Said();
+    game.PressKey("Space"), game.Seconds(0.3);
+    game.PressBack();  // the last answer that ends it
+    game.Seconds(1.5);
+    game.ExpectBodyBack();
+
+    game.Give("Meat", 2);
+    game.TalkTo("Soot");
+    game.Answer(1, 0.5);
+    EXPECT_NE(sniffs, game.Said());
+    EXPECT_EQ(2, game.Has("Meat")) << "he hasn't answered yet";
+    game.Kill();
+    game.Start();
+    EXPECT_EQ(2, game.Has("Meat"));
+    game.TalkTo("Soot");
+    game.Answer(1, 0.5);
+    game.Answer(1, 0.5);
+    EXPECT_EQ(2, game.Has("Meat"));
+    game.Until([&] { return game.Has("Meat") == 1; }, 2);
+    game.Frames(1);
+    game.Kill();
+    game.Start();
+    EXPECT_EQ(1, game.Has("Meat"));
+    EXPECT_TRUE(game.Who("Soot").HasDialogs) << "he stands where he stood";
+}
+
+// Whatever comes between, body, camera, signs and controls come back, once.
+TEST(People, ATalkAlwaysEnds) {
+    const std::pair<const char*, std::function<void(Guest&)>> ends[] = {
+        {"a root window",
+         [](Guest& g) {
+             g.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+         }},
+        {"all windows close", [](Guest& g) { g.Get<ui::OnBackFull>().Fire(); }},
+        {"he goes up", [](Guest& g) { g.Get<world::RecallManager>().ReturnToRaft(); }},
+        {"the speaker goes", [](Guest& g) { g.At("OnFoot/People/Mara").SetActive(false); }}};
+    for (const auto& [name, end] : ends)
+        for (const double when : {0.5, 1.6, 3.0}) {  // in the first fade, as she speaks, in the last one
+            SCOPED_TRACE(name + std::string(" after ") + std::to_string(when));
+            Guest game(std::vector<std::string>{});
+            const auto states = game.Hear<npc::DialogStateChanged>();
+            game.StandBefore("Mara", 2.3f);
+            game.Tap("UIControll/Interaction", std::min(when, 1.5));
+            if (when > 2) game.Answer(1, 0.4);
+            end(game);
+            game.Seconds(1);
+            game.Get<ui::OnBackFull>().Fire();
+            game.Seconds(1.5);
+            game.Get<ui::OnBackFull>().Fire();
+            game.ExpectBodyBack();
+            EXPECT_EQ(1, std::ranges::count(*states, std::tuple(npc::EDialogState::End)));
         }
-    }
 }
 
-TEST(People, Talk) {
-    AfterStory game;
-    game.GoDown("Loc_Base");
-    auto& add = game.Get<app::StatisticsAdd>();
-    for (const char* key : {"location.enter.Loc_Base", "location.enter.Loc_Resources", "start.quest.RepairWatchtower", "end.quest.CureShadow", "chain.end.Fire"}) add.Fire(key, 1);
-    game.Seconds(1);
-    auto* player = game.GetWorld().Find<actions::Movement>();
-    for (const char* who : {"Soot"}) {
-        auto& place = game.At(std::string("OnFoot/People/") + who).GetTransform();
-        player->SetPosition(place.PointToWorld({0, 0.1f, 2.4f}));
-        player->ForceRotateTo(place.Position() + Vector3{0, who == std::string("Soot") ? 0.3f : 0.9f, 0});
-        game.Seconds(1);
-        game.Screenshot(std::string("talk-idle-") + who);
-        game.Tap("UIControll/Interaction", 4.5);
-        game.Screenshot(std::string("talk-") + who);
-        game.Seconds(8);
-        game.PressBack();
-        game.Seconds(2.5);
-    }
+TEST(People, AQuestLeadsToThem) {
+    Guest game(std::vector<std::string>{});
+    int followed = 0;
+    game.Get<markers::RoundPointerFollow>().Listen(&game, [&](SceneObject&, bool) { ++followed; });
+    const auto left = game.Hear<markers::RoundPointerStopFollow>();
+    auto& signs = game.Get<npc::INpcMarkerController>();
+    signs.ShowQuestMarker("Oren", true);
+    EXPECT_EQ(0, followed);
+    game.Tell("start.quest.RepairWatchtower");
+    game.Seconds(0.5);
+    EXPECT_EQ(1, followed) << "he has come meanwhile";
+    game.StandBefore("Oren", 17);
+    game.Seconds(9);  // Oren has said something by then
+    game.Screenshots("people-quest-mark");
+    game.Tell("start.quest.StartFindKidnapped");
+    game.Seconds(0.3);
+    EXPECT_EQ(1u, left->size()) << "nobody leads to who has gone";
+
+    game.Get<npc::NpcSpawnSystem>().AddNpc(game.Who("Mara"));
+    signs.ShowQuestMarker("Mara", true), signs.ShowQuestMarker("Mara", false);
+    EXPECT_EQ(2, followed);
+    EXPECT_EQ(2u, left->size());
+    game.StandBefore("Mara", 2.3f);
+    const auto states = game.Hear<npc::DialogStateChanged>();
+    game.Who("Mara").Click(false), game.Who("Mara").Click(false);
+    EXPECT_EQ(1u, states->size()) << "one talk at a time";
 }
 
-TEST(People, Words) {
-    AfterStory game;
-    game.Seconds(1.5);
-    auto& add = game.Get<app::StatisticsAdd>();
-    add.Fire("start.quest.TakeOff", 1);
-    game.Seconds(1);
-    game.Screenshot("words-0");
-    game.Seconds(3);
-    game.Screenshot("words-1");
-    game.Seconds(6);
-    add.Fire("start.quest.JourneyBegins", 1);
-    game.Seconds(1);
-    game.Screenshot("words-2");
-    game.Seconds(1);
-    game.Tap("ModernDialogWindow/Main/Next", 4);
-    game.Screenshot("words-3");
-    game.Tap("ModernDialogWindow/Main/Close", 1);
-    game.Screenshot("words-4");
-    game.Get<npc::INarrativeCardShowService>().Show("Chapter.3", "Chapter.3.Name", {&game, [] { puts("CARD"); }});
-    game.Seconds(2);
-    game.Screenshot("words-5");
-    game.Seconds(4);
-    game.Screenshot("words-6");
-}
-
-TEST(People, Trader) {
+TEST(People, TheStorySpeaks) {
     AfterStory game;
     game.Seconds(1.5);
-    const auto give = [&](const char* uid, int rare) { game.Give(uid, 1, rare); };
-    give("Bow", 2), give("CopperSpear", 3), give("NomadHat", 1), give("ScoutBoots", 4), give("HideShirt", 0),
-        give("BigAxe", 2);
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 500});
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Ferrite, .Quantity = 50});
-    game.Get<ui::WindowsController>().Window<npc::TraderPanelManager2, std::string>().Fire("TraderShop");
-    game.Seconds(1);
-    game.Screenshot("trader-0");
-    const auto cell = [&](int i) -> SceneObject& { return *game.At("InventoryForTrader/Cells/Content").Children()[i]; };
-    const auto put = [&](int i) {
-        game.Finger().Down(cell(i)), game.Frames(2);
-        game.Finger().Move(game.At("TraderServices/Shop/Slots/1")), game.Frames(3);
-        game.Finger().Up(), game.Frames(20);
+    const auto heard = game.Hear<app::StatisticsHappened>();
+    const auto tell = [&](const char* key) { game.Get<app::StatisticsAdd>().Fire(key, 1); };
+    const auto ended = [&](const char* uid) {
+        return std::ranges::count(*heard, std::tuple(std::string("dialog.close.") + uid, 1));
     };
-    put(0), put(2);
-    game.Screenshot("trader-1");
-    game.Tap("TraderServices/Shop/Do");
-    game.Screenshot("trader-2");
-    game.Tap("RightPanel/TraderIdentify");
-    game.Finger().Tap(cell(1)), game.Frames(20);
-    game.Screenshot("trader-3");
-    game.Tap("TraderServices/Identify/Zone/Identify", 2.5);
-    game.Screenshot("trader-4");
-    game.Tap("RerollArtefact/Main/Ways/Soft", 0.9);
-    game.Screenshot("trader-5");
-    game.Seconds(2);
-    game.Screenshot("trader-6");
-    game.Tap("RerollArtefact/Main/Take", 1);
-    game.Screenshot("trader-7");
-    game.PressBack();
+    tell("start.quest.TakeOff");
+    game.Seconds(3);
+    game.Screenshots("people-banner");
+    tell("start.quest.Landing");
+    EXPECT_EQ(1, ended("TakeOff")) << "another one took its place";
+    game.Tap("ModernDialogWindowSmall/Normal/Close", 2);
+    EXPECT_EQ(1, ended("Landing"));
+
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+    game.Seconds(0.5);
+    tell("start.quest.GasFinder"), tell("start.quest.BaseAttack");
     game.Seconds(1);
-    game.Screenshot("trader-8");
+    EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall")) << "it waits for the open world";
+    EXPECT_EQ(1, ended("GasFinder"));
+    game.Tap("Backpack/Main/Close", 0.5);
+    EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall"));
+    game.Seconds(7);
+    EXPECT_EQ(1, ended("BaseAttack")) << "by itself";
+
+    tell("start.quest.JourneyBegins");
+    game.Seconds(1.3);
+    game.Screenshots("people-words");
+    game.Tap("ModernDialogWindow/Main/Next", 0.5);
+    game.Tap("ModernDialogWindow/Skip", 0.3);
+    game.Get<ui::OnBackFull>().Fire();
+    game.Seconds(0.5);
+    EXPECT_EQ(1, ended("JourneyBegins")) << "however it went";
+    game.Screenshots("people-map");
+    ASSERT_TRUE(game.IsOpen("ModernDialogWindowSmall/Map"));
+    game.Seconds(10);
+    game.Tap("ModernDialogWindowSmall/Map/Button", 1);
+    EXPECT_EQ(1, ended("OpenMap"));
+    EXPECT_TRUE(game.IsOpen("AreasMapWindow"));
+    game.Get<ui::OnBackFull>().Fire();
+
+    int cards = 0;
+    const auto card = [&] {
+        game.Get<npc::INarrativeCardShowService>().Show("Chapter.1", "Chapter.1.Name", {&game, [&] { ++cards; }});
+        game.Seconds(1.8);
+    };
+    card();
+    game.Screenshots("people-card");
+    game.Tap("NarrativeCard/Skip", 0.5);
+    EXPECT_EQ(1, cards);
+    card();
+    game.Seconds(4);
+    EXPECT_EQ(2, cards);
+    EXPECT_FALSE(game.IsOpen("NarrativeCard"));
+}
+
+TEST(People, ANoteWaitsUntilItIsRead) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.Get<npc::NotesAddSignal>().Fire("Note_Sluice");
+    game.Frames(1);
+    game.Kill();
+    game.Start();
+    game.Seconds(4);
+    ASSERT_TRUE(game.IsOpen("NotesWindow"));
+    game.Screenshots("people-note");
+    const auto heard = game.Hear<app::StatisticsHappened>();
+    game.Tap("NotesWindow/Close", 0.3);
+    EXPECT_EQ(1, std::ranges::count(*heard, std::tuple(std::string("close.note.Note_Sluice"), 1)));
+    game.Kill();
+    game.Start();
+    game.Seconds(3);
+    EXPECT_FALSE(game.IsOpen("NotesWindow"));
 }

@@ -86,6 +86,7 @@ void DialogSystem::EndDialogQuiet() {
 }
 void DialogSystem::CutOff() {
     if (!IsTalk() || (_stage == Stage::Leaves && _hasBody)) return;
+    if (!_body || _body->Object().Leaving()) return;  // all ends
     _steps.Cancel();
     _controls.GraphicRaycaster().SetEnabled(true);
     GiveBody();

@@ -11,6 +11,7 @@
 #include "game/ui/support/UISupport.h"
 #include "game/world/objects/PersistentSize.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace npc {
@@ -61,6 +62,9 @@ void NpcMarkerView::Look(engine::Vector3 from) {
     const engine::Vector3 position = GetTransform().Position();
     GetTransform().LookAt({from.x, position.y, from.z});
     const float distance = engine::Distance(from, position);
+    constexpr float asDrawn = 5, least = 0.5f, most = 2.4f;  // neither fills the view nor gets lost
+    const float scale = std::clamp(distance / asDrawn, least, most);
+    GetTransform().SetLocalScale({scale, scale, scale});
     ShowText(distance * distance < _textVisibleDistance);
     if (IsQuestIconShowed()) _questIcon->SetDistance(distance);
 }
