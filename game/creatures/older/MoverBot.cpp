@@ -56,8 +56,9 @@ void MoverBot::Stand(engine::PathAgent& agent) const {
 }
 
 void MoverBot::LateUpdate() {
+    if (!_controller) return;
     auto& agent = *Get<engine::PathAgent>();
-    if (!agent.OnGraph() || !_controller) return;
+    if (!agent.OnGraph()) return;
     _controller->CheckMoveActity();
     if (!agent.Enabled()) return;
     if (_pause || !_inMove) return Stand(agent);
