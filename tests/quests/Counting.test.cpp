@@ -131,6 +131,23 @@ TEST(Counting, APrizeIsPaidOnce) {
     EXPECT_EQ(2, game.Has("Resin"));
 }
 
+TEST(Counting, AVideoDoublesAPrizeAndNothingElse) {
+    const std::string feast =
+        R"("Kind": "Parallel", "KindByReward": "DoubleReward", "EndConditions": [{ "Event": "feast", "Count": 1 }], "Rewards": [{ "Item": "Resin", "Quantity": 2 }] })";
+    OwnQuests game(R"({ "Uid": "First", )" + feast + R"(, { "Uid": "Second", )" + feast);
+    game.WaitForRaft();
+    game.Begin("First"), game.Begin("Second"), game.Happen("feast");
+    const auto open = [&] { return game.Until([&] { return game.IsOpen("QuestRewardWindow"); }, 5); };
+    ASSERT_TRUE(open());
+    game.Seconds(2);
+    game.Tap("QuestRewardWindow/Main/Buttons/Double", 6);
+    EXPECT_EQ(4, game.Has("Resin"));
+    ASSERT_TRUE(open()) << "the second prize waits for its turn";
+    game.Fold(5), game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("QuestRewardWindow"));
+    EXPECT_EQ(6, game.Has("Resin"));
+}
+
 // What a save holds, and the row that the table has now.
 TEST(Counting, AnUpdateKeepsWhatWasDone) {
     const std::string steps =
