@@ -79,16 +79,6 @@ namespace shop {
 class FundedBoxWindow;
 class LootboxBuyWindow;
 class LootboxWindow;
-class ModerShopSuperBoxCellView;
-class ModernShopAppwallCellView;
-class ModernShopBigCellView;
-class ModernShopFundedBoxCellView;
-class ModernShopLootboxCellView;
-class ModernShopMockCellView;
-class ModernShopOneItemCellView;
-class ModernShopSmallCellView;
-class ModernShopTimeOfferView;
-class ModernShopTimerCellView;
 class SuperboxWindow;
 class SuperboxWindowReceivePrize;
 class UIBankView;
@@ -134,7 +124,6 @@ class UiLocationMapView;
 namespace app {
 
 void PrefabsInstaller::InstallBindings() {
-    BindModernShopCells();
     BindControllerWindow<actions::UIHudControlsPanel>("UIControll");
     BindControllerWindow<player::SplashView>("Splash");
     BindControllerWindow<player::HudPanelView>("PlayerScreen");
@@ -221,19 +210,6 @@ void PrefabsInstaller::InstallBindings() {
     BindTemplate<markers::DotMarker>("Markers/DotMarker");
     BindTemplate<markers::DotListenMarker>("Markers/DotListenMarker");
     BindControllerWindow<Opening>("Opening");
-}
-
-void PrefabsInstaller::BindModernShopCells() {
-    BindTemplate<shop::ModernShopBigCellView>("Windows/ModernShopBigCell");
-    BindTemplate<shop::ModernShopSmallCellView>("Windows/ModernShopSmallCell");
-    BindTemplate<shop::ModernShopOneItemCellView>("Windows/ModernShopOneItemCell");
-    BindTemplate<shop::ModernShopTimerCellView>("Windows/ModernShopTimerCell");
-    BindTemplate<shop::ModernShopAppwallCellView>("Windows/ModernShopAppwallCell");
-    BindTemplate<shop::ModerShopSuperBoxCellView>("Windows/ModernShopSuperBoxCell");
-    BindTemplate<shop::ModernShopMockCellView>("Windows/ModernShopMockCell");
-    BindTemplate<shop::ModernShopTimeOfferView>("Windows/ModernShopTimeOfferWindow");
-    BindTemplate<shop::ModernShopLootboxCellView>("Windows/ModernShopLootboxCell");
-    BindTemplate<shop::ModernShopFundedBoxCellView>("Windows/ModernShopFundedBoxCell");
 }
 
 }  // namespace app

@@ -92,7 +92,6 @@ class MarkerSettingsData;
 class UidToMarkerDatabase;
 }  // namespace markers
 namespace menus {
-class BlockingTimers;
 class GameLaunchCounterState;
 class NoInternetService;
 class SocialButtonSettings;
@@ -121,6 +120,7 @@ class StartIngridients;
 class StatusesSettings;
 }  // namespace player
 namespace shop {
+class BlockingTimers;
 class BoxSettings;
 class LootBoxes;
 class ModernShopData;
@@ -225,7 +225,7 @@ void GameInstaller::InstallBindings() {
     Bind<ads::AnalyticsRaft>().AtStart();
     Bind<GameDataSaver>().AtStart();
     Declare<GameDataChange, GameWiped>();
-    Bind<menus::BlockingTimers>();
+    Bind<shop::BlockingTimers>();
     Bind<ads::VideoWatchSaver>().Unnamed();
     Bind<menus::GameLaunchCounterState>().Unnamed();
     Declare<AssetsLoadingDone>();

@@ -65,7 +65,6 @@ public:
     void InstallBindings() override;
 
 private:
-    void BindModernShopCells();
 };
 
 }  // namespace app

@@ -4,18 +4,26 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Templates.h"
 #include "game/framework/localization/TextLocalization.h"
+#include "game/framework/time/TimeProviders.h"
 #include "game/shop/bank/SlotView.h"
 #include "game/shop/cells/AdaptiveHintCell.h"
+#include "game/shop/modern/BlockingTimers.h"
 #include "game/ui/support/UISupport.h"
 
 namespace shop {
 
+std::int64_t AdvancedShopCell::StopTimer::GetTicksToUpdate() const {
+    const std::int64_t blocked = BlockingUid.empty() ? 0 : Blocking->RemainingTime(BlockingUid);
+    return std::max(StopUid.empty() ? 0 : Stop->GetCurrentTime(StopUid),
+                    blocked * framework::BaseTimeProvider::TicksPerSecond);
+}
 void AdvancedShopCell::Listen(engine::Callback<> click) { _buttons->Listen(std::move(click)); }
 
 void AdvancedShopCell::Set(AdditionalCellData data) {
     _data = std::move(data);
-    _timer.Uid = _data.StopTimer;
+    _timer.StopUid = _data.StopTimer, _timer.BlockingUid = _data.BlockingTimer;
     ui::UISupport::SetSprite(_icon.Get(), _data.Icon);
     _headerText->Set(_data.Header);
     _descriptionText->Object().SetActive(!_data.Description.empty());
@@ -48,6 +56,17 @@ void AdvancedShopCell::Update() {
     if (_isWaiting && _timer.GetTicksToUpdate() <= 0) ShowButton();
 }
 
+void AdvancedShopCells::Show(const std::vector<AdditionalCellData>& cells, const engine::Callback<int>& click) {
+    while (_cells.size() < cells.size()) _cells.emplace_back(&engine::Instantiate(*_di, *_cell, {.Parent = &Object()}));
+    for (std::size_t i = 0; i < _cells.size(); ++i) {
+        _cells[i]->Object().SetActive(i < cells.size());
+        if (i >= cells.size()) continue;
+        _cells[i]->Set(cells[i]);
+        _cells[i]->Listen({this, [click, i] { click(static_cast<int>(i)); }});
+    }
+}
+
 }  // namespace shop
 
 COMPONENT(shop::AdvancedShopCell)
+COMPONENT(shop::AdvancedShopCells)

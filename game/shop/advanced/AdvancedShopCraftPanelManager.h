@@ -2,26 +2,17 @@
 #include "game/craft/window/ICrafting.h"
 
 #include <string>
-#include <vector>
 
 namespace shop {
 
-class AdvancedShopCell;
+class AdvancedShopCells;
 class AdvancedShopData;
 class AdvancedShopPanelManager;
 
 class AdvancedShopCraftPanelView final : public ui::AbstractPanel {
 public:
-    void Inject(engine::Container& container) { _di = &container; }
-    FIELDS_AFTER(ui::AbstractPanel, _place, _cell)
-    AdvancedShopCell& Cell(std::size_t index);  // a new one behind the others
-    void ShowOnly(std::size_t count);
-
-private:
-    engine::Ref<engine::SceneObject> _place;
-    engine::Ref<AdvancedShopCell> _cell;
-    std::vector<engine::Ref<AdvancedShopCell>> _cells;
-    engine::Container* _di = nullptr;
+    FIELDS_AFTER(ui::AbstractPanel, Cells)
+    engine::Ref<AdvancedShopCells> Cells;
 };
 
 struct AdvancedShopCraftPanelManagerNeeds {

@@ -6,8 +6,9 @@
 namespace shop {
 
 const AdvancedShopCellValue* AdvancedShopData::FindCell(const std::string& uid) const {
-    for (const AdvancedShopRubricValue& rubric : _craftData)
-        if (const auto* cell = engine::FindBy(rubric.Cells, &AdvancedShopCellValue::Uid, uid)) return cell;
+    for (const auto* rubrics : {&_data, &_craftData})
+        for (const AdvancedShopRubricValue& rubric : *rubrics)
+            if (const auto* cell = engine::FindBy(rubric.Cells, &AdvancedShopCellValue::Uid, uid)) return cell;
     return nullptr;
 }
 

@@ -19,20 +19,21 @@ struct AdvancedShopCellValue {
     FIELDS(PurchaseUid, Uid, Type)
 };
 struct AdvancedShopRubricValue {
-    std::string Uid;
+    std::string Uid, Icon;
     std::vector<AdvancedShopCellValue> Cells;
-    FIELDS(Uid, Cells)
+    FIELDS(Uid, Icon, Cells)
 };
 
-// What is sold beside the recipes: a rubric for each of their groups.
+// What is sold beside the recipes: a rubric for each of their groups; and in a shop of its own.
 class AdvancedShopData final : public engine::Trackable {
 public:
-    FIELDS(_craftData)
+    FIELDS(_data, _craftData)
+    const std::vector<AdvancedShopRubricValue>& GetAll() const { return _data; }
     const std::vector<AdvancedShopRubricValue>& GetCraftAll() const { return _craftData; }
     const AdvancedShopCellValue* FindCell(const std::string& uid) const;
 
 private:
-    std::vector<AdvancedShopRubricValue> _craftData;
+    std::vector<AdvancedShopRubricValue> _data, _craftData;
 };
 
 }  // namespace shop

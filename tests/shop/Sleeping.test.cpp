@@ -1,0 +1,157 @@
+// What the game has and doesn't use yet: made here by hand.
+
+#include "engine/gui/Text.h"
+#include "engine/input/Touches.h"
+#include "engine/scene/Templates.h"
+#include "game/app/statistics/StatisticsManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/Storage.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/shop/advanced/AdvancedShopTabsManager.h"
+#include "game/shop/cells/DragTransparentButton.h"
+#include "game/shop/mail/AdvancedShopMailButtonManager.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/shop/mail/RedMarkerForShop.h"
+#include "game/shop/market/MerchantInventory.h"
+#include "game/shop/market/ResourceCategoryManager.h"
+#include "game/shop/modern/BackpackExtender.h"
+#include "game/shop/modern/BlockingTimers.h"
+#include "game/shop/modern/ModernShopManager.h"
+#include "game/ui/widgets/UISimpleButton.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+using namespace shop;
+
+namespace {
+
+struct Sleeping : testing::Test {
+    Sleeping() { game.WaitForRaft(); }
+    template <class T, class... A>
+    std::shared_ptr<T> Make(A&&... arguments) {
+        return game.GetProgram().GetSceneContainer().Make<T>(std::forward<A>(arguments)...);
+    }
+    // A panel in the middle of the screen.
+    template <class Manager, class View>
+    std::shared_ptr<Manager> Show(const char* name) {
+        const auto panel = game.GetWorld().Get<Resources>().Get<Template>(std::string("Windows/") + name);
+        SceneObject& view = Instantiate(game.GetProgram().GetSceneContainer(), panel->Object(), {.Parent = &game.At("Interface")});
+        auto manager = Make<Manager>(view.Get<View>());
+        manager->Attach(game.At("Interface").GetTransform());
+        manager->Listen();
+        game.Seconds(0.3);
+        game.Screenshot(std::string("sleeping-") + name);
+        return manager;
+    }
+    AfterStory game;
+};
+
+}  // namespace
+
+TEST_F(Sleeping, TimersBlockForAsLongAsTheyWereSet) {
+    auto& timers = game.Get<BlockingTimers>();
+    timers.Set("Video", 100, true);
+    timers.Set("Video", 500, false);
+    EXPECT_EQ(100, timers.RemainingTime("Video"));
+    timers.Set("Video", 200, true);
+    game.Frames(1);
+    game.Kill(), game.Start(), game.WaitForRaft();
+    EXPECT_NEAR(200, game.Get<BlockingTimers>().RemainingTime("Video"), 30) << "the newer one is saved";
+    game.MoveDate(-10000);
+    EXPECT_EQ(200, game.Get<BlockingTimers>().RemainingTime("Video"));
+    game.MoveDate(20000);
+    EXPECT_EQ(0, game.Get<BlockingTimers>().RemainingTime("Video"));
+}
+
+TEST_F(Sleeping, TheBackpackGrowsToItsNextSize) {
+    const auto size = [&] { return game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().Length(); };
+    const int before = size();
+    game.Get<BackpackExtender>().Extend();
+    EXPECT_LT(before, size());
+}
+
+TEST_F(Sleeping, WhatIsLackingHasAPriceAllTogether) {
+    auto& sale = game.Get<ResourceCategoryManager>();
+    const auto need = [](const char* item, int amount) {
+        return items::Ingredient{.Thing = std::string(item), .Amount = amount};
+    };
+    EXPECT_EQ("Video", sale.GetPrice({}));
+    EXPECT_EQ("Video", sale.GetCategory({need("Log", 3), need("Leather", 1)}));
+    EXPECT_EQ("$0.99", sale.GetPrice({need("Log", 30)}));
+    EXPECT_EQ("", sale.GetPrice({need("Log", 3000)}));
+    EXPECT_EQ(std::nullopt, sale.GetSummValue({need("Log", 3), need("Nothing", 1)}));
+}
+
+TEST_F(Sleeping, AMerchantCountsAndTrades) {
+    auto purse = Make<MerchantInventory>();
+    auto merchant = Make<MerchantController>(*purse);
+    auto& store = game.Get<MarketController>();
+    const Goods pack{.Uid = "Pack", .Consumable = false, .Reward = {{"Pack", 1}, {"Coin", 10}}};
+    store.OnInventoryTake.Fire(pack), store.OnInventoryTake.Fire(pack);
+    EXPECT_EQ(10, purse->Count("Coin")) << "it is owned once";
+    const Purchase hat{.Uid = "Hat", .Price = {{"Coin", 6}, {"Coin", 6}}, .Products = {{"Hat", 1}}};
+    EXPECT_FALSE(merchant->Buy(hat)) << "twelve, in two lines";
+    purse->Give("Coin", 2);
+    EXPECT_TRUE(merchant->Buy(hat));
+    EXPECT_EQ(0, purse->Count("Coin"));
+    EXPECT_TRUE(purse->Has("Hat"));
+    EXPECT_FALSE(purse->Take("Hat", 0));
+    EXPECT_FALSE(purse->Take("Hat", 2));
+}
+
+TEST_F(Sleeping, ShopsOfTabsShowAndSell) {
+    auto modern = Show<ModernShopManager, AdvancedShopPanelView>("AdvancedShopPanel");
+    const int dublons = game.Get<offers::ICoins>().GetRuby();
+    modern->Buy("Dublons50");
+    game.Seconds(3);
+    EXPECT_EQ(dublons + 50, game.Get<offers::ICoins>().GetRuby());
+    game.PressBack(), game.Seconds(0.6);
+    modern->OpenRubric("Props");
+    game.Frames(2);
+    game.Screenshot("sleeping-modern");
+    modern->Buy("VideoFood");
+    game.Seconds(6);
+    EXPECT_GT(game.Get<BlockingTimers>().RemainingTime("Video"), 3000);
+    modern->Detach();
+
+    auto old = Show<AdvancedShopTabsManager, AdvancedShopPanelView>("AdvancedShopPanel");
+    EXPECT_EQ("AdvancedShop", old->Uid());
+    old->Detach();
+}
+
+TEST_F(Sleeping, AButtonCountsTheMail) {
+    game.Get<MailManager>().PutMessage({.Item = "Rope", .Quantity = 1});
+    auto button = Show<AdvancedShopMailButtonManager, AdvancedShopMailButtonView>("MailButton");
+    EXPECT_EQ("1", game.At("MailButton/Badge/Number").Get<Text>()->GetText());
+    game.Tap("MailButton");
+    EXPECT_TRUE(game.IsOpen("Interface/Mail"));
+}
+
+TEST_F(Sleeping, TwoTransparentButtonsHandATouchToWhatLiesBelow) {
+    SceneObject& place = game.At("Interface");
+    int taps = 0;
+    SceneObject& below = Instantiate(game.GetProgram().GetSceneContainer(),
+                                     game.GetWorld().Get<Resources>().Get<Template>("Kit/Small")->Object(), {.Parent = &place});
+    below.Get<ui::UISimpleButton>()->Listen({&game, [&] { ++taps; }});
+    for (int i = 0; i < 2; ++i) {
+        SceneObject& cover = Instantiate(game.GetProgram().GetSceneContainer(),
+                                         game.GetWorld().Get<Resources>().Get<Template>("Kit/Frame")->Object(), {.Parent = &place});
+        cover.Add<DragTransparentButton>();
+    }
+    game.Frames(2);
+    game.Finger().Tap(below);
+    game.Seconds(0.5);
+    EXPECT_EQ(1, taps);
+}
+
+// Not asleep, but slow.
+TEST_F(Sleeping, NewMailThatIsLeftAloneIsToldOfOnceInARun) {
+    game.Get<MailManager>().PutMessage({.Item = "Rope", .Quantity = 1});
+    game.Seconds(118);
+    EXPECT_FALSE(game.IsOpen("HintView"));
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("HintView"); }));
+    game.Seconds(0.5);
+    game.Screenshot("shop-mail-hint");
+}
