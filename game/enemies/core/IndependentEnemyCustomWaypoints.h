@@ -20,6 +20,7 @@ public:
 
 private:
     void Update() override;
+    bool CanReach(const creatures::CustomWayPointEnemyTarget& point) const;
     std::string _unique;
     creatures::IEnemyTargetsManager* _targets = nullptr;
     std::vector<engine::Ref<creatures::CustomWayPointEnemyTarget>> _points;  // found once
