@@ -17,6 +17,9 @@
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/offers/perks/FreePerksService.h"
+#include "game/quests/core/ConditionCheckerUtil.h"
+#include "game/quests/core/IModernQuestSaver.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
 
@@ -38,12 +41,15 @@ struct Story {
         return game.Get<ChainsState>().Find(place, [&](const IChain& chain) { return chain.Uid() == uid; });
     }
     IChain* Running(const std::string& uid) {
-        IChain* active = Find(ChainPlace::Active, uid);
-        return active ? active : Find(ChainPlace::Background, uid);
+        for (const auto place : {ChainPlace::Active, ChainPlace::Background, ChainPlace::Interrupted})
+            if (IChain* chain = Find(place, uid)) return chain;
+        return nullptr;
     }
     IChain* Running() {
         auto& state = game.Get<ChainsState>();
-        return state.ActiveChain() ? state.ActiveChain() : state.Find(ChainPlace::Background);
+        for (const auto place : {ChainPlace::Active, ChainPlace::Background, ChainPlace::Interrupted})
+            if (IChain* chain = state.Find(place)) return chain;
+        return nullptr;
     }
     bool IsOver() {
         return std::ranges::all_of(Rows(), [&](auto& row) { return Find(ChainPlace::Finished, row.Uid); });
@@ -59,7 +65,9 @@ struct Story {
             });
         return all;
     }
-    void Happens(const std::string& key) { game.Get<app::StatisticsAdd>().Fire(key, 1); }
+    void Happens(const std::string& key) {
+        if (!key.empty()) game.Get<app::StatisticsAdd>().Fire(key, 1);
+    }
     void Again(bool killed) {
         killed ? game.Kill() : game.Quit();
         game.Start();
@@ -96,7 +104,7 @@ struct RealStory : Story {
                 const bool isNow = active && active->CurrentStep()->Uid() == step.Uid;
                 begun += isBehind;
                 all |= step.UnblockedMechanics;
-                if (isBehind) open |= step.UnblockedMechanics;
+                if (isBehind) open = (open | step.UnblockedMechanics) & ~step.BlockedMechanics;
                 (isBehind ? recipes : closed).insert(step.UnblockedRecipes.begin(), step.UnblockedRecipes.end());
                 for (const std::string& each : StepParameters(step.FreeEntities).All("freeBuilding:"))
                     (isNow ? free : dear).insert(each);
@@ -131,8 +139,21 @@ struct RealStory : Story {
         const auto keys = Keys(chance.Pick(chance.Pick(Rows()).Steps));
         return keys.empty() ? "" : chance.Pick(keys);
     }
+    // All that one asks for is done, and paid.
+    bool FinishQuest() {
+        for (const quests::FullInfoQuest& quest : game.Get<quests::IModernQuestSaver>().GetFullInfo()) {
+            if (!quest.IsIn(quests::ModernQuestState::Run) || !quest.IsOfStory()) continue;
+            const int steps = static_cast<int>(quest.SaveValue->Remaining.size());
+            for (int i = 0; i < steps; ++i) game.Get<quests::ConditionCheckerUtil>().CompleteStep(quest.Uid(), i);
+            game.Frames(2);
+            game.Get<ui::WindowsController>().CloseAllWindows();
+            return true;
+        }
+        return false;
+    }
     std::string Something() {
         const int what = chance.Int(0, 16);
+        if (what < 4 && FinishQuest()) return "quest";
         if (what < 10) {
             const std::string key = what < 8 ? KeyOfNow() : AnyKey();
             Happens(key);

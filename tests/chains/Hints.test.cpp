@@ -106,6 +106,7 @@ TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
 TEST_F(Hints, LeadThroughTheWholeTable) {
     const std::vector<ChainValue> rows = game.Get<ChainsData>().Chains;
     for (const ChainValue& chain : rows) {
+        if (!chain.Start.Trigger.empty()) Happens(chain.Start.Trigger);  // of a quest
         for (const ChainStepValue& step : chain.Steps) {
             if (step.Type != EStep::ScreenHint) continue;
             ASSERT_TRUE(Reaches(chain.Uid + "." + step.Uid)) << chain.Uid << "." << step.Uid << ", not " << Where();
@@ -119,7 +120,7 @@ TEST_F(Hints, LeadThroughTheWholeTable) {
         }
         game.Frames(1), game.Kill(), game.Start(), game.Frames(3);
     }
-    EXPECT_EQ("", Where());
+    EXPECT_EQ("Shallows.MoveToPoint", Where()) << "only the story is left";
 }
 
 TEST(AfterTheStory, AllIsOpen) {

@@ -4,12 +4,14 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/chains/engine/ChainsState.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
+#include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
@@ -67,6 +69,7 @@ struct Newcomer {
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
     void LookAt(const std::function<Vector3()>& point) {
         constexpr float Degrees = 57.29578f, Near = 0.6f;
+        const std::string step = Where();
         auto thumb = game.Finger(3);
         thumb.Down(Vector2{900, 330});
         for (int i = 0; i < 90; ++i) {
@@ -79,24 +82,31 @@ struct Newcomer {
             thumb.MoveBy({std::clamp(aside, -40.f, 40.f), std::clamp(up, -40.f, 40.f)});
         }
         thumb.Up();
-        ADD_FAILURE() << "he can't look there, at " << Where();
+        EXPECT_NE(step, Where()) << "he can't look there";  // unless the story has taken him on
     }
-    void WalkTo(const std::function<Vector3()>& point, float near) {
+    void WalkTo(const std::function<Vector3()>& point, float near, const std::string& during = "") {
         const auto away = [&] {
+            if (!during.empty() && Where() != during) return 0.f;  // the story has taken him on
             const Vector3 way = point() - Body().Position();
             return std::hypot(way.x, way.z);
         };
         const auto level = [&] { return Vector3{point().x, Body().CameraPosition().y, point().z}; };
-        const float end = 20;
-        for (float spent = 0; away() > near && spent < end; spent += 0.5f) {
-            LookAt(level);
-            const Vector2 stick = Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
+        const Vector2 stick = Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
+        const auto go = [&](Vector2 way, double seconds) {
             game.Finger(4).Down(stick);
             game.Frames(1);
-            game.Finger(4).MoveBy({0, 60});
-            game.Until([&] { return away() <= near; }, 0.5);
+            game.Finger(4).MoveBy(way);
+            game.Until([&] { return away() <= near; }, seconds);
             game.Finger(4).Up();
             game.Frames(2);
+        };
+        float side = 60;
+        for (int i = 0; away() > near && i < 60; ++i) {
+            const Vector3 before = Body().Position();
+            LookAt(level);
+            go({0, 60}, std::clamp(away() / 12, 0.5f, 3.f));
+            // Around what stands in his way.
+            if (away() > near && Distance(before, Body().Position()) < 0.8f) go({side, -10}, 0.7), side = -side * 1.3f;
         }
         EXPECT_LE(away(), near + 0.5f) << "he can't go there";
     }
@@ -148,12 +158,12 @@ struct Newcomer {
         Tap("SequenceStation/Take1");
         Tap("CraftUpgradable/Main/Close", 1);
     }
-    void GoDown() {
-        WalkTo([&] { return OnDeck({1, 0, -2}); }, 0.4f);
-        const auto gate = [&] { return game.At("Raft/Gate_Loc_Base/Portal").GetTransform().Position(); };
+    void GoDown(const std::string& place = "Loc_Base", Vector3 from = {1, 0, -2}) {
+        WalkTo([&] { return OnDeck(from); }, 0.4f);
+        const auto gate = [&] { return game.At("Raft/Gate_" + place + "/Portal").GetTransform().Position(); };
         WalkTo(gate, 3);
         LookAt(gate);
-        if (DiesNow()) return GoDown();
+        if (DiesNow()) return GoDown(place, from);
         Tap("UIControll/Interaction", 1);
     }
     void GoHome() {
@@ -168,12 +178,98 @@ struct Newcomer {
         pockets.Fire();
     }
 
+    // --- The story's first act ---
+
+    void Happens(const std::string& key, int count = 1) { game.Get<app::StatisticsAdd>().Fire(key, count); }
+    void StandAt(float x, float z, float near = 1) {
+        WalkTo([=] { return Vector3{x, 0, z}; }, near, Where());
+    }
+    void Take(const std::string& thing) {
+        const auto at = [&] { return game.At(thing).GetTransform().Position(); };
+        WalkTo(at, 1.6f);
+        LookAt(at);
+        game.Finger().Tap(Vector2{640, 360});
+        game.Seconds(1.2);
+    }
+    void Hold(const std::string& tool) {
+        items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+        belt.At(0).Set(game.Get<items::Items>().Get(tool), 1);
+        belt.Fire();
+        game.Seconds(1);
+    }
+    void BreakGate();
+    void FlyWithPell();
+    void FindFuel();
+    void ComeHome();
+
     void Play();
 
     Kills kills = Kills::None;
     std::string killedAt;
     RaftPlay game{{.FrameRate = 30}};
 };
+
+// What he has to gather is given.
+void Newcomer::BreakGate() {
+    Reaches("Shallows.MoveToPoint");
+    GoDown("Loc_Start", {1.2f, 0, 0});
+    game.Seconds(1);
+    Look("hour-shallows");
+    if (IsUnlucky()) ThrowAllAway(), Take("Quests/Axe");
+    Happens("item.add.Log", 5);
+    Hold("BigAxe");
+    StandAt(0, 16.4f, 0.6f);
+    LookAt([] { return Vector3{0, 1.4f, 18}; });
+    Look("hour-gate");
+    const Vector2 fist = Finger::PlaceOf(game.At("UIControll/Action"));
+    game.Finger(5).Down(fist);
+    game.Until([&] { return game.Get<app::StatisticsManager>().Get("enemy.dead.GateEnemyLoc_Start") > 0; }, 25);
+    game.Finger(5).Up();
+    game.Seconds(1);
+    Look("hour-gate-broken");
+    game.Give("PickAxe"), Happens("item.add.Stone", 5), game.Give("WoodenSpear");
+    game.Seconds(1);
+    Look("hour-spear");
+    StandAt(0, 24), StandAt(8, 36), StandAt(8.5f, 48);
+    LookAt([] { return Vector3{8, 4, 57}; });
+    Look("hour-mooring");
+    StandAt(5, 54);
+}
+// Two nets keep the sharks out at once.
+void Newcomer::FlyWithPell() {
+    Reaches("Barge.Airship", 60);
+    for (const char* net : {"Left", "Right"}) Happens(std::string("ghost.build.built.GhostBuild") + net);
+    Reaches("Skiff.TakeOff", 60);
+    // He goes from wreck to wreck until the sand has heard him, and what lives there has had half of him.
+    for (int i = 0; i < 40 && Where() == "Skiff.TakeOff"; ++i) StandAt(i % 2 ? -11 : 1, i % 2 ? 7 : 0, 2);
+    Reaches("Skiff.Landing", 30);
+}
+void Newcomer::FindFuel() {
+    Reaches("Skiff.GasFinder", 30);
+    StandAt(1, -52);
+    game.Seconds(1);
+    Look("hour-doors");
+    StandAt(1, -48);
+    Take("Things/Can1");
+    Look("hour-can");
+    Happens("item.add.Canister", 9), game.Give("Canister", 9);
+    game.Seconds(0.5);
+    GoHome();
+}
+void Newcomer::ComeHome() {
+    Reaches("Skiff.Escape");
+    const auto burner = [&] { return game.At("Burner.0").GetTransform().Position() + Vector3{0, 0.7f, 0}; };
+    WalkTo(burner, 1.6f);
+    LookAt(burner);
+    Tap("UIControll/Interaction", 1);
+    Look("hour-burner");
+    Tap("BurnerPanel/Fill");
+    Tap("BurnerPanel/Burn", 2);
+    Look("hour-prize");
+    Tap("QuestRewardWindow/Main/Buttons/Take", 2);
+    Reaches("Story.AfterLanding", 60);
+    StandAt(0, -6);
+}
 
 // From where the raft is there to the open map. What takes minutes to gather is given.
 void Newcomer::Play() {
@@ -240,7 +336,9 @@ void Newcomer::Play() {
     Reaches("Boats.3");
     game.Give("Log", 6), game.Give("Cloth", 3), game.Give("Rope", 2);
     Build("RainCatcher", {-0.6f, 0, -1}, {-2.2f, 0, -1.2f});
+    BreakGate(), FlyWithPell(), FindFuel(), ComeHome();
     Reaches("Yard.1");
+    GoHome();
     game.Give("Cloth", 3), game.Give("Rope", 4), game.Give("Log", 6);
     Build("Hammock", {0.7f, 0, 0.2f}, {0.9f, 0, -2.3f});
 

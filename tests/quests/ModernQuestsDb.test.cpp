@@ -75,7 +75,10 @@ TEST_F(QuestsTable, SaysWhatToDoAndLeadsThere) {
         for (const Condition& step : quest.EndConditions) {
             ExpectText(step.LocalizationKey), ExpectText(step.LocalizationShortDescr);
             const std::string point = step.Track.starts_with("Many.") ? step.Track.substr(5) : step.Track;
-            EXPECT_TRUE(point.empty() || places.find('"' + point + '"') != std::string::npos) << point;
+            const auto isThere = [&](const char* key) {
+                return places.find(std::string("\"") + key + "\": \"" + point + '"') != std::string::npos;
+            };
+            EXPECT_TRUE(point.empty() || isThere("Uid") || isThere("_uid") || isThere("Group")) << point;
             EXPECT_TRUE(step.TrackLocation.empty() ||
                         std::filesystem::exists("content/scenes/" + step.TrackLocation + ".json"))
                 << step.TrackLocation;

@@ -15,6 +15,7 @@
 #include "game/chains/engine/ChainsState.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/save/ChainSaveService.h"
+#include "game/enemies/core/IndependentEnemyForQuest.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
@@ -89,8 +90,11 @@ engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
 
 // Of a place that has just come, before anything in it begins.
 void RemoveEnemies(engine::Scene& place) {
-    for (engine::SceneObject* top : place.Roots())
+    for (engine::SceneObject* top : place.Roots()) {
         if (engine::SceneObject* enemies = top->Child("Enemies")) enemies->DestroyNow();
+        if (engine::SceneObject* quests = top->Child("Quests"))
+            for (auto* guard : quests->GetAllBelow<enemies::IndependentEnemyForQuest>()) guard->Object().DestroyNow();
+    }
 }
 
 }  // namespace

@@ -46,7 +46,7 @@ void TreasuresCollector::OnTaken(TreasureComponentMarker& treasure) {
     ShowMessage(treasure.Object());
     if (_value->Collect >= _value->Max) _creator.Stop();
     // The first one of all counts by itself: it lets treasures lie about in places.
-    _statisticsAdd.Fire(_statistics.Get("take.treasure") > 0 ? "take.treasure2" : "take.treasure", 1);
+    _statisticsAdd.Fire(_statistics.GetEntry("take.treasure").Total > 0 ? "take.treasure2" : "take.treasure", 1);
     _analytics.SendTreasureCollect(world::MapLocationManager::CurrentLocation);
 }
 void TreasuresCollector::ShowMessage(const engine::SceneObject& treasure) {

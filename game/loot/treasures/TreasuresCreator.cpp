@@ -31,7 +31,7 @@ TreasuresCreator::TreasuresCreator(TreasuresCreatorNeeds needs) : TreasuresCreat
 void TreasuresCreator::CreateOnLocation(const std::string& location, SceneObject& root) {
     _lastLocationUid = location;
     _lastLocationGo = &root;
-    if (_statistics.Get("take.treasure") > 0) CreateOnCurrentLocation();
+    if (_statistics.GetEntry("take.treasure").Total > 0) CreateOnCurrentLocation();
 }
 void TreasuresCreator::CreateOnCurrentLocation() {
     if (_lastLocationUid.empty() || !_lastLocationGo || _stop) return;

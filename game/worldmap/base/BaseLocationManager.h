@@ -8,8 +8,6 @@ struct MapLocationCreated;
 namespace worldmap {
 
 class BaseBuildingEnterPlacesManager;
-class BaseBuildingsData;
-class BaseBuildingsSaver;
 class BaseBuildingsUpgradeAnimationManager;
 struct IBaseBuildingsManager;
 
@@ -18,8 +16,6 @@ struct BaseLocationManagerNeeds {
     IBaseBuildingsManager& _buildings;
     BaseBuildingEnterPlacesManager& _places;
     BaseBuildingsUpgradeAnimationManager& _shows;
-    BaseBuildingsSaver& _saver;
-    BaseBuildingsData& _data;
     world::MapLocationCreated& _locationCreated;
 };
 
@@ -27,9 +23,6 @@ struct BaseLocationManagerNeeds {
 class BaseLocationManager final : public engine::Implements<>, BaseLocationManagerNeeds {
 public:
     explicit BaseLocationManager(BaseLocationManagerNeeds needs);
-
-private:
-    void RestoreAll();
 };
 
 }  // namespace worldmap
