@@ -107,8 +107,11 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     game.OpenJournal();
     game.Tab("Diary");
     game.Screenshot("quests-diary-closed");
-    game.Finger().Tap(*game.At("ZarrowDiaryPanel/Diary/Themes/Content").Children()[0]), game.Seconds(1);
-    game.ScreenshotsInBoth("diary");
+    for (const auto language : {framework::Language::English, framework::Language::Russian}) {
+        game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(language), game.Tab("Diary");
+        game.Finger().Tap(*game.At("ZarrowDiaryPanel/Diary/Themes/Content").Children()[0]), game.Seconds(1);
+        game.Screenshots("quests-diary-" + ToText(language));
+    }
 }
 
 // From level 3 on: chosen one by one, paid in the journal, new ones on the next day.
