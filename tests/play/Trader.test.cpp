@@ -1,0 +1,224 @@
+// Pell, and what is done with finds: build/play/trader-*.png.
+
+#include "engine/gui/Text.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/cells/AbstractDragCell.h"
+#include "game/items/storage/ContainersFactory.h"
+#include "game/npc/artefacts/IArtefactsContainer.h"
+#include "game/npc/trader/ArtefactsRerollWindowManager.h"
+#include "game/npc/trader/BuyDefineManager.h"
+#include "game/npc/trader/RepairArtefactManager.h"
+#include "game/npc/trader/TraderPanelManager2.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/BackSignals.h"
+#include "game/ui/windows/WindowsController.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+using namespace engine;
+using items::Cell;
+
+namespace {
+
+struct Seller : AfterStory {
+    Seller() {
+        Seconds(1.5);
+        Belt().Reset();
+        Pay(offers::CoinsType::Soft, 1000), Pay(offers::CoinsType::Ferrite, 40);
+    }
+    void Pay(offers::CoinsType type, int quantity) {
+        Get<offers::CoinsAdd>().Fire({.Type = type, .Quantity = quantity});
+    }
+    void Visit(const std::string& tab = "TraderShop") {
+        Get<ui::WindowsController>().Window<npc::TraderPanelManager2, std::string>().Fire(tab);
+        Seconds(0.6);
+    }
+    items::PlayerBackpacksManager& Things() { return Get<items::PlayerBackpacksManager>(); }
+    Cell& Belt(int index = 0) { return Things().GetBeltStorage().At(index); }
+    Cell& Find(const std::string& uid) {
+        Cell* found = Things().GetInventoryWithBags().Storage().Find(items::ThingType(uid));
+        return found ? *found : Belt();
+    }
+    // As the trader's window shows it.
+    SceneObject& Shown(const std::string& uid) {
+        for (const char* grid :
+             {"InventoryForTrader/Cells/Content", "InventoryForTrader/Worn/Weapons", "InventoryForTrader/Worn/Clothes"})
+            for (SceneObject* each : At(grid).Children())
+                if (const auto* cell = each->Get<items::AbstractDragCell>(); cell && cell->Item())
+                    if (cell->Item()->Uid.Uid == uid) return *each;
+        ADD_FAILURE() << "no " << uid;
+        return At("InventoryForTrader");
+    }
+    void Drag(SceneObject& from, SceneObject& to) {
+        Finger().Down(from), Frames(2);
+        Finger().Move(to), Frames(3);
+        Finger().Up(), Frames(15);
+    }
+    void Put(const std::string& uid, const std::string& tab = "Shop") {
+        Drag(Shown(uid), At("TraderServices/" + tab + "/Slots/4"));
+    }
+    std::string Total(const std::string& tab = "Shop") {
+        return At("TraderServices/" + tab + "/Total/Number").Get<Text>()->GetText();
+    }
+    int Has(offers::CoinsType type) { return Get<offers::ICoins>().Get(type); }
+    void Again() {
+        Kill();
+        Start();
+        Seconds(1.5);
+    }
+};
+
+}  // namespace
+
+TEST(Trader, BuysWhatIsPutBeforeHim) {
+    Seller game;
+    for (const auto& [uid, rare] :
+         {std::pair("Sabre", 2), {"CopperSpear", 3}, {"NomadHat", 1}, {"ScoutBoots", 4}, {"Bow", 2}})
+        game.Give(uid, 1, rare);
+    game.Belt().Swap(game.Find("Sabre"));
+    game.Get<npc::IArtefactsContainer>().DefineArtifact(game.Belt());
+    const int unique = game.Belt().ArtefactUnique;
+    const auto before = game.Everything();
+
+    game.Visit();
+    for (const char* uid : {"Sabre", "NomadHat", "CopperSpear", "ScoutBoots", "Bow"}) game.Put(uid);
+    EXPECT_EQ("235", game.Total()) << "a fifth finds no place";
+    game.Screenshots("trader-sell");
+    EXPECT_EQ(before, game.Everything());
+    game.Again();
+    EXPECT_EQ(before, game.Everything()) << "what lay there";
+    EXPECT_TRUE(game.Find("ScoutBoots").Thing);
+
+    game.Belt().Swap(game.Find("Sabre"));
+    game.Visit();
+    game.Put("Sabre"), game.Put("NomadHat");
+    game.Tap("RightPanel/TraderBreak");
+    EXPECT_TRUE(game.Belt().Contains(items::ThingType("Sabre"))) << "back in his hand";
+    EXPECT_TRUE(game.Find("NomadHat").Thing);
+
+    game.Put("Sabre", "Break");
+    EXPECT_EQ("2-4", game.Total("Break"));
+    game.Screenshot("trader-break");
+    const int coins = game.Has(offers::CoinsType::Soft), ferrite = game.Has(offers::CoinsType::Ferrite);
+    game.Tap("TraderServices/Break/Do");
+    EXPECT_EQ(coins - 10, game.Has(offers::CoinsType::Soft));
+    EXPECT_LE(ferrite + 2, game.Has(offers::CoinsType::Ferrite));
+    EXPECT_FALSE(game.Get<npc::IArtefactsContainer>().Get(unique)) << "its record goes with it";
+
+    game.Tap("RightPanel/TraderShop");
+    game.Put("ScoutBoots");
+    game.Tap("TraderServices/Shop/Do", 0);
+    game.Frames(3);
+    game.Again();
+    EXPECT_EQ(coins - 10 + 140, game.Has(offers::CoinsType::Soft));
+    EXPECT_FALSE(game.Find("ScoutBoots").Thing);
+    game.Visit();
+    game.Put("Bow");
+    game.PressBack();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("TraderShop2"));
+    EXPECT_TRUE(game.Find("Bow").Thing) << "however he leaves";
+}
+
+TEST(Trader, TellsWhatAFindIsAndMendsIt) {
+    Seller game;
+    game.Give("Sabre", 1, 2), game.Give("NomadHat");
+    game.Visit("TraderIdentify");
+    game.Finger().Tap(game.Shown("NomadHat"));
+    game.Seconds(0.3);
+    EXPECT_FALSE(game.IsOpen("TraderServices/Identify/Zone")) << "a plain hat hides nothing";
+    game.Finger().Tap(game.Shown("Sabre"));
+    game.Seconds(0.3);
+    game.Screenshots("trader-identify");
+    game.Tap("TraderServices/Identify/Zone/Identify", 0);
+    game.Frames(3);
+    game.Kill();
+    game.Start();
+    game.Seconds(1.5);
+    Cell& sabre = game.Find("Sabre");
+    ASSERT_GT(sabre.ArtefactUnique, 0);
+    EXPECT_EQ(970, game.Has(offers::CoinsType::Soft));
+
+    sabre.Stars = 1;  // so that a roll costs coins
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Visit("TraderIdentify");
+    game.Finger().Tap(game.Shown("Sabre"));
+    game.Seconds(0.3);
+    game.Tap("TraderServices/Identify/Zone/Reroll", 2.5);
+    ASSERT_TRUE(game.IsOpen("RerollArtefact"));
+    game.Screenshots("trader-reroll");
+    EXPECT_EQ(910, game.Has(offers::CoinsType::Soft));
+    game.Tap("RerollArtefact/Main/Take", 0.5);
+
+    sabre.Durability = -1;
+    game.Tap("RightPanel/TraderRepair");
+    game.Finger().Tap(game.Shown("Sabre"));
+    game.Seconds(0.3);
+    game.Screenshots("trader-mend");
+    const int ferrite = game.Has(offers::CoinsType::Ferrite);
+    game.Tap("TraderServices/Repair/Do");
+    EXPECT_EQ(sabre.Thing->Durability, sabre.Durability);
+    EXPECT_EQ(ferrite - 2, game.Has(offers::CoinsType::Ferrite));
+    game.Tap("TraderShop2/Main/Close", 0.5);
+    EXPECT_FALSE(game.IsOpen("TraderShop2"));
+}
+
+TEST(Trader, IsntNeededForDublonsAndVideos) {
+    Seller game;
+    game.Give("Sabre", 1, 4), game.Give("Bow", 1, 2);
+    Cell &sabre = game.Find("Sabre"), &bow = game.Find("Bow");
+    constexpr auto inventory = npc::ArtefactOperationPlace::Inventory;
+    const int dublons = game.Has(offers::CoinsType::Hard);
+    game.Get<npc::BuyDefineManager>().Define(sabre, inventory);
+    game.Seconds(0.5);
+    game.Tap("ArtefactsPopup/Main/Identify/Ways/Hard", 0.7);
+    EXPECT_EQ(dublons - 16, game.Has(offers::CoinsType::Hard));
+    EXPECT_GT(sabre.ArtefactUnique, 0);
+    game.Tap("RerollArtefact/Main/Take", 0.5);
+
+    const auto video = [&] {
+        game.Tap("ArtefactsPopup/Main/Identify/Ways/Video", 0.1);
+        game.Seconds(0.1);
+    };
+    game.Get<npc::BuyDefineManager>().Define(bow, inventory);
+    game.Seconds(0.5);
+    video();
+    Cell elsewhere;
+    elsewhere.Swap(bow);
+    bow.Swap(sabre);
+    game.Seconds(8);
+    EXPECT_EQ(0, elsewhere.ArtefactUnique) << "the video was for what lay there";
+    bow.Swap(sabre), elsewhere.Swap(bow);
+    game.Get<ui::OnBackFull>().Fire();
+    game.Get<npc::BuyDefineManager>().Define(bow, inventory);
+    game.Seconds(0.5);
+    video();
+    EXPECT_TRUE(game.Until([&] { return bow.ArtefactUnique > 0; }, 10));
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("ArtefactsPopup"));
+    game.Get<ui::OnBackFull>().Fire();
+
+    bow.Durability = 3;
+    game.Get<npc::RepairArtefactManager>().OpenRepairWindow(bow);
+    game.Seconds(0.5);
+    game.Screenshots("trader-popup");
+    game.Tap("ArtefactsPopup/Main/Fix/Ways/Hard");
+    EXPECT_EQ(bow.Thing->Durability, bow.Durability);
+    EXPECT_EQ(dublons - 20, game.Has(offers::CoinsType::Hard));
+
+    // A sale that nothing offers yet.
+    const int coins = game.Has(offers::CoinsType::Soft);
+    game.Get<ui::WindowsController>().Window<npc::ArtefactsRerollWindowManager, npc::RerollWindowValue>().Fire(
+        {&bow, inventory, {}});
+    game.Seconds(0.5);
+    game.Get<npc::ArtefactsRerollWindowManager>().OnSell();
+    EXPECT_FALSE(bow.Thing);
+    EXPECT_EQ(coins + 25, game.Has(offers::CoinsType::Soft));
+}
