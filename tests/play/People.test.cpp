@@ -1,8 +1,12 @@
 // Those who live in the places: build/play/people-*.png. Their signs, their talks, and what the story says.
 
+#include "engine/animation/Animator.h"
+#include "engine/animation/Figure.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -14,13 +18,19 @@
 #include "game/npc/dialogs/INarrativeCardShowService.h"
 #include "game/npc/notes/NotesAddSignal.h"
 #include "game/npc/spawning/INpcMarkerController.h"
+#include "game/npc/spawning/NpcEquipmentManager.h"
 #include "game/npc/spawning/NpcMarkerView.h"
+#include "game/npc/spawning/NpcSpawnPointComponent.h"
 #include "game/npc/spawning/NpcSpawnSystem.h"
 #include "game/npc/spawning/NpcView.h"
+#include "game/npc/stories/StoryManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/BackSignals.h"
+#include "game/ui/windows/ViewBindings.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/world/zones/ZoneSignals.h"
+#include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -305,4 +315,74 @@ TEST(People, ANoteWaitsUntilItIsRead) {
     game.Start();
     game.Seconds(3);
     EXPECT_FALSE(game.IsOpen("NotesWindow"));
+}
+
+TEST(People, ComeWithTheirIsletAndGoWithIt) {
+    AfterStory game;
+    game.Seconds(1.5);
+    game.Get<app::StatisticsAdd>().Fire("location.enter.Loc_Base", 1);
+    SceneObject& islet = game.At("Raft").AddChild("Islet");
+    islet.AddChild("Point").Add<npc::NpcSpawnPointComponent>().Uid = "Mara_House";
+    game.Get<world::IslandSpawned>().Fire(islet);
+    EXPECT_TRUE(islet.GetBelow<npc::NpcView>());
+    islet.Destroy();
+    game.Frames(2);
+    EXPECT_FALSE(game.Get<npc::INpcMarkerController>().TryGetMarker("Mara"));
+}
+
+// What nothing in the game asks for yet.
+TEST(People, CanBeDressedAndArmed) {
+    AfterStory game;
+    game.Seconds(1.5);
+    const auto original = game.GetWorld().Get<Resources>().Get<Template>("Npc/Equipped");
+    SceneObject& man =
+        Instantiate(game.GetProgram().GetSceneContainer(), original->Object(), {.Parent = &game.At("Raft")});
+    auto& equipment = game.Get<npc::NpcEquipmentManager>();
+    equipment.Equip(man, {"NomadHat"}, "WoodenSpear");
+    EXPECT_TRUE(man.Get<Figure>()->Part("Wrap")->Active());
+    EXPECT_TRUE(man.Get<Figure>()->Part("Pants")->Active()) << "the usual";
+    EXPECT_TRUE(man.Get<Animator>()->Get<bool>("Spear"));
+    const SceneObject* spear = man.Get<npc::NpcWeaponEquipment>()->GetCurrentWeapon();
+    ASSERT_TRUE(spear);
+    equipment.Equip(man, {"ScoutHat"}, " ");
+    EXPECT_FALSE(spear->Active()) << "still in his hand";
+    EXPECT_FALSE(man.Get<Animator>()->Get<bool>("Spear"));
+    EXPECT_EQ(std::vector<std::string>{"ScoutHat"}, equipment.GetMyCloth(man));
+}
+
+TEST(People, StoriesAreToldInPictures) {
+    const std::map<std::string, std::string> rows{{"Stories", R"({ "_stories": [{ "Uid": "Flood", "Steps": [
+        { "Uid": "A", "Icon": "Note_Oren" }, { "Uid": "B", "Icon": "Note_Wells" }] }] })"}};
+    const OwnTables tables(rows);
+    AfterStory game({.Scene = "Game", .Content = tables});
+    game.Seconds(1.5);
+    Container& container = game.GetProgram().GetSceneContainer();
+    container.Declare<npc::StoryStart>();
+    container.Bind<npc::Stories>();
+    container.Bind<npc::StoryManager>();
+    container.Bind<npc::StorieWindowManager>();
+    container
+        .BindFrom<npc::StorieWindowView>([](const Request& request) {
+            return static_cast<npc::StorieWindowView*>(ui::MakeView(request.container,
+                                                                    request.container.Resolve<ui::UiHudInvisible>(),
+                                                                    "Storie", IdOf<npc::StorieWindowView>()));
+        })
+        .Single();
+    auto& stories = game.Get<npc::StoryManager>();
+    const auto open = [&](const char* uid) {
+        game.Get<npc::StoryStart>().Fire(uid);
+        for (int i = 0; i < 95; ++i) game.Frames(1), stories.Step();
+        game.Seconds(0.5);
+    };
+    for (int time = 0; time < 2; ++time) {  // anew each time
+        open("Flood");
+        EXPECT_TRUE(game.IsOpen("Storie/Main/Next"));
+        game.Tap("Storie/Main/Next");
+        EXPECT_TRUE(game.IsOpen("Storie/Main/Continue"));
+        game.Screenshot("people-story");
+        game.PressBack();
+        game.Seconds(0.5);
+    }
+    open("Nothing");
+    EXPECT_FALSE(game.IsOpen("Storie"));
 }

@@ -9,6 +9,11 @@
 #include "game/player/figure/ClothData.h"
 
 namespace npc {
+namespace {
+
+bool IsBlank(const std::string& uid) { return uid.find_first_not_of(' ') == std::string::npos; }
+
+}  // namespace
 
 const EquipWeaponPrefab* EquipWeaponPrefabs::GetWeapon(const std::string& uid) const {
     return engine::FindBy(_prefabs, &EquipWeaponPrefab::Uid, uid);
@@ -24,7 +29,7 @@ void NpcClothEquipment::Equip(const std::vector<std::string>& items) {
 }
 
 void NpcWeaponEquipment::Equip(const std::string& uid) {
-    if (uid.find_first_not_of(' ') == std::string::npos) return ShowCurrentWeapon(false);
+    if (IsBlank(uid)) return ShowCurrentWeapon(false);
     const EquipWeaponPrefab* weapon = _weaponPrefabs->GetWeapon(uid);
     if (!weapon) return engine::LogError("Nobody can hold \"" + uid + "\": \"EquipWeaponPrefabs\" has no such row");
     engine::SceneObject& hand = (weapon->IsLeftHand ? _leftHand : _rightHand)->Object();
@@ -50,7 +55,7 @@ void NpcEquipmentManager::Equip(engine::SceneObject& character, const std::vecto
     auto* hands = character.Get<NpcWeaponEquipment>();
     if (!hands) return engine::LogError(character.Name() + " can't be armed: it has no NpcWeaponEquipment");
     hands->Equip(weapon);
-    const items::Item* item = weapon.empty() ? nullptr : _items.Get(items::ThingType(weapon));
+    const items::Item* item = IsBlank(weapon) ? nullptr : _items.Get(items::ThingType(weapon));
     if (auto* animator = character.Get<engine::Animator>())
         animator->Set("Spear", item && item->Use == items::ThingUse::Spear);
 }
