@@ -1,5 +1,6 @@
 #include "game/creatures/monster/MonsterSummoner.h"
 
+#include "engine/animation/AnimatorController.h"
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Clock.h"
@@ -53,6 +54,10 @@ void MonsterSummoner::OnAnxietyDrop() {
 void MonsterSummoner::Tick() {
     constexpr int every = 30;
     if (_pause.Rests()) return;
+    if (_summoning && !_summoning->IsPrepared && _pause.Now() >= _summoning->At - 0.5) {
+        _summoning->IsPrepared = true;
+        _enemyFabric.Prepare(MonsterManager::MonsterUID);
+    }
     if (_summoning && _pause.Now() >= _summoning->At) CreateMonster();
     if (_clock.Frame() % every || !_summonMonster || _summoning || _body || world::MapLocationManager::IsBaseNow ||
         app::BlockMechanicsService::IsBlocked(app::EMechanic::Noise))
@@ -69,9 +74,9 @@ void MonsterSummoner::SummonMonster() {
         return engine::Log("Cannot summon monster. Reason: `" + _placeForMonster.RestrictedReason() + "`\n");
     _isTold = true;
     _characteristicChanged.Fire("Monster.appear.on");
-    _summoning = {*place, rotation, _pause.Now() + seconds};
+    _summoning = {.Place = *place, .Rotation = rotation, .At = _pause.Now() + seconds};
     _geyserGenerator.Create(*place);
-    _enemyFabric.Prepare(MonsterManager::MonsterUID);
+    engine::AnimatorController::Get(MonsterManager::MonsterUID);  // a part of it now, the rest in another frame
     _summonMonster = false;
 }
 

@@ -57,6 +57,7 @@ private:
         engine::Vector3 Place;
         engine::Quaternion Rotation;
         double At = 0;
+        bool IsPrepared = false;
     };
     void OnAnxietyChange(float anxiety);
     void OnAnxietyDrop();
