@@ -1,8 +1,11 @@
 #include "game/creatures/older/BaseEnemyManager.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/core/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/weapons/DamageView.h"
 #include "game/ads/analytics/AnalyticsManager.h"
@@ -83,6 +86,12 @@ void UniversalMove::SetPause(bool isPause) {
     if (auto* animator = Get<engine::Animator>()) animator->SetSpeed(isPause ? 0 : 1);
 }
 
+void UniversalAttack::PlaySound(const std::string& clip) {
+    const auto sound = GetWorld().Get<engine::Resources>().Get<engine::AudioClip>(clip);
+    if (auto* voice = Get<engine::AudioSource>(); voice && sound) voice->PlayOnce(sound);
+}
+
 }  // namespace creatures
 
 COMPONENT(creatures::UniversalMove)
+COMPONENT(creatures::UniversalAttack)

@@ -89,7 +89,7 @@ private:
 };
 
 // Moves by its animator alone: an action is a trigger, and the clip's own event ends it.
-class UniversalMove final : public engine::Component, public IPause {
+class UniversalMove : public engine::Component, public IPause {
 public:
     OPERATIONS(EndAnimation)
     void StartAnimation(const std::string& trigger, engine::Callback<> endAnimation);
@@ -100,6 +100,14 @@ public:
 private:
     engine::Callback<> _endAnimation;
     bool _isStop = false;
+};
+
+// The same for blows, whose clips are heard, too.
+class UniversalAttack final : public UniversalMove {
+public:
+    FIELDS_AFTER(UniversalMove)
+    OPERATIONS(EndAnimation, PlaySound)
+    void PlaySound(const std::string& clip);
 };
 
 }  // namespace creatures
