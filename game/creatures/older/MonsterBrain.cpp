@@ -42,7 +42,7 @@ void MoverMonster::LateUpdate() {
     constexpr float stuck = 0.02f;  // of a second's way, in a frame
     if (!_controller) return;
     _controller->CheckMoveActity();
-    auto& body = *Get<engine::Character>();
+    engine::Character& body = *engine::Ref<engine::Character>(Get<engine::Character>());
     const float seconds = GetWorld().GetClock().Delta();
     if (_isPause || !_isInMove || !body.Enabled()) return void(body.Move(fall * seconds));
 

@@ -42,7 +42,7 @@ void Mover::LateUpdate() {
     constexpr Vector3 fall{0, -9.8f, 0};
     if (!_controller) return;
     _controller->CheckMoveActity();
-    auto& body = *Get<engine::Character>();
+    engine::Character& body = *engine::Ref<engine::Character>(Get<engine::Character>());
     const float seconds = GetWorld().GetClock().Delta();
     if (_pause || !_inMove || !body.Enabled()) return void(body.Move(fall * seconds));
 
