@@ -149,6 +149,7 @@ TEST(People, SootIsAskedByATapAndByKeys) {
     Guest game({"end.quest.CureShadow"});
     while (game.Has("Meat"))
         game.Get<items::PlayerBackpacksManager>().GetLargeBackpack().Remove(items::ThingType("Meat"));
+    EXPECT_FALSE(game.IsOpen("OnFoot/Quests/Sick/Soot")) << "he is well again";
     game.StandBefore("Soot", 2.3f);
     game.Finger().Tap(Finger::PlaceOf(game.Who("Soot").Object()));
     game.Seconds(1.5);

@@ -4,6 +4,7 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/offers/coins/CoinsValue.h"
+#include "game/offers/coins/PlayersAsBuyers.h"
 
 namespace npc {
 
@@ -19,12 +20,15 @@ int& ArtefactPrice::In(ArtefactCostOptions option) {
             return Video;
     }
 }
-ArtefactPrice ArtefactPrice::Of(const ArtefactCostsDataService::Costs& costs) {
+std::optional<ArtefactPrice> ArtefactPrice::Of(const ArtefactCostsDataService::Costs& costs) {
     ArtefactPrice price;
+    if (!costs) return {};
+    if (costs->empty()) return price;  // free now
+    if (costs->front().empty() && costs->back().empty()) return {};
     const auto add = [&](const ArtefactCost& cost) {
-        if (cost.Option != ArtefactCostOptions::Free) price.In(cost.Option) = cost.Cost;
+        const bool isHidden = cost.Option == ArtefactCostOptions::Video && offers::PlayersAsBuyers::IsBuyer;
+        if (cost.Option != ArtefactCostOptions::Free && !isHidden) price.In(cost.Option) = cost.Cost;
     };
-    if (!costs || costs->empty()) return price;
     if (!costs->front().empty()) add(costs->front().front());
     if (!costs->back().empty()) add(costs->back().back());
     return price;

@@ -34,7 +34,8 @@ private:
 // What is asked for something, in each currency and in videos; 0: it can't be had so.
 struct ArtefactPrice {
     int Hard = 0, Soft = 0, Ferrite = 0, Video = 0;
-    static ArtefactPrice Of(const ArtefactCostsDataService::Costs& costs);  // the first price and the last one
+    // The first price and the last one; none where nothing is told.
+    static std::optional<ArtefactPrice> Of(const ArtefactCostsDataService::Costs& costs);
     int& In(ArtefactCostOptions option);
     bool IsFree() const { return !Hard && !Soft && !Ferrite && !Video; }
 };

@@ -81,9 +81,11 @@ void ArtefactsPopupManager::Open(ArtefactsPopupValue value) {
     const items::Cell& cell = *_value.Cell;
     const std::string& item = cell.Thing->Uid.Uid;
     const bool isFix = _value.WindowType == ArtefactsPopupTypeWindow::Fix;
+    const auto price = ArtefactPrice::Of(isFix ? _costs.GetRepairCosts(cell, _value.InInventory)
+                                               : _costs.GetDefineCosts(cell, _value.InInventory));
+    _hasPrice = price.has_value();
     _offer = {.Find = ShownFind(*_value.Cell),
-              .Price = ArtefactPrice::Of(isFix ? _costs.GetRepairCosts(cell, _value.InInventory)
-                                               : _costs.GetDefineCosts(cell, _value.InInventory)),
+              .Price = price.value_or(ArtefactPrice()),
               .Placement = engine::Format("artefact.{0}.{1}", engine::ToText(_value.WindowType), item),
               .WatchKey = engine::Format("{0}.{1}.{2}.{3}", item, cell.Rare, cell.Stars, cell.ArtefactUnique),
               .OnWatched = {this, &ArtefactsPopupManager::SetView}};
@@ -91,11 +93,7 @@ void ArtefactsPopupManager::Open(ArtefactsPopupValue value) {
 
 void ArtefactsPopupManager::Listen() {
     ArtefactsPopupBlock* block = _view->SetBlock(_value.WindowType);
-    const items::Cell* cell = _offer.Find.Get();
-    const bool isFix = _value.WindowType == ArtefactsPopupTypeWindow::Fix;
-    const bool hasPrice = cell && (isFix ? _costs.GetRepairCosts(*cell, _value.InInventory)
-                                         : _costs.GetDefineCosts(*cell, _value.InInventory));
-    if (!block || !hasPrice) return CloseSelf();
+    if (!block || !_hasPrice) return CloseSelf();
     const engine::Callback<> close(this, [this] { CloseSelf(); });
     block->Listen({this, &ArtefactsPopupManager::OnPay}, close);
     _view->ListenClose(close);

@@ -88,6 +88,7 @@ private:
     void OnPay(ArtefactCostOptions by);
     ArtefactsPopupValue _value;
     ArtefactOffer _offer;
+    bool _hasPrice = false;
 };
 
 // "1/3", and nothing where one video is enough.

@@ -98,7 +98,8 @@ void ArtefactsRerollWindowManager::Open(RerollWindowValue value) {
     const items::Cell& cell = *_value.Cell;
     const std::string& item = cell.Thing->Uid.Uid;
     _offer = {.Find = ShownFind(*_value.Cell),
-              .Price = ArtefactPrice::Of(_costs.GetCosts(cell, _value.PlaceFrom, ArtefactOperationType::Reroll)),
+              .Price = ArtefactPrice::Of(_costs.GetCosts(cell, _value.PlaceFrom, ArtefactOperationType::Reroll))
+                           .value_or(ArtefactPrice()),
               .Placement = engine::Format("artefact.after_define.{0}.{1}", engine::ToText(_value.PlaceFrom), item),
               .WatchKey = engine::Format("{0}.{1}.{2}", item, cell.Rare, cell.Stars),
               .OnWatched = {this, &ArtefactsRerollWindowManager::SetView}};
