@@ -1,5 +1,6 @@
 #include "game/creatures/monster/NewMonsterBehaviour.h"
 
+#include "engine/animation/Reflexes.h"
 #include "engine/core/Random.h"
 #include "engine/physics/Character.h"
 #include "engine/scene/ComponentType.h"
@@ -43,6 +44,8 @@ void NewMonsterBehaviour::Init(MonsterAnimatorManager& animator, IMortal& mortal
     _animator = &animator, _mortal = &mortal;
     _attacker = Get<IAttacker>();
     _body = Get<engine::Character>();
+    _eyes = Object().GetBelow<engine::LookAt>();
+    _feet = Object().GetBelow<engine::Grounder>();
     _isAnxietyMax = _needs->_noiseManager.IsAnxietyMax();
     _needs->_anxietyMax.Listen(this, [this](bool isMax) {
         _isAnxietyMax = isMax;
@@ -101,6 +104,7 @@ void NewMonsterBehaviour::Update() {
     if (_isRemoved) return;
     if (_geyserTime > 0 && Now() >= _geyserTime) _geyserTime = 0, SpawnGeyser(Position());
     Hide();
+    Watch();
 }
 
 double NewMonsterBehaviour::Now() const { return _needs->_pause.Now(); }
@@ -401,6 +405,18 @@ void NewMonsterBehaviour::Hide() {
 }
 void NewMonsterBehaviour::SpawnGeyser(Vector3 place) const {
     _needs->_geyserGenerator.Create(place - Vector3::Up() * (_body ? _body->Height() / 2 : 0));
+}
+
+// Its head follows whom it hunts, and its feet the slope. Neither where it dives, leaps or strikes.
+void NewMonsterBehaviour::Watch() {
+    const bool stands = !_isUnderGround && !IsJumping() && !_animator->Plays("Unburrow");
+    if (_feet) _feet->Weight = stands ? 1 : 0;
+    if (!_eyes) return;
+    _eyes->Weight = stands && !_attacker->IsAttacking() && !_animator->Plays("Searching") ? 0.7f : 0;
+    _eyes->Position = _targetPoint;
+}
+void NewMonsterBehaviour::OnDisable() {
+    if (_eyes) _eyes->Weight = 0;
 }
 
 // --- Ends ---

@@ -10,6 +10,8 @@
 
 namespace engine {
 class Character;
+class Grounder;
+class LookAt;
 class Random;
 }  // namespace engine
 namespace world {
@@ -62,6 +64,7 @@ private:
     using Point = std::optional<engine::Vector3>;
 
     void Update() override;
+    void OnDisable() override;
     void OnDestroy() override;
     engine::behaviour::NodePtr GrowTree();
 
@@ -100,6 +103,7 @@ private:
     Result MoveToPlayer();
     Result DigOut();
     void Hide();
+    void Watch();
     void SetUnderGround(bool under);
 
     Result Remove();
@@ -123,6 +127,8 @@ private:
     IMortal* _mortal = nullptr;
     IAttacker* _attacker = nullptr;
     engine::Ref<engine::Character> _body;
+    engine::Ref<engine::LookAt> _eyes;
+    engine::Ref<engine::Grounder> _feet;
     engine::BehaviourTree _tree;
 
     engine::Ref<IEnemyTarget> _currentTarget;

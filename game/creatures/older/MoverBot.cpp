@@ -80,7 +80,7 @@ void MoverBot::LateUpdate() {
     _controller->SetSpeed(_pace.Measure(GetTransform().Position(), GetWorld().GetClock().Delta()));
 }
 void MoverBot::OnStay(engine::Collider& other) {
-    auto& agent = *Get<engine::PathAgent>();
+    engine::PathAgent& agent = *engine::Ref<engine::PathAgent>(Get<engine::PathAgent>());
     if (std::abs(agent.Velocity().y) <= Climbing) {
         _botLadder = nullptr;
     } else if (!_botLadder) {
