@@ -6,6 +6,8 @@
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/hints/UsefulHintsShow.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/creatures/targets/IEnemyTargetsManager.h"
+#include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
@@ -23,7 +25,6 @@
 #include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
-#include "game/player/scales/ScaleSignals.h"
 #include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/shop/mail/MailManager.h"
@@ -252,7 +253,7 @@ const std::vector<Help> helps{
     {UsefulHintsType::PickAxe, "Video", [](Buyer& game) { return game.Has("PickAxe"); }, 1},
 };
 
-void Weaken(Buyer& game) {
+void Weaken(Buyer& game, UsefulHintsType needs) {
     game.Get<player::ICharacteristicManager>().Change(
         "Hunger", {.Type = player::EffectType::increment, .Value = 30 - Hunger(game)});
     game.Get<player::ICharacteristicManager>().Change(
@@ -261,7 +262,11 @@ void Weaken(Buyer& game) {
     health.Change(50 - health.GetCurrent(), "test");
     auto& burner = game.Get<stations::BurnerManager>();
     while (burner.GetCurrentFuel()) burner.BurnFuelWhenFly();
-    game.Get<app::CharacteristicChanged>().Fire("Poison.enemy.on");
+    if (needs == UsefulHintsType::Antidot) {
+        auto& targets = game.Get<creatures::IEnemyTargetsManager>();
+        game.Get<enemies::EnemyEffectDamage>().Fire(
+            *targets.GetOnlyMyTargets({creatures::EnemyTargetType::Player}).front(), "Poison", "Snake");
+    }
     game.Frames(2);
 }
 
@@ -272,7 +277,7 @@ TEST(Money, HelpsWhoeverLacksSomethingOnce) {
     for (const Help& help : helps) {
         const std::string hint = engine::ToText(help.Hint), button = "UsefulHints/" + hint + "/Buttons/" + help.Button;
         SCOPED_TRACE(button);
-        Weaken(game);
+        Weaken(game, help.Hint);
         const bool isPaid = help.Button == std::string("Pay");
         const int owned = help.Owned(game);
         game.Get<chains::UsefulHintsShow>().Fire(help.Hint);
