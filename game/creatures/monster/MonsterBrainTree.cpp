@@ -37,7 +37,9 @@ bool MonsterBrainTree::Damage(float damage) {
     return true;
 }
 void MonsterBrainTree::Destroy() {
-    if (_mortal) _mortal->Destroy();
+    if (!_mortal) return;
+    _mortal->Destroy();
+    _mortal->Object().SetActive(false);  // it goes at the end of the frame, its motions at once
 }
 
 }  // namespace creatures
