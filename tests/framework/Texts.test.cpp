@@ -119,8 +119,8 @@ TEST(Content, EveryTextIsThereInEveryLanguage) {
             }
         }
     }
-    // And whatever a window names.
-    const std::regex named(R"re("((\w+)\.[\w.]+)")re"), comment(R"(\n\s*//[^\n]*)");
+    // And whatever a window names; the rounds of enemies are no texts.
+    const std::regex named(R"re("((\w+)\.[\w.]+)")re"), comment(R"re(\n\s*//[^\n]*|"Round": "[^"]*")re");
     const engine::Files files({engine::ContentOfProgram()});
     for (const char* folder : {"/templates", "/scenes"})
         for (const std::string& file : files.ListBelow(files.Content() + folder)) {
