@@ -5,6 +5,8 @@
 
 namespace offers {
 
+void TimeOfferPurchaseService::BuyOffer(const std::shared_ptr<TimeOfferState>& /*offer*/,
+                                        engine::Callback<> /*onSuccess*/) {}
 void TimeOfferPurchaseService::RemoveOffer(TimeOfferState& offer) {
     offer.ObservableLimit = *offer.ObservableLimit - 1;
     if (*offer.ObservableLimit < 1) _offers.RemoveOffer(offer);

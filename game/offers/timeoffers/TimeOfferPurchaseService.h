@@ -1,6 +1,8 @@
 #pragma once
 #include "engine/container/Container.h"
 
+#include <memory>
+
 namespace offers {
 
 class TimeOfferSet;
@@ -10,6 +12,7 @@ class TimeOfferState;
 class TimeOfferPurchaseService final : public engine::Implements<> {
 public:
     explicit TimeOfferPurchaseService(TimeOfferSet& offers) : _offers(offers) {}
+    void BuyOffer(const std::shared_ptr<TimeOfferState>& offer, engine::Callback<> onSuccess);  // nothing is sold yet
     void RemoveOffer(TimeOfferState& offer);  // one purchase less; after the last the offer leaves the screen
 
 private:

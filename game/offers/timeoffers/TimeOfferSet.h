@@ -14,10 +14,14 @@ public:
     using Offer = std::shared_ptr<TimeOfferState>;
     void AddOffer(const Offer& offer);
     void RemoveOffer(const TimeOfferState& offer);
+    bool ContainsOffer(const std::string& uid) const;
+    void SetCurrent(const std::string& uid);  // an offer on the screen becomes the one that is looked at
+    void ClearCurrent() { CurrentOffer = nullptr; }
     const std::vector<Offer>& Offers() const { return _offers; }
     bool IsShownFor(const std::string& event) const;  // the first event that starts it
 
     engine::Signal<const Offer&> OnAddOffer, OnRemoveOffer;
+    engine::Value<Offer> CurrentOffer;  // none without offers
 
 private:
     std::vector<Offer> _offers;

@@ -2,6 +2,7 @@
 #include "engine/core/Fields.h"
 #include "engine/time/Value.h"
 
+#include <cstdint>
 #include <string>
 #include <vector>
 
@@ -11,13 +12,18 @@ namespace offers {
 struct TimeOfferSettings {
     std::string Uid;
     std::vector<std::string> StartConditions;  // events
-    int ShowTime = 0;                          // seconds
-    int Limit = 0;                             // purchases
+    bool IsRepeatAllowed = false;              // it may start again
+    int ShowTime = 0, CooldownTime = 0;        // seconds on the screen, and at rest
+    int Limit = 0;                             // purchases, ever
     std::string UidShop;                       // the product that it sells
-    FIELDS(Uid, StartConditions, ShowTime, Limit, UidShop)
+    std::string Image, Background;             // sprites
+    std::string ViewTemplate, IconTemplate;    // in the folder WindowOffer; it may have no icon
+    std::string TabLocalizationKey, DescriptionLocalizationKey;
+    FIELDS(Uid, StartConditions, IsRepeatAllowed, ShowTime, CooldownTime, Limit, UidShop, Image, Background,
+           ViewTemplate, IconTemplate, TabLocalizationKey, DescriptionLocalizationKey)
 };
 
-// What is left of it.
+// What is left of it. There is one for each offer.
 class TimeOfferState final : public engine::Trackable {
 public:
     explicit TimeOfferState(TimeOfferSettings settings)
@@ -27,6 +33,10 @@ public:
     const TimeOfferSettings Settings;
     engine::Value<float> ObservableShowTime;  // seconds
     engine::Value<int> ObservableLimit;       // purchases
+    std::int64_t StartShowTick = 0;           // when it last came; 0: never
+    std::int64_t StartCooldownTick = 0;       // when it last went
+    int ShowCounter = 0;                      // how often it came
+    int ImpressionCounter = 0;                // how often it was the one that is looked at
 };
 
 }  // namespace offers

@@ -6,7 +6,7 @@
 #include "game/app/settings/AbTestManager.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/offers/subscription/ISubscriptionState.h"
-#include "game/offers/subscription/SubscriptionWindowValues.h"
+#include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/shop/bank/BankManager.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/ui/support/UISupport.h"
@@ -64,8 +64,8 @@ bool VerticalShopOffersPanelManager::IsDisabled(AdvancedShopTopOfferType type) c
 void VerticalShopOffersPanelManager::OnClick(AdvancedShopTopOfferType type) {
     if (type == AdvancedShopTopOfferType::FundedBox) return _fundedBoxShop.BuyFundedBox({});
     if (type == AdvancedShopTopOfferType::Subscription)
-        _windows.Window<offers::ShopSubscriptionWindowManager, offers::SubscriptionWindowValue>().Fire(
-            {.Placement = "from_shop"});
+        _windows.Window<offers::ShopSubscriptionWindowManager, offers::ESubscriptionType>().Fire(
+            offers::ESubscriptionType::from_shop);
 }
 
 }  // namespace shop
