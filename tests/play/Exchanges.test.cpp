@@ -18,6 +18,8 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/locks/LongUnlockManager.h"
+#include "game/npc/trader/TraderPanelManager2.h"
+#include "game/npc/trader/TraderServicesManager.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/StationManager.h"
@@ -105,7 +107,7 @@ struct Mover : Restless {
     void Open() {
         auto& windows = Get<ui::WindowsController>();
         auto backpackWith = [&](const char* panel) { windows.Window<BackpackManager, std::string>().Fire(panel); };
-        const int window = Any(7);
+        const int window = Any(8);
         Did = "window " + std::to_string(window);
         if (window == 0) {
             backpackWith("InventoryInfoNEW");
@@ -121,6 +123,8 @@ struct Mover : Restless {
             const StackContainer& carried = Get<PlayerBackpacksManager>().GetLargeBackpack();
             if (Cell* bag = carried.GetFirstCellWithItem(Any(2) ? "FoodBag" : "OreBag"))
                 Get<BagWindowManager>().Open(*bag);
+        } else if (window == 5) {
+            windows.Window<npc::TraderPanelManager2, std::string>().Fire(npc::TraderServicesManager::Tabs()[Any(4)]);
         } else if (const auto crates = GetWorld().FindAll<loot::DropContainerComponent>(); !crates.empty()) {
             loot::DropContainerComponent& crate = *crates[Any(crates.size())];
             GetWorld().Find<actions::Movement>()->SetPosition(crate.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
@@ -167,7 +171,10 @@ struct Mover : Restless {
                                              "BagView/Put",
                                              "ChestExtendable/Take",
                                              "ChestExtendable/Put",
-                                             "InventoryExtendable/Cells/Content/More/Buy"};
+                                             "InventoryExtendable/Cells/Content/More/Buy",
+                                             "RightPanel/TraderShop",
+                                             "RightPanel/TraderBreak",
+                                             "RightPanel/TraderRepair"};
     // Carries whatever shows to wherever it shows, by finger; another one may press something meanwhile.
     void Carry() {
         std::vector<AbstractDragCell*> cells = GetWorld().FindAll<AbstractDragCell>();
@@ -188,15 +195,20 @@ struct Mover : Restless {
         Finger().Up(), Pass(1 + Any(20));
     }
     bool Step() {
-        constexpr const char* spending[] = {"InventoryExtendable/Actions/Remove", "YesNoPopup/Main/Buttons/Yes",
+        constexpr const char* spending[] = {"InventoryExtendable/Actions/Remove",
+                                            "YesNoPopup/Main/Buttons/Yes",
                                             "InventoryExtendable/Actions/Use",
-                                            "VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy"};
-        const int what = Any(36);
+                                            "VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Buy",
+                                            "TraderServices/Shop/Do",
+                                            "TraderServices/Break/Do",
+                                            "TraderServices/Identify/Zone/Identify",
+                                            "TraderServices/Repair/Do"};
+        const int what = Any(43);
         if (what < 2) return Open(), true;
-        if (what < 10) return Press(moving[what - 2]), true;
-        if (what < 14) return Press(spending[what - 10]), false;
-        if (what < 15) return PressBack(), Pass(1 + Any(30)), true;
-        if (what < 26) return Carry(), true;
+        if (what < 13) return Press(moving[what - 2]), true;
+        if (what < 21) return Press(spending[what - 13]), false;
+        if (what < 22) return PressBack(), Pass(1 + Any(30)), true;
+        if (what < 33) return Carry(), true;
         return Move();
     }
     void KillAndStart() {
