@@ -1,9 +1,12 @@
 // Bandits: build/play/drainers-*.png.
 
+#include "engine/gui/Canvas.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/enemies/core/IEnemyAnimator.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
@@ -11,6 +14,9 @@
 #include "game/enemies/core/IIndependentEnemyState.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/enemies/core/IndependentEnemyWeaponChanger.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/storage/IStorage.h"
+#include "game/items/table/Items.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/recall/RecallManager.h"
@@ -97,6 +103,51 @@ TEST(Drainers, OneWithAClub) {
     game.Screenshot("drainers-dead");
 }
 
+// As above, but all by touches: an axe, blow by blow, and then what he had. Who lets him get away finds him sound again.
+TEST(Drainers, IsBeatenAndLooted) {
+    Traveller game;
+    items::IStorage& belt = game.Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    belt.At(0).Reset();
+    belt.At(0).Put(*game.Get<items::Items>().Get("BigAxe"), 1);
+    belt.Fire();
+    game.Seconds(0.9);
+    const engine::Ref<engine::SceneObject> bandit = &game.Meet("Bandit1", {0, 0, 5});
+    const auto* health = bandit->Get<creatures::IEnemyHealth>();
+    for (int blows = 0; blows < 60 && health->Health() > 0; ++blows) {
+        if (bandit->Get<enemies::IIndependentEnemyState>()->CurrentState() == enemies::IndependentEnemyState::Retreat)
+            game.player.SetPosition(bandit->GetTransform().PointToWorld({0, 1, 1.6f}));
+        game.LookAt(*bandit, 1.2f);
+        game.Tap("UIControll/Action", 0.9);
+        if (blows == 4) game.Screenshot("drainers-fight");
+    }
+    game.Seconds(2);
+    const auto* loot = game.GetWorld().FindTagged("DropContainer");
+    ASSERT_TRUE(loot);
+    game.player.SetPosition(loot->GetTransform().Position() + Vector3{0, 1, -1.4f});
+    game.Seconds(0.3);
+    game.player.ForceRotateTo(loot->GetTransform().Position());
+    game.Seconds(0.3);
+    game.Tap("UIControll/Interaction", 1.5);
+    game.Screenshot("drainers-looted");
+}
+
+// From near, as on the game's page.
+TEST(Drainers, Portraits) {
+    Traveller game;
+    for (auto* each : game.GetWorld().FindAll<engine::Canvas>()) each->Object().SetActive(false);
+    game.At("Head/Hands").SetActive(false);
+    engine::Transform& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+    for (const char* uid : {"Bandit1", "Bandit2", "Bandit3", "Bandit4", "Karsk"}) {
+        engine::SceneObject& drainer = game.Meet(uid, {0, 0, 7});
+        game.Seconds(0.7);
+        eyes.SetPosition(drainer.GetTransform().PointToWorld({0.7f, 1.45f, 1.5f}));
+        eyes.LookAt(drainer.GetTransform().PointToWorld({0, 1.3f, 0}));
+        game.Screenshot(std::string("drainers-portrait-") + uid);
+        drainer.Destroy();
+        game.Frames(1);
+    }
+}
+
 TEST(Drainers, TheCaptain) {
     Traveller game;
     engine::SceneObject& karsk = game.Meet("Karsk", {0, 0, 2.4f});
@@ -104,6 +155,9 @@ TEST(Drainers, TheCaptain) {
     karsk.GetTransform().Turn(Vector3::Up(), -60);
     game.Frames(3);
     game.Screenshot("drainers-karsk");
+    game.Get<app::StatisticsAdd>().Fire("AttackHQ.start.3", 1);
+    game.Seconds(2);
+    game.Screenshot("drainers-karsk-speaks");
 }
 
 // From afar, and he comes no nearer; who comes near makes him step back, or take his knife.
