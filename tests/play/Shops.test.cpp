@@ -206,6 +206,10 @@ TEST(Shops, AllWaysLeadThere) {
     EXPECT_TRUE(game.IsOpen("Bank"));
     game.Tap("Bank/Main/Close", 0.8);
     EXPECT_FALSE(game.IsOpen("Bank"));
+    game.Tap("UIControll/Settings", 0.6);
+    game.Tap("Dashboard/Main/Buttons/Shop", 0.8);
+    EXPECT_TRUE(game.IsOpen("Bank"));
+    game.PressBack(), game.Seconds(0.8);
     EXPECT_FALSE(game.IsOpen("RightPanel/Shop"));
 }
 
@@ -299,6 +303,16 @@ TEST(Shops, TheStripStopsAtHisPrizeAndAKillLosesNothing) {
     const Owned won = game.All();
     EXPECT_FALSE(won.contains("mail SuperBox"));
     game.KillAndCompare(won);  // before it stands still
+
+    open();
+    game.Tap("SuperboxWindow/Main/Buttons/Dublon", 1);
+    game.Tap("SuperBoxWindowReceivePrize/Buttons/Stop", 6);
+    game.Screenshots("shop-strip-end");
+    game.Tap("SuperBoxWindowReceivePrize/Buttons/Again", 1);
+    game.Tap("SuperBoxWindowReceivePrize/Buttons/Stop", 6);
+    game.Tap("SuperBoxWindowReceivePrize/Buttons/Take", 1);
+    EXPECT_FALSE(game.IsOpen("SuperBoxWindowReceivePrize"));
+    EXPECT_FALSE(game.All().contains("mail SuperBox")) << "each was opened";
 }
 
 TEST(Shops, ATinIsOpenedOnce) {
@@ -358,6 +372,35 @@ TEST(Shops, TheChestIsSoldOnce) {
     game.OpenShop("Best");
     game.Screenshot("shop-best-after");
     EXPECT_THROW(game.Card("FundedBox1"), std::out_of_range);
+}
+
+TEST(Shops, AllItsWindowsFitRussian) {
+    Customer game;
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Get<shop::MailManager>().PutLootbox("Tin", 1);
+    auto& windows = game.Get<ui::WindowsController>();
+    const auto show = [&](const char* name) {
+        game.Seconds(0.7);
+        game.Screenshot(std::string("shop-russian-") + name);
+        windows.CloseAllWindows();
+        game.Seconds(0.7);
+    };
+    for (const char* rubric : {"Best", "Tins", "Currency"}) {
+        game.OpenShop(rubric);
+        show(rubric);
+    }
+    windows.Window<shop::SuperboxManagerBase, shop::SuperboxWindowValue>().Fire({});
+    show("box");
+    game.Get<shop::AdvancedShopLootBoxesBuyer>().BuyLootBox("Tin", "test");
+    show("tin");
+    game.Get<shop::FundedBoxShop>().BuyFundedBox({});
+    show("chest");
+    game.Get<stations::StationManager>().OpenUid(game.Place("LotteryBox", {1.2f, 0, -1}).Uid);
+    show("barrel");
+    game.Tap("StatusBar/Mail", 0);
+    show("mail");
+    game.Tap("UIControll/Crafting", 0);
+    show("craft");
 }
 
 TEST(Shops, PellSuggestsWhatHelpsWithTheRecipes) {

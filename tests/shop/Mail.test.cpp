@@ -106,6 +106,28 @@ TEST_F(Mail, TakesWhatFindsNoRoomAndGivesItBackToATap) {
     EXPECT_EQ(all + 1, ropes() - before);
 }
 
+TEST_F(Mail, ShowsOneKindAtATime) {
+    for (const char* item : {"Log", "WoodenSpear", "HideHat", "Bandage", "Tin", "BigBackpack"})
+        Box().PutMessage({.Item = item, .Quantity = 1});
+    Tap("StatusBar/Mail");
+    const auto shown = [&] {
+        std::string all;
+        for (const engine::SceneObject* row : game.At("Interface/Mail/Main/List/Content").Children())
+            if (row->Active()) all += row->Child("Name")->Get<engine::Text>()->GetText() + "; ";
+        return all;
+    };
+    EXPECT_EQ("Frame pack; Bandage; Leather hood; Wooden spear; Log; Dented tin; ", shown());
+    Tap("Interface/Mail/Main/Filters/Weapon");
+    EXPECT_EQ("Wooden spear; ", shown());
+    Tap("Interface/Mail/Main/Filters/Equipment");
+    game.Screenshots("mail-clothes");
+    EXPECT_EQ("Frame pack; Leather hood; ", shown());
+    Tap("Interface/Mail/Main/List/Content/MailRow/Take");
+    EXPECT_EQ("Leather hood; ", shown());
+    Tap("Interface/Mail/Main/Filters/All");
+    EXPECT_EQ(5, std::ranges::count(shown(), ';'));
+}
+
 TEST_F(Mail, AShowcaseClosesOnceItHasBeenSeen) {
     bool closed = false;
     Open({.Type = AdvancedShopPurchasePopupType::Reward,

@@ -5,6 +5,7 @@
 #include "engine/core/Random.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
+#include "game/loot/tables/DropContainersData.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
@@ -26,7 +27,9 @@ AdditionalCellData AdvancedShopPanelManager::Fill(const AdvancedShopCellValue& c
                             .Items = _helper.GetItemRewards(product.Uid).Items};
     switch (cell.Type) {
         case SuperBox:
-            data.Items.clear();
+            data.Items.clear();  // the rarest that may be in it
+            for (const auto& each : _dropContainers.GetRarePrizesFromContainer("SuperBox", 3, _random))
+                data.Items.push_back(_products.ItemOf(each.Item, each.Quantity));
             return data;
         case FundedBox:
             data.Items = _fundedBoxContainer.GetPrizes().Items;

@@ -15,6 +15,9 @@ struct IVideoWatchSaver;
 namespace engine {
 class Random;
 }
+namespace loot {
+class DropContainersData;
+}
 namespace ui {
 class WindowsController;
 }
@@ -54,6 +57,7 @@ struct AdvancedShopPanelManagerNeeds {
     FundedBoxContainer& _fundedBoxContainer;
     ProductFabric& _products;
     MailManager& _mailManager;
+    loot::DropContainersData& _dropContainers;
     IStopTimers& _stopTimers;
     ads::IVideoWatchSaver& _videoWatchSaver;
     ads::AdvertiseShow& _advertiseShow;
