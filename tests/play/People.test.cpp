@@ -213,6 +213,27 @@ TEST(People, ATalkAlwaysEnds) {
         }
 }
 
+TEST(People, WhoDiesWhileTheyTalkCanComeBackToThem) {
+    for (const double when : {0.5, 1.6, 3.0}) {
+        SCOPED_TRACE(when);
+        Guest game(std::vector<std::string>{});
+        const auto states = game.Hear<npc::DialogStateChanged>();
+        const auto deaths = game.Hear<app::Die>();
+        game.StandBefore("Mara", 2.3f);
+        game.Tap("UIControll/Interaction", std::min(when, 1.5));
+        if (when > 2) game.Answer(1, 0.4);
+        game.Get<app::Damage>().Fire(false, "Hunger", 1000);
+        game.Seconds(4);
+        ASSERT_EQ(1u, deaths->size());
+        EXPECT_EQ(1, std::ranges::count(*states, std::tuple(npc::EDialogState::End)));
+        EXPECT_FALSE(game.IsOpen("DialogWindow"));
+        game.Tap("StatisticsWindow2/Free/Go", 3);
+        game.Get<ui::OnBackFull>().Fire();  // no video
+        game.Seconds(0.5);
+        game.TalkTo("Mara");
+    }
+}
+
 TEST(People, AQuestLeadsToThem) {
     Guest game(std::vector<std::string>{});
     int followed = 0;
