@@ -40,6 +40,12 @@ SceneObject* Keys::Reach(Row& row) {
     return hit && (isWithin(hit, element) || isWithin(element, hit)) ? element : nullptr;
 }
 
+std::string Keys::KeyOf(const SceneObject& element) {
+    for (Row& row : _table)
+        if (row.Does == KeyAction::Tap && ElementOf(row) == &element) return row.Key;
+    return "";
+}
+
 bool Keys::IsDown(const std::string& key) const { return std::find(_down.begin(), _down.end(), key) != _down.end(); }
 
 void Keys::Press(std::string_view key) {

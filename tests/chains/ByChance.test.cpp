@@ -21,7 +21,7 @@
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/OwnTables.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -52,7 +52,9 @@ struct Story {
         return nullptr;
     }
     bool IsOver() {
-        return std::ranges::all_of(Rows(), [&](auto& row) { return Find(ChainPlace::Finished, row.Uid); });
+        return std::ranges::all_of(Rows(), [&](const ChainValue& row) {
+            return Find(ChainPlace::Finished, row.Uid) || (IsAside(row) && !Running(row.Uid));
+        });
     }
     std::string Where() {
         std::string all;
@@ -132,7 +134,11 @@ struct RealStory : Story {
     std::string KeyOfNow() {
         const IChain* active = Running();
         const ChainValue& row = *std::ranges::find(Rows(), active->Uid(), &ChainValue::Uid);
-        const auto keys = Keys(*std::ranges::find(row.Steps, active->CurrentStep()->Uid(), &ChainStepValue::Uid));
+        const ChainStepValue& step = *std::ranges::find(row.Steps, active->CurrentStep()->Uid(), &ChainStepValue::Uid);
+        if (step.Type == EStep::UiGuide)
+            game.Get<FingerClicked>().Fire(StepParameters(step.Parameters).Get("element:"));
+        if (step.Type == EStep::FpsTutorial) game.Get<ui::WindowsController>().CloseAllWindows();
+        const auto keys = Keys(step);
         return keys.empty() ? "" : chance.Pick(keys);
     }
     std::string AnyKey() {

@@ -273,6 +273,8 @@ TEST(Chains, TellTheirStoryAndChooseHowOneFights) {
          Hint("7", "z")})});
     EXPECT_EQ("A.2", game.Where());
     game.play.Seconds(5);
+    EXPECT_EQ("A.4", game.Where());
+    game.play.Tap("FPSTutor/Panel/Look/Next", 1);
     EXPECT_EQ("A.5", game.Where());
     game.play.Seconds(10);
     game.play.PressBack();

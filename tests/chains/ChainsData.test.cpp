@@ -94,7 +94,8 @@ TEST_F(ChainsTable, OpensEachGateOnce) {
     using enum app::EMechanic;
     app::EMechanic opened = Nothing;
     EachStep([&](const ChainStepValue& step, const StepParameters&) {
-        const app::EMechanic again = opened & step.UnblockedMechanics & ~GlobalMap;  // story and hints: either may be first
+        const app::EMechanic again =
+            opened & step.UnblockedMechanics & ~GlobalMap;  // story and hints: either may be first
         EXPECT_EQ(Nothing, again) << engine::ToText(again);
         EXPECT_EQ(step.BlockedMechanics, opened & step.BlockedMechanics) << "only what was open shuts again";
         opened = (opened | step.UnblockedMechanics) & ~step.BlockedMechanics;

@@ -106,6 +106,7 @@ TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
 TEST_F(Hints, LeadThroughTheWholeTable) {
     const std::vector<ChainValue> rows = game.Get<ChainsData>().Chains;
     for (const ChainValue& chain : rows) {
+        if (IsAside(chain)) continue;
         if (!chain.Start.Trigger.empty()) Happens(chain.Start.Trigger);  // of a quest
         for (const ChainStepValue& step : chain.Steps) {
             if (step.Type != EStep::ScreenHint) continue;

@@ -87,6 +87,7 @@ TEST(Cutscenes, TellTheStoryInPictures) {
         for (const double shot : each.Shots) {
             game.Seconds(shot - now);
             now = shot;
+            EXPECT_FALSE(game.Get<ui::Shading>().IsBlack()) << shot;
             game.Screenshots("cutscene-" + std::string(each.Uid) + "-" + std::to_string(static_cast<int>(shot * 10)));
         }
     }

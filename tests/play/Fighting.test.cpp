@@ -7,8 +7,10 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/shooting/ProjectiveAmmo.h"
+#include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/actions/Arena.h"
@@ -211,5 +213,23 @@ TEST(Fighting, OnATablet) {
         arena.Press(0.5);
         arena.game.Screenshot("fighting-tablet-" + weapon);
         arena.game.Seconds(2);
+    }
+}
+
+// The lesson after his first fight asks him how he likes it.
+TEST(Fighting, AsHeChose) {
+    for (const bool byItself : {true, false}) {
+        using namespace chains;
+        Arena arena;
+        arena.game.Get<ui::WindowsController>().Window<FpsTutorialManager, EFpsTutorialType>().Fire(
+            EFpsTutorialType::PickAttackMode);
+        arena.game.Seconds(0.7);
+        arena.game.Tap(byItself ? "FPSTutor/Panel/Pick/Modes/Rest" : "FPSTutor/Panel/Pick/Modes/Press");
+        arena.game.Tap("FPSTutor/Panel/Pick/Next", 1);
+        const Wolf& wolf = arena.Meet(2.2f);
+        arena.game.Seconds(2);
+        EXPECT_EQ(byItself, !wolf.Hits.empty());
+        arena.Press(1.5);
+        EXPECT_FALSE(wolf.Hits.empty());
     }
 }

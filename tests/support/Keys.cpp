@@ -12,8 +12,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// Fields of tables whose text is told when its row's moment comes.
-const std::regex Teller(R"re("(?:ClickKey|OpenKey|Event)": *"([^"]+)")re");
+// Fields of tables whose text is told when its row's moment comes, and times in which chains may begin.
+const std::regex Teller(R"re("(?:ClickKey|OpenKey|Event)": *"([^"]+)"|"_uid": *"(time\.[^"]+)")re");
 const std::regex Name(R"re("([\w:]+(?:\.\d)?)" *: *\{|"[Uu]id" *: *"([^"]+)")re");
 const std::regex Literal(R"re("([\w.:{}]+)")re");
 const std::regex Blank(R"(\{\d\})");
@@ -26,7 +26,7 @@ struct Words {
             Found(text, Literal, [&](const std::smatch& literal) { AddLiteral(literal[1]); });
         });
         Each("content/tables", [&](const std::string& text) {
-            Found(text, Teller, [&](const std::smatch& key) { Whole.insert(key[1]); });
+            Found(text, Teller, [&](const std::smatch& key) { Whole.insert(key[1].matched ? key[1] : key[2]); });
             Found(text, Name, [&](const std::smatch& name) { Names.insert(name[1].matched ? name[1] : name[2]); });
         });
         for (const auto& scene : fs::directory_iterator("content/scenes")) Names.insert(scene.path().stem().string());

@@ -47,12 +47,13 @@ void ReadTable(const std::string& name, T& table) {
 }
 
 // All chains are done, and the yard is the last place.
-void Tell(engine::KeyValueStore& store) {
+void Tell(engine::KeyValueStore& store, bool isLed) {
     chains::ChainsData table;
     ReadTable("ChainsData", table);
     std::vector<chains::ChainSaveValue> finished;
     for (const chains::ChainValue& chain : table.Chains)
-        finished.push_back({.Uid = chain.Uid, .ChainStatus = chains::EChainStatus::Finished});
+        if (!isLed || !IsAside(chain))
+            finished.push_back({.Uid = chain.Uid, .ChainStatus = chains::EChainStatus::Finished});
     using Place = app::BootstrapSceneState;
     framework::MockDataService data(store);
     data.SetList(chains::ChainSaveService::SAVE_KEY, finished);
@@ -81,7 +82,7 @@ void TellOffers(engine::KeyValueStore&) {}
 engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
     if (!options.Saved)
         options.Saved = [visitors](engine::KeyValueStore& store) {
-            Tell(store);
+            Tell(store, visitors.Guides);
             if (!visitors.Quests) TellQuests(store);
             if (!visitors.Offers) TellOffers(store);
         };
@@ -112,6 +113,10 @@ void AfterStory::KeepQuiet() {
     });
 }
 
+bool IsAside(const chains::ChainValue& chain) {
+    const chains::EStep first = chain.Steps.front().Type;
+    return first == chains::EStep::UiGuide || first == chains::EStep::FpsTutorial;
+}
 std::string StepNow(engine::Play& game) {
     auto* state = game.GetProgram().GetSceneContainer().TryResolve<chains::ChainsState>();
     if (!state) return "";

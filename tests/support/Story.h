@@ -3,6 +3,9 @@
 
 #include <map>
 
+namespace chains {
+struct ChainValue;
+}
 namespace stations {
 class UIStationComponent;
 }
@@ -24,12 +27,15 @@ struct RaftPlay : engine::Play {
 // "Fire.3": the step that leads him now: a hint's, else the story's.
 std::string StepNow(engine::Play& game);
 
+bool IsAside(const chains::ChainValue& chain);  // it merely shows him something, and may never come
+
 // What still comes to him by itself: nothing but what a test is about.
 struct Visitors {
     bool Burrower = false;  // the sand hears him
     bool Enemies = false;   // somebody lives in the places
     bool Offers = false;    // first screens, gifts, time offers
     bool Quests = false;    // all of them are still to come
+    bool Guides = false;    // fingers and lessons lead him
 };
 
 // One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.

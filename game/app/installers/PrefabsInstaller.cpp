@@ -15,9 +15,6 @@ class Opening;
 namespace building {
 class WoodChop;
 }  // namespace building
-namespace chains {
-class InteractableView;
-}  // namespace chains
 namespace items {
 class BagView;
 class UIBackpackView;
@@ -195,7 +192,6 @@ void PrefabsInstaller::InstallBindings() {
     BindWindow<items::BagView>("BagView");
     BindWindow<offers::EnergyOfferView>("EnergyOffer");
 
-    BindCopy<chains::InteractableView>("Helpers/InteractableView");
     BindCopy<building::WoodChop>("Helpers/WoodChop");
     BindCopy<ui::InteractableSelecterInventory>("Helpers/InteractableSelecterInventory");
     BindCopy<actions::FishingDrawer>("Helpers/FishingDrawer");

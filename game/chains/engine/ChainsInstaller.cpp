@@ -96,9 +96,7 @@ private:
         Bind<ChainCraftConditionChecker>();
         Bind<ChainCraftConditionListener>().AtStart();
     }
-    void BindWhatStandsIn() {
-        Bind<FpsTutorialManager>();
-    }
+    void BindWhatStandsIn() {}
 };
 
 }  // namespace chains

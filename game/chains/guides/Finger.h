@@ -11,6 +11,7 @@ namespace chains {
 struct FingersFTUEEvent {
     std::string StartKey, FinishKey;  // statistics
     FIELDS(StartKey, FinishKey)
+    bool operator==(const FingersFTUEEvent&) const = default;
 };
 struct FingersFTUEValue {
     std::string ButtonUid;
@@ -18,11 +19,13 @@ struct FingersFTUEValue {
     std::string Text;  // beside the finger; may be empty
     std::vector<FingersFTUEEvent> Events;
     FIELDS(ButtonUid, Priority, Text, Events)
+    bool operator==(const FingersFTUEValue&) const = default;
 };
 
 struct Finger {
     FingersFTUEValue Value;  // of the button to press now
     bool BlockButtonClick = false, WithShadow = false;
+    bool operator==(const Finger&) const = default;
 };
 
 struct RunFingerValue {

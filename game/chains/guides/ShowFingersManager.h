@@ -1,18 +1,51 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/chains/guides/Finger.h"
 
 #include <string>
+#include <vector>
+
+namespace engine {
+class Keys;
+}
+namespace framework {
+class LocalizationManager;
+}
 
 namespace chains {
 
-// Shows the most important one of the fingers that were asked for. Nobody asks yet.
-class ShowFingersManager final : public engine::Implements<> {
+class InteractableComponent;
+class InteractableView;
+struct FingerClicked;
+struct FingerShadowClicked;
+struct ShowFingerNowSignal;
+struct UnShowFingersSignal;
+
+struct ShowFingersManagerNeeds {
+    using FromContainer = void;
+    engine::Keys& _keys;
+    framework::LocalizationManager& _localization;
+    FingerClicked& _fingerClicked;
+    FingerShadowClicked& _fingerShadowClicked;
+    InteractableView* _view;
+    ShowFingerNowSignal& _showFinger;
+    UnShowFingersSignal& _unShowFingers;
+};
+
+// Shows the most important one of the fingers that were asked for, as soon as its element is there.
+class ShowFingersManager final : public engine::Implements<engine::ITickable>, ShowFingersManagerNeeds {
 public:
-    bool HasActiveFinger() const { return false; }
-    const std::string& LastShowed() const { return _lastShowed; }  // the button that it points at; empty without one
+    explicit ShowFingersManager(ShowFingersManagerNeeds needs);
+    void Tick() override;
+    bool HasActiveFinger() const { return !_fingers.empty(); }
+    std::string LastShowed() const;  // the button that it points at; empty without one
+    // What is said beside an element; on the controls also its key, while the mouse only turns the view.
+    std::string TextFor(const std::string& id, const InteractableComponent& element) const;
 
 private:
-    std::string _lastShowed;
+    std::vector<Finger> _fingers;
+    engine::Ref<InteractableComponent> _lastShowed;
+    bool _toldKeys = false;  // of the element that is shown
 };
 
 }  // namespace chains

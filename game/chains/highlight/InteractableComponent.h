@@ -23,9 +23,13 @@ public:
     void Deselect() override {}
     void SetComponentUid(const std::string& uid) override { _uid = uid; }
     void Click() override { _onPress(_path, _uid); }
-    void OnPointerClick(engine::PointerEvent&) override { Click(); }
+    void OnPointerClick(engine::PointerEvent&) override;  // a button tells by itself
 
     FIELDS(_uid, _isCustomizedHighlited, _type, _forcedDirection, _isTextUp)
+
+protected:
+    void OnEnable() override;
+    void OnDisable() override;
 
 private:
     std::string _uid, _path;

@@ -2,6 +2,7 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "game/chains/highlight/InteractableSelecter.h"
 #include "game/markers/edges/Marker.h"
 
 namespace chains {
@@ -15,6 +16,16 @@ void InteractableComponentMarker::ChangeSize(bool small) {
     for (const auto& frame : {_square, _circle}) frame->GetTransform().SetLocalScale({scale, scale, scale});
 }
 
+void InteractableComponentMarker::Select() {
+    Frame(true);
+    if (!_label) return;
+    _label->Show(Txt, IsTextUp());
+    _label->Place(*GetRectangle());
+}
+void InteractableComponentMarker::Deselect() {
+    if (_label) _label->Object().SetActive(false);
+    Frame(IsSelect || IsAlwaysSelect);
+}
 void InteractableComponentMarker::Frame(bool on) {
     _square->SetActive(on && InteractableType == InteractableViewType::Square);
     _circle->SetActive(on && InteractableType == InteractableViewType::Circle);

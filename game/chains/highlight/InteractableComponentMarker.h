@@ -7,18 +7,21 @@ class Marker;
 
 namespace chains {
 
+class InteractableText;
+
 // A HUD marker as something that guides can point at: it frames itself, and is then seen from everywhere.
 class InteractableComponentMarker final : public InteractableComponent {
 public:
-    FIELDS_AFTER(InteractableComponent, _square, _circle)
+    FIELDS_AFTER(InteractableComponent, _square, _circle, _label)
     bool IsSelect = false, IsAlwaysSelect = false;  // held
+    std::string Txt;                                // beside it, while a guide points at it
     InteractableViewType InteractableType = InteractableViewType::Square;
 
     void SetComponentUid(markers::Marker& marker);
     void ChangeSize(bool small);
     bool IsCustomizedSelect() const override { return true; }
-    void Select() override { Frame(true); }
-    void Deselect() override { Frame(IsSelect || IsAlwaysSelect); }
+    void Select() override;
+    void Deselect() override;
     void Click() override;
 
 private:
@@ -26,6 +29,7 @@ private:
     void Frame(bool on);
     engine::Ref<markers::Marker> _marker;
     engine::Ref<engine::SceneObject> _square, _circle;
+    engine::Ref<InteractableText> _label;
 };
 
 }  // namespace chains

@@ -12,6 +12,7 @@ public:
     engine::Vector3 HeadPos() const;
     void SetOn();
     void AllOff();
+    bool IsShown() const { return _isOn; }
     FIELDS(Uid, _head, _gear)
 
 private:

@@ -27,6 +27,7 @@ SceneMarkerInteractionHint::SceneMarkerInteractionHint(app::PlayerLookAt& lookAt
     : _lookAt(lookAt) {
     select.Listen(this, &SceneMarkerInteractionHint::Select);
     deselectAll.Listen(this, [this] {
+        _wanted.clear();
         for (const Hint& hint : _hints)
             if (hint.Component) hint.Component->AllOff();
     });
@@ -37,14 +38,22 @@ engine::Callback<> SceneMarkerInteractionHint::Add(engine::SceneObject& root, en
     std::erase_if(_hints, [](const Hint& each) { return !each.Root; });
     if (!component || std::ranges::any_of(_hints, [&](const Hint& each) { return each.Root == &root; })) return {};
     const std::string name = NameOf(root);
+    const bool isFirst = std::ranges::find(_hints, name, &Hint::Name) == _hints.end();
     _hints.push_back({&root, component, name});
+    if (isFirst && _wanted.contains(name)) Show(_hints.back());
     return {this, [this, name] { _onPress(MARKER_HEAD, name); }};
 }
 void SceneMarkerInteractionHint::Delete(const engine::SceneObject& root) {
     std::erase_if(_hints, [&](const Hint& each) { return !each.Root || each.Root.Get() == &root; });
 }
 
+void SceneMarkerInteractionHint::Show(const Hint& hint) {
+    hint.Component->SetOn();
+    hint.Component->Uid = hint.Name;
+    _selected = hint.Root;
+}
 void SceneMarkerInteractionHint::Select(const std::string& name, bool on) {
+    on ? void(_wanted.insert(name)) : void(_wanted.erase(name));
     const auto hint = std::ranges::find(_hints, name, &Hint::Name);
     if (hint == _hints.end() || !hint->Component) return;
     if (!on) {
@@ -53,9 +62,7 @@ void SceneMarkerInteractionHint::Select(const std::string& name, bool on) {
         return;
     }
     constexpr float seconds = 0.5f;
-    hint->Component->SetOn();
-    hint->Component->Uid = name;
-    _selected = hint->Root;
+    Show(*hint);
     _lookAt.Fire(hint->Component->HeadPos(), seconds);
 }
 

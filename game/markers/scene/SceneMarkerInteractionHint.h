@@ -2,6 +2,7 @@
 #include "engine/container/Container.h"
 
 #include <functional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -45,9 +46,11 @@ private:
         std::string Name;
     };
     void Select(const std::string& name, bool on);
+    void Show(const Hint& hint);
 
     app::PlayerLookAt& _lookAt;
     std::vector<Hint> _hints;
+    std::set<std::string> _wanted;  // names; a marker that comes later shows its hint without turning the view
     engine::Ref<engine::SceneObject> _selected;
     Press _onPress;
 };

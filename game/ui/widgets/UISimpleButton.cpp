@@ -82,6 +82,8 @@ void UISimpleButton::OnPointerClick(engine::PointerEvent&) {
 
 void UISimpleButton::Click() {
     if (_isBlocked) return;
+    // First, since the action may hide this very button.
+    if (auto* element = _isInteractableComponent ? Get<chains::IInteractableComponent>() : nullptr) element->Click();
     _callback();
     _callbackWithUid(_uid);
     _callbackWithId(_id);

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/core/Global.h"
+#include "engine/core/Life.h"
+
+#include <string>
+#include <vector>
+
+namespace chains {
+
+class InteractableComponent;
+
+// All elements on the screen that a finger can point at, in the order in which they came.
+class CollectorButtons {
+public:
+    static void Add(InteractableComponent& component);
+    static void Remove(InteractableComponent& component);
+    static InteractableComponent* Get(const std::string& uid);  // the first that is called so now; none when absent
+
+private:
+    static inline engine::Global<std::vector<engine::Ref<InteractableComponent>>> _components{
+        std::vector<engine::Ref<InteractableComponent>>()};
+};
+
+}  // namespace chains
