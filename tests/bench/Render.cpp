@@ -10,6 +10,7 @@
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Desert.h"
 #include "tests/support/Play.h"
 #include "tests/support/Story.h"
@@ -126,7 +127,10 @@ void GameInAPlace(benchmark::State& state, const char* place) {
     game.Seconds(1);
     Graphics& graphics = game.Get<Graphics>();
     graphics.SetQuality(quality);
-    game.GoDown(place);
+    if (place == std::string("AirshipEncounter"))  // Pell's barge, which flies
+        game.Get<world::EnterZone>().Fire("", place, false), game.Seconds(3);
+    else
+        game.GoDown(place);
     game.Seconds(1);
     MeasureFrames(state, graphics, [&] {
         game.Frames(1);
@@ -145,6 +149,7 @@ BENCHMARK_CAPTURE(GameInAPlace, mine, "Loc_Old_mine")->Apply(ofPlace);
 BENCHMARK_CAPTURE(GameInAPlace, quest2, "Loc_Quest2")->Apply(ofPlace);
 BENCHMARK_CAPTURE(GameInAPlace, marlow, "Loc_Marlow")->Apply(ofPlace);
 BENCHMARK_CAPTURE(GameInAPlace, quest3, "Loc_Quest3")->Apply(ofPlace);
+BENCHMARK_CAPTURE(GameInAPlace, barge, "AirshipEncounter")->Apply(ofPlace);
 
 // The player's figure on his sheet, over the world.
 void GameWithTheFigure(benchmark::State& state) {

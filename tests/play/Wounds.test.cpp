@@ -4,10 +4,13 @@
 #include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/consuming/Consumator.h"
+#include "game/player/effects/UiEffectPanel.h"
 #include "game/ui/widgets/PriceButtons.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 namespace {
 
@@ -89,4 +92,25 @@ TEST(Wounds, AreCuredWhereTheyAreSeen) {
     EXPECT_EQ(1, game.Has("Antidot"));
     game.Seconds(10);
     EXPECT_EQ(1, game.victim.Lost);
+}
+
+TEST(Wounds, EndWithTheProgram) {
+    Bitten game;
+    const auto shown = [&] {
+        return std::ranges::count_if(game.GetWorld().FindAll<player::UiEffect>(),
+                                     [](const auto* each) { return each->Uid() == "Poison.enemy"; });
+    };
+    game.Bite();
+    game.Seconds(3);
+    EXPECT_EQ(1, shown());
+    game.Give("Log");  // anything that is saved
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
+    game.Seconds(3);
+    EXPECT_EQ(0, shown());
+    EXPECT_EQ(1, game.victim.Lost);
+    game.Bite();  // nor is he protected
+    game.Seconds(2.2);
+    EXPECT_EQ(2, game.victim.Lost);
 }
