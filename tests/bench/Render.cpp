@@ -1,3 +1,4 @@
+#include "engine/gui/ScrollView.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Graphics.h"
 #include "engine/render/Lists.h"
@@ -9,6 +10,7 @@
 #include "game/craft/window/CraftMainWindowManager.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/items/backpack/BackpackManager.h"
+#include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Desert.h"
@@ -186,6 +188,25 @@ void TheCraftWindowScrolls(benchmark::State& state) {
     });
 }
 BENCHMARK(TheCraftWindowScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+// The catalogue from its first page to the last: 33 ms a frame.
+void TheShopScrolls(benchmark::State& state) {
+    const int quality = Chosen().Level - 1;
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<shop::BankDoor>().Open("Daily");
+    game.Seconds(1);
+    auto& shelf = *game.At("Bank/Main/Shelf").Get<ScrollView>();
+    Graphics& graphics = game.GetWorld().Get<Graphics>();
+    graphics.SetQuality(quality);
+    int step = 0;
+    MeasureFrames(state, graphics, [&] {
+        shelf.SetVerticalPosition(static_cast<float>(++step % 100) / 100);
+        game.Frames(1);
+        graphics.Draw();
+    });
+}
+BENCHMARK(TheShopScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // Before a raft of 300 pieces.
 void GameOnALargeRaft(benchmark::State& state) {

@@ -8,6 +8,8 @@
 #include "game/offers/coins/CoinsType.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/coins/ICoins.h"
+#include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/offers/timeoffers/TimeOfferState.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
 #include "game/shop/bank/BankDoor.h"
 #include "game/shop/bank/SlotView.h"
@@ -273,6 +275,24 @@ TEST(Shops, ADayBeginsWhileTheShopIsOpen) {
     EXPECT_FALSE(goods().empty());
     game.OpenShop("Resources");
     EXPECT_EQ("Free", game.Button("WaterFree"));
+}
+
+TEST(Shops, AnOfferThatEndsStandsAmongTheOthers) {
+    Customer game;
+    game.OpenShop("Best");
+    auto& offers = game.Get<offers::TimeOfferSet>();
+    const auto offer = std::make_shared<offers::TimeOfferState>(
+        offers::TimeOfferSettings{.Uid = "Tins", .ShowTime = 5400, .Limit = 2, .UidShop = "Tin.5", .Image = "Tins5"});
+    offers.AddOffer(offer);
+    game.Seconds(0.5);
+    game.Screenshots("shop-offer");
+    game.Buy("Tin.5", 3);
+    game.Screenshot("shop-offer-bought");
+    EXPECT_EQ(5, game.All()["mail Tin"]);
+    game.PressBack(), game.Seconds(0.6);
+    offers.RemoveOffer(*offer);
+    game.Frames(2);
+    EXPECT_THROW(game.Card("Tin.5"), std::out_of_range);
 }
 
 // --- Boxes ---

@@ -1,6 +1,7 @@
 #include "game/shop/bank/VerticalShopPanel.h"
 
 #include "engine/gui/Image.h"
+#include "engine/gui/Layouts.h"
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
@@ -85,7 +86,7 @@ void RubricView::Arrange(float width) {
         height = std::max(height, place.Height());
     }
     const float header = -_place->GetRectangle()->OffsetMax().y;
-    GetRectangle()->SetSize({width, header + y + height + _spacing});
+    Get<engine::PreferredSize>()->SetHeight(header + y + height + _spacing);
 }
 
 // --- All of them ---
