@@ -61,8 +61,8 @@ private:
 
     const FightPause* _pause = nullptr;
     engine::Physics* _physics = nullptr;
-    IAlive* _alive = nullptr;
-    IAttackAnimation* _animation = nullptr;
+    engine::Ref<IAlive> _alive;
+    engine::Ref<IAttackAnimation> _animation;
     float _reaction = 0;
     bool _onIsland = false, _isPause = false, _isOn = true;
     double _nextCheck = 0, _readyAt = 0, _calmUntil = 0;

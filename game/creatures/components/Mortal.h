@@ -50,7 +50,7 @@ private:
     std::shared_ptr<EnemyModel> _row;
     float _health = 1000, _maxHealth = 1000;
     float _timeForDying = 2, _timeForRemoving = 20;  // seconds from its death
-    IMortalAnimation* _animation = nullptr;
+    engine::Ref<IMortalAnimation> _animation;
     bool _underground = false, _isLoot = false;
     double _diedAt = 0;
 };

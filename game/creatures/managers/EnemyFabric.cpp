@@ -83,6 +83,13 @@ void EnemyFabric::Register(engine::SceneObject& body, std::shared_ptr<IEnemyMana
 
 // --- They go ---
 
+// At once: its parts have no manager any more.
+static void Remove(engine::SceneObject& body) {
+    engine::SceneObject& root = body.Parent() ? *body.Parent() : body;
+    root.SetActive(false);
+    root.Destroy();
+}
+
 void EnemyFabric::Destroy(engine::SceneObject& body, bool player) {
     const auto found = _enemies.find(body.Id());
     if (found == _enemies.end()) return;
@@ -94,7 +101,7 @@ void EnemyFabric::Destroy(engine::SceneObject& body, bool player) {
     else
         _enemyDestroy.Fire(*manager, true);
     manager->Destroy();
-    (body.Parent() ? *body.Parent() : body).Destroy();
+    Remove(body);
 }
 void EnemyFabric::DestroyAllEnemies() {
     const auto all = std::exchange(_enemies, {});
@@ -102,7 +109,7 @@ void EnemyFabric::DestroyAllEnemies() {
         _enemyDestroy.Fire(*manager, true);
         engine::SceneObject* body = manager->GetObject();
         manager->Destroy();
-        if (body && body->Parent()) body->Parent()->Destroy();
+        if (body) Remove(*body);
     }
     _resources.DisposeAllFolder(app::ResourceFolders::Enemy);
 }

@@ -31,7 +31,7 @@ private:
 
     const MonsterSettings* _settings = nullptr;
     player::IHealth* _health = nullptr;
-    MonsterAnimatorManager* _motions = nullptr;
+    engine::Ref<MonsterAnimatorManager> _motions;
     const MonsterAttack* _currentAttack = nullptr;
     bool _firstAttack = true, _monsterSlowdowned = false;
     float _percentHpPlayerSlowdown = 0, _attackSlowdown = 0, _percentHpPlayerDelay = 0, _delayAttack = 0;

@@ -29,7 +29,7 @@ private:
     const MonsterSettings* _settings = nullptr;
     const FightPause* _pause = nullptr;
     engine::Random* _random = nullptr;
-    const MonsterAnimatorManager* _animator = nullptr;
+    engine::Ref<const MonsterAnimatorManager> _animator;
     double _lastStepSound = 0, _nextTimeSound = 0;
 };
 

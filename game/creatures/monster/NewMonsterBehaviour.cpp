@@ -53,7 +53,9 @@ void NewMonsterBehaviour::Init(MonsterAnimatorManager& animator, IMortal& mortal
     });
     _needs->_noiseHappened.Listen(this, [this](NoiseType) { _isNoiseUp = true; });
     _needs->_flyManager.Listen({this, [this] { _isFly = true; }}, {this, [this] { _isFly = false; }});
-    _needs->_pause.Rests().Watch(this, [this](bool rests) { _animator->SetPause(rests); });
+    _needs->_pause.Rests().Watch(this, [this](bool rests) {
+        if (_animator) _animator->SetPause(rests);
+    });
     _tree = {GetWorld().GetClock(), GrowTree()};
 }
 

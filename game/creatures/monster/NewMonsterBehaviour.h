@@ -123,7 +123,7 @@ private:
 
     std::shared_ptr<MonsterBehaviourNeeds> _needs;
     const MonsterSettings* _settings = nullptr;
-    MonsterAnimatorManager* _animator = nullptr;
+    engine::Ref<MonsterAnimatorManager> _animator;
     IMortal* _mortal = nullptr;
     IAttacker* _attacker = nullptr;
     engine::Ref<engine::Character> _body;

@@ -29,7 +29,7 @@ protected:
     PlayerEnemyTarget* Player();
     float DistanceToPlayer();
     float _timeInterval = 1;
-    ILocatorController* _locatorController = nullptr;
+    engine::Ref<ILocatorController> _locatorController;
 
 private:
     void OnEnable() override;
@@ -102,7 +102,7 @@ public:
 
 private:
     bool _enable = false, _isFear = false;
-    IMortalAnimation* _animation = nullptr;
+    engine::Ref<IMortalAnimation> _animation;
 };
 
 }  // namespace creatures

@@ -52,7 +52,7 @@ private:
 
     std::shared_ptr<OlderMonsterNeeds> _needs;
     float _attackDistance = 1.9f, _minDistance = 1.8f, _speed = 1;
-    MonsterAnimatorManager* _animator = nullptr;
+    engine::Ref<MonsterAnimatorManager> _animator;
     IMortal* _mortal = nullptr;
     IAttacker* _attacker = nullptr;
     engine::BehaviourTree _tree;

@@ -33,9 +33,9 @@ private:
     void LateUpdate() override;
     void SetMotion(bool inMove);
     float _speed = 1, _minDistance = 1, _distance = 0;
-    IMoveController* _controller = nullptr;
-    ILocatorController* _locator = nullptr;
-    IDigController* _digController = nullptr;
+    engine::Ref<IMoveController> _controller;
+    engine::Ref<ILocatorController> _locator;
+    engine::Ref<IDigController> _digController;
     bool _isInMove = false, _isPause = false, _isNewPoint = false;
     engine::Vector3 _point;
     Pace _pace;

@@ -47,8 +47,8 @@ private:
     bool _waterAvoidanceOn = false;
     app::PlayerOutRaft* _playerOutRaft = nullptr;
     std::optional<WaterAvoidance> _waterAvoidance;
-    IMoveController* _controller = nullptr;
-    const ILocatorController* _locator = nullptr;
+    engine::Ref<IMoveController> _controller;
+    engine::Ref<const ILocatorController> _locator;
     bool _inMove = false, _pause = false;
     engine::Vector3 _point;
     Pace _pace;

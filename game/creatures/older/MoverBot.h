@@ -49,7 +49,7 @@ private:
     void SetMotion(bool inMove);
     void Stand(engine::PathAgent& agent) const;
     float _speed = 1, _minDistance = 1;
-    IMoveController* _controller = nullptr;
+    engine::Ref<IMoveController> _controller;
     engine::Ref<LadderForBot> _botLadder;
     bool _inMove = false, _pause = false;
     engine::Vector3 _point;

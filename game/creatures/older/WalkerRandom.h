@@ -26,7 +26,7 @@ private:
     float _timeInterval = 10, _maxDistance = 10, _minDistance = 2;
     engine::Random* _random = nullptr;
     engine::Physics* _physics = nullptr;
-    INavigatorController* _controller = nullptr;
+    engine::Ref<INavigatorController> _controller;
     engine::Handle _walk;
 };
 
@@ -45,7 +45,7 @@ private:
     void Run();
     float _timeInterval = 0.5f, _stopDistance = 0.5f, _reaction = 0;
     actions::Movement* _player = nullptr;
-    INavigatorController* _controller = nullptr;
+    engine::Ref<INavigatorController> _controller;
     engine::Handle _run;
 };
 
