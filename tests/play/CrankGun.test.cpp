@@ -4,6 +4,7 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/ComponentType.h"
 #include "game/actions/weapons/HitSignals.h"
+#include "game/creatures/managers/EnemyFabric.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/enemies/turrets/Gatling.h"
 #include "game/enemies/turrets/TurretData.h"
@@ -110,6 +111,17 @@ TEST(CrankGun, FiresUntilItIsEmptyAndIsLoaded) {
     later->clear();
     game.Seconds(2);
     EXPECT_TRUE(later->empty()) << "at somebody who is gone";
+}
+
+TEST(CrankGun, HitsTheBurrower) {
+    Gunner gunner;
+    const Vector3 ahead = gunner.Gun().GetTransform().PointToWorld({0, 0, 9});
+    const auto* beast = gunner.game.Get<creatures::EnemyFabric>().Create("Monster", ahead, {});
+    ASSERT_TRUE(beast);
+    const auto& health = *beast->GetObject()->Get<creatures::IEnemyHealth>();
+    const float before = health.Health();
+    EXPECT_TRUE(gunner.game.Until([&] { return health.Health() < before; }, 4));
+    gunner.game.Screenshot("gun-burrower");
 }
 
 TEST(CrankGun, IsTurnedByWhoLeansAgainstIt) {
