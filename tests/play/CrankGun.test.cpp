@@ -121,6 +121,7 @@ TEST(CrankGun, HitsTheBurrower) {
     const auto& health = *beast->GetObject()->Get<creatures::IEnemyHealth>();
     const float before = health.Health();
     EXPECT_TRUE(gunner.game.Until([&] { return health.Health() < before; }, 4));
+    gunner.Watch({-2.4f, 1, -3.2f});
     gunner.game.Screenshot("gun-burrower");
 }
 
