@@ -54,6 +54,7 @@ using Texts = std::map<std::string, std::string>;
 
 // What features keep in the store by themselves, as a long game leaves it. Whoever adds such a record adds its row.
 const Texts farGame{
+    {"adaptive.difficulty.save", "120"},
     {"addConstructions", R"({"List":[]})"},
     {"art.here", R"([{"Unique":1,"Level":2,"Parameters":[]}])"},
     {"auto.building.mode", "1"},
@@ -74,6 +75,7 @@ const Texts farGame{
      R"({"locationUid":"Loc_Start","CreateTime":638400000000000000,"Items":[{"Uid":"Rope","Quantity":2}]})"},
     {"environment.saver", R"({"List":[]})"},
     {"extend.tmp", R"({"Seconds":100})"},
+    {"first.time.noise.counter", "3"},
     {"first.vast", "1"},
     {"flight.energy.value.save", "3"},
     {"freeResources.data.locations",
