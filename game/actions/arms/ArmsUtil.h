@@ -1,5 +1,5 @@
 #pragma once
-#include "engine/core/Life.h"
+#include "engine/time/Routine.h"
 
 #include <string>
 
@@ -8,8 +8,9 @@ namespace actions {
 class ArmsDrawer;
 
 struct ArmsUtil {
-    // Draws an idol and opens it; the more of its kind he has, the more ghosts stand around it.
-    static void UseIdol(ArmsDrawer& armsDrawer, const std::string& uid, int ghosts, engine::Callback<> onOpen);
+    // Takes an idol in hand, with so many ghosts of others around it, and ends when it opens, or when that can't be any
+    // more: he climbs, nobody knows how to hold it, something else came into his hands.
+    static engine::Routine UseIdol(ArmsDrawer& arms, std::string uid, int ghosts);
     static void UseRecallHook(ArmsDrawer& armsDrawer, bool enoughStamina, engine::Callback<> onComplete);
 };
 

@@ -1,24 +1,38 @@
-#include "engine/container/Service.h"
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/idols/CollectIdols.h"
-#include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolResHit.h"
 #include "game/offers/idols/RefreshIdols.h"
 
 namespace offers {
 
+class IdolActivationSystem;
+class IdolCollectState;
 class IdolCollectSystem;
+class IdolDropState;
+class IdolOpenService;
+class IdolOpenWindow;
+class IdolOpenWindowManager;
+class IdolSpawnSystem;
+class IdolsData;
+class IdolsDropsData;
 
-class IdolsInstaller final : public engine::Installer {
+class IdolsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
+        Bind<IdolsData>();
+        Bind<IdolsDropsData>();
         Declare<CollectIdols, IdolResHit, RefreshIdols>();
+        Bind<IdolDropState>();
         Bind<IdolCollectState>();
+        Bind<IdolOpenService>();
+        Bind<IdolSpawnSystem>().AtStart();
+        Bind<IdolActivationSystem>().AtStart();
         Bind<IdolCollectSystem>().AtStart();
+        Bind<IdolOpenWindowManager>();
+        BindPerspectiveWindow<IdolOpenWindow>("IdolOpenWindow");
     }
 };
 
 }  // namespace offers
 
 INSTALLER_OF("Game", offers::IdolsInstaller)
-STAND_IN(offers::IdolCollectState)

@@ -12,6 +12,10 @@ float UiLayer::Scale() const { return GetTransform().LocalScale().x; }
 engine::Vector3 UiLayer::Position() const { return GetTransform().Position(); }
 engine::Canvas& UiLayer::Canvas() const { return *Get<engine::Canvas>(); }
 engine::HitTester& UiLayer::GraphicRaycaster() const { return *Get<engine::HitTester>(); }
+void UiLayer::SetVisible(bool visible) {
+    Object().GetOrAdd<engine::Group>().SetAlpha(visible ? 1.f : 0.f);
+    GraphicRaycaster().SetEnabled(visible);
+}
 
 void UIHudInterface::Shown(const engine::Component& view) {
     Hidden(view);

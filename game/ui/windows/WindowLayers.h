@@ -22,6 +22,7 @@ public:
     engine::Vector3 Position() const;
     engine::Canvas& Canvas() const;
     engine::HitTester& GraphicRaycaster() const;
+    void SetVisible(bool visible);  // out of sight, it hears no touch either
 };
 
 class UIHudController final : public UiLayer {};

@@ -88,11 +88,8 @@ void Manager::ShowView(bool show) {
     for (const char* tag : {"MainCamera", "FirstCamera"})
         if (engine::SceneObject* eyes = _world.FindTagged(tag))
             if (auto* camera = eyes->Get<engine::Camera>()) camera->SetEnabled(show);
-    for (const ui::UiLayer* layer :
-         std::initializer_list<ui::UiLayer*>{&_canvasControl, &_canvasInterface, &_canvasDialogs}) {
-        layer->Object().GetOrAdd<engine::Group>().SetAlpha(show ? 1.f : 0.f);
-        layer->GraphicRaycaster().SetEnabled(show);
-    }
+    for (ui::UiLayer* layer : std::initializer_list<ui::UiLayer*>{&_canvasControl, &_canvasInterface, &_canvasDialogs})
+        layer->SetVisible(show);
 }
 void Manager::Tick() {
     if (_isHidden) _world.Get<engine::BackKey>().Take();

@@ -1,0 +1,39 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/offers/idols/IdolCollectState.h"
+
+namespace app {
+struct StatisticsHappened;
+}
+namespace world {
+struct MapLocationCreated;
+struct MapLocationDestroyed;
+}  // namespace world
+
+namespace offers {
+
+class IdolActivator;
+struct IdolResHit;
+
+struct IdolActivationSystemNeeds {
+    using FromContainer = void;
+    app::SavedRecord<IdolUids, "activeIdols"> _active;  // activators that have become idols
+    const IdolsData& _idols;
+    world::MapLocationCreated& _created;
+    world::MapLocationDestroyed& _destroyed;
+    app::StatisticsHappened& _statisticsHappened;
+    IdolResHit& _idolResHit;
+};
+
+// Makes idols of figures, and figures of idols, when the story comes by. Who takes one leaves a mere figure.
+class IdolActivationSystem final : public engine::Implements<>, IdolActivationSystemNeeds {
+public:
+    explicit IdolActivationSystem(IdolActivationSystemNeeds needs);
+
+private:
+    void OnStatistic(const std::string& key);
+    void Set(const std::string& uid, bool isActive);
+    std::vector<engine::Ref<IdolActivator>> _figuresThere;
+};
+
+}  // namespace offers

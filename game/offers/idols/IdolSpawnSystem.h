@@ -1,0 +1,85 @@
+#pragma once
+#include "engine/container/Requests.h"
+#include "game/app/save/SavedRecord.h"
+
+#include <string>
+#include <vector>
+
+namespace app {
+struct ExtraSettings;
+class ResourceManager;
+}  // namespace app
+namespace engine {
+class Random;
+class SceneObject;
+}  // namespace engine
+namespace loot {
+class IdolComponentMarker;
+class TreasurePlace;
+}  // namespace loot
+namespace world {
+struct MapLocationCreated;
+struct MapLocationDestroyed;
+}  // namespace world
+namespace worldmap {
+struct ILocationInteractionsProxy;
+}
+
+namespace offers {
+
+class IdolCollectState;
+class IdolsData;
+struct IdolResHit;
+struct RefreshIdols;
+
+struct IdolSpawnSaveValue {
+    std::string Unique;  // of the spot: its rounded place
+    std::string IdolUid;
+    bool IsCollected = false;
+    FIELDS(Unique, IdolUid, IsCollected)
+    bool operator==(const IdolSpawnSaveValue&) const = default;
+};
+struct LocationIdolsSpawnSaveValue {
+    std::string Location;
+    std::vector<IdolSpawnSaveValue> IdolSpawns;
+    FIELDS(Location, IdolSpawns)
+    bool operator==(const LocationIdolsSpawnSaveValue&) const = default;
+};
+
+struct IdolSpawnSystemNeeds {
+    using FromContainer = void;
+    app::SavedRecord<std::vector<LocationIdolsSpawnSaveValue>, "idolsSapwn"> _spawns;
+    const IdolsData& _idols;
+    IdolCollectState& _found;
+    engine::Container& _container;
+    app::ResourceManager& _resources;
+    app::ExtraSettings& _extraSettings;
+    engine::Random& _random;
+    worldmap::ILocationInteractionsProxy& _interactions;
+    world::MapLocationCreated& _created;
+    world::MapLocationDestroyed& _destroyed;
+    IdolResHit& _idolResHit;
+    RefreshIdols& _refreshIdols;
+};
+
+// Lays idols out on some spots of a place. They lie there all day, until the player takes them; the next day begins anew.
+class IdolSpawnSystem final : public engine::Implements<>, IdolSpawnSystemNeeds {
+public:
+    explicit IdolSpawnSystem(IdolSpawnSystemNeeds needs);
+
+private:
+    using Spots = std::vector<loot::TreasurePlace*>;
+    void LayOut();
+    Spots GetSpots() const;  // that are free for an idol
+    void Choose(Spots spots);
+    void Place(loot::TreasurePlace& spot, const std::string& idol);
+    void OnTaken(loot::IdolComponentMarker& idol);
+    void OnRefresh();
+    std::vector<IdolSpawnSaveValue>* Chosen() const;  // none before the first visit of the day
+
+    std::string _location;
+    engine::Ref<engine::SceneObject> _root;
+    std::vector<engine::Ref<loot::IdolComponentMarker>> _idolsThere;
+};
+
+}  // namespace offers

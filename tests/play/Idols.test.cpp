@@ -1,0 +1,157 @@
+// Clay idols, found and bought, by touches: build/play/idols-*.png.
+
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/loot/nodes/IdolComponentMarker.h"
+#include "game/offers/idols/CollectIdols.h"
+#include "game/offers/idols/IdolCollectState.h"
+#include "game/offers/idols/IdolOpenService.h"
+#include "game/offers/idols/RefreshIdols.h"
+#include "game/world/places/MapLocationManager.h"
+#include "game/world/recall/RecallManager.h"
+#include "tests/support/OwnTables.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+using namespace offers;
+
+namespace {
+
+struct Collector : AfterStory {
+    using AfterStory::AfterStory;
+    std::vector<loot::IdolComponentMarker*> Lying() { return GetWorld().FindAll<loot::IdolComponentMarker>(); }
+    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
+    void StandBefore(const loot::IdolComponentMarker& idol) {
+        const engine::Vector3 place = idol.GetTransform().Position();
+        Player().SetPosition(place + engine::Vector3{1.1f, 1.0f, -1.1f});
+        Player().ForceRotateTo(place + engine::Vector3::Up() * 0.1f);
+        Seconds(0.6);
+    }
+    void Restart(const std::string& place) {
+        Frames(1), Kill(), Start(), Frames(1);
+        ASSERT_TRUE(
+            Until([] { return world::MapLocationManager::IsFullyLoaded && !world::MapLocationManager::IsLoading; }, 5));
+        Seconds(1);
+        if (!world::RecallManager::OnSurface) GoDown(place);
+    }
+    void CloseWindow() {
+        ASSERT_TRUE(Until([&] { return IsOpen("IdolOpenWindow/Ok"); }, 8));
+        Seconds(2.2);
+        Finger().Tap(At("IdolOpenWindow/Ok"));
+        Seconds(0.3);
+    }
+    bool CanWalk() {
+        const engine::Vector3 before = Player().Position();
+        auto thumb = Finger(1);
+        thumb.Down(engine::Vector2{200, 200});
+        Frames(1);
+        thumb.MoveBy({0, 84});
+        Seconds(0.5);
+        thumb.Up();
+        Frames(2);
+        return engine::Distance(before, Player().Position()) > 0.3f;
+    }
+};
+
+}  // namespace
+
+TEST(Idols, OneIsFoundHeldAndPays) {
+    Collector game;
+    game.Seconds(1);
+    game.GoDown("Loc_Start");
+    ASSERT_EQ(5u, game.Lying().size());
+    const std::string uid = game.Lying().front()->Uid;
+    const auto heard = game.Hear<app::StatisticsAdd>();
+    game.StandBefore(*game.Lying().front());
+    game.Screenshot("idols-seen");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.Seconds(2.4);
+    game.Screenshot("idols-held");
+    game.PressBack();
+    EXPECT_FALSE(game.CanWalk()) << "his hands are busy";
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow"); }, 5));
+    game.Seconds(2.5);
+    game.Screenshots("idols-opened");
+    game.PressBack();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("IdolOpenWindow"));
+    EXPECT_TRUE(game.CanWalk());
+    for (const std::string& key : {"pickup.idol." + uid, std::string("pickup.idol.any"), std::string("idol.today.1")})
+        EXPECT_EQ(1, std::ranges::count(*heard, std::tuple(key, 1.0))) << key;
+
+    // The others lie where they lay, and the next day all do.
+    const auto uids = [&] {
+        std::set<std::string> all;
+        for (const auto* each : game.Lying()) all.insert(each->Uid);
+        return all;
+    };
+    const std::set<std::string> left = uids();
+    EXPECT_EQ(4u, left.size());
+    game.Restart("Loc_Start");
+    EXPECT_EQ(left, uids());
+    game.Get<RefreshIdols>().Fire();
+    game.Frames(2);
+    EXPECT_EQ(5u, game.Lying().size());
+    EXPECT_EQ(0, game.Get<IdolCollectState>().CollectedCount());
+}
+
+// Whoever kills the game while he holds one finds it paid, once, and can walk.
+TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
+    const engine::OwnTables otherGroup{
+        {{"AbTestSetting", R"({"_tests": [{ "Name": "IdolOpenTest", "DefaultGroup": "IdolOpenOneAnimation" }]})"}}};
+    for (const bool isAllAtOnce : {false, true}) {
+        Collector game({.Scene = "Game", .Content = isAllAtOnce ? std::string(otherGroup) : ""});
+        game.Seconds(1);
+        game.FillBackpack();
+        int completed = 0;
+        const auto count = [&] { ++completed; };
+        game.Get<CollectIdols>().Fire({{"IdolOtter", "IdolDuck", "IdolDuck"}, {&game, count}});
+        game.Get<CollectIdols>().Fire({{"IdolHeron"}, {&game, count}});
+        game.Get<CollectIdols>().Fire({{}, {&game, count}});
+        EXPECT_EQ(1, completed) << "nothing to see";
+        game.Frames(2);
+        const auto paid = game.Everything();
+        for (int i = 0; i < 4; ++i) {
+            if (i == 0) game.Seconds(2.6), game.Screenshot(isAllAtOnce ? "idols-together" : "idols-first");
+            game.CloseWindow();
+            if (i == 0) game.Screenshot("idols-full");
+            // What found no room lies in the mail, and he is told.
+            if (game.Until([&] { return game.IsOpen("AdvancedShopPurchasePopup"); }, 0.5)) game.PressBack();
+        }
+        ASSERT_TRUE(game.Until([&] { return completed == 3; }, 5)) << completed;
+        EXPECT_EQ(paid, game.Everything());
+        EXPECT_TRUE(game.CanWalk());
+
+        game.Get<CollectIdols>().Fire({{"IdolDuck"}, {}});
+        game.Frames(1);
+        const auto levels = [&] { return game.Get<IdolOpenService>().Open("IdolDuck").CurrentRelationShipLvl; };
+        game.Kill(), game.Start(), game.Seconds(2);
+        EXPECT_EQ(4, levels());
+        EXPECT_TRUE(game.CanWalk());
+    }
+}
+
+TEST(Idols, AFigureOfTheStoryBecomesOne) {
+    Collector game;
+    game.Seconds(1);
+    game.GoDown("Loc_Base");
+    const auto figures = [&] {
+        return std::ranges::count_if(game.Lying(), [](auto* each) { return each->Object().Name() == "Figure_House"; });
+    };
+    EXPECT_EQ(0, figures());
+    game.Get<app::StatisticsHappened>().Fire("end.quest.RepairHouse", 1);
+    ASSERT_EQ(1, figures());
+    game.Restart("Loc_Base");
+    ASSERT_EQ(1, figures());
+    game.StandBefore(*game.At("Idols/Figure_House").Get<loot::IdolComponentMarker>());
+    game.Screenshot("idols-figure");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.CloseWindow();
+    EXPECT_FALSE(game.IsOpen("Idols/Figure_House"));
+    game.Get<app::StatisticsHappened>().Fire("end.quest.RepairHouse", 1);
+    EXPECT_TRUE(game.IsOpen("Idols/Figure_House")) << "it comes back with its key";
+}
