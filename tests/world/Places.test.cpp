@@ -21,7 +21,7 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
     AfterStory game;
     for (const auto& file : std::filesystem::directory_iterator(ContentOfProgram() + "/scenes")) {
         const std::string uid = file.path().stem();
-        if (!uid.starts_with("Loc_")) continue;
+        if (!uid.starts_with("Loc_") || uid.starts_with("Loc_GunFight")) continue;  // no place of the raft
         SCOPED_TRACE(uid);
         game.Get<world::EnterZone>().Fire("FirstZone", uid, false);
         ASSERT_TRUE(game.Until([&] {

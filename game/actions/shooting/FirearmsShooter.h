@@ -14,9 +14,10 @@ class FxSpawner;
 // On a gun: whatever is under the crosshair is hit as the shot begins.
 class FirearmsShooter final : public engine::Component, public IShooter {
 public:
-    void Inject(FxSpawner& fx, world::EnvironmentMobileHitManager& environment,
-                creatures::AdaptiveDifficultySignal& difficulty) {
-        _fxSpawner = &fx, _environment = &environment, _adaptiveDifficulty = &difficulty;
+    // In the tales one only asks for its muzzle.
+    void Inject(FxSpawner* fx, world::EnvironmentMobileHitManager* environment,
+                creatures::AdaptiveDifficultySignal* difficulty) {
+        _fxSpawner = fx, _environment = environment, _adaptiveDifficulty = difficulty;
     }
     FIELDS(_fxPlace)
     engine::Transform* FXPlace() const { return _fxPlace.Get(); }  // its muzzle

@@ -114,9 +114,7 @@ void MainScreenWindowManager2::OnGunFight() {
     if (!GunfightIsUnlocked())
         return _subAbTest == AbTestGroupName::With_pro_version ? ShowProWindow("map_scene_gunfight")
                                                                : ShowSubscription();
-    Hide({});
     _analytics.StartGunFightMode(_currentLevel < GUNFIGHT_LEVEL_UNLOCK);
-    CloseSelf();
     _windows.Window<gunfight::SelectStageWindowManager>().Fire();
 }
 

@@ -144,9 +144,9 @@ void PauseManager::ShowSocial(const std::string& id, bool isHere) {
 
 // --- The way to the menu ---
 
-void PauseManager::OnMainMenu() {
+void PauseManager::OnMainMenu(const std::string& question) {
     _transitions.YesNo.Fire(
-        {.Uid = "MainMenu", .OnYes = {this, [this] { OnGoMainMenu(); }}, .OnNo = {}, .YesAfter = false});
+        {.Uid = question, .OnYes = {this, [this] { OnGoMainMenu(); }}, .OnNo = {}, .YesAfter = false});
 }
 void PauseManager::OnGoMainMenu() { _loading.LoadScene("Map"); }
 

@@ -65,8 +65,8 @@ public:
 protected:
     PauseManager(UIPauseView* view, PauseManagerNeeds needs);
     virtual SettingsActions Actions();
-    virtual void OnVolume() {}  // the player touches one
-    void OnMainMenu();
+    virtual void OnVolume() {}                                  // the player touches one
+    void OnMainMenu(const std::string& question = "MainMenu");  // whose text tells what he leaves
     virtual void OnGoMainMenu();
 
 private:

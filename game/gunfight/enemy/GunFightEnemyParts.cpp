@@ -1,0 +1,59 @@
+#include "game/gunfight/enemy/GunFightEnemyParts.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/Reflexes.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/render/Material.h"
+#include "engine/render/SkinnedRenderer.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
+#include "game/gunfight/cover/GunFightCover.h"
+#include "game/gunfight/targets/GunFightTarget.h"
+
+namespace gunfight {
+
+void GunFightEnemyAnimatorComponent::AimAt(engine::Vector3 point) {
+    _aim->Position = point;
+    _aim->Weight = 1;
+}
+void GunFightEnemyAnimatorComponent::StopAiming() { _aim->Weight = 0; }
+
+engine::Vector3 GunFightEnemyMovementComponent::Position() const { return GetTransform().Position(); }
+void GunFightEnemyMovementComponent::SetPosition(engine::Vector3 position) { GetTransform().SetPosition(position); }
+
+void GunFightEnemyOutlineComponent::EnableOutline(bool on) {
+    constexpr float seconds = 1;
+    if (std::exchange(_isEnabled, on) == on) return;
+    GetWorld().Get<engine::Tweens>().Kill(this);
+    GetWorld().Get<engine::Tweens>().Number(this, _strength, on ? 1.f : 0.f, seconds, [this](float strength) {
+        _strength = strength;
+        for (auto* part : Object().GetAllBelow<engine::SkinnedRenderer>())
+            part->OwnMaterial().SetColor("_FresnelColor", _color.WithAlpha(strength));
+    });
+}
+
+void GunFightEnemyRangeWeaponComponent::Sound() { Get<engine::AudioSource>()->Play(); }
+
+void GunFightEnemyShooterComponent::Awake() { _current = Object().GetBelow<GunFightEnemyRangeWeaponComponent>(); }
+
+const std::string& GunFightEnemyComponent::Name() const { return Object().Name(); }
+void GunFightEnemyComponent::Enable(bool on) { Object().SetActive(on); }
+void GunFightEnemyComponent::Awake() {
+    for (auto* target : Object().GetAllBelow<GunFightTarget>(engine::Inactive::Include)) target->TargetUid = Name();
+}
+void GunFightEnemyComponent::Spend() {
+    for (auto* target : Object().GetAllBelow<GunFightTarget>(engine::Inactive::Include)) target->Spend();
+}
+
+}  // namespace gunfight
+
+COMPONENT(gunfight::GunFightEnemyAnimatorComponent)
+COMPONENT(gunfight::GunFightEnemyMovementComponent)
+COMPONENT(gunfight::GunFightEnemyTargetLineComponent)
+COMPONENT(gunfight::GunFightEnemyScoreComponent)
+COMPONENT(gunfight::GunFightEnemyOutlineComponent)
+COMPONENT(gunfight::GunFightEnemyRangeWeaponComponent)
+COMPONENT(gunfight::GunFightEnemyShooterComponent)
+COMPONENT(gunfight::GunFightEnemyComponent)

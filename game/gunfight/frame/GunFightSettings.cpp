@@ -1,0 +1,5 @@
+#include "game/gunfight/frame/GunFightSettings.h"
+
+#include "game/app/settings/Table.h"
+
+TABLE(gunfight::GunFightSettings, "GunFightSettings")

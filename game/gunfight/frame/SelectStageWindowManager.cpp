@@ -1,0 +1,60 @@
+#include "game/gunfight/frame/SelectStageWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "game/ads/adverts/AdvertiseShow.h"
+#include "game/gunfight/frame/LevelSignals.h"
+#include "game/gunfight/frame/StageCooldowns.h"
+#include "game/gunfight/score/IGunFightScore.h"
+#include "game/offers/subscription/ISubscriptionState.h"
+
+namespace gunfight {
+
+SelectStageWindowManager::SelectStageWindowManager(SelectStageWindow* view, offers::ISubscriptionState& subscription,
+                                                   GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns,
+                                                   ads::AdvertiseShow& advertiseShow, IGunFightBestScores& bestScores)
+    : WindowManager(view),
+      _subscription(subscription),
+      _levelLoad(levelLoad),
+      _cooldowns(cooldowns),
+      _advertiseShow(advertiseShow),
+      _bestScores(bestScores) {}
+
+void SelectStageWindowManager::Listen() {
+    _view->Listen({this, &SelectStageWindowManager::OnStage}, {this, [this] {
+                                                                   if (!_isStarting) CloseSelf();
+                                                               }});
+    _view->SetPanels({PanelOf(1), PanelOf(2), PanelOf(3)});
+}
+
+bool SelectStageWindowManager::IsPremiumUser() const {
+    return _subscription.HasSubscription() || _subscription.HasProVersion();
+}
+StagePanelButtonType SelectStageWindowManager::CanLoadStage(int stage) {
+    return IsPremiumUser() || _cooldowns.Remaining(stage) <= 0 ? StagePanelButtonType::Free : StagePanelButtonType::Ads;
+}
+StagePanelData SelectStageWindowManager::PanelOf(int stage) {
+    const std::string level = SceneOf(stage);
+    const int best = _bestScores.GetBestScore(level);
+    return {CanLoadStage(stage), best, _bestScores.GetMedalName(level, best)};
+}
+
+void SelectStageWindowManager::OnStage(int stage) {
+    if (_isStarting) return;
+    if (CanLoadStage(stage) == StagePanelButtonType::Free) return StartScene(stage);
+    _advertiseShow.ShowVideo("SelectStageWindow",
+                             {this, [this, stage](ads::Result result) { OnVideo(result, stage); }});
+}
+void SelectStageWindowManager::OnVideo(ads::Result result, int stage) {
+    if (result != ads::Result::Success) return;
+    _cooldowns.Stop(stage);
+    StartScene(stage);
+}
+void SelectStageWindowManager::StartScene(int stage) {
+    constexpr float seconds = 0.5f;
+    if (std::exchange(_isStarting, true)) return;
+    _view->ShowFromLight({this, [this, stage] { _levelLoad.Fire(SceneOf(stage)); }}, seconds);
+}
+
+}  // namespace gunfight
+
+SERVICE(gunfight::SelectStageWindowManager)

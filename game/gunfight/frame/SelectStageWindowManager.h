@@ -1,0 +1,43 @@
+#pragma once
+#include "game/ads/adverts/Result.h"
+#include "game/gunfight/frame/SelectStageWindow.h"
+#include "game/ui/windows/WindowManager.h"
+
+namespace ads {
+class AdvertiseShow;
+}
+namespace offers {
+struct ISubscriptionState;
+}
+
+namespace gunfight {
+
+struct GunFightLevelLoad;
+struct IGunFightBestScores;
+class StageCooldowns;
+
+// The choice of stages, over the menu. Who has just played one may play it again for a video.
+class SelectStageWindowManager final : public ui::WindowManager<SelectStageWindow> {
+public:
+    SelectStageWindowManager(SelectStageWindow* view, offers::ISubscriptionState& subscription,
+                             GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns, ads::AdvertiseShow& advertiseShow,
+                             IGunFightBestScores& bestScores);
+    void Listen() override;
+
+private:
+    bool IsPremiumUser() const;
+    StagePanelButtonType CanLoadStage(int stage);
+    StagePanelData PanelOf(int stage);
+    void OnStage(int stage);
+    void OnVideo(ads::Result result, int stage);
+    void StartScene(int stage);
+
+    offers::ISubscriptionState& _subscription;
+    GunFightLevelLoad& _levelLoad;
+    StageCooldowns& _cooldowns;
+    ads::AdvertiseShow& _advertiseShow;
+    IGunFightBestScores& _bestScores;
+    bool _isStarting = false;  // a second tap changes nothing
+};
+
+}  // namespace gunfight
