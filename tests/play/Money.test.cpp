@@ -162,7 +162,7 @@ TEST_P(Wares, CostWhatIsShownAndOnlyOnce) {
     game.Dublons() = price - 1;
     game.Tap(ware.Button, 0.7);
     ASSERT_TRUE(game.IsOpen("AlertAttentionPopup")) << "he is told that his dublons don't suffice";
-    game.Tap("AlertAttentionPopup/Main/Ok", 0.7);
+    game.Tap("DublonOfferWindow3Purchases/Main/No", 0.7);
     EXPECT_EQ(price - 1, game.Dublons());
     EXPECT_EQ(owned, ware.Owned(game));
 
@@ -311,7 +311,7 @@ TEST(Money, FitsTabletsAndRussian) {
     game.Get<offers::dublon::Subtract>().Fire(1000, {}, {}, "test");
     game.Seconds(0.7);
     game.Screenshot("money-tablet-poor");
-    game.Tap("AlertAttentionPopup/Main/Ok", 0.7);
+    game.Tap("DublonOfferWindow3Purchases/Main/No", 0.7);
     items::AddItemData full{.Items = {"Stone", 1000}, .IfNotEnoughPlaceThenSendToMail = true};
     game.Get<app::AddItemGroup>().Fire(full);
     game.Seconds(0.7);

@@ -1,13 +1,20 @@
 #pragma once
+#include "game/offers/dublons/DublonSignals.h"
+#include "game/offers/missing/OfferWindow.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <string>
 
-namespace ui {
-struct AlertsShow;
-}  // namespace ui
+namespace ads {
+class AdvertiseShow;
+}
+namespace craft {
+struct ICraftStaminaManager;
+}
 
 namespace offers {
+
+struct ICoins;
 
 enum class EEnergyType { Craft };
 
@@ -18,17 +25,42 @@ struct EnergyOfferData {
     int PortionSize = 0;  // for one video
 };
 
-// Offers strength to who lacks it. So far it only says that it is lacking.
-class EnergyOfferManager final
-    : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<EnergyOfferData>, ui::IPopUp> {
+class EnergyOfferView final : public OfferWindow {
 public:
-    explicit EnergyOfferManager(ui::AlertsShow& alertsShow) : Extends(nullptr), _alertsShow(alertsShow) {}
-    void Open(EnergyOfferData) override {}
-    void Listen() override {}
-    void Show() override;
+    FIELDS_AFTER(OfferWindow, _videoBuy, _dublonBuy, _videoAmount, _fullAmount, _price, _dublons)
+    void Listen(engine::Callback<> video, engine::Callback<> dublons, engine::Callback<> no);
+    void Unlisten() override;
+    void Show(int portion, int full, int price, int dublons);
+    using OfferWindow::Show;
 
 private:
-    ui::AlertsShow& _alertsShow;
+    engine::Ref<ui::UISimpleButton> _videoBuy, _dublonBuy;
+    engine::Ref<engine::Text> _videoAmount, _fullAmount, _price, _dublons;
+};
+
+struct EnergyOfferManagerNeeds {
+    using FromContainer = void;
+    craft::ICraftStaminaManager& _stamina;
+    ICoins& _coins;
+    DublonSignals _dublons;
+    ads::AdvertiseShow& _advertise;
+};
+
+// Gives strength to who lacks it: some for a video, all of it for dublons.
+class EnergyOfferManager final
+    : public engine::Extends<ui::WindowManager<EnergyOfferView>, ui::IOpen<EnergyOfferData>, ui::IPopUp>,
+      EnergyOfferManagerNeeds {
+public:
+    EnergyOfferManager(EnergyOfferView* view, EnergyOfferManagerNeeds needs)
+        : Extends(view), EnergyOfferManagerNeeds(needs) {}
+    void Open(EnergyOfferData data) override;
+    void Listen() override;
+
+private:
+    void OnBuyAd();
+    void OnBuyRuby();
+    int Missing() const;  // never below 0: a gift may have given more than the maximum
+    EnergyOfferData _data;
 };
 
 }  // namespace offers

@@ -18,6 +18,7 @@ class FoodOfferWindowManager;
 class KeyOfferListener;
 class KeysOfferWindow;
 class KeysOfferWindowManager;
+class OfferSales;
 class OffersData;
 class ThingsOfferData;
 class ThingsOfferListener;
@@ -29,6 +30,7 @@ class TryRemoveListener;
 class OffersInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
+        Bind<OfferSales>();
         Bind<OffersData>();
         Bind<ThingsOfferData>();
         InstallDublonOffers();
@@ -40,10 +42,10 @@ public:
 
 private:
     void InstallDublonOffers() {
-        Bind<DublonOffersManager>();
+        Bind<DublonOffersManager>().AtStart();
         Bind<DublonOfferWindowManager>();
         BindWindow<DublonOfferWindow>("DublonOfferWindow");
-        Bind<DublonOffer3Manager>();
+        Bind<DublonOffer3Manager>().AtStart();
         Bind<DublonOffer3WindowManager>();
         BindWindow<DublonOffer3Window>("DublonOfferWindow3Purchases");
     }

@@ -11,11 +11,11 @@ namespace world {
 bool NotEnoughFuel::OfferAlreadyStart() const { return _offers.IsShownFor(STATISTICS_KEY); }
 void NotEnoughFuel::NotEnoughNow(bool inFlight) {
     if (!quests::ModernQuestBlockService::CanShowFuelOffer()) return;
-    if (OfferAlreadyStart() || _counter < HintsFirst || inFlight)
-        _hint.Fire(chains::UsefulHintsType::Fuel);
-    else
-        _statisticsAdd.Fire(STATISTICS_KEY, 1);
+    const bool mayBeOffered = !OfferAlreadyStart() && _counter >= HintsFirst && !inFlight;
     ++_counter;
+    if (mayBeOffered) _statisticsAdd.Fire(STATISTICS_KEY, 1);
+    if (!mayBeOffered || !OfferAlreadyStart())
+        _hint.Fire(chains::UsefulHintsType::Fuel);  // it may rest, or be sold out
 }
 
 }  // namespace world

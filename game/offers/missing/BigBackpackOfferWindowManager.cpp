@@ -1,0 +1,68 @@
+#include "game/offers/missing/BigBackpackOfferWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/ComponentType.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/offers/missing/OfferSales.h"
+#include "game/offers/missing/OffersData.h"
+#include "game/offers/missing/TryRemoveItems.h"
+#include "game/quests/core/QuestsChecker.h"
+#include "game/shop/advanced/AdvancedShopHelper.h"
+#include "game/ui/windows/WindowsController.h"
+
+namespace offers {
+
+void BigBackpackOfferWindow::Set(const std::string& header, const std::string& description) {
+    _header->SetText(header);
+    _description->SetText(description);
+}
+
+void BigBackpackOfferWindowManager::Show() {
+    AbstractWindowManager::Show();
+    _analytics.OfferShowed(_offers.BigBackpackOfferName());
+}
+void BigBackpackOfferWindowManager::Listen() {
+    const std::string& uid = _offers.BigBackpackOfferName();
+    _view->Listen({this, &BigBackpackOfferWindowManager::OnBuy}, {this, [this] { CloseSelf(); }});
+    _view->Set(_products.GetHeader(uid), _products.GetMainText(uid));
+    _view->ShowPrice(_products, uid);
+}
+void BigBackpackOfferWindowManager::OnBuy() {
+    CloseSelf();
+    _sales.Buy(_offers.BigBackpackOfferName(), "shop", {});
+}
+
+struct BackpacksOfferListenerNeeds {
+    using FromContainer = void;
+    BackpacksOfferNeed& _need;
+    OffersData& _offers;
+    items::PlayerBackpacksManager& _backpacks;
+    ui::WindowsController& _windows;
+};
+
+// Told each time that something finds no room: offers the backpack every few times, and to nobody who has it.
+class BackpacksOfferListener final : public engine::Implements<>, BackpacksOfferListenerNeeds {
+public:
+    explicit BackpacksOfferListener(BackpacksOfferListenerNeeds needs) : BackpacksOfferListenerNeeds(needs) {
+        _need.Listen(this, [this](bool necessarily) {
+            const int before = _asked++;
+            if (IsDue(necessarily, before)) _windows.Window<BigBackpackOfferWindowManager>().Fire();
+        });
+    }
+
+private:
+    bool IsDue(bool necessarily, int before) const {
+        const std::string backpack = "BigBackpack";
+        if (_backpacks.GetLargeBackpack().Count(backpack) || _backpacks.GetBelt().Count(backpack)) return false;
+        if (necessarily || !quests::QuestsChecker::IsQuestCompleted("Landing")) return true;
+        return before % _offers.RepeatBigBackpackOffer() == 0;
+    }
+    int _asked = 0;
+};
+
+}  // namespace offers
+
+COMPONENT(offers::BigBackpackOfferWindow)
+SERVICE(offers::BigBackpackOfferWindowManager)
+SERVICE(offers::BackpacksOfferListener)

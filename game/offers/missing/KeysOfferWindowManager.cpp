@@ -1,0 +1,121 @@
+#include "game/offers/missing/KeysOfferWindowManager.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/offers/coins/CoinsValue.h"
+#include "game/offers/missing/OfferSales.h"
+#include "game/shop/advanced/AdvancedShopHelper.h"
+#include "game/ui/support/UISupport.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <algorithm>
+
+namespace offers {
+
+static constexpr const char *Key = "Key", *Placement = "key_offer";
+
+void KeysOfferWindowBlock::Set(int quantity, const std::string& word, const std::string& bonus,
+                               const std::string& icon) {
+    _quantity->SetText(engine::ToText(quantity));
+    _word->SetText(word);
+    _bonus->SetText(bonus);
+    ui::UISupport::SetSprite(_icon.Get(), icon);
+}
+void KeysOfferWindowBlock::SetPrice(const std::string& price) { _price->SetText(price); }
+
+void KeysOfferWindow::ShowBlocks(std::size_t count) {
+    for (std::size_t i = 0; i < _blocks.size(); ++i) _blocks[i]->Object().SetActive(i < count);
+}
+void KeysOfferWindow::SetSpecialBlock(int coins, engine::Callback<> pay) {
+    _specialBlock->Object().SetActive(coins > 0);
+    _specialBlock->SetPrice(engine::ToText(coins));
+    _specialBlock->Listen(std::move(pay));
+}
+void KeysOfferWindow::Unlisten() {
+    for (const auto& block : _blocks) block->Unlisten();
+    _specialBlock->Unlisten();
+    OfferWindow::Unlisten();
+}
+
+// However the window goes, who asked hears: that it was paid, or that it wasn't.
+void KeysOfferWindowManager::Open(IngredientData asked) {
+    _asked = std::move(asked);
+    _windows.WhenGone<KeysOfferWindowManager>({this, [this] { std::exchange(_asked, {}).OnNotEnough(); }});
+}
+engine::Callback<> KeysOfferWindowManager::OnPaid() {
+    return {this, [this, onEnough = _asked.OnEnough] {
+                _asked = {};
+                CloseSelf();
+                onEnough();
+            }};
+}
+
+void KeysOfferWindowManager::Show() {
+    AbstractWindowManager::Show();
+    _analytics.OfferShowed(Placement);
+}
+
+void KeysOfferWindowManager::Listen() {
+    _view->ListenNo({this, [this] { CloseSelf(); }});
+    std::size_t packs = 0;
+    for (const shop::IAPItem& pack : _products.GetAll()) {
+        KeysOfferWindowBlock* block = _view->Block(packs);
+        if (!block || pack.Rewards.empty() || pack.Rewards.front().Product != Key) continue;
+        ShowPack(*block, pack);
+        ++packs;
+    }
+    _view->ShowBlocks(packs);
+    const int coins = CostInCoins();
+    _view->SetSpecialBlock(
+        coins,
+        {this, [this, coins] {
+             _coinsSub.Fire(
+                 {.Type = CoinsType::Soft, .Quantity = coins, .Placement = "keys_offer", .OnSuccessful = OnPaid()});
+         }});
+}
+void KeysOfferWindowManager::ShowPack(KeysOfferWindowBlock& block, const shop::IAPItem& pack) {
+    const auto& [product, amount, free, rare, stars] = pack.Rewards.front();
+    const std::string bonus =
+        free ? engine::Upper(engine::Format("+{0} {1}", free, _localization.Get("Shop.ForFree"))) : "";
+    block.Set(amount, _localization.Get(FindRightKeyName(amount)), bonus, pack.Icon);
+    block.SetPrice(_productHelper.GetPrice(pack.Uid));
+    block.Listen(engine::Callback<>(this, [this, uid = pack.Uid] { _sales.Buy(uid, Placement, OnPaid()); }));
+}
+
+int KeysOfferWindowManager::CostInCoins() const {
+    const items::Recipe* recipe = _items.GetRecipe(Key);
+    if (!recipe || recipe->GetIngredients(0).empty()) return 0;
+    const items::Ingredient& price = recipe->GetIngredients(0).front();
+    if (price.Thing.Uid != "SoftCoin") return 0;
+    int missing = -_backpacks.GetInventoryWithBags().Count(std::string(Key));
+    for (const items::Ingredient& each : _asked.Ingredients)
+        if (each.Thing.Uid == Key) missing += each.Amount;
+    return std::max(missing, 1) * price.Amount;
+}
+
+std::string KeysOfferWindowManager::FindRightKeyName(int quantity) {
+    const int last = quantity % 10;
+    if (last == 1) return "Keys.Txt1";
+    return last >= 2 && last <= 4 ? "Keys.Txt2" : "Keys.Txt3";
+}
+
+// Opens the window for whoever needs a key.
+class KeyOfferListener final : public engine::Implements<> {
+public:
+    KeyOfferListener(KeyOfferNeed& need, ui::WindowsController& windows) {
+        need.Listen(this, [open = windows.Window<KeysOfferWindowManager, IngredientData>()](
+                              const IngredientData& asked) { open.Fire(asked); });
+    }
+};
+
+}  // namespace offers
+
+COMPONENT(offers::KeysOfferWindowBlock)
+COMPONENT(offers::KeysOfferWindow)
+SERVICE(offers::KeysOfferWindowManager)
+SERVICE(offers::KeyOfferListener)
