@@ -23,6 +23,7 @@
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Keys.h"
 #include "tests/support/Story.h"
@@ -119,9 +120,14 @@ TEST(Guides, TellAboutAButton) {
     }
 }
 
-TEST(Guides, LeaveNothingBehindAWindowThatCovers) {
+TEST(Guides, HideBehindAQuestionAndLeaveNothingBehind) {
     Led game;
     game.Lead("Crafting");
+    game.Get<ui::WindowsController>().Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire({.Uid = "Exit"});
+    game.Seconds(0.8);
+    game.Screenshot("guide-question");
+    game.Tap("YesNoPopup/Main/Buttons/No");
+    EXPECT_EQ("Crafting", game.PointsAt());
     game.Tell("hide.finger.Crafting");
     const float before = game.Get<actions::Movement>().LocalPosition().x;
     game.Finger().Down(engine::Finger::PlaceOf(game.At("UIControll/Stick/Rest")));

@@ -100,6 +100,9 @@ void InteractableSelecter::AnchorToObject() {
     auto* canvas = _target.Element->Object().GetAbove<engine::Canvas>();
     if (canvas && GetTransform().Parent() != &canvas->GetTransform()) GetTransform().SetParent(&canvas->GetTransform());
     GetTransform().SetLastSibling();
+    while (canvas && !canvas->HasOwnOrder())
+        canvas = canvas->GetTransform().Parent()->Object().GetAbove<engine::Canvas>();
+    if (canvas) _hands->SetDrawingOrder(canvas->DrawingOrder() + 1);
 }
 
 void InteractableSelecter::LateUpdate() {
@@ -116,7 +119,8 @@ void InteractableSelecter::Follow() {
     auto& own = static_cast<engine::Rectangle&>(GetTransform());
     const auto corners = place->Corners();
     const engine::Vector2 size{(corners[3] - corners[0]).Length(), (corners[1] - corners[0]).Length()};
-    if (own.Size() != size) own.SetSize(size);
+    auto& around = static_cast<engine::Rectangle&>(_animator->GetTransform());
+    if (own.Size() != size) own.SetSize(size), around.SetSize(size);
     if (own.Position() != place->Center()) own.SetPosition(place->Center());
     _textPush->Place(own);
     HandAnimationStart();

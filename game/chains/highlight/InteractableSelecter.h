@@ -7,6 +7,7 @@
 
 namespace engine {
 class Animator;
+class Canvas;
 class Image;
 class Rectangle;
 class Text;
@@ -56,7 +57,7 @@ struct SelecterTarget {
 // follows its element, and while that is away there is nothing of it.
 class InteractableSelecter final : public engine::Component {
 public:
-    FIELDS(_body, _animator, _shadow, _textPush, _circleObject, _squareObject, _roundSquareObject)
+    FIELDS(_body, _animator, _hands, _shadow, _textPush, _circleObject, _squareObject, _roundSquareObject)
     void Select(const engine::Trackable& owner, SelecterTarget target);
     void Deselect(const engine::Trackable& owner);  // unless it is somebody else's by now
     const InteractableComponent* Element() const { return _target.Element.Get(); }
@@ -71,6 +72,7 @@ private:
 
     engine::Ref<engine::SceneObject> _body, _circleObject, _squareObject, _roundSquareObject;
     engine::Ref<engine::Animator> _animator;
+    engine::Ref<engine::Canvas> _hands;  // always in motion, so that nothing else is painted anew with them
     engine::Ref<InteractableShadow> _shadow;
     engine::Ref<InteractableText> _textPush;
     SelecterTarget _target;
