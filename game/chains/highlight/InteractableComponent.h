@@ -30,6 +30,7 @@ public:
 protected:
     void OnEnable() override;
     void OnDisable() override;
+    void Report(const std::string& path, const std::string& uid) { _onPress(path, uid); }
 
 private:
     std::string _uid, _path;

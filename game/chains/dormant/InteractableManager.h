@@ -1,0 +1,66 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "game/chains/dormant/WindowData.h"
+#include "game/framework/observables/Observable.h"
+
+namespace framework {
+class LocalizationManager;
+}
+namespace markers {
+struct DeselectAllMarkersHint;
+class SceneMarkerInteractionHint;
+struct SelectMarkerHint;
+}  // namespace markers
+
+namespace chains {
+
+class InteractableView;
+struct DeselectComponentNow;
+struct RegisterInteractable;
+struct SelectComponentNow;
+struct UnregisterInteractable;
+struct UpdateInterfaceTree;
+
+struct InteractableManagerNeeds {
+    using FromContainer = void;
+    InteractableView* _view;
+    framework::ObserverManager& _observerManager;
+    framework::LocalizationManager& _localization;
+    markers::SceneMarkerInteractionHint& _markers;
+    markers::SelectMarkerHint& _selectMarkerHint;
+    markers::DeselectAllMarkersHint& _deselectAllMarkersHint;
+    UpdateInterfaceTree& _updateTree;
+    RegisterInteractable& _registerInteractable;
+    UnregisterInteractable& _unregisterInteractable;
+    SelectComponentNow& _selectComponentNow;
+    DeselectComponentNow& _deselectComponentNow;
+};
+
+// Lights up what is wanted in the innermost open window. Nobody wants anything so far.
+class InteractableManager final : public engine::Implements<engine::ILateTickable>, InteractableManagerNeeds {
+public:
+    explicit InteractableManager(InteractableManagerNeeds needs);
+    void LateTick() override;
+
+    void AddSelectComponent(const std::string& window, const std::string& uid);
+    void RemoveSelectComponent(const std::string& window, const std::string& uid);
+    void Select(const std::string& path);  // at once, wherever the player is
+    void Deselect(const std::string& path);
+    engine::SceneObject* GetComponentTransform(const std::string& window, const std::string& uid) const;
+
+private:
+    tree::WindowData* GetWindow(const std::string& path) const;
+    void Refresh();
+    void UpdateState();
+    void Draw(InteractableComponent& element);
+    void Remove(InteractableComponent& element);
+    void OnPress(const std::string& window, const std::string& uid);
+
+    std::shared_ptr<framework::Observable<tree::Select>> _componentSelect, _componentClicked;
+    std::unique_ptr<tree::WindowData> _windows;
+    std::string _windowOpened;  // the path of the innermost
+    bool _isTreeOld = false, _isStateOld = true;
+    int _pause = 0;  // frames until the tree may be built anew
+};
+
+}  // namespace chains
