@@ -5,9 +5,12 @@
 #include "engine/render/Camera.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/chains/rows/ChainsData.h"
+#include "game/chains/save/ChainSaveService.h"
 #include "game/chains/timelines/CutsceneStage.h"
 #include "game/chains/timelines/TimelineSaveService.h"
 #include "game/chains/timelines/TimelineSignals.h"
+#include "game/framework/storage/MockDataService.h"
 #include "game/player/figure/Player3dManager.h"
 #include "game/player/figure/Player3dView.h"
 #include "game/player/health/DamageSignals.h"
@@ -27,6 +30,7 @@ using app::EMechanic;
 namespace {
 
 struct Viewer : AfterStory {
+    using AfterStory::AfterStory;
     void Travel(const std::string& place, bool toGround = true) {
         Get<world::EnterZone>().Fire("", place, toGround);
         ASSERT_TRUE(Until(
@@ -160,6 +164,31 @@ TEST(Cutscenes, LeaveWhoDiesMeanwhileHisChoice) {
     EXPECT_FALSE(game.IsPlaying());
     game.Screenshot("cutscene-death");
     EXPECT_LT(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
+// The story's chain asks for it again, as if he had only closed his eyes.
+TEST(Cutscenes, BeginAnewAfterAKill) {
+    std::vector<ChainSaveValue> behind;
+    const std::vector<ChainValue> rows = engine::Play({.Scene = "Game"}).Get<ChainsData>().Chains;
+    for (const ChainValue& chain : rows) {
+        if (chain.Uid == "Barge") break;
+        behind.push_back({.Uid = chain.Uid, .ChainStatus = EChainStatus::Finished});
+    }
+    Viewer game({.Scene = "Game", .Saved = [&](KeyValueStore& store) {
+                     framework::MockDataService(store).SetList(ChainSaveService::SAVE_KEY, behind);
+                 }});
+    for (int i = 0; i < 2; ++i) {
+        ASSERT_TRUE(game.Until([&] { return game.IsPlaying(); }, 20)) << StepNow(game);
+        game.Seconds(3);
+        EXPECT_EQ("Barge.AirshipEncounterIntro", StepNow(game));
+        game.Kill(), game.Start();
+    }
+    ASSERT_TRUE(game.Until([&] { return game.IsPlaying(); }, 20));
+    ASSERT_TRUE(game.Until([&] { return !game.IsPlaying(); }, 12));
+    EXPECT_EQ(1, game.Seen("AirshipEncounterIntro"));
+    game.Frames(2), game.Kill(), game.Start();
+    game.Seconds(5);
+    EXPECT_FALSE(game.IsPlaying()) << "he has seen it";
 }
 
 TEST(Cutscenes, FailWhereNobodyCanPlayThem) {
