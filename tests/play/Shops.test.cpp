@@ -15,15 +15,19 @@
 #include "game/shop/bank/SlotView.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/shop/lootboxes/SuperboxManagerBase.h"
+#include "game/shop/mail/AdvancedShopMailPanelManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/Slot.h"
 #include "game/shop/rubrics/VerticalShopTimer.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <random>
 
 using namespace engine;
 
@@ -427,4 +431,84 @@ TEST(Shops, PellSuggestsWhatHelpsWithTheRecipes) {
     Customer game;
     game.Tap("UIControll/Crafting", 1);
     game.Screenshots("shop-craft");
+}
+
+// --- Whoever taps without looking ---
+
+namespace {
+
+struct Hasty : Customer {
+    explicit Hasty(unsigned seed) : _chance(seed) {
+        Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Hard, .Quantity = 300});
+        Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 300});
+        Get<shop::MailManager>().PutLootbox("Tin", 2);
+        Get<shop::MailManager>().PutLootbox("SuperBox", 2);
+        Seconds(1);
+    }
+    int Any(std::size_t count) { return static_cast<int>(_chance() % count); }
+    std::string Did;
+
+    void Step() {
+        const int what = Any(30);
+        if (what < 3) return OpenAny();
+        if (what == 3) return Did += "back; ", PressBack();
+        if (what == 4) {
+            using enum AdvertOutcome;
+            Outside().Adverts = std::array{Watched, Watched, ClosedEarly, Failed}[Any(4)];
+            Outside().Purchases =
+                std::array{PurchaseResult::Done, PurchaseResult::Failed, PurchaseResult::Fake}[Any(3)];
+            Outside().Reachable = Any(4);
+            return;
+        }
+        std::vector<const SceneObject*> buttons;
+        for (const auto* each : GetWorld().FindAll<ui::UISimpleButton>())
+            for (const char* window : {"/Bank/", "/Lootbox", "/Super", "/LotteryBox", "/InfoPanelPrize/", "/FundedBox/",
+                                       "/Mail/", "/AdvancedShop", "/HintButton", "/AlertAttention"})
+                if (each->Object().ActiveInScene() && each->Object().Path().find(window) != std::string::npos)
+                    buttons.push_back(&each->Object());
+        if (buttons.empty()) return OpenAny();
+        const SceneObject& button = *buttons[Any(buttons.size())];
+        Did += button.Path().substr(17) + "; ";
+        const Vector2 place = Finger::PlaceOf(button);
+        Customer::Finger().Tap(place);
+        if (!Any(3)) Frames(Any(3)), Customer::Finger(1).Tap(place);
+    }
+
+private:
+    void OpenAny() {
+        auto& windows = Get<ui::WindowsController>();
+        const int window = Any(6);
+        Did += "open " + std::to_string(window) + "; ";
+        if (window < 2)
+            Get<shop::BankDoor>().Open(std::array{"Best", "Daily", "Tins", "Currency", "Resources"}[Any(5)]);
+        else if (window == 2)
+            windows.Window<shop::SuperboxManagerBase, shop::SuperboxWindowValue>().Fire({});
+        else if (window == 3)
+            Get<shop::AdvancedShopLootBoxesBuyer>().BuyLootBox("Tin", "test");
+        else if (window == 4)
+            windows.Window<shop::AdvancedShopMailPanelManager>().Fire();
+        else
+            Get<stations::StationManager>().Open("LotteryBox", "");
+    }
+    std::mt19937 _chance;
+};
+
+}  // namespace
+
+TEST(Shops, AKillChangesNothingWhateverHeTapped) {
+    for (const unsigned seed : {1u, 2u}) {
+        Hasty game(seed);
+        game.Place("LotteryBox", {1.2f, 0, -1});
+        for (int step = 0; step < 150; ++step) {
+            game.Step();
+            game.Frames(1 + game.Any(60));
+            if (game.Any(25)) continue;
+            game.Seconds(2);  // nothing is on its way to the store any more
+            const Owned all = game.All();
+            game.KillAndCompare(all);
+            ASSERT_FALSE(testing::Test::HasFailure()) << seed << ": " << game.Did;
+            game.Place("LotteryBox", {1.2f, 0, -1});
+            game.Did.clear();
+        }
+    }
 }
