@@ -23,8 +23,8 @@ void StepRunner::Run(IChain& chain, IChainStep& step) {
     step.IsBackground() ? chain.SetBackground() : chain.SetActive();
     Look(step.Flags());
     _gates.Apply(gates);
-    SetFree(step, true);
     const RunningStep running{&chain, &step};
+    SetFree(running, true);
     _running.push_back(running);
     bool hasBegun = false;
     engine::Guarded("StepRunner", [&] { Begin(running), hasBegun = true; });
@@ -33,7 +33,7 @@ void StepRunner::Run(IChain& chain, IChainStep& step) {
 
 void StepRunner::End(const RunningStep& running) {
     if (!Forget(running)) return;
-    SetFree(*running.Step, false);
+    SetFree(running, false);
     if (ReportsEnd()) _analyticsRaft.SendChainStepFinish(running.Chain->Uid(), running.Step->Uid());
     engine::Guarded("StepRunner", [&] { Finish(running); });
     running.Chain->NextStep();
@@ -44,19 +44,21 @@ void StepRunner::Stop(IChain& chain) {
     if (found == _running.end()) return;
     const RunningStep running = *found;
     Forget(running);
-    SetFree(*running.Step, false);
+    SetFree(running, false);
     BreakOff(running);
     Finish(running);
     _chainStepEnded.Fire(*running.Step);
 }
 bool StepRunner::Forget(const RunningStep& running) { return std::erase(_running, running) > 0; }
 
-void StepRunner::SetFree(const IChainStep& step, bool free) {
+void StepRunner::SetFree(const RunningStep& running, bool free) {
+    const IChainStep& step = *running.Step;
     using craft::BlockRecipesService;
     free ? BlockRecipesService::SetFree(step.FreeRecipes()) : BlockRecipesService::RemoveFree(step.FreeRecipes());
-    using offers::PerkNames;
-    if (step.FreePerk() != PerkNames::NotDefined)  // else it is another step's
-        offers::FreePerksService::FreePerk = free ? step.FreePerk() : PerkNames::NotDefined;
+    using offers::FreePerksService, offers::PerkNames;
+    if (step.FreePerk() == PerkNames::NotDefined) return;  // it may be another step's
+    FreePerksService::FreePerk = free ? step.FreePerk() : PerkNames::NotDefined;
+    FreePerksService::Step = running.Chain->Uid() + "." + step.Uid();
 }
 
 void StepRunner::Look(EStepFlags flags) {

@@ -68,7 +68,7 @@ protected:
 
 private:
     void Look(EStepFlags flags);
-    void SetFree(const IChainStep& step, bool free);
+    void SetFree(const RunningStep& running, bool free);
     bool Forget(const RunningStep& running);
 
     const EStep _type;

@@ -1,19 +1,35 @@
-#include "engine/scene/Installer.h"
+#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/perks/PerkCardComponent.h"
 #include "game/offers/perks/PerksManager.h"
 
 namespace offers {
 
+class PerkCardsFabric;
+class PerkCardsGenManager;
 class PerksData;
+class PerksIncrementerSequenceToPrize;
+class PerksPanelManager;
+class PerksPanelView;
 class PerksSaver;
+class PerksSequenceToPrizeFromExtraSettings;
+class TopAddWindowManager;
+class TopAddWindowView;
 
-class PerksInstaller final : public engine::Installer {
+class PerksInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
+        Declare<PerkAddSignal, PerkResHit>();
         Bind<PerksData>();
         Bind<PerksManager>();
         Bind<PerksSaver>();
-        Declare<PerkAddSignal, PerkResHit>();
+        Bind<PerkCardsFabric>();
+        Bind<PerkCardsGenManager>().AtStart();
+        Bind<PerksPanelManager>();
+        BindWindow<PerksPanelView>("PerksPanel");
+        Bind<TopAddWindowManager>().AtStart();
+        BindInterfaceWindow<TopAddWindowView>("TopAddWindow");
+        Bind<PerksSequenceToPrizeFromExtraSettings>();
+        Bind<PerksIncrementerSequenceToPrize>();
     }
 };
 

@@ -2,11 +2,17 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/offers/perks/FreePerksService.h"
 #include "game/offers/perks/PerksData.h"
 
 #include <algorithm>
 
 namespace offers {
+namespace {
+
+std::string FreeStep() { return *FreePerksService::Step + "." + engine::ToText(*FreePerksService::FreePerk); }
+
+}  // namespace
 
 PerksSaver::PerksSaver(app::SavedRecord<PerksSaveValue, "perks.save.value"> record, PerksData& data)
     : _record(std::move(record)), _data(data) {
@@ -42,10 +48,20 @@ bool PerksSaver::IsEnoughCards(PerkNames perk) const {
     const PerkLevelSaveValue* level = Find(perk);
     return level && CanPay(*level, &cost);
 }
+PerkNames PerksSaver::GetFreePerk() const {
+    return FreeStep() == _record->FreeStep ? PerkNames::NotDefined : *FreePerksService::FreePerk;
+}
+void PerksSaver::AddCardsForFreePerk() {
+    int cost = 0;
+    const PerkNames perk = GetFreePerk();
+    const PerkLevelSaveValue* level = perk == PerkNames::NotDefined ? nullptr : Find(perk);
+    if (level && !CanPay(*level, &cost) && cost > 0) AddCards(cost - _record->Cards);
+}
 bool PerksSaver::NextLevel(PerkNames perk) {
     int cost = 0;
     PerkLevelSaveValue* level = Find(perk);
     if (!level || !CanPay(*level, &cost)) return false;
+    if (perk == GetFreePerk()) _record->FreeStep = FreeStep();
     _record->Cards -= cost;
     ++level->Level;
     Save();
