@@ -22,6 +22,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/offers/daily/DailyRewardsState.h"
 #include "game/quests/core/ModernQuestSaver.h"
 #include "game/quests/core/ModernQuestsDb.h"
 #include "game/stations/model/StationManager.h"
@@ -77,7 +78,14 @@ void TellQuests(engine::KeyValueStore& store) {
     data.SetList("base.buildings.save.value", ruins);
 }
 // He has had them all.
-void TellOffers(engine::KeyValueStore&) {}
+void TellOffers(engine::KeyValueStore& store) {
+    using offers::DailyRewardsData, offers::DailyRewardsVo, offers::ERewardStatus;
+    framework::MockDataService data(store);
+    DailyRewardsData gifts;
+    ReadTable("DailyRewardsData", gifts);
+    data.SetObject("dailyRewards",
+                   DailyRewardsVo{.Statuses = std::vector(gifts.GetAll().size(), ERewardStatus::Collected)});
+}
 
 engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {
     if (!options.Saved)

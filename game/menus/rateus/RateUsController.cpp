@@ -30,6 +30,7 @@ void RateUsController::OnRate() { Keep(100); }
 void RateUsController::Keep(int count) {
     _showCounter = count;
     _dataService.SetInt(SAVE_KEY, count);
+    _dataService.Save();
 }
 
 class RateUsInstaller final : public app::SimpleBaseMonoInstaller {

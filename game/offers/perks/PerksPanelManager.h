@@ -47,8 +47,8 @@ struct PerkDataValue;
 class PerkCell final : public engine::Component {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
-    FIELDS(_name, _description, _icon, _upgradeButton, _fakeUpgrade, _fakeUpgradeWithoutShop, _border, _level, _quantity,
-           _currentPercent, _nextPercent, _borderColors, _levelUp, _hint, _finger)
+    FIELDS(_name, _description, _icon, _upgradeButton, _fakeUpgrade, _fakeUpgradeWithoutShop, _border, _level,
+           _quantity, _currentPercent, _nextPercent, _borderColors, _levelUp, _hint, _finger)
     void Set(const PerkDataValue& perk, int level, int cards);
     void Listen(engine::Callback<PerkNames> onUpgrade, engine::Callback<> onShop);
     void ShowLevelUp();  // and hears nothing until it is set again

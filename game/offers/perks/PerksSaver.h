@@ -18,7 +18,7 @@ struct PerkLevelSaveValue {
 struct PerksSaveValue {
     int Cards = 0;
     std::vector<PerkLevelSaveValue> Levels;  // one for each perk of the table
-    std::string FreeStep;                   // of the story, which has given a level last
+    std::string FreeStep;                    // of the story, which has given a level last
     FIELDS(Cards, Levels, FreeStep)
     bool operator==(const PerksSaveValue&) const = default;
 };
@@ -31,8 +31,8 @@ public:
     int GetCards() const { return _record->Cards; }
     const std::vector<PerkLevelSaveValue>& GetPerkLevels() const { return _record->Levels; }
     void AddCards(int count);
-    PerkNames GetFreePerk() const;  // of which the story gives a level now; none once he has it
-    void AddCardsForFreePerk();     // as many as its next level still takes
+    PerkNames GetFreePerk() const;             // of which the story gives a level now; none once he has it
+    void AddCardsForFreePerk();                // as many as its next level still takes
     bool IsEnoughCards(PerkNames perk) const;  // for its next level
     bool NextLevel(PerkNames perk);            // pays for it; false when it can't
 

@@ -1,0 +1,30 @@
+#include "game/app/installers/ViewInstallers.h"
+
+namespace offers {
+
+class DailyRewardIconManager;
+class DailyRewardIconView;
+class DailyRewardSelectableCellsData;
+class DailyRewardsData;
+class DailyRewardsState;
+class DailyRewardsUnlockSystem;
+class DailyRewardsWindow;
+class DailyRewardsWindowManager;
+
+class DailyRewardsInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Bind<DailyRewardsData>();
+        Bind<DailyRewardSelectableCellsData>();
+        Bind<DailyRewardsState>();
+        Bind<DailyRewardsUnlockSystem>().AtStart();
+        Bind<DailyRewardsWindowManager>();
+        BindWindow<DailyRewardsWindow>("DailyRewards");
+        Bind<DailyRewardIconManager>();
+        BindControllerWindow<DailyRewardIconView>("DailyRewardIconView");
+    }
+};
+
+}  // namespace offers
+
+INSTALLER_OF("Game", offers::DailyRewardsInstaller)

@@ -1,0 +1,108 @@
+// A gift a day, by touches: build/play/gifts-*.png.
+
+#include "game/menus/rateus/RateUsController.h"
+#include "game/offers/daily/DailyRewardsState.h"
+#include "game/shop/mail/MailManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace offers;
+
+namespace {
+
+constexpr int day = 24 * 60 * 60;
+
+struct Guest : AfterStory {
+    Guest() : AfterStory({.Scene = "Game"}, {.Offers = true}) {}
+    DailyRewardsState& Gifts() { return Get<DailyRewardsState>(); }
+    int Waiting() { return *Gifts().AvailableRewardsCounter(); }
+    void Again(double seconds = 0) {
+        Frames(2), Kill();
+        MoveDate(seconds);
+        Start(), Seconds(0.5);
+    }
+    void Take() {
+        Seconds(0.4);
+        Finger().Tap(At("DailyRewards/Main/Take"));
+        Frames(2);
+    }
+};
+
+}  // namespace
+
+TEST(Gifts, OneComesWithEachDayOfPlayAndWaits) {
+    Guest game;
+    EXPECT_EQ(1, game.Waiting());
+    game.Again();
+    EXPECT_EQ(1, game.Waiting()) << "the same day";
+    game.Again(5 * day);
+    EXPECT_EQ(2, game.Waiting()) << "days without him bring none";
+    game.MoveDate(3 * 60 * 60);  // past midnight
+    game.Frames(2);
+    EXPECT_EQ(3, game.Waiting());
+
+    // A clock that was ahead and is right again holds nothing up.
+    game.Again(300 * day);
+    EXPECT_EQ(4, game.Waiting());
+    game.Again(-300 * day);
+    EXPECT_EQ(4, game.Waiting());
+    game.Again(day);
+    EXPECT_EQ(5, game.Waiting());
+    game.MoveDate(-20 * day);
+    game.Frames(2);
+    game.MoveDate(day + 60);
+    game.Frames(2);
+    EXPECT_EQ(6, game.Waiting());
+}
+
+TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);  // he knows his way home
+    game.Again(day);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    game.Seconds(0.8);
+    game.Screenshots("gifts-calendar");
+    const auto before = game.Everything();
+    game.Take();
+    game.Again();
+    EXPECT_EQ(1, game.Waiting());
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    game.Take();
+    game.Seconds(0.6);
+    game.Screenshot("gifts-taken");
+    EXPECT_EQ(0, game.Waiting());
+    game.PressBack();
+    game.Seconds(0.5);
+    game.Finger().Tap(game.At("DailyRewards/Main/Wait"));
+    game.Seconds(0.5);
+    game.Screenshot("gifts-wait");
+    game.PressBack();
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("DailyRewards"));
+    EXPECT_FALSE(game.IsOpen("DailyRewardIconView/Button"));
+    game.MoveDate(day);
+    game.Seconds(0.5);
+    game.Screenshot("gifts-icon");
+    game.Finger().Tap(game.At("DailyRewardIconView/Button"));
+    game.Seconds(0.5);
+    EXPECT_TRUE(game.IsOpen("DailyRewards"));
+}
+
+// Whoever kills the game before the strip of prizes has the box.
+TEST(Gifts, ABoxLiesInTheMailUntilItsPrizeIsDrawn) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);
+    const auto& gifts = game.Gifts().Rewards();
+    const int box = static_cast<int>(std::ranges::find(gifts, "SuperBox", &items::ItemForAdd::Uid) - gifts.begin());
+    while (game.Gifts().NextRewardIdx() <= box) game.Gifts().Unlock(game.Gifts().LastEnterTick());
+    for (int i = 0; i < box; ++i) game.Gifts().Collect(i);
+    game.Again();
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    game.Take();
+    game.Seconds(0.5);
+    game.Screenshot("gifts-box");
+    game.Again();
+    EXPECT_EQ(0, game.Waiting());
+    EXPECT_EQ(1, game.Get<shop::MailManager>().GetLootboxCount("SuperBox"));
+}
