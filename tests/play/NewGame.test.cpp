@@ -55,6 +55,7 @@ using Texts = std::map<std::string, std::string>;
 // What features keep in the store by themselves, as a long game leaves it. Whoever adds such a record adds its row.
 const Texts farGame{
     {"adaptive.difficulty.save", "120"},
+    {"activeIdols", R"({"List":["Figure_House"]})"},
     {"addConstructions", R"({"List":[]})"},
     {"art.here", R"([{"Unique":1,"Level":2,"Parameters":[]}])"},
     {"auto.building.mode", "1"},
@@ -62,6 +63,7 @@ const Texts farGame{
     {"availableDialogs",
      R"({"_values":[{"_eNpc":"Mara","_phrases":[{"_uid":"MaraHello","_accessTick":5,"_isAvailable":true}]}]})"},
     {"biome.evolution", R"({"CurrentOpenedLevel":1,"CurrentLevelForDestroy":2,"RemainingHealth":5})"},
+    {"collectedIdols", R"({"List":["IdolDuck"]})"},
     {"collect.treasures.now", R"({"Collect":3,"Max":5})"},
     {"collected.resources.drop", R"([{"Uid":"Rope","Quantity":7}])"},
     {"craft.stamina.add.to.full", "1"},
@@ -82,6 +84,9 @@ const Texts farGame{
      R"([{"FreeRes":[{"Unique":"spot","IsCollectd":true,"RespawnsLeft":1}],"Location":"Loc_Start"}])"},
     {"ghostBuild", R"({"List":["{\"Uid\":\"Campfire\",\"IsActive\":true,\"IsBuild\":false}"]})"},
     {"globalMap.open.counter", "4"},
+    {"idoldrop", R"([{"Uid":"IdolWork.Main.Gear","Counter":5}])"},
+    {"idols", R"([{"Uid":"IdolDuck","RelationshipLvl":3}])"},
+    {"idolsSapwn", R"([{"Location":"Loc_Start","IdolSpawns":[{"Unique":"0.0.0","IdolUid":"IdolDuck"}]}])"},
     {"index.mail", "4"},
     {"interactivePoints", R"([{"Uid":"Gate","IsActive":true,"ShowCounter":2}])"},
     {"interactivePoints.longUnlock", R"([{"Uid":"Gate","CurrAmounts":[3,1]}])"},
@@ -98,6 +103,7 @@ const Texts farGame{
     {"notes.unread", R"(["Note_Oren"])"},
     {"npcSpawn", R"({"List":["{\"Npc\":\"NpcMara\",\"Points\":[\"Mara_House\"]}"]})"},
     {"open.world.recipes", R"({"Uids":["Grill"]})"},
+    {"perk.cards.generation.value", R"({"GenerationDay":4,"CardsOnDay":0})"},
     {"place.created.list.save", R"({"OrdinaryAlreadyCreated":["Islet1"],"CountCreated":9,"LastLocation":"Islet1"})"},
     {"places.save.on.location", R"({"List":[]})"},
     {"process.slots", "4"},
@@ -118,9 +124,15 @@ const Texts farGame{
 };
 
 // What belongs to the person who plays.
-const Texts personal{{"IsPermissionShow", "1"},  {"my.video.showed", "2"},         {"player.one.buy", "1"},
-                     {"hint.show", "5"},         {"last.day.give.money.pro", "7"}, {"update.033.8.done", "1"},
-                     {"conversions.first", "1"}, {"save.last.events", "{}"}};
+const Texts personal{{"dailyRewards", R"({"LastEnterTick":638400000000000000,"Statuses":[2]})"},
+                     {"IsPermissionShow", "1"},
+                     {"my.video.showed", "2"},
+                     {"player.one.buy", "1"},
+                     {"hint.show", "5"},
+                     {"last.day.give.money.pro", "7"},
+                     {"update.033.8.done", "1"},
+                     {"conversions.first", "1"},
+                     {"save.last.events", "{}"}};
 
 struct Life {
     std::unique_ptr<Play> player;
