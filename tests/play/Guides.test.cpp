@@ -21,6 +21,7 @@
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/steps/StepParameters.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
+#include "game/framework/localization/Localization.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -58,6 +59,13 @@ struct Led : AfterStory {
         Kill(), Start();
         WaitForRaft();
     }
+    void InRussian(const std::string& picture) {
+        auto& language = Get<framework::ILocalizationLanguage>();
+        language.SetCurrentLanguage(framework::Language::Russian);
+        Seconds(0.2);
+        Screenshot(picture + "-russian");
+        language.SetCurrentLanguage(framework::Language::English);
+    }
     void Tell(const std::string& key) { Get<app::StatisticsAdd>().Fire(key, 1), Frames(2); }
 };
 
@@ -75,6 +83,7 @@ TEST(Guides, LeadThroughClosedWindows) {
     game.Press();
     EXPECT_EQ("CraftButton_Rope", game.PointsAt());
     game.Screenshots("guide-3-rope");
+    game.InRussian("guide-3-rope");
     game.Press();
     EXPECT_EQ(3u, clicks->size());
     EXPECT_EQ("CraftButton_Rope", std::get<0>(clicks->back()));
@@ -165,6 +174,32 @@ TEST(Guides, PointAtWhatStandsOnDeck) {
     EXPECT_FALSE(hint());
 }
 
+// A guide takes its place, and gives it back.
+TEST(Guides, PointAtTheFirstRope) {
+    Led game;
+    const auto element = [&] {
+        const auto* at = game.Hand().IsShown() ? game.Hand().Element() : nullptr;
+        return at ? at->ComponentUid() : "";
+    };
+    game.Tell("chain.end.Wake");
+    game.Tap("UIControll/Crafting");
+    EXPECT_EQ("", element());
+    game.Finger().Tap(CollectorButtons::Get("Craft_Rope")->Object());
+    game.Seconds(0.5);
+    EXPECT_EQ("CraftButton_Rope", element());
+    game.Screenshots("finger-rope");
+    game.Lead("Map");
+    EXPECT_EQ("CloseCraft", element());
+    game.Tell("hide.finger.Map");
+    EXPECT_EQ("CraftButton_Rope", element());
+    game.Finger().Tap(CollectorButtons::Get("CraftButton_Rope")->Object());
+    game.Seconds(1.5);
+    EXPECT_EQ("", element());
+    game.Again();
+    game.Tap("UIControll/Crafting");
+    EXPECT_EQ("", element()) << "he can do it";
+}
+
 // It stays with the meat, wherever that lies.
 TEST(Guides, PointAtFoodInABag) {
     Led game;
@@ -251,6 +286,7 @@ TEST(Guides, TeachHowItIsDone) {
         game.Get<ui::WindowsController>().Window<FpsTutorialManager, EFpsTutorialType>().Fire(EFpsTutorialType(type));
         game.Seconds(1.9);
         game.Screenshots("lesson-" + std::to_string(type));
+        game.InRussian("lesson-" + std::to_string(type));
         const char* lessons[]{"Movement", "Look", "Normal", "Auto"};
         game.Tap("FPSTutor/Panel/" + std::string(lessons[type]) + "/Next", 0.2);  // the next one comes while it fades
     }
@@ -270,6 +306,7 @@ TEST(Guides, LetHimChooseHowToFight) {
     game.PressBack();
     game.Tap("FPSTutor/Panel/Pick/Next", 0.3);
     game.Screenshots("lesson-pick-2");
+    game.InRussian("lesson-pick-2");
     EXPECT_TRUE(game.IsOpen("FPSTutor")) << "he can't leave without a choice";
     game.Again();
     ASSERT_TRUE(comes());
@@ -278,6 +315,7 @@ TEST(Guides, LetHimChooseHowToFight) {
     game.Screenshots("lesson-pick-3");
     game.Tap("FPSTutor/Panel/Pick/Modes/Rest", 1.6);
     game.Screenshots("lesson-pick-4");
+    game.InRussian("lesson-pick");
     game.Tap("FPSTutor/Panel/Pick/Next", 1);
     EXPECT_FALSE(game.IsOpen("FPSTutor"));
     game.Again();
