@@ -129,10 +129,11 @@ void Keys::Follow() {
 
 // The mouse is captured while nothing covers what it looks around with.
 void Keys::Capture() {
-    const auto look = std::find_if(_table.begin(), _table.end(), [](auto& row) { return row.Does == KeyAction::Look; });
-    bool free = look == _table.end() || Writer() || !GetWorld().Get<Touches>().HasMouse();
+    bool free = Writer() || !GetWorld().Get<Touches>().HasMouse();
     for (const KeyRow& row : _table) free |= row.Does == KeyAction::FreeMouse && IsDown(row.Key);
-    const SceneObject* pad = free ? nullptr : Reach(*look);
+    const SceneObject* pad = nullptr;  // the first that no window covers
+    for (Row& row : _table)
+        if (!free && !pad && row.Does == KeyAction::Look) pad = Reach(row);
     if (_captured == (pad != nullptr)) return;
     _captured = pad;
     if (pad)

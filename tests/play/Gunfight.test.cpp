@@ -13,11 +13,13 @@
 #include "game/gunfight/frame/GunFightPause.h"
 #include "game/gunfight/frame/StageCooldowns.h"
 #include "game/gunfight/hud/IGunFightHealth.h"
+#include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/player/GunFightWeaponManager.h"
 #include "game/gunfight/score/GunFightStatistics.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/world/music/SoundSignals.h"
 #include "tests/play/Marksman.h"
 #include "tests/support/Story.h"
 
@@ -133,4 +135,177 @@ TEST(Gunfight, IsToldOnceAndPaidOnTheRaft) {
     game.Seconds(1);
     EXPECT_FALSE(game.Waits());
     EXPECT_LT(before, game.Dublons());
+}
+
+TEST(Gunfight, IsLostOnceAndToldAgainForAVideo) {
+    Level game;
+    game.Wound(60, game.Body().Position() + game.Body().Forward());
+    EXPECT_EQ(40, game.Health());
+    game.Get<GunFightAddHealthSignal>().Fire(100);
+    EXPECT_EQ(100, game.Health());
+    game.Wound(130, game.Body().Position() + game.Body().Forward());
+    EXPECT_EQ(0, game.Health());
+    const Vector3 fell = game.Body().Position();
+    const int rounds = game.Rounds();
+
+    // From now on nothing counts: no bag, no shot, no fold.
+    game.Get<GunFightAddHealthSignal>().Fire(100);
+    game.Finger().Tap(game.At("GunFightControll/Fire"));
+    game.Seconds(1);
+    game.Screenshot("gunfight-falls");
+    game.Fold(5);
+    game.Seconds(4.5);
+    EXPECT_EQ(0, game.Health());
+    EXPECT_EQ(rounds, game.Rounds());
+    EXPECT_LT(Distance(fell, game.Body().Position()), 0.5f);
+    EXPECT_FALSE(game.IsOpen("Countdown"));
+    game.Screenshots("gunfight-lost");
+    auto& cooldowns = game.Get<StageCooldowns>();
+    EXPECT_GT(cooldowns.Remaining(1), 28'000);
+    EXPECT_EQ(1, game.Get<framework::IDataService>().GetInt("gunfight.player.deaths.Loc_GunFight1"));
+
+    game.Tap("DefeatWindow/Content/Choice/Video");
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("Countdown"); }));
+    EXPECT_EQ(0, cooldowns.Remaining(1));
+    EXPECT_EQ(100, game.Health());
+}
+
+TEST(Gunfight, RestsInWindowsAndFolds) {
+    Level game;
+    Marksman idle(game, {.Hits = 0});
+    ASSERT_TRUE(idle.Until([&] { return game.Get<GunFightMovement>().IsStopped(); }, 20));
+    game.Seconds(1);
+    const auto stands = [&](double seconds) {
+        const Vector3 place = game.Body().Position();
+        const float health = game.Health();
+        game.Seconds(seconds);
+        return game.Paused() && Distance(place, game.Body().Position()) < 0.01f && health == game.Health();
+    };
+    // Who opens a window while he turns doesn't turn on below it.
+    const auto view = [&] { return Camera::Main(game.GetWorld())->GetTransform().Forward(); };
+    idle.AimAt(game.Body().Position() + game.Body().Right() * 3.f + game.Body().Forward() * 10.f);
+    game.Frames(1);
+    game.PressBack();
+    game.Frames(3);
+    const Vector3 looked = view();
+    EXPECT_TRUE(game.IsOpen("Pause"));
+    EXPECT_TRUE(stands(20)) << "longer than the stop";
+    EXPECT_TRUE(About(looked, view()));
+    idle.LetGo();
+    game.PressBack();
+    game.Seconds(0.5);
+    EXPECT_TRUE(game.IsOpen("Countdown"));
+    EXPECT_TRUE(stands(2));
+    game.Seconds(1);
+    EXPECT_FALSE(game.Paused());
+    EXPECT_TRUE(game.Get<GunFightMovement>().IsStopped()) << "the pause took nothing of the stop's time";
+
+    game.Fold(30);
+    game.Frames(2);
+    EXPECT_TRUE(game.IsOpen("Countdown"));
+    EXPECT_TRUE(stands(2));
+    game.Seconds(1.5);
+    EXPECT_FALSE(game.Paused());
+    game.PressBack();
+    game.Seconds(0.5);
+    game.Fold(5);
+    game.Frames(2);
+    EXPECT_TRUE(game.IsOpen("Pause")) << "what stood still before does so after";
+    EXPECT_FALSE(game.IsOpen("Countdown"));
+}
+
+TEST(Gunfight, ShowsFromWhereTheShotCame) {
+    Level game;
+    const std::map<std::string, Vector3> sides{
+        {"Front", {0.4f, 0, 1}}, {"Right", {1, 0, 0.2f}}, {"Left", {-1, 0, -0.2f}}, {"Back", {0, 0, -1}}};
+    for (const auto& [name, way] : sides) {
+        game.Wound(13, game.Body().PointToWorld(way * 8.f));
+        game.Seconds(0.4);
+        for (const auto& [other, unused] : sides)
+            EXPECT_EQ(name == other, game.IsOpen("GunFightControll/Damage/" + other)) << name << other;
+        game.Screenshot("gunfight-hurt-" + name);
+        game.Seconds(3);
+    }
+}
+
+TEST(Gunfight, ReloadsOnceAtATime) {
+    Level game;
+    const auto fire = [&] { game.Finger().Tap(game.At("GunFightControll/Fire")), game.Seconds(0.35); };
+    fire(), fire();
+    EXPECT_EQ(4, game.Rounds());
+    auto sounds = game.Hear<world::PlaySoundSignal>();
+    for (int i = 0; i < 3; ++i) game.Finger().Tap(game.At("GunFightControll/Reload")), game.Seconds(0.2);
+    EXPECT_EQ(1u, sounds->size());
+    fire();
+    EXPECT_EQ(4, game.Rounds()) << "no shot within a reload";
+    game.Seconds(0.4);
+    EXPECT_EQ(6, game.Rounds());
+    fire();
+    game.Seconds(1.5);
+    EXPECT_EQ(5, game.Rounds()) << "no second reload comes later";
+    for (int i = 0; i < 5; ++i) fire();
+    EXPECT_EQ(0, game.Rounds());
+    game.Screenshot("gunfight-empty");
+    fire();
+    EXPECT_EQ("misfire", std::get<0>(sounds->back()));
+    game.Seconds(0.8);
+    EXPECT_EQ(6, game.Rounds()) << "an empty magazine reloads itself";
+}
+
+TEST(Gunfight, IsPlayedWithKeysAndMouse) {
+    Play game({.Scene = "Loc_GunFight1"});
+    game.GetWorld().Get<Touches>().Hover(Vector2{600, 300});
+    game.Seconds(3.5);
+    auto& keys = game.GetWorld().Get<Keys>();
+    const auto rounds = [&] { return game.Get<GunFightWeaponManager>().GetCurrentAmmo(); };
+    const auto press = [&](const char* key) { keys.Press(key), game.Frames(2), keys.Release(key), game.Seconds(0.4); };
+    const Vector3 ahead = Camera::Main(game.GetWorld())->GetTransform().Forward();
+    EXPECT_TRUE(keys.MouseCaptured());
+    for (int i = 0; i < 10; ++i) keys.MoveMouse({12, 0}), game.Frames(1);
+    EXPECT_GT(Angle(ahead, Camera::Main(game.GetWorld())->GetTransform().Forward()), 10);
+    press("Mouse Left"), press("Space");
+    EXPECT_EQ(4, rounds());
+    press("R");
+    game.Seconds(1);
+    EXPECT_EQ(6, rounds());
+    game.PressBack();
+    game.Seconds(0.3);
+    EXPECT_TRUE(game.IsOpen("Pause"));
+}
+
+// The game dies at the worst moments: a won stage is shut, and its dublons come once.
+TEST(Gunfight, MayBeKilledAnyTime) {
+    AfterStory game({.Scene = "Game"});
+    game.WaitForRaft();
+    const int before = game.Get<offers::ICoins>().Get("Dublon");
+    const auto play = [&](auto&& then) {
+        game.Get<app::Loading>().LoadScene("Loc_GunFight2");
+        ASSERT_TRUE(game.Until([&] {
+            return game.GetWorld().Get<Scenes>().Active().Name() == "Loc_GunFight2" &&
+                   !game.Get<app::Loading>().Object().Active();
+        }));
+        game.Seconds(3.2);
+        const auto coin = game.GetWorld().Get<Resources>().Get<Template>("Pickables/GunFightRuby3D");
+        game.Get<GunFightTargetHitSignal>().Fire(*Instantiate(coin->Object()).Get<GunFightTarget>());
+        then();
+        game.Kill();
+        game.Start();
+        game.WaitForRaft();
+    };
+    const auto win = [&] {
+        for (auto* trigger : game.GetWorld().FindAll<GunFightTrigger>())
+            if (trigger->Type == GunFightEventType::EndLevel) game.Get<GunFightEventSignal>().Fire(*trigger);
+    };
+    const auto dublons = [&] { return game.Get<offers::ICoins>().Get("Dublon") - before; };
+    play([&] { game.Seconds(1); });
+    EXPECT_EQ(0, dublons());
+    EXPECT_EQ(0, game.Get<StageCooldowns>().Remaining(2));
+    play([&] { win(), game.Frames(1); });
+    EXPECT_EQ(1, dublons());
+    EXPECT_GT(game.Get<StageCooldowns>().Remaining(2), 28'000);
+    play([&] { win(), game.Seconds(5); });
+    EXPECT_EQ(2, dublons());
+    play([&] { win(), game.Get<app::Loading>().LoadScene("Game"), game.Frames(3); });
+    EXPECT_EQ(3, dublons());
+    EXPECT_EQ(3, game.Get<framework::IDataService>().GetInt("gunfight.player.wins.Loc_GunFight2"));
 }

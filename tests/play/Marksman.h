@@ -39,7 +39,7 @@ public:
         engine::Finger finger = _game.Finger(1);
         if (!_isTurning) finger.Down(Middle()), _isTurning = true;
         const float most = fastest * _game.GetWorld().GetClock().Delta();
-        const engine::Vector2 move = off / degreesOfPixel * 0.8f;
+        const engine::Vector2 move = off / degreesOfPixel;
         finger.MoveBy(move.Length() > most ? move.Normalized() * most : move);
         return off.Length() < 0.6f;
     }

@@ -25,7 +25,7 @@ void GunFightRotate::DefineSensitivity() {
     _sensitivity = _dataService->GetObject<Settings>(app::GameSettings::SAVE_KEY, Settings()).Sensitivity * faster;
 }
 
-void GunFightRotate::Update() {
+void GunFightRotate::LateUpdate() {
     if (_pause->IsPaused()) return;
     _yaw = std::clamp(_yaw + _joys->Joys().Yaw.Value() * _sensitivity, -_yawLimit, _yawLimit);
     _pitch = std::clamp(_pitch + _joys->Joys().Pitch.Value() * _sensitivity, -_pitchLimit, _pitchLimit);

@@ -21,7 +21,7 @@ public:
 private:
     void Awake() override { _rotation = _camera->LocalRotation(); }
     void OnEnable() override { DefineSensitivity(); }
-    void Update() override;
+    void LateUpdate() override;  // once the touches of this frame are told
     void DefineSensitivity();
 
     engine::Ref<engine::Transform> _camera;
