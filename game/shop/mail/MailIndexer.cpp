@@ -6,7 +6,7 @@
 namespace shop {
 
 int MailIndexer::GetNextIndex() {
-    const int next = _dataService.GetInt("index.mail") + 1;
+    const int next = static_cast<int>(_dataService.GetLong("index.mail")) + 1;  // also after a damaged one
     _dataService.SetInt("index.mail", next);
     _dataService.Save();
     return next;

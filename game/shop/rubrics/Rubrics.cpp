@@ -60,7 +60,7 @@ RotaryRubric::RotaryRubric(const RubricValue& row, Needs needs)
     _needs._timer.OnEnd.Listen(this, [this] {
         EndDay();
         RefreshSeed();
-        _needs._dataService.SetInt(dayKey, _needs._dataService.GetInt(dayKey, 1) + 1);
+        _needs._dataService.SetInt(dayKey, Kept(dayKey, 1) + 1);
         FillSlots();
     });
     if (!_needs._dataService.Has(seedKey)) RefreshSeed();
@@ -68,13 +68,17 @@ RotaryRubric::RotaryRubric(const RubricValue& row, Needs needs)
 }
 const IVerticalShopTimer* RotaryRubric::ShopTimer() const { return &_needs._timer; }
 
+// A damaged number doesn't shut the shop.
+int RotaryRubric::Kept(const char* key, int otherwise) const {
+    return static_cast<int>(_needs._dataService.GetLong(key, otherwise));
+}
 void RotaryRubric::RefreshSeed() {
     _needs._dataService.SetInt(seedKey, static_cast<int>(static_cast<std::uint32_t>(_needs._time.GetTicks())));
     _needs._dataService.Save();
 }
 void RotaryRubric::FillSlots() {
-    engine::SeededRandom random(_needs._dataService.GetInt(seedKey));
-    const auto lots = _needs._data.Draw(_slotValues.size(), _needs._dataService.GetInt(dayKey, 1), random);
+    engine::SeededRandom random(Kept(seedKey, 0));
+    const auto lots = _needs._data.Draw(_slotValues.size(), Kept(dayKey, 1), random);
     std::vector<std::shared_ptr<Slot>> slots;
     for (std::size_t i = 0; i < std::min(lots.size(), _slotValues.size()); ++i) {
         const items::ItemForAdd item = _needs._products.ItemOf(lots[i].ItemUid, lots[i].Amount);

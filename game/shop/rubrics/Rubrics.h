@@ -57,6 +57,7 @@ public:
     const IVerticalShopTimer* ShopTimer() const override;
 
 private:
+    int Kept(const char* key, int otherwise) const;
     void RefreshSeed();
     void FillSlots();
     const std::vector<SlotValue> _slotValues;
