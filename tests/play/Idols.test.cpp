@@ -8,6 +8,7 @@
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolOpenService.h"
 #include "game/offers/idols/RefreshIdols.h"
+#include "game/shop/bank/BankDoor.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/OwnTables.h"
@@ -107,6 +108,8 @@ TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
         Collector game({.Scene = "Game", .Content = isAllAtOnce ? std::string(otherGroup) : ""});
         game.Seconds(1);
         game.FillBackpack();
+        game.Get<shop::BankDoor>().Open("Daily");
+        game.Seconds(0.5);
         int completed = 0;
         const auto count = [&] { ++completed; };
         game.Get<CollectIdols>().Fire({{"IdolOtter", "IdolDuck", "IdolDuck"}, {&game, count}});

@@ -59,8 +59,9 @@ TEST(Perks, ThreeCardsADayLieInFarPlaces) {
     game.Finger().Tap(engine::Vector2{640, 360});
     game.Seconds(1);
     game.Screenshot("perks-found");
-    EXPECT_EQ(1, game.Cards());
     EXPECT_EQ(2u, game.Lying());
+    game.Kill(), game.Start(), game.Seconds(1);
+    EXPECT_EQ(1, game.Cards());
 
     // However often he comes back, the day has three; the next one has three again.
     game.GoDown("Loc_SweetWater");
@@ -100,6 +101,7 @@ TEST(Perks, CardsRaiseThemAndTheStoryGivesOneLevel) {
     game.Seconds(0.5);
     game.Screenshot("perks-short");
     EXPECT_EQ(0, game.Level(PerkNames::Unbreakable));
+    EXPECT_TRUE(game.IsOpen("HintButtonView"));
 
     // While a step is about one perk, it gives one level, however often he comes back.
     for (int i = 0; i < 2; ++i) {

@@ -58,8 +58,8 @@ engine::Color PerkCell::GetColor(int level) const {
 
 void PerkCell::Listen(engine::Callback<PerkNames> onUpgrade, engine::Callback<> onShop) {
     _upgradeButton->Listen({this, [this, onUpgrade = std::move(onUpgrade)] { onUpgrade(Uid); }});
-    const auto withFreeButton = [this](const ui::HintStatusData&) { _hint->Data.WithFreeButton = true; };
-    _hint->SetHintWithButton("NotEnoughPerk", "NotEnoughPerk", std::move(onShop), {this, withFreeButton}, true);
+    _hint->SetHintWithButton("NotEnoughPerk", "NotEnoughPerk", std::move(onShop), {}, true);
+    _hint->Data.IsVideoButton = true;  // with words of its own
 }
 void PerkCell::ShowLevelUp() {
     _upgradeButton->Unlisten();
