@@ -34,8 +34,9 @@ void AdvancedShopCell::Set(AdditionalCellData data) {
         _slots[i]->Set(_data.Items[i]);
         _slots[i]->SelectHint(_data.Items[i].Kind, _data.Items[i].Uid);
     }
-    _additionalItems->SetText(
-        _data.Items.size() > _slots.size() ? engine::Format("+{0}", _data.Items.size() - _slots.size()) : "");
+    const bool hasMore = _data.Items.size() > _slots.size();
+    _additionalItems->Object().SetActive(hasMore);
+    if (hasMore) _additionalItems->SetText(engine::Format("+{0}", _data.Items.size() - _slots.size()));
     ShowButton();
 }
 
