@@ -3,10 +3,13 @@
 #include "engine/core/Random.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "engine/shapes/Workshop.h"
 #include "game/actions/arms/ArmsData.h"
 #include "game/items/table/Items.h"
+#include "game/loot/treasures/TreasurePlace.h"
 #include "game/offers/idols/IdolDropState.h"
 #include "game/offers/idols/IdolOpenService.h"
+#include "game/offers/perks/PerkCardComponent.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +57,26 @@ TEST(IdolTables, EachIdolIsAThingThatLiesAboutFitsTheHandsAndGives) {
         for (const auto& group : tables[idol.AdditionalDropUid]->Groups) cells += group.MaxSelectedPosAmount;
         EXPECT_GE(2, cells) << "the window shows no more";
     }
+}
+
+// What is saved of a spot goes by its rounded place.
+TEST(IdolTables, EachPlaceHasSpotsThatNobodyMixesUp) {
+    AfterStory game;
+    auto& content = game.GetWorld().Get<engine::Resources>();
+    int places = 0;
+    for (const std::string& name : engine::workshop::List("templates", "Places/Idols")) {
+        const auto place = content.Get<engine::Template>(name);
+        ASSERT_TRUE(place) << name;
+        const auto spots = place->Object().GetAllBelow<loot::TreasurePlace>(engine::Inactive::Include);
+        EXPECT_LE(7u, spots.size()) << name;
+        for (const auto* one : spots)
+            for (const auto* other : spots)
+                EXPECT_TRUE(one == other || engine::Distance(one->Pos(), other->Pos()) > 1.5f)
+                    << name << ": " << one->Object().Name() << ", " << other->Object().Name();
+        EXPECT_EQ(0u, place->Object().GetAllBelow<PerkCardComponent>(engine::Inactive::Include).size() % 2) << name;
+        ++places;
+    }
+    EXPECT_EQ(11, places);
 }
 
 TEST(Idols, WhatIsPromisedComesOnceAndTheBestFriendPaysTheSameEachTime) {

@@ -1,6 +1,10 @@
 // Clay idols, found and bought, by touches: build/play/idols-*.png.
 
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Routine.h"
+#include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/arms/ArmsUtil.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
@@ -9,6 +13,7 @@
 #include "game/offers/idols/IdolOpenService.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/shop/bank/BankDoor.h"
+#include "game/ui/windows/BackSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/OwnTables.h"
@@ -112,18 +117,20 @@ TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
         game.Seconds(0.5);
         int completed = 0;
         const auto count = [&] { ++completed; };
-        game.Get<CollectIdols>().Fire({{"IdolOtter", "IdolDuck", "IdolDuck"}, {&game, count}});
+        game.Get<CollectIdols>().Fire(
+            {{"IdolOtter", "IdolDuck", "IdolDuck", "IdolBeaver", "IdolTrout", "IdolTurtle"}, {&game, count}});
         game.Get<CollectIdols>().Fire({{"IdolHeron"}, {&game, count}});
         game.Get<CollectIdols>().Fire({{}, {&game, count}});
         EXPECT_EQ(1, completed) << "nothing to see";
         game.Frames(2);
         const auto paid = game.Everything();
-        for (int i = 0; i < 4; ++i) {
+        for (int i = 0; i < 7; ++i) {
             if (i == 0) game.Seconds(2.6), game.Screenshot(isAllAtOnce ? "idols-together" : "idols-first");
             game.CloseWindow();
             if (i == 0) game.Screenshot("idols-full");
-            // What found no room lies in the mail, and he is told.
-            if (game.Until([&] { return game.IsOpen("AdvancedShopPurchasePopup"); }, 0.5)) game.PressBack();
+            // What found no room lies in the mail, and he is told. Whoever closes that window, it goes on.
+            if (!game.Until([&] { return game.IsOpen("AdvancedShopPurchasePopup"); }, 0.5)) continue;
+            i % 2 ? game.PressBack() : game.Get<ui::OnBackFull>().Fire();
         }
         ASSERT_TRUE(game.Until([&] { return completed == 3; }, 5)) << completed;
         EXPECT_EQ(paid, game.Everything());
@@ -136,6 +143,41 @@ TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
         EXPECT_EQ(4, levels());
         EXPECT_TRUE(game.CanWalk());
     }
+}
+
+TEST(Idols, TheBestFriendPaysMost) {
+    Collector game;
+    game.Seconds(1);
+    for (int i = 0; i < 6; ++i) game.Get<IdolOpenService>().Open("IdolBeaver");
+    game.Get<CollectIdols>().Fire({{"IdolBeaver"}, {}});
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow"); }, 8));
+    game.Seconds(2.5);
+    game.Screenshot("idols-friend");
+    game.CloseWindow();
+    if (game.Until([&] { return game.IsOpen("AdvancedShopPurchasePopup"); }, 0.5)) game.PressBack();
+    game.Seconds(0.5);
+    EXPECT_TRUE(game.CanWalk());
+}
+
+TEST(Idols, HandsThatCantHoldOneHoldNobodyUp) {
+    Collector game;
+    game.Seconds(1);
+    auto& arms = *game.GetWorld().Find<actions::ArmsDrawer>();
+    const auto secondsOf = [&](const std::string& idol, const std::function<void()>& meanwhile) {
+        const engine::Handle use =
+            game.GetWorld().Get<engine::Routines>().Start(&game, actions::ArmsUtil::UseIdol(arms, idol, 1));
+        const double start = game.GetWorld().GetClock().Game();
+        game.Seconds(0.3);
+        meanwhile();
+        EXPECT_TRUE(game.Until([&] { return !use.Alive(); }, 10));
+        return game.GetWorld().GetClock().Game() - start;
+    };
+    EXPECT_LT(2, secondsOf("IdolFrog", [] {}));
+    EXPECT_GT(0.5, secondsOf("NobodyKnowsIt", [] {}));
+    EXPECT_GT(0.5, secondsOf("IdolFrog", [&] { arms.PlayRopeClimbAnimation(); })) << "he climbs";
+    EXPECT_GT(0.5, secondsOf("IdolFrog", [] {})) << "he still does";
+    arms.EndClimb();
+    EXPECT_GT(0.5, secondsOf("IdolFrog", [&] { arms.Disable(), arms.Draw("BigAxe"); })) << "something else came";
 }
 
 TEST(Idols, AFigureOfTheStoryBecomesOne) {
