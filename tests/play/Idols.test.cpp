@@ -78,7 +78,9 @@ TEST(Idols, OneIsFoundHeldAndPays) {
     game.Seconds(2.4);
     game.Screenshot("idols-held");
     game.PressBack();
+    game.Finger().Tap(engine::Vector2{1160, 605});  // where the fist's button was
     EXPECT_FALSE(game.CanWalk()) << "his hands are busy";
+    EXPECT_EQ(uid, game.GetWorld().Find<actions::ArmsDrawer>()->CurrentName());
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow"); }, 5));
     game.Seconds(2.5);
     game.Screenshots("idols-opened");
