@@ -12,6 +12,7 @@
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/idols/IdolOpenService.h"
 #include "game/offers/idols/RefreshIdols.h"
+#include "game/offers/idols/dormant/OnlyWindowsCollector.h"
 #include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/world/places/MapLocationManager.h"
@@ -159,6 +160,22 @@ TEST(Idols, TheBestFriendPaysMost) {
     if (game.Until([&] { return game.IsOpen("AdvancedShopPurchasePopup"); }, 0.5)) game.PressBack();
     game.Seconds(0.5);
     EXPECT_TRUE(game.CanWalk());
+}
+
+TEST(Idols, CanBeShownWithoutHands) {
+    Collector game;
+    game.Seconds(1);
+    const auto heard = game.Hear<app::StatisticsAdd>();
+    int completed = 0;
+    auto& collector = game.Get<OnlyWindowsCollector>();
+    collector.Collect({"IdolDuck", "IdolFrog"}, {&game, [&] { ++completed; }});
+    game.CloseWindow();
+    EXPECT_EQ(0, completed);
+    game.CloseWindow();
+    EXPECT_EQ(1, completed);
+    EXPECT_EQ(1, std::ranges::count(*heard, std::tuple(std::string("pickup.idol.any"), 1.0)));
+    collector.Collect({}, {&game, [&] { ++completed; }});
+    EXPECT_EQ(2, completed);
 }
 
 TEST(Idols, HandsThatCantHoldOneHoldNobodyUp) {

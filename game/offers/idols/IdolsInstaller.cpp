@@ -15,6 +15,7 @@ class IdolOpenWindowManager;
 class IdolSpawnSystem;
 class IdolsData;
 class IdolsDropsData;
+class OnlyWindowsCollector;
 
 class IdolsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
@@ -28,6 +29,7 @@ public:
         Bind<IdolSpawnSystem>().AtStart();
         Bind<IdolActivationSystem>().AtStart();
         Bind<IdolCollectSystem>().AtStart();
+        Bind<OnlyWindowsCollector>();
         Bind<IdolOpenWindowManager>();
         BindPerspectiveWindow<IdolOpenWindow>("IdolOpenWindow");
     }
