@@ -78,9 +78,12 @@ struct Damage : testing::Test {
     bool Starts(const std::vector<std::string>& keys, std::string (*damage)(const std::string&)) {
         Texts texts = good;
         for (const std::string& key : keys) texts[key] = damage(good[key]);
+        const std::size_t before = game.Log().size();
         StartWith(texts);
         const bool isThere = game.Until([&] { return game.IsInGame() && game.IsOpen("UIControll/Settings"); }, 20);
-        const bool isWhole = isThere && !game.Logged("[Container]");
+        const bool isWhole =
+            isThere && std::none_of(game.Log().begin() + static_cast<std::ptrdiff_t>(before), game.Log().end(),
+                                    [](const LogMessage& each) { return each.Text.starts_with("[Container]"); });
         for (const std::string& key : keys)
             if (isThere && damage == Cut && good[key].starts_with('{')) {
                 EXPECT_TRUE(game.Get<KeyValueStore>().Get(key + ".unreadable1") == texts[key]) << key;

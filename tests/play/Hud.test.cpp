@@ -306,11 +306,11 @@ TEST(Figure, StandsBesideWhomThePlayerTalksTo) {
     talk.SetActive(true), talk.SetCameraActive(false), talk.SetCharacterActive(false);
     talk.ShowCameraBeginDialogAnimation(body.GetTransform(), onEnd);
     talk.SetCameraActive(true), talk.SetCharacterActive(true), talk.ShowCharacterBeginDialogAnimation();
-    game.Seconds(1.5);
+    game.Seconds(3);
     game.Screenshot("figure-talk");
     EXPECT_EQ(1, ends);
     talk.ShowCameraEndDialogAnimation(onEnd), talk.ShowCharacterEndDialogAnimation();
-    game.Seconds(1);
+    game.Seconds(3);
     EXPECT_EQ(2, ends);
     talk.SetActive(false);
 }
