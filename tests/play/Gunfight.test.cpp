@@ -8,8 +8,11 @@
 #include "engine/scene/Templates.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/startup/Loading.h"
+#include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/gunfight/end/Prizes.h"
+#include "game/gunfight/enemy/GunFightEnemyController.h"
+#include "game/gunfight/enemy/GunFightEnemyControllerService.h"
 #include "game/gunfight/frame/GunFightPause.h"
 #include "game/gunfight/frame/StageCooldowns.h"
 #include "game/gunfight/hud/IGunFightHealth.h"
@@ -51,6 +54,11 @@ struct Evening : AfterStory {
     int Dublons() { return Get<offers::ICoins>().Get("Dublon"); }
     bool Waits() { return Get<framework::IDataService>().Has(PrizesSaveKey); }
 };
+
+void Win(Play& game) {
+    for (auto* trigger : game.GetWorld().FindAll<GunFightTrigger>())
+        if (trigger->Type == GunFightEventType::EndLevel) game.Get<GunFightEventSignal>().Fire(*trigger);
+}
 
 // In a level, and the countdown is over.
 struct Level : Play {
@@ -292,20 +300,57 @@ TEST(Gunfight, MayBeKilledAnyTime) {
         game.Start();
         game.WaitForRaft();
     };
-    const auto win = [&] {
-        for (auto* trigger : game.GetWorld().FindAll<GunFightTrigger>())
-            if (trigger->Type == GunFightEventType::EndLevel) game.Get<GunFightEventSignal>().Fire(*trigger);
-    };
     const auto dublons = [&] { return game.Get<offers::ICoins>().Get("Dublon") - before; };
     play([&] { game.Seconds(1); });
     EXPECT_EQ(0, dublons());
     EXPECT_EQ(0, game.Get<StageCooldowns>().Remaining(2));
-    play([&] { win(), game.Frames(1); });
+    play([&] { Win(game), game.Frames(1); });
     EXPECT_EQ(1, dublons());
     EXPECT_GT(game.Get<StageCooldowns>().Remaining(2), 28'000);
-    play([&] { win(), game.Seconds(5); });
+    play([&] { Win(game), game.Seconds(5); });
     EXPECT_EQ(2, dublons());
-    play([&] { win(), game.Get<app::Loading>().LoadScene("Game"), game.Frames(3); });
+    play([&] { Win(game), game.Get<app::Loading>().LoadScene("Game"), game.Frames(3); });
     EXPECT_EQ(3, dublons());
     EXPECT_EQ(3, game.Get<framework::IDataService>().GetInt("gunfight.player.wins.Loc_GunFight2"));
+}
+
+TEST(Gunfight, SpeaksRussianOnATablet) {
+    Evening game;
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Tap("MainScreen2/Panels/Gunfight", 1);
+    game.Screenshots("gunfight-ru-choice");
+    game.Tap("SelectStageWindow/Main/Stage3");
+    ASSERT_TRUE(game.Reaches("Loc_GunFight3"));
+    game.Seconds(3.5);
+    game.Screenshots("gunfight-ru-hud");
+    Win(game);
+    game.Seconds(4.2);
+    EXPECT_EQ("Так лампы и доехали.", game.At("VictoryWindow/Headline/Words").Get<Text>()->GetText());
+    game.Screenshots("gunfight-ru-won");
+    game.Tap("VictoryWindow/Headline", 1.2);
+    game.Screenshots("gunfight-ru-numbers");
+    game.Tap("VictoryWindow/Numbers", 1.8);
+    game.Screenshots("gunfight-ru-reward");
+}
+
+TEST(Gunfight, LeadsAnEnemyByHand) {
+    Play game({.Scene = "GunFightDemo"});
+    auto& enemy = *game.Get<GunFightEnemyControllerService>().All().front();
+    const auto lead = [&](const std::string& how, double seconds) { game.Tap("Screen/Buttons/" + how, seconds); };
+    game.Seconds(1);
+    game.Screenshot("gunfight-demo-hides");
+    lead("SwitchAutoControl", 0);
+    lead("Peek", 1.4);
+    game.Screenshot("gunfight-demo-peeks");
+    lead("Attack", 1);
+    game.Screenshot("gunfight-demo-aims");
+    game.Seconds(0.65);
+    game.Screenshot("gunfight-demo-shoots");
+    lead("ReceiveDamage", 0.1);
+    EXPECT_EQ(65, enemy.Model.Health);
+    lead("Hide", 1.2);
+    EXPECT_NEAR(1, enemy.Model.BodyHeight, 0.1f);
+    lead("SetColor", 0.1);
+    lead("Die", 1.5);
+    game.Screenshot("gunfight-demo-dies");
 }

@@ -20,8 +20,8 @@ void GunFightEnemyAnimatorComponent::AimAt(engine::Vector3 point) {
 }
 void GunFightEnemyAnimatorComponent::StopAiming() { _aim->Weight = 0; }
 
-engine::Vector3 GunFightEnemyMovementComponent::Position() const { return GetTransform().Position(); }
-void GunFightEnemyMovementComponent::SetPosition(engine::Vector3 position) { GetTransform().SetPosition(position); }
+engine::Vector3 AGunFightEnemyMovement::Position() const { return GetTransform().Position(); }
+void AGunFightEnemyMovement::SetPosition(engine::Vector3 position) { GetTransform().SetPosition(position); }
 
 void GunFightEnemyOutlineComponent::EnableOutline(bool on) {
     constexpr float seconds = 1;
@@ -32,6 +32,11 @@ void GunFightEnemyOutlineComponent::EnableOutline(bool on) {
         for (auto* part : Object().GetAllBelow<engine::SkinnedRenderer>())
             part->OwnMaterial().SetColor("_FresnelColor", _color.WithAlpha(strength));
     });
+}
+
+void GunFightEnemyColorComponent::SetColor(engine::Color color) {
+    _color = color;
+    for (auto* part : Object().GetAllBelow<engine::SkinnedRenderer>()) part->OwnMaterial().SetColor("_Color", color);
 }
 
 void GunFightEnemyRangeWeaponComponent::Sound() { Get<engine::AudioSource>()->Play(); }
@@ -50,7 +55,9 @@ void GunFightEnemyComponent::Spend() {
 }  // namespace gunfight
 
 COMPONENT(gunfight::GunFightEnemyAnimatorComponent)
+COMPONENT(gunfight::AGunFightEnemyMovement)
 COMPONENT(gunfight::GunFightEnemyMovementComponent)
+COMPONENT(gunfight::GunFightEnemyColorComponent)
 COMPONENT(gunfight::GunFightEnemyTargetLineComponent)
 COMPONENT(gunfight::GunFightEnemyScoreComponent)
 COMPONENT(gunfight::GunFightEnemyOutlineComponent)

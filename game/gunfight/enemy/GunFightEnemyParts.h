@@ -28,13 +28,22 @@ private:
     engine::Ref<engine::Aim> _aim;
 };
 
-class GunFightEnemyMovementComponent final : public engine::Component {
+// His states move him step by step; whoever walks by himself is told where to.
+class AGunFightEnemyMovement : public engine::Component {
 public:
     FIELDS(RotationSpeed, Acceleration)
     float RotationSpeed = 4;     // radians a second
     float Acceleration = 0.13f;  // metres a step, each second
     engine::Vector3 Position() const;
     void SetPosition(engine::Vector3 position);
+    virtual float Speed() const { return 0; }
+    virtual void SetSpeed(float /*speed*/, float /*acceleration*/) {}
+    virtual void MoveTo(engine::Vector3 /*point*/, engine::Callback<> /*onReached*/) {}
+    virtual void Stop() {}
+};
+class GunFightEnemyMovementComponent final : public AGunFightEnemyMovement {
+public:
+    FIELDS_AFTER(AGunFightEnemyMovement)
 };
 
 // An enemy who is passed by: he fights as long as his place along this part of the player's way lies ahead of him.
@@ -68,6 +77,15 @@ private:
     float _strength = 0;
 };
 
+class GunFightEnemyColorComponent final : public engine::Component {
+public:
+    engine::Color CurrColor() const { return _color; }
+    void SetColor(engine::Color color);  // over all that he wears
+
+private:
+    engine::Color _color;
+};
+
 class GunFightEnemyRangeWeaponComponent final : public engine::Component {
 public:
     FIELDS(FirePoint, _animatorToolId)
@@ -92,16 +110,17 @@ private:
 class GunFightEnemyComponent final : public engine::Component {
 public:
     FIELDS(ModelUid, ActivationTriggerUid, DisableTriggerUid, EnableTriggerUid, Animator, Movement, Cover, TargetLine,
-           Score, Outline, Shooter)
+           Score, Outline, Color, Shooter)
     std::string ModelUid;
     std::string ActivationTriggerUid, DisableTriggerUid;  // start and stop him
     std::string EnableTriggerUid;                         // shows him, who is hidden until then; empty: he stands there
     engine::Ref<GunFightEnemyAnimatorComponent> Animator;
-    engine::Ref<GunFightEnemyMovementComponent> Movement;
+    engine::Ref<AGunFightEnemyMovement> Movement;
     engine::Ref<GunFightCover> Cover;
     engine::Ref<GunFightEnemyTargetLineComponent> TargetLine;
     engine::Ref<GunFightEnemyScoreComponent> Score;
     engine::Ref<GunFightEnemyOutlineComponent> Outline;
+    engine::Ref<GunFightEnemyColorComponent> Color;
     engine::Ref<GunFightEnemyShooterComponent> Shooter;
 
     const std::string& Name() const;

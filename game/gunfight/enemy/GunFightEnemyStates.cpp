@@ -135,7 +135,7 @@ void AMoveToTargetEnemyControllerState::Enter(GunFightEnemyController& enemy) {
 }
 void AMoveToTargetEnemyControllerState::Tick(GunFightEnemyController& enemy, float seconds) {
     GunFightEnemyModel& model = enemy.Model;
-    GunFightEnemyMovementComponent& movement = *enemy.View.Movement;
+    AGunFightEnemyMovement& movement = *enemy.View.Movement;
     GunFightEnemyAnimatorComponent& animator = *enemy.View.Animator;
     const float steps = seconds * GunFightEnemyController::StepsASecond, height = HeightAt(*model.TargetPoint);
     Turn(enemy, seconds);

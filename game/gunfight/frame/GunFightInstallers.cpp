@@ -52,12 +52,14 @@ class DisabledGunFightEnemyControllerState;
 class GunFightBestScoresManager;
 class GunFightDefeatView;
 class GunFightDefeatWindowManager;
+class GunFightDemoTarget;
 class GunFightEndChoice;
 class GunFightEndGameController;
 class GunFightEndGameControllerTransitions;
 class GunFightEnemyActivationSystem;
 class GunFightEnemyControllerService;
 class GunFightEnemyData;
+class GunFightEnemyDemoInitSystem;
 class GunFightEnemyInitSystem;
 class GunFightEnemyReceiveDamageSystem;
 class GunFightFlyMessagesManager;
@@ -158,7 +160,6 @@ public:
         Bind<ads::AdvertiseShowTransitions>();
         Bind<ui::AlertAttentionPopupManager>();
         BindWindow<ui::UIAlertAttentionPopup>("AlertAttentionPopup");
-        Bind<GunFightSettings>();
     }
 };
 
@@ -176,12 +177,18 @@ public:
     }
 };
 
-class GunFightEnemyInstaller final : public engine::Installer {
+class GunFightEnemyInstaller : public engine::Installer {
 public:
     void InstallBindings() override {
-        Bind<GunFightEnemyData>();
-        Bind<GunFightEnemyControllerService>();
         Bind<GunFightEnemyInitSystem>();
+        InstallEnemies();
+    }
+
+protected:
+    void InstallEnemies() {
+        Bind<GunFightEnemyData>();
+        Bind<GunFightSettings>();
+        Bind<GunFightEnemyControllerService>();
         Bind<GunFightEnemyActivationSystem>().AtStart();
         Bind<GunFightEnemyReceiveDamageSystem>().AtStart();
         Bind<PeekGunFightEnemyControllerState>();
@@ -194,6 +201,20 @@ public:
     }
 };
 
+// An enemy by himself, without a level around him.
+class GunFightEnemyDemoInstaller final : public GunFightEnemyInstaller {
+public:
+    void InstallBindings() override {
+        Declare<app::DamageWithPosition, GunFightEventSignal, GunFightTargetHitSignal, GunFightScoreEventSignal,
+                GunFightFlyMessageSignal>();
+        Bind<GunFightEnemyDemoInitSystem>();
+        BindInScene<GunFightDemoTarget>();
+        Bind<actions::FxDatabase>();
+        Bind<actions::FxSpawner>().AtStart();
+        InstallEnemies();
+    }
+};
+
 }  // namespace gunfight
 
 INSTALLER(gunfight::GunFightLoaderInstaller)
@@ -201,3 +222,4 @@ INSTALLER(gunfight::GunFightInstaller)
 INSTALLER(gunfight::GunFightSettingsInstaller)
 INSTALLER(gunfight::GunFightEndGameInstaller)
 INSTALLER(gunfight::GunFightEnemyInstaller)
+INSTALLER(gunfight::GunFightEnemyDemoInstaller)

@@ -1,0 +1,5 @@
+#include "game/gunfight/dormant/GunFightEnemyTarget.h"
+
+#include "engine/scene/ComponentType.h"
+
+COMPONENT(gunfight::GunFightEnemyTarget)
