@@ -19,6 +19,7 @@ void GunFightEnemyController::Tick(float seconds) { _current->Tick(*this, second
 void GunFightEnemyController::ReceiveDamage(float amount) {
     if (View.Animator) View.Animator->Damage();
     Model.Health -= amount;
+    if (View.Voice) View.Voice->Cry(Model.IsDead());
     if (!Model.IsDead()) return;
     View.Spend();
     SetStateWithPreviousExit(Type::Death);

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Reflexes.h"
+#include "engine/audio/AudioClip.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/render/Material.h"
 #include "engine/render/SkinnedRenderer.h"
@@ -39,6 +40,8 @@ void GunFightEnemyColorComponent::SetColor(engine::Color color) {
     for (auto* part : Object().GetAllBelow<engine::SkinnedRenderer>()) part->OwnMaterial().SetColor("_Color", color);
 }
 
+void GunFightEnemyVoiceComponent::Cry(bool dies) { Get<engine::AudioSource>()->PlayOnce(dies ? _dies : _hurt); }
+
 void GunFightEnemyRangeWeaponComponent::Sound() { Get<engine::AudioSource>()->Play(); }
 
 void GunFightEnemyShooterComponent::Awake() { _current = Object().GetBelow<GunFightEnemyRangeWeaponComponent>(); }
@@ -58,6 +61,7 @@ COMPONENT(gunfight::GunFightEnemyAnimatorComponent)
 COMPONENT(gunfight::AGunFightEnemyMovement)
 COMPONENT(gunfight::GunFightEnemyMovementComponent)
 COMPONENT(gunfight::GunFightEnemyColorComponent)
+COMPONENT(gunfight::GunFightEnemyVoiceComponent)
 COMPONENT(gunfight::GunFightEnemyTargetLineComponent)
 COMPONENT(gunfight::GunFightEnemyScoreComponent)
 COMPONENT(gunfight::GunFightEnemyOutlineComponent)

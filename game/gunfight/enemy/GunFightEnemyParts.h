@@ -10,7 +10,8 @@
 
 namespace engine {
 class Aim;
-}
+class AudioClip;
+}  // namespace engine
 
 namespace gunfight {
 
@@ -86,6 +87,15 @@ private:
     engine::Color _color;
 };
 
+class GunFightEnemyVoiceComponent final : public engine::Component {
+public:
+    FIELDS(_hurt, _dies)
+    void Cry(bool dies);
+
+private:
+    std::shared_ptr<engine::AudioClip> _hurt, _dies;
+};
+
 class GunFightEnemyRangeWeaponComponent final : public engine::Component {
 public:
     FIELDS(FirePoint, _animatorToolId)
@@ -110,7 +120,7 @@ private:
 class GunFightEnemyComponent final : public engine::Component {
 public:
     FIELDS(ModelUid, ActivationTriggerUid, DisableTriggerUid, EnableTriggerUid, Animator, Movement, Cover, TargetLine,
-           Score, Outline, Color, Shooter)
+           Score, Outline, Color, Voice, Shooter)
     std::string ModelUid;
     std::string ActivationTriggerUid, DisableTriggerUid;  // start and stop him
     std::string EnableTriggerUid;                         // shows him, who is hidden until then; empty: he stands there
@@ -121,6 +131,7 @@ public:
     engine::Ref<GunFightEnemyScoreComponent> Score;
     engine::Ref<GunFightEnemyOutlineComponent> Outline;
     engine::Ref<GunFightEnemyColorComponent> Color;
+    engine::Ref<GunFightEnemyVoiceComponent> Voice;
     engine::Ref<GunFightEnemyShooterComponent> Shooter;
 
     const std::string& Name() const;
