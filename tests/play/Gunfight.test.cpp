@@ -279,6 +279,19 @@ TEST(Gunfight, IsPlayedWithKeysAndMouse) {
     game.PressBack();
     game.Seconds(0.3);
     EXPECT_TRUE(game.IsOpen("Pause"));
+    game.PressBack();
+    game.Seconds(4);
+
+    // Escape is also the button that leaves: the results, then the choice of stages.
+    Win(game);
+    game.Seconds(1);
+    game.PressBack();
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("SelectStageWindow"); }));
+    game.Seconds(1);
+    game.PressBack();
+    game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("SelectStageWindow"));
+    EXPECT_TRUE(game.IsOpen("MainScreen2"));
 }
 
 // The game dies at the worst moments: a won stage is shut, and its dublons come once.
