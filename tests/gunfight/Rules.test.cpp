@@ -1,3 +1,6 @@
+#include "engine/physics/Colliders.h"
+#include "engine/scene/Resources.h"
+#include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/GameTimer.h"
@@ -8,6 +11,7 @@
 #include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/score/GunFightBestScoresManager.h"
 #include "game/gunfight/score/GunFightScoreTable.h"
+#include "game/gunfight/targets/GunFightTarget.h"
 #include "game/player/health/DamageSignals.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Play.h"
@@ -109,4 +113,19 @@ TEST(GunfightMovement, GoesOnAfterAStopWithinAStop) {
     EXPECT_TRUE(body.IsStopped());
     game.Seconds(0.4);
     EXPECT_FALSE(body.IsStopped());
+}
+
+TEST(GunfightMovement, WalksThroughWhatBursts) {
+    for (const char* name : {"GunFight/Crate", "GunFight/Barrel"}) {
+        Play game({.Scene = "Loc_GunFight1"});
+        game.Seconds(3.5);
+        auto& body = game.Get<GunFightMovement>().GetTransform();
+        const Vector3 place = body.Position() + body.Forward() * 3.f - Vector3{0, 0.35f, 0};
+        const auto crate = game.GetWorld().Get<Resources>().Get<Template>(name);
+        const Ref<SceneObject> made = &Instantiate(crate->Object(), {.Position = place});
+        game.Seconds(3);
+        EXPECT_FALSE(made->Get<GunFightTarget>()->Get<Collider>()->Running()) << name;
+        EXPECT_GT(Dot(body.Position() - place, body.Forward()), 0.5f) << name << " doesn't hold him up";
+        EXPECT_EQ(0, game.Get<IGunFightScore>().GetScore()) << "and pays nothing";
+    }
 }
