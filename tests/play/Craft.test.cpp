@@ -339,7 +339,7 @@ TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
     bench.Choose("Engine");  // too dear for a video
     bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons", 0.6);
     game.Screenshot("craft-poor");
-    EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
+    EXPECT_TRUE(game.IsOpen("DublonOfferWindow3Purchases"));
     const auto buys = [&](int count) {  // as an offer will do it
         const auto bought = std::get<2>(offers->back());
         game.Get<offers::dublon::Add>().Fire(count, "test");
