@@ -60,6 +60,7 @@ void Terrain::Awake() {
             object.GetTransform().SetLocalPosition(at);
             object.GetTransform().SetLocalRotation(turn);
             object.GetTransform().SetLocalScale(Vector3::One() * scale);
+            if (!rule.Tag.empty()) object.SetTag(rule.Tag);
             shape->PutOn(object);
         }
     }

@@ -47,7 +47,8 @@ struct GroundRule {
     float Clumps = 0;     // 0: evenly; 1: in groups with bare ground between
     bool Upright = true;  // or as the ground leans
     bool Objects = false;
-    FIELDS(Shape, Density, Scale, Slope, Height, Spot, Distance, Clumps, Upright, Objects)
+    std::string Tag;  // of these objects
+    FIELDS(Shape, Density, Scale, Slope, Height, Spot, Distance, Clumps, Upright, Objects, Tag)
 };
 
 struct TerrainRecipe {

@@ -199,9 +199,16 @@ TEST(Backpack, GrowsForDublons) {
     EXPECT_TRUE(game.IsOpen("Backpack/Main"));
     EXPECT_EQ(1, game.Things().SizeExtend());
     game.Screenshot("backpack-grown");
+    game.Tap(game.In("InventoryExtendable/Cells/Content/Extension", 1));
+    game.Seconds(0.5);
+    for (int video = 0; video < 3; ++video) {
+        EXPECT_EQ(1, game.Things().SizeExtend()) << video;
+        static_cast<Play&>(game).Tap("VideoOrDublonsExtendedPopup/Main/Inventory/Buttons/Video", 6);
+    }
+    EXPECT_EQ(2, game.Things().SizeExtend());
     game.KillAndCompare("grown");
     EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
-    EXPECT_EQ(1, game.Things().SizeExtend());
+    EXPECT_EQ(2, game.Things().SizeExtend());
 }
 
 TEST(Backpack, HoldsBagsThatOpenBesideIt) {
@@ -352,6 +359,25 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     const auto [least, most] = game.Get<npc::IPlayerParameters>().GetFullDamage();
     EXPECT_EQ(Format("{0}-{1}", RoundToInt(least), RoundToInt(most)),
               game.At("Character/Fight/Attack/Value").Get<Text>()->GetText());
+}
+
+TEST(Backpack, TellsWhatAToolWouldDoAndWhatAWornHatGives) {
+    Owner game;
+    game.Give("BoneKnife"), game.Give("BigAxe"), game.Give("HideHat");
+    game.Open();
+    game.Drag(game.Show("BoneKnife"), game.In(game.Hands, 0));
+    game.Drag(game.Show("HideHat"), game.In(game.Wardrobe, 0));
+    const auto change = [&](const char* row) {
+        return game.At(std::string("Character/Fight/") + row + "/More").Get<Text>()->GetText();
+    };
+    game.Tap(game.Show("BigAxe"));
+    EXPECT_NE("", change("Attack"));
+    for (int i = 0; i < 2; ++i) game.Tap(game.In(game.Wardrobe, 0)), game.Seconds(0.5);  // the first closes the bubble
+    game.Screenshot("backpack-worn-hat");
+    EXPECT_EQ("-100%", change("Defence"));
+    game.Tap(game.At("Character/Fight/Defence"));
+    game.Seconds(0.5);
+    game.Screenshot("backpack-row-hint");
 }
 
 // What nothing in the game opens yet.

@@ -65,6 +65,44 @@ TEST(Building, AFloorIsCraftedSeenHammeredInAndStandsThereAgain) {
     EXPECT_NEAR(0, Distance(place, floors.back().Object->GetTransform().LocalPosition()), 0.001f);
 }
 
+TEST(Building, AFloorBesideAnIsletTakesThePlaceOfItsGhost) {
+    Carpenter player;
+    Play& game = player.game;
+    engine::SceneObject& ghosts = game.At("Raft/Gate_Loc_Base/Floors");
+    ASSERT_TRUE(ghosts.Child("Near")->ActiveInScene());
+    player.Stand(6, -2.2f, 180);
+    player.LookAt({5, 0, -6});
+    game.Screenshot("building-ghosts");
+    game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {4, 0, -6}}, Raft);
+    game.Frames(2);
+    game.Screenshot("building-ghost-built");
+    EXPECT_FALSE(ghosts.Child("Near")->Active());
+    EXPECT_TRUE(ghosts.Child("Far")->Active());
+}
+
+TEST(Building, ADoorSwingsOpenBeforeHimAndClosesBehind) {
+    Carpenter player;
+    Play& game = player.game;
+    game.Get<building::INewBuild>().Build({.Uid = "DoorWall", .Position = {0, 0, -1}}, Raft);
+    player.Stand(0, -4, 0);
+    game.Screenshot("building-door");
+    const Transform& leaf = game.At("Door/Leaf").GetTransform();
+    EXPECT_NEAR(0, leaf.LocalEulerAngles().y, 0.1f);
+    player.Stand(0, -2.2f, 0);
+    game.Seconds(0.5);
+    game.Screenshot("building-door-open");
+    EXPECT_GT(std::abs(DeltaAngle(0, leaf.LocalEulerAngles().y)), 80);
+    game.Finger().Down(engine::Vector2{200, 200});
+    game.Frames(1);
+    game.Finger().MoveBy({0, 60});
+    game.Seconds(1);
+    game.Finger().Up();
+    EXPECT_LT(-0.5f, game.Get<actions::Movement>().LocalPosition().z) << "he went through";
+    player.Stand(0, -4, 0);
+    game.Seconds(1.5);
+    EXPECT_NEAR(0, DeltaAngle(0, leaf.LocalEulerAngles().y), 0.1f);
+}
+
 TEST(Building, WhoGivesUpKeepsWhatItCosts) {
     Carpenter player;
     Play& game = player.game;

@@ -44,6 +44,7 @@ struct Dying : AfterStory {
 
 TEST(Death, AWatchTurnsBackTime) {
     Dying game(app::AbTestGroupName::ClassicDeath);
+    game.Give("CopperSpear", 1, 1), game.Give("HideHat", 1, 3);
     game.Hurt();
     game.Seconds(5);
     game.Pictures("death-watch");

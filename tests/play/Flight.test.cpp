@@ -150,18 +150,17 @@ TEST(Flight, WhatLayOverTheHelmGivesWayToItUntilHeHasArrived) {
     Pilot game;
     game.Rise();
     game.TakeHelm(1.5);
-    const auto open = [&](const char* button) {
-        game.Tap("FlightControl/Options", 1);
-        game.Tap(std::string("Dashboard/Main/Buttons/") + button, 1);
-        EXPECT_FALSE(game.IsOpen("FlightControl/Options")) << button;
-    };
-    for (const char* button : {"Craft", "Backpack", "Inbox"}) {
-        open(button);
+    for (const auto& [button, window] : {std::pair("Options", "Pause"), {"Quest", "ModernQuestsJournal"}}) {
+        game.Tap(std::string("FlightControl/") + button, 1);
+        game.Screenshot(std::string("flight-") + window);
+        EXPECT_TRUE(game.IsOpen(window));
+        EXPECT_FALSE(game.IsOpen("FlightControl/Options")) << window;
         game.PressBack();
         game.Seconds(1);
-        EXPECT_TRUE(game.IsOpen("FlightControl/Options")) << button;
+        EXPECT_TRUE(game.IsOpen("FlightControl/Options")) << window;
     }
-    open("Map");
+    game.Get<world::OpenGlobalMapSignal>().Fire();
+    game.Seconds(1);
     game.Tap("AreasMapWindow/Main/Land/SecondZone", 4);
     for (int i = 0; i < 3; ++i) game.PressBack(), game.Seconds(0.7);
     EXPECT_FALSE(game.IsAtHelm()) << "the raft hangs still";

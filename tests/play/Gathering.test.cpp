@@ -1,5 +1,6 @@
 // The land gives: build/play/gathering-*.png.
 
+#include "engine/physics/Body.h"
 #include "engine/render/MeshRenderer.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
@@ -240,4 +241,18 @@ TEST(Gathering, APlaceGrowsTheSameInEachVisit) {  // what is spent is remembered
     game.Seconds(7);
     EXPECT_EQ(start, spots("Loc_Start"));
     EXPECT_EQ(other, spots("Loc_Resources"));
+}
+
+TEST(Gathering, ABladeCutsATumbleweed) {
+    Gatherer game;
+    game.Hold("BoneKnife");
+    engine::Ref<engine::SceneObject> weed = &game.At("Things/Weed1");
+    weed->Get<engine::Body>()->SetKinematic(true);
+    game.StandBefore(*weed->Get<engine::Body>(), 1.1f, 0);
+    game.Screenshot("gathering-weed");
+    game.Finger(1).Tap(game.At("UIControll/Action"));
+    game.Seconds(0.35);
+    game.Screenshot("gathering-weed-cut");
+    game.Seconds(0.5);
+    EXPECT_FALSE(weed);
 }

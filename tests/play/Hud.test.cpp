@@ -15,6 +15,8 @@
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionSignals.h"
+#include "game/offers/coins/CoinsType.h"
+#include "game/offers/coins/CoinsValue.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
@@ -212,11 +214,14 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
 
     auto& skills = game.Get<player::SkillsUpSaver>();
     const int had = game.Get<offers::ICoins>().GetRuby();
+    const auto coins = [&] { return game.Get<offers::ICoins>().Get("SoftCoin"); };
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 130});
     game.Screenshot("skills-open");
-    tap("SkillBuyPopup/Ways/Buy", 2.5);
+    EXPECT_TRUE(game.IsOpen("SkillBuyPopup/Ways/Video"));
+    tap("SkillBuyPopup/Ways/Soft", 2.5);
     game.Screenshot("skills-learned");
     EXPECT_EQ(1, skills.GetLevelUp("IronStomach"));
-    EXPECT_EQ(had - 10, game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(30, coins());
     tap("SkillAnimation/Main/Ways/Buy", 1);  // the next one asks for level 6
     game.Screenshot("skills-experience");
     tap("ExpBuy/Main/Buy", 4);
@@ -228,7 +233,25 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     game.Start();
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     EXPECT_EQ(6, game.Get<player::ExperienceManager>().PlayerLevel());
-    EXPECT_EQ(had - 10, game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(had, game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(30, coins());
+}
+
+TEST(Skills, ThePurseLeadsFromANewOneToTheShop) {
+    AfterStory game;
+    game.Seconds(1);
+    game.Get<player::ExperienceManager>().SetPlayerLevel(2);
+    game.Get<player::SkillsManager>().Open();
+    game.Seconds(4.5);
+    game.Tap("SkillBuyPopup/Ways/Go");
+    for (int video = 0; video < 5; ++video) game.Tap("SkillBuyPopup/Ways/Video", 6);
+    EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
+    game.Seconds(1);
+    game.Screenshot("skills-purse");
+    game.Tap("SkillAnimation/Main/Bank", 1);
+    game.Screenshot("skills-bank");
+    EXPECT_FALSE(game.IsOpen("SkillAnimation"));
+    EXPECT_TRUE(game.IsOpen("Bank"));
 }
 
 TEST(Rope, TellsHowOftenItHoldsAndOffersMore) {

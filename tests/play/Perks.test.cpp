@@ -86,6 +86,9 @@ TEST(Perks, CardsRaiseThemAndTheStoryGivesOneLevel) {
     game.Get<PerkAddSignal>().Fire(7, "test");
     game.OpenPerks();
     game.Screenshots("perks-panel");
+    static_cast<engine::Play&>(game).Tap("PerksPanel/Prize/Take");
+    EXPECT_EQ(1, game.Has("Lockpick")) << "for five cards";
+    game.Screenshot("perks-prize");
     game.Raise(0);
     game.Raise(0);
     EXPECT_EQ(1, game.Level(PerkNames::Catcher)) << "it is deaf until the new price is shown";

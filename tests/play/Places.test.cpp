@@ -1,9 +1,11 @@
 // Down through a gate and back up, by touches.
 
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/places/FootStepController.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/giving/GivingSignals.h"
@@ -15,6 +17,7 @@
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/music/SoundSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
@@ -166,12 +169,39 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     game.Seconds(1.5);
     game.Screenshot("places-hook");
     game.Finger().Tap(game.At("UIControll/Action"));
-    game.Seconds(3);
+    game.Seconds(0.7);
+    game.Screenshot("places-hook-glows");
+    EXPECT_LT(0.5f, game.At("ZarrowHook/Light").Get<engine::Light>()->Intensity());
+    game.Seconds(2.3);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
     game.Player().SetPosition(place + engine::Vector3{0, 0, -4});
     game.Player().ForceRotateTo(place);
     game.Seconds(1);
     game.Screenshot("places-called");
+}
+
+TEST(Places, SoundLikeWhatIsUnderfoot) {
+    Traveller game;
+    const auto sounds = game.Hear<world::PlaySoundSignalWithVolume>();
+    for (const auto& [place, spot, sound] : {std::tuple("Loc_Old_mine", "Sights/Gallery1", "Steps/Stone"),
+                                             {"Loc_Marlow", "Sights/Street2", "Steps/Stone"},
+                                             {"Loc_SweetWater", "Sights/Pond", "Steps/Sand"}}) {
+        game.AfterStory::GoDown(place);
+        game.Player().SetPosition(game.At(spot).GetTransform().Position() + engine::Vector3{0, 1.3f, 0});
+        game.Seconds(1);
+        sounds->clear();
+        game.Finger().Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        game.Finger().MoveBy({0, 60});
+        game.Seconds(0.8);
+        game.Screenshot(std::string("places-steps-") + place);
+        game.Finger().Up();
+        ASSERT_FALSE(sounds->empty()) << place;
+        EXPECT_EQ(sound, std::get<0>(sounds->front())) << place;
+        EXPECT_EQ(std::string(place) == "Loc_SweetWater", *actions::FootStepController::IsWaterNow) << place;
+        game.Get<world::RecallManager>().ReturnToRaft();
+        game.Seconds(0.5);
+    }
 }
 
 TEST(Places, AKilledGameGoesOnWhereHeWas) {

@@ -95,7 +95,9 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Screenshot("treasures-sanctuary");
 
     game.StepOn("Enter");
-    game.Seconds(1);
+    game.Screenshot("treasures-help");
+    ASSERT_TRUE(game.IsOpen("QuestDescriptionWindow/Main/Treasures")) << "on the first visit";
+    game.Tap("QuestDescriptionWindow/Main/Ok", 1.5);
     ASSERT_TRUE(game.Find("TreasuresMainWindow"));
     game.Screenshot("treasures-window");
     game.Get<offers::dublon::Add>().Fire(100, "test");

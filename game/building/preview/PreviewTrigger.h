@@ -23,7 +23,7 @@ private:
     bool IsExpected(const engine::SceneObject& other) const;
 
     engine::Layers _expectLayers;
-    std::vector<std::string> _expectTags;
+    std::vector<std::string> _expectTags{"NonStop"};  // rooms that are nobody's
     std::string _collideTag;
     bool _isCollide = false, _isTouched = false;  // touched: in this step
 };

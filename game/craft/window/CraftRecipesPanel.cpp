@@ -7,6 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/time/Routine.h"
+#include "game/app/save/BlockMechanicsService.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/RecipeModel.h"
@@ -72,12 +73,15 @@ void CraftRecipesPanel::AddRecipesGroup(const std::string& group, const std::str
     _groupButtons.back()->SetIcon(icon);
 }
 
-void CraftRecipesPanel::Listen(engine::Callback<CraftRecipeSlot&> slot) {
+void CraftRecipesPanel::Listen(engine::Callback<CraftRecipeSlot&> slot, engine::Callback<> dublons) {
+    _dublonButton->Object().SetActive(!app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop));
+    _dublonButton->Listen(std::move(dublons));
     for (auto& group : _groups)
         for (auto& each : group->Slots) each->Listen({this, [slot, pressed = each.Get()] { slot(*pressed); }});
     for (auto& button : _groupButtons) button->Listen({this, [this, group = button->Uid] { ScrollToGroup(group); }});
 }
 void CraftRecipesPanel::Unlisten() {
+    _dublonButton->Unlisten();
     for (auto& group : _groups)
         for (auto& each : group->Slots) each->Unlisten();
     for (auto& button : _groupButtons) button->Unlisten();

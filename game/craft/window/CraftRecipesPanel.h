@@ -83,9 +83,10 @@ private:
 class CraftRecipesPanel final : public ui::AbstractPanel {
 public:
     void Inject(engine::Container& container) { _container = &container; }
-    FIELDS_AFTER(ui::AbstractPanel, _groupButtonTemplate, _groupButtonsRoot, _groupTemplate, _groupsRoot, _scroll)
+    FIELDS_AFTER(ui::AbstractPanel, _groupButtonTemplate, _groupButtonsRoot, _groupTemplate, _groupsRoot, _scroll,
+                 _dublonButton)
     void AddRecipesGroup(const std::string& group, const std::string& icon, const std::vector<RecipeModel*>& recipes);
-    void Listen(engine::Callback<CraftRecipeSlot&> slot);
+    void Listen(engine::Callback<CraftRecipeSlot&> slot, engine::Callback<> dublons);
     void Unlisten() override;
 
     CraftRecipeSlot* TryGetSlot(const std::string& recipe) const;
@@ -102,6 +103,7 @@ private:
     engine::Container* _container = nullptr;
     engine::Ref<engine::SceneObject> _groupButtonTemplate, _groupTemplate, _groupButtonsRoot, _groupsRoot;
     engine::Ref<engine::ScrollView> _scroll;
+    engine::Ref<ui::UISimpleButton> _dublonButton;  // there is none until the story opens the shop
     std::vector<engine::Ref<CraftGroupButtonView>> _groupButtons;
     std::vector<engine::Ref<CraftRecipeGroup>> _groups;
     engine::Value<std::string> _currentGroup;

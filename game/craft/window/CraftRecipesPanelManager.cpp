@@ -11,6 +11,7 @@
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/player/levels/LevelSignals.h"
+#include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/OpenedSignals.h"
 
 namespace craft {
@@ -48,7 +49,8 @@ void CraftRecipesPanelManager::Initialize() {
 }
 
 void CraftRecipesPanelManager::Listen() {
-    _view->Listen({this, &CraftRecipesPanelManager::OnSlot});
+    _view->Listen({this, &CraftRecipesPanelManager::OnSlot},
+                  {this, [this] { _bank.Open(shop::TabOf(offers::CoinsType::Hard)); }});
     const std::string& finger = _showFingersManager.LastShowed();
     if (finger.starts_with(fingerPrefix))
         _view->ScrollToRecipe(finger.substr(fingerPrefix.size()));

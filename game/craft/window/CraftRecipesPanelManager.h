@@ -11,6 +11,9 @@ namespace chains {
 class ScreenHintManager;
 class ShowFingersManager;
 }  // namespace chains
+namespace shop {
+class BankDoor;
+}
 namespace ui {
 struct WindowOpened;
 }
@@ -34,6 +37,7 @@ struct CraftRecipesPanelManagerNeeds {
     chains::ScreenHintManager& _screenHint;
     ui::WindowOpened& _windowOpened;
     app::LevelUpSignal& _levelUp;
+    shop::BankDoor& _bank;
 };
 
 // Keeps the list of recipes in step with the one that is chosen, here or elsewhere.

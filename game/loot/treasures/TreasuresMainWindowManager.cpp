@@ -8,6 +8,7 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/storage/IDataService.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
@@ -17,11 +18,17 @@
 #include "game/npc/artefacts/ArtefactRaiseData.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/quests/core/QuestsChecker.h"
+#include "game/quests/windows/QuestDescriptionWindowManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 
 namespace loot {
+
+static void ShowHelp(ui::WindowsController& windows) {
+    windows.Window<quests::QuestDescriptionWindowManager, quests::QuestDescriptionValue>().Fire(
+        {.Type = quests::QuestDescriptionType::Treasures});
+}
 
 void TreasuresMainWindowManager::Show() {
     _isOpen = _isAnimation = false;
@@ -32,6 +39,7 @@ void TreasuresMainWindowManager::Show() {
 void TreasuresMainWindowManager::Listen() {
     _view->Listen({.OnOpen = {this, &TreasuresMainWindowManager::Open},
                    .OnBuy = {this, &TreasuresMainWindowManager::Buy},
+                   .OnHelp = {this, [this] { ShowHelp(_windows); }},
                    .OnClose = {this, &TreasuresMainWindowManager::Close}});
 }
 void TreasuresMainWindowManager::Tick() {
@@ -101,19 +109,29 @@ void TreasuresMainWindowManager::Open() {
 // --- The way in ---
 
 TreasureMainWindowStarter::TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate,
-                                                     ui::Shading& shading, ui::WindowsController& windows) {
+                                                     ui::Shading& shading, ui::WindowsController& windows,
+                                                     framework::IDataService& store)
+    : _shading(shading), _windows(windows) {
     using worldmap::BaseBuildingEnterPlaceState;
-    enterPlaceActivate.Listen(this, [&, this](const std::string& place, BaseBuildingEnterPlaceState state) {
-        constexpr float fade = 0.6f;
-        if (place != ENTER_PLACE || state == BaseBuildingEnterPlaceState::NoInteraction || windows.OpenWindows() > 1)
+    enterPlaceActivate.Listen(this, [this, &store](const std::string& place, BaseBuildingEnterPlaceState state) {
+        constexpr const char* wasTold = "treasures.window.first.open";
+        if (place != ENTER_PLACE || state == BaseBuildingEnterPlaceState::NoInteraction || _windows.OpenWindows() > 1)
             return;
-        shading.ShowFromLight({this,
-                               [&] {
-                                   windows.Window<TreasuresMainWindowManager>().Fire();
-                                   shading.ShowFromDark({}, fade);
-                               }},
-                              fade);
+        if (store.GetBool(wasTold)) return Open();
+        store.SetBool(wasTold, true);
+        store.Save();
+        ShowHelp(_windows);
+        _windows.WhenGone<quests::QuestDescriptionWindowManager>({this, &TreasureMainWindowStarter::Open});
     });
+}
+void TreasureMainWindowStarter::Open() {
+    constexpr float fade = 0.6f;
+    _shading.ShowFromLight({this,
+                            [this] {
+                                _windows.Window<TreasuresMainWindowManager>().Fire();
+                                _shading.ShowFromDark({}, fade);
+                            }},
+                           fade);
 }
 
 }  // namespace loot

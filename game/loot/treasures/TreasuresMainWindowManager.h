@@ -18,7 +18,8 @@ class Random;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
-}
+struct IDataService;
+}  // namespace framework
 namespace npc {
 class ArtefactRaiseData;
 }
@@ -55,6 +56,7 @@ struct TreasuresMainWindowManagerNeeds {
     app::AddItemGroup& _addItemGroup;
     app::StatisticsAdd& _statisticsAdd;
     ads::AnalyticsRaft& _analyticsRaft;
+    ui::WindowsController& _windows;
 };
 
 // The sanctuary's window. Its skulls are exchanged for a prize, better with each of them; a missing one can be bought.
@@ -77,12 +79,17 @@ private:
     bool _isAnimation = false, _isOpen = false;
 };
 
-// Opens it when the player steps into the sanctuary.
+// Opens it when the player steps into the sanctuary, and tells him the first time what it is for.
 class TreasureMainWindowStarter final : public engine::Implements<> {
 public:
     static constexpr const char* ENTER_PLACE = "Sanctuary.Enter";
     TreasureMainWindowStarter(worldmap::BaseBuildingEnterPlaceActivate& enterPlaceActivate, ui::Shading& shading,
-                              ui::WindowsController& windows);
+                              ui::WindowsController& windows, framework::IDataService& store);
+
+private:
+    void Open();
+    ui::Shading& _shading;
+    ui::WindowsController& _windows;
 };
 
 }  // namespace loot

@@ -42,10 +42,11 @@ void TreasuresMainWindowView::Listen(const Actions& actions) {
     _buyButton->Listen(actions.OnBuy);
     _takeRewardButton->Listen(actions.OnClose);
     _closeButton->Listen(actions.OnClose);
+    _helpButton->Listen(actions.OnHelp);
     ListenClose(actions.OnClose);
 }
 void TreasuresMainWindowView::Unlisten() {
-    for (const auto& each : {_openButton, _buyButton, _takeRewardButton, _closeButton}) each->Unlisten();
+    for (const auto& each : {_openButton, _buyButton, _takeRewardButton, _closeButton, _helpButton}) each->Unlisten();
 }
 void TreasuresMainWindowView::SetTime(const std::string& left) { _timeToRespawn->SetText(left); }
 

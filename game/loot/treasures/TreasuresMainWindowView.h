@@ -36,11 +36,11 @@ private:
 class TreasuresMainWindowView final : public ui::AbstractWindowPrefab {
 public:
     struct Actions {
-        engine::Callback<> OnOpen, OnBuy, OnClose;
+        engine::Callback<> OnOpen, OnBuy, OnHelp, OnClose;
     };
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _timeToRespawn, _countReceived, _costSkull, _closeButton, _openButton,
-                 _buyButton, _takeRewardButton, _disabledOpenButton, _textAboutTime, _textTakeReward, _circles,
-                 _topDoor, _bottomDoor, _treasurePrizesPlace, _prize)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _timeToRespawn, _countReceived, _costSkull, _closeButton, _helpButton,
+                 _openButton, _buyButton, _takeRewardButton, _disabledOpenButton, _textAboutTime, _textTakeReward,
+                 _circles, _topDoor, _bottomDoor, _treasurePrizesPlace, _prize)
     void Listen(const Actions& actions);
     void Unlisten() override;
 
@@ -51,7 +51,7 @@ public:
 private:
     void SetFace(bool isPrize);
     engine::Ref<engine::Text> _timeToRespawn, _countReceived, _costSkull;
-    engine::Ref<ui::UISimpleButton> _closeButton, _openButton, _buyButton, _takeRewardButton;
+    engine::Ref<ui::UISimpleButton> _closeButton, _helpButton, _openButton, _buyButton, _takeRewardButton;
     engine::Ref<engine::SceneObject> _disabledOpenButton, _textAboutTime, _textTakeReward;
     std::vector<engine::Ref<TreasureCircle>> _circles;
     engine::Ref<engine::Rectangle> _topDoor, _bottomDoor;

@@ -23,10 +23,13 @@ const items::Cell& GetSummaryInfo::Hand() const { return _playerBackpacks.GetBel
 
 const items::Cell* GetSummaryInfo::Picked() const {
     const items::Cell* cell = _selection.Selected();
-    if (!cell || !cell->Thing || cell->IsBroken()) return nullptr;
-    const bool isWorn = _playerBackpacks.GetBeltStorage().GetIndex(*cell) >= 0 ||
-                        _playerBackpacks.GetEquipmentStorage().GetIndex(*cell) >= 0;
-    return isWorn ? nullptr : cell;
+    return cell && cell->Thing && !cell->IsBroken() ? cell : nullptr;
+}
+bool GetSummaryInfo::IsWorn(const items::Cell& cell) const {
+    return _playerBackpacks.GetEquipmentStorage().GetIndex(cell) >= 0;
+}
+bool GetSummaryInfo::IsOnBelt(const items::Cell& cell) const {
+    return _playerBackpacks.GetBeltStorage().GetIndex(cell) >= 0;
 }
 const items::Cell* GetSummaryInfo::PickedWeapon() const {
     const items::Cell* cell = Hand().Thing ? Picked() : nullptr;
@@ -67,9 +70,10 @@ float GetSummaryInfo::GetMeanDamage(const items::Cell& cell) const {
         _parameters.GetItemDamage(cell.Thing->Uid.Uid, cell.Rare, cell.ArtefactUnique ? cell.ArtefactUnique : -1);
     return static_cast<float>(least + most) / 2;
 }
-int GetSummaryInfo::GetDifferenceDamage() const {
-    const items::Cell* picked = PickedWeapon();
-    return picked ? Percent(GetMeanDamage(*picked) - GetMeanDamage(Hand()), GetMeanDamage(Hand())) : 0;
+int GetSummaryInfo::GetDifferenceDamage() const {  // axes and pickaxes strike, too
+    const items::Cell* picked = Hand().Thing ? Picked() : nullptr;
+    if (!picked || !GetModel(*picked) || IsOnBelt(*picked)) return 0;
+    return Percent(GetMeanDamage(*picked) - GetMeanDamage(Hand()), GetMeanDamage(Hand()));
 }
 int GetSummaryInfo::GetDifferenceSpeed() const {  // nothing in the hand has none
     const items::Cell* picked = PickedWeapon();
@@ -91,8 +95,9 @@ float GetSummaryInfo::GetItemArmor(const items::Cell* cell) const {
 int GetSummaryInfo::GetDifferenceArmor() const {
     const items::Cell* picked = Picked();
     if (!picked || items::EquipmentSlots::ClothIndex(*picked->Thing) < 0) return 0;
-    return Percent(GetItemArmor(picked) - GetItemArmor(GetRightCell(picked->Thing->Kind)),
-                   static_cast<float>(_parameters.GetFullArmor()));
+    const float change = IsWorn(*picked) ? -GetItemArmor(picked)
+                                         : GetItemArmor(picked) - GetItemArmor(GetRightCell(picked->Thing->Kind));
+    return Percent(change, static_cast<float>(_parameters.GetFullArmor()));
 }
 
 }  // namespace npc

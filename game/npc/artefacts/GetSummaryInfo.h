@@ -29,8 +29,8 @@ struct GetSummaryInfoNeeds {
     IPlayerParameters& _parameters;
 };
 
-// Compares the picked thing with the one of its kind that the player wears or holds. All in per cent, or points of the
-// finds; 0 where there is nothing to compare.
+// Compares the picked thing with the one of its kind that the player wears or holds; what he wears, with going without.
+// All in per cent, or points of the finds; 0 where there is nothing to compare.
 class GetSummaryInfo final : public engine::Implements<>, GetSummaryInfoNeeds {
 public:
     explicit GetSummaryInfo(GetSummaryInfoNeeds needs) : GetSummaryInfoNeeds(needs) {}
@@ -43,8 +43,10 @@ public:
     const items::Cell& Hand() const;
 
 private:
-    const items::Cell* Picked() const;        // none for what he wears, too
-    const items::Cell* PickedWeapon() const;  // one that would change places with what he holds
+    const items::Cell* Picked() const;        // none for a broken thing, too
+    const items::Cell* PickedWeapon() const;  // to fight with in place of what he holds; a tool is none
+    bool IsWorn(const items::Cell& cell) const;
+    bool IsOnBelt(const items::Cell& cell) const;
     const items::Cell* GetRightCell(items::ThingClass kind) const;
     float GetParameterFromCell(const items::Cell* cell, FightParametersType type) const;
     const actions::WeaponModel* GetModel(const items::Cell& cell) const;  // none for a broken one

@@ -7,16 +7,22 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "game/npc/artefacts/IArtefactShower.h"
+#include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 
 namespace npc {
 
 void ParameterInfoView::Set(const WindowView& row) {
     _valueText->SetText(row.Value);
+    SetHint(row.Hint);
     if (_addValueText) _addValueText->SetText(row.AddValue), _addValueText->SetColor(row.AddValueColor);
     if (!_icon || row.Icon.empty()) return;
     ui::UISupport::SetSprite(_icon.Get(), row.Icon);
     _icon->SetColor(row.IconColor);
+}
+void ParameterInfoView::SetHint(const std::string& hint) {
+    if (hint.empty()) return;
+    if (auto* component = Get<ui::HintStatusComponent>()) component->SetUid(hint);
 }
 void ParameterInfoViewWithText::Set(const std::string& value, const std::string& image, const std::string& name) {
     _name->SetText(name);
@@ -39,9 +45,8 @@ void ParameterInfoViewForReroll::Update() {
         if (std::exchange(_needUpDown, false) && _upDownGroup) ui::UISupport::DoAlpha(*_upDownGroup, 1, 1);
         return;
     }
-    const double now = GetWorld().GetClock().Game();
-    if (now < _nextTime) return;
-    _nextTime = now + _countPerSecond;
+    if (GetWorld().GetClock().Real() < _nextTime) return;
+    _nextTime += _countPerSecond;  // from the last one: a view that has rested takes a step each frame
     _oldValue += _newValue < _oldValue ? -1 : 1;
     _valueText->SetText(engine::ToText(_oldValue));
 }

@@ -19,6 +19,7 @@ class ParameterInfoView : public engine::Component {
 public:
     FIELDS(_valueText, _addValueText, _icon)
     void Set(const WindowView& row);
+    void SetHint(const std::string& hint);  // told when the row is pressed
 
 protected:
     engine::Ref<engine::Text> _valueText, _addValueText;
@@ -35,7 +36,7 @@ private:
     engine::Ref<engine::Image> _icon;
 };
 
-// Counts to its new value, and tells then whether that is more.
+// Counts to its new value, the longer the game has run the faster, and tells then whether that is more.
 class ParameterInfoViewForReroll final : public ParameterInfoView {
 public:
     MEMBER_ENUM(UpDownTypes, No, Up, Down)

@@ -50,7 +50,9 @@ void DelayCounterView::SetCounter(float value) {
 void DelayCounterButton::OnPointerDown(engine::PointerEvent&) {
     const bool isBlocked = app::BlockMechanicsService::IsBlocked(app::EMechanic::Shop);
     if (auto* hint = Get<ui::HintStatusComponent>()) hint->SetUid(isBlocked ? "ShopProhibit" : "");
-    if (!isBlocked && _delayCounter) _delayCounter->Click();
+    if (isBlocked || !_delayCounter) return;
+    _afterClickAction();
+    _delayCounter->Click();
 }
 
 }  // namespace offers

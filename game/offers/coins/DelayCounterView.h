@@ -39,6 +39,10 @@ class DelayCounterButton final : public DelayCounterView, public engine::IPointe
 public:
     FIELDS_AFTER(DelayCounterView)
     void OnPointerDown(engine::PointerEvent& event) override;
+    void ListenAfterClickAction(engine::Callback<> action) { _afterClickAction = std::move(action); }
+
+private:
+    engine::Callback<> _afterClickAction;  // before the shop opens
 };
 
 }  // namespace offers

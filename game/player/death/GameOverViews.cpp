@@ -30,7 +30,7 @@ void InventoryOnStatistic::Show(const std::vector<items::CellData>& cells, float
         if (!item) continue;
         shop::UISpecificCell& shown = engine::Instantiate(*_itemCellPrefab, &_container->Object());
         _items.push_back(&shown);
-        shown.Set(*item, cell.Q);
+        shown.Set(*item, cell.Q, cell.R);
         const int worn = cell.D > 0 ? engine::RoundToInt(static_cast<float>(cell.D) * durability) : cell.D;
         shown.SetDurability(worn, item->Durability, cell.D);
     }

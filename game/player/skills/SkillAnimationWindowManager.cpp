@@ -7,6 +7,7 @@
 #include "engine/time/Later.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/offers/coins/DelayCounterView.h"
 #include "game/player/effects/WindowView.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/skills/SkillBuyWindowManager.h"
@@ -24,6 +25,7 @@ namespace player {
 void SkillAnimationWindowView::Listen(const Ways& ways) {
     _buyButton->Listen(ways.Buy), _buySoftButton->Listen(ways.SoftBuy), _videoButton->Listen(ways.Video);
     _closeButton->Listen(ways.Close);
+    _bank->ListenAfterClickAction(ways.Bank);
     ListenClose(ways.Close);
 }
 void SkillAnimationWindowView::Unlisten() {
@@ -70,7 +72,8 @@ void SkillAnimationWindowManager::Listen() {
     _view->Listen({.Buy = {this, [this] { OnBuy(false); }},
                    .SoftBuy = {this, [this] { OnBuy(true); }},
                    .Video = {this, &SkillAnimationWindowManager::OnVideo},
-                   .Close = {this, &SkillAnimationWindowManager::OnClose}});
+                   .Close = {this, &SkillAnimationWindowManager::OnClose},
+                   .Bank = {this, &SkillAnimationWindowManager::OnClose}});  // which opens then
     _view->ShowEffects();
     _timeline.Clear();
     _timeline += _later.In(

@@ -18,6 +18,9 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
+namespace offers {
+class DelayCounterButton;
+}
 namespace ui {
 class UISimpleButton;
 class UISwitchButton3;
@@ -39,9 +42,9 @@ class SkillAnimationWindowView final : public ui::SlidingWindowPrefab {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     FIELDS_AFTER(ui::SlidingWindowPrefab, _closeButton, _buyButton, _buySoftButton, _videoButton, _watchVideoCountText,
-                 _maxLevelButton, _skillCost, _skillCostSoft, _skillNameTxt, _cell, _effects, _effectAnimators)
+                 _maxLevelButton, _skillCost, _skillCostSoft, _skillNameTxt, _cell, _effects, _effectAnimators, _bank)
     struct Ways {
-        engine::Callback<> Buy, SoftBuy, Video, Close;
+        engine::Callback<> Buy, SoftBuy, Video, Close, Bank;
     };
     void Listen(const Ways& ways);
     void Unlisten() override;
@@ -67,6 +70,7 @@ private:
     engine::Ref<SkillCell> _cell;
     std::vector<engine::Ref<EffectInfoForSkillsView>> _effects;
     std::vector<engine::Ref<engine::Animator>> _effectAnimators;
+    engine::Ref<offers::DelayCounterButton> _bank;  // what he has left
     framework::LocalizationManager* _localization = nullptr;
 };
 

@@ -9,14 +9,17 @@ class Text;
 namespace items {
 struct Item;
 }
+namespace npc {
+class RareView;
+}
 
 namespace shop {
 
-// A thing with how worn it is, or would be. It shows no rarity yet.
+// A thing with its rarity, and with how worn it is, or would be.
 class UISpecificCell final : public engine::Component {
 public:
-    FIELDS(_icon, _quantity, _wear, _oldWear, _broken)
-    void Set(const items::Item& item, int quantity);
+    FIELDS(_icon, _quantity, _wear, _oldWear, _broken, _rare)
+    void Set(const items::Item& item, int quantity, int rare);
     void SetDurability(int shown, int max, int old);  // -1: broken
 
 private:
@@ -24,6 +27,7 @@ private:
     engine::Ref<engine::Text> _quantity;
     engine::Ref<engine::Image> _wear, _oldWear;
     engine::Ref<engine::SceneObject> _broken;
+    engine::Ref<npc::RareView> _rare;
 };
 
 }  // namespace shop

@@ -38,6 +38,11 @@ void BurnerCell::ShowAnimation() {
     if (HasItem()) _flare->Fire("Show");
 }
 
+std::vector<items::AbstractDragCell*> BurnerPanel::GetCells() const {
+    std::vector<items::AbstractDragCell*> cells;
+    for (const auto& cell : _fuelCells->Cells()) cells.push_back(cell.Get());
+    return cells;
+}
 void BurnerPanel::SetInventory(items::IStorage& fuel) { _fuelCells->Initialize(fuel); }
 void BurnerPanel::Listen(const Actions& actions, items::UIDragItem* dragItem) {
     _burnButton->Listen(actions.OnBurn), _fillButton->Listen(actions.OnFill), _fuelScale->Listen(actions.OnFuelScale);

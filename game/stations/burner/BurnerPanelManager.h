@@ -4,6 +4,7 @@
 #include "game/items/cells/AbstractDragCell.h"
 
 #include <string>
+#include <vector>
 
 namespace app {
 struct StatisticsAdd;
@@ -56,6 +57,7 @@ public:
         bool CanBurn = false, CanFill = false;
         std::string FillHint;
     };
+    std::vector<items::AbstractDragCell*> GetCells() const;
     void SetInventory(items::IStorage& fuel);
     void Listen(const Actions& actions, items::UIDragItem* dragItem);
     void Unlisten() override;
@@ -95,6 +97,7 @@ public:
     void Listen() override;
     void Unlisten() override;
     void Tick() override;
+    std::vector<items::AbstractDragCell*> GetCells() const { return _view->GetCells(); }  // of the fuel
 
 private:
     void Refresh();

@@ -8,28 +8,38 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/table/Items.h"
+#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 #include <utility>
 
+namespace offers {
+class ProVersionBuyWindowManager;
+}
+
 namespace stations {
 
 // --- The popup ---
 
 void ProcessesExtendedWindowView::Listen(engine::Callback<> onDublons, engine::Callback<> onVideo,
-                                         engine::Callback<> onClose) {
+                                         engine::Callback<> onUnblock, engine::Callback<> onClose) {
     _dublonsBuy->Listen(std::move(onDublons)), _videoBuy->Listen(std::move(onVideo));
+    _unblock->Listen(std::move(onUnblock));
     _close->Listen(onClose);
     ListenClose(std::move(onClose));
 }
-void ProcessesExtendedWindowView::Unlisten() { _dublonsBuy->Unlisten(), _videoBuy->Unlisten(), _close->Unlisten(); }
+void ProcessesExtendedWindowView::Unlisten() {
+    for (const auto& button : {_dublonsBuy, _videoBuy, _unblock, _close}) button->Unlisten();
+}
 void ProcessesExtendedWindowView::Set(const ProcessesExtendedWindowValue& value, int cost) {
     _slot->Show(value.Item);
     if (value.Item) _slot->IconsSet(value.Item->Icon);
     _cost->SetText(engine::ToText(cost));
     _dublonsBuy->Object().SetActive(value.IsForDublons), _videoBuy->Object().SetActive(!value.IsForDublons);
+    _unblock->Object().SetActive(static_cast<bool>(value.OnUnblock));
 }
 
 void ProcessesExtendedWindowManager::Open(ProcessesExtendedWindowValue value) {
@@ -38,7 +48,7 @@ void ProcessesExtendedWindowManager::Open(ProcessesExtendedWindowValue value) {
 }
 void ProcessesExtendedWindowManager::Listen() {
     _view->Listen({this, &ProcessesExtendedWindowManager::DublonsBuy},
-                  {this, &ProcessesExtendedWindowManager::VideoBuy}, {this, [this] { CloseSelf(); }});
+                  {this, &ProcessesExtendedWindowManager::VideoBuy}, _value.OnUnblock, {this, [this] { CloseSelf(); }});
 }
 void ProcessesExtendedWindowManager::DublonsBuy() {
     _dublons.DublonSubtract.Fire(_settings.CostExtendedProcesses,
@@ -59,16 +69,23 @@ void ProcessesExtendedWindowManager::SuccessfullyBuy() {
 // --- Who opens it ---
 
 ProcessesWindowsStarter::ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items,
-                                                 ProcessesExtendedManager& extended, ProcessesManager& processes)
-    : _window(windows.Window<ProcessesExtendedWindowManager, ProcessesExtendedWindowValue>()),
+                                                 ProcessesExtendedManager& extended, ProcessesManager& processes,
+                                                 offers::ISubscriptionState& subscription)
+    : _windows(windows),
+      _window(windows.Window<ProcessesExtendedWindowManager, ProcessesExtendedWindowValue>()),
       _items(items),
       _extended(extended),
-      _processes(processes) {}
+      _processes(processes),
+      _subscription(subscription) {}
 
 bool ProcessesWindowsStarter::IsLimitProcesses() { return _processes.IsLimit(); }
 void ProcessesWindowsStarter::Show(const std::string& item) {
-    _window.Fire({.Item = item.empty() ? nullptr : _items.Get(items::ThingType(item)),
-                  .OnBuy = {this, &ProcessesWindowsStarter::OnBuyExtendedProcess}});
+    ProcessesExtendedWindowValue value{.Item = item.empty() ? nullptr : _items.Get(items::ThingType(item)),
+                                       .OnBuy = {this, &ProcessesWindowsStarter::OnBuyExtendedProcess}};
+    if (!_subscription.HasSubscription() && !_subscription.HasProVersion() &&
+        _windows.Exists<offers::ProVersionBuyWindowManager>())
+        value.OnUnblock = {this, &ProcessesWindowsStarter::OnUnblock};
+    _window.Fire(std::move(value));
 }
 void ProcessesWindowsStarter::ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item) {
     _onRepeat = std::move(onRepeat);
@@ -77,6 +94,16 @@ void ProcessesWindowsStarter::ShowWithRepeat(engine::Callback<> onRepeat, const 
 void ProcessesWindowsStarter::OnBuyExtendedProcess() {
     _extended.PurchaseExtendedProcess();
     std::exchange(_onRepeat, {})();
+}
+// Who buys the pro version goes on with what was refused, too.
+void ProcessesWindowsStarter::OnUnblock() {
+    _windows.Window<offers::ProVersionBuyWindowManager, offers::ProVersionBuyWindowValue>().Fire(
+        {.OnBuy = {this,
+                   [this] {
+                       _windows.Close<ProcessesExtendedWindowManager>();
+                       OnBuyExtendedProcess();
+                   }},
+         .Placement = "processes_end"});
 }
 
 }  // namespace stations

@@ -20,6 +20,9 @@ class Items;
 class UIUpgradableResultSlot;
 struct Item;
 }  // namespace items
+namespace offers {
+struct ISubscriptionState;
+}
 namespace ui {
 class UISimpleButton;
 }  // namespace ui
@@ -33,19 +36,21 @@ struct ProcessesExtendedWindowValue {
     bool IsForDublons = true;           // else for a video
     const items::Item* Item = nullptr;  // that waits; maybe none
     engine::Callback<> OnBuy;
+    engine::Callback<> OnUnblock;  // the way to the pro version; none for who has it
 };
 
 class ProcessesExtendedWindowView final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _slot, _cost, _close, _dublonsBuy, _videoBuy)
-    void Listen(engine::Callback<> onDublons, engine::Callback<> onVideo, engine::Callback<> onClose);
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _slot, _cost, _close, _dublonsBuy, _videoBuy, _unblock)
+    void Listen(engine::Callback<> onDublons, engine::Callback<> onVideo, engine::Callback<> onUnblock,
+                engine::Callback<> onClose);
     void Unlisten() override;
     void Set(const ProcessesExtendedWindowValue& value, int cost);
 
 private:
     engine::Ref<items::UIUpgradableResultSlot> _slot;
     engine::Ref<engine::Text> _cost;
-    engine::Ref<ui::UISimpleButton> _close, _dublonsBuy, _videoBuy;
+    engine::Ref<ui::UISimpleButton> _close, _dublonsBuy, _videoBuy, _unblock;
 };
 
 struct ProcessesExtendedWindowManagerNeeds {
@@ -77,17 +82,20 @@ private:
 class ProcessesWindowsStarter final : public engine::Implements<> {
 public:
     ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items, ProcessesExtendedManager& extended,
-                            ProcessesManager& processes);
+                            ProcessesManager& processes, offers::ISubscriptionState& subscription);
     bool IsLimitProcesses();
     void Show(const std::string& item = "");                                    // offers one more
     void ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item);  // and goes on once it is paid
 
 private:
     void OnBuyExtendedProcess();
+    void OnUnblock();
+    ui::WindowsController& _windows;
     ui::OpenSignal<ProcessesExtendedWindowValue> _window;
     items::Items& _items;
     ProcessesExtendedManager& _extended;
     ProcessesManager& _processes;
+    offers::ISubscriptionState& _subscription;
     engine::Callback<> _onRepeat;
 };
 

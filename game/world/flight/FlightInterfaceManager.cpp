@@ -14,8 +14,8 @@
 #include "game/world/flight/FlyView.h"
 #include "game/world/flight/TurnSwitcher.h"
 
-namespace player {
-class DashboardWindowManager;
+namespace menus {
+class SurvivalPauseManager;
 }
 namespace quests {
 class ModernQuestsZarrowJournalManager;
@@ -51,7 +51,7 @@ void FlightInterfaceView::Update() { _goButton->Set(_raft->IsFlightEnable()); }
 
 FlightInterfaceManager::FlightInterfaceManager(FlightInterfaceView* view, FlightInterfaceManagerNeeds needs)
     : Extends(view), FlightInterfaceManagerNeeds(std::move(needs)) {
-    _options = _windows.Window<player::DashboardWindowManager>();
+    _options = _windows.Window<menus::SurvivalPauseManager>();
     if (ui::WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>())
         _journal = _windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>();
 }

@@ -18,8 +18,8 @@ void LandingLocator::LateUpdate() {
     const auto mask = engine::Layers::Default() - engine::Layers{"Foundation", "ColliderBarier", "Player"};
     for (const engine::Hit& hit :
          GetWorld().Get<engine::Physics>().RayAll(down, {.Length = Over + _baseThickness, .Mask = mask})) {
-        const bool isGround =
-            hit.Object()->Tag() == "Sand" || (hit.Object()->Tag() == "Untagged" && !hit.Collider->Trigger());
+        const std::string& tag = hit.Object()->Tag();
+        const bool isGround = tag == "Sand" || ((tag == "Stone" || tag == "Untagged") && !hit.Collider->Trigger());
         if (isGround && hit.Object()->GetAbove<FlyView>() != raft) FlyManager::StopLanding = true;
     }
 }

@@ -10,6 +10,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Tween.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/world/objects/ScrewRotator.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -31,7 +32,12 @@ void ComingSoonAirShipComponent::Launch(Vector3 start, Vector3 end, engine::Colo
     _randomChangerSpeed = _random->Float(0.9f, 1.1f);
     if (auto* screws = Object().GetBelow<ScrewRotator>()) screws->SetChargerSpeed(_randomChangerSpeed);
     for (auto& each : _renderers) each->OwnMaterial().SetColor(color);
-    if (_nameText) _nameText->SetText(name);
+    if (!_nameText) return;
+    _nameText->SetText(name);
+    const engine::Color ink = _nameText->Color();
+    GetWorld().Get<engine::Tweens>().Number(this, 0, 1, 1, [this, ink](float shown) {
+        _nameText->SetColor({ink.r, ink.g, ink.b, ink.a * shown});
+    });
 }
 void ComingSoonAirShipComponent::Update() {
     if (_isExplosion) return;

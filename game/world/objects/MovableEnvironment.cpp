@@ -7,6 +7,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/effects/FxSpawner.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/world/objects/EnvironmentMobileHitManager.h"
 
@@ -39,6 +40,11 @@ void EnvironmentMobilePrefabProperties::CheckDistance() {
     if (Distance(_position->GetCurrentPosition(), GetTransform().Position()) > DestroyRange) Object().Destroy();
 }
 
+void DryPlant::Destroy() {
+    _effects->Spawn("DestroyGrass", GetTransform().Position());
+    Object().Destroy();
+}
+
 bool EnvironmentMobileHitManager::CheckHit(const engine::Ray& ray, float range, bool destroy) {
     const engine::Hit hit = _physics.Ray(ray, {.Length = range});
     if (!hit || hit.Object()->Tag() != "DestroyIfNeed") return false;
@@ -53,6 +59,7 @@ bool EnvironmentMobileHitManager::CheckHit(const engine::Ray& ray, float range, 
 
 }  // namespace world
 
+COMPONENT(world::DryPlant)
 COMPONENT(world::EnvironmentMobilePrefabProperties)
 SERVICE(world::EnvironmentMobilePosition)
 SERVICE(world::EnvironmentMobileHitManager)

@@ -5,8 +5,9 @@
 #include "engine/scene/Component.h"
 
 namespace actions {
+class FxSpawner;
 class Movement;
-}
+}  // namespace actions
 namespace ui {
 struct PauseSettings;
 }
@@ -52,6 +53,16 @@ private:
 struct IObjectForDestroy {
     virtual ~IObjectForDestroy() = default;
     virtual void Destroy() = 0;
+};
+
+// Dry stalks: a blade leaves only chaff of them.
+class DryPlant final : public engine::Component, public IObjectForDestroy {
+public:
+    void Inject(actions::FxSpawner& effects) { _effects = &effects; }
+    void Destroy() override;
+
+private:
+    actions::FxSpawner* _effects = nullptr;
 };
 
 }  // namespace world

@@ -10,6 +10,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/DurabilityDamageResolver.h"
 #include "game/items/storage/IStorage.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -36,6 +37,11 @@ void RecallButtonView::SetIcon(const std::string& uid, bool withStamina) {
     ui::UISupport::SetSprite(_icon.Get(), uid);
     _staminaIcon->SetActive(withStamina);
 }
+void RecallButtonView::SetDurability(float share) {
+    _durability->Object().SetActive(share > 0);
+    _durability->SetFillAmount(share);
+    if (_colors) _durability->SetColor(_colors->Evaluate(share));
+}
 
 void RecallButtonManager::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
@@ -56,6 +62,7 @@ void RecallButtonManager::Tick() {
     const items::Cell& held = _backpacks->GetBeltStorage().At(0);
     const bool inHand = IsHookInHand();
     _view->SetIcon(!inHand ? "Hook" : held.IsEmpty() ? "Hand" : held.Thing->Icon, !inHand);
+    _view->SetDurability(inHand && held.Thing ? held.DurabilityPercent() : 0);
 }
 
 void RecallButtonManager::OnRecall() {

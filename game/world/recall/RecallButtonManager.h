@@ -13,8 +13,9 @@ class Group;
 class Image;
 }  // namespace engine
 namespace items {
+class DurabilityDamageResolver;
 class PlayerBackpacksManager;
-}
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 }
@@ -28,17 +29,21 @@ class RecallGate;
 
 class RecallButtonView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _button, _icon, _cGroup, _staminaIcon, _hintButton)
+    void Inject(items::DurabilityDamageResolver* colors) { _colors = colors; }
+    FIELDS_AFTER(ui::AbstractPanel, _button, _icon, _cGroup, _staminaIcon, _hintButton, _durability)
     void Listen(engine::Callback<> click);
     void Show(bool on);
     void SetEnable(bool on);
     void SetIcon(const std::string& uid, bool withStamina);
+    void SetDurability(float share);  // 0 hides it
 
 private:
     engine::Ref<ui::UISimpleButton> _button;
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Group> _cGroup;
+    engine::Ref<engine::Image> _durability;
     engine::Ref<engine::SceneObject> _staminaIcon, _hintButton;  // the last tells why it is blocked
+    items::DurabilityDamageResolver* _colors = nullptr;
 };
 
 struct RecallButtonManagerNeeds {
@@ -51,7 +56,8 @@ struct RecallButtonManagerNeeds {
     recall::Enable& _enableRecall;
 };
 
-// The HUD's button for the hook that calls the portal. With the hook in hand it shows what he held before.
+// The HUD's button for the hook that calls the portal. With the hook in hand it shows what he held before, and
+// how worn that is.
 class RecallButtonManager final
     : public engine::Extends<ui::PanelManager<RecallButtonView>, ui::IHud, engine::ITickable>,
       RecallButtonManagerNeeds {

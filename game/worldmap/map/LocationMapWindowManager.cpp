@@ -44,7 +44,7 @@ void LocationMapWindowManager::Show() {
 void LocationMapWindowManager::TellLocation() {
     const std::string& location = world::MapLocationManager::CurrentLocation;
     if (const auto* row = engine::FindBy(_globalMapLocationsData.Locations(), &world::LocationModel::Uid, location))
-        _view->SetLocation(row->LocalizationKey, location == "Loc_Base");
+        _view->SetLocation(row->LocalizationKey);
     else
         engine::LogError("[LocationMapWindowManager] локация с Uid " + location + " не найдена");
 }

@@ -60,10 +60,7 @@ void UiLocationMapView::SetMap(std::shared_ptr<engine::Texture> texture) {
     _background->Object().GetRectangle()->SetSize({shown, shown * height / width});
 }
 engine::Vector2 UiLocationMapView::MapSize() const { return _background->Object().GetRectangle()->Size(); }
-void UiLocationMapView::SetLocation(const std::string& nameKey, bool isBase) {
-    _locationName->Set(nameKey, "Name");
-    for (const auto& each : _baseOnly) each->SetActive(isBase);
-}
+void UiLocationMapView::SetLocation(const std::string& nameKey) { _locationName->Set(nameKey, "Name"); }
 void UiLocationMapView::SetMail(int unread) { _mailCount->Set(unread); }
 
 // --- What lies on it ---

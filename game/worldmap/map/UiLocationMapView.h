@@ -36,14 +36,14 @@ public:
     };
 
     FIELDS_AFTER(ui::AbstractWindowPrefab, _scroll, _background, _layers, _markerPrefab, _frame, _frameIndicatorPrefab,
-                 _legend, _legendIcon, _legendOpen, _legendClosed, _baseOnly, _close, _mail, _shop, _legendButton,
-                 _mailCount, _locationName)
+                 _legend, _legendIcon, _legendOpen, _legendClosed, _close, _mail, _shop, _legendButton, _mailCount,
+                 _locationName)
     void Listen(const Actions& actions);
     void Unlisten() override;
 
     void SetMap(std::shared_ptr<engine::Texture> texture);
     engine::Vector2 MapSize() const;  // in units
-    void SetLocation(const std::string& nameKey, bool isBase);
+    void SetLocation(const std::string& nameKey);
     void SetMail(int unread);
 
     void AddMarkers(Layer layer, std::vector<Icon> icons);  // lower ones lie over higher ones
@@ -73,7 +73,6 @@ private:
     engine::Ref<engine::Rectangle> _legend;
     engine::Ref<engine::Transform> _legendIcon;
     engine::Vector2 _legendOpen, _legendClosed;
-    std::vector<engine::Ref<engine::SceneObject>> _baseOnly;
     bool _legendOpened = false;
 
     engine::Ref<ui::UISimpleButton> _close, _mail, _shop, _legendButton;
