@@ -54,9 +54,17 @@ TEST_P(Levels, StopForTheirEnemiesAndEnd) {
         }
         if (trigger->Type != GunFightEventType::Stop) continue;
         const std::string uid = trigger->Object().Get<GunFightTrigger>()->Uid;  // the first shows and starts them
+        const Vector3 place = trigger->GetTransform().Position(), view = trigger->StopViewPoint->Position() - place;
         std::size_t count = 0;
-        for (auto& enemy : enemies.All())
-            count += enemy->View.ActivationTriggerUid == uid && enemy->View.EnableTriggerUid == uid;
+        for (auto& enemy : enemies.All()) {
+            if (enemy->View.ActivationTriggerUid != uid || enemy->View.EnableTriggerUid != uid) continue;
+            ++count;
+            for (auto& point : enemy->View.Cover->AttackPoints()) {
+                const Vector3 way = point->Position() - place;
+                EXPECT_LT(Angle(Vector3{view.x, 0, view.z}, Vector3{way.x, 0, way.z}), 29)
+                    << enemy->View.Name() << " is out of his sight";
+            }
+        }
         EXPECT_EQ(count, static_cast<std::size_t>(trigger->StopCountKilledEnemies));
         EXPECT_GT(trigger->TimerStartAfterStopInSeconds, 0);
         EXPECT_GT(Distance(trigger->StopViewPoint->Position().xz(), trigger->GetTransform().Position().xz()), 2);
