@@ -1,4 +1,6 @@
 #include "game/app/installers/ViewInstallers.h"
+#include "game/craft/crafting/CraftSignals.h"
+#include "game/craft/study/RecipeStudyInProgress.h"
 
 namespace craft {
 
@@ -19,6 +21,7 @@ class CraftMainWindowManager;
 class CraftRecipesPanel;
 class CraftRecipesPanelManager;
 class CraftService;
+class CraftingQueue;
 class IncreasingIngredientsManager;
 class PossibleRecipesManager;
 class RecipeAttentionSystem;
@@ -36,6 +39,8 @@ struct ICraftResourceSpendService;
 class CraftInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
+        Declare<app::ItemCrafted, app::RecipeStudyInProgress, app::CraftBuilding>();
+        Bind<CraftingQueue>();
         Bind<PossibleRecipesManager>().AtStart();
         Bind<AvailableRecipesByLevel>();
         Bind<RecipeVariantsData>();

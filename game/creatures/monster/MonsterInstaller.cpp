@@ -1,4 +1,6 @@
 #include "engine/scene/Installer.h"
+#include "game/creatures/components/MortalEnemyDead.h"
+#include "game/creatures/managers/EnemyManagerSignals.h"
 #include "game/creatures/monster/MonsterSignals.h"
 
 namespace creatures {
@@ -16,7 +18,8 @@ class PlaceForMonster;
 class MonsterInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<MonsterSummon, MonsterUnSummon, MonsterDead, MonsterUnderground>();
+        Declare<MonsterSummon, MonsterUnSummon, MonsterDead, MonsterUnderground, MortalEnemyDead, app::EnemyActionDone,
+                app::EnemyCreate, app::EnemyDestroy, app::EnemyEscape>();
         Bind<EnemyFabric>();
         Bind<EnemySpawingManager>().AtStart();
         Bind<CheckAggressiveEnemyNear>();

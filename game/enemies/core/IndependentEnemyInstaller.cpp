@@ -1,6 +1,8 @@
 #include "engine/scene/Installer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
+#include "game/enemies/detection/DetectionSignals.h"
 #include "game/enemies/detection/EnemyEffectDamage.h"
+#include "game/enemies/turrets/OpenTurret.h"
 
 namespace enemies {
 
@@ -17,7 +19,8 @@ class IndependentEnemyShowSwitcher;
 class IndependentEnemyInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {
-        Declare<IndependentEnemyDyed, IndependentEnemyDespawned, HitIndependentEnemyPart, EnemyEffectDamage>();
+        Declare<IndependentEnemyDyed, IndependentEnemyDespawned, HitIndependentEnemyPart, EnemyEffectDamage,
+                EnemyDetectTarget, EnemyLoseTarget, app::OpenTurret>();
         BindNew<IndependentEnemyContainer>();
         Bind<IndependentEnemyFabric>();
         Bind<IndependentEnemyCollector>();

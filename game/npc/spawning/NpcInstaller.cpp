@@ -5,6 +5,7 @@ namespace npc {
 class LocationSpawnPointState;
 class LocationTeleporterPointState;
 class NpcController;
+class NpcEquipmentManager;
 class NpcMarkerController;
 class NpcMarkerQuestHelper;
 class NpcSpawnData;
@@ -22,6 +23,7 @@ public:
         Bind<NpcController>();
         Bind<NpcMarkerController>();
         Bind<NpcMarkerQuestHelper>();
+        Bind<NpcEquipmentManager>().AtStart();
     }
 };
 

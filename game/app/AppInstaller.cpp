@@ -1,0 +1,40 @@
+#include "game/app/installers/ViewInstallers.h"
+#include "game/app/settings/GraphicsChange.h"
+#include "game/app/startup/ApplicationQuit.h"
+
+namespace framework {
+class AsyncActions;
+class StepableManager;
+}  // namespace framework
+
+namespace app {
+
+class BlockMechanicsService;
+class CheckShowStatisticsWindow;
+class GameSettings;
+class NotEnoughStorageSpaceWindowManager;
+class Opening;
+class PlayerPositionOnRaft;
+class SaveGameManager;
+class SendAllItemsToMail;
+
+class AppInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<ui::ApplicationQuit, GraphicsChange>();
+        Bind<framework::StepableManager>().AtStart();
+        Bind<framework::AsyncActions>();
+        Bind<GameSettings>().AtStart();
+        Bind<NotEnoughStorageSpaceWindowManager>();
+        Bind<CheckShowStatisticsWindow>().AtStart();
+        Bind<SaveGameManager>().Order(100);
+        Bind<PlayerPositionOnRaft>();
+        Bind<SendAllItemsToMail>();
+        Bind<BlockMechanicsService>();
+        BindControllerWindow<app::Opening>("Opening");
+    }
+};
+
+}  // namespace app
+
+INSTALLER_OF("Game", app::AppInstaller)

@@ -1,0 +1,33 @@
+#include "game/app/installers/ViewInstallers.h"
+#include "game/building/interaction/InteractWithBuilding.h"
+#include "game/building/pieces/PieceSignals.h"
+#include "game/building/places/FindConstructionPlace.h"
+
+namespace building {
+
+class ChangeModeBuilder;
+class ConstructionSourceForRaft;
+class DestroyBuildingsForPreview;
+struct IConstructionSource;
+class NewBuildProxyBuilder;
+class NewBuildProxyHelper;
+class NewBuildProxyReplacer;
+class WoodChop;
+
+class BuildingInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<app::InteractWithBuilding, app::ResetBuilding, app::BuildingsChange, FindConstructionPlace>();
+        BindCopy<WoodChop>("Helpers/WoodChop");
+        Bind<NewBuildProxyBuilder>();
+        Bind<NewBuildProxyHelper>();
+        Bind<ConstructionSourceForRaft>().As<IConstructionSource>();
+        Bind<ChangeModeBuilder>();
+        Bind<DestroyBuildingsForPreview>();
+        Bind<NewBuildProxyReplacer>();
+    }
+};
+
+}  // namespace building
+
+INSTALLER_OF("Game", building::BuildingInstaller)

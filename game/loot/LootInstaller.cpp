@@ -1,0 +1,31 @@
+#include "game/app/installers/ViewInstallers.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/pickables/PickableSignals.h"
+
+namespace loot {
+
+class CloseDropPopup;
+class CloseDropPopupManager;
+class DropContainerManager;
+class DropLimitDropContainerManager;
+class PickablesManager;
+class ResourcesManager;
+
+class LootInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<app::ResourceCollected, app::OpenDropContainer, app::CloseDropContainer, app::AddSpecialItem,
+                app::RemoveSpecialItem, app::CollectItems, app::RenewSpawnFloatingItems, app::GetPickable,
+                app::DoPickup>();
+        Bind<CloseDropPopupManager>();
+        Bind<DropLimitDropContainerManager>();
+        Bind<DropContainerManager>();
+        BindWindow<CloseDropPopup>("CloseDropPopup");
+        Bind<PickablesManager>();
+        Bind<ResourcesManager>();
+    }
+};
+
+}  // namespace loot
+
+INSTALLER_OF("Game", loot::LootInstaller)

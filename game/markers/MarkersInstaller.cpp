@@ -1,0 +1,45 @@
+#include "game/app/installers/ViewInstallers.h"
+#include "game/markers/scene/MarkerSignals.h"
+#include "game/markers/stations/StationClose.h"
+
+namespace markers {
+
+class DotListenMarker;
+class DotMarker;
+class DropContainerMarker;
+class HudMarkerManager;
+class SceneMarkerInteractionHint;
+class SceneMarkerSystem;
+class SpriteMarker;
+class SpriteMarkerFabric;
+class StationMarker;
+class StationProgressManager;
+class StationSequenceMarker;
+class UIHudMarkerView;
+class WinkFabric;
+class WinkPref;
+
+class MarkersInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Declare<ListenMarker, UnlistenMarker, StationClose, BuildingVisibleNow>();
+        Bind<HudMarkerManager>().AtStart();
+        BindWindow<UIHudMarkerView>("UIMarkers");
+        Bind<SceneMarkerSystem>().AtStart();
+        Bind<SceneMarkerInteractionHint>().AtStart();
+        Bind<WinkFabric>().AtStart();
+        Bind<SpriteMarkerFabric>().AtStart();
+        BindTemplate<WinkPref>("Markers/WinkPref");
+        BindTemplate<SpriteMarker>("Markers/SpriteMarker");
+        BindTemplate<DotMarker>("Markers/DotMarker");
+        BindTemplate<DotListenMarker>("Markers/DotListenMarker");
+        Bind<StationProgressManager>().AtStart();
+        BindTemplate<StationMarker>("Markers/StationMarker");
+        BindTemplate<DropContainerMarker>("Markers/DropContainerMarker");
+        BindTemplate<StationSequenceMarker>("Markers/StationSequenceMarker");
+    }
+};
+
+}  // namespace markers
+
+INSTALLER_OF("Game", markers::MarkersInstaller)

@@ -1,0 +1,22 @@
+#include "game/app/installers/ViewInstallers.h"
+
+namespace quests {
+
+class ChangerRightHandAfterGetItem;
+class UIHudQuestPanel;
+class UINewHudQuestPanel;
+class UIQuestsView;
+
+class QuestsInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        Bind<ChangerRightHandAfterGetItem>();
+        BindWindow<UIHudQuestPanel>("QuestButton");
+        BindWindow<UINewHudQuestPanel>("NewQuestButton");
+        BindWindow<UIQuestsView>("Quests");
+    }
+};
+
+}  // namespace quests
+
+INSTALLER_OF("Game", quests::QuestsInstaller)
