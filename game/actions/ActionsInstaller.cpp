@@ -122,4 +122,4 @@ public:
 
 }  // namespace actions
 
-INSTALLER_OF("Game", actions::ActionsInstaller)
+INSTALLER(actions::ActionsInstaller)

@@ -25,4 +25,4 @@ public:
 
 }  // namespace ads
 
-INSTALLER_OF("Game", ads::AdsInstaller)
+INSTALLER(ads::AdsInstaller)

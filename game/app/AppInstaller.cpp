@@ -37,4 +37,4 @@ public:
 
 }  // namespace app
 
-INSTALLER_OF("Game", app::AppInstaller)
+INSTALLER(app::AppInstaller)

@@ -30,4 +30,4 @@ public:
 
 }  // namespace building
 
-INSTALLER_OF("Game", building::BuildingInstaller)
+INSTALLER(building::BuildingInstaller)

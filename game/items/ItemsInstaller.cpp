@@ -90,4 +90,4 @@ public:
 
 }  // namespace items
 
-INSTALLER_OF("Game", items::ItemsInstaller)
+INSTALLER(items::ItemsInstaller)

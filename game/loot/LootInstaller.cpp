@@ -28,4 +28,4 @@ public:
 
 }  // namespace loot
 
-INSTALLER_OF("Game", loot::LootInstaller)
+INSTALLER(loot::LootInstaller)

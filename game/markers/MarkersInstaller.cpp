@@ -42,4 +42,4 @@ public:
 
 }  // namespace markers
 
-INSTALLER_OF("Game", markers::MarkersInstaller)
+INSTALLER(markers::MarkersInstaller)

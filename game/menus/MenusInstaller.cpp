@@ -53,4 +53,4 @@ public:
 
 }  // namespace menus
 
-INSTALLER_OF("Game", menus::MenusInstaller)
+INSTALLER(menus::MenusInstaller)

@@ -96,4 +96,4 @@ public:
 
 }  // namespace player
 
-INSTALLER_OF("Game", player::PlayerInstaller)
+INSTALLER(player::PlayerInstaller)

@@ -19,4 +19,4 @@ public:
 
 }  // namespace quests
 
-INSTALLER_OF("Game", quests::QuestsInstaller)
+INSTALLER(quests::QuestsInstaller)

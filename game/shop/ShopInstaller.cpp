@@ -73,4 +73,4 @@ public:
 
 }  // namespace shop
 
-INSTALLER_OF("Game", shop::ShopInstaller)
+INSTALLER(shop::ShopInstaller)

@@ -102,4 +102,4 @@ public:
 
 }  // namespace stations
 
-INSTALLER_OF("Game", stations::StationsInstaller)
+INSTALLER(stations::StationsInstaller)

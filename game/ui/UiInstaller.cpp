@@ -37,4 +37,4 @@ public:
 
 }  // namespace ui
 
-INSTALLER_OF("Game", ui::UiInstaller)
+INSTALLER(ui::UiInstaller)

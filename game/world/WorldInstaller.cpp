@@ -56,4 +56,4 @@ public:
 
 }  // namespace world
 
-INSTALLER_OF("Game", world::WorldInstaller)
+INSTALLER(world::WorldInstaller)

@@ -17,4 +17,4 @@ public:
 
 }  // namespace worldmap
 
-INSTALLER_OF("Game", worldmap::WorldmapInstaller)
+INSTALLER(worldmap::WorldmapInstaller)

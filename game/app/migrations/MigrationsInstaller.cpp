@@ -71,4 +71,4 @@ public:
 
 }  // namespace app
 
-INSTALLER_OF("Game", app::MigrationsInstaller)
+INSTALLER(app::MigrationsInstaller)
