@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/GameSettings.h"
@@ -172,6 +173,7 @@ TEST(Burrower, LeapsDigsAndComesUpBehindHim) {
     ASSERT_TRUE(game.Await("Jump", "leap", 120, 0.65));
 
     // Where it can't get at him it digs in, and comes up on his other side.
+    game.Get<actions::FallInvulnerableSignal>().Fire(60);
     const Vector3 far = game.Body().Position() + (game.Body().Position() - game.Place()).Normalized() * 34.f;
     game.Body().SetPosition(far + Vector3{0, 6, 0});
     ASSERT_TRUE(game.Await("Digging", nullptr, 15, 0));
@@ -246,6 +248,7 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     game.Call();
     ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
     const auto gone = game.Hear<creatures::MonsterUnSummon>();
+    game.Body().Yaw(150, 1000);  // it stands in the way
     game.Get<craft::CraftExtendBuildingService>().Craft("Bonfire", {});
     game.Seconds(0.5);
     game.Body().Pitch(-30 - game.Body().PitchValue(), 1000);
@@ -254,7 +257,11 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     ASSERT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
     game.LookAtIt();
     game.Screenshot("burrower-fire");
-    ASSERT_TRUE(game.Until([&] { return !gone->empty(); }, 90));
+    const auto isGone = [&] {
+        game.Get<player::IHealth>().Change(100, "a long breath");  // a fire keeps no blow away
+        return !gone->empty();
+    };
+    ASSERT_TRUE(game.Until(isGone, 90));
     EXPECT_EQ("no_noise", std::get<1>(gone->front()));
     EXPECT_LE(game.Noise().Anxiety(), 50);
 }
