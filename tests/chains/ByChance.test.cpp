@@ -96,6 +96,8 @@ struct RealStory : Story {
 
     // How many steps have begun, all chains together. What they opened is open, what is still to come is closed.
     int Check() {
+        const auto goesOn = [&] { return Running() || IsOver(); };
+        EXPECT_TRUE(game.Until(goesOn, 5)) << "it stands still:" << Where();  // once the place is there
         int begun = 0;
         EMechanic open = EMechanic::Nothing, all = open;
         std::set<std::string> recipes, closed, free, dear;
@@ -104,6 +106,8 @@ struct RealStory : Story {
             bool isBehind = active || Find(ChainPlace::Finished, row.Uid);
             for (const ChainStepValue& step : row.Steps) {
                 const bool isNow = active && active->CurrentStep()->Uid() == step.Uid;
+                if (isNow && (step.Type == EStep::Cutscene || step.Type == EStep::NarrativeCard))
+                    all = all & ~(EMechanic::Move | EMechanic::Look);
                 begun += isBehind;
                 all |= step.UnblockedMechanics;
                 if (isBehind) open = (open | step.UnblockedMechanics) & ~step.BlockedMechanics;
@@ -123,7 +127,6 @@ struct RealStory : Story {
         for (const std::string& each : closed) EXPECT_FALSE(state.GetRecipe(each)->IsAvailable) << each;
         for (const std::string& each : free) EXPECT_TRUE(craft::BlockRecipesService::IsFree(each)) << each;
         EXPECT_EQ(free.size(), craft::BlockRecipesService::FreeAmount());
-        EXPECT_TRUE(Running() || IsOver()) << "it stands still";
         EachEndedOnce();
         return begun;
     }
@@ -159,7 +162,7 @@ struct RealStory : Story {
     }
     std::string Something() {
         const int what = chance.Int(0, 16);
-        if (what < 4 && FinishQuest()) return "quest";
+        if (what < 7 && FinishQuest()) return "quest";
         if (what < 10) {
             const std::string key = what < 8 ? KeyOfNow() : AnyKey();
             Happens(key);
@@ -170,7 +173,7 @@ struct RealStory : Story {
         if (what == 12) return game.Frames(chance.Int(0, 3)), Again(true), "killed";
         if (what == 13) return Again(false), "closed";
         if (what == 14) return GoTo("Map"), GoTo("Game"), "menu";
-        if (chance.Chance(0.7f)) return "nothing";
+        if (chance.Chance(0.7f) || Running()->Uid() == "Story") return "nothing";  // others wait for its quests
         game.Get<TriggerChain>().Fire(Running()->Uid(), false);
         return "cut short";
     }

@@ -41,6 +41,8 @@ void WorldBorderAlertCollider::Enter() {
     _playerLookAt->Fire(body.Position() + back * 5, 0.5f);
 }
 
+// He may still stand where he was in the place before.
+void WorldBorderAlertTrigger::Awake() { _pause = GetWorld().GetClock().Game() + 1; }
 void WorldBorderAlertTrigger::OnEnter(engine::Collider& other) {
     const double now = GetWorld().GetClock().Game();
     if (other.Object().Tag() != "Player" || now < _pause) return;

@@ -56,6 +56,7 @@ public:
     void Inject(ui::AlertsShow& alertsShow) { _alertsShow = &alertsShow; }
 
 private:
+    void Awake() override;
     void OnEnter(engine::Collider& other) override;
     ui::AlertsShow* _alertsShow = nullptr;
     double _pause = 0;
