@@ -7,6 +7,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/save/PlayerJson.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/save/ChainSaveService.h"
@@ -18,12 +19,11 @@
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
-#include "game/app/save/PlayerJson.h"
-#include "game/app/save/PlayerManager.h"
 #include "game/player/health/IHealth.h"
-#include "game/quests/core/ModernQuestsDb.h"
+#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/ModernQuestSaver.h"
+#include "game/quests/core/ModernQuestsDb.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/world/places/MapLocationManager.h"
@@ -73,12 +73,14 @@ struct Hero : RaftPlay {
                                                                    {"ModernDialogWindow/Main/Next", "talk"},
                                                                    {"ModernDialogWindow/Main/Close", ""},
                                                                    {"NotesWindow/Close", "note"},
+                                                                   {"ModernQuestsJournal/Main/Close", "diary"},
                                                                    {"QuestDescriptionWindow/Main/Ok", "help"},
                                                                    {"QuestRewardWindow/Main/Buttons/Take", "prize"}};
         for (bool more = true; std::exchange(more, false);)
             for (const auto& [button, picture] : windows) {
                 if (!IsOpen(button)) continue;
-                if (*picture && seen.insert(picture + Asked()).second) Seconds(0.7), Screenshot("story-" + std::string(picture) + "-" + Asked());
+                if (*picture && seen.insert(picture + Asked()).second)
+                    Seconds(0.7), Screenshot("story-" + std::string(picture) + "-" + Asked());
                 if (IsOpen(button)) Tap(button, 0.6);
                 more = true;
             }
@@ -93,8 +95,8 @@ struct Hero : RaftPlay {
     actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
     void LookAt(Vector3 point) { Body().ForceRotateTo(point), Seconds(0.4); }
     void Stand(Vector3 at, Vector3 lookAt) {
-        const auto ground = GetWorld().Get<Physics>().Ray({at + Vector3::Up(), -Vector3::Up()},
-                                                          {.Length = 60, .Triggers = false});
+        const auto ground =
+            GetWorld().Get<Physics>().Ray({at + Vector3::Up(), -Vector3::Up()}, {.Length = 60, .Triggers = false});
         Body().SetPosition(ground ? ground.Point + Vector3::Up() : at);
         Frames(3);
         LookAt(lookAt);
@@ -148,7 +150,7 @@ struct Hero : RaftPlay {
     void Beat(const std::string& picture) {
         const auto next = [&]() -> SceneObject* {
             for (auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())
-                if (!each->IsDead()) return each->SceneObject();
+                if (!each->IsDead() && (each->GetUid() == "Karsk") == (picture == "karsk")) return each->SceneObject();
             return nullptr;
         };
         SceneObject* enemy = next();

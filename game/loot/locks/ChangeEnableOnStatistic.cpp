@@ -11,7 +11,7 @@ namespace loot {
 
 void ChangeEnableOnStatistic::Start() {
     const std::string& trigger = _triggerStatArg1;
-    if ((_saver && _saver->Get(trigger) > 0) || (_statistics && _statistics->GetEntry(trigger).Count > 0))
+    if ((_saver && _saver->Get(trigger) > 0) || (_statistics && _statistics->GetEntry(trigger).Total > 0))
         return Switch();
     const auto hear = [this](const std::string& key, int) {
         if (key == _triggerStatArg1) Switch();
