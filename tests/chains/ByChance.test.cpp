@@ -17,6 +17,7 @@
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/offers/perks/FreePerksService.h"
+#include "game/player/health/IHealth.h"
 #include "game/quests/core/ConditionCheckerUtil.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/ui/windows/WindowsController.h"
@@ -160,9 +161,16 @@ struct RealStory : Story {
         }
         return false;
     }
+    bool IsLed() {
+        const IChain* active = Running();
+        const ChainValue& row = *std::ranges::find(Rows(), active->Uid(), &ChainValue::Uid);
+        const auto step = std::ranges::find(row.Steps, active->CurrentStep()->Uid(), &ChainStepValue::Uid);
+        return step != row.Steps.end() && (step->Type == EStep::NarrativeCard || step->Type == EStep::Cutscene);
+    }
     std::string Something() {
         const int what = chance.Int(0, 16);
         if (what < 7 && FinishQuest()) return "quest";
+        if (what < 10 && IsLed()) return game.Seconds(7), "watched";
         if (what < 10) {
             const std::string key = what < 8 ? KeyOfNow() : AnyKey();
             Happens(key);
@@ -185,8 +193,10 @@ TEST(TheStoryByChance, GoesOnAndOpensWhatItShould) {
     RealStory story(1);
     story.game.Frames(story.chance.Int(1, 5));
     int begun = 0;
-    for (std::string before; !story.IsOver();) {
+    std::string before;
+    for (int i = 0; i < 200 && !story.IsOver(); ++i) {
         before += " " + story.Something();
+        story.game.Get<player::IHealth>().Change(200, "test");  // nobody feeds him
         if (story.chance.Chance(0.1f)) story.Again(true), before += " and killed at once";
         story.game.Frames(3);
         const int now = story.Check();

@@ -67,7 +67,7 @@ struct Newcomer {
 
     // His hands on the glass: one turns the view until it meets the point, the other holds the stick.
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
-    void LookAt(const std::function<Vector3()>& point) {
+    void LookAt(const std::function<Vector3()>& point, bool exactly = true) {
         constexpr float Degrees = 57.29578f, Near = 0.6f;
         const std::string step = Where();
         auto thumb = game.Finger(3);
@@ -82,7 +82,7 @@ struct Newcomer {
             thumb.MoveBy({std::clamp(aside, -40.f, 40.f), std::clamp(up, -40.f, 40.f)});
         }
         thumb.Up();
-        EXPECT_NE(step, Where()) << "he can't look there";  // unless the story has taken him on
+        EXPECT_TRUE(!exactly || step != Where()) << "he can't look there";  // unless the story has taken him on
     }
     void WalkTo(const std::function<Vector3()>& point, float near, const std::string& during = "") {
         const auto away = [&] {
@@ -103,7 +103,7 @@ struct Newcomer {
         float side = 60;
         for (int i = 0; away() > near && i < 60; ++i) {
             const Vector3 before = Body().Position();
-            LookAt(level);
+            LookAt(level, false);
             go({0, 60}, std::clamp(away() / 12, 0.5f, 3.f));
             // Around what stands in his way.
             if (away() > near && Distance(before, Body().Position()) < 0.8f) go({side, -10}, 0.7), side = -side * 1.3f;

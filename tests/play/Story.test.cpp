@@ -282,7 +282,9 @@ void Hero::BreakTheSluice() {
     IsAsked("AttackHQ.3");
     GoTo("Sluice", {3, 0, -9}, "sluice");
     EXPECT_TRUE(Until([&] { return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ"); }, 20));
-    Seconds(3), Screenshot("story-end");
+    Stand({-42, 1, 19}, {-42, -1, 8});
+    Seconds(2), Screenshot("story-end");
+    EXPECT_TRUE(At("Quests/Diggers/Wet/Water").ActiveInScene());
 }
 
 }  // namespace
