@@ -107,8 +107,8 @@ struct RealStory : Story {
             bool isBehind = active || Find(ChainPlace::Finished, row.Uid);
             for (const ChainStepValue& step : row.Steps) {
                 const bool isNow = active && active->CurrentStep()->Uid() == step.Uid;
-                if (isNow && (step.Type == EStep::Cutscene || step.Type == EStep::NarrativeCard))
-                    all = all & ~(EMechanic::Move | EMechanic::Look);
+                if (isNow && step.Type != EStep::ScreenHint)  // shows, talks and cards shut these for a while
+                    all = all & ~(EMechanic::Move | EMechanic::Look | EMechanic::HudButtons);
                 begun += isBehind;
                 all |= step.UnblockedMechanics;
                 if (isBehind) open = (open | step.UnblockedMechanics) & ~step.BlockedMechanics;
