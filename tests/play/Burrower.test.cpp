@@ -257,8 +257,10 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     ASSERT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
     game.LookAtIt();
     game.Screenshot("burrower-fire");
-    const auto isGone = [&] {
-        game.Get<player::IHealth>().Change(100, "a long breath");  // a fire keeps no blow away
+    const Vector3 fire = game.Body().Position();
+    const auto isGone = [&] {  // he keeps the fire between them, for it keeps no blow away
+        if (game.Beast() && Distance(game.Place(), game.Body().Position()) < 6)
+            game.Body().SetPosition(fire + (fire - game.Place()).Normalized() * 5.f + Vector3{0, 0.3f, 0});
         return !gone->empty();
     };
     ASSERT_TRUE(game.Until(isGone, 90));
