@@ -113,6 +113,7 @@ const Texts farGame{
     {"save.count.floating", "3"},
     {"saved.resonisland.with.timelive", R"({"Islet1":{"Used":[1],"Places":[0],"DestroyTime":5}})"},
     {"show.hint.fly.now", "2"},
+    {"timeOffers", R"({"OffersVo":[{"Uid":"FirstBag","StartShowTick":5,"ShowCounter":1,"Limit":0}]})"},
     {"station.upgrade.conditions", R"([{"Done":"craft.item.Rope"}])"},
     {"TimerIdForStage2", "4"},
     {"trash.save.items", R"([{"Uid":"Heap1","Items":{"Items":[{"Uid":"Rope","Quantity":2}]}}])"},

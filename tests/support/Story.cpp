@@ -23,6 +23,7 @@
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/offers/daily/DailyRewardsState.h"
+#include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/quests/core/ModernQuestSaver.h"
 #include "game/quests/core/ModernQuestsDb.h"
 #include "game/stations/model/StationManager.h"
@@ -85,6 +86,12 @@ void TellOffers(engine::KeyValueStore& store) {
     ReadTable("DailyRewardsData", gifts);
     data.SetObject("dailyRewards",
                    DailyRewardsVo{.Statuses = std::vector(gifts.GetAll().size(), ERewardStatus::Collected)});
+    offers::TimeOfferSettingsData offers;
+    ReadTable("TimeOfferSettingsData", offers);
+    offers::TimeOffersVo soldOut;
+    for (const offers::TimeOfferSettings& row : offers.Offers())
+        soldOut.OffersVo.push_back({.Uid = row.Uid, .StartShowTick = 1, .ShowCounter = 1});
+    data.SetObject("timeOffers", soldOut);
 }
 
 engine::PlayOptions Told(engine::PlayOptions options, Visitors visitors) {

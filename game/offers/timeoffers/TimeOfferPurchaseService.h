@@ -3,20 +3,40 @@
 
 #include <memory>
 
+namespace engine {
+class Clock;
+}
+namespace shop {
+class AdvancedShopHelper;
+class AdvancedShopIdolBuyer;
+class AdvancedShopManager;
+}  // namespace shop
+
 namespace offers {
 
 class TimeOfferSet;
 class TimeOfferState;
+class TimeOfferStates;
 
-// Counts what is bought of an offer. It isn't saved yet.
-class TimeOfferPurchaseService final : public engine::Implements<> {
+struct TimeOfferPurchaseServiceNeeds {
+    using FromContainer = void;
+    TimeOfferSet& _offers;
+    const TimeOfferStates& _states;
+    const engine::Clock& _clock;
+    const shop::AdvancedShopHelper& _products;
+    shop::AdvancedShopManager& _shop;
+    shop::AdvancedShopIdolBuyer& _idolBuyer;
+};
+
+// Sells what an offer holds, one payment at a time, and counts it.
+class TimeOfferPurchaseService final : public engine::Implements<>, TimeOfferPurchaseServiceNeeds {
 public:
-    explicit TimeOfferPurchaseService(TimeOfferSet& offers) : _offers(offers) {}
-    void BuyOffer(const std::shared_ptr<TimeOfferState>& offer, engine::Callback<> onSuccess);  // nothing is sold yet
+    explicit TimeOfferPurchaseService(TimeOfferPurchaseServiceNeeds needs) : TimeOfferPurchaseServiceNeeds(needs) {}
+    void BuyOffer(const std::shared_ptr<TimeOfferState>& offer, engine::Callback<> onSuccess);
     void RemoveOffer(TimeOfferState& offer);  // one purchase less; after the last the offer leaves the screen
 
 private:
-    TimeOfferSet& _offers;
+    bool _isPaying = false;
 };
 
 }  // namespace offers

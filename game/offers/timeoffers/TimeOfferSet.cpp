@@ -1,6 +1,7 @@
 #include "game/offers/timeoffers/TimeOfferSet.h"
 
 #include "engine/container/Service.h"
+#include "game/offers/timeoffers/TimeOfferStates.h"
 
 #include <algorithm>
 
@@ -23,6 +24,7 @@ void TimeOfferSet::RemoveOffer(const TimeOfferState& offer) {
     if (found == _offers.end()) return;
     const Offer gone = *found;
     _offers.erase(found);
+    if (*CurrentOffer == gone) _offers.empty() ? CurrentOffer.Set(nullptr) : SetCurrent(_offers.front()->Settings.Uid);
     OnRemoveOffer.Fire(gone);
 }
 bool TimeOfferSet::ContainsOffer(const std::string& uid) const { return std::ranges::any_of(_offers, Is(uid)); }
@@ -30,6 +32,7 @@ void TimeOfferSet::SetCurrent(const std::string& uid) {
     const auto found = std::ranges::find_if(_offers, Is(uid));
     if (found == _offers.end()) return;
     ++(*found)->ImpressionCounter;
+    _states.Save();
     CurrentOffer = *found;
 }
 bool TimeOfferSet::IsShownFor(const std::string& event) const {
@@ -40,4 +43,4 @@ bool TimeOfferSet::IsShownFor(const std::string& event) const {
 
 }  // namespace offers
 
-STAND_IN(offers::TimeOfferSet)
+SERVICE(offers::TimeOfferSet)

@@ -8,15 +8,17 @@
 
 namespace offers {
 
-// The offers that last for a time and are on the screen now. Nothing starts one yet.
+class TimeOfferStates;
+
+// The offers that last for a time and are on the screen now.
 class TimeOfferSet final : public engine::Implements<> {
 public:
+    explicit TimeOfferSet(const TimeOfferStates& states) : _states(states) {}
     using Offer = std::shared_ptr<TimeOfferState>;
     void AddOffer(const Offer& offer);
-    void RemoveOffer(const TimeOfferState& offer);
+    void RemoveOffer(const TimeOfferState& offer);  // if it was the one that is looked at, another is
     bool ContainsOffer(const std::string& uid) const;
     void SetCurrent(const std::string& uid);  // an offer on the screen becomes the one that is looked at
-    void ClearCurrent() { CurrentOffer = nullptr; }
     const std::vector<Offer>& Offers() const { return _offers; }
     bool IsShownFor(const std::string& event) const;  // the first event that starts it
 
@@ -24,6 +26,7 @@ public:
     engine::Value<Offer> CurrentOffer;  // none without offers
 
 private:
+    const TimeOfferStates& _states;
     std::vector<Offer> _offers;
 };
 

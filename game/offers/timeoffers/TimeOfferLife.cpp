@@ -1,0 +1,111 @@
+#include "game/offers/timeoffers/TimeOfferLife.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/time/Clock.h"
+#include "engine/time/Later.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/assets/AssetsBundlesState.h"
+#include "game/app/assets/AssetsLoadingDone.h"
+#include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/offers/timeoffers/TimeOfferStates.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
+
+#include <algorithm>
+
+namespace offers {
+
+class TimeOfferManager;
+
+constexpr std::int64_t Second = engine::Date::TicksPerSecond;
+
+// --- They come ---
+
+TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOfferAddSystemNeeds(needs) {
+    for (const TimeOfferSet::Offer& each : _states.GetOfferStates()) Restore(each);
+    _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistic(key); });
+    _assetsLoadingDone.Listen(this, &TimeOfferAddSystem::StartWaiting);
+}
+
+// Its time has run on while the game was closed. What a clock that was ahead has written begins now.
+void TimeOfferAddSystem::Restore(const TimeOfferSet::Offer& offer) {
+    const std::int64_t now = _clock.LocalTicks();
+    offer->StartShowTick = std::min(offer->StartShowTick, now);
+    offer->StartCooldownTick = std::min(offer->StartCooldownTick, now);
+    const std::int64_t left = offer->Settings.ShowTime - (now - offer->StartShowTick) / Second;
+    const bool hasGone = offer->StartCooldownTick >= offer->StartShowTick;  // or never came
+    if (left <= 0 || hasGone || *offer->ObservableLimit < 1) return;
+    offer->ObservableShowTime = static_cast<float>(left);
+    Show(offer);
+}
+
+void TimeOfferAddSystem::OnStatistic(const std::string& key) {
+    if (app::BlockMechanicsService::IsBlocked(app::EMechanic::IdolSpawn)) return;  // not in the first hour
+    const TimeOfferSet::Offer offer = _states.GetOfferStateByStartCondition(key);
+    const auto isIt = [&](const OfferToShow& each) { return each.State == offer; };
+    if (!offer || _offers.ContainsOffer(offer->Settings.Uid) || std::ranges::any_of(_offersToShow, isIt) ||
+        IsOfferNotAvailable(*offer))
+        return;
+    _offersToShow.push_back({offer, _clock.LocalTicks()});
+    if (app::AssetsBundlesState::IsLoaded) StartWaiting();
+}
+bool TimeOfferAddSystem::IsOfferNotAvailable(const TimeOfferState& offer) const {
+    const std::int64_t rested = _clock.LocalTicks() - offer.StartCooldownTick;
+    return (offer.ShowCounter > 0 && !offer.Settings.IsRepeatAllowed) ||
+           (offer.StartCooldownTick != 0 && rested <= offer.Settings.CooldownTime * Second) ||
+           *offer.ObservableLimit < 1;
+}
+
+void TimeOfferAddSystem::StartWaiting() {
+    for (const OfferToShow& each : std::exchange(_offersToShow, {})) {
+        TimeOfferState& offer = *each.State;
+        offer.StartShowTick = each.Tick;
+        ++offer.ShowCounter;
+        offer.ObservableShowTime = static_cast<float>(offer.Settings.ShowTime);
+        _states.Save();
+        _analytics.OfferShowedTimeOffer(offer.Settings.Uid);
+        if (Show(each.State) && !std::exchange(_isWindowDue, true)) _later.In(this, 0, &TimeOfferAddSystem::OpenWindow);
+    }
+}
+bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
+    const std::string& uid = offer->Settings.Uid;
+    if (engine::Contains(uid, "ProVersion") && _subscription.HasProVersion()) return false;
+    _offers.AddOffer(offer);
+    _offers.SetCurrent(uid);
+    return true;
+}
+void TimeOfferAddSystem::OpenWindow() {
+    if (_fight.IsInFight()) return void(_later.In(this, 1, &TimeOfferAddSystem::OpenWindow));
+    _isWindowDue = false;
+    if (!_offers.Offers().empty() && ui::WindowsController::Exists<TimeOfferManager>())
+        _sequencer.AddInQueue<TimeOfferManager>();
+}
+
+// --- They go ---
+
+TimeOfferShowTimeSystem::TimeOfferShowTimeSystem(TimeOfferSet& offers, const TimeOfferStates& states,
+                                                 const engine::Clock& clock, engine::Later& later)
+    : _offers(offers), _states(states), _clock(clock), _lastTick(clock.LocalTicks()) {
+    later.Every(this, 1, 1, &TimeOfferShowTimeSystem::Step);
+}
+void TimeOfferShowTimeSystem::Step() {
+    const std::int64_t now = _clock.LocalTicks(), passed = std::max<std::int64_t>((now - _lastTick) / Second, 0);
+    _lastTick = now;
+    bool hasAnyGone = false;
+    for (const TimeOfferSet::Offer& each : std::vector(_offers.Offers())) {
+        each->ObservableShowTime = *each->ObservableShowTime - static_cast<float>(passed);
+        if (*each->ObservableShowTime > 0) continue;
+        each->StartCooldownTick = now;
+        _offers.RemoveOffer(*each);
+        hasAnyGone = true;
+    }
+    if (hasAnyGone) _states.Save();
+}
+
+}  // namespace offers
+
+SERVICE(offers::TimeOfferAddSystem)
+SERVICE(offers::TimeOfferShowTimeSystem)
