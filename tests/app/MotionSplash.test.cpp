@@ -1,11 +1,13 @@
 #include "game/app/startup/MotionSplash.h"
 
 #include "engine/audio/FilmPlayer.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/storage/KeyValueStore.h"
 #include "game/app/startup/MyVideoPlayer.h"
 #include "game/framework/storage/MockDataService.h"
+#include "tests/support/Play.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
 
@@ -37,6 +39,27 @@ TEST(MotionSplash, SlidesFollowEachOtherAndTellTheirEnd) {
     EXPECT_EQ(0, ends);
     world.Seconds(0.3);
     EXPECT_EQ(1, ends);
+}
+
+TEST(MotionSplash, AWindowTellsTheStoryThatItWasAskedFor) {
+    Play game({.Scene = "Kit"});
+    SceneObject& layer = game.At("Interface");
+    SceneObject& window = Instantiate(game.GetProgram().GetSceneContainer(),
+                                      game.GetWorld().Get<Resources>().Get<Template>("Dormant/MotionSplash")->Object(),
+                                      {.Parent = &layer});
+    app::MotionSplashWindowManager manager(window.Get<app::MotionSplashWindow>());
+    std::string told;
+    manager.ClosesBy({&game, [&] { told += "closed;"; }});
+    manager.Open({.Uid = "Raft", .OnEnd = {&game, [&] { told += "goes on"; }}});
+    manager.Show();
+    game.Seconds(1);
+    game.Screenshot("motion-splash");
+    for (const char* slide : {"First", "Second"}) {
+        EXPECT_TRUE(window.Child("Raft")->Child(slide)->Active()) << slide;
+        game.Finger().Tap(*window.Child("Raft")->Child(slide)->Child("Skip"));
+        game.Seconds(1);
+    }
+    EXPECT_EQ("closed;goes on", told);
 }
 
 TEST(IntroFilm, LeadsOnHoweverItEndsAndPlaysOnce) {

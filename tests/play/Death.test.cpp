@@ -42,6 +42,16 @@ struct Dying : AfterStory {
 
 }  // namespace
 
+TEST(Death, HasASceneOfItsOwnThatNothingLeadsTo) {
+    Play game({.Scene = "GameOver"});
+    game.Get<player::PlayerManager>().Create();
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow/Free/Go"); }, 10));
+    game.Seconds(1);
+    game.Screenshot("death-scene");
+    game.Tap("StatisticsWindow/Free/Go", 2);
+    EXPECT_FALSE(game.IsOpen("StatisticsWindow"));
+}
+
 TEST(Death, AWatchTurnsBackTime) {
     Dying game(app::AbTestGroupName::ClassicDeath);
     game.Give("CopperSpear", 1, 1), game.Give("HideHat", 1, 3);

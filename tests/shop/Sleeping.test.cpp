@@ -9,6 +9,7 @@
 #include "game/offers/coins/ICoins.h"
 #include "game/shop/advanced/AdvancedShopTabsManager.h"
 #include "game/shop/cells/DragTransparentButton.h"
+#include "game/shop/dormant/PurchasePopups.h"
 #include "game/shop/mail/AdvancedShopMailButtonManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/mail/RedMarkerForShop.h"
@@ -37,7 +38,8 @@ struct Sleeping : testing::Test {
     template <class Manager, class View>
     std::shared_ptr<Manager> Show(const char* name) {
         const auto panel = game.GetWorld().Get<Resources>().Get<Template>(std::string("Windows/") + name);
-        SceneObject& view = Instantiate(game.GetProgram().GetSceneContainer(), panel->Object(), {.Parent = &game.At("Interface")});
+        SceneObject& view =
+            Instantiate(game.GetProgram().GetSceneContainer(), panel->Object(), {.Parent = &game.At("Interface")});
         auto manager = Make<Manager>(view.Get<View>());
         manager->Attach(game.At("Interface").GetTransform());
         manager->Listen();
@@ -45,10 +47,64 @@ struct Sleeping : testing::Test {
         game.Screenshot(std::string("sleeping-") + name);
         return manager;
     }
+    // A window, opened with what it is told.
+    template <class Manager, class View, class... V>
+    std::shared_ptr<Manager> OpenWindow(const std::string& name, V... value) {
+        _window = &Instantiate(game.GetProgram().GetSceneContainer(),
+                              game.GetWorld().Get<Resources>().Get<Template>("Dormant/" + name)->Object(),
+                              {.Parent = &game.At("Interface")});
+        auto manager = Make<Manager>(_window->Get<View>());
+        manager->ClosesBy({&game, [this] { told += "close;"; }});
+        if constexpr (sizeof...(V)) manager->Open(std::move(value)...);
+        manager->Show();
+        game.Seconds(0.5);
+        game.Screenshot("sleeping-" + name);
+        return manager;
+    }
+    std::string Press(const char* button) {  // and what comes of it
+        told.clear();
+        game.Finger().Tap(*_window->Child(std::string("Main/") + button));
+        game.Seconds(0.3);
+        _window->Destroy();
+        game.Frames(2);
+        return told;
+    }
+    Callback<> Tell(const char* what) {
+        return {&game, [this, what] { told += what; }};
+    }
+    std::string told;
     AfterStory game;
+
+private:
+    Ref<SceneObject> _window;
 };
 
 }  // namespace
+
+TEST_F(Sleeping, OlderPopupsCloseAndGoOn) {
+    const auto bought = OpenWindow<PurchasePopupManager, UIPurchasePopup>(
+        "PurchasePopup",
+        PurchasePopupValue{
+            .IsMoney = true, .IsBigIcon = true, .Icon = "Gem", .Quantity = 50, .OnCloseWindow = Tell("bought")});
+    EXPECT_EQ("close;bought", Press("Ok"));
+    const auto done = OpenWindow<PurchaseDonePopupManager, PurchaseDonePopup>(
+        "PurchaseDonePopup", Goods{.Uid = "Any", .Reward = {{.Product = "Rope", .Amount = 3}}});
+    EXPECT_EQ("close;", Press("Close"));
+    const auto items = OpenWindow<ItemsPurchasePopupManager, UIItemsPurchasePopup>(
+        "ItemsPurchasePopup", ItemsPurchasePopupManagerData{.OnYes = Tell("yes"), .Value = 7});
+    EXPECT_EQ("close;yes", Press("Yes"));
+    const auto video = OpenWindow<VideoForDublonsManager, UIItemsPurchasePopup>(
+        "VideoForDublons", ItemsPurchasePopupManagerData{.OnYes = Tell("yes"), .Value = 7});
+    EXPECT_EQ("close;", Press("No"));
+    const auto either = OpenWindow<VideoOrDublonsPopupManager, VideoOrDublonsPopup>(
+        "VideoOrDublonsPopup",
+        VideoOrDublonsPopupManagerData{
+            .OnVideo = Tell("video"), .OnDublons = Tell("dublons"), .DublonsCost = 9, .Uid = "Leave"});
+    EXPECT_EQ("dublons", Press("Buttons/Buy")) << "it stays open";
+    const auto none = OpenWindow<NoAdvManager, UIInfoWindowNoAdv>("InfoWindowNoAdv");
+    EXPECT_EQ("close;", Press("Ok"));
+    EXPECT_TRUE(game.IsOpen("Bank"));
+}
 
 TEST_F(Sleeping, TimersBlockForAsLongAsTheyWereSet) {
     auto& timers = game.Get<BlockingTimers>();
@@ -132,12 +188,14 @@ TEST_F(Sleeping, AButtonCountsTheMail) {
 TEST_F(Sleeping, TwoTransparentButtonsHandATouchToWhatLiesBelow) {
     SceneObject& place = game.At("Interface");
     int taps = 0;
-    SceneObject& below = Instantiate(game.GetProgram().GetSceneContainer(),
-                                     game.GetWorld().Get<Resources>().Get<Template>("Kit/Small")->Object(), {.Parent = &place});
+    SceneObject& below =
+        Instantiate(game.GetProgram().GetSceneContainer(),
+                    game.GetWorld().Get<Resources>().Get<Template>("Kit/Small")->Object(), {.Parent = &place});
     below.Get<ui::UISimpleButton>()->Listen({&game, [&] { ++taps; }});
     for (int i = 0; i < 2; ++i) {
-        SceneObject& cover = Instantiate(game.GetProgram().GetSceneContainer(),
-                                         game.GetWorld().Get<Resources>().Get<Template>("Kit/Frame")->Object(), {.Parent = &place});
+        SceneObject& cover =
+            Instantiate(game.GetProgram().GetSceneContainer(),
+                        game.GetWorld().Get<Resources>().Get<Template>("Kit/Frame")->Object(), {.Parent = &place});
         cover.Add<DragTransparentButton>();
     }
     game.Frames(2);

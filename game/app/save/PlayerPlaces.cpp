@@ -44,7 +44,7 @@ engine::Vector3 FindPlaceForPlayer::GetNewPlace() const {
         for (int angle = 0; angle < 360; angle += 60) {
             const float turn = static_cast<float>(angle) * engine::ToRadians, r = static_cast<float>(radius);
             const engine::Vector3 place{r * std::cos(turn), 3, r * std::sin(turn)};
-            if (IsFoundationUnderPlayer(place)) return {place.x, 1.5f, place.z};
+            if (IsFoundationUnderPlayer(_raft.GetTransform().PointToWorld(place))) return {place.x, 1.5f, place.z};
         }
     }
     engine::LogError("чет не нашли места");

@@ -52,13 +52,14 @@ private:
 // Looks for floor with nothing on it, around the raft's middle.
 class FindPlaceForPlayer final {
 public:
-    explicit FindPlaceForPlayer(engine::Physics& physics) : _physics(physics) {}
+    FindPlaceForPlayer(engine::Physics& physics, const world::FlyView& raft) : _physics(physics), _raft(raft) {}
     bool IsFoundationUnderPlayer(engine::Vector3 position) const;
-    engine::Vector3 GetNewPlace() const;  // the middle itself when there is none
+    engine::Vector3 GetNewPlace() const;  // on the raft; its middle when there is none
     bool RayCast(engine::Vector3 position, const char* layer) const;
 
 private:
     engine::Physics& _physics;
+    const world::FlyView& _raft;
 };
 
 // A player who died and left before he chose how to come back is asked again.

@@ -13,15 +13,6 @@ namespace player {
 class StatisticsWindowManager;
 class StatisticsWindowManager2;
 
-RespawnWindowManager::RespawnWindowManager(PlayerManager& playerManager, DeathController& deathController,
-                                           ui::WindowsController& windows, ui::Shading& shading,
-                                           InvulnerableManager& invulnerableManager)
-    : _playerManager(playerManager),
-      _deathController(deathController),
-      _windows(windows),
-      _shading(shading),
-      _invulnerableManager(invulnerableManager) {}
-
 void RespawnWindowManager::OnNewGame() {
     if (SavePlayer(app::RespawnType::Free)) Close();
 }
@@ -33,7 +24,7 @@ bool RespawnWindowManager::SavePlayer(app::RespawnType type) {
     if (!player) return false;
     player->RespawnType = type;
     player->IsDie = true;
-    _deathController.ForgetThings();
+    if (_deathController) _deathController->ForgetThings();
     _playerManager.SaveData();
     return true;
 }
@@ -41,10 +32,10 @@ void RespawnWindowManager::GoToGame(app::RespawnType type) {
     if (!SavePlayer(type)) return;
     world::FlyManager::SetIsFly(false);
     Close();
-    _invulnerableManager.SetInvulnerable();
+    if (_invulnerableManager) _invulnerableManager->SetInvulnerable();
 }
 void RespawnWindowManager::Close() {
-    _shading.ShowFromDark({}, 0.5f);
+    if (_shading) _shading->ShowFromDark({}, 0.5f);
     _windows.Close<StatisticsWindowManager>();
     _windows.Close<StatisticsWindowManager2>();
 }

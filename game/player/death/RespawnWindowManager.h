@@ -19,8 +19,14 @@ class PlayerManager;
 // frame.
 class RespawnWindowManager final : public engine::Implements<> {
 public:
-    RespawnWindowManager(PlayerManager& playerManager, DeathController& deathController, ui::WindowsController& windows,
-                         ui::Shading& shading, InvulnerableManager& invulnerableManager);
+    // The last three are missing where there is no raft.
+    RespawnWindowManager(PlayerManager& playerManager, ui::WindowsController& windows, DeathController* deathController,
+                         ui::Shading* shading, InvulnerableManager* invulnerableManager)
+        : _playerManager(playerManager),
+          _windows(windows),
+          _deathController(deathController),
+          _shading(shading),
+          _invulnerableManager(invulnerableManager) {}
     void OnNewGame();  // for nothing
     void OnPaid();
     void OnSubscription();
@@ -31,10 +37,10 @@ private:
     void Close();
 
     PlayerManager& _playerManager;
-    DeathController& _deathController;
     ui::WindowsController& _windows;
-    ui::Shading& _shading;
-    InvulnerableManager& _invulnerableManager;
+    DeathController* const _deathController;
+    ui::Shading* const _shading;
+    InvulnerableManager* const _invulnerableManager;
 };
 
 }  // namespace player

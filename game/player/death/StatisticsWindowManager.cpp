@@ -41,7 +41,8 @@ std::string GameOverManager::Reason() const {
 
 void GameOverManager::Show() {
     _isChosen = false;
-    const DeathRecord& record = _death.Record();
+    const DeathRecord record = _death ? _death->Record() : DeathRecord();
+    const float maxHealth = _health ? _health->GetMax() : 100;
     std::vector<items::CellData> things;
     for (const auto* cells : {&record.Belt, &record.Equipment, &record.Backpack})
         std::copy_if(cells->begin(), cells->end(), std::back_inserter(things),
@@ -50,8 +51,8 @@ void GameOverManager::Show() {
     _window->ShowOffer({.Reason = Reason(),
                         .Things = std::move(things),
                         .FreeDurability = static_cast<float>(free.BrokenItemsPercent) / 100,
-                        .MaxHealth = _health.GetMax(),
-                        .FreeHealth = _health.GetMax() * free.Health,
+                        .MaxHealth = maxHealth,
+                        .FreeHealth = maxHealth * free.Health,
                         .FreeHunger = static_cast<float>(free.Hunger),
                         .FreeThirst = static_cast<float>(free.Thirst),
                         .Tutorial = IsTutorialDone() ? "" : _localization.Get("GameOver.Tutorial.Step3"),
@@ -75,7 +76,10 @@ void GameOverManager::OnFree() {
     if (_subscription.HasSubscription())
         Choose("Subscription", {this, [this] { _respawnManager.OnSubscription(); }});
     else
-        Choose("Free", {this, [this] { _breakItems.Break(), _respawnManager.OnNewGame(); }});
+        Choose("Free", {this, [this] {
+                            if (_breakItems) _breakItems->Break();
+                            _respawnManager.OnNewGame();
+                        }});
 }
 
 // --- Paid with a watch ---

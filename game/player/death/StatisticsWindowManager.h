@@ -37,16 +37,18 @@ struct GameOverNeeds {
     using FromContainer = void;
     framework::LocalizationManager& _localization;
     framework::IDataService& _dataService;
-    DeathController& _death;
     PlayerManager& _playerManager;
     RespawnWindowManager& _respawnManager;
-    BreakItemsAfterRespawn& _breakItems;
     StatusesSettings& _statusesSettings;
-    IHealth& _health;
     offers::ISubscriptionState& _subscription;
+    // A scene without a raft has none of these.
+    DeathController* _death;
+    BreakItemsAfterRespawn* _breakItems;
+    IHealth* _health;
 };
 
-class GameOverManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<engine::Callback<>>>, protected GameOverNeeds {
+class GameOverManager : public engine::Extends<ui::AbstractWindowManager, ui::IOpen<engine::Callback<>>>,
+                        protected GameOverNeeds {
 public:
     void Open(engine::Callback<> onRespawn) override { _onExit = std::move(onRespawn); }
     void Show() override;
@@ -70,7 +72,11 @@ class StatisticsWindowManager final : public GameOverManager {
 public:
     StatisticsWindowManager(StatisticsWindowView* view, GameOverNeeds needs, WatchManager& watches,
                             app::StatisticsManager& statistics, ui::WindowsController& windows)
-        : GameOverManager(view, needs), _view(view), _watchManager(watches), _statisticsManager(statistics), _windows(windows) {}
+        : GameOverManager(view, needs),
+          _view(view),
+          _watchManager(watches),
+          _statisticsManager(statistics),
+          _windows(windows) {}
     void Show() override;
     void Listen() override;
 
@@ -88,7 +94,11 @@ class StatisticsWindowManager2 final : public GameOverManager {
 public:
     StatisticsWindowManager2(StatisticsWindowView2* view, GameOverNeeds needs, WatchBuyForVideoSaver& videos,
                              ads::AdvertiseShow& advertiseShow, offers::CoinsSub& coinsSub)
-        : GameOverManager(view, needs), _view(view), _watchBuyForVideoSaver(videos), _advertiseShow(advertiseShow), _coinsSub(coinsSub) {}
+        : GameOverManager(view, needs),
+          _view(view),
+          _watchBuyForVideoSaver(videos),
+          _advertiseShow(advertiseShow),
+          _coinsSub(coinsSub) {}
     void Show() override;
     void Listen() override;
 
