@@ -49,7 +49,9 @@ TEST(Death, HasASceneOfItsOwnThatNothingLeadsTo) {
     game.Seconds(1);
     game.Screenshot("death-scene");
     game.Tap("StatisticsWindow/Free/Go", 2);
-    EXPECT_FALSE(game.IsOpen("StatisticsWindow"));
+    const app::PlayerJson& player = *game.Get<player::PlayerManager>().GetPlayerJson();
+    EXPECT_TRUE(player.IsDie);
+    EXPECT_EQ(app::RespawnType::Free, player.RespawnType) << "the raft will know how he comes back";
 }
 
 TEST(Death, AWatchTurnsBackTime) {

@@ -1,10 +1,12 @@
 #include "game/app/installers/ViewInstallers.h"
-#include "game/items/bubbles/ItemObjectFindDescription.h"
+#include "game/items/bubbles/BaseObjectDescription.h"
 
 namespace items {
 
+class DescriptionManager;
 class ItemFindDescription;
 class ItemFindDescriptionManager;
+class WhereMade;
 
 class DescriptionInstaller final : public app::SimpleBaseMonoInstaller {
 public:
@@ -12,7 +14,9 @@ public:
         Declare<DescriptionClick>();
         Declare<DescriptionHide>();
         BindInterfaceWindow<ItemFindDescription>("ItemFindDescription");
-        Bind<ItemFindDescriptionManager>().AtStart();
+        Bind<WhereMade>();
+        Bind<ItemFindDescriptionManager>();
+        Bind<DescriptionManager>().AtStart();
     }
 };
 

@@ -1,52 +1,27 @@
 #pragma once
-#include "engine/container/Container.h"
-#include "engine/core/Life.h"
+#include "game/items/bubbles/DescriptionManager.h"
 
-#include <string>
-
-namespace engine {
-class Later;
-}
 namespace framework {
 class LocalizationManager;
-}
-namespace stations {
-class StationManager;
-class Stations;
-}  // namespace stations
-namespace ui {
-class WindowsController;
 }
 
 namespace items {
 
 class ItemFindDescription;
-class ItemObjectFindDescription;
-struct DescriptionClick;
-struct DescriptionHide;
+class WhereMade;
 
-struct ItemFindDescriptionManagerNeeds {
-    using FromContainer = void;
-    DescriptionClick& _descriptionClick;
-    DescriptionHide& _descriptionHide;
-    framework::LocalizationManager& _localization;
-    stations::Stations& _stations;
-    stations::StationManager& _stationManager;
-    ui::WindowsController& _windows;
-    engine::Later& _later;
-};
-
-// Tells what was tapped, and leads to where it is made.
-class ItemFindDescriptionManager final : public engine::Implements<>, ItemFindDescriptionManagerNeeds {
+// Tells about a thing that a window shows.
+class ItemFindDescriptionManager final : public engine::Implements<BaseDescriptionManager> {
 public:
-    ItemFindDescriptionManager(ItemFindDescription* view, ItemFindDescriptionManagerNeeds needs);
+    ItemFindDescriptionManager(ItemFindDescription* view, framework::LocalizationManager& localization,
+                               WhereMade& whereMade);
+    ObjectDescriptionType Type() const override;
+    BaseDescription* Show(BaseObjectDescription& object) override;
 
 private:
-    void OnClick(ItemObjectFindDescription& object);
-    void OnHide(ItemObjectFindDescription& object);
-    engine::Callback<> Make(const std::string& uid);  // none for what no station makes
-    engine::Ref<ItemFindDescription> _view;
-    engine::Ref<ItemObjectFindDescription> _shown;
+    const engine::Ref<ItemFindDescription> _view;
+    framework::LocalizationManager& _localization;
+    WhereMade& _whereMade;
 };
 
 }  // namespace items

@@ -9,10 +9,7 @@ void ItemObjectFindDescription::SetItem(const Item* item) {
     item ? SetItem(item->Uid.Uid, item->Icon) : SetItem("", "");
 }
 void ItemObjectFindDescription::OnPointerClick(engine::PointerEvent&) {
-    if (_onClick && !_name.empty()) _onClick->Fire(*this);
-}
-void ItemObjectFindDescription::OnDisable() {
-    if (_onHide) _onHide->Fire(*this);
+    if (!_name.empty()) Show();
 }
 
 }  // namespace items
