@@ -109,7 +109,8 @@ void RemoveEnemies(engine::Scene& place) {
     for (engine::SceneObject* top : place.Roots()) {
         if (engine::SceneObject* enemies = top->Child("Enemies")) enemies->DestroyNow();
         if (engine::SceneObject* quests = top->Child("Quests"))
-            for (auto* guard : quests->GetAllBelow<enemies::IndependentEnemyForQuest>()) guard->Object().DestroyNow();
+            for (auto* guard : quests->GetAllBelow<enemies::IndependentEnemyForQuest>(engine::Inactive::Include))
+                guard->Object().DestroyNow();
     }
 }
 
