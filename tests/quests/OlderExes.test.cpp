@@ -53,10 +53,10 @@ TEST(OlderExes, AnimalsComeAndGoWithTheirQuest) {
 
 TEST(OlderExes, ArrowsHopOverTheNearestTrees) {
     OlderExes game;
+    const auto exe = game.Make<MainQuestsCollectLog>();
     game.GoDown("Loc_Quest1");
     const auto arrows = [&] { return game.GetWorld().FindAll<JumpingArrow>().size(); };
     const auto before = arrows();
-    const auto exe = game.Make<MainQuestsCollectLog>();
     exe->StartQuest(game.Quest("CollectLog"));
     EXPECT_GT(arrows(), before);
     EXPECT_LE(arrows(), before + 10);
