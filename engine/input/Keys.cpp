@@ -41,8 +41,11 @@ SceneObject* Keys::Reach(Row& row) {
 }
 
 std::string Keys::KeyOf(const SceneObject& element) {
-    for (Row& row : _table)
-        if (row.Does == KeyAction::Tap && ElementOf(row) == &element) return row.Key;
+    for (Row& row : _table) {
+        if (row.Does != KeyAction::Tap && row.Does != KeyAction::Hold) continue;
+        for (const SceneObject* part = ElementOf(row); part; part = part->Parent())
+            if (part == &element) return row.Key;
+    }
     return "";
 }
 

@@ -31,7 +31,7 @@ public:
     void Type(std::string_view text);
     void MoveMouse(Vector2 pixels);  // while it is captured
     bool MouseCaptured() const { return _captured; }
-    std::string KeyOf(const SceneObject& element);  // that taps it; empty without one
+    std::string KeyOf(const SceneObject& element);  // that presses it, or a part of it; empty without one
 
     // While the player writes, keys don't reach their elements.
     void SetWriter(TextInput* input);

@@ -45,7 +45,7 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     Life life;
     life.game.Frames(2);
     EXPECT_EQ("Player", life.Player().Name);
-    EXPECT_EQ(50, life.Player().Dublon);
+    EXPECT_EQ(15, life.Player().Dublon);
     EXPECT_LT((engine::Vector3{1.5f, 0.9f, 0} - life.Body().LocalPosition()).Length(), 0.001f);
     auto count = [&](const char* uid) {
         return life.game.Get<items::ContainersFactory>().Stack({.Uid = "Backpack", .Size = 10}).Count(uid);

@@ -63,14 +63,14 @@ TEST_F(SnapshotTest, WhatIsExchangedInAFrameIsKeptWhole) {
     game.Frames(5);
     KillAndStart();
     EXPECT_EQ(10, Pocket().Quantity) << "nobody has saved";
-    EXPECT_EQ(50, Player().Dublon);
+    EXPECT_EQ(15, Player().Dublon);
 
     sell();
     game.Get<shop::MailManager>().PutMessage({.Item = "Rope", .Quantity = 1});  // saves its own
     game.Frames(1);
     KillAndStart();
     EXPECT_EQ(6, Pocket().Quantity);
-    EXPECT_EQ(57, Player().Dublon);
+    EXPECT_EQ(22, Player().Dublon);
     EXPECT_EQ(41, game.Get<player::PlayerStatus>().Thirst().Value());
     EXPECT_EQ(4, game.Get<StatisticsManager>().Get("sold"));
     EXPECT_EQ(1u, game.Get<shop::MailManager>().GetMessages().size());
@@ -164,7 +164,7 @@ TEST_F(SnapshotTest, ASandboxIsForgottenWhenTheGameStarts) {
     Arrive("Game");
     KillAndStart();
     EXPECT_FALSE(SaveFlags::SandboxEnabled);
-    EXPECT_EQ(50, Player().Dublon);
+    EXPECT_EQ(15, Player().Dublon);
     EXPECT_EQ(10, Pocket().Quantity);
     EXPECT_FALSE(game.Get<items::ContainersFactory>().GetSavedContainer("sand"));
     EXPECT_EQ(0, game.Get<StatisticsManager>().Get("sand"));

@@ -115,6 +115,8 @@ struct RealStory : Story {
                 (isBehind ? recipes : closed).insert(step.UnblockedRecipes.begin(), step.UnblockedRecipes.end());
                 for (const std::string& each : StepParameters(step.FreeEntities).All("freeBuilding:"))
                     (isNow ? free : dear).insert(each);
+                for (const std::string& each : StepParameters(step.FreeEntities).All("freeWhileNone:"))
+                    (isNow ? free : dear).insert(each);  // he has built nothing
                 if (isNow) isBehind = false;
             }
         }

@@ -63,7 +63,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::FpsTutorial, {"type:"}},
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
-        {EStep::ScreenHint, {"anchor:", "animation:", "place:", "tool:", "loc:", "condition:"}}};
+        {EStep::ScreenHint, {"anchor:", "animation:", "place:", "gate:", "piece:", "tool:", "loc:", "condition:"}}};
     const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
     auto& texts = game.Get<framework::LocalizationManager>();
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {
@@ -112,6 +112,8 @@ TEST_F(ChainsTable, NamesThingsAndPlacesThatThereAre) {
         for (const std::string& recipe : step.UnblockedRecipes)
             EXPECT_TRUE(std::ranges::any_of(items.Recipes, [&](const auto& row) { return row.Uid == recipe; }))
                 << recipe;
+        const std::string gate = told.Get("gate:");
+        EXPECT_TRUE(gate.empty() || !zones.GetZone(gate).empty()) << gate;
         for (const std::string& recipe : StepParameters(step.FreeEntities).All("freeBuilding:"))
             EXPECT_TRUE(std::ranges::count(step.UnblockedRecipes, recipe) || recipe == "MeatFried")
                 << recipe << " is free, but closed";

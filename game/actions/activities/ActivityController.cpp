@@ -201,6 +201,20 @@ void ActivityController::Interact() {
     offered->Act(nullptr);
 }
 
+// A bow is drawn anew, and nobody eats on.
+bool ActivityController::StrikesOn() const {
+    if (_nonThing || ArmsDrawer::IsAnimate) return false;
+    const IInteractionActivity* offered = _interactionActivity;
+    if (!First()) return !offered || !offered->IsForFist() || GathersOn();
+    using enum ThingUse;
+    const ThingUse use = First()->Type();
+    return (use == Weapon || use == Spear || use == Axe || use == PickAxe) && !First()->IsUse();
+}
+bool ActivityController::GathersOn() const {
+    const IInteractionActivity* offered = _interactionActivity;
+    return offered && offered->GoesOn() && !offered->IsUse() && !ArmsDrawer::IsAnimate;
+}
+
 // --- What others show ---
 
 std::vector<bool> ActivityController::GetUses() const { return OfEach(_activeActivities, &IActivity::IsUse); }

@@ -51,6 +51,8 @@ public:
 
     bool PressButton(int index);  // true: that tool is now in his hand
     void Interact();
+    bool StrikesOn() const;  // who holds the first button: the hand is free for the next blow
+    bool GathersOn() const;  // the same of the interaction button
 
     // One for each button, none where there is nothing to do.
     const std::vector<IActivity*>& ActiveActivities() const { return _activeActivities; }

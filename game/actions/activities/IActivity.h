@@ -41,6 +41,7 @@ struct IInteractionActivity : virtual IActivityNonThing {
     virtual bool NeedsAim() const { return true; }       // false: offered wherever he looks
     virtual bool IsForFist() const { return false; }     // a press with an empty hand does it, too
     virtual bool TakesOutTool() const { return false; }  // it is in his hand afterwards, whatever the belt says
+    virtual bool GoesOn() const { return false; }        // a blow, of which one holds many
 };
 
 // The one for an empty hand.

@@ -19,11 +19,15 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
     _needChangeState = true;
     // What he needn't aim at leaves the crosshair alone.
     _isInteractionActive = activity && activity->NeedsAim();
+    _gate.clear();
     if (!_isInteractionActive) return SetState(InteractionAimState::None);
-    if (activity == &_building && _building.Current()) {
-        const building::EBuildingType type = _building.Current()->Type();
-        if (type == building::EBuildingType::LocationTeleport)
-            return SetState(InteractionAimState::None);  // its point tells
+    const auto* used = dynamic_cast<Building*>(activity);
+    if (used && used->Current()) {
+        const building::EBuildingType type = used->Current()->Type();
+        if (type == building::EBuildingType::LocationTeleport) {
+            _gate = used->Current()->Building();
+            return CheckGate();
+        }
         if (type == building::EBuildingType::RecallPoint) {
             _aimText.SetText("Act.Teleport");
             return SetState(InteractionAimState::Teleport);
@@ -36,7 +40,13 @@ void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* a
 void InteractionAimManager::Tick() {
     _panelManager.Cover(_points.IsReading() && !_helperRaycast.IsEnemyTarget());
     _pauseCheck = !_pauseCheck;
+    if (!_gate.empty()) CheckGate();
     if (!_pauseCheck && !_isInteractionActive) CheckStates();
+}
+void InteractionAimManager::CheckGate() {
+    if (_points.OnHud()) return SetState(InteractionAimState::None);
+    _aimText.SetText(_gate + ".Name");
+    SetState(InteractionAimState::Use);
 }
 void InteractionAimManager::CheckStates() {
     const bool enemy = _helperRaycast.IsEnemyTarget();

@@ -2,6 +2,8 @@
 #include "engine/container/Container.h"
 #include "game/actions/aim/InteractionAimState.h"
 
+#include <string>
+
 namespace markers {
 class InteractivePointFocusValidation;
 }
@@ -10,7 +12,6 @@ namespace actions {
 
 class ActivityAimText;
 class ActivityController;
-class Building;
 class HelperRaycast;
 struct IInteractionActivity;
 class InteractionAimPanelManager;
@@ -22,7 +23,6 @@ struct InteractionAimManagerNeeds {
     HelperRaycast& _helperRaycast;
     markers::InteractivePointFocusValidation& _points;
     ActivityAimText& _aimText;
-    Building& _building;
     InteractionAimChanged& _interactionAimChanged;
 };
 
@@ -35,12 +35,14 @@ public:
 private:
     void OnInteractionActivityChanged(IInteractionActivity* activity);
     void CheckStates();
+    void CheckGate();
     void SetState(InteractionAimState state);
 
     InteractionAimState _lastState = InteractionAimState::None;
     bool _pauseCheck = false;
     bool _needChangeState = false;  // the same state says something else
     bool _isInteractionActive = false;
+    std::string _gate;  // the place to which a press would lead: the cross tells it, unless a card does
 };
 
 }  // namespace actions

@@ -39,6 +39,7 @@ public:
     void Act(items::Cell* cell) override;
     void Disable() override { _isUse = false; }
     bool IsForFist() const override;  // a step away at most
+    bool GoesOn() const override { return true; }
 
 private:
     void ShowPickUp();

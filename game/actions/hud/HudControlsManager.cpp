@@ -132,18 +132,22 @@ void HudControlsManager::ListenView() {
     auto when = [this](const auto& window, void (HudControlsManager::*action)()) {
         return window.HasHandler() ? engine::Callback<>(this, action) : engine::Callback<>();
     };
-    _view->Listen(_joys.Joys(), {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
-                                 .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
-                                 .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
-                                 .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
-                                 .OnReplace = {this, &HudControlsManager::OnReplace},
-                                 .OnJump = {this, &HudControlsManager::OnJump},
-                                 .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
-                                 .OnInteract = {this, &HudControlsManager::OnInteract},
-                                 .OnMap = {this, &HudControlsManager::OnMap},
-                                 .OnExitGame = {this, &HudControlsManager::OnExitGame},
-                                 .OnPress = {this, &HudControlsManager::OnPress},
-                                 .OnTap = {this, &HudControlsManager::OnTap}});
+    _view->Listen(
+        _joys.Joys(),
+        {.OnPause = when(_transitions.Pause, &HudControlsManager::OnPause),
+         .OnPhoto = when(_transitions.Photo, &HudControlsManager::OnPhoto),
+         .OnBackpack = when(_transitions.Backpack, &HudControlsManager::OnBackpack),
+         .OnCrafting = when(_transitions.Crafting, &HudControlsManager::OnCrafting),
+         .OnReplace = {this, &HudControlsManager::OnReplace},
+         .OnJump = {this, &HudControlsManager::OnJump},
+         .OnQuest = when(_transitions.QuestJournal, &HudControlsManager::OnQuest),
+         .OnInteract = {this, &HudControlsManager::OnInteract},
+         .OnMap = {this, &HudControlsManager::OnMap},
+         .OnExitGame = {this, &HudControlsManager::OnExitGame},
+         .OnPress = {this, &HudControlsManager::OnPress},
+         .OnTap = {this, &HudControlsManager::OnTap},
+         .OnHoldInteraction = {this, [this](bool pressed, engine::PointerEvent*) { OnHoldInteraction(pressed); }},
+         .EachFrame = {this, &HudControlsManager::WorkOn}});
     const craft::StaminaGetValue stamina = _craftStamina.Get();
     _view->SetStamina(static_cast<float>(_recallSettings.RecallCost()), static_cast<float>(stamina.Max),
                       static_cast<float>(stamina.Current));
@@ -218,8 +222,13 @@ void HudControlsManager::OnQuest() {
     if (!IsRefused()) _transitions.QuestJournal.Fire({});
 }
 void HudControlsManager::OnInteract() {
+    if (std::exchange(_hasWorked, false)) return;
     if (!BlockMechanicsService::IsBlocked(EMechanic::HudButtons) && !_fallInsurance.IsReturning())
         _activityController.Interact();
+}
+void HudControlsManager::OnHoldInteraction(bool pressed) {
+    _held = pressed ? Held::Interaction : Held::Nothing;
+    if (pressed) _heldSince = _clock.Game(), _hasWorked = false;
 }
 void HudControlsManager::OnMap() {
     if (BlockMechanicsService::IsBlocked(EMechanic::GlobalMap | EMechanic::HudButtons)) return;
@@ -234,13 +243,23 @@ void HudControlsManager::OnExitGame() {
 // A finger on an action button turns the view, too.
 void HudControlsManager::OnPress(int index, bool pressed, engine::PointerEvent* event) {
     _view->LookTouchpad().OnActivityPresed(event);
-    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing;
-    if (!pressed || BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() ||
-        _isPauseInGame)
-        return;
+    _held = pressed && index == 0 ? Held::Hand : Held::Nothing;
+    if (pressed) _isPocketEmpty = index > 0 && !_belt->At(index).Thing, _heldSince = _clock.Game();
+    if (!pressed || IsHandBound()) return;
     if (!_activityController.PressButton(index)) return;
     for (items::Cell& cell : _belt->Cells()) cell.Selected = &cell == &_belt->At(index);
     _view->ActivateActionButton(index);
+}
+bool HudControlsManager::IsHandBound() const {
+    return BlockMechanicsService::IsBlocked(EMechanic::HudButtons) || _fallInsurance.IsReturning() || _isPauseInGame;
+}
+void HudControlsManager::WorkOn() {
+    constexpr double tap = 0.35;  // seconds
+    if (_held == Held::Nothing || _clock.Game() < _heldSince + tap || IsHandBound() || _isReplace) return;
+    if (_held == Held::Hand && _activityController.StrikesOn())
+        _activityController.PressButton(0);
+    else if (_held == Held::Interaction && _activityController.GathersOn())
+        _hasWorked = true, _activityController.Interact();
 }
 // An empty pocket is filled in the backpack.
 void HudControlsManager::OnTap(int) {
@@ -267,6 +286,7 @@ void HudControlsManager::RefreshActions() {
 void HudControlsManager::OnInteractionActivity(IInteractionActivity* activity) {
     _interactionUse.Cancel();
     _view->ShowInteractionButton(activity && !_isReplace, activity ? activity->GetUid() : "");
+    if (activity) _view->SetInteractionAimed(activity->NeedsAim());
     _view->SetInteractionActionBlink(activity);  // a hidden one doesn't hear it
     if (!activity) return _view->SetInteractionAction(NoInteraction, true);
     _view->SetInteractionAction(activity->Icon(), activity->IsUse());

@@ -151,6 +151,9 @@ private:
     void OnExitGame();
     void OnPress(int index, bool pressed, engine::PointerEvent* event);
     void OnTap(int index);
+    void OnHoldInteraction(bool pressed);
+    void WorkOn();             // who holds a button goes on
+    bool IsHandBound() const;  // whatever he presses
     void OnPressButton(TypeButtons button);
 
     void RefreshActions();
@@ -162,6 +165,9 @@ private:
     engine::Bag _listening;  // while the HUD is shown
     engine::Handle _interactionUse;
     bool _isPocketEmpty = false;  // when it was pressed last
+    enum class Held { Nothing, Hand, Interaction } _held = Held::Nothing;
+    double _heldSince = 0;
+    bool _hasWorked = false;  // while he held it: letting go does nothing more
     bool _listen = false, _isPauseInGame = false, _isSharkAttacked = false, _isReplace = false;
     double _lockedUntil = 0;
 };

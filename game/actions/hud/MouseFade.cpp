@@ -10,9 +10,14 @@
 
 namespace actions {
 
+void MouseFade::ShowNow() {
+    constexpr double untilToldAgain = 0.2;
+    _shownUntil = GetWorld().GetClock().Real() + untilToldAgain;
+    _now = 1;
+}
 void MouseFade::Update() {
-    const float aim = GetWorld().Get<engine::Keys>().MouseCaptured() ? _alpha : 1,
-                step = GetWorld().GetClock().Delta() / std::max(_seconds, 0.01f);
+    const bool isAside = GetWorld().Get<engine::Keys>().MouseCaptured() && GetWorld().GetClock().Real() > _shownUntil;
+    const float aim = isAside ? _alpha : 1, step = GetWorld().GetClock().Delta() / std::max(_seconds, 0.01f);
     _now = std::clamp(aim, _now - step, _now + step);
     if (auto* group = Get<engine::Group>()) group->SetAlpha(_now);
 }

@@ -8,11 +8,13 @@ namespace actions {
 class MouseFade final : public engine::Component {
 public:
     FIELDS(_alpha, _seconds)
+    void ShowNow();  // at once, and as long as it is told again and again
 
 private:
     void Update() override;
     float _alpha = 0, _seconds = 0.4f;
     float _now = 1;
+    double _shownUntil = 0;  // real time
 };
 
 }  // namespace actions

@@ -47,7 +47,7 @@ void UIHudControlsPanel::Listen(framework::JoysPlayer& player, HudActions action
     Bind(_craftingButton, _actions.OnCrafting);
     Bind(_replaceButton, _actions.OnReplace);
     Bind(_mapButton, _actions.OnMap);
-    if (_interactionButton) _interactionButton->Listen(_actions.OnInteract);
+    if (_interactionButton) _interactionButton->Listen(_actions.OnInteract, _actions.OnHoldInteraction);
     for (int i = 0; i < GetAmountActionButtons(); ++i) {
         _actionButtons[i]->Listen(i, _actions.OnPress);
         _actionButtons[i]->Listen(_actions.OnTap, i);
@@ -71,6 +71,7 @@ void UIHudControlsPanel::Unlisten() {
 
 // Whoever closed a window with the back key has taken it.
 void UIHudControlsPanel::LateUpdate() {
+    _actions.EachFrame();
     if (_windows && _windows->OpenWindows() == 1 && GetWorld().Get<engine::BackKey>().Take()) _actions.OnExitGame();
 }
 
@@ -108,6 +109,10 @@ void UIHudControlsPanel::ShowInteractionButton(bool show, const std::string& act
     if (!_interactionButton) return;
     if (!activity.empty()) Name(*_interactionButton, "InteractionButton_" + activity);
     _interactionButton->Show(show, {});
+}
+void UIHudControlsPanel::SetInteractionAimed(bool aimed) {
+    if (_forWhatHeSees) _forWhatHeSees->SetActive(aimed);
+    if (_forWhatIsNear) _forWhatIsNear->SetActive(!aimed);
 }
 void UIHudControlsPanel::SetInteractable(const std::string& uid) {
     for (const auto& button : _actionButtons) Name(*button, uid);

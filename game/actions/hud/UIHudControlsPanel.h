@@ -26,14 +26,16 @@ struct HudActions {
         OnExitGame;
     ui::UISimpleButton::IndexedPress OnPress;  // of an action button
     engine::Callback<int> OnTap;               // of one, when the finger has left it again
+    ui::UISimpleButton::Press OnHoldInteraction;
+    engine::Callback<> EachFrame;
 };
 
 class UIHudControlsPanel final : public ui::AbstractPanel {
 public:
     void Inject(ui::WindowsController* windows, app::OpenWindow* openWindow);
     FIELDS_AFTER(ui::AbstractPanel, _questButton, _settingsButton, _photoButton, _jumpButton, _backpackButton,
-                 _craftingButton, _replaceButton, _mapButton, _actionButtons, _interactionButton, _lookTouchpad,
-                 _moveTouchpad)
+                 _craftingButton, _replaceButton, _mapButton, _actionButtons, _interactionButton, _forWhatHeSees,
+                 _forWhatIsNear, _lookTouchpad, _moveTouchpad)
 
     framework::UIStick& MoveTouchpad() const { return *_moveTouchpad; }
     UITouchpad& LookTouchpad() const { return *_lookTouchpad; }
@@ -59,7 +61,8 @@ public:
     void SetInteractionActionUse(bool use);
     void SetInteractionActionBlink(bool blinks);
     void ShowInteractionButton(bool show, const std::string& activity = "");  // by which the story points at it
-    void SetInteractable(const std::string& uid);                             // the same of all action buttons
+    void SetInteractionAimed(bool aimed);          // at what he sees, or offered wherever he looks: each has its key
+    void SetInteractable(const std::string& uid);  // the same of all action buttons
 
     void ShowAroundButtons(bool show);
     void SetPlayerOutRaft(bool isOut);
@@ -78,6 +81,7 @@ private:
         _mapButton;
     std::vector<engine::Ref<ui::UIControlButton>> _actionButtons;
     engine::Ref<ui::UIControlButton> _interactionButton;
+    engine::Ref<engine::SceneObject> _forWhatHeSees, _forWhatIsNear;  // parts of it, which keys press
     engine::Ref<UITouchpad> _lookTouchpad;
     engine::Ref<framework::UIStick> _moveTouchpad;
 

@@ -30,17 +30,17 @@ engine::SceneObject* Building::Look() {
     static const engine::Layers buildings{"BuildingInteraction"};
     if (app::SaveFlags::SandboxEnabled) return nullptr;
     const engine::Hit hit = _caster.CastHit(sight, buildings);
-    if (!hit) return nullptr;
-
-    // The component may lie above what was hit.
-    engine::SceneObject& object = *hit.Object();
+    return hit ? Take(*hit.Object(), hit.Distance) : nullptr;
+}
+// The component may lie above what was seen.
+engine::SceneObject* Building::Take(engine::SceneObject& object, float distance) {
     auto* found = object.GetAbove<building::IUiBuildingComponent>();
     const bool changed = _current != found;
     _current = found, _currentHit = &object;
     if (changed) _specialRefresh.Fire();
 
     const auto* settings = found ? _settings.TryGet(found->Type()) : nullptr;
-    if (!settings || hit.Distance > settings->Distance) return nullptr;
+    if (!settings || distance > settings->Distance) return nullptr;
     _icon = settings->Icon, _actionText = settings->ActionTextForAim;
     return object.Get<building::IUiBuildingComponent>() ? &object : object.Parent();
 }

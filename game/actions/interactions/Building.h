@@ -35,19 +35,22 @@ struct BuildingNeeds {
 };
 
 // Uses the station, turret or portal that he looks at, each from as far as its kind allows.
-class Building final : public engine::Extends<AActivity, IInteractionActivity>, BuildingNeeds {
+class Building : public engine::Extends<AActivity, IInteractionActivity>, BuildingNeeds {
 public:
     explicit Building(BuildingNeeds needs) : BuildingNeeds(needs) {}
     std::string Icon() const override { return _icon; }
     int Priority() const override { return 150; }
     std::string ActionTextForAim() const override { return _actionText; }
     std::string GetUid() const override;
-    bool Check() override;
-    void Act(items::Cell* cell) override;
+    bool Check() final;
+    void Act(items::Cell* cell) final;
     building::IUiBuildingComponent* Current() const { return _current.Get(); }
 
+protected:
+    virtual engine::SceneObject* Look();                                   // none unless it can be used from here
+    engine::SceneObject* Take(engine::SceneObject& seen, float distance);  // the same
+
 private:
-    engine::SceneObject* Look();  // none unless it can be used from here
     bool _isVisible = false;
     engine::Ref<building::IUiBuildingComponent> _current;
     engine::Ref<engine::SceneObject> _currentHit;

@@ -30,6 +30,7 @@ struct IChainStep {
     virtual app::EMechanic BlockedMechanics() const = 0;
     virtual const std::vector<std::string>& UnblockedRecipes() const = 0;
     virtual const std::vector<std::string>& FreeRecipes() const = 0;  // cost nothing while it runs
+    virtual const std::vector<std::string>& Replaced() const = 0;     // the same of pieces, while none of them stands
     virtual offers::PerkNames FreePerk() const = 0;
     virtual EStepFlags Flags() const = 0;
     virtual bool IsBackground() const = 0;

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/SceneObject.h"
+#include "game/actions/hud/MouseFade.h"
 #include "game/chains/guides/CollectorButtons.h"
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/highlight/InteractableComponent.h"
@@ -29,6 +30,7 @@ std::string ShowFingersManager::LastShowed() const { return _lastShowed ? _lastS
 
 void ShowFingersManager::Tick() {
     if (_fingers.empty() || !_view) return;
+    if (auto* fade = _lastShowed ? _lastShowed->Object().GetAbove<actions::MouseFade>() : nullptr) fade->ShowNow();
     const Finger* best = nullptr;
     InteractableComponent* element = nullptr;
     for (const Finger& each : _fingers) {

@@ -1,18 +1,23 @@
 #include "game/chains/hud/ScreenHintManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/input/Keys.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
 #include "game/actions/hud/HudControlsSignals.h"
+#include "game/actions/hud/MouseFade.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintView.h"
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 
 #include <cmath>
@@ -45,17 +50,32 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _pose = GetPose();
     Write();
 }
+ScreenHintManager::Says ScreenHintManager::Now() const {
+    const bool isBelow = world::RecallManager::OnSurface;
+    const bool isElsewhere =
+        isBelow && !_value.Gate.empty() && _value.Gate != *world::MapLocationManager::CurrentLocation;
+    if (isElsewhere) return Says::GoUpFromElsewhere;
+    if (!_value.Place.empty() && (_value.Place == "Ground") != isBelow) return isBelow ? Says::GoUp : Says::GoDown;
+    const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
+    return isLacking ? Says::MakePiece : Says::Task;
+}
 void ScreenHintManager::Write() {
-    _isInPlace = IsInPlace();
-    const std::string key = _isInPlace ? _value.TextLocalizationKey : "Chain.To" + _value.Place;
-    if (_view) _view->Show(_value.HintAnchorUid, key.empty() ? "" : _localization.Get(key));
-}
-bool ScreenHintManager::IsInPlace() const {
-    return _value.Place.empty() || (_value.Place == "Ground") == world::RecallManager::OnSurface;
-}
-bool ScreenHintManager::HasButton() const {
-    const engine::SceneObject* button = _controls.Object().Child(_value.GraphicUid);
-    return !button || button->ActiveInScene();
+    _says = Now();
+    const auto text = [&]() -> std::string {
+        switch (_says) {
+            case Says::GoUp:
+                return _localization.Get("Chain.ToRaft");
+            case Says::GoUpFromElsewhere:
+                return engine::Format(_localization.Get("Chain.Elsewhere"), _localization.Get(_value.Gate + ".Name"));
+            case Says::GoDown:
+                return _localization.Get(_value.Gate.empty() ? "Chain.ToGround" : "Chain.ToGate");
+            case Says::MakePiece:
+                return engine::Format(_localization.Get("Chain.MakePiece"), _localization.Get(_value.Piece + ".Name"));
+            default:
+                return _value.TextLocalizationKey.empty() ? "" : _localization.Get(_value.TextLocalizationKey);
+        }
+    };
+    if (_view) _view->Show(_value.HintAnchorUid, text());
 }
 void ScreenHintManager::OnHide() {
     _isShown = false;
@@ -80,9 +100,20 @@ void ScreenHintManager::LateTick() {
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;
-    if (_isInPlace != IsInPlace()) Write();
-    if (_value.GraphicUid.empty()) return;
-    _view->ShowGraphic(_isInPlace && HasButton() ? _value.GraphicUid : "");
+    if (_says != Now()) Write();
+    ShowGraphic();
+    if (!_value.GraphicUid.empty()) CountGesture();
+}
+
+// Who has a mouse swipes nothing; what keys press for him comes to light while a ring is around it.
+void ScreenHintManager::ShowGraphic() {
+    const std::string graphic = _says == Says::MakePiece ? "Crafting" : _says == Says::Task ? _value.GraphicUid : "";
+    const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
+    const bool isPointless = button ? !button->ActiveInScene() : _keys.MouseCaptured();
+    _view->ShowGraphic(isPointless ? "" : graphic);
+    if (auto* fade = button ? button->Get<actions::MouseFade>() : nullptr) fade->ShowNow();
+}
+void ScreenHintManager::CountGesture() {
     const Pose now = GetPose();
     const bool isMoving = HasMoved(std::exchange(_pose, now), now);
     if (std::exchange(_isMoving, isMoving) != isMoving) _view->Dim(isMoving);

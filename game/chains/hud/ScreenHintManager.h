@@ -14,7 +14,8 @@ struct StatisticsAdd;
 }  // namespace app
 namespace engine {
 class Clock;
-}
+class Keys;
+}  // namespace engine
 namespace framework {
 class LocalizationManager;
 }
@@ -42,6 +43,7 @@ struct ScreenHintManagerNeeds {
     markers::InteractivePointFocusValidation& _points;
     actions::UIHudControlsPanel& _controls;
     engine::Clock& _clock;
+    engine::Keys& _keys;
 };
 
 // Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it tells
@@ -51,6 +53,7 @@ public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the hint that hangs there
+    bool MeansGate(const std::string& location) const { return _isShown && _value.Gate == location; }
 
 private:
     // What the player changes, seen from the raft that carries him.
@@ -58,17 +61,21 @@ private:
         engine::Vector3 Position, Ahead;
         float Pitch = 0;
     };
+    // What it says now: how to come to where its task can be done, what that lacks, or the task itself.
+    enum class Says { Task, GoUp, GoUpFromElsewhere, GoDown, MakePiece };
+    Says Now() const;
     Pose GetPose() const;
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
-    void Write();            // in the player's language
-    bool IsInPlace() const;  // else the hint leads there first
-    bool HasButton() const;  // that a ring is to go around
+    void Write();        // in the player's language
+    void ShowGraphic();  // none where it would point at nothing
+    void CountGesture();
 
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
-    bool _isShown = false, _isMoving = false, _isCovered = false, _isInPlace = true;
+    Says _says = Says::Task;
+    bool _isShown = false, _isMoving = false, _isCovered = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

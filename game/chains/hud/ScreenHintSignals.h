@@ -11,6 +11,8 @@ struct ScreenHintOpenValue {
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
     std::string Recipe;               // that the player is to make, if it is one
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
+    std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark
+    std::string Piece;                // that it wants; whoever has torn it down is told to make another
 };
 
 struct ShowScreenHint : engine::Signal<ScreenHintOpenValue> {};  // takes the place of the one before

@@ -15,7 +15,9 @@ struct ScreenHintStep {
         : Value{.HintAnchorUid = row.Get("anchor:"),
                 .TextLocalizationKey = row.Get("loc:"),
                 .GraphicUid = row.Get("animation:"),
-                .Place = row.Get("place:")},
+                .Place = row.Get("place:"),
+                .Gate = row.Get("gate:"),
+                .Piece = row.Get("piece:")},
           EndConditions(row.All("condition:")),
           Tool(row.Get("tool:")) {
         const std::string craft = "craft.item.";

@@ -3,7 +3,10 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/building/pieces/BuildNow.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/chains/engine/ChainSignals.h"
+#include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/offers/perks/FreePerksService.h"
 #include "game/world/flight/FlyView.h"
@@ -11,6 +14,18 @@
 #include <algorithm>
 
 namespace chains {
+
+using craft::BlockRecipesService, craft::IncreasingIngredientsManager;
+
+StepRunner::StepRunner(EStep type, const StepRunnerNeeds& needs) : StepRunnerNeeds(needs), _type(type) {
+    if (!_removeNow) return;
+    _removeNow->Listen(this, [this](const building::NewBuildValue& piece) {
+        const bool isLast = IncreasingIngredientsManager::Count(piece.Uid) <= 1;
+        for (const RunningStep& each : _running)
+            if (isLast && std::ranges::count(each.Step->Replaced(), piece.Uid))
+                BlockRecipesService::SetFree({piece.Uid});
+    });
+}
 
 void StepRunner::Run(IChain& chain, IChainStep& step) {
     _analyticsRaft.SendChainStepStart(chain.Uid(), step.Uid());
@@ -53,8 +68,12 @@ bool StepRunner::Forget(const RunningStep& running) { return std::erase(_running
 
 void StepRunner::SetFree(const RunningStep& running, bool free) {
     const IChainStep& step = *running.Step;
-    using craft::BlockRecipesService;
     free ? BlockRecipesService::SetFree(step.FreeRecipes()) : BlockRecipesService::RemoveFree(step.FreeRecipes());
+    for (const std::string& piece : step.Replaced())
+        if (!free)
+            BlockRecipesService::RemoveFree(piece);
+        else if (!IncreasingIngredientsManager::Count(piece))
+            BlockRecipesService::SetFree({piece});
     using offers::FreePerksService, offers::PerkNames;
     if (step.FreePerk() == PerkNames::NotDefined) return;  // it may be another step's
     FreePerksService::FreePerk = free ? step.FreePerk() : PerkNames::NotDefined;

@@ -23,6 +23,9 @@ class AnalyticsRaft;
 namespace app {
 struct PlayerLookAt;
 }
+namespace building {
+struct RemoveNow;
+}
 namespace world {
 class FlyView;
 }
@@ -44,6 +47,7 @@ struct StepRunnerNeeds {
     ChainStepEnded& _chainStepEnded;
     app::PlayerLookAt& _playerLookAt;
     world::FlyView* _flyView;
+    building::RemoveNow* _removeNow;
 };
 
 class StepRunner : public engine::Implements<IRunner>, protected StepRunnerNeeds {
@@ -55,7 +59,7 @@ public:
     void Stop(IChain& chain) final;
 
 protected:
-    StepRunner(EStep type, const StepRunnerNeeds& needs) : StepRunnerNeeds(needs), _type(type) {}
+    StepRunner(EStep type, const StepRunnerNeeds& needs);
 
     virtual void Begin(const RunningStep& running) = 0;
     virtual void Finish(const RunningStep&) {}                      // in any case, before another begins

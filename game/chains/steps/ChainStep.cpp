@@ -14,6 +14,7 @@ ChainStep::ChainStep(const ChainStepValue& row, IRunner& runner, bool isBackgrou
     : _row(row),
       _runner(runner),
       _freeRecipes(StepParameters(row.FreeEntities).All("freeBuilding:")),
+      _replaced(StepParameters(row.FreeEntities).All("freeWhileNone:")),
       _freePerk(StepParameters(row.FreeEntities).Get("freePerk:", offers::PerkNames::NotDefined)),
       _isBackground(StepParameters(row.Parameters).Get("background:", isBackground)) {}
 void ChainStep::Interruptible(InterruptBehaviours& behaviours, std::vector<IInterruptEventListener*> listeners) {

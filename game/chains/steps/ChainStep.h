@@ -23,6 +23,7 @@ public:
     app::EMechanic BlockedMechanics() const override;
     const std::vector<std::string>& UnblockedRecipes() const override;
     const std::vector<std::string>& FreeRecipes() const override { return _freeRecipes; }
+    const std::vector<std::string>& Replaced() const override { return _replaced; }
     offers::PerkNames FreePerk() const override { return _freePerk; }
     EStepFlags Flags() const override;
     bool IsBackground() const override { return _isBackground; }
@@ -37,7 +38,7 @@ private:
 
     const ChainStepValue& _row;
     IRunner& _runner;
-    const std::vector<std::string> _freeRecipes;
+    const std::vector<std::string> _freeRecipes, _replaced;
     const offers::PerkNames _freePerk;
     const bool _isBackground;
     InterruptBehaviours* _behaviours = nullptr;

@@ -44,6 +44,7 @@ void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     _audioPlayer.Play(node.SoundPick);
     MakeNoise(node);
     const ResWithProbality& drawn = world::GetRandom(_random, row->Res, &ResWithProbality::Probality);
+    quantity *= drawn.Amount;
     items::AddItemData data{
         .Items = {drawn.Uid, quantity, node.Durability},
         .Placement = (node.Location.empty() ? "Gardenbed." : "Locations." + node.Location + ".") + node.Uid};

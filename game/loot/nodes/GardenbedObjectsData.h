@@ -11,7 +11,8 @@ namespace loot {
 struct ResWithProbality {
     std::string Uid;    // an item
     int Probality = 1;  // its weight
-    FIELDS(Uid, Probality)
+    int Amount = 1;     // by each blow
+    FIELDS(Uid, Probality, Amount)
 };
 
 struct GardenbedObject {

@@ -27,6 +27,8 @@ public:
     FIELDS(FocusedType, _title, _description, _line, _icon, _toolIcon, _buttons)
     EInteractiveFocusedType FocusedType = EInteractiveFocusedType::PlaceholderText;
     void Set(InteractivePointComponent& point);
+    bool HasButton() const { return !_buttons.empty(); }
+    void Push() { OnPress(); }  // as a tap on its button
 
 protected:
     InteractivePointComponent* Point() const { return _point.Get(); }

@@ -29,7 +29,11 @@ void InteractivePointLongUnlockPanel::Refresh() {
     const std::vector<LongUnlockRequirement> all = _needs->_locks.Get(Point()->Uid(), Parameter().Recipe);
     for (std::size_t i = 0; i < _requirementSlots.size(); ++i) {
         _requirementSlots[i]->Object().SetActive(i < all.size());
-        if (i < all.size()) _requirementSlots[i]->Set(*all[i].Item, all[i].Amount, all[i].Rare, all[i].CurrentAmount);
+        if (i >= all.size()) continue;
+        const LongUnlockRequirement& each = all[i];
+        const int left = each.Amount - each.CurrentAmount;
+        _requirementSlots[i]->Set(*each.Item, left > 0 ? left : each.Amount, each.Rare,
+                                  left > 0 ? each.Carried : each.Amount);
     }
 }
 

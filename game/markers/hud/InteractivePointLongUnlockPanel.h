@@ -35,6 +35,7 @@ public:
     FIELDS_AFTER(APointPanel, _requirementSlots, _notEnough)
 
 private:
+    void OnEnable() override { Refresh(); }  // he has gathered since
     void Refresh() override;
     bool Press(InteractivePointComponent& point) override;
 

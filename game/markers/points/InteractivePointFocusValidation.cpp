@@ -17,6 +17,11 @@ InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
     return _aimed && _aimed->IsHudShow() && !isCarrying ? _aimed.Get() : nullptr;
 }
 
+InteractivePointComponent* InteractivePointFocusValidation::Open() const {
+    if (_aimed && _aimed->IsTeaser()) return _aimed.Get();
+    return OnHud() ? OnHud() : _closest.Get();
+}
+
 static void Mark(engine::Ref<InteractivePointComponent>& place, InteractivePointComponent& point, bool on) {
     if (on)
         place = &point;

@@ -14,6 +14,7 @@ public:
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
     bool IsReading() const;                    // a panel hangs open before him
     InteractivePointComponent* OnHud() const;  // the one that he looks at from afar
+    InteractivePointComponent* Open() const;   // whose panel he can read, here or there
 
 private:
     engine::Ref<InteractivePointComponent> _closest, _aimed;

@@ -23,7 +23,8 @@ std::vector<LongUnlockRequirement> InteractivePointLongUnlocks::Get(const std::s
     for (const InteractivePointRecipeRequirement& each : row->Requirements) {
         const std::size_t index = requirements.size();
         requirements.push_back({_items.Get(each.ItemUid), each.Amount, each.Rare,
-                                paid && index < paid->CurrAmounts.size() ? paid->CurrAmounts[index] : 0});
+                                paid && index < paid->CurrAmounts.size() ? paid->CurrAmounts[index] : 0,
+                                _backpacks.GetInventoryWithBags().Count(each.ItemUid)});
     }
     return requirements;
 }

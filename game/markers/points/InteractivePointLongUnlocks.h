@@ -24,6 +24,7 @@ struct LongUnlockRequirement {
     const items::Item* Item = nullptr;
     int Amount = 0, Rare = 0;
     int CurrentAmount = 0;  // paid so far
+    int Carried = 0;
     bool IsDone() const { return CurrentAmount >= Amount; }
 };
 

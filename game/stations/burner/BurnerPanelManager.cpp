@@ -129,7 +129,7 @@ void BurnerPanelManager::OnBurn() {
     _burner.AddFuel();
     _selection.Changed(*_burner.Fuel);
     Refresh();
-    _statisticsAdd.Fire("burn.fuel", 1);
+    if (_burner.GetCurrentFuel() > 0) _statisticsAdd.Fire("burn.fuel", 1);
 }
 
 }  // namespace stations

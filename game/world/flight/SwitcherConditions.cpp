@@ -27,9 +27,13 @@ void FuelAlert::Show() const {
 
 bool BurnerSwitcherCondition::IsEnabled(bool withAlert) {
     if (MapLocationManager::IsBaseNow) return true;
-    if (FlyManager::IsFly()) return false;
+    if (FlyManager::IsFly()) {
+        if (withAlert) _alertsShow.Fire("Lever.Flying");
+        return false;
+    }
     const bool isBlocked = _flyButtonManager.IsBlocked();
-    if (isBlocked && withAlert) Show();
+    if (isBlocked && withAlert)
+        BlockMechanicsService::IsBlocked(EMechanic::RaftTakeOff) ? _alertsShow.Fire("Lever.NotYet") : Show();
     return !isBlocked;
 }
 
@@ -56,7 +60,9 @@ bool FlyStartSwitcherCondition::IsEnabled(bool withAlert) {
         if (withAlert) _alertsShow.Fire("Need.Fly.ForFlight");
         return false;
     }
-    return IsReady(withAlert) && !BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly);
+    const bool isOpen = !BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly);
+    if (withAlert && !isOpen) _alertsShow.Fire("Lever.NotYet");
+    return isOpen && IsReady(withAlert);
 }
 
 bool FlyStartWithTakeoffSwitcherCondition::IsEnabled(bool withAlert) {

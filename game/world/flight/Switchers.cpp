@@ -23,11 +23,13 @@ bool Switchers::CheckNow() {
     const bool isStation = _caster.CastParent<stations::UIStationComponent>(DISTANCE / 2, {"Station"});
     _current = isStation ? nullptr : _caster.Cast<world::AbstractSwitcher>(DISTANCE, {"Switcher"});
     _current ? Select() : Deselect();
-    return bool(_current);
+    const bool isBroken =
+        _current && _current->Type == world::TypeSwitchers::RepairableSteeringWheel && !ConditionDone(_current->Type);
+    return _current && !isBroken;  // its card tells what it wants
 }
 
 void Switchers::Act(items::Cell*) {
-    if (!_current || !ConditionDone(_current->Type)) return;
+    if (!_current || !ConditionDone(_current->Type, true)) return;
     const world::TypeSwitchers type = _current->Type;
     Deselect();
     if (auto* shower = _current->Object().GetBelow<world::AbstractSwitcherShower>()) shower->Show();
@@ -38,9 +40,9 @@ void Switchers::ActWithCurrent(world::AbstractSwitcher& lever) {
     Act(nullptr);
 }
 
-bool Switchers::ConditionDone(world::TypeSwitchers type) const {
+bool Switchers::ConditionDone(world::TypeSwitchers type, bool withAlert) const {
     for (world::ISwitcherCondition* each : _conditions)
-        if (each->Type() == type) return each->IsEnabled(false);
+        if (each->Type() == type) return each->IsEnabled(withAlert);
     return true;
 }
 

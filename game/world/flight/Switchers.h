@@ -43,7 +43,7 @@ public:
     void ActWithCurrent(world::AbstractSwitcher&);  // the one that was tapped
 
 private:
-    bool ConditionDone(world::TypeSwitchers type) const;
+    bool ConditionDone(world::TypeSwitchers type, bool withAlert = false) const;
     void Select();
     void Deselect();
     void Report(const world::AbstractSwitcher& lever, const char* what) const;

@@ -2,7 +2,7 @@
 #include "engine/scene/Component.h"
 
 namespace actions {
-class Building;
+class ActivityController;
 }
 
 namespace world {
@@ -10,12 +10,12 @@ namespace world {
 // The crosshair's button for the portal, beside a UISimpleButton.
 class AimTeleportButtonComponent final : public engine::Component {
 public:
-    void Inject(actions::Building& building) { _building = &building; }
+    void Inject(actions::ActivityController& activities) { _activities = &activities; }
 
 private:
     void Awake() override;
     void OnClick();
-    actions::Building* _building = nullptr;
+    actions::ActivityController* _activities = nullptr;
 };
 
 }  // namespace world

@@ -1,0 +1,30 @@
+#include "game/actions/interactions/NearPortal.h"
+
+#include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
+#include "game/building/interaction/IUiBuildingComponent.h"
+
+namespace actions {
+
+engine::SceneObject* NearPortal::Look() {
+    constexpr float reach = 2.4f, ahead = 0.8f;  // metres, and the cosine to either side
+    static const engine::Layers buildings{"BuildingInteraction"};
+    const engine::Vector3 eyes = _player.Position(), forward = _player.GetTransform().Forward();
+    for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(eyes, reach), {.Mask = buildings})) {
+        auto* building = each->Object().GetAbove<building::IUiBuildingComponent>();
+        if (!building || (building->Type() != building::EBuildingType::RecallPoint &&
+                          building->Type() != building::EBuildingType::LocationTeleport))
+            continue;
+        const engine::Vector3 way = each->Bounds().Center - eyes;
+        if (way.x * forward.x + way.z * forward.z > ahead * std::hypot(way.x, way.z)) return Take(each->Object(), 0);
+    }
+    return nullptr;
+}
+
+}  // namespace actions
+
+SERVICE(actions::NearPortal)

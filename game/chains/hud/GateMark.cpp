@@ -1,0 +1,29 @@
+#include "game/chains/hud/GateMark.h"
+
+#include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/chains/hud/ScreenHintManager.h"
+#include "game/world/zones/UiLocationTeleporterComponent.h"
+
+#include <cmath>
+
+namespace chains {
+
+void GateMark::Update() {
+    const bool isMeant = _hints && _hints->MeansGate(_gate->Location());
+    _mark->SetActive(isMeant);
+    if (!isMeant) return;
+    constexpr double turns = 0.25, sways = 0.5;  // a second
+    constexpr float height = 3.75f, sway = 0.12f;
+    const double now = GetWorld().GetClock().Game();
+    engine::Transform& mark = _mark->GetTransform();
+    engine::Vector3 at = mark.LocalPosition();
+    at.y = height + sway * static_cast<float>(std::sin(now * sways * 2 * engine::Pi));
+    mark.SetLocalPosition(at);
+    mark.SetLocalEulerAngles({0, static_cast<float>(std::fmod(now * turns, 1.0)) * 360, 0});
+}
+
+}  // namespace chains
+
+COMPONENT(chains::GateMark)

@@ -1,0 +1,22 @@
+#include "game/markers/hud/CardActivity.h"
+
+#include "engine/container/Service.h"
+#include "engine/scene/SceneObject.h"
+#include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
+
+namespace markers {
+
+bool CardActivity::Check() {
+    const InteractivePointComponent* point = _points.Open();
+    _card = point ? point->Object().GetBelow<APointPanel>(engine::Inactive::Include) : nullptr;
+    return _card && _card->HasButton();
+}
+void CardActivity::Act(items::Cell*) {
+    if (_card) _card->Push();
+}
+
+}  // namespace markers
+
+SERVICE(markers::CardActivity)
