@@ -182,7 +182,7 @@ INSTANTIATE_TEST_SUITE_P(Money, Wares, testing::ValuesIn(wares), [](const auto& 
 TEST(Money, IsCountedInThePurse) {
     Buyer game;
     const Text& number = *game.At("StatusBar/Purse/Numbers/Dublons/Number").Get<Text>();
-    EXPECT_EQ("50", number.GetText());
+    EXPECT_EQ("15", number.GetText());
     const auto change = [&](auto&& fire, int between, int then) {
         fire();
         game.Seconds(0.3);
@@ -191,8 +191,8 @@ TEST(Money, IsCountedInThePurse) {
         game.Seconds(0.7);
         EXPECT_EQ(std::to_string(then), number.GetText());
     };
-    change([&] { game.Get<offers::dublon::Add>().Fire(500, "test"); }, 50, 550);
-    change([&] { game.Get<offers::dublon::Subtract>().Fire(400, {}, {}, "test"); }, 550, 150);
+    change([&] { game.Get<offers::dublon::Add>().Fire(500, "test"); }, 15, 515);
+    change([&] { game.Get<offers::dublon::Subtract>().Fire(400, {}, {}, "test"); }, 515, 115);
     game.Tap("StatusBar/Purse/Numbers/Dublons");
     game.Screenshots("money-purse");
     EXPECT_TRUE(game.IsOpen("Bank"));
@@ -214,7 +214,7 @@ TEST(Money, ThatIsShortIsOfferedInTheShop) {
     game.Restart();
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     EXPECT_EQ(0, game.Get<offers::ICoins>().Get(offers::CoinsType::Soft));
-    EXPECT_EQ(50, game.Dublons());
+    EXPECT_EQ(15, game.Dublons());
 }
 
 // --- Who lacks something is offered a quick way to it ---
