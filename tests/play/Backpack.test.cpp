@@ -4,6 +4,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -21,6 +22,8 @@
 #include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/player/hud/HudSignals.h"
+#include "game/player/hud/ItemAdd.h"
 #include "game/stations/model/Station.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
@@ -166,6 +169,20 @@ TEST(Backpack, IsChangedForABiggerOneWithAllThatLiesInIt) {
     EXPECT_TRUE(game.Things().SelectedBackpack()->Find("Log")) << "its things come along";
     EXPECT_EQ(before, game.Everything());
     game.KillAndCompare("changed");
+}
+
+TEST(Backpack, TellsWhatComesInWhileItIsOpen) {
+    Owner game;
+    const auto where = [&] { return game.At("Splash").GetTransform().Parent()->Object().Name(); };
+    const std::string before = where();
+    game.Open();
+    EXPECT_EQ("Backpack", where());
+    game.Get<app::ScreenMessage>().Fire({.Icon = "Log", .Name = "Log"});
+    game.Seconds(0.7);
+    game.Screenshot("backpack-news");
+    game.Get<ui::WindowsController>().CloseAllWindows();
+    game.Seconds(0.6);
+    EXPECT_EQ(before, where());
 }
 
 // What finds no room on the screen is reached with a thing in hand, too.

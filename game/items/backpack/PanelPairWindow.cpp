@@ -3,6 +3,8 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/player/hud/HudPanelManager.h"
+#include "game/player/splash/SplashPanelManager.h"
 #include "game/quests/core/CheckAndAddFreeResources.h"
 #include "game/stations/burner/AvailableInventory.h"
 #include "game/ui/windows/BackSignals.h"
@@ -25,6 +27,7 @@ void PanelPairWindow::Show() {
         _panel = _active->Uid();
         _view->AttachMain(Main());
         _view->AttachSecondary(*_active);
+        _splash->Attach(_view->GetTransform());
         OnShown(_panel);
         _availableInventory.SetAvailable(_panel);
     }
@@ -35,6 +38,7 @@ void PanelPairWindow::Hide(engine::Callback<> onComplete) {
     if (_active) {
         _active->Detach();
         Main().Detach();
+        _splash->Attach(_hud->GetTransform());
         _active = nullptr;
         _availableInventory.Reset();
         OnShown("");

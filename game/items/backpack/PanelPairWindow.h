@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/container/Requests.h"
 #include "game/items/backpack/UIBackpackView.h"
 #include "game/ui/windows/WindowManager.h"
 
@@ -8,6 +9,10 @@ namespace app {
 struct ScreenStateChange;
 struct StatisticsInc;
 }  // namespace app
+namespace player {
+class HudPanelView;
+class SplashPanelManager;
+}  // namespace player
 namespace quests {
 class CheckAndAddFreeResources;
 }
@@ -28,6 +33,8 @@ struct PanelPairWindowNeeds {
     ui::OnBackWindow& _onBackWindow;
     app::ScreenStateChange& _stateChange;
     app::StatisticsInc& _statisticsInc;
+    engine::Lazy<player::SplashPanelManager> _splash;  // what came in is told here, too
+    engine::Lazy<player::HudPanelView> _hud;
 };
 
 // The player's things on the left, on the right the panel by whose name the window was opened. Both are there exactly

@@ -15,7 +15,7 @@ struct IArtefactsContainer;
 namespace items {
 
 // A cell of the player's own things: with what is left of a tool, and the level of a find.
-class UIDragItemCell final : public AbstractDragCell {
+class UIDragItemCell : public AbstractDragCell {
 public:
     void Inject(npc::IArtefactsContainer* artefacts) { _artefactsContainer = artefacts; }
     FIELDS_AFTER(AbstractDragCell, _durability, _iconBacground, _backBlocked, _levelView, _blink, _group)

@@ -47,9 +47,10 @@ void InventoryTabSwitcherManager::Refresh() {
     }
 }
 void InventoryTabSwitcherManager::OnClick(int tab) {
-    if (tab <= _pages.CurrentLevel()) _current = tab;
+    if (tab > _pages.CurrentLevel()) return _onClosed();
+    _current = tab;
     Refresh();
-    if (tab == _current) _tabChange.Fire(tab);
+    _tabChange.Fire(tab);
 }
 void InventoryTabSwitcherManager::OnEndDrag(int tab) {
     for (IStorage* storage : Storages(tab)) {

@@ -53,6 +53,7 @@ public:
     void AttachView(InventoryTabSwitcherView& view);
     void DetachView();
     void Refresh();
+    void ListenClosedTab(engine::Callback<> onClosed) { _onClosed = std::move(onClosed); }  // it was pressed
 
 private:
     void OnClick(int tab);
@@ -64,6 +65,7 @@ private:
     SelectionManager& _selection;
     InventoryTabChange& _tabChange;
     engine::Ref<InventoryTabSwitcherView> _view;
+    engine::Callback<> _onClosed;
     int _current = 0;
     std::vector<int> _seen;  // how much there was when each was open last
 };

@@ -11,6 +11,7 @@
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/items/backpack/DragInventoryManagerExtendable.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/cells/ItemDropZone.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/selection/SelectionManager.h"
@@ -27,12 +28,13 @@ constexpr std::int64_t Second = framework::BaseTimeProvider::TicksPerSecond;
 // --- The view ---
 
 void UIStationBonfirePanel::ListenSlots(const UIBonfireProgressSlot::Actions& actions, engine::Callback<> onBack,
-                                        engine::Callback<> onCook) {
+                                        engine::Callback<> onCook, engine::Callback<> onDrop) {
+    _dropZone->Listen(std::move(onDrop));
     _resultDisplay->Listen(std::move(onBack), std::move(onCook));
     _progressDisplay->Listen(actions);
 }
 void UIStationBonfirePanel::Unlisten() {
-    _resultDisplay->Unlisten(), _progressDisplay->Unlisten();
+    _resultDisplay->Unlisten(), _progressDisplay->Unlisten(), _dropZone->Unlisten();
     UIStationAbstractPanel::Unlisten();
 }
 void UIStationBonfirePanel::SetRecipe(const StationRecipe* recipe) {
@@ -59,7 +61,10 @@ void StationBonfireManager::Begin() {
     _view->ListenSlots({.OnFirstBuy = {this, &StationBonfireManager::OnFirstBuy},
                         .OnTake = {this, &StationBonfireManager::OnCollect},
                         .OnSpeedUp = {this, &StationBonfireManager::OnSpeedUp}},
-                       {this, &StationBonfireManager::OnBack}, {this, &StationBonfireManager::OnCook});
+                       {this, &StationBonfireManager::OnBack}, {this, &StationBonfireManager::OnCook},
+                       {this, [this] {
+                            if (items::IStorage* in = Input()) _selection.OnDrag(0, *in);
+                        }});
     for (int i = 0; i < _slots.Count(); ++i) RefreshSlot(i);
 }
 void StationBonfireManager::Unlisten() {

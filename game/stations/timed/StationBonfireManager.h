@@ -15,7 +15,8 @@ class BaseTimeProvider;
 }
 namespace items {
 class DragInventoryManagerExtendable;
-}
+class ItemDropZone;
+}  // namespace items
 
 namespace stations {
 
@@ -23,9 +24,9 @@ class ProcessesManager;
 
 class UIStationBonfirePanel final : public UIStationAbstractPanel {
 public:
-    FIELDS_AFTER(UIStationAbstractPanel, _duration, _resultDisplay, _progressDisplay)
+    FIELDS_AFTER(UIStationAbstractPanel, _duration, _resultDisplay, _progressDisplay, _dropZone)
     void ListenSlots(const UIBonfireProgressSlot::Actions& actions, engine::Callback<> onBack,
-                     engine::Callback<> onCook);
+                     engine::Callback<> onCook, engine::Callback<> onDrop);
     void Unlisten() override;
     void SetRecipe(const StationRecipe* recipe);  // maybe none
     UIBonfireProgressContainerDisplay& Slots() const { return *_progressDisplay; }
@@ -34,6 +35,7 @@ private:
     engine::Ref<engine::Text> _duration;
     engine::Ref<UIBonfireResultDisplay> _resultDisplay;
     engine::Ref<UIBonfireProgressContainerDisplay> _progressDisplay;
+    engine::Ref<items::ItemDropZone> _dropZone;  // all around the input
 };
 
 struct StationBonfireManagerNeeds {
