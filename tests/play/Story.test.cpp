@@ -62,7 +62,9 @@ struct Hero : RaftPlay {
 
     // "CureShadow.2": what the story asks for.
     std::string Asked() {
-        for (const quests::FullInfoQuest& quest : Get<quests::IModernQuestSaver>().GetFullInfo())
+        auto* saver = GetProgram().GetSceneContainer().TryResolve<quests::IModernQuestSaver>();
+        if (!saver) return "";  // the scene is on its way
+        for (const quests::FullInfoQuest& quest : saver->GetFullInfo())
             if (quest.IsIn(quests::ModernQuestState::Run) && quest.IsOfStory())
                 return quest.Uid() + "." + std::to_string(quest.CurrentStep());
         return "";
@@ -304,6 +306,10 @@ TEST(TheStory, LeadsWhoeverDoesAllWrong) {
     const auto dublons = [&] { return hero.Get<player::PlayerManager>().GetPlayerJson()->Dublon; };
     const auto again = [&] {
         hero.Frames(1), hero.Kill(), hero.Start(), hero.Frames(1);
+        const auto isThere = [&] {
+            return hero.GetProgram().GetSceneContainer().TryResolve<quests::IModernQuestSaver>();
+        };
+        ASSERT_TRUE(hero.Until(isThere, 5));
         app::AssetsBundlesState::IsLoaded = true;
     };
     std::vector<quests::ModernQuest> story;
