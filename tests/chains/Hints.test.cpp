@@ -138,8 +138,7 @@ TEST(AfterTheStory, TheSandIsDeafUnlessATestAsks) {
         for (int start = 0; start < 2; ++start) {
             game.GoDown();
             EXPECT_EQ(!asks, app::BlockMechanicsService::IsBlocked(app::EMechanic::Noise)) << start;
-            game.Kill(), game.Start();
-            game.WaitForRaft();
+            game.Restart();
         }
     }
 }

@@ -181,8 +181,7 @@ TEST(VideosMissing, LeaveASmallThingThreeTimesADay) {
         game.Tap("VideoUnavailablePopup/Main/Take", 0.1);
         EXPECT_NE(before, game.Everything());
         const auto after = game.Everything();
-        game.Kill(), game.Start();
-        game.WaitForRaft();
+        game.Restart();
         EXPECT_EQ(after, game.Everything());
         game.Seconds(1);
     }
@@ -206,8 +205,7 @@ TEST(VideosKilled, GiveAllOrNothing) {
         game.Seconds(0.7);
         game.Tap("UsefulHints/Log/Buttons/Video", 0.2);
         if (isAnswered) game.Until([&] { return !game.IsCovered(); });
-        game.Kill(), game.Start();
-        game.WaitForRaft();
+        game.Restart();
         EXPECT_EQ(logs + (isAnswered ? 10 : 0), game.Has("Log"));
         EXPECT_EQ(isAnswered, game.Watched());
         game.ExpectFree();

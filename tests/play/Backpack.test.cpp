@@ -73,7 +73,7 @@ struct Owner : AfterStory {
         SCOPED_TRACE(where);
         Frames(2);
         const auto before = Everything();
-        Kill(), Start(), WaitForRaft();
+        Restart();
         EXPECT_EQ(before, Everything());
     }
 };

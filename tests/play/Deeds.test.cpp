@@ -84,8 +84,7 @@ struct Doer : Restless {
     }
     void Restart() {
         Did += "killed; ";
-        Kill(), Start();
-        WaitForRaft();
+        Restless::Restart();
     }
     void Step() {
         constexpr const char* buttons[] = {"UIControll/Action",      "UIControll/Action",      "UIControll/QuickAction",

@@ -113,7 +113,7 @@ TEST_F(DormantOffers, WhatARecipeLacksIsLaidOutByItsKind) {
 }
 
 TEST_F(DormantOffers, ASpecialOfferComesOnceADayAndTheSecondFollowsTheFirst) {
-    game.Kill(), game.Start(), game.WaitForRaft();  // not at the first launch
+    game.Restart();  // not at the first launch
     game.Get<SpecialOfferStarter>().Run();
     game.Seconds(3.2);
     game.Screenshot("dormant-special");
@@ -142,7 +142,7 @@ TEST_F(DormantOffers, TheFairSellsEachThingOnce) {
     Tap("NewYearWindow/Main/Hook/Buy");
     EXPECT_EQ(10, game.Has("NewYearBall"));
     EXPECT_EQ(1, game.Has("ChristmasHook"));
-    game.Kill(), game.Start(), game.WaitForRaft();
+    game.Restart();
     game.Get<NewYearSkinInitializer>();
     EXPECT_TRUE(*NewYearSkinInitializer::NewYearSkin);
     Open<NewYearWindowManager>();

@@ -55,10 +55,6 @@ struct Led : AfterStory {
     bool Points(double seconds = 8) {
         return Until([&] { return !PointsAt().empty(); }, seconds);
     }
-    void Again() {
-        Kill(), Start();
-        WaitForRaft();
-    }
     void InRussian(const std::string& picture) {
         auto& language = Get<framework::ILocalizationLanguage>();
         language.SetCurrentLanguage(framework::Language::Russian);
@@ -165,7 +161,7 @@ TEST(Guides, PointAtWhatStandsOnDeck) {
     game.Seconds(1);
     EXPECT_TRUE(hint());
     game.Screenshots("finger-campfire");
-    game.Again();
+    game.Restart();
     EXPECT_FALSE(hint());
     build();
     game.Seconds(0.5);
@@ -195,7 +191,7 @@ TEST(Guides, PointAtTheFirstRope) {
     game.Finger().Tap(CollectorButtons::Get("CraftButton_Rope")->Object());
     game.Seconds(1.5);
     EXPECT_EQ("", element());
-    game.Again();
+    game.Restart();
     game.Tap("UIControll/Crafting");
     EXPECT_EQ("", element()) << "he can do it";
 }
@@ -219,7 +215,7 @@ TEST(Guides, PointAtFoodInABag) {
     EXPECT_EQ("Backpack_MeatFried", game.Hand().Element()->ComponentUid());
     EXPECT_NE(element, game.Hand().Element());
     game.Screenshot("finger-meat-moved");
-    game.Again();
+    game.Restart();
     game.Tap("UIControll/Backpack", 0.8);
     ASSERT_TRUE(game.Hand().IsShown());
     game.Tell("eat.anything");
@@ -234,7 +230,7 @@ TEST(Guides, LeadToTheFirstSkill) {
         ASSERT_TRUE(game.Points());
         EXPECT_EQ(button, game.PointsAt());
         game.Screenshots("skill-" + game.PointsAt());
-        game.Again();  // the same finger is there again
+        game.Restart();  // the same finger is there again
         ASSERT_TRUE(game.Points());
         if (game.PointsAt() != button) game.Press();
         EXPECT_EQ(button, game.PointsAt());
@@ -243,13 +239,13 @@ TEST(Guides, LeadToTheFirstSkill) {
     ASSERT_TRUE(game.Points());
     EXPECT_EQ("Skill_IronStomach", game.PointsAt());
     game.Screenshots("skill-Skill");
-    game.Again();
+    game.Restart();
     ASSERT_TRUE(game.Points());
     while (game.PointsAt() != "Skill_IronStomach") game.Press();
     game.Press();
     game.Seconds(0.5);
     EXPECT_EQ("", game.PointsAt());
-    game.Again();
+    game.Restart();
     EXPECT_FALSE(game.Points(3)) << "it comes once";
 }
 
@@ -308,7 +304,7 @@ TEST(Guides, LetHimChooseHowToFight) {
     game.Screenshots("lesson-pick-2");
     game.InRussian("lesson-pick-2");
     EXPECT_TRUE(game.IsOpen("FPSTutor")) << "he can't leave without a choice";
-    game.Again();
+    game.Restart();
     ASSERT_TRUE(comes());
     game.Seconds(1);
     game.Tap("FPSTutor/Panel/Pick/Modes/Press", 1.9);
@@ -318,7 +314,7 @@ TEST(Guides, LetHimChooseHowToFight) {
     game.InRussian("lesson-pick");
     game.Tap("FPSTutor/Panel/Pick/Next", 1);
     EXPECT_FALSE(game.IsOpen("FPSTutor"));
-    game.Again();
+    game.Restart();
     EXPECT_FALSE(comes()) << "it comes once";
 }
 

@@ -309,9 +309,7 @@ TEST(Gunfight, MayBeKilledAnyTime) {
         const auto coin = game.GetWorld().Get<Resources>().Get<Template>("Pickables/GunFightRuby3D");
         game.Get<GunFightTargetHitSignal>().Fire(*Instantiate(coin->Object()).Get<GunFightTarget>());
         then();
-        game.Kill();
-        game.Start();
-        game.WaitForRaft();
+        game.Restart();
     };
     const auto dublons = [&] { return game.Get<offers::ICoins>().Get("Dublon") - before; };
     play([&] { game.Seconds(1); });

@@ -28,7 +28,7 @@ namespace {
 struct Poor : AfterStory {
     Poor() { WaitForRaft(); }
     void Restart() {
-        Kill(), Start(), WaitForRaft();
+        AfterStory::Restart();
         ASSERT_TRUE(Until([] { return !world::MapLocationManager::IsLoading; }, 5));
         Seconds(1);
     }

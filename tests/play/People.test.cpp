@@ -52,7 +52,7 @@ struct Guest : AfterStory {
         for (const std::string& key : keys) Tell(key);
         Seconds(0.5);
     }
-    void Start() {  // again, in the yard
+    void Start() override {  // again, in the yard
         AfterStory::Start();
         Seconds(1.5);
         if (!Find("OnFoot/People")) GoDown("Loc_Base");

@@ -48,8 +48,7 @@ struct Customer : AfterStory {
         return all;
     }
     void KillAndCompare(const Owned& expected) {
-        Kill(), Start();
-        WaitForRaft();
+        Restart();
         EXPECT_EQ(expected, All()) << "after the kill";
     }
 
@@ -154,8 +153,7 @@ TEST(Shops, MoneyBringsDublonsAndTheFirstPackTwiceAsMany) {
         game.Frames(frames);
         const int now = game.Dublons();
         EXPECT_TRUE(now == before || now == before + 50);
-        game.Kill(), game.Start();
-        game.WaitForRaft();
+        game.Restart();
         EXPECT_TRUE(game.Dublons() == now || game.Dublons() == before + 50) << frames;
     }
 }
@@ -174,8 +172,7 @@ TEST(Shops, AVideoCountsOnceAndThreeMakeATin) {
         game.Buy("TinFree", 5);
         EXPECT_EQ(seen == 2, game.All().contains("mail Tin"));
         game.Screenshot("shop-video-" + std::to_string(seen));
-        game.Kill(), game.Start();
-        game.WaitForRaft();
+        game.Restart();
     }
     EXPECT_EQ(1, game.All()["mail Tin"]);
     game.OpenShop("Tins");

@@ -84,11 +84,11 @@ TEST(ShopsDay, BeginsOnceWhetherHePlaysOrNot) {
     const auto left = [&] { return static_cast<double>(game.Get<RotaryShopUpdateTimer>().GetTicksToUpdate()) / 1e7; };
     EXPECT_GT(left(), 0);
     EXPECT_LE(left(), 24 * 3600 + 1);
-    game.Kill(), game.Start(), game.WaitForRaft();
+    game.Restart();
     EXPECT_EQ(today, goods()) << "the same lie there";
 
     game.MoveDate(left() + 10);
-    game.Kill(), game.Start(), game.WaitForRaft();
+    game.Restart();
     const std::string tomorrow = goods();
     EXPECT_NE(today, tomorrow);
     listen();

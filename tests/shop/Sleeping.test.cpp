@@ -113,7 +113,7 @@ TEST_F(Sleeping, TimersBlockForAsLongAsTheyWereSet) {
     EXPECT_EQ(100, timers.RemainingTime("Video"));
     timers.Set("Video", 200, true);
     game.Frames(1);
-    game.Kill(), game.Start(), game.WaitForRaft();
+    game.Restart();
     EXPECT_NEAR(200, game.Get<BlockingTimers>().RemainingTime("Video"), 30) << "the newer one is saved";
     game.MoveDate(-10000);
     EXPECT_EQ(200, game.Get<BlockingTimers>().RemainingTime("Video"));

@@ -51,7 +51,7 @@ public:
     void Fold(double seconds);  // away from the game so long, and back
     void Quit();
     void Kill();                    // without any notice
-    void Start();                   // again, on the same saves
+    virtual void Start();           // again, on the same saves
     void MoveDate(double seconds);  // the player sets the device's clock, forward or back
 
     Program& GetProgram() { return *_program; }

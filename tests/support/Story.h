@@ -14,7 +14,8 @@ class UIStationComponent;
 struct RaftPlay : engine::Play {
     using Play::Play;
 
-    void WaitForRaft();                                               // nothing loads any more
+    void WaitForRaft();  // nothing loads any more
+    void Restart() { Kill(), Start(), WaitForRaft(); }
     void GoDown(const std::string& place = "Loc_Start");              // he stands there
     void Give(const std::string& item, int count = 1, int rare = 0);  // what finds room
     void FillBackpack();                                              // the largest, with another thing in each cell
@@ -41,7 +42,7 @@ struct Visitors {
 // One who has the story behind him: all that it opens is open. Tests of what waits for the story begin so.
 struct AfterStory : RaftPlay {
     explicit AfterStory(engine::PlayOptions options = {.Scene = "Game"}, Visitors visitors = {});
-    void Start();  // as before
+    void Start() override;
 
 private:
     void KeepQuiet();
