@@ -129,6 +129,21 @@ TEST(Chains, MakeThingsFreeWhileTheirStepRuns) {
     EXPECT_EQ(1, ended);
 }
 
+TEST(Chains, WhatTwoStepsGiveForNothingStaysUntilBothHaveEnded) {
+    const auto giving = [](const char* uid, const char* end) {
+        ChainStepValue step = Hint(uid, end);
+        step.FreeEntities = {"freeBuilding: Rope"};
+        step.Parameters.push_back("background: true");
+        return step;
+    };
+    Game game({After("", "A", {giving("1", "a"), Hint("2", "z")}), After("", "B", {giving("1", "b")})});
+    game.play.Get<TriggerChain>().Fire("B", true);
+    game.Happens("b");
+    EXPECT_TRUE(craft::BlockRecipesService::IsFree("Rope"));
+    game.Happens("a");
+    EXPECT_FALSE(craft::BlockRecipesService::IsFree("Rope"));
+}
+
 TEST(Chains, SeveralStepsOfAKindRunBesideEachOther) {
     auto beside = [](ChainStepValue step) {
         step.Parameters.push_back("background: true");

@@ -2,6 +2,8 @@
 
 #include "engine/core/Random.h"
 #include "engine/scene/Resources.h"
+#include "engine/storage/Files.h"
+#include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/table/Items.h"
 #include "game/loot/locks/LongUnlockData.h"
@@ -13,6 +15,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <fstream>
 #include <map>
 #include <set>
 
@@ -35,6 +39,29 @@ T Table(const std::string& name) {
 }
 
 }  // namespace
+
+// Each place that the encyclopedia names holds a crate or a node that gives the thing.
+TEST(LootTables, SendNobodyWhereItIsNot) {
+    std::map<std::string, std::set<std::string>> sources;  // of each thing: templates
+    for (const DropContainerModel& row : Table<Containers>("DropContainersData")._containers)
+        for (const loot::DropByType& group : row.Content.DropByTypes)
+            for (const loot::ItemEntry& each : group.Items) sources[each.Name].insert("\"Drops/" + row.Uid + "\"");
+    for (const loot::GardenbedObject& node : Table<loot::GardenbedObjectsData>("GardenbedObjectsData").Res)
+        for (const auto& each : node.Res) sources[each.Uid].insert("\"Nodes/" + node.Uid + "\"");
+    const auto places = Table<items::GlobalMapDrop>("GlobalMapDrop");
+    EXPECT_LT(20u, places.Data().size());
+    for (const items::GlobalMapDropValue& row : places.Data()) {
+        if (row.Description == "Find.Beasts") continue;
+        for (const items::WhereFindLocations& place : row.Places) {
+            if (place.Location == "everywhere") continue;
+            std::ifstream file(ContentOfProgram() + "/scenes/" + place.Location + ".json");
+            const std::string scene(std::istreambuf_iterator(file), {});
+            EXPECT_TRUE(std::ranges::any_of(sources[row.Item],
+                                            [&](const std::string& source) { return scene.find(source) != std::string::npos; }))
+                << row.Item << " in " << place.Location;
+        }
+    }
+}
 
 TEST(LootTables, NameItemsAsTheyAre) {
     const auto items = Table<items::Items>("Items");

@@ -13,7 +13,10 @@
 #include "game/building/replace/INewBuildReplacer.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
+#include "game/offers/coins/ICoins.h"
+#include "game/offers/dublons/DublonSignals.h"
 #include "game/world/flight/FlyView.h"
 #include "tests/support/Carpenter.h"
 #include "tests/support/Village.h"
@@ -101,6 +104,27 @@ TEST(Building, ADoorSwingsOpenBeforeHimAndClosesBehind) {
     player.Stand(0, -4, 0);
     game.Seconds(1.5);
     EXPECT_NEAR(0, DeltaAngle(0, leaf.LocalEulerAngles().y), 0.1f);
+}
+
+TEST(Building, WhatCanNoLongerBePaidIsNotPlaced) {
+    for (const bool forDublons : {false, true}) {
+        Carpenter player;
+        Play& game = player.game;
+        const auto floors = [&] { return player.Pieces("WoodenFoundation").size(); };
+        if (!forDublons) player.game.Give("Log", 20), player.game.Give("Rope", 4);
+        player.OpenCraft();
+        player.Choose("WoodenFoundation");
+        player.Tap(forDublons ? "CraftStudiedInfoPanel/Buttons/Dublons" : "CraftStudiedInfoPanel/Buttons/Craft", 1);
+        if (forDublons) player.Tap("YesNoPopup/Main/Buttons/Yes", 1);
+        ASSERT_TRUE(player.IsRight());
+        const std::size_t before = floors();
+        if (forDublons)  // the safety line takes them
+            game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+        else
+            game.Get<app::RemoveItem>().Fire("Log", player.game.Has("Log"), "test");
+        player.Hammer();
+        EXPECT_EQ(before, floors()) << forDublons;
+    }
 }
 
 TEST(Building, WhoGivesUpKeepsWhatItCosts) {

@@ -94,6 +94,8 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_TRUE(bench.game.At("CraftStudiedInfoPanel/Buttons/Off").ActiveInScene());
     const int dublons = bench.game.Get<offers::ICoins>().GetRuby();
     bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons");
+    EXPECT_EQ(0, bench.Held("PickAxe")) << "he is asked first";
+    bench.Tap("YesNoPopup/Main/Buttons/Yes");
     bench.game.Screenshot("craft-bought");
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(0, bench.Held("Rope"));
@@ -326,6 +328,20 @@ TEST(Craft, OnlyAGiftEndsWithItsQuest) {
     EXPECT_TRUE(goesOnWithout("Bonfire", false));
 }
 
+// All is full, but what he pays with leaves its cell.
+TEST(Craft, TheLastGrassBecomesARope) {
+    Bench bench;
+    bench.game.FillBackpack();
+    items::IStorage& pockets = bench.game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
+    const auto& recipe = *bench.game.Get<items::Items>().GetRecipeWithResultItem("Rope");
+    pockets.At(0).Reset();
+    pockets.At(0).Put(*recipe.Ingredients()[0].Item, recipe.Ingredients()[0].Amount);
+    bench.OpenCraft();
+    bench.Choose("Rope");
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Craft");
+    EXPECT_TRUE(pockets.At(0).Contains("Rope"));
+}
+
 TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
     Bench bench;
     AfterStory& game = bench.game;
@@ -428,6 +444,8 @@ TEST(Craft, AKillTearsNoExchangeApart) {
         for (const auto& [thing, change] : changes)
             if ((expected[thing] += change) == 0) expected.erase(thing);
         game.Finger().Tap(game.At(button));
+        game.Frames(2);
+        if (game.Find("YesNoPopup")) game.Seconds(0.4), game.Finger().Tap(game.At("YesNoPopup/Main/Buttons/Yes"));
         ASSERT_TRUE(game.Until([&] { return all() != before; }, 8));
         game.Frames(1);
         bench.Restart();

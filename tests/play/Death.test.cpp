@@ -5,16 +5,22 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/AbTestManager.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/places/ERaftType.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using namespace engine;
 
@@ -165,4 +171,24 @@ TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
         EXPECT_TRUE(game.IsAlive());
         EXPECT_LT(Distance(before, place()), 0.5f);
     }
+}
+
+TEST(Death, WhoFellBesideTheSkiffFindsItThere) {
+    Dying game(app::AbTestGroupName::ClassicDeath);
+    const auto skiff = [&] {
+        const auto all = game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Balloon, true);
+        return std::ranges::count_if(all, [](auto& each) { return each.Object && each.Object->ActiveInScene(); });
+    };
+    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false), game.Seconds(3);
+    const auto pieces = skiff();
+    ASSERT_LT(0, pieces);
+    game.Hurt();
+    game.Seconds(5);
+    game.Kill();
+    game.Start();
+    ASSERT_TRUE(game.Until([&] { return game.Find("StatisticsWindow/Free/Go"); }));
+    game.Seconds(5);
+    game.Tap("StatisticsWindow/Free/Go", 2);
+    EXPECT_EQ(world::ERaftType::Balloon, game.Get<world::FlyView>().ActiveRaft());
+    EXPECT_EQ(pieces, skiff());
 }

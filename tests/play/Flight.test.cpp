@@ -71,6 +71,17 @@ TEST(Flight, AtTheEdgeOfTheSky) {
     EXPECT_EQ(1u, maps->size());
 }
 
+TEST(Flight, ALowRaftComesDownAtTheEdge) {
+    Pilot game;
+    FlyView& raft = game.Raft();
+    game.Rise();
+    game.TakeHelm(1);
+    raft.SetPosition({raft.Position().x + 92, 30, raft.Position().z});
+    const auto maps = game.Hear<world::OpenGlobalMapSignal>();
+    ASSERT_TRUE(game.Until([&] { return !maps->empty(); }, 8)) << raft.Position().x;
+    EXPECT_TRUE(game.Until([] { return *FlyManager::IsOnSand; }, 20)) << raft.Position().y;
+}
+
 // It hangs over its place again, and he stands on it.
 TEST(Flight, AKillUnderWayCostsNothing) {
     Pilot game;

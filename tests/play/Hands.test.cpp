@@ -238,7 +238,7 @@ TEST(Hands, ABuildTakesTheHammer) {
     items::Cell crafted;
     crafted.Put(*garden.game.Get<items::Items>().Get("Bonfire"));
     int built = 0;
-    garden.game.Get<app::CraftBuilding>().Fire(crafted, {&garden, [&] { ++built; }});
+    garden.game.Get<app::CraftBuilding>().Fire(crafted, {&garden, [&] { ++built; }}, {});
     garden.game.Seconds(1);
     EXPECT_EQ("Hammer", arms.CurrentName());
     auto alerts = garden.game.Hear<ui::AlertsShow>();

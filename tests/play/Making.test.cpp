@@ -144,7 +144,9 @@ struct Maker : Restless {
         auto& list = *GetWorld().Find<craft::CraftRecipesPanel>();
         list.ScrollToRecipe(recipe.Uid), Seconds(0.4);
         Finger().Tap(list.TryGetSlot(recipe.Uid)->Object()), Seconds(0.3);
-        Press({"CraftStudiedInfoPanel/Buttons/Craft", "CraftStudiedInfoPanel/Buttons/Dublons"}, 1 + Any(3));
+        Press({"CraftStudiedInfoPanel/Buttons/Craft", "CraftStudiedInfoPanel/Buttons/Dublons",
+               "YesNoPopup/Main/Buttons/Yes"},
+              1 + Any(3));
         for (int tries = Any(5); tries > 0 && IsOpen("ReplacePanel/Place"); --tries) {
             auto& body = Get<actions::Movement>();
             body.Pitch(static_cast<float>(-10 - Any(40)) - body.PitchValue(), 1000);

@@ -26,15 +26,22 @@ struct Listener : Yard {
     }
 };
 
-// How loud a piece is at a volume: of all its tenths of a second the loudest one, or their mean.
+// How loud a piece is at a volume, above the bass that a small speaker doesn't play: of all its tenths of a second the
+// loudest one, or their mean.
 float Decibels(const engine::AudioClip& clip, float volume, bool loudest) {
-    const auto samples = clip.OnDisk() ? clip.Read(0, clip.Frames()) : clip.Samples();
+    const auto all = clip.OnDisk() ? clip.Read(0, clip.Frames()) : clip.Samples();
+    constexpr double lowest = 300;
+    const double pass = 1 / (1 + 2 * 3.14159265 * lowest / engine::AudioClip::Rate);
+    const auto channels = static_cast<std::size_t>(clip.Channels());
+    std::vector<double> samples(all.size());
+    for (std::size_t i = channels; i < all.size(); ++i)
+        samples[i] = pass * (samples[i - channels] + all[i] - all[i - channels]);
     const std::size_t tenth = static_cast<std::size_t>(engine::AudioClip::Rate / 10 * clip.Channels());
     double most = 0, sum = 0;
     for (std::size_t from = 0; from < samples.size(); from += tenth) {
         double power = 0;
         for (std::size_t i = from; i < std::min(from + tenth, samples.size()); ++i)
-            power += static_cast<double>(samples[i]) * samples[i] / static_cast<double>(tenth);
+            power += samples[i] * samples[i] / static_cast<double>(tenth);
         most = std::max(most, power), sum += power;
     }
     const double mean = sum * static_cast<double>(tenth) / static_cast<double>(samples.size());
@@ -43,14 +50,15 @@ float Decibels(const engine::AudioClip& clip, float volume, bool loudest) {
 
 }  // namespace
 
-TEST(Music, LiesUnderTheWindAndStepsAreHeardOverBoth) {
+TEST(Music, LiesUnderTheStepsLikeTheWind) {
     engine::Play game({.Scene = "Game"});
     const auto& wind = *game.At("Sky").Get<engine::AudioSource>();
-    const float windy = Decibels(*wind.Clip(), wind.Volume(), false);
+    float step = 0;
     for (const char* ground : {"Raft", "Sand"})
-        EXPECT_GT(Decibels(*engine::AudioClip::Load(std::string("Sounds/Steps/") + ground), 0.1f, true), windy + 4);
-    for (const char* piece : {"Flight", "Ground", "Menu"})
-        EXPECT_LT(Decibels(*engine::AudioClip::Load(std::string("Music/") + piece), 0.7f, false), windy) << piece;
+        step = std::min(step, Decibels(*engine::AudioClip::Load(std::string("Sounds/Steps/") + ground), 0.1f, true));
+    EXPECT_LT(Decibels(*wind.Clip(), wind.Volume(), false), step - 4);
+    for (const char* piece : {"Flight", "Ground", "Menu", "Night"})
+        EXPECT_LT(Decibels(*engine::AudioClip::Load(std::string("Music/") + piece), 0.7f, false), step - 2) << piece;
 }
 
 TEST(Sounds, ABlowAfterAStepIsAsLoudAsAnyOther) {

@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/places/FootStepController.h"
+#include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/giving/GivingSignals.h"
@@ -201,6 +202,39 @@ TEST(Places, SoundLikeWhatIsUnderfoot) {
         EXPECT_EQ(std::string(place) == "Loc_SweetWater", *actions::FootStepController::IsWaterNow) << place;
         game.Get<world::RecallManager>().ReturnToRaft();
         game.Seconds(0.5);
+    }
+}
+
+// He goes up before it has come.
+TEST(Places, ACalledPortalStandsWhereItWasCalled) {
+    Traveller game;
+    game.GoDown("Loc_Base");
+    game.Player().SetPosition(game.Player().Position() + engine::Vector3{20, 1, 12});
+    game.Seconds(1);
+    const engine::Vector3 place = game.Player().Position();
+    ASSERT_TRUE(game.Get<RecallManager>().TrySummonRecallPoint());
+    game.Get<RecallManager>().ReturnToRaft();
+    game.Seconds(2);
+    game.GoDown("Loc_Base");
+    EXPECT_LT((game.Player().Position() - place).Length(), 0.5f);
+    EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
+}
+
+TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {
+    for (const auto& [zone, place] : {std::pair{"FirstZone", "Loc_Gone"}, {"GoneZone", "Loc_Base"}, {"", "Loc_Gone"}}) {
+        SCOPED_TRACE(std::string(zone) + " " + place);
+        Traveller game;
+        auto& saved = game.Get<app::BootstrapSceneState>();
+        saved.SetZoneName(zone), saved.SetSceneName(place);
+        game.Frames(1);
+        game.Kill();
+        game.Expect("Loc_Gone");
+        game.Start();
+        EXPECT_TRUE(game.Until(
+            [] { return *MapLocationManager::CurrentLocation == "Loc_Base" && !MapLocationManager::IsLoading; }, 5));
+        game.Seconds(1);
+        EXPECT_FALSE(game.Player().IsOutRaft());
+        EXPECT_TRUE(game.Find("Raft/Gate_Loc_Base"));
     }
 }
 

@@ -1,6 +1,7 @@
 // Stations come and go with their pieces; what is in them stays as long as the piece is saved.
 
 #include "engine/scene/World.h"
+#include "game/app/save/PlayerJson.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
@@ -44,6 +45,10 @@ TEST_F(Registry, AHiddenRaftKeepsWhatIsInItsChests) {
     pieces.RemoveAndSave(Raft_Island, "7");
     Hide();
     EXPECT_TRUE(Show().StorageInput->IsEmpty()) << "it was removed for good";
+    Hide();
+    app::PlayerJson saved;
+    game.Get<items::ContainersFactory>().Save(saved);
+    for (const std::string& key : saved.UidEntries) EXPECT_FALSE(key.ends_with("Chest.7")) << key << " is nobody's";
 }
 
 TEST_F(Registry, IsSilentAboutWhatIsNotItsOwn) {

@@ -46,6 +46,8 @@ struct Broken final : engine::Extends<Window<5>> {
     void Show() override { throw std::runtime_error("broken"); }
 };
 
+struct Hint final : engine::Extends<Window<6>, ui::IPopUp> {};
+
 std::string Story() { return std::exchange(story, ""); }
 
 struct Stage {
@@ -57,6 +59,7 @@ struct Stage {
         container.Bind<Craft>();
         container.Bind<Ghost>();
         container.Bind<Broken>();
+        container.Bind<Hint>();
         game.Frames(2);
         game.Get<ui::NavigationStack>().Unload();  // what the scene opened by itself
         Story();
@@ -74,6 +77,7 @@ SERVICE(Note)
 SERVICE(Craft)
 SERVICE(Ghost)
 SERVICE(Broken)
+SERVICE(Hint)
 TRAIT(Hud, ui::IsSequenceAllowed())
 TRAIT(Pack, ui::RequiredPauseSettings())
 
@@ -99,6 +103,23 @@ TEST(Windows, StackCoverAndQueue) {
     EXPECT_EQ(1, windows.OpenWindows()) << "the bottom one stays";
     EXPECT_EQ((std::vector<std::tuple<bool>>{{true}, {false}, {true}, {false}, {true}, {false}}), *paused);
     EXPECT_EQ((std::vector<std::tuple<bool>>{{true}, {false}}), *settings);
+}
+
+// Settings, their question, settings: each close shows what lay there.
+TEST(Windows, TheSameOneTwiceWithAnotherBetween) {
+    Stage stage;
+    stage.Windows().Window<Hud>().Fire();
+    for (const auto open : {+[](ui::WindowsController& all) { all.Window<Note, int>().Fire(1); },
+                            +[](ui::WindowsController& all) { all.Window<Hint>().Fire(); },
+                            +[](ui::WindowsController& all) { all.Window<Note, int>().Fire(2); }})
+        open(stage.Windows());
+    Story();
+    stage.Back();
+    EXPECT_EQ("C hides; G listens; ", Story());
+    stage.Back();
+    EXPECT_EQ("G hides; C shows; C listens; ", Story()) << "its view went with the second";
+    stage.Back();
+    EXPECT_EQ("C hides; A listens; ", Story());
 }
 
 TEST(Windows, OneThatClosesItselfTakesNoOther) {

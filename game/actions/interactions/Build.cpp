@@ -50,9 +50,11 @@ Build::Build(BuildNeeds needs) : BuildNeeds(needs), _audioActivity(_armsData, _a
 
 // --- From the craft on ---
 
-void Build::OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>& onBuild) {
+void Build::OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>& onBuild,
+                            const std::function<bool()>& canPay) {
     _builder.SetView(Raft);
     _onBuild = onBuild;
+    _canPay = canPay;
     _selected = crafted.Quantity > 0 ? crafted.Thing : nullptr;
     _startBuildCount = _buildCount = _selected ? crafted.Quantity : 0;
     _needResetAction = false;
@@ -72,6 +74,7 @@ void Build::Act(items::Cell*) { _arms.Use("Hammer", {this, &Build::Release}); }
 void Build::Release() {
     if (!IsUse()) return;
     if (!_builder.IsPreviewRight()) return _limits.ShowCancelAlert();
+    if (_canPay && !_canPay()) return;
 
     // What the piece sets off may end what made it free.
     const std::string uid = _selected->Uid.Uid;

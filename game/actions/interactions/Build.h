@@ -73,7 +73,8 @@ public:
     void Act(items::Cell* cell) override;
 
 private:
-    void OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>& onBuild);
+    void OnCraftBuilding(const items::Cell& crafted, const engine::Callback<>& onBuild,
+                         const std::function<bool()>& canPay);
     void OnQuestsChange(const std::vector<quests::FullInfoQuest>& quests);
     void ShowHammer();
     void Release();  // the hammer strikes
@@ -85,6 +86,7 @@ private:
     bool _needResetAction = false;              // the next piece is the last one
     bool _isGift = false;                       // it cost nothing when it was crafted
     engine::Callback<> _onBuild;
+    std::function<bool()> _canPay;
     AudioActivity _audioActivity;
 };
 

@@ -69,7 +69,8 @@ SaveGameManager::SaveGameManager(SaveGameManagerNeeds needs)
       _movement(_body),
       _worldTime(_observerManager.GetObserver<float>("WorldTime")),
       _totalPlayerTime(_observerManager.GetObserver<float>("TotalPlayerTime")),
-      _previous(_clock.Real()) {
+      _previous(_clock.Real()),
+      _counted(_previous) {
     _unloadLevel.Listen(this, &SaveGameManager::Dispose);
     _pause.Listen(this, &SaveGameManager::OnPause);
     _disposable.Add(_snapshot.Listen(this, &SaveGameManager::OnSnapshot));
@@ -77,7 +78,7 @@ SaveGameManager::SaveGameManager(SaveGameManagerNeeds needs)
 
 void SaveGameManager::Initialize() {
     _disposable.Add(_applicationProxy.OnAppFoldWithoutAd().Watch(this, [this](bool folded) {
-        if (!folded) return;
+        if (!folded) return void(_counted = _clock.Real());
         engine::Log("[SaveGameManager] save on quit");
         Save();
     }));
@@ -92,9 +93,15 @@ void SaveGameManager::OnPause(bool) { _previous = _clock.Real() - period; }  // 
 
 void SaveGameManager::Tick() {
     if (SavePause || _clock.Real() - _previous <= period) return;
-    _statisticsManager.AddPlayerTime(static_cast<int>(period));
     Save();
     _previous = _clock.Real();
+}
+
+void SaveGameManager::CountTime() {
+    const int seconds = static_cast<int>(_clock.Real() - _counted);
+    if (seconds < 1) return;
+    _counted += seconds;
+    _statisticsManager.AddPlayerTime(seconds);
 }
 
 template <class F>
@@ -122,6 +129,7 @@ void SaveGameManager::Save() {
         player->CurrentWorldTime = _worldTime->Value();
         player->TotalPlayerTime = _totalPlayerTime->Value();
     }
+    CountTime();
     _playerManager.Save();
     _characteristicManager.Save();
     _timeExit.Save();

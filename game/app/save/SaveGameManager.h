@@ -132,6 +132,7 @@ public:
 private:
     void OnPause(bool);
     void OnSnapshot();
+    void CountTime();
     void SavePlayerPosition(PlayerJson& player);
     void Begin();  // of a new record
     void Create();
@@ -148,6 +149,7 @@ private:
     engine::Ref<actions::Movement> _movement;
     std::shared_ptr<framework::IObserverLite<float>> _worldTime, _totalPlayerTime;
     double _previous;        // real time of the last save
+    double _counted;         // up to when the statistics know that he has lived
     bool _isLoaded = false;  // the scene shows the player's game
     engine::Bag _disposable;
 };

@@ -39,6 +39,7 @@ public:
     static inline engine::Global<NewBuildKey> BuildKey{NewBuildKey::Raft_Island, engine::Renew::WithScene};
     // Of the place on whose ground he is, also once he has died there.
     static inline engine::Global<NewBuildKey> LocationBuildKey{NewBuildKey::Raft_Island, engine::Renew::WithScene};
+    static bool IsOnGround() { return BuildKey != NewBuildKey::Raft_Island; }
 
     explicit ExtendBuildManager(ExtendBuildManagerNeeds needs);
 

@@ -67,6 +67,7 @@ private:
     void Release() {  // the hammer strikes
         if (!IsUse()) return;
         if (!_builder.IsPreviewRight()) return _limits.ShowCancelAlert();
+        if (_value.CanPay && !_value.CanPay()) return;
         _builder.BuildFromPreview(ExtendBuildManager::BuildKey);
         _value.OnBuildSuccessful();
         _audioActivity.UpdateAudioData("Hammer");

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/core/Signal.h"
 
+#include <functional>
 #include <string>
 
 namespace building {
@@ -8,6 +9,7 @@ namespace building {
 struct ExtendedBuildingCraftValue {
     std::string BuildingUid;
     engine::Callback<> OnBuildSuccessful;  // then the craft is paid
+    std::function<bool()> CanPay;
 };
 // Something for the ground was crafted: the player places it now.
 struct ExtendedBuildingCraft : engine::Signal<ExtendedBuildingCraftValue> {};

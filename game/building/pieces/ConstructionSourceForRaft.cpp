@@ -1,7 +1,9 @@
 #include "game/building/pieces/ConstructionSourceForRaft.h"
 
 #include "engine/container/Service.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "engine/scene/World.h"
 #include "game/app/assets/ResourceManager.h"
 
 namespace building {
@@ -14,7 +16,9 @@ engine::SceneObject* ConstructionSourceForRaft::GetConstructionPrefab(const std:
 }
 engine::SceneObject* ConstructionSourceForRaft::GetConstructionCornerPrefab(const std::string& uid) {
     const std::string corner = uid + "_Corner";
-    return _resources.ContainsPrefab(Folder, corner + ".0") ? GetConstructionPrefab(corner) : nullptr;
+    const bool isThere =
+        _resources.GetWorld().Get<engine::Resources>().Has<engine::Template>(app::ResourceManager::GetPath(Folder, corner + ".0"));
+    return isThere ? GetConstructionPrefab(corner) : nullptr;
 }
 
 }  // namespace building

@@ -78,7 +78,8 @@ void NewBuildProxyBuilder::LoadRaft(world::ERaftType raftType) {
     const NewBuildKey shown = isIsland ? Raft_Island : Raft_Balloon, hidden = isIsland ? Raft_Balloon : Raft_Island;
     _newBuild.Show(false, hidden);
     _newBuild.Show(true, shown);
-    if (_flyView.ActiveRaft() == raftType) return;
+    const bool isLoaded = std::exchange(_isLoaded, true);  // a place may come before the player is back to life
+    if (isLoaded && _flyView.ActiveRaft() == raftType) return;
     _newBuildFindConstructionPlace.Reset();
     _buildSizeUtil.Clear();
     PutAway(hidden);

@@ -6,6 +6,7 @@
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildSettings.h"
+#include "game/building/pieces/Turns.h"
 #include "game/building/preview/DestroyBuildingsForPreview.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
@@ -133,8 +134,15 @@ void NewBuildReplacer::StopMove() {
 void NewBuildReplacer::ReplaceIt(const NewBuildValue& place) {
     NewBuildValue* piece = _selected ? _data.GetByInstanceId(Raft, _selected->Id()) : nullptr;
     if (!piece) return;
+    const bool isReshaped = IsDiagonal(piece->Angle.y) != IsDiagonal(place.Angle.y);
     piece->Position = place.Position;
     piece->Angle = place.Angle;
+    if (isReshaped) {  // a slanting edge is longer
+        NewBuildValue anew = *piece;
+        _newBuild.Remove(piece->InstanceId, Raft);
+        _data.RemoveAndSave(Raft, piece->InstanceId);
+        return _newBuild.Build(std::move(anew), Raft);
+    }
     _data.Save(Raft);
     _selected->GetTransform().SetLocalPosition(place.Position);
     _selected->GetTransform().SetLocalEulerAngles(place.Angle);

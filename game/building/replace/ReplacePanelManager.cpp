@@ -25,7 +25,7 @@ ReplacePanelManager::ReplacePanelManager(ReplacePanelView* view, ReplacePanelMan
     _replaceSignals.ResetReplace.Listen(this, &ReplacePanelManager::OnReset);
     _highlight.Listen(this, &ReplacePanelManager::OnHighLight);
     _choose.Listen(this, &ReplacePanelManager::OnChoose);
-    _craftBuilding.Listen(this, [this](items::Cell& crafted, const engine::Callback<>&) {
+    _craftBuilding.Listen(this, [this](items::Cell& crafted, const engine::Callback<>&, const std::function<bool()>&) {
         if (crafted.Thing) TellStory(true);
     });
     _application.OnAppFoldWithoutAd().Watch(this, [this](bool folded) {

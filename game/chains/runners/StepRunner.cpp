@@ -68,12 +68,10 @@ bool StepRunner::Forget(const RunningStep& running) { return std::erase(_running
 
 void StepRunner::SetFree(const RunningStep& running, bool free) {
     const IChainStep& step = *running.Step;
-    free ? BlockRecipesService::SetFree(step.FreeRecipes()) : BlockRecipesService::RemoveFree(step.FreeRecipes());
+    if (!free) BlockRecipesService::RemoveFree(&step);
+    if (free) BlockRecipesService::SetFree(step.FreeRecipes(), &step);
     for (const std::string& piece : step.Replaced())
-        if (!free)
-            BlockRecipesService::RemoveFree(piece);
-        else if (!IncreasingIngredientsManager::Count(piece))
-            BlockRecipesService::SetFree({piece});
+        if (free && !IncreasingIngredientsManager::Count(piece)) BlockRecipesService::SetFree({piece}, &step);
     using offers::FreePerksService, offers::PerkNames;
     if (step.FreePerk() == PerkNames::NotDefined) return;  // it may be another step's
     FreePerksService::FreePerk = free ? step.FreePerk() : PerkNames::NotDefined;

@@ -21,6 +21,11 @@ namespace craft {
 
 static constexpr const char* Crafted = "craft.item.";
 
+bool CraftItemService::HasRoom(const items::Ingredient& result, int amount,
+                               const std::vector<items::Ingredient>& cost) const {
+    return (amount == 1 && _equipmentSlots.HasPlaceFor(*result.Item)) ||
+           _playerBackpacksManager.GetInventoryWithBags().RoomFor(result.Thing, cost) >= amount;
+}
 void CraftItemService::Craft(const items::Ingredient& result, int amount, bool restToMail,
                              engine::Callback<> onDelivered, engine::Callback<> onNoSpace) {
     const std::string& uid = result.Thing.Uid;
@@ -51,7 +56,8 @@ void BuildUtil::SetUp() {
 }
 
 void CraftBuildingService::Craft(const items::Ingredient& result, int amount, const std::string& skin,
-                                 bool withPosSearch, engine::Callback<> onBuild) {
+                                 bool withPosSearch, engine::Callback<> onBuild,
+                                 std::function<bool()> canPay) {
     const std::string uid = result.Thing.Uid;
     _pieces.Reset();
     _pieces.Put(*result.Item, amount, 0, result.Rare, 0, 0, 0);
@@ -64,15 +70,18 @@ void CraftBuildingService::Craft(const items::Ingredient& result, int amount, co
                                       _analyticsRaft.OnCraftBuilding(uid);
                                       _statisticsAdd.Fire(Crafted + uid, 1);
                                       onBuild();
-                                  }});
+                                  }},
+                        std::move(canPay));
     _buildUtil.SetUp();
 }
 
-void CraftExtendBuildingService::Craft(const std::string& uid, engine::Callback<> onBuild) {
+void CraftExtendBuildingService::Craft(const std::string& uid, engine::Callback<> onBuild,
+                                       std::function<bool()> canPay) {
     _extendedBuildingCraft.Fire({.BuildingUid = uid, .OnBuildSuccessful = {this, [this, uid, onBuild] {
                                                                                _statisticsAdd.Fire(Crafted + uid, 1);
                                                                                onBuild();
-                                                                           }}});
+                                                                           }},
+                                 .CanPay = std::move(canPay)});
     _buildUtil.SetUp();
 }
 

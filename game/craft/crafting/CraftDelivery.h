@@ -48,6 +48,8 @@ struct CraftItemServiceNeeds {
 class CraftItemService final : public engine::Implements<>, CraftItemServiceNeeds {
 public:
     explicit CraftItemService(CraftItemServiceNeeds needs) : CraftItemServiceNeeds(needs) {}
+    // Once what it costs has been taken.
+    bool HasRoom(const items::Ingredient& result, int amount, const std::vector<items::Ingredient>& cost) const;
     // Without room for all of it nothing stays, unless the rest may go to the mail. Each answer comes at once.
     void Craft(const items::Ingredient& result, int amount, bool restToMail, engine::Callback<> onDelivered,
                engine::Callback<> onNoSpace);
@@ -80,9 +82,9 @@ struct CraftBuildingServiceNeeds {
 class CraftBuildingService final : public engine::Implements<>, CraftBuildingServiceNeeds {
 public:
     explicit CraftBuildingService(CraftBuildingServiceNeeds needs) : CraftBuildingServiceNeeds(needs) {}
-    // onBuild comes with each piece that he places.
+    // onBuild comes with each piece that he places, after canPay has agreed.
     void Craft(const items::Ingredient& result, int amount, const std::string& skin, bool withPosSearch,
-               engine::Callback<> onBuild);
+               engine::Callback<> onBuild, std::function<bool()> canPay = {});
 
 private:
     items::Cell _pieces;
@@ -93,7 +95,7 @@ public:
     CraftExtendBuildingService(building::ExtendedBuildingCraft& extendedBuildingCraft,
                                app::StatisticsAdd& statisticsAdd, BuildUtil& buildUtil)
         : _extendedBuildingCraft(extendedBuildingCraft), _statisticsAdd(statisticsAdd), _buildUtil(buildUtil) {}
-    void Craft(const std::string& uid, engine::Callback<> onBuild);
+    void Craft(const std::string& uid, engine::Callback<> onBuild, std::function<bool()> canPay = {});
 
 private:
     building::ExtendedBuildingCraft& _extendedBuildingCraft;

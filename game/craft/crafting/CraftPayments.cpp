@@ -45,6 +45,12 @@ void ACraftPayment::TakeHeld(const CraftPrice& price, const std::string& placeme
     _itemsRefresh.Fire();
 }
 
+bool CraftIngredientsSpendService::CanPay(const CraftPrice& price) const {
+    const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
+    return std::ranges::all_of(price.Ingredients, [&](const items::Ingredient& each) {
+        return each.Amount <= (offers::CoinsOf(each.Thing.Uid) ? _coins.Get(each.Thing.Uid) : inventory.Count(each.Thing));
+    });
+}
 void CraftIngredientsSpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
     _tryRemoveItems.Fire({.Ingredients = price.Ingredients,
                           .OnEnough = std::move(onEnough),
@@ -57,6 +63,9 @@ void CraftIngredientsSpendService::Spend(const CraftPrice& price, engine::Callba
     onPaid("craft_regular");
 }
 
+bool CraftHardCurrencySpendService::CanPay(const CraftPrice& price) const {
+    return price.Ingredients.empty() || _thingsInDublons.IsDublonsEnough(price.Ingredients);
+}
 void CraftHardCurrencySpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
     if (_thingsInDublons.IsDublonsEnough(price.Ingredients)) return onEnough();
     // What he buys then may still not suffice.

@@ -40,6 +40,7 @@ struct ICraftResourceSpendService {
     virtual ~ICraftResourceSpendService() = default;
     virtual bool IsForHardCurrency() const = 0;  // dublons or a video stand for what is missing
     virtual bool SendsRestToMail() const { return false; }
+    virtual bool CanPay(const CraftPrice& price) const = 0;
     // Looks whether it can be paid, or offers what is missing; takes nothing.
     virtual void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) = 0;
     // Takes all that the player has of it, and tells the payment's name. Short of dublons he may buy some, which comes
@@ -70,6 +71,7 @@ class CraftIngredientsSpendService final : public ACraftPayment {
 public:
     explicit CraftIngredientsSpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
     bool IsForHardCurrency() const override { return false; }
+    bool CanPay(const CraftPrice& price) const override;
     void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) override;
     void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid, engine::Callback<>) override;
 };
@@ -78,6 +80,7 @@ public:
     explicit CraftHardCurrencySpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
     bool IsForHardCurrency() const override { return true; }
     bool SendsRestToMail() const override { return true; }
+    bool CanPay(const CraftPrice& price) const override;
     void TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) override;
     void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid,
                engine::Callback<> onBought) override;
@@ -86,6 +89,7 @@ class VideoSpendService final : public ACraftPayment {  // after the video
 public:
     explicit VideoSpendService(CraftPaymentNeeds needs) : ACraftPayment(needs) {}
     bool IsForHardCurrency() const override { return true; }
+    bool CanPay(const CraftPrice&) const override { return true; }
     void TryRemoveResources(const CraftPrice&, engine::Callback<> onEnough) override { onEnough(); }
     void Spend(const CraftPrice& price, engine::Callback<const std::string&> onPaid, engine::Callback<>) override;
 };

@@ -2,12 +2,14 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/building/ground/ExtendBuildManager.h"
 #include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/crafting/CraftDelivery.h"
 #include "game/craft/recipes/Util.h"
 #include "game/items/table/Recipe.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/LevelSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
 
 #include <memory>
 
@@ -17,6 +19,9 @@ void CraftService::Craft(const items::Recipe& recipe, ICraftResourceSpendService
                          engine::Callback<> onNoSpace) {
     CraftState::IsHardCurrencyCraft = &payment == &*_hardCurrency;
     if (!recipe.Result.Item) return;
+    // Where no pieces are kept nobody would see it again.
+    if (Util::IsForGround(*recipe.Result.Item) && !building::ExtendBuildManager::IsOnGround())
+        return _alertsShow.Fire("CantBuildHere");
     payment.TryRemoveResources(CraftPrice(recipe), {this, [this, &recipe, &payment, onCrafted, onNoSpace] {
                                                         if (Util::IsBuilding(*recipe.Result.Item))
                                                             DeliverPieces(recipe, payment, true);
@@ -39,7 +44,17 @@ void CraftService::DeliverThing(const items::Recipe& recipe, ICraftResourceSpend
                        }},
                       {});
     };
-    _craftItemService.Craft(recipe.Result, amount, payment.SendsRestToMail(), {this, pay}, std::move(onNoSpace));
+    const bool fitsOncePaid = _craftItemService.HasRoom(recipe.Result, amount, price.Ingredients);
+    if (!fitsOncePaid || payment.SendsRestToMail() || _craftItemService.HasRoom(recipe.Result, amount, {}))
+        return _craftItemService.Craft(recipe.Result, amount, payment.SendsRestToMail(), {this, pay},
+                                       std::move(onNoSpace));
+    pay();  // the last grass leaves its cell to the rope
+    _craftItemService.Craft(recipe.Result, amount, true, {}, {});
+}
+bool CraftService::HasRoomFor(const items::Recipe& recipe) const {
+    return Util::IsBuilding(*recipe.Result.Item) ||
+           _craftItemService.HasRoom(recipe.Result, _craftCounterService.GetCraftResultAmount(recipe, true),
+                                     CraftPrice(recipe).Ingredients);
 }
 
 void CraftService::DeliverPieces(const items::Recipe& recipe, ICraftResourceSpendService& payment, bool withPosSearch) {
@@ -51,11 +66,17 @@ void CraftService::DeliverPieces(const items::Recipe& recipe, ICraftResourceSpen
                       {this, [this, &recipe, &payment] { DeliverPieces(recipe, payment, false); }});
         *next = CraftPrice(recipe);
     };
+    auto canPay = [this, &recipe, &payment, next] {
+        if (payment.CanPay(*next)) return true;
+        payment.TryRemoveResources(*next,
+                                   {this, [this, &recipe, &payment] { DeliverPieces(recipe, payment, false); }});
+        return false;
+    };
     const items::Item& piece = *recipe.Result.Item;
     if (piece.Kind == items::ThingClass::Build)
-        _craftBuildingService.Craft(recipe.Result, amount, recipe.Uid, withPosSearch, {this, pay});
+        _craftBuildingService.Craft(recipe.Result, amount, recipe.Uid, withPosSearch, {this, pay}, canPay);
     else
-        _craftExtendBuildingService.Craft(piece.Uid.Uid, {this, pay});
+        _craftExtendBuildingService.Craft(piece.Uid.Uid, {this, pay}, canPay);
 }
 
 void CraftService::Complete(const items::Recipe& recipe, int amount, const std::string& payment) {

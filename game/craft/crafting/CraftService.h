@@ -10,6 +10,9 @@
 namespace app {
 struct AddExperience;
 }
+namespace ui {
+struct AlertsShow;
+}
 
 namespace craft {
 
@@ -34,6 +37,7 @@ struct CraftServiceNeeds {
     CraftExtendBuildingService& _craftExtendBuildingService;
     CraftCounterService& _craftCounterService;
     app::AddExperience& _addExperience;
+    ui::AlertsShow& _alertsShow;
     ads::AnalyticsRaft& _analyticsRaft;
 };
 
@@ -51,6 +55,7 @@ public:
     void CraftForVideo(const items::Recipe& recipe, engine::Callback<> onCrafted, engine::Callback<> onNoSpace) {
         Craft(recipe, *_video, std::move(onCrafted), std::move(onNoSpace));  // which has been seen
     }
+    bool HasRoomFor(const items::Recipe& recipe) const;  // asked before a video is shown for it
 
 private:
     void Craft(const items::Recipe& recipe, ICraftResourceSpendService& payment, engine::Callback<> onCrafted,

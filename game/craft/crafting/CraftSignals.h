@@ -1,13 +1,17 @@
 #pragma once
 #include "engine/core/Signal.h"
 
+#include <functional>
+
 namespace items {
 struct Cell;
 }
 
 namespace app {
 
-struct CraftBuilding : engine::Signal<items::Cell&, engine::Callback<>> {};
+// Pieces to place; what each placed one sets off, which is when it is paid; and whether that can be paid. One who can't
+// is offered what he lacks. None: it is free.
+struct CraftBuilding : engine::Signal<items::Cell&, engine::Callback<>, std::function<bool()>> {};
 struct ItemCrafted : engine::Signal<> {};
 
 }  // namespace app

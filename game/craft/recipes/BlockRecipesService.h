@@ -2,6 +2,7 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
+#include <map>
 #include <set>
 #include <string>
 #include <vector>
@@ -16,17 +17,21 @@ public:
     explicit BlockRecipesService(RecipesState& recipes) : _recipesState(recipes) {}
     void Unblock(const std::vector<std::string>& recipes);  // for good, with their variants
 
-    // By the uid of what is made.
+    // By the uid of what is made. Several may give the same; each takes back its own.
+    using Giver = const void*;
     static int FreeAmount() { return static_cast<int>(FreeRecipes->size()); }
     static bool IsFree(const std::string& item) { return FreeRecipes->contains(item); }
-    static void SetFree(const std::vector<std::string>& items) { FreeRecipes->insert(items.begin(), items.end()); }
-    static void RemoveFree(const std::string& item) { FreeRecipes->erase(item); }
-    static void RemoveFree(const std::vector<std::string>& items) {
-        for (const std::string& item : items) RemoveFree(item);
+    static void SetFree(const std::vector<std::string>& items, Giver giver = nullptr) {
+        for (const std::string& item : items) (*FreeRecipes)[item].insert(giver);
+    }
+    static void RemoveFree(const std::string& item) { FreeRecipes->erase(item); }  // it was made
+    static void RemoveFree(Giver giver) {
+        for (auto& [item, givers] : *FreeRecipes) givers.erase(giver);
+        std::erase_if(*FreeRecipes, [](const auto& each) { return each.second.empty(); });
     }
 
 private:
-    static inline engine::Global<std::set<std::string>> FreeRecipes{{}, engine::Renew::WithScene};
+    static inline engine::Global<std::map<std::string, std::set<Giver>>> FreeRecipes{{}, engine::Renew::WithScene};
     RecipesState& _recipesState;
 };
 

@@ -13,7 +13,11 @@ bool Util::IsTutorialFreeBuild(const std::string& item) {
 }
 bool Util::IsBuilding(const items::Item& item) {
     using enum items::ThingClass;
-    return item.Kind == Build || item.Kind == ExtendedBuild || item.Kind == ExtendedBuildExtractor;
+    return item.Kind == Build || IsForGround(item);
+}
+bool Util::IsForGround(const items::Item& item) {
+    using enum items::ThingClass;
+    return item.Kind == ExtendedBuild || item.Kind == ExtendedBuildExtractor;
 }
 bool Util::IsEnough(const std::vector<RequirementValue>& requirements) {
     return std::ranges::all_of(requirements, [](const auto& each) { return each.CurrAmount >= each.Amount; });

@@ -62,4 +62,5 @@ void RecipeStudyWindowManager::Listen() {
 }  // namespace craft
 
 SERVICE(craft::RecipeStudyWindowManager)
+TRAIT(craft::RecipeStudyWindowManager, ui::RequiredPauseSettings())
 COMPONENT(craft::RecipeStudyWindow)

@@ -23,6 +23,7 @@
 #include "game/player/figure/UIColorAtlas.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/player/record/PlayerManager.h"
+#include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
@@ -195,12 +196,18 @@ void CraftInfoPanelManager::OnCraft() {
 void CraftInfoPanelManager::OnDublonCraft() {
     if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
-    _craftService.CraftForHardCurrency(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
-                                       {this, &CraftInfoPanelManager::OnNoSpace});
+    const engine::Callback<> craft(this, [this, &recipe] {
+        _craftService.CraftForHardCurrency(recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
+                                           {this, &CraftInfoPanelManager::OnNoSpace});
+    });
+    if (!_thingsInDublons.IsDublonsEnough(recipe.Ingredients())) return craft();  // which offers more of them
+    _windowsController.Window<ui::YesNoPopupManager, ui::YesNoPopupManagerData>().Fire(
+        {.Uid = "SpendDublons", .OnYes = craft});
 }
 void CraftInfoPanelManager::OnVideoCraft() {
     if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
+    if (!_craftService.HasRoomFor(recipe)) return OnNoSpace();
     _advertiseShow.ShowVideo("craft", {this, [this, &recipe](ads::Result result) {
                                            if (result != ads::Result::Success) return;
                                            _craftService.CraftForVideo(

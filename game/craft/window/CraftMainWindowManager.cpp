@@ -113,4 +113,5 @@ void CraftMainWindowManager::EnableInfoPanel(const RecipeModel* recipe) {
 }  // namespace craft
 
 SERVICE(craft::CraftMainWindowManager)
+TRAIT(craft::CraftMainWindowManager, ui::RequiredPauseSettings())
 COMPONENT(craft::CraftMainWindow)

@@ -112,7 +112,7 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
         return _selection.Redraw();
     }
     if (Consumator::Consumable(item)) {
-        if (!_selection.Consume(cell)) return;
+        _selection.Consume(cell);
     } else if (IsWearable(item)) {
         Equip(*cell);
     } else if (IsTaken(item)) {
@@ -121,10 +121,7 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
         _bagWindow->Open(*cell);
     } else if (item.Kind == ThingClass::Blueprint) {
         if (_recipeStudyService) _recipeStudyService->OpenStudyWindow(item.Uid.Uid);
-    } else {
-        return;  // nothing used, nothing left over
     }
-    if (!item.AfterUseItem.empty()) AddAfterUseItem(item.AfterUseItem);
 }
 // Also what is only described, while no window shows it.
 void ActionWithItemsManager::Equip(Cell& cell) {
@@ -143,11 +140,6 @@ void ActionWithItemsManager::Take(Cell& cell) {
     AddItemData data{.Items = ItemsForAdd(cell), .IfNotEnoughPlaceThenSendToMail = true};
     if (const ISelectableBackpack* found = _selectableBackpackGetter.GetSelected()) data.Placement = found->Placement();
     cell.Reset();
-    _addItemGroup.Fire(data);
-    _selection.Redraw();
-}
-void ActionWithItemsManager::AddAfterUseItem(const std::string& item) {
-    AddItemData data{.Items = {item, 1}, .Placement = "Inventory.AfterUse", .IfNotEnoughPlaceThenSendToMail = true};
     _addItemGroup.Fire(data);
     _selection.Redraw();
 }

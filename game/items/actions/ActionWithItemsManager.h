@@ -80,7 +80,6 @@ private:
     IStorage* SplitStorage() const;
     void Equip(Cell& cell);
     void Take(Cell& cell);
-    void AddAfterUseItem(const std::string& item);
     void OnRemove();
     void OnRemoveYes();
     void OnSplit();

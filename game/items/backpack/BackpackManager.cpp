@@ -27,4 +27,5 @@ void BackpackManager::OnClosed(const std::string& panel) {
 }  // namespace items
 
 SERVICE(items::BackpackManager)
+TRAIT(items::BackpackManager, ui::RequiredPauseSettings())
 TRAIT(items::BackpackManager, ui::RequiredInternetCheck())

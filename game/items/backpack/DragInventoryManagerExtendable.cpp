@@ -9,6 +9,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/consuming/Consume.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/player/effects/EffectsData.h"
@@ -56,6 +57,7 @@ void DragInventoryManagerExtendable::Listen() {
                   {this, &DragInventoryManagerExtendable::OnExtendQuestion}, _dragItem);
     _lowStatus.Listen(this, &DragInventoryManagerExtendable::Blink);
     _consume.Listen(this, [this](const Item&) { ResetBlink(); });
+    _itemsRefresh.Listen(this, &DragInventoryManagerExtendable::Refresh);
     RefreshNext();
     _selectionManager.Deselect();
     _actions.AttachView(_view->Actions());
@@ -69,6 +71,7 @@ void DragInventoryManagerExtendable::Unlisten() {
     ResetBlink();
     _lowStatus.Unlisten(this);
     _consume.Unlisten(this);
+    _itemsRefresh.Unlisten(this);
     Extends::Unlisten();
 }
 

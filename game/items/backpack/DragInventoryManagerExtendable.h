@@ -8,6 +8,7 @@
 namespace app {
 struct Consume;
 struct InventoryNext;
+struct ItemsRefresh;
 struct LowStatusSignal;
 struct StatisticsAdd;
 }  // namespace app
@@ -41,6 +42,7 @@ struct DragInventoryManagerExtendableNeeds {
     app::InventoryNext& _inventoryNext;
     app::LowStatusSignal& _lowStatus;
     app::Consume& _consume;
+    app::ItemsRefresh& _itemsRefresh;
     app::StatisticsAdd& _statisticsAdd;
     world::PlaySoundSignal& _playSound;
 };

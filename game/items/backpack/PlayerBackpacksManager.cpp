@@ -140,7 +140,11 @@ std::optional<StackContainer> PlayerBackpacksManager::GetWarehouse() const {
     return storage ? std::optional(_factory.Stack(*storage)) : std::nullopt;
 }
 std::optional<StackContainer> PlayerBackpacksManager::GetBags() const {
-    return All("AllBags", _factory.GetSavedContainers("Bag"));
+    std::vector<IStorage*> bags;  // what lies in a bag that was lost with its crate is nobody's
+    for (IStorage* storage : _factory.GetAllSavedContainers())
+        for (const Cell& cell : storage->Cells())
+            if (IStorage* bag = _factory.GetBag(cell)) bags.push_back(bag);
+    return All("AllBags", bags);
 }
 SubContainer PlayerBackpacksManager::GetInventory() const {
     IStorage& storage = GetLargeBackpack().Storage();

@@ -113,3 +113,4 @@ void VideoOrDublonsExtendedManager::OnVideo() {
 COMPONENT(items::VideoOrDublonsExtendedBlockView)
 COMPONENT(items::VideoOrDublonsBaseWindowView)
 SERVICE(items::VideoOrDublonsExtendedManager)
+TRAIT(items::VideoOrDublonsExtendedManager, ui::RequiredPauseSettings())

@@ -4,6 +4,8 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/consuming/Consume.h"
+#include "game/items/giving/AddItemData.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/Cell.h"
 #include "game/world/music/SoundSignals.h"
 
@@ -25,6 +27,13 @@ bool Consumator::Consume(Cell& cell) {
     _statisticsInc.Fire("item.use." + item->Uid.Uid);
     _statisticsInc.Fire("eat.anything");
     cell.Remove(1);
+    if (!item->AfterUseItem.empty()) {
+        AddItemData left{.Items = {item->AfterUseItem, 1},
+                         .Placement = "Inventory.AfterUse",
+                         .IfNotEnoughPlaceThenSendToMail = true,
+                         .NoMessageAboutMail = true};
+        _addItemGroup.Fire(left);
+    }
     _dataService.Save();
     return true;
 }

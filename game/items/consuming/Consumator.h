@@ -2,6 +2,7 @@
 #include "engine/container/Container.h"
 
 namespace app {
+struct AddItemGroup;
 struct Consume;
 struct StatisticsInc;
 }  // namespace app
@@ -20,17 +21,23 @@ struct Item;
 // Eats and drinks.
 class Consumator final : public engine::Implements<> {
 public:
-    Consumator(world::PlaySoundSignal& playSound, app::Consume& consume, app::StatisticsInc& statisticsInc,
-               framework::IDataService& dataService)
-        : _playSound(playSound), _consume(consume), _statisticsInc(statisticsInc), _dataService(dataService) {}
+    Consumator(world::PlaySoundSignal& playSound, app::Consume& consume, app::AddItemGroup& addItemGroup,
+               app::StatisticsInc& statisticsInc, framework::IDataService& dataService)
+        : _playSound(playSound),
+          _consume(consume),
+          _addItemGroup(addItemGroup),
+          _statisticsInc(statisticsInc),
+          _dataService(dataService) {}
 
     static bool Consumable(const Item& item);
     bool Apply(const Item& item);  // lets it work; false for what can't be consumed
-    bool Consume(Cell& cell);      // and uses one up, where it is. Who has the cell tells its storage
+    // And uses one up, where it is; what is left over, like a bottle, goes to the player. Who has the cell tells its storage.
+    bool Consume(Cell& cell);
 
 private:
     world::PlaySoundSignal& _playSound;
     app::Consume& _consume;
+    app::AddItemGroup& _addItemGroup;
     app::StatisticsInc& _statisticsInc;
     framework::IDataService& _dataService;
 };

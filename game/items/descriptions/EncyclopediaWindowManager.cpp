@@ -41,3 +41,4 @@ void EncyclopediaWindowManager::OnBookmark(EncyclopediaBookMarksType type) {
 }  // namespace items
 
 SERVICE(items::EncyclopediaWindowManager)
+TRAIT(items::EncyclopediaWindowManager, ui::RequiredPauseSettings())

@@ -111,22 +111,13 @@ int InventoryObserver::PutOrdinary(const StackContainer& inventory, const ItemFo
     const Item* item = _items.Get(ThingType(thing.Uid));
     if (!item) return thing.Quantity;
     const int held = inventory.Count(thing.Uid);
-    if (inventory.Put(thing.Uid, thing.Quantity, AddDurabilityBySkill(*item, thing.Durability), thing.Rare, thing.Stars,
+    if (inventory.Put(thing.Uid, thing.Quantity, thing.Durability, thing.Rare, thing.Stars,
                       thing.ArtefactUnique, thing.BagUnique)) {
         _changerRightHand.SwapItemsIfLongRange(inventory.Storage(), thing.Uid);
         return 0;
     }
     inventory.Storage().Fire();
     return thing.Quantity - (inventory.Count(thing.Uid) - held);
-}
-int InventoryObserver::AddDurabilityBySkill(const Item& item, int durability) const {
-    using player::SkillEffectsHelper, player::SkillEffectsManager, player::SkillEffectType;
-    const bool isWeapon = item.Kind == ThingClass::Weapon || item.Kind == ThingClass::LongrangedWeapon;
-    if (durability <= 0 || (!isWeapon && EquipmentSlots::ClothIndex(item) < 0)) return durability;
-    if (!SkillEffectsHelper::IsRecipeInStation(isWeapon ? "Blacksmith" : "Armory", item.Uid.Uid)) return durability;
-    const auto skill = isWeapon ? SkillEffectType::Engineer : SkillEffectType::CheapRepair;
-    return static_cast<int>(
-        std::nearbyint(static_cast<float>(durability) * SkillEffectsManager::GetSkillEffectCoefFromDictionary(skill)));
 }
 
 // --- What doesn't ---

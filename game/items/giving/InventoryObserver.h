@@ -93,7 +93,6 @@ private:
     // What found none.
     int AddItemInBackpack(const StackContainer& inventory, const ItemForAdd& thing, const std::string& placement);
     int PutOrdinary(const StackContainer& inventory, const ItemForAdd& thing);
-    int AddDurabilityBySkill(const Item& item, int durability) const;
     void Report(const AddItemData& data, const ItemForAdd& thing);
 
     void ToMail(AddItemData& data);

@@ -51,23 +51,25 @@ void DropContainerManagerClosed::Listen() {
 void DropContainerManagerClosed::OnBreakVideo() {
     if (!_current) return;
     _statisticsInc.Fire("player.break." + _current->Uid);
-    _advertiseShow.ShowVideo("crack", {this, [this](ads::Result result) {
-                                           if (result == ads::Result::Success) Open();
+    _advertiseShow.ShowVideo("crack", {this, [this, asked = _current](ads::Result result) {
+                                           if (result == ads::Result::Success && asked) Open(*asked);
                                        }});
 }
 void DropContainerManagerClosed::OnBreakAxe() {
+    if (!_current) return;
     const Item* lockpick = _items.Get("Lockpick");
     _tryRemoveItems.Fire({.Ingredients = {{.Thing = lockpick->Uid, .Item = lockpick, .Amount = 1}},
                           .OnEnough = {this,
-                                       [this] {
+                                       [this, asked = _current] {
+                                           if (!asked) return;
                                            _removeItem.Fire("Lockpick", 1, "CloseDropcontainer");
-                                           Open();
+                                           Open(*asked);
                                        }},
                           .Placement = "buy.axe.hack"});
 }
-void DropContainerManagerClosed::Open() {
-    if (!_current) return;
-    _dropContainerManager.Break(*_current);
+void DropContainerManagerClosed::Open(loot::Container& container) {
+    _dropContainerManager.Break(container);
+    if (_dropContainerManager.Current() != &container) return;  // he stands at another by now
     _onBack.Fire();
     _backpack.Fire("DropContainer");
 }

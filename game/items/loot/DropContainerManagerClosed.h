@@ -73,7 +73,7 @@ public:
 private:
     void OnBreakVideo();
     void OnBreakAxe();
-    void Open();
+    void Open(loot::Container& container);
     ui::OpenSignal<std::string> _backpack;
     engine::Ref<loot::Container> _current;
 };

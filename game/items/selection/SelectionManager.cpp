@@ -183,10 +183,11 @@ void SelectionManager::AllMoved(IStorage& storage) {
 // --- What the player does with it ---
 
 bool SelectionManager::Consume(Cell* cell) {
-    if (!cell || !cell->Thing || !_consumator.Consume(*cell)) return false;
+    const Item* item = cell ? cell->Thing : nullptr;
+    if (!item || !_consumator.Consume(*cell)) return false;
     for (const CellContainer& each : _containers)
         if (each.GetIndex(*cell) >= 0) each.Storage().Fire();
-    cell->Thing ? Redraw() : Refresh();
+    cell->Thing == item ? Redraw() : Refresh();
     return true;
 }
 void SelectionManager::OnRemove() {

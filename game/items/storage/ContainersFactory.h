@@ -57,7 +57,7 @@ public:
         return _stringEntries.emplace(uid, entry).first->second;
     }
     const app::LongEntry* GetSavedEntry(const std::string& uid) const;  // none when nobody ever asked for it
-    void RemoveEntry(const std::string& uid) { _entries.erase(uid); }   // which nobody holds
+    void RemoveEntry(const std::string& uid) { _entries.erase(uid), _stringEntries.erase(uid); }  // which nobody holds
     void ClearEntries() { _entries.clear(), _stringEntries.clear(); }
 
     void Save(app::PlayerJson& player);

@@ -44,6 +44,12 @@ bool EquipmentSlots::Accepts(IStorage& storage, int index, const Item& item) con
     }
 }
 
+bool EquipmentSlots::HasPlaceFor(const Item& item) const {
+    if (item.Kind != ThingClass::Backpack) return FreeCell(item);
+    const Cell& worn = _playerBackpacks.WornBackpack();
+    const auto size = [this](const Item& each) { return _playerBackpacks.GetSizeBackpackForItem(each.Uid.Uid); };
+    return !worn.IsBlocked() && size(item) > (worn.Thing ? size(*worn.Thing) : 0);
+}
 bool EquipmentSlots::DistributionItemOnBelt(const ItemForAdd& thing, const std::string& placement) {
     const Item* item = _items.Get(ThingType(thing.Uid));
     if (!item) return false;
@@ -70,9 +76,7 @@ Cell* EquipmentSlots::FreeCell(const Item& item) const {
 }
 bool EquipmentSlots::WearBackpack(const Item& item, const ItemForAdd& thing, const std::string& placement) {
     Cell& worn = _playerBackpacks.WornBackpack();
-    const int size = _playerBackpacks.GetSizeBackpackForItem(thing.Uid);
-    if (!size || worn.IsBlocked()) return false;
-    if (worn.Thing && _playerBackpacks.GetSizeBackpackForItem(worn.Thing->Uid.Uid) >= size) return false;
+    if (!HasPlaceFor(item)) return false;
 
     _playerBackpacks.TransferItemsFromCurrentToBackpack(thing.Uid);
     AddItemData former{.Items = ItemsForAdd(worn), .Placement = placement, .IfNotEnoughPlaceThenSendToMail = true};

@@ -45,6 +45,7 @@ public:
 
     // Puts a new thing where it is worn. False, and nothing has changed, where no place is free or the worn backpack
     // is as large; a smaller one comes back with all that finds no room in the new one.
+    bool HasPlaceFor(const Item& item) const;  // where that would put it
     bool DistributionItemOnBelt(const ItemForAdd& thing, const std::string& placement);
 
 private:

@@ -52,3 +52,4 @@ void RateUsWindowManager::OnSendMail() {
 
 COMPONENT(menus::RateUsWindowView)
 SERVICE(menus::RateUsWindowManager)
+TRAIT(menus::RateUsWindowManager, ui::RequiredPauseSettings())

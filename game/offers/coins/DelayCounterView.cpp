@@ -6,6 +6,7 @@
 #include "engine/time/Clock.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/ui/hints/HintStatusComponent.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 
 #include <algorithm>
 #include <cmath>
@@ -31,6 +32,7 @@ void DelayCounterView::Refresh() {
     _isCountNow = _delayCounter->IsNeedCount();
     _value = _delayCounter->GetOldValue();
     _endValue = _delayCounter->GetNewValue();
+    if (_isCountNow && _endValue > _value) GetWorld().Get<ui::InterfaceSounds>().Play("Coin");
     _speed = _startSpeed * (_endValue - _value) * 0.01f;
     SetCounter(_value);
 }

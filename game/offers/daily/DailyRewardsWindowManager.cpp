@@ -73,3 +73,5 @@ void DailyRewardsWindowManager::OnTake() {
 }  // namespace offers
 
 SERVICE(offers::DailyRewardsWindowManager)
+TRAIT(offers::DailyRewardsWindowManager, ui::RequiredPauseSettings())
+TRAIT(offers::DailyRewardsWindowManager, ui::OpensWithSound{"Reward"})

@@ -6,6 +6,9 @@ namespace app {
 struct CharacteristicChanged;
 struct ScreenStateChange;
 }  // namespace app
+namespace items {
+class Items;
+}
 namespace ui {
 struct PauseSettings;
 }
@@ -23,6 +26,7 @@ struct EffectsManagerNeeds {
     ui::PauseSettings& _pauseSettings;
     app::ScreenStateChange& _stateChange;
     EffectRealTime& _effectRealTime;
+    items::Items& _items;
 };
 
 // Every event of the body starts the effect that is called like it, and ends those that wait for it. What they change

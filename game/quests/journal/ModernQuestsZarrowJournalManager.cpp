@@ -116,3 +116,4 @@ void ModernQuestsZarrowJournalManager::TellRoot(bool isOpened) {
 COMPONENT(quests::ModernQuestsZarrowJournalTab)
 COMPONENT(quests::ModernQuestsZarrowJournalPanel)
 SERVICE(quests::ModernQuestsZarrowJournalManager)
+TRAIT(quests::ModernQuestsZarrowJournalManager, ui::RequiredPauseSettings())

@@ -88,3 +88,4 @@ void QuestRewardWindowManager::OnDouble() {
 
 COMPONENT(quests::QuestRewardWindowView)
 SERVICE(quests::QuestRewardWindowManager)
+TRAIT(quests::QuestRewardWindowManager, ui::OpensWithSound{"Reward"})

@@ -192,3 +192,4 @@ void SuperboxReceivePrizeManager::OnAgain() {
 COMPONENT(shop::SuperboxWindowReceivePrize)
 SERVICE(shop::SuperboxReceivePrizeManager)
 TRAIT(shop::SuperboxReceivePrizeManager, ui::RequiredPauseSettings())
+TRAIT(shop::SuperboxReceivePrizeManager, ui::OpensWithSound{"Reward"})

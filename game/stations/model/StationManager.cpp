@@ -179,8 +179,9 @@ bool StationManager::IsPieceSaved(const std::string& uid) const {
     });
 }
 void StationManager::Wipe(const StationInstance& instance) {
-    for (app::LongEntry* entry : instance.Data) entry->Value = 0;
-    for (app::StringEntry* entry : instance.StringData) entry->Value.clear();
+    for (const app::LongEntry& entry : instance.Model.Entries) _containersFactory.RemoveEntry(entry.Key + instance.Uid);
+    for (const app::StringEntry& entry : instance.Model.StringEntries)
+        _containersFactory.RemoveEntry(entry.Key + instance.Uid);
     for (items::IStorage* storage : {instance.StorageInput, instance.StorageOutput})
         if (storage) _containersFactory.RemoveContainer(storage->Uid());
 }

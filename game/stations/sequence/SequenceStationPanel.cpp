@@ -86,6 +86,10 @@ void SequenceStationPanel::SetRecipeOpen(craft::RecipeCloseReason reason, const 
     _notEnoughPlayerLevel->SetActive(reason == NotEnoughPlayerLevel);
     _needPlayerLevel->SetText(text);
 }
+void SequenceStationPanel::SetLack(const std::string& text) {
+    _lack->SetActive(!text.empty());
+    _lackText->SetText(text);
+}
 void SequenceStationPanel::ResetRecipe() {
     _resultDisplay->Object().SetActive(false), _recipeNotSelectedPanel->SetActive(true);
 }

@@ -83,7 +83,7 @@ class SequenceStationPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel, _resultDisplay, _recipeNotSelectedPanel, _mainSlot, _ordinarySlots,
                  _takeButtons, _cookButton, _hintEndSlots, _inventoryFullHints, _buttons, _worldNotOpened,
-                 _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
+                 _lack, _lackText, _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
 
     struct Actions {
         engine::Callback<> OnStartCook, OnBuyCell, OnSpeedUp;
@@ -94,6 +94,7 @@ public:
     void SetRecipe(const StationRecipe& recipe, const items::StackContainer& inventory, int seconds,
                    const std::vector<player::WindowView>& effects);
     void SetRecipeOpen(craft::RecipeCloseReason reason, const std::string& text);
+    void SetLack(const std::string& text);  // on the cook button, which still offers it; empty: nothing is missing
     void ResetRecipe();
     void SetSpeedUpButton(bool show, bool enable);
 
@@ -114,6 +115,8 @@ private:
     std::vector<engine::Ref<ui::UISwitchButton2>> _takeButtons;  // the main cell's first
     engine::Ref<ui::UISimpleButton> _cookButton;
     std::vector<engine::Ref<InventoryFullHint>> _inventoryFullHints;  // the main cell's first
+    engine::Ref<engine::SceneObject> _lack;
+    engine::Ref<engine::Text> _lackText;
     engine::Ref<engine::SceneObject> _worldNotOpened, _notEnoughStationLevel, _notEnoughPlayerLevel;
     engine::Ref<engine::Text> _needPlayerLevel;
 };

@@ -106,6 +106,15 @@ void SequenceStationPanelManager::ShowRecipe(const StationRecipe* recipe) const 
     _view->SetRecipeOpen(reason, reason == craft::RecipeCloseReason::NotEnoughPlayerLevel
                                      ? _localization.GetText("Prohibit.StationRecipe", recipe->PlayerLevel)
                                      : "");
+    _view->SetLack(GetLack(*recipe));
+}
+std::string SequenceStationPanelManager::GetLack(const StationRecipe& recipe) const {
+    if (_manager.IsNoFreeCells()) return _localization.Get("Station.LacksPlace");
+    const items::StackContainer& inventory = _backpacksManager.GetInventoryWithBags();
+    const bool hasAll = IsFree(recipe) || std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
+                            return inventory.Count(each.Thing) >= each.Amount;
+                        });
+    return hasAll ? "" : _localization.Get("Station.LacksThings");
 }
 craft::RecipeCloseReason SequenceStationPanelManager::GetCloseReason(const StationRecipe& recipe) const {
     using enum craft::RecipeCloseReason;

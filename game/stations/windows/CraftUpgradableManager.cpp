@@ -101,3 +101,4 @@ void CraftUpgradableManager::Close() {
 
 COMPONENT(stations::UICraftUpgradableView)
 SERVICE(stations::CraftUpgradableManager)
+TRAIT(stations::CraftUpgradableManager, ui::RequiredPauseSettings())

@@ -7,6 +7,7 @@
 #include "game/framework/time/GameTimer.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/support/UISupport.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 
@@ -76,6 +77,7 @@ void AlertsManager::Show(const AlertValue& value) {
     if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;
     _lastValue = value;
     if (_view) {
+        _view->GetWorld().Get<InterfaceSounds>().Play("Alert");
         _view->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,
                     UISupport::GetSprite(_view->GetWorld(), value.Icon));
         if (value.Type == AlertTypes::FirstFlash) _view->Hide(AlertTypes::First);

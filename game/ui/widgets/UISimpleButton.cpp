@@ -6,6 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
 #include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 
 namespace ui {
 namespace {
@@ -81,7 +82,9 @@ void UISimpleButton::OnPointerClick(engine::PointerEvent&) {
 }
 
 void UISimpleButton::Click() {
-    if (_isBlocked) return;
+    auto& sounds = GetWorld().Get<InterfaceSounds>();
+    if (_isBlocked) return sounds.Play("Refuse");
+    if (_callback || _callbackWithUid || _callbackWithId) sounds.Play("Click");
     // First, since the action may hide this very button.
     if (auto* element = _isInteractableComponent ? Get<chains::IInteractableComponent>() : nullptr) element->Click();
     _callback();

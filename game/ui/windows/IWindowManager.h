@@ -41,5 +41,8 @@ struct IsSequenceAllowed {};      // windows that wait may open over it
 struct RequiredPauseSettings {};  // while it is on top, the game runs with the paused settings
 struct RequiredInternetCheck {};
 struct AllowPreviousWindowListen {};  // the window under this popup goes on listening
+struct OpensWithSound {               // of content/sounds/Interface; otherwise "Open"
+    const char* Name;
+};
 
 }  // namespace ui

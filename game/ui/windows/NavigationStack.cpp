@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/input/Touches.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/IWindowManager.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -40,7 +41,12 @@ void NavigationStack::Push(IWindowManager& window, Deliver deliver) {
     }
     IWindowManager* const below = std::exchange(_top, &window);
     _stack.push_back(&window);
+    std::erase(_hidden, &window);
     if (OpenWindows() == 2) _onPause.Fire(true);
+    if (!isFirst) {
+        const auto* own = engine::TypeOf(window).Trait<OpensWithSound>();
+        _world.Get<InterfaceSounds>().Play(own ? own->Name : "Open");
+    }
     if (!isFirst && !isPopUp) return below->Hide({this, show});
     if (below && IsRequiredUnlisten(window)) below->Unlisten();
     show();
@@ -58,6 +64,7 @@ void NavigationStack::GiveUp(const IWindowManager& window) {
 void NavigationStack::Pop() {
     if (OpenWindows() < 2) return;
     _world.Get<engine::Touches>().RestSpot(DoubleClick);
+    _world.Get<InterfaceSounds>().Play("Close");
     IWindowManager* popped = nullptr;
     do {  // a window opened over itself goes at once
         popped = _stack.back();
@@ -67,7 +74,9 @@ void NavigationStack::Pop() {
     if (Is<IRootWindow>(popped)) _rootWindowOpened.Fire(GetName(*popped), false);
 
     // What lay under a popup is still visible, and only listens again.
-    const bool onlyListens = Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
+    if (Has(popped)) _hidden.push_back(popped);
+    const bool onlyListens =
+        std::erase(_hidden, _top) == 0 && Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
     popped->Hide({this, [this, isRoot = Is<IRootWindow>(_top), onlyListens] {
                       if (!_top) return;
                       if (isRoot) _rootWindowOpened.Fire(GetName(*_top), true);
@@ -86,6 +95,7 @@ void NavigationStack::PopFull() {
 
 void NavigationStack::Unload() {
     _stack.clear();
+    _hidden.clear();
     if (_top) _top->Unlisten();
     _top = nullptr;
 }

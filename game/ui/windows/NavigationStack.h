@@ -43,6 +43,7 @@ private:
     engine::World& _world;
     std::vector<IWindowManager*> _stack;
     IWindowManager* _top = nullptr;
+    std::vector<IWindowManager*> _hidden;  // lie below, but their view went with their second opening
 };
 
 }  // namespace ui

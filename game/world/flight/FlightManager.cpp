@@ -60,8 +60,7 @@ void FlightManager::Leave() {
 void FlightManager::OnBorder(bool onFoot) {
     if (!onFoot) {
         Leave();
-        _flyManager.StopFlight();
-        _flyManager.TurnBack();
+        _flyManager.StopAtBorder();
     }
     if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap)) _openGlobalMap.Fire();
 }

@@ -45,7 +45,10 @@ void FlyManager::SetStartPosition(engine::Vector3 position, float angle) {
     _raft.Arrive(position, angle);
     TellPose();
 }
-void FlyManager::TurnBack() {
+void FlyManager::StopAtBorder() {
+    const bool isLow = !_raft.IsOnMaxAltitude();
+    StopFlight();
+    if (isLow) _raft.Sink();  // else nobody on the ground could reach it
     const engine::Vector3 out = _raft.Position();  // all places lie around the world's origin
     _raft.SetAngle(180 - std::atan2(out.z, out.x) * engine::ToDegrees);
 }

@@ -46,8 +46,8 @@ public:
     void Unlisten(const engine::Trackable* owner) { _flyUp.Unlisten(owner), _landing.Unlisten(owner); }
 
     void SetStartPosition(engine::Vector3 position, float angle);
-    void TurnBack();    // to the middle of the place
-    void StopFlight();  // it hangs where it is, and has to take off again
+    void StopFlight();    // it hangs where it is, and has to take off again
+    void StopAtBorder();  // and looks back to the middle of the place; one that flew low comes down
 
 private:
     void TellPose() const;

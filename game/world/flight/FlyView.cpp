@@ -80,6 +80,12 @@ void FlyView::StopFlight() {
     _isLanded = true;
 }
 
+void FlyView::Sink() {
+    StopFlight();
+    _isLanded = false;
+    Down();
+}
+
 void FlyView::Accelerate(float seconds) {
     _currentSpeedX += _acceleration * seconds;
     const float full = _settings->Settings().SpeedX;

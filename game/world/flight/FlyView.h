@@ -43,6 +43,7 @@ public:
     void SetFlightEnable(bool on);         // not while it is landed
     float NormalizeCurrentSpeedX() const;  // 0 to 1
     void StopFlight();                     // all of it, at once
+    void Sink();                           // straight down, to the ground
 
     ERaftType ActiveRaft() const { return _isIsland ? ERaftType::Island : ERaftType::Balloon; }
     void SetIsland(bool on);                                               // the home raft, else the skiff

@@ -16,9 +16,10 @@ const MusicValue* Music::Get(MusicType type) const {
     return found == List.end() ? nullptr : &*found;
 }
 
-void MusicPlayer::Inject(Music& music, engine::Random& random) {
+void MusicPlayer::Inject(Music& music, engine::Random& random, framework::ObserverManager* observers) {
     _music = &music;
     _random = &random;
+    if (observers) _day = observers->GetObserver<DayState>("Day");
 }
 
 void MusicPlayer::Awake() {
@@ -49,9 +50,11 @@ void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     engine::AudioSource& channel = *_musicChannels[_channel];
     channel.SetLoop(value.Loop);
     channel.SetVolume(0);
-    if (!value.Clips.empty())
+    const bool isNight = _day && _day->Value() == DayState::Night && !value.NightClips.empty();
+    const std::vector<std::string>& clips = isNight ? value.NightClips : value.Clips;
+    if (!clips.empty())
         channel.SetClip(GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(app::ResourceFolders::Music,
-                                                                                           _random->Pick(value.Clips)));
+                                                                                           _random->Pick(clips)));
     channel.Play();
     MuteRandomSounds(value.MusicType != MusicType::Location);
 }

@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "game/app/settings/Table.h"
+#include "game/framework/observables/Observable.h"
 #include "game/world/music/MusicSignals.h"
+#include "game/world/sky/DayState.h"
 
 namespace engine {
 class AudioSource;
@@ -18,7 +20,8 @@ struct MusicValue {
     float Duration = 0;  // 0: until something else is asked for
     bool Loop = false;
     std::vector<std::string> Clips;  // one of them, by the names of content/sounds/Music
-    FIELDS(MusicType, Delay, Pause, Duration, Loop, Clips)
+    std::vector<std::string> NightClips;  // in their place at night, if there are any
+    FIELDS(MusicType, Delay, Pause, Duration, Loop, Clips, NightClips)
 };
 class Music final : public app::DownloadableScriptableObject {
 public:
@@ -30,7 +33,7 @@ public:
 // Plays one piece at a time, each fading into the next; on the ground also sounds of the wild now and then.
 class MusicPlayer final : public engine::Component {
 public:
-    void Inject(Music& music, engine::Random& random);
+    void Inject(Music& music, engine::Random& random, framework::ObserverManager* observers);
     FIELDS(_fadingSpeed, _volume, _musicChannels, _randomSounds, _randomSoundsEnableTimes, _volumeRandomSounds)
 
     void PlayMusic(MusicType type, float durationCoefficient = 1);
@@ -55,6 +58,7 @@ private:
 
     Music* _music = nullptr;
     engine::Random* _random = nullptr;
+    std::shared_ptr<framework::IObserverLite<DayState>> _day;
     const MusicValue *_current = nullptr, *_next = nullptr;
     double _stopTime = 0, _nextPlayTime = 0;  // 0: never
     std::size_t _channel = 0;

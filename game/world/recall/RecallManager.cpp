@@ -121,7 +121,10 @@ void RecallManager::MoveToRecall() {
     if (!_portal) return;
     const auto saved = _saver.Get(MapLocationManager::CurrentLocation);
     _player.SetPosition(saved ? saved->Position : _portal->Animator().Position());
-    if (saved) _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
+    if (saved) {
+        _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
+        _portal->Animator().SetPosition(saved->Position);  // he may have called it and gone up before it came
+    }
     _portal->SetInteraction(false);
 }
 void RecallManager::SendEnterStatistics(const std::string& location) {

@@ -66,5 +66,6 @@ AreasMapOpenSystem::AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsCon
 }  // namespace world
 
 SERVICE(world::AreasMapWindowManager)
+TRAIT(world::AreasMapWindowManager, ui::RequiredPauseSettings())
 SERVICE(world::GlobalMapOpenCounterState)
 SERVICE(world::AreasMapOpenSystem)

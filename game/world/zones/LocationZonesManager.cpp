@@ -40,7 +40,7 @@ LocationZonesManager::LocationZonesManager(LocationZonesManagerNeeds needs) : Lo
 
 void LocationZonesManager::OnEnterZone(const std::string& zone, const std::string& location, bool toLocation) {
     const LocationZone* row = _zones.Get(zone);
-    if (!row && !zone.empty()) return;
+    if (!row && !zone.empty()) return GoHomeFromNowhere("");
     if (!row && location.empty()) {
         CurrentZone = "";
         return;
@@ -48,7 +48,7 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
     if (RecallManager::OnSurface && !(row && toLocation)) _recall.ReturnToRaft();
     if (!row)
         return _places.Load(location, {this, [this, location](bool came) {
-                                           if (!came) return;
+                                           if (!came) return GoHomeFromNowhere(location);
                                            Settle(nullptr);
                                            _recall.SendEnterStatistics(location);
                                        }});
@@ -56,7 +56,8 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
     const std::string to = !location.empty()        ? location
                            : row->Locations.empty() ? app::BootstrapSceneState::DEFAULT_SCENE
                                                     : row->Locations.front().Location;
-    const MapLocationManager::Done settle(this, [this, row, toLocation](bool came) {
+    const MapLocationManager::Done settle(this, [this, row, toLocation, to](bool came) {
+        if (!came) GoHomeFromNowhere(to);
         if (came) Settle(row);
         if (came && toLocation && _recall.ToSurface()) return;
         if (RecallManager::OnSurface) _recall.ReturnToRaft();  // the ground that he stood on is gone
@@ -65,6 +66,13 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
         _places.Load(to, settle);
     else
         _places.Preload(to, settle);
+}
+
+// A save may name what there no longer is.
+void LocationZonesManager::GoHomeFromNowhere(const std::string& tried) {
+    using Saved = app::BootstrapSceneState;
+    if (tried == Saved::DEFAULT_SCENE || !MapLocationManager::CurrentLocation->empty()) return;
+    _enterZone.Fire(Saved::DEFAULT_ZONE, Saved::DEFAULT_SCENE, false);
 }
 
 // Only on arrival, so that a game that is killed meanwhile begins where it was.

@@ -63,6 +63,7 @@ public:
 
 private:
     void OnEnterZone(const std::string& zone, const std::string& location, bool toLocation);
+    void GoHomeFromNowhere(const std::string& tried);
     void Settle(const LocationZone* zone);
     void Teleport(const std::string& location);
     void GoDown(const std::string& location);

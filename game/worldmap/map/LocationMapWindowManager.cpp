@@ -109,3 +109,4 @@ engine::Vector2 LocationMapWindowManager::GetMapPosition(engine::Vector3 place) 
 }  // namespace worldmap
 
 SERVICE(worldmap::LocationMapWindowManager)
+TRAIT(worldmap::LocationMapWindowManager, ui::RequiredPauseSettings())

@@ -84,3 +84,4 @@ void EventRewardManager::OnTake() {
 COMPONENT(worldmap::UIIslandRewardCell)
 COMPONENT(worldmap::UIRewardView)
 SERVICE(worldmap::EventRewardManager)
+TRAIT(worldmap::EventRewardManager, ui::OpensWithSound{"Reward"})
