@@ -10,6 +10,7 @@
 #include "game/chains/points/ChainPoint.h"
 #include "game/chains/points/ChainPointManager.h"
 #include "game/chains/runners/StepRunner.h"
+#include "game/ui/windows/SmoothDisappearManager.h"
 
 #include <algorithm>
 
@@ -87,17 +88,25 @@ private:
 
 class LookAtRunner final : public PointRunner<LookAtStep> {
 public:
-    LookAtRunner(StepRunnerNeeds needs, PointRunnerNeeds points, app::PlayerLookAt& lookAt, engine::Later& later)
-        : PointRunner(EStep::LookAt, needs, points), _lookAt(lookAt), _later(later) {}
+    LookAtRunner(StepRunnerNeeds needs, PointRunnerNeeds points, app::PlayerLookAt& lookAt, engine::Later& later,
+                 ui::SmoothDisappearManager& hud)
+        : PointRunner(EStep::LookAt, needs, points), _lookAt(lookAt), _later(later), _hud(hud) {}
 
 private:
     void Go(const RunningStep& running, const LookAtStep& step, engine::Vector3 point) override {
         _lookAt.Fire(point, step.Seconds);
         if (!step.Block) return End(running);
-        _later.In(this, step.Seconds, [this, running] { End(running); });  // whatever became of the turn
+        _hud.Hide();  // nothing lies over what he is shown
+        ++_shown;
+        _later.In(this, step.Seconds, [this, running] {  // whatever became of the turn
+            End(running);
+            if (--_shown == 0) _hud.Disappear(false);  // unless the next look follows at once
+        });
     }
     app::PlayerLookAt& _lookAt;
     engine::Later& _later;
+    ui::SmoothDisappearManager& _hud;
+    int _shown = 0;
 };
 
 }  // namespace chains

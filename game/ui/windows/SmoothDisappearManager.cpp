@@ -6,6 +6,15 @@
 
 namespace ui {
 
+void SmoothDisappearManager::Hide() {
+    for (IWantSmoothDisappear* window : _objToDisappear) {
+        engine::Component* view = window->GetView();
+        auto* group = view ? view->Get<engine::Group>() : nullptr;
+        if (!group) continue;
+        _tweens.Kill(group);
+        group->SetAlpha(0);
+    }
+}
 void SmoothDisappearManager::Disappear(bool isDisappear) {
     for (IWantSmoothDisappear* window : _objToDisappear)
         if (engine::Component* view = window->GetView())

@@ -16,6 +16,7 @@ public:
     SmoothDisappearManager(engine::All<IWantSmoothDisappear> objToDisappear, engine::Tweens& tweens)
         : _objToDisappear(std::move(objToDisappear)), _tweens(tweens) {}
     void Disappear(bool isDisappear);
+    void Hide();  // at once
     void Show(engine::Group& group, bool isDisappear);
 
 private:
