@@ -17,6 +17,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <iterator>
 #include <map>
 #include <set>
 
@@ -55,7 +56,7 @@ TEST(LootTables, SendNobodyWhereItIsNot) {
         for (const items::WhereFindLocations& place : row.Places) {
             if (place.Location == "everywhere") continue;
             std::ifstream file(ContentOfProgram() + "/scenes/" + place.Location + ".json");
-            const std::string scene(std::istreambuf_iterator(file), {});
+            const std::string scene(std::istreambuf_iterator<char>(file), {});
             EXPECT_TRUE(std::ranges::any_of(sources[row.Item],
                                             [&](const std::string& source) { return scene.find(source) != std::string::npos; }))
                 << row.Item << " in " << place.Location;

@@ -89,23 +89,23 @@ private:
 class LookAtRunner final : public PointRunner<LookAtStep> {
 public:
     LookAtRunner(StepRunnerNeeds needs, PointRunnerNeeds points, app::PlayerLookAt& lookAt, engine::Later& later,
-                 ui::SmoothDisappearManager& hud)
-        : PointRunner(EStep::LookAt, needs, points), _lookAt(lookAt), _later(later), _hud(hud) {}
+                 engine::Lazy<ui::SmoothDisappearManager> hud)
+        : PointRunner(EStep::LookAt, needs, points), _lookAt(lookAt), _later(later), _hud(std::move(hud)) {}
 
 private:
     void Go(const RunningStep& running, const LookAtStep& step, engine::Vector3 point) override {
         _lookAt.Fire(point, step.Seconds);
         if (!step.Block) return End(running);
-        _hud.Hide();  // nothing lies over what he is shown
+        _hud->Hide();  // nothing lies over what he is shown
         ++_shown;
         _later.In(this, step.Seconds, [this, running] {  // whatever became of the turn
             End(running);
-            if (--_shown == 0) _hud.Disappear(false);  // unless the next look follows at once
+            if (--_shown == 0) _hud->Disappear(false);  // unless the next look follows at once
         });
     }
     app::PlayerLookAt& _lookAt;
     engine::Later& _later;
-    ui::SmoothDisappearManager& _hud;
+    engine::Lazy<ui::SmoothDisappearManager> _hud;  // made after the story begins
     int _shown = 0;
 };
 
