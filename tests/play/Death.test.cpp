@@ -75,7 +75,7 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Tap("StatisticsWindow/Paid/Go", 2);
     EXPECT_TRUE(game.IsAlive());
     EXPECT_EQ(watches - 1, game.Get<player::WatchManager>().Watch());
-    EXPECT_EQ("50", game.At("StatusBar/Purse/Numbers/Dublons/Number").Get<Text>()->GetText())
+    EXPECT_EQ("15", game.At("StatusBar/Purse/Numbers/Dublons/Number").Get<Text>()->GetText())
         << "he is as rich as before";
     EXPECT_EQ(game.Get<player::IHealth>().GetMax(), game.Get<player::IHealth>().GetCurrent());
 

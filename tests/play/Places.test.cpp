@@ -279,7 +279,7 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     game.Finger().Tap(game.At("CloseDoorPopup/Main/Dublons"));
     game.Frames(5);
     restart();
-    EXPECT_EQ(45, game.Get<player::PlayerManager>().GetPlayerJson()->Dublon);
+    EXPECT_EQ(10, game.Get<player::PlayerManager>().GetPlayerJson()->Dublon);
     EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("door.open.ShallowsCabin"));
     EXPECT_TRUE(game.Find("OnFoot/Things/CabinDoor/Open")->ActiveInScene());
 
