@@ -96,7 +96,7 @@ TEST(Pieces, NoLadderOpensTheFloorOfTheBurner) {
     INewBuildHelper& ladder = *pieces.game.Get<NewBuildPreviewHelper>().Get(Ladder);
     for (const float x : {0.f, 2.f, 4.f}) pieces.Put("WoodenFoundation", {x, 0, 0});
     pieces.Put("WoodenFoundation", {4, -3, 0});
-    const Vector3 size{2, 3, 4}, place{2, -3, 1};
+    const Vector3 size{2, 3, 2}, place{2, -3, 0};
     EXPECT_TRUE(ladder.CheckPlace(place, size));
     pieces.Put("Burner", {2.4f, 0, 0.9f}, 90);
     EXPECT_FALSE(ladder.CheckPlace(place, size));

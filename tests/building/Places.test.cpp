@@ -79,7 +79,7 @@ TEST(Places, TheNextPieceGoesOnWhereTheLastOneEnded) {
     const Vector3 beside = places.Find("Stool");
     EXPECT_GT(Distance(beside, Vector3{0, 0, -6}), 0.5f);
     EXPECT_LT(Distance(beside, Vector3{0, 0, -6}), 3);
-    ExpectAt({-99, -99, -99}, places.Find("Lantern"), "nobody looks for those");
+    EXPECT_LT(Distance(places.Find("Lantern"), Vector3{0, 1.9f, -6}), 3.5f) << "on a wall";
 }
 
 TEST(Places, TheRaftIsAsLargeAsItsFloorsAndWalls) {

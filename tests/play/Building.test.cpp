@@ -247,8 +247,8 @@ TEST(Building, ALadderLeadsToTheNextStorey) {
     ASSERT_TRUE(player.IsRight());
     builder.BuildFromPreview(Raft);
     builder.PreviewHide();
-    EXPECT_NEAR(0, Distance({0, 0, -11}, player.Pieces("Ladder").at(0).Value->Position), 0.01f);
-    EXPECT_EQ(12u + 12u - 2u, player.Pieces("WoodenFoundation").size()) << "it opens the floor above";
+    EXPECT_NEAR(0, Distance({0, 0, -10}, player.Pieces("Ladder").at(0).Value->Position), 0.01f);
+    EXPECT_EQ(12u + 12u - 1u, player.Pieces("WoodenFoundation").size()) << "it opens the floor above";
     game.Screenshot("building-ladder");
 
     auto thumb = game.Finger(1);
@@ -361,9 +361,9 @@ TEST(Building, StairsToAStoreyOfHisOwn) {
     player.Stand(0, -5.6f, 180);
     player.Build("WoodenFoundation", {0, 0, -8});
     player.Stand(0, -1.5f, 180);
-    ExpectAt({0, 0, -7}, player.Build("Ladder", {0, 0, -6}, 2));
+    ExpectAt({0, 0, -6}, player.Build("Ladder", {0, 0, -6}, 2));
     player.Stand(0, -3.6f, 180);
-    ExpectAt({0, 3, -10}, player.Build("WoodenFoundation", {0, 3, -10}));
+    ExpectAt({0, 3, -8}, player.Build("WoodenFoundation", {0, 3, -8}));
     game.Screenshot("storey-below");
 
     auto& body = game.Get<actions::Movement>();
@@ -372,15 +372,15 @@ TEST(Building, StairsToAStoreyOfHisOwn) {
     thumb.Down(Vector2{200, 200});
     game.Frames(1);
     thumb.MoveBy({0, 60});
-    EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -9.6f; }, 8)) << body.LocalPosition().z;
+    EXPECT_TRUE(game.Until([&] { return body.LocalPosition().z < -7.6f; }, 8)) << body.LocalPosition().z;
     thumb.Up();
     game.Seconds(0.3);
     EXPECT_NEAR(3.9f, body.LocalPosition().y, 0.1f);
-    ExpectAt({2, 3, -10}, player.Build("WoodenFoundation", {2, 3, -10}));
-    ExpectAt({0, 3, -11}, player.Build("Railing", {0, 3, -10.9f}));
-    ExpectAt({2, 3, -11}, player.Build("Railing", {2, 3, -10.9f}));
-    ExpectAt({3, 3, -10}, player.Build("Railing", {2.9f, 3, -10}));
-    player.Stand(0, -9.6f, 100);
+    ExpectAt({2, 3, -8}, player.Build("WoodenFoundation", {2, 3, -8}));
+    ExpectAt({0, 3, -9}, player.Build("Railing", {0, 3, -8.9f}));
+    ExpectAt({2, 3, -9}, player.Build("Railing", {2, 3, -8.9f}));
+    ExpectAt({3, 3, -8}, player.Build("Railing", {2.9f, 3, -8}));
+    player.Stand(0, -7.6f, 100);
     player.Look(0, -12);
     game.Screenshot("storey");
     player.ExpectAllTomorrow();
@@ -394,12 +394,12 @@ TEST(Building, WhatStairsOpenCanBeClosedAround) {
     for (const float x : {-2.f, 0.f, 2.f})
         for (const float z : {-6.f, -8.f, -10.f}) {
             build.Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}}, Raft);
-            if (x != 0 || z == -6) build.Build({.Uid = "WoodenFoundation", .Position = {x, 3, z}}, Raft);
+            if (x != 0 || z != -10) build.Build({.Uid = "WoodenFoundation", .Position = {x, 3, z}}, Raft);
         }
     for (const float y : {0.f, 3.f})
         build.Build({.Uid = "WoodenWall", .Position = {3, y, -8}, .Angle = {0, 270, 0}}, Raft);
     build.Build({.Uid = "WoodenWall", .Position = {0, 0, -11}}, Raft);
-    build.Build({.Uid = "Ladder", .Position = {0, 0, -9}}, Raft);
+    build.Build({.Uid = "Ladder", .Position = {0, 0, -10}}, Raft);
     player.game.Get<actions::Movement>().SetLocalPosition({0, 3.9f, -5.6f});
     player.game.Seconds(0.3);
     const auto place = [&](const char* uid, Vector3 where) {
@@ -407,8 +407,7 @@ TEST(Building, WhatStairsOpenCanBeClosedAround) {
         return player.Place(uid, where);
     };
     ExpectAt({0, 3, -11}, place("WoodenWall", {0, 3, -10.9f}));
-    for (const float z : {-8.f, -10.f})
-        for (const float x : {-1.f, 1.f}) ExpectAt({x, 3, z}, place("Railing", {x, 3, z}));
+    for (const float x : {-1.f, 1.f}) ExpectAt({x, 3, -10}, place("Railing", {x, 3, -10}));
     ExpectAt({0, 4.9f, -10.9f}, place("Lantern", {0, 3, -10}));
     ExpectAt({2.9f, 4.9f, -8}, place("Lantern", {2.9f, 4.9f, -8}));
     player.LookAt({0, 3.5f, -10});
@@ -421,9 +420,9 @@ TEST(Building, BelowTheDeckALadderAndAHangingFloor) {
     for (const Vector3 place : {Vector3{0, 0, -6}, {0, 0, -8}, {2, 0, -8}})
         game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = place}, Raft);
     player.Stand(1.5f, -8.5f, 180);
-    player.Build("Ladder", {0.2f, 0, -9.4f});  // who looks steeply down hangs it below, and it opens the deck
+    player.Build("Ladder", {0.2f, 0, -8.4f});  // who looks steeply down hangs it below, and it opens the deck
     ASSERT_EQ(1u, player.Pieces("Ladder").size());
-    EXPECT_NEAR(0, Distance({0, -3, -9}, player.Pieces("Ladder")[0].Value->Position), 0.01f);
+    EXPECT_NEAR(0, Distance({0, -3, -8}, player.Pieces("Ladder")[0].Value->Position), 0.01f);
     EXPECT_EQ(14u, player.Pieces("WoodenFoundation").size());
     game.Screenshot("below-ladder");
     auto& body = game.Get<actions::Movement>();
@@ -464,7 +463,7 @@ TEST(Building, WhoMayNotIsToldWhy) {
 
     game.Get<actions::Movement>().SetLocalPosition({-2, -5.1f, -8});
     game.Seconds(0.2);
-    expect("Ladder", {-2, -6, -9.4f}, "Max.Floors");
+    expect("Ladder", {-2, -6, -8.7f}, "Max.Floors");
 }
 
 TEST(Building, TheRaftComesBackClearOfTheLandUnderAllItsPieces) {

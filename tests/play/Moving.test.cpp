@@ -156,8 +156,8 @@ TEST(Moving, NothingMayFall) {
     build.Build({.Uid = "Platform", .Position = {0, -3, -42}}, Raft);
     build.Build({.Uid = "Platform", .Position = {6, -3, -40}}, Raft);
     floor(4, -3, -40);
-    for (const float z : {-40.f, -42.f}) floor(20, 0, z);
-    build.Build({.Uid = "Ladder", .Position = {20, 0, -41}}, Raft);
+    floor(20, 0, -42);
+    build.Build({.Uid = "Ladder", .Position = {20, 0, -40}}, Raft);
     floor(20, 3, -38);
     build.Build({.Uid = "HalfFloor", .Position = {22, 0, -42}, .Angle = {0, 90, 0}}, Raft);
     build.Build({.Uid = "ReedWall", .Position = {22, 0, -42}, .Angle = {0, 45, 0}}, Raft);
@@ -190,7 +190,7 @@ TEST(Moving, NothingMayFall) {
                              {{3, 0, -42}, false, "a lantern hangs on it"},
                              {{0, -3, -42}, true, "a hanging floor"},
                              {{6, -3, -40}, false, "a hanging floor that holds the one beside it"},
-                             {{20, 0, -41}, false, "stairs to a floor that only they reach"},
+                             {{20, 0, -40}, false, "stairs to a floor that only they reach"},
                              {{20, 3, -38}, true, "that floor"},
                              {{22, 0, -42}, false, "half a floor with a slanting wall"},
                              {{31, 0, -39}, false, "a post that holds a floor"},

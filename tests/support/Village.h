@@ -25,7 +25,7 @@ public:
         }
         for (const int x : {-4, 4}) Put("Railing", x, 3, -13, 180);
         for (int x = -5; x <= 5; x += 2) Put("Post", x, 0, -5);
-        Put("Ladder", -6, 0, -9);
+        Put("Ladder", -6, 0, -8);
         for (const float z : {-12.f, -10.f, -8.f, -6.f}) Put("WoodenFoundation", -6, 0, z);
         Put("WoodenFoundation", -6, 3, -6);
         Put("Railing", -7, 3, -6, 270), Put("Railing", -6, 3, -5, 0);

@@ -72,6 +72,7 @@ std::optional<Vector3> FreePlaces::Find(const NewConstructionsValue& constructio
     INewBuildHelper* helper = _helper.Get(construction.Type);
     if (!helper) return std::nullopt;
     helper->Turn(construction.Size, 0);
+    _size = construction.Size;
     const auto from = [&](Vector3 point) {
         return Choose(helper->ToGrid(IsOnStorey() ? _caster.Floor(point, construction.Size) : point));
     };
@@ -81,14 +82,20 @@ std::optional<Vector3> FreePlaces::Find(const NewConstructionsValue& constructio
 }
 bool FreePlaces::IsFree(const BuildSpace& space) const {
     return space.Obstacles <= AllowedObstacles() && space.Supports > 0 &&
-           !_data.IsDataCollide(Vector3::One() * 0.2f, space.Position, Raft, {NewConstructionTypes::ForbiddenZone});
+           !_data.IsDataCollide(Vector3::One() * 0.2f, space.Position, Raft, {NewConstructionTypes::ForbiddenZone}) &&
+           IsAllowed(space.Position);
 }
 std::optional<Vector3> FreePlaces::Choose(Vector3 seen) const {
     const BuildSpace* nearest = nullptr;
-    for (const auto& [key, space] : _freePos)
-        if ((!nearest || Distance(space.Position, seen) < Distance(nearest->Position, seen)) && IsFree(space))
-            nearest = &space;
+    std::pair<bool, float> least;
+    for (const auto& [key, space] : _freePos) {
+        if (!IsFree(space) || (nearest && !least.first && Distance(space.Position, seen) >= least.second)) continue;
+        if (const auto rank = Rank(space.Position, seen); !nearest || rank < least) nearest = &space, least = rank;
+    }
     return nearest ? std::optional(nearest->Position) : std::nullopt;
+}
+std::pair<bool, float> FreePlaces::Rank(Vector3 place, Vector3 seen) const {
+    return {IsBarred(place) || !_caster.IsInPlainView(place, _size), Distance(place, seen)};
 }
 
 }  // namespace building

@@ -58,12 +58,18 @@ protected:
     virtual void OnChange(const NewBuildValue* /*built*/) {}  // none: one has gone
     // The free place that suits best. A seen one is on the kind's own grid.
     virtual std::optional<engine::Vector3> Choose(engine::Vector3 seen) const;
-    virtual bool IsOnStorey() const { return true; }  // it sees the floor of a storey
+    virtual bool IsOnStorey() const { return true; }                          // it sees the floor of a storey
+    virtual bool IsBarred(engine::Vector3 /*place*/) const { return false; }  // a rail stands before it
 
+    // Of those that he sees from where he stands, and that nothing bars, the nearest; else the nearest of all.
+    std::pair<bool, float> Rank(engine::Vector3 place, engine::Vector3 seen) const;
+
+    virtual bool IsAllowed(engine::Vector3 /*place*/) const { return true; }  // by what else the preview looks at
     bool IsFree(const BuildSpace& space) const;
     const BuildSpace* Get(engine::Vector3 position) const;
 
 private:
+    engine::Vector3 _size;  // of what is to be placed
     static std::int64_t Key(engine::Vector3 position);
     void Add(const NewBuildValue& value);
     void Remove(int instanceId);

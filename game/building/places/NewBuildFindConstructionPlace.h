@@ -6,6 +6,9 @@
 #include <map>
 #include <memory>
 
+namespace ui {
+struct AlertsShow;
+}
 namespace world {
 struct ILookAt;
 }
@@ -20,14 +23,16 @@ struct GroundNeeds;
 class NewBuildFindConstructionPlace final : public engine::Implements<> {
 public:
     NewBuildFindConstructionPlace(FinderNeeds needs, GroundNeeds ground, FindConstructionPlace& findConstructionPlace,
-                                  world::ILookAt& lookAt);
+                                  world::ILookAt& lookAt, ui::AlertsShow& alertsShow);
     std::optional<engine::Vector3> GetOptimalPosition(const NewConstructionsValue& construction);
     void Reset();  // another raft comes
 
 private:
     void TryFindBuildPlace(const std::string& uid);
+    void ShowWhatLacks(NewConstructionTypes type);
     NewConstructions& _constructions;
     world::ILookAt& _lookAt;
+    ui::AlertsShow& _alertsShow;
     std::map<NewConstructionTypes, std::unique_ptr<INewBuildFinderPlace>> _finders;
 };
 

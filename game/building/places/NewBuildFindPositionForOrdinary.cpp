@@ -7,12 +7,11 @@
 #include "game/building/preview/PreviewRayCaster.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace building {
 
 using engine::Vector3;
-
-constexpr auto Raft = NewBuildKey::Raft_Island;
 
 std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructionsValue& construction) {
     using enum NewConstructionTypes;
@@ -20,31 +19,36 @@ std::optional<Vector3> NewBuildFindPositionForOrdinary::Find(const NewConstructi
     INewBuildHelper& helper = *_helper.Get(construction.Type);
     helper.Turn(size, 0);
     const Vector3 seen = helper.ToGrid(_caster.Cast().value_or(player));
-    if (CheckPlace(helper, seen, size)) return seen;
+    const auto isSeen = [&](Vector3 place) { return _caster.IsInPlainView(place, size); };
+    if (CheckPlace(helper, seen, construction) && isSeen(seen)) return seen;
 
-    // Not where he stands himself.
-    auto floors = _data.GetAllType(Raft, {Floor, GhostFloor});
-    std::erase_if(floors, [&](auto* floor) { return Distance(floor->Position, player) < std::max(size.x, size.z); });
-    std::ranges::stable_sort(floors, {}, [&](auto* floor) { return Distance(floor->Position, seen); });
-    const float aside = (size.x - _settings.PlaceGrid) / 2, ahead = (size.z - _settings.PlaceGrid) / 2;
-    for (const NewBuildValue* floor : floors) {
-        if (!FreePlaceForOrdinary(floor->Position)) continue;
-        for (const Vector3 shift : {Vector3{}, Vector3{-aside, 0, 0}, {aside, 0, 0}, {0, 0, -ahead}, {0, 0, ahead}})
-            if (const Vector3 place = helper.ToGrid(floor->Position + shift); CheckPlace(helper, place, size))
-                return place;
+    // All over the floors of his storey, a small step apart.
+    const float cell = _settings.PlaceGrid, step = construction.Type == Ladder ? cell : _settings.Grid;
+    std::vector<Vector3> places;
+    for (const NewBuildValue* floor : _data.GetAllType(NewBuildKey::Raft_Island, {Floor, GhostFloor}))
+        if (std::abs(floor->Position.y - _caster.Floor(player, size).y) < 1)
+            for (float x = (step - cell) / 2; x < cell / 2; x += step)
+                for (float z = (step - cell) / 2; z < cell / 2; z += step)
+                    places.push_back(floor->Position + Vector3{x, 0, z});
+    // Not where he stands himself; and who looks steeply down hangs stairs below.
+    const float room = construction.Type == Ladder ? 1.5f : std::max(size.x, size.z) / 2 + 0.4f;
+    std::erase_if(places, [&](Vector3 place) { return std::hypot(place.x - player.x, place.z - player.z) < room; });
+    std::ranges::stable_sort(places, {}, [&](Vector3 place) { return Distance(place, seen); });
+    std::optional<Vector3> hidden;
+    for (const Vector3 each : places) {
+        const Vector3 place = helper.ToGrid(each);
+        if (!CheckPlace(helper, place, construction)) continue;
+        if (isSeen(place)) return place;
+        if (!hidden) hidden = place;
     }
-    return std::nullopt;
+    return hidden;
 }
-bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place, Vector3 size) const {
+bool NewBuildFindPositionForOrdinary::CheckPlace(INewBuildHelper& helper, Vector3 place,
+                                                 const NewConstructionsValue& construction) const {
     using enum NewConstructionTypes;
-    return helper.CheckPlace(place, size) && !_data.IsDataCollide(size, place, Raft, {Ordinary, Wall, Pillar});
-}
-bool NewBuildFindPositionForOrdinary::FreePlaceForOrdinary(Vector3 floor) const {
-    const float half = _settings.PlaceGrid / 2;
-    return std::ranges::none_of(_data.GetAllType(Raft, _settings.OrdinaryGroup), [&](const NewBuildValue* piece) {
-        const Vector3 to = piece->Position - floor;
-        return std::abs(to.y) <= 1 && std::abs(to.x) < half && std::abs(to.z) < half;
-    });
+    return helper.CheckPlace(place, construction.Size) &&
+           (construction.Type == Ladder || !_data.IsDataCollide(construction.Size, place, NewBuildKey::Raft_Island,
+                                                                {Ordinary, Wall, Pillar, ForbiddenZone}));
 }
 
 }  // namespace building

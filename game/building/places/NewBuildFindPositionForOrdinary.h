@@ -5,15 +5,15 @@ namespace building {
 
 class INewBuildHelper;
 
-// Where he looks, else on the nearest floor that has room.
+// For what stands on deck: where he looks, else the nearest spot that the preview would allow, too; first those that he
+// sees from where he stands.
 class NewBuildFindPositionForOrdinary final : public INewBuildFinderPlace, FinderNeeds {
 public:
     explicit NewBuildFindPositionForOrdinary(FinderNeeds needs) : FinderNeeds(needs) {}
     std::optional<engine::Vector3> Find(const NewConstructionsValue& construction) override;
 
 private:
-    bool CheckPlace(INewBuildHelper& helper, engine::Vector3 place, engine::Vector3 size) const;
-    bool FreePlaceForOrdinary(engine::Vector3 floor) const;
+    bool CheckPlace(INewBuildHelper& helper, engine::Vector3 place, const NewConstructionsValue& construction) const;
 };
 
 }  // namespace building

@@ -3,6 +3,8 @@
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewBuildSettings.h"
 #include "game/building/pieces/Turns.h"
+#include "game/building/preview/INewBuildHelper.h"
+#include "game/building/preview/NewBuildPreviewHelper.h"
 
 #include <algorithm>
 
@@ -77,6 +79,15 @@ FreePlaces::Places NewBuildFindPositionForFloor::Around(const Piece& piece) cons
     }
 }
 
+// Wherever another floor joins it, there is a wall or rail.
+bool NewBuildFindPositionForFloor::IsBarred(Vector3 place) const {
+    const float grid = _settings.PlaceGrid;
+    return std::ranges::none_of(Sides, [&](Vector3 side) {
+        return _data.Check(place + side * grid, Raft, {Floor, GhostFloor}) &&
+               !_data.Check(place + side * (grid / 2), Raft, {Wall});
+    });
+}
+
 // A whole floor counts as two halves.
 FreePlaces::Places NewBuildFindPositionForFloorHalf::Around(const Piece& piece) const {
     const float grid = _settings.PlaceGrid, height = _settings.Height;
@@ -130,6 +141,10 @@ FreePlaces::Places NewBuildFindPositionForPillar::Around(const Piece& piece) con
     }
 }
 
+bool NewBuildFindPositionForPillar::IsAllowed(Vector3 place) const {
+    return _helper.Get(Pillar)->CheckPlace(place, {0.2f, _settings.Height, 0.2f});
+}
+
 // --- Walls ---
 
 FreePlaces::Places NewBuildFindPositionForWall::Around(const Piece& piece) const {
@@ -161,6 +176,19 @@ FreePlaces::Places NewBuildFindPositionForWall::Around(const Piece& piece) const
     }
 }
 
+bool NewBuildFindPositionForWall::IsAcrossDeck(Vector3 place) const {
+    return std::fmod(std::abs(place.x * 2 / _settings.PlaceGrid), 2.f) > 0.5f;
+}
+bool NewBuildFindPositionForWall::IsAllowed(Vector3 place) const {
+    const Vector3 size = IsAcrossDeck(place) ? Vector3{0.2f, 2.7f, 2} : Vector3{2, 2.7f, 0.2f};
+    return !_data.IsDataCollide(size, place, Raft, {Ordinary});
+}
+// In the middle of the deck.
+bool NewBuildFindPositionForWall::IsBarred(Vector3 place) const {
+    const Vector3 aside = (IsAcrossDeck(place) ? Vector3::Right() : Vector3::Forward()) * (_settings.PlaceGrid / 2);
+    const auto isFloor = [&](Vector3 at) { return _data.Check(at, Raft, {Floor, GhostFloor}); };
+    return isFloor(place + aside) && isFloor(place - aside);
+}
 void NewBuildFindPositionForWall::Reset() {
     FreePlaces::Reset();
     _priorityPos.clear();
@@ -190,7 +218,7 @@ std::optional<Vector3> NewBuildFindPositionForWall::Choose(Vector3 seen) const {
     constexpr float radius = 5;
     const auto nearest =
         std::ranges::min_element(_priorityPos, {}, [&](Vector3 point) { return Distance(point, seen); });
-    if (nearest != _priorityPos.end() && Distance(*nearest, seen) < radius) return *nearest;
+    if (nearest != _priorityPos.end() && Distance(*nearest, seen) < radius && !IsBarred(*nearest)) return *nearest;
     return FreePlaces::Choose(seen);
 }
 

@@ -11,6 +11,7 @@ public:
 
 private:
     Places Around(const Piece& piece) const override;
+    bool IsBarred(engine::Vector3 place) const override;
 };
 
 class NewBuildFindPositionForFloorHalf final : public FreePlaces {
@@ -28,6 +29,7 @@ public:
 
 private:
     Places Around(const Piece& piece) const override;
+    bool IsAllowed(engine::Vector3 place) const override;
 };
 
 // Walls go on where the last one ended: straight ahead, or around the corner.
@@ -41,6 +43,9 @@ private:
     void OnChange(const NewBuildValue* built) override;
     std::optional<engine::Vector3> Choose(engine::Vector3 seen) const override;
     bool IsOnStorey() const override { return false; }
+    bool IsAllowed(engine::Vector3 place) const override;
+    bool IsBarred(engine::Vector3 place) const override;
+    bool IsAcrossDeck(engine::Vector3 place) const;  // on an edge to the left or right of a floor
     void FindWallPriorityPoints(engine::Vector3 from, engine::Vector3 ahead, engine::Vector3 aside);
     bool Offer(engine::Vector3 point);
     std::vector<engine::Vector3> _priorityPos;

@@ -15,8 +15,8 @@ void DestroyBuildingsForPreview::DestroyFoundationIfNeeded(const NewBuildValue& 
     if (row->Type != NewConstructionTypes::Ladder) return;
     const Vector3 above = placed.Position + Vector3::Up() * row->Size.y;
     const Vector3 ahead = engine::Quaternion::Euler(placed.Angle) * Vector3::Forward();
-    DestroyFoundationAtPos(above - ahead);
-    DestroyFoundationAtPos(above + ahead);
+    for (float cell = 1 - row->Size.z / 2; cell < row->Size.z / 2; cell += 2)
+        DestroyFoundationAtPos(above + ahead * cell);
 }
 void DestroyBuildingsForPreview::DestroyFoundationAtPos(Vector3 position) {
     constexpr auto raft = NewBuildKey::Raft_Island;

@@ -16,7 +16,8 @@ namespace {
 using engine::Vector3;
 using enum NewConstructionTypes;
 
-constexpr float SteeplyDown = -35;
+constexpr float SteeplyDown = -50;
+constexpr float Touches = 0.8f;  // of its room: a canopy may reach over its edge
 constexpr Vector3 Sides[]{{-1, 0, 0}, {1, 0, 0}, {0, 0, 1}, {0, 0, -1}};
 
 // Whether a cell's middle lies above or below a piece of that size.
@@ -45,7 +46,8 @@ bool NewBuildHelperForLadder::CheckPlace(Vector3 position, Vector3 size) {
     ShowResetObjects();
     const Vector3 below = position - Vector3::Up() * _settings.Height;
     if (Storey(position) < _settings.MaxFloor || TouchesGround() ||
-        IsDataCollide(size, position, {Ordinary, Teleporter, ForbiddenZone}) ||
+        IsDataCollide({size.x * Touches, size.y, size.z * Touches}, position, {Ordinary}) ||
+        IsDataCollide(size, position, {Teleporter, ForbiddenZone}) ||
         IsDataCollide({size.x, 0.5f, size.z}, position, {Ladder}) ||
         IsDataCollide({size.x, 0.5f, size.z}, below, {Ladder}) || IsDataCollide(size * 0.5f, position, {Wall}) ||
         WouldOpenBurner(position, size))

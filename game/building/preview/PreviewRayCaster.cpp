@@ -45,6 +45,23 @@ Vector3 PreviewRayCaster::Floor(Vector3 position, Vector3 size) const {
             std::nearbyint(position.z / size.z) * size.z};
 }
 Vector3 PreviewRayCaster::GetPlayerPosition() const { return _player->LocalPosition(); }
+const engine::Transform& PreviewRayCaster::Raft() const { return _transformBinding.Get(); }
+
+bool PreviewRayCaster::IsInPlainView(Vector3 place, Vector3 size) {
+    constexpr float nearest = 1.1f, farthest = 7, margin = 0.4f;
+    const std::optional<engine::Ray> look = Look();
+    const Vector3 way = place - GetPlayerPosition();
+    const float away = std::hypot(way.x, way.z), half = std::max(size.x, size.z) / 2;
+    if (!look || away < std::min(nearest, half + margin) || away > farthest) return false;
+    static const engine::Layers himself{"Player", "UI", "Marker"};
+    return std::ranges::none_of(std::initializer_list<float>{0.05f, size.y / 2}, [&](float height) {
+        const Vector3 to = Raft().PointToWorld(place + Vector3::Up() * height) - look->Origin;
+        const float length = to.Length() - half - 0.1f;
+        return length > 0 &&
+               _physics.Ray({look->Origin, to.Normalized()},
+                            {.Length = length, .Mask = engine::Layers::Default() - himself, .Triggers = false});
+    });
+}
 
 // The land itself comes before sand that lies on it.
 std::optional<Vector3> PreviewRayCaster::CastExtendToGlobal() {

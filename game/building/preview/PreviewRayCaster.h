@@ -11,6 +11,7 @@ namespace engine {
 class Physics;
 class SceneObject;
 class Scenes;
+class Transform;
 }  // namespace engine
 
 namespace building {
@@ -38,6 +39,10 @@ public:
     // The middle of the cell of such a size in which a place lies, on its storey.
     engine::Vector3 Floor(engine::Vector3 position, engine::Vector3 size) const;
     engine::Vector3 GetPlayerPosition() const;  // on the raft
+    const engine::Transform& Raft() const;
+
+    // Whether he sees such a piece there without a step: all of it, neither at his feet nor far off.
+    bool IsInPlainView(engine::Vector3 place, engine::Vector3 size);
 
 private:
     std::optional<engine::Ray> Look();

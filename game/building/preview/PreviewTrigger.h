@@ -13,6 +13,7 @@ public:
     void AddExpectLayer(const std::string& layer) { _expectLayers = _expectLayers | engine::Layers{layer}; }
     void AddExpectTag(const std::string& tag) { _expectTags.push_back(tag); }  // part of a tag or an object's name
 
+    bool IsExpected(const engine::SceneObject& other) const;
     bool IsCollide() const { return _isCollide; }  // with anything that wasn't expected
     const std::string& CollideTag() const { return _collideTag; }
 
@@ -20,7 +21,6 @@ private:
     void OnStay(engine::Collider& other) override;
     void FixedUpdate() override;
     void OnDisable() override { _isCollide = _isTouched = false; }
-    bool IsExpected(const engine::SceneObject& other) const;
 
     engine::Layers _expectLayers;
     std::vector<std::string> _expectTags{"NonStop"};  // rooms that are nobody's

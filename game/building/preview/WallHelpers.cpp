@@ -40,11 +40,8 @@ void NewBuildHelperForWall::FindPoints() {
         for (const Point& point : around(floor->Position)) _points.push_back(point);
     // Where stairs have opened the floor, on the walls below it.
     for (const NewBuildValue* stairs : _data.GetAllType(Raft, {Ladder}))
-        for (const float way : {-r, r}) {
-            const Vector3 ahead = engine::Quaternion::Euler(stairs->Angle) * Vector3::Forward() * way;
-            for (const Point& point : around(stairs->Position + ahead + Vector3::Up() * _settings.Height))
-                if (IsDataCollide({r, 0, r}, point.Position - Vector3::Up() * 0.5f, {Wall})) _points.push_back(point);
-        }
+        for (const Point& point : around(stairs->Position + Vector3::Up() * _settings.Height))
+            if (IsDataCollide({r, 0, r}, point.Position - Vector3::Up() * 0.5f, {Wall})) _points.push_back(point);
     for (const NewBuildValue* half : _data.GetAllType(Raft, {FloorHalf})) {
         const Vector3 at = half->Position;
         const int turns = QuarterTurns(half->Angle.y);
@@ -103,8 +100,9 @@ Vector3 NewBuildHelperForPillar::ToGrid(Vector3 hit) {
     if (_points.empty()) return {};
     return *std::ranges::min_element(_points, {}, [&](Vector3 point) { return Distance(point, hit); });
 }
-bool NewBuildHelperForPillar::CheckPlace(Vector3 position, Vector3) {
-    return !_points.empty() && !_data.Check(position, Raft, {Pillar}) && !IsCollideByTrigger();
+bool NewBuildHelperForPillar::CheckPlace(Vector3 position, Vector3 size) {
+    return !_points.empty() && !_data.Check(position, Raft, {Pillar}) &&
+           !_obstacles.Meet(_trigger.Get(), position, size, {_settings.LayerForFloor, _settings.LayerForWall});
 }
 
 // --- What hangs on walls ---
@@ -144,7 +142,7 @@ float NewBuildHelperForWallDecor::GetAngle(int&, float angle) const { return _la
 // --- Furniture ---
 
 bool NewBuildHelperForOrdinary::CheckPlace(Vector3 position, Vector3 size) {
-    if (IsCollideByTrigger()) return false;
+    if (_obstacles.Meet(_trigger.Get(), position, size)) return false;
     const float x = size.x / 2 - 0.05f, z = size.z / 2 - 0.05f;
     return std::ranges::all_of(std::vector<Vector3>{{x, 0, z}, {-x, 0, z}, {x, 0, -z}, {-x, 0, -z}, {}},
                                [&](Vector3 to) {

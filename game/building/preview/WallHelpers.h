@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/building/preview/INewBuildHelper.h"
+#include "game/building/preview/Obstacles.h"
 
 #include <optional>
 
@@ -37,12 +38,14 @@ private:
 // On a corner of a floor.
 class NewBuildHelperForPillar final : public INewBuildHelper {
 public:
-    using INewBuildHelper::INewBuildHelper;
+    NewBuildHelperForPillar(NewBuildData& data, NewBuildSettings& settings, Obstacles obstacles)
+        : INewBuildHelper(data, settings), _obstacles(obstacles) {}
     void Init(PreviewTrigger& trigger) override;
     engine::Vector3 ToGrid(engine::Vector3 hit) override;
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
 
 private:
+    Obstacles _obstacles;
     std::vector<engine::Vector3> _points;
 };
 
@@ -63,12 +66,16 @@ private:
     std::optional<float> _lastAngle;  // none: there is no wall
 };
 
-// Wherever floors carry all of it.
+// Wherever floors carry all of it, and nothing stands in its way.
 class NewBuildHelperForOrdinary final : public INewBuildHelper {
 public:
-    using INewBuildHelper::INewBuildHelper;
+    NewBuildHelperForOrdinary(NewBuildData& data, NewBuildSettings& settings, Obstacles obstacles)
+        : INewBuildHelper(data, settings), _obstacles(obstacles) {}
     engine::Vector3 ToGrid(engine::Vector3 hit) override { return hit; }
     bool CheckPlace(engine::Vector3 position, engine::Vector3 size) override;
+
+private:
+    Obstacles _obstacles;
 };
 
 }  // namespace building
