@@ -18,6 +18,7 @@ using namespace engine;
 namespace {
 
 void Accept(Play& game) {
+    PassFirstScreens(game);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/Accept"));
@@ -31,6 +32,7 @@ bool Reaches(Play& game, const std::string& scene) {
 
 TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     Play game({.Scene = "Map"});
+    PassFirstScreens(game);
     game.Seconds(2);
     game.Screenshot("menu-privacy");
     game.Finger().Tap(game.At("PrivacyUpdateWindow/Main/Buttons/More"));

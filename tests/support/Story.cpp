@@ -159,6 +159,13 @@ AfterStory::AfterStory(engine::PlayOptions options, Visitors visitors)
         Until([] { return MapLocationManager::IsPreLoaded && !MapLocationManager::IsLoading; }, 5);
 }
 
+void PassFirstScreens(engine::Play& game) {
+    const auto isThere = [&] { return game.IsOpen("OnBoardingWindow") || game.IsOpen("SubscriptionWindow"); };
+    ASSERT_TRUE(game.Until(isThere)) << "no first screen came";
+    for (int i = 0; i < 5 && isThere(); ++i) game.Seconds(0.4), game.PressBack(), game.Seconds(0.4);
+    EXPECT_FALSE(isThere());
+}
+
 void RaftPlay::WaitForRaft() {
     ASSERT_TRUE(Until([&] { return !Get<app::Loading>().Object().Active(); }));
     Seconds(0.5);

@@ -28,6 +28,8 @@ struct RaftPlay : engine::Play {
 // "Fire.3": the step that leads him now: a hint's, else the story's.
 std::string StepNow(engine::Play& game);
 
+void PassFirstScreens(engine::Play& game);  // of the menu, and the subscription after them
+
 bool IsAside(const chains::ChainValue& chain);  // it merely shows him something, and may never come
 
 // What still comes to him by itself: nothing but what a test is about.

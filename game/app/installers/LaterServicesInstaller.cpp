@@ -6,7 +6,6 @@ namespace ads {
 class AttributionAnalyticsController;
 }
 namespace offers {
-class OnBoardingSubscriptionChainService;
 class TimeOfferPurchaseService;
 class TimeOfferSet;
 class TimeOfferStates;
@@ -16,7 +15,6 @@ namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
-    Bind<offers::OnBoardingSubscriptionChainService>();
     Bind<offers::TimeOfferPurchaseService>();
     Bind<offers::TimeOfferSet>();
     Bind<offers::TimeOfferStates>();

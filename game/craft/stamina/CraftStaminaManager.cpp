@@ -35,6 +35,12 @@ CraftStaminaManager::CraftStaminaManager(CraftStaminaManagerNeeds needs) : Craft
     });
 }
 
+void CraftStaminaManager::FillNextTime(framework::IDataService& dataService) {
+    IsNeedAddToFull = true;
+    dataService.SetBool(FullNextTime, true);
+    dataService.Save();
+}
+
 float CraftStaminaManager::Most() const {
     return _saved->Max * MostOfStart *
            SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::StaminaStation);

@@ -47,6 +47,8 @@ public:
     static inline engine::Global<bool> IsNeedAddToFull{false,
                                                        engine::Renew::WithScene};  // who looks next finds it full
 
+    static void FillNextTime(framework::IDataService& dataService);  // in whatever scene: now, or in the next game
+
     explicit CraftStaminaManager(CraftStaminaManagerNeeds needs);
     int GetCurrent() override { return Snapshot().Current; }
     int GetMax() override { return Snapshot().Max; }

@@ -18,7 +18,6 @@ class FoodOfferWindowManager;
 class KeyOfferListener;
 class KeysOfferWindow;
 class KeysOfferWindowManager;
-class OfferSales;
 class OffersData;
 class ThingsOfferData;
 class ThingsOfferListener;
@@ -30,7 +29,6 @@ class TryRemoveListener;
 class OffersInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Bind<OfferSales>();
         Bind<OffersData>();
         Bind<ThingsOfferData>();
         InstallDublonOffers();

@@ -3,11 +3,12 @@
 
 namespace offers {
 
-// What the subscription changes for the player.
+// What the subscription changes for the player. There is one record, whoever holds it reads the present values.
 struct SubscriptionReward {
     float FlySpeedCoef = 1;
     float NoiseCoef = 1;
-    int ExtendWarehouse = 5;  // cells
+    int ExtendWarehouse = 5;  // cells, for who subscribes
+    int MoreProcesses = 0;
 };
 
 // What the shop says of it.
@@ -18,10 +19,11 @@ struct ISubscriptionState {
     virtual const engine::Stream<bool>& SubscriptionChanged() const = 0;
     virtual const SubscriptionReward& Reward() const = 0;
 };
+struct OnGetProVersion : engine::Signal<bool> {};
 
 struct IOnBoardingSubscriptionChainService {
     virtual ~IOnBoardingSubscriptionChainService() = default;
-    virtual void SetEndSubscriptionShow(engine::Callback<> action) = 0;
+    virtual void SetEndSubscriptionShow(engine::Callback<> action) = 0;  // once the last window has gone
     virtual void OpenNextWindow() = 0;
 };
 

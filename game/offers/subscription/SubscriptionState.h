@@ -2,16 +2,43 @@
 #include "engine/container/Container.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 
+namespace engine {
+class Store;
+}
+namespace framework {
+struct IDataService;
+}
+
 namespace offers {
 
-class SubscriptionState final : public engine::Implements<ISubscriptionState> {
+class SubscriptionsDataBase;
+struct SubscriptionRewardSettings;
+
+struct SubscriptionStateNeeds {
+    using FromContainer = void;
+    engine::Store& _store;
+    SubscriptionsDataBase& _table;
+    SubscriptionRewardSettings& _settings;
+    OnGetProVersion& _onGetProVersion;
+    framework::IDataService& _dataService;
+};
+
+// Who subscribes, and who has the pro version, the device's store knows alone: nothing of it is saved.
+class SubscriptionState final : public engine::Implements<ISubscriptionState>, SubscriptionStateNeeds {
 public:
-    bool HasSubscription() const override { return false; }
-    bool HasProVersion() const override { return false; }
+    static constexpr const char* PRO_VERSION = "ProVersion";  // the product
+
+    explicit SubscriptionState(SubscriptionStateNeeds needs);
+    bool HasSubscription() const override { return _hasSubscription; }
+    bool HasProVersion() const override { return _hasProVersion; }
     const engine::Stream<bool>& SubscriptionChanged() const override { return _changed; }
     const SubscriptionReward& Reward() const override { return _reward; }
 
 private:
+    void OnOwnedChanged();
+    void Read();
+
+    bool _hasSubscription = false, _hasProVersion = false;
     engine::Stream<bool> _changed;
     SubscriptionReward _reward;
 };

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/device/Store.h"
+#include "game/offers/subscription/SubscriptionTables.h"
 
 #include <algorithm>
 
@@ -28,13 +29,17 @@ Response ResponseOf(engine::PurchaseResult result) {
 
 }  // namespace
 
-MarketController::MarketController(engine::Store& store, IAPsDataBase& products) : _store(store), _products(products) {
+MarketController::MarketController(engine::Store& store, IAPsDataBase& products,
+                                   offers::SubscriptionsDataBase& subscriptions)
+    : _store(store), _products(products), _subscriptions(subscriptions) {
     std::vector<engine::StoreProduct> offered;
     for (const IAPItem& product : products.GetAll()) {
         using enum engine::ProductKind;
         if (product.Cost > 0)
             offered.push_back({product.Uid, product.IsConsumable ? Consumable : Lasting, product.Cost});
     }
+    for (const offers::Subscription& each : subscriptions.GetAll())
+        offered.push_back({each.Uid, engine::ProductKind::Subscription, each.Price});
     _store.Offer(std::move(offered));
     _store.Credited.Listen(this, [this](const std::string& uid) {
         if (_products.CheckUid(uid)) OnInventoryTake.Fire(GetGoods(uid));
@@ -64,7 +69,10 @@ bool MarketController::IsCurrencyFirstSymbol(const std::string& uid) const {
     const std::string price = Price(uid);
     return !price.empty() && !(price.front() >= '0' && price.front() <= '9');
 }
-Goods MarketController::GetGoods(const std::string& uid) const { return Goods::Of(_products.Get(uid)); }
+Goods MarketController::GetGoods(const std::string& uid) const {
+    if (const offers::Subscription* period = _subscriptions.Find(uid)) return {uid, false, period->Price, {}};
+    return Goods::Of(_products.Get(uid));
+}
 
 }  // namespace shop
 

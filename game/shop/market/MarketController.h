@@ -7,13 +7,16 @@
 namespace engine {
 class Store;
 }
+namespace offers {
+class SubscriptionsDataBase;
+}
 
 namespace shop {
 
-// Speaks with the device's store, which is offered every product that has a price.
+// Speaks with the device's store, which is offered every product that has a price, and the subscriptions.
 class MarketController final : public engine::Implements<> {
 public:
-    MarketController(engine::Store& store, IAPsDataBase& products);
+    MarketController(engine::Store& store, IAPsDataBase& products, offers::SubscriptionsDataBase& subscriptions);
 
     using Answer = engine::Callback<const Goods&, Response>;
     void Buy(const std::string& uid, Answer onComplete);  // answers once
@@ -30,6 +33,7 @@ public:
 private:
     engine::Store& _store;
     IAPsDataBase& _products;
+    offers::SubscriptionsDataBase& _subscriptions;
 };
 
 }  // namespace shop

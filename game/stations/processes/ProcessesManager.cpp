@@ -6,6 +6,7 @@
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
+#include "game/offers/subscription/ISubscriptionState.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesSettings.h"
@@ -20,9 +21,12 @@ namespace stations {
 void ProcessesManager::Initialize() {
     _endGameTimer.Listen(this, &ProcessesManager::OnEndTimer);
     _replaceSignals.ResetReplace.Listen(this, &ProcessesManager::RefreshProcesses);
+    _subscription.SubscriptionChanged().Listen(this, [this](bool) { RefreshProcesses(); });
     RefreshProcesses();
 }
-int ProcessesManager::GetStartMax() const { return _settings.Start + _settings.StartBonusA + _settings.StartBonusB; }
+int ProcessesManager::GetStartMax() const {
+    return _settings.Start + _settings.StartBonusA + _settings.StartBonusB + _subscription.Reward().MoreProcesses;
+}
 int ProcessesManager::GetMaxFinish() const { return _settings.Finish; }
 const std::vector<ProcessTimer>& ProcessesManager::GetOffers() const { return _settings.timers; }
 void ProcessesManager::RefreshProcesses() {

@@ -18,6 +18,9 @@ namespace framework {
 class BaseTimeProvider;
 class GameTimer;
 }  // namespace framework
+namespace offers {
+struct ISubscriptionState;
+}
 namespace ui {
 struct OnBack;
 }
@@ -53,6 +56,7 @@ struct ProcessesManagerNeeds {
     app::EndGameTimer& _endGameTimer;
     building::ReplaceSignals& _replaceSignals;
     offers::DublonSignals _dublons;
+    offers::ISubscriptionState& _subscription;
     ads::AnalyticsRaft& _analytics;
     ui::OnBack& _onBack;
     framework::BaseTimeProvider& _time;

@@ -40,6 +40,7 @@ struct IWantSmoothDisappear {  // fades while certain others are shown
 struct IsSequenceAllowed {};      // windows that wait may open over it
 struct RequiredPauseSettings {};  // while it is on top, the game runs with the paused settings
 struct RequiredInternetCheck {};
+struct MayLeaveNothing {};            // it closes also when no window lies below it
 struct AllowPreviousWindowListen {};  // the window under this popup goes on listening
 struct OpensWithSound {               // of content/sounds/Interface; otherwise "Open"
     const char* Name;

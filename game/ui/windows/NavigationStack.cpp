@@ -62,7 +62,11 @@ void NavigationStack::GiveUp(const IWindowManager& window) {
 }
 
 void NavigationStack::Pop() {
-    if (OpenWindows() < 2) return;
+    if (OpenWindows() < 2) {
+        if (!_top || !engine::TypeOf(*_top).Has<MayLeaveNothing>()) return;
+        _stack.clear();
+        return std::exchange(_top, nullptr)->Hide({});
+    }
     _world.Get<engine::Touches>().RestSpot(DoubleClick);
     _world.Get<InterfaceSounds>().Play("Close");
     IWindowManager* popped = nullptr;

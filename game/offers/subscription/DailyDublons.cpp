@@ -1,0 +1,75 @@
+#include "game/offers/subscription/DailyDublons.h"
+
+#include "engine/container/Service.h"
+#include "engine/core/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "game/framework/localization/Localization.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/framework/time/TimeProviders.h"
+#include "game/offers/subscription/SubscriptionTables.h"
+#include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
+
+namespace offers {
+
+void DailyDublonsPopUp::Listen(engine::Callback<> close) {
+    _take->Listen(close);
+    _close->Listen(close);
+    ListenClose(std::move(close));
+}
+void DailyDublonsPopUp::Unlisten() {
+    _take->Unlisten();
+    _close->Unlisten();
+}
+
+void DailyDublonsManager::Open(DailyDublonsOpenValue value) {
+    _view->SetRewardText(engine::Format(_localization.Get("Popups.GiveMoney.Description"), value.Amount));
+    _windows.WhenGone<DailyDublonsManager>(std::move(value.OnTake));
+}
+void DailyDublonsManager::Listen() {
+    _view->Listen({this, [this] { CloseSelf(); }});
+}
+
+void DailyDublonsSystem::Initialize() {
+    _subReward.Amount = _settings.DailyDublons;
+    _subscription.SubscriptionChanged().Listen(this, [this](bool) { GiveRewards(); });
+    _onGetProVersion.Listen(this, [this](bool) { GiveRewards(); });
+    GiveRewards();
+}
+
+void DailyDublonsSystem::GiveRewards() {
+    std::vector<DailyReward*> due;
+    if (_subscription.HasSubscription()) due.push_back(&_subReward);
+    if (_subscription.HasProVersion()) due.push_back(&_proReward);
+    std::erase_if(due, [this](DailyReward* each) { return each->IsPendingGive || !IsNotGiven(*each); });
+    if (due.empty()) return;
+    int amount = 0;
+    for (DailyReward* each : due) {
+        each->IsPendingGive = true;
+        amount += each->Amount;
+    }
+    _sequencer.AddInQueue<DailyDublonsManager, DailyDublonsOpenValue>(
+        {.Amount = amount, .OnTake = {this, [this, due] {
+                                          for (DailyReward* each : due) OnTake(*each);
+                                      }}});
+}
+// Who had set his clock ahead has had today's, and gets tomorrow's.
+bool DailyDublonsSystem::IsNotGiven(const DailyReward& reward) {
+    const std::int64_t now = _time.GetTicks(), last = _dataService.GetLong(reward.LastDaySaveKey, 0);
+    if (last > now) _dataService.SetLong(reward.LastDaySaveKey, now);
+    constexpr std::int64_t day = 86'400 * framework::BaseTimeProvider::TicksPerSecond;
+    return last / day < now / day;
+}
+void DailyDublonsSystem::OnTake(DailyReward& reward) {
+    reward.IsPendingGive = false;
+    if (!IsNotGiven(reward)) return;
+    _dublons.DublonAdd.Fire(reward.Amount, reward.Placement);
+    _dataService.SetLong(reward.LastDaySaveKey, _time.GetTicks());
+    _dataService.Save();
+}
+
+}  // namespace offers
+
+COMPONENT(offers::DailyDublonsPopUp)
+SERVICE(offers::DailyDublonsManager)
+SERVICE(offers::DailyDublonsSystem)
