@@ -5,19 +5,11 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace offers {
-class TimeOfferPurchaseService;
-class TimeOfferSet;
-class TimeOfferStates;
-}  // namespace offers
 
 namespace app {
 
 void LaterServicesInstaller::InstallBindings() {
     Bind<ads::AttributionAnalyticsController>();
-    Bind<offers::TimeOfferPurchaseService>();
-    Bind<offers::TimeOfferSet>();
-    Bind<offers::TimeOfferStates>();
 }
 
 }  // namespace app

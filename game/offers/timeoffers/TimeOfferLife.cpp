@@ -79,9 +79,14 @@ bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
 }
 void TimeOfferAddSystem::OpenWindow() {
     if (_fight.IsInFight()) return void(_later.In(this, 1, &TimeOfferAddSystem::OpenWindow));
-    _isWindowDue = false;
-    if (!_offers.Offers().empty() && ui::WindowsController::Exists<TimeOfferManager>())
-        _sequencer.AddInQueue<TimeOfferManager>();
+    if (!_windows.IsOpen<TimeOfferManager>()) _sequencer.AddInQueue<TimeOfferManager>();
+    WaitForWindow();
+}
+void TimeOfferAddSystem::WaitForWindow() {
+    if (_windows.IsOpen<TimeOfferManager>())
+        _isWindowDue = false;
+    else
+        _later.In(this, 0.5, &TimeOfferAddSystem::WaitForWindow);
 }
 
 // --- They go ---

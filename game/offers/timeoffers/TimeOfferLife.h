@@ -19,8 +19,9 @@ class Clock;
 class Later;
 }  // namespace engine
 namespace ui {
+class WindowsController;
 class WindowsOpenSequencer;
-}
+}  // namespace ui
 
 namespace offers {
 
@@ -36,6 +37,7 @@ struct TimeOfferAddSystemNeeds {
     engine::Later& _later;
     const chains::PlayerFightChecker& _fight;
     ui::WindowsOpenSequencer& _sequencer;
+    ui::WindowsController& _windows;
     ads::AnalyticsRaft& _analytics;
     app::StatisticsHappened& _statisticsHappened;
     app::AssetsLoadingDone& _assetsLoadingDone;
@@ -58,6 +60,7 @@ private:
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
     void OpenWindow();                                            // not in a fight
+    void WaitForWindow();                                         // one shows all that have come until then
 
     std::vector<OfferToShow> _offersToShow;  // once the assets are there
     bool _isWindowDue = false;

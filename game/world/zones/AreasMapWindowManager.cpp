@@ -4,6 +4,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/offers/timeoffers/TimeOfferIconManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/hints/ConditionQuestHintManager.h"
@@ -28,6 +29,7 @@ void AreasMapWindowManager::Listen() {
     offer(actions.OnQuest, "Journal");
     offer(actions.OnSettings, "Settings");
     _view->Listen(actions);
+    _offerIcon.Listen();
 }
 
 void AreasMapWindowManager::Show() {
@@ -38,10 +40,12 @@ void AreasMapWindowManager::Show() {
     const std::string& aim = quests::QuestTrackManager::CurrentLocation;
     _view->ShowQuestPoint(aim.empty() ? aim : _zones.GetZone(aim));
     _questCard.Attach(_view->QuestCondition());
+    _offerIcon.Attach(_view->GetTransform());
     _statisticsAdd.Fire("window.open.map", 1);
 }
 void AreasMapWindowManager::Hide(engine::Callback<> onComplete) {
     _questCard.Detach();
+    _offerIcon.Detach();
     Extends::Hide(std::move(onComplete));
     _statisticsAdd.Fire("window.close.map", 1);
 }

@@ -8,6 +8,9 @@ struct StatisticsAdd;
 namespace framework {
 struct IDataService;
 }
+namespace offers {
+class TimeOfferIconManager;
+}
 namespace player {
 class MainWindows;
 class PlayerManager;
@@ -34,6 +37,7 @@ struct AreasMapWindowManagerNeeds {
     shop::MailManager& _mail;
     player::MainWindows& _mainWindows;
     quests::ConditionQuestHintManager& _questCard;
+    offers::TimeOfferIconManager& _offerIcon;
     EnterZone& _enterZone;
     app::StatisticsAdd& _statisticsAdd;
 };

@@ -1,0 +1,98 @@
+// Offers that end: one comes, is looked at, bought and over; six at once have tabs. The pictures:
+// build/play/timeoffers-*.png.
+
+#include "engine/gui/Text.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/shop/mail/MailManager.h"
+#include "tests/support/Story.h"
+
+#include <gtest/gtest.h>
+
+using namespace engine;
+
+namespace {
+
+struct Buyer : AfterStory {
+    Buyer() : AfterStory({.Scene = "Game"}, {.Offers = true}) { Wake(); }
+    void Wake() {
+        WaitForRaft();
+        Seconds(1);
+        for (int i = 0; i < 4 && !IsOpen("UIControll/Map"); ++i) PressBack(), Seconds(0.6);  // a gift, and the like
+    }
+    void Restart() { Kill(), Start(), Wake(); }
+    void Happen(const char* event) { Get<app::StatisticsAdd>().Fire(event, 1), Seconds(0.8); }
+    int InMail(const std::string& item) {
+        int count = 0;
+        for (const auto& each : Get<shop::MailManager>().GetMessages())
+            if (each.Item == item) count += each.Quantity;
+        return count;
+    }
+    const auto& Offers() { return Get<offers::TimeOfferSet>().Offers(); }
+    std::string Title() {
+        for (const Text* each : At("TimeOfferWindow/Main/Offer").GetAllBelow<Text>())
+            if (each->Object().Name() == "Title") return each->GetText();
+        return "";
+    }
+    std::string Card(const char* part) {
+        return "TimeOfferWindow/Main/Offer/" + Get<offers::TimeOfferSet>().CurrentOffer->get()->Settings.ViewTemplate +
+               "/" + part;
+    }
+};
+
+}  // namespace
+
+TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
+    Buyer game;
+    game.Happen("open.FlyEverywhere.offer");
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.Screenshots("timeoffers-window");
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
+    game.Frames(3);
+    game.Screenshots("timeoffers-window-ru");
+    game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::English);
+    game.Tap(game.Card("Ways/No"), 0.6);
+    EXPECT_FALSE(game.IsOpen("TimeOfferWindow"));
+    game.Screenshots("timeoffers-icon");
+    game.Tap("UIControll/Map", 1);
+    game.Screenshots("timeoffers-map");
+    game.PressBack(), game.Seconds(0.6);
+
+    game.Tap("TimeOfferIconView/Button", 0.6);
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.Tap(game.Card("Ways/Buy"), 0);
+    ASSERT_TRUE(game.Until([&] { return game.InMail("Canister") == 30; }, 3));
+    game.Restart();
+    EXPECT_EQ(30, game.InMail("Canister"));
+    ASSERT_EQ(1u, game.Offers().size());
+    EXPECT_EQ(4, *game.Offers().front()->ObservableLimit) << "one purchase less";
+
+    game.MoveDate(86'400);
+    ASSERT_TRUE(game.Until([&] { return game.Offers().empty(); }, 3));
+    game.Seconds(0.3);
+    EXPECT_FALSE(game.IsOpen("TimeOfferIconView/Button"));
+    game.Happen("open.FlyEverywhere.offer");
+    EXPECT_TRUE(game.Offers().empty()) << "it rests";
+}
+
+TEST(TimeOffers, SixHaveTabsAndArrows) {
+    Buyer game;
+    for (const char* event : {"open.Bag.offer", "open.FlyEverywhere.offer", "start.StarterPack",
+                              "craft.item.Greenhouse", "pickup.idol.any", "location.enter.Loc_Marlow"})
+        game.Happen(event);
+    ASSERT_EQ(6u, game.Offers().size());
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.Screenshots("timeoffers-six");
+    std::string seen;
+    for (int i = 0; i < 6; ++i) {
+        game.Tap("TimeOfferWindow/Main/Right", 0.3);
+        game.Screenshot("timeoffers-six-" + std::to_string(i));
+        seen += game.Get<offers::TimeOfferSet>().CurrentOffer->get()->Settings.Uid + " ";
+    }
+    EXPECT_EQ("FirstBag FuelOffer StarterPack BuilderPack OldFriends ProVersionOffer ", seen);
+    game.Tap("TimeOfferWindow/Main/Tabs/1");
+    EXPECT_EQ("StarterPack", game.Get<offers::TimeOfferSet>().CurrentOffer->get()->Settings.Uid);
+    game.PressBack(), game.Seconds(0.6);
+    EXPECT_FALSE(game.IsOpen("TimeOfferWindow"));
+}
