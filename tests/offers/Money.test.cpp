@@ -94,12 +94,12 @@ TEST_F(Money, CoinsComeAndGoAndStayAfterAKill) {
     EXPECT_EQ("paid;short;", said);
     EXPECT_EQ(10, coins());
     game.Get<CoinsAdd>().Fire({.Type = CoinsType::Hard, .Quantity = 5});
-    EXPECT_EQ(55, game.Get<ICoins>().GetRuby());
+    EXPECT_EQ(20, game.Get<ICoins>().GetRuby());
     game.Frames(2);
     game.Screenshot("coins-short");
     game.Kill(), game.Start(), game.Frames(2);
     EXPECT_EQ(10, coins());
-    EXPECT_EQ(55, game.Get<ICoins>().Get(CoinsType::Hard));
+    EXPECT_EQ(20, game.Get<ICoins>().Get(CoinsType::Hard));
 }
 
 TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
@@ -108,7 +108,7 @@ TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
     ASSERT_GE(wood, 2);
     TryRemove({});
     EXPECT_EQ("enough;", said);
-    TryRemove({{.Thing = "Log", .Amount = wood}, {.Thing = "Dublon", .Amount = 50}});
+    TryRemove({{.Thing = "Log", .Amount = wood}, {.Thing = "Dublon", .Amount = 15}});
     EXPECT_EQ("enough;", said);
     EXPECT_EQ(wood, pack.Count("Log")) << "it only looks";
 
