@@ -12,7 +12,7 @@
 struct Yard {
     static constexpr float Height = 500, Eyes = Height + 0.9f;
 
-    explicit Yard(bool onRaft = false) {
+    explicit Yard(bool onRaft = false, int frameRate = 60) : game({.Scene = "Game", .FrameRate = frameRate}) {
         engine::SceneObject& floor = Box("Floor", {300, Height - 0.5f, 300}, {200, 1, 200});
         floor.SetTag("Stone");
         if (!onRaft) Put({300, Eyes, 300});

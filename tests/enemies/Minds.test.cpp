@@ -11,6 +11,7 @@
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/enemies/bandits/UniversalBanditManager.h"
+#include "game/enemies/core/IEnemyMoverToTarget.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyStateSaver.h"
@@ -30,6 +31,7 @@ using State = IndependentEnemyState;
 namespace {
 
 struct Pen : Yard {
+    using Yard::Yard;
     // It looks at him, so far away.
     engine::SceneObject& Meet(const std::string& uid, float away) {
         return *game.Get<IIndependentEnemyFabric>().Create(uid, Vector3{300, Height, 300 + away}, Vector3{0, 180, 0},
@@ -104,6 +106,25 @@ TEST(EnemyMinds, WhoeverIsHitGoesOnFighting) {
             << "after " << hits << " hits it is " << int(pen.Now(wolf));
         wolf.Get<creatures::IEnemyHealth>()->SetHealth(130);
         pen.Hit(wolf, 1);
+    }
+}
+
+// He always keeps ahead of it, and it is out of breath, however seldom it looks where he went.
+TEST(EnemyMinds, WhoeverRunsLongEnoughTires) {
+    for (const int frameRate : {30, 60}) {
+        Pen pen(false, frameRate);
+        engine::SceneObject& wolf = pen.Meet("Wolf", 60);
+        const auto* mover = wolf.Get<IEnemyMoverToTarget>();
+        const auto speedAfter = [&](double seconds) {
+            for (int i = 0; i < seconds * frameRate; ++i) {
+                const Vector3 at = wolf.GetTransform().Position();
+                pen.Put({at.x, pen.Eyes, at.z - 8});
+                pen.game.Frames(1);
+            }
+            return mover->Speed();
+        };
+        EXPECT_FLOAT_EQ(5.5f, speedAfter(8));
+        EXPECT_GT(1.3f, speedAfter(13));
     }
 }
 

@@ -22,7 +22,7 @@ constexpr auto Valley = building::NewBuildKey::Loc_Start;
 struct Gunner : Carpenter {
     Gunner() {
         game.GoDown();
-        player.SetPosition(player.Position() + Vector3{0, 0, 6});
+        Player().SetPosition(Player().Position() + Vector3{0, 0, 6});
         game.Seconds(0.5);
         game.Get<craft::CraftExtendBuildingService>().Craft("Bonfire", {});
         game.Seconds(0.7);
@@ -49,13 +49,13 @@ struct Gunner : Carpenter {
     // Beside its tail, looking at it.
     void StandBeside(float right) {
         const engine::Transform& gun = Gun().GetTransform();
-        player.SetPosition(gun.PointToWorld({right, 1, -0.5f}));
-        player.ForceRotateTo(gun.PointToWorld({0, 0.9f, -0.5f}));
+        Player().SetPosition(gun.PointToWorld({right, 1, -0.5f}));
+        Player().ForceRotateTo(gun.PointToWorld({0, 0.9f, -0.5f}));
         game.Seconds(0.3);
     }
     void Watch(Vector3 from) {
-        player.SetPosition(Gun().GetTransform().PointToWorld(from));
-        player.ForceRotateTo(Gun().GetTransform().PointToWorld({0, 0.9f, 1}));
+        Player().SetPosition(Gun().GetTransform().PointToWorld(from));
+        Player().ForceRotateTo(Gun().GetTransform().PointToWorld({0, 0.9f, 1}));
         game.Seconds(0.3);
     }
     void Return() {
@@ -64,7 +64,7 @@ struct Gunner : Carpenter {
         ASSERT_TRUE(game.Until([&] { return game.Find("UIControll/Crafting"); }));
         game.GoDown();
     }
-    actions::Movement& player = game.Get<actions::Movement>();
+    actions::Movement& Player() { return game.Get<actions::Movement>(); }
 };
 
 }  // namespace
@@ -152,6 +152,15 @@ TEST(CrankGun, IsTurnedByWhoLeansAgainstIt) {
     game.Give("Log");  // anything that is saved
     gunner.Return();
     EXPECT_NEAR(0, engine::DeltaAngle(now, heading()), 0.1f);
+
+    gunner.StandBeside(1.15f);
+    push(1);
+    const float last = heading();
+    EXPECT_LT(10, engine::DeltaAngle(now, last));
+    game.Get<world::RecallManager>().ReturnToRaft();  // right after
+    game.Seconds(2);
+    gunner.Return();
+    EXPECT_NEAR(0, engine::DeltaAngle(last, heading()), 0.1f);
 }
 
 // He goes home while it fires, or is killed: it is as loaded as it was, and fires again.

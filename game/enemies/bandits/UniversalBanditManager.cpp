@@ -181,7 +181,8 @@ void UniversalBanditManager::Update() {
     _waitTime2 = now + aimAgain;
     creatures::IEnemyTarget* target = Target();
     if (!target) return;
-    if (_waitTime == 0) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
+    if (_waitTime == 0 && _isTired) _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
+    if (_waitTime == 0 && !_isTired) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
     MoveTo(Beside(*target), {this, &UniversalBanditManager::OnAttackPointReached});
 }
 

@@ -32,11 +32,11 @@ protected:
     bool _isRecoil = false;
     engine::Vector3 _recoilWay;  // in its own frame, of length 1
     float _currentStamina = 0;
+    bool _isTired = false;
 
 private:
     void ChangeStamina();
     int _staminaChangeLastSecond = 0;
-    bool _isTired = false;
 };
 
 }  // namespace enemies

@@ -64,6 +64,7 @@ void TurretRotation::Push(const engine::Collider& other, bool clockwise) {
     if (_pushTime < _rotationDelay) return;
     GetTransform().Turn(Vector3::Up(), clockwise ? _speed : -_speed);
     _needsSave = true;
+    _place = building::ExtendBuildManager::BuildKey;
 }
 void TurretRotation::Update() {
     if (!_needsSave) return;
@@ -74,11 +75,10 @@ void TurretRotation::Update() {
 }
 void TurretRotation::Save() {
     _needsSave = false;
-    const building::NewBuildKey key = building::ExtendBuildManager::BuildKey;
-    building::NewBuildValue* piece = _needs->_data.GetByInstanceId(key, Object().Id());
+    building::NewBuildValue* piece = _needs->_data.GetByInstanceId(_place, Object().Id());
     if (!piece) return;
     piece->Angle = GetTransform().EulerAngles();
-    _needs->_data.Save(key);
+    _needs->_data.Save(_place);
 }
 
 }  // namespace enemies

@@ -2,6 +2,7 @@
 #include "engine/container/Requests.h"
 #include "engine/core/Life.h"
 #include "engine/scene/Component.h"
+#include "game/building/pieces/NewBuildKey.h"
 
 #include <vector>
 
@@ -71,6 +72,7 @@ private:
     std::shared_ptr<TurretRotationNeeds> _needs;
     float _pushTime = 0, _idleTime = 0;
     bool _needsSave = false, _rotationActive = false;
+    building::NewBuildKey _place{};  // where it was turned: he may have left by the time that it is saved
 };
 
 }  // namespace enemies
