@@ -286,6 +286,11 @@ TEST(People, TheStorySpeaks) {
     EXPECT_EQ(1, ended("GasFinder"));
     game.Tap("Backpack/Main/Close", 0.5);
     EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall"));
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+    game.Seconds(6);
+    EXPECT_FALSE(game.IsOpen("ModernDialogWindowSmall")) << "it covers no window";
+    game.Tap("Backpack/Main/Close", 0.5);
+    EXPECT_TRUE(game.IsOpen("ModernDialogWindowSmall")) << "he can read on";
     game.Seconds(7);
     EXPECT_EQ(1, ended("BaseAttack")) << "by itself";
 

@@ -221,7 +221,8 @@ void Hero::FindSkulls() {
     GoTo("SanctuaryTake", {-2, 0, -9}, "sanctuary");
     IsAsked("FirstTreasure.1");
     GoTo("SanctuaryEnter", {0, 0, -5});
-    Seconds(1), Screenshot("story-sanctuary-window");
+    Seconds(1), Answer(), Seconds(1.5);  // it is explained first
+    Screenshot("story-sanctuary-window");
     Tap("TreasuresMainWindow/Main/Buttons/Open", 5);
     Screenshot("story-sanctuary-prize");
     Tap("TreasuresMainWindow/Main/Buttons/Take", 1);

@@ -4,7 +4,11 @@
 #include "engine/scene/Transform.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/items/backpack/BackpackManager.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
 #include "game/quests/scenery/QuestScenery.h"
+#include "game/ui/windows/WindowsController.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "tests/quests/OwnQuests.h"
 
@@ -91,12 +95,42 @@ TEST(OlderExes, RubbishComesBackToBeSearched) {
     exe->EndStep();
 }
 
+TEST(OlderExes, ACrateStandsOnTheRaftAsLongAsItIsAskedFor) {
+    OlderExes game;
+    const auto exe = game.Make<TutorialDropContainerExe>();
+    exe->StartQuest(game.Quest("GetMeat"));
+    game.Frames(3);
+    const auto crates = game.GetWorld().FindAll<loot::DropContainerComponent>();
+    ASSERT_EQ(1, std::ranges::count(crates, "Tutorial_Drop", &loot::DropContainerComponent::Uid));
+    EXPECT_TRUE(game.Get<loot::DropContainerManager>().Holds(crates[0]->Object()));
+    game.Seconds(2), game.Screenshot("quests-crate");
+    exe->EndQuest(), game.Frames(2);
+    EXPECT_TRUE(game.GetWorld().FindAll<loot::DropContainerComponent>().empty());
+}
+
+TEST(OlderExes, AFingerCarriesALogToTheBurner) {
+    OlderExes game;
+    game.Give("Log", 5);
+    const auto told = game.Hear<app::StatisticsAdd>();
+    const auto exe = game.Make<MainQuestsStartFindKidnappedBurnFuelExe>();
+    exe->StartStep(game.Quest("GetMeat"));
+    exe->Tick();
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("Burner");
+    game.Seconds(1), exe->Tick(), exe->Tick(), game.Seconds(0.5);
+    EXPECT_EQ(1, std::ranges::count(*told, std::tuple(std::string("burner.empty"), 1.0)));
+    EXPECT_TRUE(game.IsOpen("FlyingFinger"));
+    game.Screenshot("quests-burner-finger");
+    exe->EndStep(), game.Frames(2);
+    EXPECT_FALSE(game.IsOpen("FlyingFinger"));
+}
+
 TEST(OlderExes, AllCanBeMade) {
     OlderExes game;
     game.Make<TutorialCutTree>(), game.Make<TutorialGetStone>(), game.Make<MainQuestsBanditCamp2SecondCamp>();
     game.Make<MainQuestsStartFindKidnappedFlyUp>(), game.Make<TutorialFindRaftExe>(),
         game.Make<TutorialRepairRaftExe>();
     game.Make<TutorialRepairRaftQuestExe>(), game.Make<CraftBandage>(), game.Make<MainQuestsLearnEngine>();
+    game.Make<MainQuestsSearchHome>();
     const auto exe = game.Make<TutorialBuildFoundationsExe>();
     exe->StartStep(game.Quest("GetMeat")), game.Seconds(0.5);
     exe->EndStep();

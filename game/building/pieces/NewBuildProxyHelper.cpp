@@ -37,6 +37,15 @@ bool NewBuildProxyHelper::IsDataCollide(engine::Vector3 size, engine::Vector3 po
                                         const std::vector<NewConstructionTypes>& types) {
     return _data.IsDataCollide(size, position, Raft, types);
 }
+std::vector<const NewBuildValue*> NewBuildProxyHelper::GetFreeWaterConstructions() {
+    using enum NewConstructionTypes;
+    std::vector<const NewBuildValue*> free;
+    for (const NewBuildValue* floor : _data.GetAllType(Raft, {Floor, FloorHalf}))
+        if (const NewConstructionsValue* row = _constructions.Find(floor->Uid);
+            row && !IsDataCollide(row->Size, floor->Position, {Ordinary, Ladder, Pillar, Wall}))
+            free.push_back(floor);
+    return free;
+}
 
 }  // namespace building
 

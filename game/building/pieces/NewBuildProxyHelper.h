@@ -9,18 +9,21 @@ namespace building {
 
 class NewBuildData;
 class NewBuildSettings;
+class NewConstructions;
 
 // Tells the rest of the game what stands on the home raft.
 class NewBuildProxyHelper final : public engine::Implements<> {
 public:
-    NewBuildProxyHelper(INewBuild& newBuild, NewBuildData& data, NewBuildSettings& settings)
-        : _newBuild(newBuild), _data(data), _settings(settings) {}
+    NewBuildProxyHelper(INewBuild& newBuild, NewBuildData& data, NewBuildSettings& settings,
+                        NewConstructions& constructions)
+        : _newBuild(newBuild), _data(data), _settings(settings), _constructions(constructions) {}
 
     std::vector<NewBuildFullValue> GetAll(bool withoutCache = false);
     bool IsItemAlreadyBuild(const std::string& uid);
     float GetRaftLengthByCoordX();  // how far its floors reach from the middle
     float GetRaftLengthByCoordZ();
     bool IsDataCollide(engine::Vector3 size, engine::Vector3 position, const std::vector<NewConstructionTypes>& types);
+    std::vector<const NewBuildValue*> GetFreeWaterConstructions();  // floors on which nothing stands
 
     std::vector<NewBuildFullValue> GetExtended();  // on the ground of the place where he builds
 
@@ -29,6 +32,7 @@ private:
     INewBuild& _newBuild;
     NewBuildData& _data;
     NewBuildSettings& _settings;
+    NewConstructions& _constructions;
 };
 
 }  // namespace building

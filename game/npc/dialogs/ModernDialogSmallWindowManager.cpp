@@ -47,7 +47,7 @@ ModernDialogSmallWindowManager::ModernDialogSmallWindowManager(ModernDialogSmall
                                                                ModernDialogSmallWindowManagerNeeds needs)
     : ModernDialogSmallWindowManagerNeeds(needs), _view(view) {
     _windowOpenedWithType.Listen(this, [this](engine::Type) {
-        if (_value && !_isClosing) BeginClose(IsMap() ? PAUSE_TIME_MAP : PAUSE_TIME);
+        if (IsMap() && !_isClosing) BeginClose(PAUSE_TIME_MAP);
     });
 }
 
@@ -80,6 +80,10 @@ void ModernDialogSmallWindowManager::BeginClose(float pause) {
 
 void ModernDialogSmallWindowManager::Tick() {
     if (_newValue && _windows.OpenWindows() <= 1) return ShowNow();
+    if (!_value) return;
+    const bool isCovered = _windows.OpenWindows() > 1;
+    _view->Object().SetActive(!isCovered);
+    if (isCovered && !IsMap() && !_isFade) return BeginClose(PAUSE_TIME);  // he reads on afterwards
     const std::string& place = *world::MapLocationManager::CurrentLocation;
     if (IsMap() && !place.empty() && place != _value->Text) return CloseFully();
     if (!_isClosing || _clock.Game() < _timePause) return;

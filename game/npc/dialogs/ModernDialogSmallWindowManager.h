@@ -60,7 +60,7 @@ struct ModernDialogSmallWindowManagerNeeds {
 };
 
 // The banner over the open world: it types one line, waits, and fades. That of "Map" leads to the world map, and stays
-// until he has gone there or opens a window. The last line of some words tells their end, however it goes.
+// until he has gone there or opens a window; others wait below it. The last line of some words tells their end, however it goes.
 class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
                                              ModernDialogSmallWindowManagerNeeds {
 public:

@@ -9,12 +9,26 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/pieces/NewBuildProxyHelper.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/chains/fingers/FlyingFingerComponent.h"
+#include "game/chains/fingers/FlyingFingerSignal.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/framework/storage/IDataService.h"
+#include "game/items/cells/AbstractDragCell.h"
+#include "game/items/table/Items.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
+#include "game/loot/free/FreeResComponentMarker.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/loot/nodes/ResHitSignals.h"
 #include "game/quests/points/IShowQuestPoint.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/scenery/QuestScenery.h"
 #include "game/quests/windows/QuestDescriptionWindowManager.h"
+#include "game/stations/burner/BurnerManager.h"
+#include "game/stations/burner/BurnerPanelManager.h"
+#include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
@@ -222,13 +236,124 @@ void MainQuestsLearnEngine::EndQuest() {
     _sequencer.AddInQueue<QuestDescriptionWindowManager>(QuestDescriptionValue{.Type = QuestDescriptionType::Engine});
 }
 
-void TutorialBuildFoundationsExe::StartStep(const FullInfoQuest&) {
+static constexpr const char* PISTOL_FOUND = "quest.SearchHome";
+
+MainQuestsSearchHome::MainQuestsSearchHome(MainQuestsSearchHomeNeeds needs)
+    : AExeInPlace(needs._place, "SearchHome", "Loc_Quest1"), MainQuestsSearchHomeNeeds(needs) {
+    _freeResHit.Listen(this, [this](loot::FreeResComponentMarker& thing, int) {
+        if (thing.Item != "Pistol") return;
+        _store.SetBool(PISTOL_FOUND, true);
+        _store.Save();
+    });
+}
+void MainQuestsSearchHome::Arrive(engine::SceneObject& place) {
+    if (_store.GetBool(PISTOL_FOUND)) return;
+    for (auto* point : place.GetAllBelow<QuestPoint>(engine::Inactive::Include))
+        if (point->Uid() == "TutorialPistol") point->Object().SetActive(true);
+}
+
+// Nobody stands there.
+Vector3 TutorialDropContainerExe::FindPlace() const {
+    constexpr float halfSize = 0.75f, up = 2;
+    for (const building::NewBuildValue* floor : _builds.GetFreeWaterConstructions()) {
+        const Vector3 place = _raft.GetTransform().PointToWorld(floor->Position);
+        const auto box = engine::Probe::Box(place, Vector3{halfSize, halfSize, halfSize} * 2);
+        const auto hits = _physics.SweepAll(box, Vector3::Up(), {.Length = up});
+        if (std::ranges::none_of(hits, [](const engine::Hit& hit) { return hit.Object()->Tag() == "Player"; }))
+            return place;
+    }
+    return _player.Position() + Vector3::Forward() * 1.5f;
+}
+void TutorialDropContainerExe::StartQuest(const FullInfoQuest&) {
+    const auto crate = _resources.GetPrefab(app::ResourceFolders::Drop, "Tutorial_Drop");
+    if (!crate || _drop) return;
+    _drop = &engine::Instantiate(crate->Object(), &_raft.Object());
+    _drop->GetTransform().SetPosition(FindPlace());
+    _drops.CreateContainer(*_drop->Get<loot::DropContainerComponent>(), true);
+    _playerLookAt.Fire(_drop->GetTransform().Position() + Vector3::Up() * 0.85f, 1.33f);
+    _alertsShow.Fire("Tutorial.3");
+}
+void TutorialDropContainerExe::EndQuest() {
+    if (_drop) _drops.FullDestroy(*_drop);
+}
+
+// --- Those that tell in an alert what is to be done ---
+
+void AbstractExeWithAlerts::StartStep(const FullInfoQuest&) { _alertsShow.Fire(_alertKey); }
+void AbstractExeWithAlerts::EndStep() { _alertsHide.Fire(ui::AlertTypes::SecondPermanent); }
+
+void TutorialBuildFoundationsExe::StartStep(const FullInfoQuest& quest) {
     constexpr float far = 100, soon = 0.2f;
     const engine::Transform& raft = _raft.GetTransform();
-    _alertsShow.Fire("Tutorial.7");
+    AbstractExeWithAlerts::StartStep(quest);
     _playerLookAt.Fire(raft.Position() + raft.Right() * far, soon);
 }
-void TutorialBuildFoundationsExe::EndStep() { _alertsHide.Fire(ui::AlertTypes::SecondPermanent); }
+
+engine::SceneObject* AbstractExeWithLookAtStation::LookAtStation(const std::string& uid, Vector3 shiftFromCenter,
+                                                                 float seconds) {
+    for (const building::NewBuildFullValue& piece : _builds.GetAll()) {
+        if (!piece.Object || piece.Value->Uid != uid) continue;
+        _playerStopLookAt.Fire();
+        _playerLookAt.Fire(piece.Object->GetTransform().Position() + shiftFromCenter, seconds);
+        return piece.Object;
+    }
+    engine::LogError("Не найден " + uid + ". Как так то");
+    return nullptr;
+}
+
+static constexpr const char* FINGER = "Flying.Log";
+
+MainQuestsStartFindKidnappedBurnFuelExe::MainQuestsStartFindKidnappedBurnFuelExe(
+    MainQuestsStartFindKidnappedBurnFuelExeNeeds needs)
+    : AbstractExeWithLookAtStation(needs._look, "StartFindKidnapped", 1, "Tutorial.8"),
+      MainQuestsStartFindKidnappedBurnFuelExeNeeds(needs) {
+    _happened.Listen(this, [this](const std::string& key, int) {
+        if (_isStarted && key == "window.open.Burner") _nextLook = _world.GetClock().Real();
+    });
+}
+void MainQuestsStartFindKidnappedBurnFuelExe::StartStep(const FullInfoQuest& quest) {
+    AbstractExeWithLookAtStation::StartStep(quest);
+    _isStarted = true;
+    LookAtStation("Burner", Vector3::Up() * 1.85f, 1.5f);
+    _points.FindAndShowPointer({.Uid = "Burner",
+                                .Quest = Quest(),
+                                .OnMarkerClick = {this, &MainQuestsStartFindKidnappedBurnFuelExe::OpenBurner}});
+}
+void MainQuestsStartFindKidnappedBurnFuelExe::OpenBurner() {
+    for (auto* station : _world.FindAll<stations::UIStationComponent>())
+        if (station->Building() == "Burner") return _openStation.Fire(*station);
+}
+void MainQuestsStartFindKidnappedBurnFuelExe::Tick() {
+    constexpr double period = 0.5;
+    const double now = _world.GetClock().Real();
+    if (!_nextLook || now < _nextLook) return;
+    _nextLook = now + period;
+    const bool isEmpty = _burner.IsEmpty();
+    const char* state = isEmpty ? "burner.empty" : "burner.contain.item";
+    if (std::exchange(_lastState, state) == state) return;
+    _statisticsAdd.Fire(state, 1);
+    if (isEmpty) ShowFinger();
+    _flyingFinger.Fire(FINGER, isEmpty);
+}
+// From the logs that he carries to the burner's first cell.
+void MainQuestsStartFindKidnappedBurnFuelExe::ShowFinger() {
+    const auto mark = [](items::AbstractDragCell& cell, int number) {
+        cell.Object().GetOrAdd<chains::FlyingFingerComponent>().Set(FINGER, number);
+    };
+    const auto cells = _world.FindAll<items::AbstractDragCell>();
+    const auto logs =
+        std::ranges::find_if(cells, [](const auto* each) { return each->Item() && each->Item()->Uid.Uid == "Log"; });
+    const auto fuel = _burnerPanel.GetCells();
+    if (logs != cells.end() && !fuel.empty()) mark(**logs, 0), mark(*fuel.front(), 1);
+}
+void MainQuestsStartFindKidnappedBurnFuelExe::EndStep() {
+    AbstractExeWithLookAtStation::EndStep();
+    _isStarted = false, _nextLook = 0;
+    _lastState.clear();
+    _flyingFinger.Fire(FINGER, false);
+    _points.StopShow(Quest());
+    _sequencer.AddInQueue<QuestDescriptionWindowManager>(QuestDescriptionValue{.Type = QuestDescriptionType::Burner});
+}
 
 }  // namespace quests
 
@@ -248,4 +373,7 @@ SERVICE(quests::MainQuestsCollectLog)
 SERVICE(quests::MainQuestsFlightStop)
 SERVICE(quests::MainQuestsShootoutMountain)
 SERVICE(quests::MainQuestsLearnEngine)
+SERVICE(quests::MainQuestsSearchHome)
+SERVICE(quests::TutorialDropContainerExe)
 SERVICE(quests::TutorialBuildFoundationsExe)
+SERVICE(quests::MainQuestsStartFindKidnappedBurnFuelExe)

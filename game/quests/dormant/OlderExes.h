@@ -10,11 +10,19 @@ namespace actions {
 class Movement;
 }
 namespace app {
+struct OpenStation;
 struct PlayerLookAt;
+struct PlayerStopLookAt;
 class ResourceManager;
 struct StatisticsAdd;
 struct StatisticsHappened;
 }  // namespace app
+namespace building {
+class NewBuildProxyHelper;
+}
+namespace chains {
+struct FlyingFingerSignal;
+}
 namespace enemies {
 struct IIndependentEnemyFabric;
 }
@@ -22,6 +30,17 @@ namespace engine {
 class Clock;
 class Physics;
 }  // namespace engine
+namespace framework {
+struct IDataService;
+}
+namespace loot {
+class DropContainerManager;
+struct FreeResHit;
+}  // namespace loot
+namespace stations {
+class BurnerManager;
+class BurnerPanelManager;
+}  // namespace stations
 namespace ui {
 struct AlertsHide;
 struct AlertsShow;
@@ -257,23 +276,127 @@ private:
     engine::SceneObject* ShowArrow(bool on);  // over the engine, which it returns
 };
 
-struct TutorialBuildFoundationsExeNeeds {
+// The first pistol, in the house that he searches.
+struct MainQuestsSearchHomeNeeds {
+    using FromContainer = void;
+    AExeInPlaceNeeds _place;
+    framework::IDataService& _store;
+    loot::FreeResHit& _freeResHit;
+};
+class MainQuestsSearchHome final : public AExeInPlace, MainQuestsSearchHomeNeeds {
+public:
+    explicit MainQuestsSearchHome(MainQuestsSearchHomeNeeds needs);
+
+private:
+    void Arrive(engine::SceneObject& place) override;
+};
+
+struct TutorialDropContainerExeNeeds {
+    using FromContainer = void;
+    app::ResourceManager& _resources;
+    building::NewBuildProxyHelper& _builds;
+    loot::DropContainerManager& _drops;
+    world::FlyView& _raft;
+    engine::Physics& _physics;
+    actions::Movement& _player;
+    ui::AlertsShow& _alertsShow;
+    app::PlayerLookAt& _playerLookAt;
+};
+// A crate on the raft, to be opened.
+class TutorialDropContainerExe final : public engine::Implements<ITutorialExe>, TutorialDropContainerExeNeeds {
+public:
+    explicit TutorialDropContainerExe(TutorialDropContainerExeNeeds needs) : TutorialDropContainerExeNeeds(needs) {}
+    std::string Quest() const override { return "GetDrop"; }
+    void StartQuest(const FullInfoQuest&) override;
+    void EndQuest() override;
+
+private:
+    engine::Vector3 FindPlace() const;
+    engine::Ref<engine::SceneObject> _drop;
+};
+
+// --- Those that tell in an alert what is to be done ---
+
+struct AbstractExeWithAlertsNeeds {
     using FromContainer = void;
     ui::AlertsShow& _alertsShow;
     ui::AlertsHide& _alertsHide;
     app::PlayerLookAt& _playerLookAt;
-    world::FlyView& _raft;
 };
-class TutorialBuildFoundationsExe final : public engine::Implements<ITutorialExeBySteps>,
-                                          TutorialBuildFoundationsExeNeeds {
+class AbstractExeWithAlerts : public engine::Implements<ITutorialExeBySteps>, protected AbstractExeWithAlertsNeeds {
 public:
-    explicit TutorialBuildFoundationsExe(TutorialBuildFoundationsExeNeeds needs)
-        : TutorialBuildFoundationsExeNeeds(needs) {}
-    std::string Quest() const override { return "BuildFoundations"; }
-    int StartStepIndex() const override { return 5; }
-    int EndStepIndex() const override { return 6; }
+    AbstractExeWithAlerts(AbstractExeWithAlertsNeeds needs, std::string quest, int step, std::string alertKey)
+        : AbstractExeWithAlertsNeeds(needs), _quest(std::move(quest)), _step(step), _alertKey(std::move(alertKey)) {}
+    std::string Quest() const final { return _quest; }
+    int StartStepIndex() const final { return _step; }
+    int EndStepIndex() const final { return _step + 1; }
     void StartStep(const FullInfoQuest&) override;
     void EndStep() override;
+
+private:
+    const std::string _quest;
+    const int _step;
+    const std::string _alertKey;
+};
+
+class TutorialBuildFoundationsExe final : public AbstractExeWithAlerts {
+public:
+    TutorialBuildFoundationsExe(AbstractExeWithAlertsNeeds needs, world::FlyView& raft)
+        : AbstractExeWithAlerts(needs, "BuildFoundations", 5, "Tutorial.7"), _raft(raft) {}
+    void StartStep(const FullInfoQuest& quest) override;
+
+private:
+    world::FlyView& _raft;
+};
+
+struct AbstractExeWithLookAtStationNeeds {
+    using FromContainer = void;
+    AbstractExeWithAlertsNeeds _alerts;
+    building::NewBuildProxyHelper& _builds;
+    app::PlayerStopLookAt& _playerStopLookAt;
+};
+class AbstractExeWithLookAtStation : public AbstractExeWithAlerts, protected AbstractExeWithLookAtStationNeeds {
+public:
+    AbstractExeWithLookAtStation(AbstractExeWithLookAtStationNeeds needs, std::string quest, int step,
+                                 std::string alertKey)
+        : AbstractExeWithAlerts(needs._alerts, std::move(quest), step, std::move(alertKey)),
+          AbstractExeWithLookAtStationNeeds(needs) {}
+
+protected:
+    // On the raft; none without one.
+    engine::SceneObject* LookAtStation(const std::string& uid, engine::Vector3 shiftFromCenter, float seconds);
+};
+
+struct MainQuestsStartFindKidnappedBurnFuelExeNeeds {
+    using FromContainer = void;
+    AbstractExeWithLookAtStationNeeds _look;
+    IShowQuestPoint& _points;
+    stations::BurnerManager& _burner;
+    stations::BurnerPanelManager& _burnerPanel;
+    engine::World& _world;
+    ui::WindowsOpenSequencer& _sequencer;
+    chains::FlyingFingerSignal& _flyingFinger;
+    app::OpenStation& _openStation;
+    app::StatisticsAdd& _statisticsAdd;
+    app::StatisticsHappened& _happened;
+};
+// A finger shows how a log comes into the burner.
+class MainQuestsStartFindKidnappedBurnFuelExe final : public AbstractExeWithLookAtStation,
+                                                      public engine::ITickable,
+                                                      MainQuestsStartFindKidnappedBurnFuelExeNeeds {
+public:
+    using Interfaces = std::tuple<ITutorialExeBySteps*, engine::ITickable*>;
+    explicit MainQuestsStartFindKidnappedBurnFuelExe(MainQuestsStartFindKidnappedBurnFuelExeNeeds needs);
+    void StartStep(const FullInfoQuest& quest) override;
+    void EndStep() override;
+    void Tick() override;
+
+private:
+    void OpenBurner();
+    void ShowFinger();
+    bool _isStarted = false;
+    double _nextLook = 0;    // 0: he hasn't opened the burner yet
+    std::string _lastState;  // of the burner, as told
 };
 
 }  // namespace quests

@@ -12,21 +12,20 @@
 namespace quests {
 
 bool SpecialQuestDescription::ShowNow(const items::Recipe& recipe, bool stayWindowInSequence) {
-    const items::StackContainer& things = _things.GetLargeBackpackWithChests();
     std::vector<items::ItemForAdd> items;
-    bool isMissing = false;
-    for (const items::Ingredient& each : recipe.Ingredients()) {
-        if (!each.Item || each.Amount < 1) continue;
-        items.push_back({.Uid = each.Thing.Uid, .Quantity = std::max(0, each.Amount - things.Count(each.Thing))});
-        isMissing |= items.back().Quantity > 0;
-    }
-    if (isMissing) ShowNow(std::move(items), stayWindowInSequence);
-    return isMissing;
+    for (const items::Ingredient& each : recipe.Ingredients())
+        if (each.Item && each.Amount > 0) items.push_back({.Uid = each.Thing.Uid, .Quantity = each.Amount});
+    return ShowNow(std::move(items), stayWindowInSequence);
 }
 
-void SpecialQuestDescription::ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence) {
-    for (items::ItemForAdd& each : items)
+bool SpecialQuestDescription::ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence) {
+    const items::StackContainer& things = _things.GetLargeBackpackWithChests();
+    for (items::ItemForAdd& each : items) {
+        each.Quantity -= things.Count(each.Uid);
         if (const items::Item* row = _table.Get(each.Uid)) each.Icon = row->Icon;
+    }
+    std::erase_if(items, [](const items::ItemForAdd& each) { return each.Quantity < 1; });
+    if (items.empty()) return false;
     const QuestDescriptionValue value{.Type = QuestDescriptionType::BuildStation,
                                       .Items = std::move(items),
                                       .OnInterfaceCanvas = !stayWindowInSequence};
@@ -34,6 +33,7 @@ void SpecialQuestDescription::ShowNow(std::vector<items::ItemForAdd> items, bool
         _sequencer.AddInQueue<QuestDescriptionWindowManager>(value);
     else
         _windows.Window<QuestDescriptionWindowManager, QuestDescriptionValue>().Fire(value);
+    return true;
 }
 
 }  // namespace quests

@@ -14,14 +14,15 @@ class WindowsOpenSequencer;
 
 namespace quests {
 
-// A page that tells what a quest needs, and offers videos for it. In sequence it waits for its turn.
+// A page that tells what he still lacks for a quest, and offers videos for it. In sequence it waits for its turn. False:
+// he has it all, and there is no page.
 class SpecialQuestDescription final : public engine::Implements<> {
 public:
     SpecialQuestDescription(items::Items& table, items::PlayerBackpacksManager& things, ui::WindowsController& windows,
                             ui::WindowsOpenSequencer& sequencer)
         : _table(table), _things(things), _windows(windows), _sequencer(sequencer) {}
-    bool ShowNow(const items::Recipe& recipe, bool stayWindowInSequence);  // only what he lacks; false: nothing
-    void ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
+    bool ShowNow(const items::Recipe& recipe, bool stayWindowInSequence);
+    bool ShowNow(std::vector<items::ItemForAdd> items, bool stayWindowInSequence);
 
 private:
     items::Items& _table;
