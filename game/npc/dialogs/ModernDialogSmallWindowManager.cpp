@@ -10,6 +10,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/npc/dialogs/ModernDialogData.h"
 #include "game/npc/dialogs/RunningTextView.h"
+#include "game/player/levels/LevelUp.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -81,7 +82,7 @@ void ModernDialogSmallWindowManager::BeginClose(float pause) {
 void ModernDialogSmallWindowManager::Tick() {
     if (_newValue && _windows.OpenWindows() <= 1) return ShowNow();
     if (!_value) return;
-    const bool isCovered = _windows.OpenWindows() > 1;
+    const bool isCovered = _windows.OpenWindows() > 1 || (_levelUp && _levelUp->IsAnimate());
     _view->Object().SetActive(!isCovered);
     if (isCovered && !IsMap() && !_isFade) return BeginClose(PAUSE_TIME);  // he reads on afterwards
     const std::string& place = *world::MapLocationManager::CurrentLocation;

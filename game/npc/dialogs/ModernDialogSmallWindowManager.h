@@ -18,6 +18,9 @@ class Group;
 namespace framework {
 class LocalizationManager;
 }
+namespace player {
+class LevelUp;
+}
 namespace ui {
 class UISimpleButton;
 class WindowsController;
@@ -56,11 +59,13 @@ struct ModernDialogSmallWindowManagerNeeds {
     world::OpenGlobalMapSignal& _openGlobalMapSignal;
     ui::WindowOpenedWithType& _windowOpenedWithType;
     ads::AnalyticsRaft& _analyticsRaft;
+    player::LevelUp* _levelUp;
     engine::Clock& _clock;
 };
 
-// The banner over the open world: it types one line, waits, and fades. That of "Map" leads to the world map, and stays
-// until he has gone there or opens a window; others wait below it. The last line of some words tells their end, however it goes.
+// The banner over the open world: it types one line, waits, and fades. Below a window or the card of a new level it
+// waits. That of "Map" leads to the world map, and stays until he has gone there or opens a window. The last line of some
+// words tells their end, however it goes.
 class ModernDialogSmallWindowManager final : public engine::Implements<engine::ITickable>,
                                              ModernDialogSmallWindowManagerNeeds {
 public:
