@@ -1,5 +1,6 @@
 #include "game/items/backpack/TempExtendBackpackManager.h"
 #include "game/items/bags/BagsManager.h"
+#include "game/items/table/Items.h"
 #include "game/items/wearing/EquipmentSlots.h"
 #include "game/items/wearing/InventoryEquipUtil.h"
 #include "tests/items/Things.h"
@@ -122,4 +123,14 @@ TEST_F(Backpacks, WhatLiesInCellsThatCloseGoesToTheMail) {
     KillAndStart();
     EXPECT_EQ(before, Everything());
     EXPECT_EQ(11, Player().GetInventory().Length());
+}
+
+TEST_F(Backpacks, WhatLiesInABagThatWasLostIsNobodys) {
+    Give({"FoodBag", 1}), Give({"Bread", 12});
+    Cell& bag = *Player().GetLargeBackpack().GetFirstCellWithItem("FoodBag");
+    game.Get<BagsManager>().GetBagStorage(bag)->At(0).Put(*game.Get<Items>().Get("Bread"), 3);
+    ASSERT_TRUE(Player().GetBags());
+    EXPECT_LT(0, Player().GetBags()->Count("Bread"));
+    bag.Reset();  // it lay in a crate that is gone
+    EXPECT_FALSE(Player().GetBags()) << "locks would be paid with it";
 }

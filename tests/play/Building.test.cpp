@@ -11,13 +11,16 @@
 #include "game/building/places/ChangeModeBuilder.h"
 #include "game/building/preview/INewBuildPreview.h"
 #include "game/building/replace/INewBuildReplacer.h"
+#include "game/craft/crafting/CraftService.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/dublons/DublonSignals.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Carpenter.h"
 #include "tests/support/Village.h"
 
@@ -340,6 +343,8 @@ TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
     const auto slanting = player.Build("ReedWall", {-2, 0, -8});
     ExpectAt({-2, 0, -8}, slanting);
     EXPECT_EQ(45, std::fmod(slanting.Angle.y, 90.f));
+    EXPECT_LT(1.9f, player.Pieces("ReedWall").back().Object->GetBelow<Collider>()->Bounds().Size.x)
+        << "it is as long as its edge";
     player.Build("Lantern", {0, 0, -8.9f});
     ExpectAt({0, 0, -8.2f}, player.Build("ChestNormal", {0, 0, -8.2f}));
     player.Build("Campfire", {1.9f, 0, -8});
@@ -349,6 +354,21 @@ TEST(Building, AHouseIsBuiltByHandAndStandsThereTomorrow) {
 
     EXPECT_EQ(16, game.Get<craft::IncreasingIngredientsManager>().Count("WoodenFoundation"));
     player.ExpectAllTomorrow();
+}
+
+// No pieces are kept beside the wrecked skiff.
+TEST(Building, NoFireIsPaidWhereNobodyWouldSeeIt) {
+    AfterStory game;
+    game.WaitForRaft();
+    game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
+    game.Seconds(4);
+    const auto alerts = game.Hear<ui::AlertsShow>();
+    game.Get<craft::CraftService>().CraftForIngredients(*game.Get<items::Items>().GetRecipeWithResultItem("Bonfire"), {},
+                                                        {});
+    game.Seconds(0.5);
+    ASSERT_EQ(1u, alerts->size());
+    EXPECT_EQ("CantBuildHere", std::get<0>(alerts->front()));
+    EXPECT_FALSE(game.Find("ReplacePanel/Place"));
 }
 
 // The raft has flown, and looks another way.

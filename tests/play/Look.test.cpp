@@ -1,14 +1,18 @@
 // What a stranger sees first: build/play/look-*.png.
 
 #include "engine/render/Camera.h"
+#include "engine/render/Light.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
 
 using engine::Play, engine::Vector3;
 
@@ -59,5 +63,30 @@ TEST(Look, EachSideOfTheRaftAtEachHour) {
             EXPECT_NEAR(from.y, body.LocalPosition().y, 0.1f) << name << ": he stands there";
             game.Screenshot(std::string("look-") + time + "-" + name);
         }
+    }
+}
+
+// Moonlight from one side, and something warm that draws the eye: build/play/look-night-*.png.
+TEST(Look, AFireOrAWindowShinesWhereOneArrivesAtNight) {
+    AfterStory game;
+    app::PlayerJson player;
+    player.CurrentWorldTime = (24 + 23) * 60;
+    game.Get<world::WorldTimeManager>().SetTime(player);
+    game.Seconds(18);  // the moon rises slowly
+    for (const char* place : {"Loc_Base", "Loc_Start", "Loc_Resources", "Loc_SweetWater", "Loc_Quest1", "Loc_RT1_trees",
+                              "Loc_RT1_stones", "Loc_Old_mine", "Loc_Quest2", "Loc_Marlow", "Loc_Quest3"}) {
+        game.GoDown(place);
+        game.Seconds(0.5);
+        game.Screenshot(std::string("look-night-") + place);
+        const engine::Transform& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+        const auto lights = game.GetWorld().FindAll<engine::Light>();
+        EXPECT_TRUE(std::ranges::any_of(lights, [&](const engine::Light* light) {
+            const Vector3 way = light->GetTransform().Position() - eyes.Position();
+            const bool isWarm = light->Color().r > 1.3f * light->Color().b;
+            return light->GetKind() != engine::Light::Kind::Sun && isWarm && way.Length() < 60 &&
+                   engine::Dot(way.Normalized(), eyes.Forward()) > 0.7f;
+        })) << place;
+        game.Get<world::RecallManager>().ReturnToRaft();
+        game.Seconds(0.5);
     }
 }

@@ -2,11 +2,16 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/offers/perks/FreePerksService.h"
 #include "game/offers/perks/PerkCardComponent.h"
 #include "game/offers/perks/PerkCardsFabric.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
+#include "game/player/health/DamageSignals.h"
+#include "game/player/skills/SkillEffectType.h"
+#include "game/player/skills/SkillEffectsManager.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -118,4 +123,21 @@ TEST(Perks, CardsRaiseThemAndTheStoryGivesOneLevel) {
         EXPECT_EQ(0, game.Cards());
         game.Seconds(2.5);
     }
+}
+
+// Windows say by how much.
+TEST(Skills, AMendersClothesLastLonger) {
+    AfterStory game;
+    game.Seconds(1);
+    items::IStorage& worn = game.Get<items::PlayerBackpacksManager>().GetEquipmentStorage();
+    const items::Item& shirt = *game.Get<items::Items>().Get("HideShirt");
+    const auto marks = [&] {
+        constexpr int blows = 190;
+        worn.At(1).Reset(), worn.At(1).Put(shirt);
+        for (int i = 0; i < blows; ++i) game.Get<app::Damage>().Fire(true, "Wolf", 0);
+        return shirt.Durability - worn.At(1).Durability;
+    };
+    EXPECT_EQ(190, marks());
+    player::SkillEffectsManager::SetDictionary(player::SkillEffectType::CheapRepair, 1.3f);
+    EXPECT_NEAR(190 / 1.3, marks(), 20);
 }

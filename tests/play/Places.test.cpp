@@ -19,6 +19,8 @@
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/music/SoundSignals.h"
+#include "game/world/places/AutoLadderManager.h"
+#include "game/world/places/MapLocationLadder.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/LocationTravelSaver.h"
@@ -218,6 +220,28 @@ TEST(Places, ACalledPortalStandsWhereItWasCalled) {
     game.GoDown("Loc_Base");
     EXPECT_LT((game.Player().Position() - place).Length(), 0.5f);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
+}
+
+// A tap on its mark leads him to it, and he climbs.
+TEST(Places, ALadderLeadsUpTheLookout) {
+    Traveller game;
+    game.AfterStory::GoDown("Loc_Quest2");
+    auto& ladder = *game.At("OnFoot/Things/LookoutLadder/Ladder").Get<world::MapLocationLadder>();
+    const float foot = ladder.GetTransform().Position().y;
+    game.Player().SetPosition(ladder.GetTransform().PointToWorld({0, 1.2f, -4}));
+    game.Seconds(0.5);
+    game.Screenshot("places-ladder");
+    game.Get<world::AutoLadderManager>().Show(ladder);
+    game.Seconds(3);
+    game.Finger().Down(engine::Vector2{200, 200});
+    game.Frames(1);
+    game.Finger().MoveBy({0, 60});
+    EXPECT_TRUE(game.Until([&] { return game.Player().Position().y > foot + 5; }, 8)) << game.Player().Position().y - foot;
+    game.Seconds(0.4);
+    game.Finger().Up();
+    game.Seconds(0.5);
+    game.Screenshot("places-lookout");
+    EXPECT_GT(game.Player().Position().y, foot + 5);
 }
 
 TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {
