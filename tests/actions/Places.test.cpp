@@ -5,9 +5,12 @@
 #include "engine/physics/Character.h"
 #include "engine/physics/Physics.h"
 #include "game/actions/body/BodySignals.h"
+#include "game/actions/places/ColliderBarriers.h"
 #include "game/actions/places/DoorController.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/actions/places/PointOnLayer.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/world/music/SoundSignals.h"
 #include "tests/actions/Yard.h"
 
@@ -113,4 +116,27 @@ TEST(PointOnLayer, LooksAsDeepAsItIsHigh) {
     }
     EXPECT_FLOAT_EQ(90, Geometry::GetAngleBetweenVectors(Vector3::Forward(), Vector3::Right()));
     EXPECT_FLOAT_EQ(-90, Geometry::GetAngleBetweenVectors(Vector3::Right(), Vector3::Forward()));
+}
+
+TEST(Barriers, StandWhereTheRaftEnds) {
+    AfterStory game;
+    game.WaitForRaft();
+    ColliderBarriersManager::Pieces floors;
+    for (const auto& each : game.Get<building::INewBuild>().GetAllBuildings(building::NewBuildKey::Raft_Island))
+        floors.emplace_back(each.Value, each.Object);
+    const auto barriers = game.GetProgram().GetSceneContainer().Make<ColliderBarriersManager>();
+    barriers->BuildColliders(floors);
+    const auto walls = [&] {
+        int on = 0, all = 0;
+        for (auto* barrier : game.GetWorld().FindAll<ModernColliderBarrier>())
+            for (auto* wall : barrier->Object().GetAllBelow<engine::Collider>()) ++all, on += wall->Enabled();
+        return std::pair{on, all};
+    };
+    EXPECT_EQ(0, walls().first);
+    barriers->Enable(true);
+    const auto [on, all] = walls();
+    EXPECT_LT(4, on);
+    EXPECT_LT(on, all) << "none between two floors";
+    barriers->Enable(false);
+    EXPECT_EQ(0, walls().first);
 }

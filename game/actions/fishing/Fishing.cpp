@@ -5,6 +5,7 @@
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/actions/fishing/FishingDrawer.h"
 #include "game/actions/fishing/HudFishingBobber.h"
+#include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/sharks/SharkAttacked.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -49,7 +50,7 @@ void Fishing::OnCollide() {
     constexpr int learnt = 2;
     _state = Stage::OnWater;
     _audioActivity.PlayRandomActionAudio();
-    _bobber.OnFishing(_fishing, _caught < learnt);
+    _bobber.OnFishing(_fishing, _statistics.Get("player.fishCaught") < learnt);
 }
 
 void Fishing::Take(bool success) {
@@ -60,7 +61,6 @@ void Fishing::Take(bool success) {
             prizes.Items.Put(each.Item, each.Quantity);
         if (!prizes.Items.Items.empty()) _addItem.Fire(prizes);
         _statisticsInc.Fire("player.fishCaught");
-        ++_caught;
     }
     if (_cell && _cell->Thing) {
         _cell->UseItem(_alertsShow);

@@ -7,6 +7,7 @@ namespace app {
 struct AddItemGroup;
 struct PlayerOnIsland;
 struct StatisticsInc;
+class StatisticsManager;
 }  // namespace app
 namespace items {
 class PlayerBackpacksManager;
@@ -36,6 +37,7 @@ struct FishingNeeds {
     const loot::DropContainersData& _dropContainersData;
     ui::AlertsShow& _alertsShow;
     app::StatisticsInc& _statisticsInc;
+    const app::StatisticsManager& _statistics;
     app::PlayerOnIsland& _playerOnIsland;
     ui::SharkAttacked& _sharkAttacked;
     const ArmsData& _armsData;
@@ -63,7 +65,6 @@ private:
     engine::Ref<items::Cell> _cell;
     Stage _state = Stage::Idle;
     bool _defence = false, _isPlayerOnIsland = false;
-    int _caught = 0;
 };
 
 }  // namespace actions

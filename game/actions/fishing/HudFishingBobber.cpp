@@ -7,8 +7,10 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Later.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/fishing/FishingDrawer.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/widgets/Widgets.h"
 
 namespace actions {
 
@@ -25,10 +27,15 @@ void UIFishingBobber::Activate(FishingDrawer& fishingDrawer) {
     Follow();
 }
 void UIFishingBobber::Deactivate() {
-    _tween.Kill(), _next.Cancel();
-    _uiSprite->GetTransform().SetLocalScale(engine::Vector3::One());
+    Stop();
+    for (const auto& ring : {_uiSprite, _buttonSprite}) ring->GetTransform().SetLocalScale(engine::Vector3::One());
     Object().SetActive(false);
     _onCatch(false);
+}
+
+void UIFishingBobber::Stop() {
+    _tween.Kill(), _next.Cancel();
+    if (std::exchange(_isPulse, false)) _pulsing->Kill(), _pulsing->Reset();
 }
 
 void UIFishingBobber::StartAnimate() {
@@ -43,6 +50,7 @@ void UIFishingBobber::FirstFishingAnimate() {
     constexpr float seconds = 3;
     _uiSprite->GetTransform().SetLocalScale(engine::Vector3::One() * (2 * _endScale));
     _tween = GetWorld().Get<engine::Tweens>().Scale(_uiSprite->GetTransform(), _endScale, seconds);
+    _tween.OnEnd(this, [this] { _isPulse = bool(_pulsing); });
 }
 bool UIFishingBobber::IsSmallEnough() const { return _uiSprite->GetTransform().LocalScale().x <= _endScale; }
 
@@ -52,6 +60,7 @@ void UIFishingBobber::LateUpdate() {
     _buttonSprite->SetColor(now ? _actionColor : _defaultColor);
     _image->Object().SetActive(now);
     _onCatch(now);
+    if (_isPulse) _pulsing->Pulse(0.5f), _pulsing->UnPulse(0.5f);
 }
 // Over the float, while he faces it.
 void UIFishingBobber::Follow() {
@@ -76,12 +85,19 @@ void HudFishingBobber::OnFishing(FishingDrawer& fishingDrawer, bool first) {
         _view->StartAnimate();
 }
 void HudFishingBobber::Act() {
+    constexpr float seconds = 1;
+    if (!_isFishing || std::exchange(_isPulling, true)) return;
+    _view->Stop();
+    if (!_arms.UseCurrent({this, &HudFishingBobber::OnPulled}, {}, seconds)) OnPulled();
+}
+void HudFishingBobber::OnPulled() {
     if (!_isFishing) return;
     const bool success = _view->IsSmallEnough();
     Deactivate();
     OnClickAction(success);
 }
 void HudFishingBobber::Deactivate() {
+    _isPulling = false;
     if (std::exchange(_isFishing, false)) _view->Deactivate();
 }
 

@@ -10,23 +10,26 @@ namespace engine {
 class Image;
 }
 namespace ui {
+class PulsingIcon;
 class UISimpleButton;
-}
+}  // namespace ui
 
 namespace actions {
 
+class ArmsDrawer;
 class FishingDrawer;
 
 class UIFishingBobber final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _buttonSprite, _uiSprite, _image, _simpleButton, _defaultColor, _actionColor,
-                 _curve)
+                 _curve, _pulsing)
     void Listen(engine::Callback<> onClick, engine::Callback<bool> onCatch);
     void Unlisten() override;
     void Activate(FishingDrawer& fishingDrawer);
     void Deactivate();
     void StartAnimate();
-    void FirstFishingAnimate();  // slower, and it waits
+    void FirstFishingAnimate();  // slower, and it waits for him
+    void Stop();                 // as small as it is now
     bool IsSmallEnough() const;  // to catch something now
 
 private:
@@ -35,7 +38,9 @@ private:
     engine::Ref<engine::Image> _buttonSprite, _uiSprite, _image;
     engine::Ref<ui::UISimpleButton> _simpleButton;
     engine::Color _defaultColor, _actionColor{0.5f, 0.9f, 0.4f, 1};
-    engine::Curve _curve;
+    engine::Curve _curve;                   // how small the ring gets after so many seconds
+    engine::Ref<ui::PulsingIcon> _pulsing;  // the button's ring
+    bool _isPulse = false;
     engine::Ref<FishingDrawer> _fishingDrawer;
     engine::Random _random{1};  // of its own: the game's other dice don't follow it
     engine::Tween _tween;
@@ -46,19 +51,21 @@ private:
 
 class HudFishingBobber final : public engine::Extends<ui::PanelManager<UIFishingBobber>, ui::IHud> {
 public:
-    explicit HudFishingBobber(UIFishingBobber* view) : Extends(view) {}
+    HudFishingBobber(UIFishingBobber* view, ArmsDrawer& arms) : Extends(view), _arms(arms) {}
     std::string Uid() const override { return "FishingBobber"; }
     void Listen() override;
     void Unlisten() override;
     void OnFishing(FishingDrawer& fishingDrawer, bool first);
-    void Act();  // takes the fish, or what it was
+    void Act();  // pulls the rod, and then there is a fish, or none
     void Deactivate();
 
     engine::Callback<bool /*success*/> OnClickAction;
     engine::Callback<bool /*there is something to catch*/> OnCatchAction;
 
 private:
-    bool _isFishing = false;
+    void OnPulled();
+    ArmsDrawer& _arms;
+    bool _isFishing = false, _isPulling = false;
 };
 
 }  // namespace actions

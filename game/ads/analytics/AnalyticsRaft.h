@@ -144,6 +144,7 @@ public:
         Tell("game.style_selection", Data{{"style", playerClass}, {"index", optionIndex}, {"image", imageId}});
     }
     void SendNoSelection() { Tell("game.no_style_selection"); }
+    void StatusRestore(Text uid) { Tell("player.status.restore", {"restoretype", uid}); }
     void PlayerRespawn(Name type) { Tell("player.respawn", {"type", type}); }
 
     // --- Gunfight ---

@@ -19,7 +19,7 @@ struct IPlayerParameters;
 namespace craft {
 
 // What a tool, weapon or piece of clothing is good for: damage, armour, durability.
-class EffectsInCraftView final : public engine::Component {
+class EffectsInCraftView : public engine::Component {
 public:
     void Inject(actions::WeaponModels& weapons, items::Items& items, npc::IPlayerParameters& player) {
         _weaponsData = &weapons, _itemsData = &items, _playerParameters = &player;

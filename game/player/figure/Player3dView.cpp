@@ -19,6 +19,12 @@ void Player3dView::SetAngle(float degrees) {
 }
 void Player3dView::Look(bool on) { _cameraMain->SetEnabled(on), _playerRoot->Object().SetActive(on); }
 
+engine::Transform* Player3dView::GetRoot(const std::string& name) const {
+    for (auto* marker : Object().GetAllBelow<RootMarker>(engine::Inactive::Include))
+        if (marker->Name == name) return &marker->GetTransform();
+    return nullptr;
+}
+
 void Player3dView::Reset() {
     engine::Transform& figure = _player->GetTransform();
     figure.SetParent(_playerRoot.Get());
@@ -30,4 +36,5 @@ void Player3dView::Reset() {
 
 }  // namespace player
 
+COMPONENT(player::RootMarker)
 COMPONENT(player::Player3dView)

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 
 #include <memory>
+#include <string>
 
 namespace engine {
 class Camera;
@@ -11,6 +12,13 @@ class Texture;
 
 namespace player {
 
+// A named place within the model.
+class RootMarker final : public engine::Component {
+public:
+    FIELDS(Name)
+    std::string Name;
+};
+
 // The player's figure on a stage of its own, before a camera that draws only while somebody looks.
 class Player3dView final : public engine::Component {
 public:
@@ -19,7 +27,8 @@ public:
     const std::shared_ptr<engine::Texture>& TargetTexture() const;
     void SetAngle(float degrees);
     void Look(bool on);
-    void Reset();  // a cutscene gives the figure back
+    engine::Transform* GetRoot(const std::string& name) const;  // of the marker of that name; none without it
+    void Reset();                                               // a cutscene gives the figure back
 
 private:
     void Awake() override;

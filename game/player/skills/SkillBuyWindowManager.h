@@ -43,7 +43,7 @@ struct SkillEffectChange;
 struct SkillValue;
 struct SkillView;
 
-class SkillBuyWindowView final : public ui::AbstractPanel {
+class SkillBuyWindowView : public ui::AbstractPanel {
 public:
     void Inject(framework::LocalizationManager& localization) { _localization = &localization; }
     FIELDS_AFTER(ui::AbstractPanel, _buyButton, _videoButton, _buySoftButton, _free, _goButton, _header, _descr, _cost,
@@ -67,7 +67,7 @@ public:
     };
     void Show(const Offer& offer);
 
-private:
+protected:
     engine::Ref<ui::UISimpleButton> _buyButton, _videoButton, _buySoftButton, _free, _goButton;
     engine::Ref<engine::Text> _header, _descr, _cost, _costSoft;
     engine::Ref<SkillCell> _cell;
