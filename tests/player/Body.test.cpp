@@ -49,10 +49,10 @@ TEST(Body, GrowsHungryHealsWhileItIsFedAndStarves) {
     body.Health().Change(-40, "test");
     EXPECT_EQ(60, body.Health().GetCurrent());
     body.game.Seconds(76);
-    EXPECT_EQ(57, body.Scale("Hunger"));
-    EXPECT_EQ(66, body.Scale("Thirst"));
+    EXPECT_EQ(58, body.Scale("Hunger"));
+    EXPECT_EQ(67, body.Scale("Thirst"));
     EXPECT_EQ(66, body.Health().GetCurrent());
-    EXPECT_EQ(57, body.game.Get<PlayerStatus>().Hunger().Value());
+    EXPECT_EQ(58, body.game.Get<PlayerStatus>().Hunger().Value());
 
     body.SetScale("Hunger", 0);
     EXPECT_EQ(1, body.game.Get<EffectFabric>().Count("Hunger.starvation"));

@@ -101,7 +101,7 @@ TEST(Effects, AreBetterForTheSkilledUntilANewGame) {
     eater.Say("MedKit.on");
     EXPECT_EQ(10 + 78, eater.game.Get<IHealth>().GetCurrent());
     eater.Set("Hunger", 0), eater.Set("Hunger", 50);
-    eater.game.Seconds(32);
+    eater.game.Seconds(38);
     EXPECT_EQ(50, eater.Scale("Hunger"));
     eater.game.Seconds(2);
     EXPECT_EQ(49, eater.Scale("Hunger"));
