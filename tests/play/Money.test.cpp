@@ -161,7 +161,7 @@ TEST_P(Wares, CostWhatIsShownAndOnlyOnce) {
 
     game.Dublons() = price - 1;
     game.Tap(ware.Button, 0.7);
-    ASSERT_TRUE(game.IsOpen("AlertAttentionPopup")) << "he is told that his dublons don't suffice";
+    ASSERT_TRUE(game.IsOpen("DublonOfferWindow3Purchases")) << "he is offered more of them";
     game.Tap("DublonOfferWindow3Purchases/Main/No", 0.7);
     EXPECT_EQ(price - 1, game.Dublons());
     EXPECT_EQ(owned, ware.Owned(game));
