@@ -96,3 +96,19 @@ TEST(TimeOffers, SixHaveTabsAndArrows) {
     game.PressBack(), game.Seconds(0.6);
     EXPECT_FALSE(game.IsOpen("TimeOfferWindow"));
 }
+
+TEST(TimeOffers, OldFriendsAreBoughtAndShown) {
+    Buyer game;
+    game.Happen("pickup.idol.any");
+    ASSERT_TRUE(game.IsOpen("TimeOfferWindow"));
+    game.Tap(game.Card("Ways/Buy"), 1);
+    if (game.IsOpen("TimeOfferWindow")) game.PressBack();
+    for (int i = 0; i < 6; ++i) {
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow/Ok"); }, 10)) << i;
+        game.Seconds(2.2);
+        if (i == 0) game.Screenshots("timeoffers-friends");
+        game.Tap("IdolOpenWindow/Ok", 0.3);
+    }
+    game.Seconds(3);
+    EXPECT_TRUE(game.IsOpen("UIControll/Map")) << "six, and no more";
+}
