@@ -71,8 +71,11 @@ void LocationZonesManager::OnEnterZone(const std::string& zone, const std::strin
 // A save may name what there no longer is.
 void LocationZonesManager::GoHomeFromNowhere(const std::string& tried) {
     using Saved = app::BootstrapSceneState;
-    if (tried == Saved::DEFAULT_SCENE || !MapLocationManager::CurrentLocation->empty()) return;
-    _enterZone.Fire(Saved::DEFAULT_ZONE, Saved::DEFAULT_SCENE, false);
+    if (tried == Saved::DEFAULT_SCENE) return;
+    _places.WhenAtRest({this, [this] {  // he may have been sent on meanwhile
+                            if (MapLocationManager::CurrentLocation->empty())
+                                _enterZone.Fire(Saved::DEFAULT_ZONE, Saved::DEFAULT_SCENE, false);
+                        }});
 }
 
 // Only on arrival, so that a game that is killed meanwhile begins where it was.
