@@ -78,10 +78,14 @@ TEST(Objects, AirshipsCrossTheSkyOverTheBaseAlone) {
     ASSERT_FALSE(ships().empty());
     EXPECT_GE(5u, ships().size());
     engine::Transform& ship = ships().front()->GetTransform();
-    ship.SetPosition(engine::Vector3{300, Yard::Eyes + 2, 345});
-    ship.SetEulerAngles({0, 60, 0});
-    yard.game.Frames(2);
-    yard.game.Screenshot("objects-airship");
+    for (const char* name : {"objects-airship", "objects-airship-named"}) {
+        yard.Body().ForceRotateTo({300, Yard::Eyes + 2, 345});
+        ship.SetPosition(engine::Vector3{300, Yard::Eyes + 2, 345});
+        ship.SetEulerAngles({0, 60, 0});
+        yard.game.Frames(2);
+        yard.game.Screenshot(name);
+        yard.game.Seconds(1.2);
+    }
     yard.game.Get<world::MapLocationUnload>().Fire();
     EXPECT_TRUE(ships().empty());
 }

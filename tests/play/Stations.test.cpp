@@ -277,6 +277,29 @@ TEST(Stations, MoreThanTheCapWorkForDublons) {
     EXPECT_EQ(logs - 6, game.Has("Log"));
 }
 
+TEST(Stations, WhoBuysTheWholeGameGoesOnWithWhatTheCapRefused) {
+    const OwnTables tables{{{"ProcessesSettings", R"({ "Start": 1, "StartBonusA": 0, "StartBonusB": 0 })"}}};
+    Cook game({.Scene = "Game", .Content = tables});
+    game.Give("EmptyBottle"), game.Give("Log", 6);
+    game.Use("RainCatcher");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook");
+    game.KillAndCompare("the dew catcher works since before");
+    game.Use("Workbench");
+    game.Choose(1);
+    game.Press("Recipe/Buttons/Cook");
+    ASSERT_TRUE(game.IsOpen("ProcessesExtendedWindow"));
+    const int logs = game.Has("Log");
+    game.Screenshot("station-cap-whole");
+    game.Tap("ProcessesExtendedWindow/Main/Buttons/Pro");
+    game.Seconds(0.6);
+    game.Screenshot("station-whole");
+    game.Tap("ProVersionWindow/Main/Ways/Buy");
+    game.Seconds(3);
+    EXPECT_FALSE(game.IsOpen("ProcessesExtendedWindow"));
+    EXPECT_EQ(logs - 6, game.Has("Log"));
+}
+
 TEST(Stations, HurryForAVideo) {
     Cook game;
     game.Give("EmptyBottle", 2);
