@@ -3,7 +3,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -19,6 +19,7 @@ TEST(InfoText, LeadsFromBracketsToThePages) {
         EXPECT_EQ(linked, menus::InfoText::WithLinks(text));
 
     Play game({.Scene = "Map"});
+    PassFirstScreens(game);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     game.Screenshots("privacy-links");

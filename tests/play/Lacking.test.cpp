@@ -21,6 +21,8 @@
 
 #include <gtest/gtest.h>
 
+#include <functional>
+
 using namespace engine;
 
 namespace {
@@ -185,6 +187,32 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     EXPECT_EQ(1, game.Everything()["BigBackpack"] + game.InMail("BigBackpack"));
     game.Get<offers::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
+}
+
+// The store answers half a second after he has tapped.
+TEST(Lacking, WhoIsKilledBeforeTheStoreAnswersHasPaidForNothing) {
+    using Open = std::function<void(Poor&)>;
+    Poor game;
+    const auto all = [&] {
+        auto owned = game.Everything();
+        owned["Dublon"] = game.Dublons(),
+        owned["mail"] = static_cast<int>(game.Get<shop::MailManager>().GetMessages().size());
+        return owned;
+    };
+    for (const auto& [open, button] : std::vector<std::pair<Open, const char*>>{
+             {[](Poor& it) { it.Get<offers::KeyOfferNeed>().Fire({}); }, "KeysOffer/Main/Packs/B"},
+             {[](Poor& it) { it.Get<offers::BackpacksOfferNeed>().Fire(true); },
+              "BigBackpackOfferWindow/Main/Ways/Buy"},
+             {[](Poor& it) { it.Get<offers::dublon::Subtract>().Fire(5000, {}, {}, "test"); },
+              "DublonOfferWindow3Purchases/Main/Packs/B/Buy"}}) {
+        SCOPED_TRACE(button);
+        const auto before = all();
+        open(game), game.Seconds(0.6);
+        game.Tap(button, 0.2);
+        game.Restart();
+        EXPECT_EQ(before, all());
+        EXPECT_TRUE(game.IsOpen("UIControll/Map")) << "he goes on";
+    }
 }
 
 TEST(Lacking, TooFewDublonsAreOfferedAsHisGroupSeesThem) {
