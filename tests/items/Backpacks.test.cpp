@@ -113,8 +113,7 @@ TEST_F(Backpacks, WhatLiesInCellsThatCloseGoesToTheMail) {
     const auto before = Everything();
     game.Frames(1);
     KillAndStart();
-    EXPECT_TRUE(game.Get<TempExtendBackpackManager>().IsActive());
-    game.Get<TempExtendBackpackManager>().ExtendToLast();
+    EXPECT_FALSE(game.Get<TempExtendBackpackManager>().IsActive()) << "he doesn't subscribe";
     EXPECT_EQ(1, Player().SizeExtend());
     EXPECT_EQ(before, Everything());
     EXPECT_EQ(10, Has("Wood"));
