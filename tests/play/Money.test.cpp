@@ -101,14 +101,6 @@ const std::vector<Ware> wares{
      },
      "Dashboard/Main/StaminaUp/Buy", [](Buyer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); },
      "Dashboard/Main/Blocks/Stamina"},
-    {"Skill",
-     [](Buyer& game) {
-         game.Get<player::ExperienceManager>().SetPlayerLevel(2);
-         game.Get<player::SkillsManager>().Open();
-         game.Seconds(4.5);
-         game.Tap("SkillBuyPopup/Ways/Go");
-     },
-     "SkillBuyPopup/Ways/Buy", [](Buyer& game) { return game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"); }},
     {"Roast",
      [](Buyer& game) {
          game.UseFire();
@@ -215,6 +207,26 @@ TEST(Money, ThatIsShortIsOfferedInTheShop) {
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     EXPECT_EQ(0, game.Get<offers::ICoins>().Get(offers::CoinsType::Soft));
     EXPECT_EQ(15, game.Dublons());
+}
+
+// Where videos pay for a skill, dublons buy only the level after the one that is celebrated.
+TEST(Money, DublonsBuyTheNextLevelOfASkill) {
+    Buyer game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(6);
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
+    game.Get<player::SkillsManager>().Open();
+    game.Seconds(4.5);
+    game.Tap("SkillBuyPopup/Ways/Go");
+    game.Tap("SkillBuyPopup/Ways/Soft", 4);
+    const char* button = "SkillAnimation/Main/Ways/Buy";
+    ASSERT_TRUE(game.IsOpen(button));
+    game.Screenshot("money-skill");
+    game.Dublons() = game.Price(button) + 1;
+    game.Tap(button, 0.1);
+    EXPECT_EQ(1, game.Dublons());
+    game.Restart();
+    EXPECT_EQ(1, game.Dublons());
+    EXPECT_EQ(2, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
 }
 
 // --- Who lacks something is offered a quick way to it ---
