@@ -1,7 +1,10 @@
 // Offers that nothing in the game opens, opened by hand: build/play/dormant-*.png.
 
+#include "engine/gui/Text.h"
 #include "engine/storage/Files.h"
+#include "game/framework/time/TimeProviders.h"
 #include "game/offers/dormant/NewYear.h"
+#include "game/offers/dormant/OldTimeOffers.h"
 #include "game/offers/dormant/SpecialOffer.h"
 #include "game/offers/dormant/ThingsOffer.h"
 #include "game/ui/windows/WindowsController.h"
@@ -153,4 +156,15 @@ TEST_F(DormantOffers, TheFairSellsEachThingOnce) {
     game.Screenshot("dormant-balls");
     Tap("NewYearItemPurchase/Main/B/Buy");
     EXPECT_EQ(1, called);
+}
+
+TEST_F(DormantOffers, OneButtonToldHowLongAnOfferLasts) {
+    const std::int64_t now = game.Get<framework::BaseTimeProvider>().GetTicks();
+    const TimeOffer offer{.Duration = 90, .ActivateTime = now, .Icon = "Canister"};
+    auto& panel = game.Get<TimeOfferIconPanel>();
+    panel.Attach(game.At("Interface").GetTransform());
+    panel.Set(offer, game.Get<TimeOfferHelper>().GetRemainingTime(offer));
+    game.Frames(2);
+    game.Screenshot("dormant-old-button");
+    EXPECT_EQ("01:30:00", game.At("TimeOfferIconPanel/Button/Time").Get<engine::Text>()->GetText());
 }
