@@ -11,6 +11,7 @@
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/enemies/bandits/UniversalBanditManager.h"
+#include "game/enemies/core/IEnemyAttacker.h"
 #include "game/enemies/core/IEnemyMoverToTarget.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
@@ -106,6 +107,20 @@ TEST(EnemyMinds, WhoeverIsHitGoesOnFighting) {
             << "after " << hits << " hits it is " << int(pen.Now(wolf));
         wolf.Get<creatures::IEnemyHealth>()->SetHealth(130);
         pen.Hit(wolf, 1);
+    }
+}
+
+// Around him they may crowd until they stand in one place: then neither's arms are in the other's way.
+TEST(EnemyMinds, TwoInOnePlaceBothReachHim) {
+    for (const Vector3 aside : {Vector3{0, 0, -0.3f}, {0.2f, 0, -0.2f}, {-0.2f, 0, -0.2f}, {-0.3f, 0, 0}}) {
+        Pen pen;
+        engine::SceneObject &one = pen.Meet("Bandit1", 2), &other = pen.Meet("Bandit1", 2);
+        auto& player = *pen.game.GetWorld().Find<creatures::PlayerEnemyTarget>();
+        pen.game.Frames(3);
+        other.GetTransform().SetPosition(one.GetTransform().Position() + aside);
+        pen.game.Frames(1);
+        EXPECT_TRUE(one.Get<IEnemyAttacker>()->IsNearTarget(player)) << aside.x << " " << aside.z;
+        EXPECT_TRUE(other.Get<IEnemyAttacker>()->IsNearTarget(player)) << aside.x << " " << aside.z;
     }
 }
 

@@ -58,7 +58,8 @@ bool IndependentEnemyAttack::IsNearTarget(const creatures::IEnemyTarget& target,
     return way.xz().Length() <= range && std::abs(way.y) < range && !IsAnyThingBetween(target);
 }
 
-// The player, what crank guns see, and the two themselves are in nobody's way.
+// The player, what crank guns see, and the two themselves are in nobody's way. Nor are two in each other's who crowd
+// around him until they stand in one place.
 bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& target) const {
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
@@ -69,12 +70,17 @@ bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& ta
         while (object && object != &top) object = object->Parent();
         return object != nullptr;
     };
+    const auto isCrowding = [this](const engine::SceneObject* object) {
+        constexpr float near = 0.5f;
+        while (object && !engine::Contains(object->Tag(), "Enemy")) object = object->Parent();
+        return object && Distance(object->GetTransform().Position(), GetTransform().Position()) < near;
+    };
     const auto hits = GetWorld().Get<engine::Physics>().RayAll(
         {from, way.Normalized()}, {.Length = way.Length(), .Mask = engine::Layers::All(), .Triggers = false});
     return std::ranges::any_of(hits, [&](const engine::Hit& hit) {
         const engine::SceneObject* object = hit.Object();
         return object->Layer() != player && object->Layer() != forEnemy && !isBelow(object, Object()) &&
-               !(aim && isBelow(object, aim->Object()));
+               !(aim && isBelow(object, aim->Object())) && !isCrowding(object);
     });
 }
 
