@@ -1,5 +1,7 @@
 // The first hour as a new player goes it, from the menu to the map, by touches alone: build/play/hour-*.png.
 
+#include "engine/input/Keys.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -28,12 +30,27 @@ namespace {
 
 enum class Kills { None, AfterEachStep, WithinEachStep };
 
+// What he does with keys, if he plays with a mouse; in windows it points.
+constexpr std::pair<std::string_view, std::string_view> KeysOf[]{
+    {"UIControll/Interaction", "E"},     {"UIControll/Backpack", "Tab"},
+    {"UIControll/Crafting", "Q"},        {"UIControll/Map", "M"},
+    {"Craft/Main/Close", "Q"},           {"Backpack/Main/Close", "Tab"},
+    {"CraftUpgradable/Main/Close", "E"}, {"ReplacePanel/Place", "Mouse Left"}};
+
 struct Newcomer {
     bool IsUnlucky() const { return kills != Kills::None; }
     void Tap(const std::string& path, double seconds = 0.6) {
         if (!game.Find(path)) throw std::runtime_error(path + " isn't there at " + Where());
-        game.Finger().Tap(game.At(path));
+        const auto key = std::ranges::find(KeysOf, path, [](const auto& each) { return each.first; });
+        Press(game.At(path), key == std::end(KeysOf) ? "" : key->second);
         game.Seconds(seconds);
+    }
+    void Press(const SceneObject& element, std::string_view key) {
+        if (!HasMouse) return game.Finger().Tap(element);
+        auto& keys = game.GetWorld().Get<Keys>();
+        EXPECT_FALSE(key.empty() && keys.MouseCaptured()) << "the mouse can't point there";
+        if (key.empty()) return game.Finger(Touches::Mouse).Tap(element);
+        keys.Press(key), game.Frames(3), keys.Release(key);
     }
     std::string Where() { return StepNow(game); }
     void Reaches(const std::string& step, double seconds = 10) {
@@ -62,7 +79,7 @@ struct Newcomer {
         return true;
     }
     void Look(const std::string& picture) {
-        if (!IsUnlucky()) game.Screenshot(picture);
+        if (!IsUnlucky()) game.Screenshot(HasMouse ? "keys-" + picture : picture);
     }
 
     // His hands on the glass: one turns the view until it meets the point, the other holds the stick.
@@ -71,17 +88,18 @@ struct Newcomer {
         constexpr float Degrees = 57.29578f, Near = 0.6f;
         const std::string step = Where();
         auto thumb = game.Finger(3);
-        thumb.Down(Vector2{900, 330});
+        if (!HasMouse) thumb.Down(Vector2{900, 330});
         for (int i = 0; i < 90; ++i) {
             game.Frames(1);
             const Vector3 to = (point() - Body().CameraPosition()).Normalized(), ahead = Body().CameraForward();
             float aside = Degrees * (std::atan2(to.x, to.z) - std::atan2(ahead.x, ahead.z));
             aside -= 360 * std::round(aside / 360);
             const float up = Degrees * (std::asin(to.y) - std::asin(ahead.y));
-            if (i > 15 && std::abs(aside) < Near && std::abs(up) < Near) return thumb.Up();
-            thumb.MoveBy({std::clamp(aside, -40.f, 40.f), std::clamp(up, -40.f, 40.f)});
+            if (i > 15 && std::abs(aside) < Near && std::abs(up) < Near) return HasMouse ? void() : thumb.Up();
+            const Vector2 by{std::clamp(aside, -40.f, 40.f), std::clamp(up, -40.f, 40.f)};
+            HasMouse ? game.GetWorld().Get<Keys>().MoveMouse(by) : thumb.MoveBy(by);
         }
-        thumb.Up();
+        if (!HasMouse) thumb.Up();
         EXPECT_TRUE(!exactly || step != Where()) << "he can't look there";  // unless the story has taken him on
     }
     void WalkTo(const std::function<Vector3()>& point, float near, const std::string& during = "") {
@@ -93,6 +111,14 @@ struct Newcomer {
         const auto level = [&] { return Vector3{point().x, Body().CameraPosition().y, point().z}; };
         const Vector2 stick = Finger::PlaceOf(game.At("UIControll/Stick/Rest"));
         const auto go = [&](Vector2 way, double seconds) {
+            if (HasMouse) {
+                auto& keys = game.GetWorld().Get<Keys>();
+                const char* key = std::abs(way.x) > std::abs(way.y) ? way.x > 0 ? "D" : "A" : "W";
+                keys.Press(key),
+                    game.Until([&] { return away() <= near; }, seconds * std::max(1.f, std::abs(way.x) / 60)),
+                    keys.Release(key);
+                return game.Frames(2);
+            }
             game.Finger(4).Down(stick);
             game.Frames(1);
             game.Finger(4).MoveBy(way);
@@ -135,7 +161,7 @@ struct Newcomer {
         auto& pockets = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage();
         int cell = 0;
         while (cell < pockets.Length() && !pockets.At(cell).Contains(food)) ++cell;
-        game.Finger().Tap(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(cell));
+        Press(*game.At("InventoryExtendable/Cells/Content/Pockets").Children().at(cell), "");
         game.Seconds(0.3);
         Tap("InventoryExtendable/Actions/Use");
         Tap("Backpack/Main/Close", 1);
@@ -161,6 +187,8 @@ struct Newcomer {
     void GoDown(const std::string& place = "Loc_Base", Vector3 from = {1, 0, -2}) {
         WalkTo([&] { return OnDeck(from); }, 0.4f);
         const auto gate = [&] { return game.At("Raft/Gate_" + place + "/Portal").GetTransform().Position(); };
+        LookAt(gate);
+        Look("hour-way-" + place);  // it carries the hint's mark
         WalkTo(gate, 3);
         LookAt(gate);
         if (DiesNow()) return GoDown(place, from);
@@ -188,6 +216,7 @@ struct Newcomer {
         const auto at = [&] { return game.At(thing).GetTransform().Position(); };
         WalkTo(at, 1.6f);
         LookAt(at);
+        if (HasMouse) return Tap("UIControll/Interaction", 1.2);
         game.Finger().Tap(Vector2{640, 360});
         game.Seconds(1.2);
     }
@@ -206,6 +235,7 @@ struct Newcomer {
 
     Kills kills = Kills::None;
     std::string killedAt;
+    bool HasMouse = false;
     RaftPlay game{{.FrameRate = 30}};
 };
 
@@ -222,9 +252,12 @@ void Newcomer::BreakGate() {
     LookAt([] { return Vector3{0, 1.4f, 18}; });
     Look("hour-gate");
     const Vector2 fist = Finger::PlaceOf(game.At("UIControll/Action"));
-    game.Finger(5).Down(fist);
+    if (HasMouse)
+        game.GetWorld().Get<Keys>().Press("Mouse Left");
+    else
+        game.Finger(5).Down(fist);
     game.Until([&] { return game.Get<app::StatisticsManager>().Get("enemy.dead.GateEnemyLoc_Start") > 0; }, 25);
-    game.Finger(5).Up();
+    HasMouse ? game.GetWorld().Get<Keys>().Release("Mouse Left") : game.Finger(5).Up();
     game.Seconds(1);
     Look("hour-gate-broken");
     game.Give("PickAxe"), Happens("item.add.Stone", 5), game.Give("WoodenSpear");
@@ -305,7 +338,10 @@ void Newcomer::Play() {
     Reaches("Down.2");
     const auto stones = [&] { return game.At("Things/Stones1").GetTransform().Position(); };
     LookAt(stones);
-    game.Finger().Tap(engine::Vector2{640, 360});  // he goes there by himself
+    if (HasMouse)
+        WalkTo(stones, 2), LookAt(stones), Tap("UIControll/Interaction");
+    else
+        game.Finger().Tap(engine::Vector2{640, 360});  // he goes there by himself
     Reaches("Down.3");
     Craft("BigAxe");
     Tap("Craft/Main/Close", 1);
@@ -363,15 +399,23 @@ void Newcomer::Play() {
     Reaches("Sky.3");
     Tap("UIControll/Map", 1);
     Look("hour-map");
-    Tap("AreasMapWindow/Main/Land/SecondZone", 5);
+    Tap("AreasMapWindow/Main/Land/SecondZone", 2.2);
+    Look("hour-arriving");
+    game.Seconds(1.5);
+    Look("hour-arrived");
+    game.Seconds(1.5);
     Reaches("Copper.1");
 }
 
 }  // namespace
 
-TEST(FirstHour, LeadsFromTheMenuToTheMap) {
+class FirstHourFor : public testing::TestWithParam<bool> {};
+
+TEST_P(FirstHourFor, Hands) {
     Newcomer player;
     RaftPlay& game = player.game;
+    player.HasMouse = GetParam();
+    if (player.HasMouse) game.GetWorld().Get<Touches>().Hover(Vector2{640, 360});
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     player.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);
@@ -379,6 +423,9 @@ TEST(FirstHour, LeadsFromTheMenuToTheMap) {
     ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
     player.Play();
 }
+
+INSTANTIATE_TEST_SUITE_P(FirstHour, FirstHourFor, testing::Bool(),
+                         [](const auto& mouse) { return mouse.param ? "MouseAndKeys" : "Touches"; });
 
 // He throws away all he has, and the game is killed at every step.
 TEST(FirstHour, LeadsWhoeverIsKilledAfterEachStep) {

@@ -62,7 +62,7 @@ struct Poor : AfterStory {
         Seconds(0.8);
     }
     void AskChest() {
-        const SceneObject& chest = At("OnFoot/Things/CabinChest");
+        const SceneObject& chest = At("OnFoot/Things/Chest");
         auto& player = *GetWorld().Find<actions::Movement>();
         player.SetPosition(chest.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
         player.ForceRotateTo(chest.GetTransform().Position() + Vector3::Up() * 0.35f);
@@ -77,7 +77,7 @@ TEST(Lacking, ALockWithoutAKeyTakesCoinsOrABunchOfKeys) {
     for (const bool byCoins : {true, false}) {
         Poor game;
         game.Earn(offers::CoinsType::Soft, 45);
-        game.GoDown();
+        game.GoDown("Loc_Resources");
         game.AskChest();
         game.Tap("CloseDropPopup/Main/Buttons/Key", 0.6);
         ASSERT_TRUE(game.IsOpen("KeysOffer"));

@@ -154,8 +154,8 @@ TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
     for (const bool byKey : {true, false}) {
         Looter game;
         game.Give("Key", 1);
-        game.GoDown();
-        game.Open("CabinChest");
+        game.GoDown("Loc_Resources");
+        game.Open("Chest");
         ASSERT_TRUE(game.Find("CloseDropPopup/Main"));
         game.Screenshot("looting-locked");
         const int dublons = game.Dublons();
@@ -163,7 +163,7 @@ TEST(Looting, AChestOpensByKeyOrDublonsAndStaysOpen) {
         game.Restart();
         EXPECT_EQ(byKey ? 0 : 1, game.Has("Key"));
         EXPECT_EQ(byKey ? dublons : dublons - 5, game.Dublons());
-        game.Open("CabinChest");
+        game.Open("Chest");
         EXPECT_TRUE(game.Find("DropContainer")) << "it was paid for";
         game.Screenshot("looting-chest");
         game.Press("DropContainer/Take");
@@ -181,9 +181,9 @@ TEST(Looting, AChestOpensByVideosThatAreRemembered) {
         engine::FromJson(rows, game.Get<loot::DropContainersData>());
     };
     ask();
-    game.GoDown();
+    game.GoDown("Loc_Resources");
     for (const bool last : {false, true}) {
-        game.Open("CabinChest");
+        game.Open("Chest");
         ASSERT_TRUE(game.Find("CloseDropPopup/Main"));
         game.Screenshot(last ? "looting-video-last" : "looting-video");
         game.Press("CloseDropPopup/Main/Buttons/Video", 6);
@@ -191,7 +191,7 @@ TEST(Looting, AChestOpensByVideosThatAreRemembered) {
         game.Restart();
         ask();
     }
-    game.Open("CabinChest");
+    game.Open("Chest");
     EXPECT_TRUE(game.Find("DropContainer"));
 }
 

@@ -15,7 +15,7 @@ void GateMark::Update() {
     _mark->SetActive(isMeant);
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
-    constexpr float height = 3.75f, sway = 0.12f;
+    constexpr float height = 2.4f, sway = 0.12f;
     const double now = GetWorld().GetClock().Game();
     engine::Transform& mark = _mark->GetTransform();
     engine::Vector3 at = mark.LocalPosition();

@@ -109,7 +109,8 @@ void ScreenHintManager::LateTick() {
 void ScreenHintManager::ShowGraphic() {
     const std::string graphic = _says == Says::MakePiece ? "Crafting" : _says == Says::Task ? _value.GraphicUid : "";
     const engine::SceneObject* button = graphic.empty() ? nullptr : _controls.Object().Child(graphic);
-    const bool isPointless = button ? !button->ActiveInScene() : _keys.MouseCaptured();
+    const bool isGesture = graphic == "Look" || graphic == "Move";
+    const bool isPointless = isGesture ? _keys.MouseCaptured() : button && !button->ActiveInScene();
     _view->ShowGraphic(isPointless ? "" : graphic);
     if (auto* fade = button ? button->Get<actions::MouseFade>() : nullptr) fade->ShowNow();
 }

@@ -81,7 +81,7 @@ struct CraftInfoPanelManagerNeeds {
 class CraftInfoPanelManager final : public engine::Extends<ui::PanelManager<CraftInfoPanel>, ICrafting>,
                                     CraftInfoPanelManagerNeeds {
 public:
-    static constexpr double TIME_FOR_CRAFT = 2;  // seconds between two crafts
+    static constexpr double TIME_FOR_CRAFT = 0.6;  // seconds between two crafts
 
     CraftInfoPanelManager(CraftInfoPanel* view, CraftInfoPanelManagerNeeds needs);
     std::string Uid() const override { return "CraftStudiedInfo"; }

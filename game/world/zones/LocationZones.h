@@ -18,8 +18,10 @@ struct LocationInZone {
 
 struct LocationZone {
     std::string Uid;
+    std::string Name;          // a text's id
+    engine::Vector3 Landmark;  // to which whoever arrives looks
     std::vector<LocationInZone> Locations;
-    FIELDS(Uid, Locations)
+    FIELDS(Uid, Name, Landmark, Locations)
 };
 
 class LocationZones final : public engine::Trackable {

@@ -1,0 +1,57 @@
+#include "game/world/zones/AreaName.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/ComponentType.h"
+#include "engine/time/Later.h"
+#include "engine/time/Tween.h"
+#include "game/actions/body/LookSignals.h"
+#include "game/app/installers/ViewInstallers.h"
+#include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/world/zones/LocationZones.h"
+
+namespace world {
+
+void AreaNameView::Awake() { _group->SetAlpha(0); }
+void AreaNameView::Show(const std::string& name) {
+    constexpr float fade = 0.6f, stay = 2.8f;
+    Object().SetActive(true);
+    _name->SetText(name);
+    auto& tweens = GetWorld().Get<engine::Tweens>();
+    tweens.Sequence(this).Append(tweens.Fade(*_group, 1, fade)).Wait(stay).Append(tweens.Fade(*_group, 0, fade));
+}
+
+AreaNameManager::AreaNameManager(AreaNameView* view, AreaNameManagerNeeds needs)
+    : AreaNameManagerNeeds(needs), _view(view) {
+    _happened.Listen(this, [this](const std::string& key, int) {
+        const std::string enters = "zone.enter.";
+        if (key.starts_with(enters)) Arrive(key.substr(enters.size()));
+    });
+}
+// A game that only goes on has arrived long ago.
+void AreaNameManager::Arrive(const std::string& zone) {
+    const std::string before = std::exchange(_zone, zone);
+    const LocationZone* row = _zones.Get(zone);
+    if (before.empty() || before == zone || !row || !_view) return;
+    constexpr float cover = 0.8f, turn = 1.2f;  // seconds
+    _later.In(this, cover, [this, row] {
+        _view->Show(_localization.Get(row->Name));
+        _lookAt.Fire(row->Landmark, turn);
+    });
+}
+
+class AreaNameInstaller final : public app::SimpleBaseMonoInstaller {
+public:
+    void InstallBindings() override {
+        BindDialogsWindow<AreaNameView>("AreaName");
+        Bind<AreaNameManager>().AtStart();
+    }
+};
+
+}  // namespace world
+
+COMPONENT(world::AreaNameView)
+SERVICE(world::AreaNameManager)
+INSTALLER_OF("Game", world::AreaNameInstaller)
