@@ -416,6 +416,7 @@ TEST_P(FirstHourFor, Hands) {
     RaftPlay& game = player.game;
     player.HasMouse = GetParam();
     if (player.HasMouse) game.GetWorld().Get<Touches>().Hover(Vector2{640, 360});
+    PassFirstScreens(game);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     player.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 3);

@@ -140,8 +140,8 @@ struct Maker : Restless {
         const auto& group = std::next(groups.begin(), Any(groups.size()))->second;
         const craft::RecipeModel& recipe = *group[Any(group.size())];
         Fill(recipe.DbValue->Ingredients(), 4);
-        Seconds(0.5);  // where he pressed last nothing is felt for a moment
-        Tap("UIControll/Crafting", 0.7);
+        // Where he pressed last nothing is felt for a moment.
+        for (int i = 0; i < 3 && !GetWorld().Find<craft::CraftRecipesPanel>(); ++i) Tap("UIControll/Crafting", 0.7);
         auto& list = *GetWorld().Find<craft::CraftRecipesPanel>();
         list.ScrollToRecipe(recipe.Uid), Seconds(0.4);
         Finger().Tap(list.TryGetSlot(recipe.Uid)->Object()), Seconds(0.3);
