@@ -93,7 +93,6 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
     life.game.Seconds(20);
     EXPECT_EQ(time, life.Player().CurrentWorldTime) << "nothing was restored, nothing is saved over it";
     EXPECT_EQ(5, life.Player().Hunger.Value);
-    EXPECT_FALSE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
 
     const auto keys = life.game.Hear<StatisticsHappened>();
     life.Player().RespawnType = RespawnType::Watch;

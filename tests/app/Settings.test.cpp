@@ -50,7 +50,7 @@ TEST(Settings, TheGraphicsTestChoosesALevelEachTime) {
     for (int tries : {1, 2}) {
         game.Get<ui::WindowsController>().Window<GraphicsTestWindowManager, engine::Callback<>>().Fire(
             {&game, [&] { ++ended; }});
-        game.Seconds(3);
+        game.Seconds(1.5);
         EXPECT_EQ(1000, game.Get<engine::App>().FrameLimit());
         game.Get<GameSettings>().ChangeFps();
         EXPECT_EQ(1000, game.Get<engine::App>().FrameLimit());
