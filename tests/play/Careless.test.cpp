@@ -13,6 +13,7 @@
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
+#include "tests/support/Desk.h"
 #include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
@@ -22,8 +23,9 @@ using engine::Vector2, engine::Vector3, world::MapLocationManager, world::Recall
 namespace {
 
 struct Careless : Restless {
-    explicit Careless(unsigned seed)
-        : Restless(seed, {.Scene = "Game", .FrameRate = 30, .Saved = [](engine::KeyValueStore&) {}}) {
+    explicit Careless(unsigned seed, bool hasMouse)
+        : Restless(seed, {.Scene = "Game", .FrameRate = 30, .Saved = [](engine::KeyValueStore&) {}}),
+          HasMouse(hasMouse) {
         EXPECT_TRUE(Until([&] { return !Where().empty(); }, 20));
     }
     std::string Where() { return StepNow(*this); }
@@ -71,7 +73,10 @@ struct Careless : Restless {
     // --- He does what the hint says ---
 
     void Press(const char* button, double seconds = 1) {
-        if (IsOpen(button)) Tap(button, seconds);
+        if (!IsOpen(button)) return;
+        if (!HasMouse) return Tap(button, seconds);
+        desk::SitDown(*this), Frames(2);
+        desk::Press(*this, At(button), desk::KeyOf(button)), Seconds(seconds);
     }
     void Go(bool down) {
         if (RecallManager::OnSurface == down) return;
@@ -125,6 +130,16 @@ struct Careless : Restless {
         Press("InventoryExtendable/Actions/Use");
     }
     void Follow(const std::string& step) {
+        auto& keys = GetWorld().Get<engine::Keys>();
+        if (HasMouse && step.starts_with("Wake.")) {
+            desk::SitDown(*this), Seconds(3);
+            for (const int way : {5, -5}) {
+                keys.Press(way > 0 ? "W" : "S");
+                for (int i = 0; i < 40; ++i) keys.MoveMouse({static_cast<float>(way), 0}), Frames(1);
+                keys.Release(way > 0 ? "W" : "S");
+            }
+            return;
+        }
         if (step == "Wake.3")
             Drag({900, 330}, {-300, 0}, 0), Drag({900, 330}, {300, 0}, 3), Drag({900, 330}, {300, 0}, 0);
         if (step == "Wake.4") Seconds(3), Drag({176, 568}, {0, 60}, 0.5), Drag({176, 568}, {0, -60}, 1);
@@ -143,12 +158,18 @@ struct Careless : Restless {
         }
         if (step == "Down.3") Craft("BigAxe");
     }
+
+    const bool HasMouse;
 };
 
 }  // namespace
 
-TEST(Careless, GetsOnAsSoonAsHeReads) {
-    Careless newcomer(1);
+class CarelessFor : public testing::TestWithParam<bool> {};
+INSTANTIATE_TEST_SUITE_P(Careless, CarelessFor, testing::Bool(),
+                         [](const auto& mouse) { return mouse.param ? "MouseAndKeys" : "Touches"; });
+
+TEST_P(CarelessFor, GetsOnAsSoonAsHeReads) {
+    Careless newcomer(1, GetParam());
     int tries = 0;
     for (std::string step; (step = newcomer.Where()) != "Down.4" && !HasFailure();) {
         newcomer.Did = step + ": ";

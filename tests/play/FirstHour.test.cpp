@@ -1,7 +1,5 @@
 // The first hour as a new player goes it, from the menu to the map, by touches alone: build/play/hour-*.png.
 
-#include "engine/input/Keys.h"
-#include "engine/input/Touches.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -16,6 +14,7 @@
 #include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/recall/RecallManager.h"
+#include "tests/support/Desk.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -30,27 +29,15 @@ namespace {
 
 enum class Kills { None, AfterEachStep, WithinEachStep };
 
-// What he does with keys, if he plays with a mouse; in windows it points.
-constexpr std::pair<std::string_view, std::string_view> KeysOf[]{
-    {"UIControll/Interaction", "E"},     {"UIControll/Backpack", "Tab"},
-    {"UIControll/Crafting", "Q"},        {"UIControll/Map", "M"},
-    {"Craft/Main/Close", "Q"},           {"Backpack/Main/Close", "Tab"},
-    {"CraftUpgradable/Main/Close", "E"}, {"ReplacePanel/Place", "Mouse Left"}};
-
 struct Newcomer {
     bool IsUnlucky() const { return kills != Kills::None; }
     void Tap(const std::string& path, double seconds = 0.6) {
         if (!game.Find(path)) throw std::runtime_error(path + " isn't there at " + Where());
-        const auto key = std::ranges::find(KeysOf, path, [](const auto& each) { return each.first; });
-        Press(game.At(path), key == std::end(KeysOf) ? "" : key->second);
+        Press(game.At(path), desk::KeyOf(path));
         game.Seconds(seconds);
     }
     void Press(const SceneObject& element, std::string_view key) {
-        if (!HasMouse) return game.Finger().Tap(element);
-        auto& keys = game.GetWorld().Get<Keys>();
-        EXPECT_FALSE(key.empty() && keys.MouseCaptured()) << "the mouse can't point there";
-        if (key.empty()) return game.Finger(Touches::Mouse).Tap(element);
-        keys.Press(key), game.Frames(3), keys.Release(key);
+        HasMouse ? desk::Press(game, element, key) : game.Finger().Tap(element);
     }
     std::string Where() { return StepNow(game); }
     void Reaches(const std::string& step, double seconds = 10) {
@@ -415,7 +402,7 @@ TEST_P(FirstHourFor, Hands) {
     Newcomer player;
     RaftPlay& game = player.game;
     player.HasMouse = GetParam();
-    if (player.HasMouse) game.GetWorld().Get<Touches>().Hover(Vector2{640, 360});
+    if (player.HasMouse) desk::SitDown(game);
     PassFirstScreens(game);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);

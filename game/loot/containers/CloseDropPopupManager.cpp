@@ -5,12 +5,15 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/items/giving/GivingSignals.h"
+#include "game/items/storage/Storage.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/world/places/MapLocationManager.h"
+
+#include <algorithm>
 
 namespace loot {
 
@@ -25,9 +28,15 @@ void CloseDropPopupManager::Show() {
     Extends::Show();
     if (!_current.Container) return;
     const Container& container = *_current.Container;
+    // What lies in it is among them.
+    constexpr std::size_t shown = 3;
     std::vector<const items::Item*> prizes;
-    for (const auto& each : _table.GetRarePrizesFromContainer(container.Uid, 3, _random))
-        prizes.push_back(_items.Get(each.Item));
+    for (const items::Cell& cell : container.ItemsToDrop->Cells())
+        if (cell.Thing && prizes.empty() && cell.Thing->Kind != items::ThingClass::Coins) prizes.push_back(cell.Thing);
+    for (const auto& each : _table.GetRarePrizesFromContainer(container.Uid, shown, _random))
+        if (const items::Item* prize = _items.Get(each.Item);
+            prizes.size() < shown && !std::ranges::count(prizes, prize))
+            prizes.push_back(prize);
     _view->SetItems(prizes);
     _view->SetIcon(container.Icon);
     _maxVideo = container.VideoRequired;
