@@ -137,6 +137,21 @@ TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
     EXPECT_EQ(100, game.Bow()->Durability);
 }
 
+// Not even from the barrel: he would wake on his own raft, and the barge would wait for him for ever.
+TEST(Encounter, NobodyJumpsOverboard) {
+    Escort game;
+    game.Player().SetLocalPosition({0, 1.5f, 0.6f});
+    game.Player().ForceRotateRaw({0, 120, 0});
+    game.Seconds(0.3);
+    auto thumb = game.Finger(0);
+    thumb.Down(engine::Vector2{200, 200}), game.Frames(1);
+    thumb.MoveBy({0, 84});
+    for (int jumps = 0; jumps < 10; ++jumps) game.Seconds(0.4), game.Finger(1).Tap(game.At("UIControll/Jump"));
+    thumb.Up();
+    game.Seconds(1);
+    EXPECT_LT(0, game.Player().LocalPosition().y);
+}
+
 // The program dies in each stage. He has what he needs, no more of it than before, and can walk and look.
 TEST(Encounter, WhoComesBackBeginsAgain) {
     Escort game;
