@@ -2,11 +2,13 @@
 
 #include "game/quests/dormant/OlderExes.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/places/DoorController.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
+#include "game/quests/dormant/QuestDoors.h"
 #include "game/quests/scenery/QuestScenery.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
@@ -122,6 +124,19 @@ TEST(OlderExes, AFingerCarriesALogToTheBurner) {
     game.Screenshot("quests-burner-finger");
     exe->EndStep(), game.Frames(2);
     EXPECT_FALSE(game.IsOpen("FlyingFinger"));
+}
+
+TEST(OlderExes, ADoorStaysShutUntilItsQuest) {
+    OlderExes game;
+    const auto action = game.Make<ActivateRegularDoorAction>();
+    engine::SceneObject& door = game.GetWorld().Make("Door");
+    EXPECT_FALSE(action->Init(door)) << "it has no leaf";
+    door.Add<actions::TriggerPlayerDetect>();
+    auto& leaf = door.Add<actions::DoorController>();
+    EXPECT_TRUE(action->Init(door));
+    EXPECT_TRUE(door.Active() && !leaf.Enabled());
+    EXPECT_TRUE(action->Act(door));
+    EXPECT_TRUE(leaf.Enabled());
 }
 
 TEST(OlderExes, AllCanBeMade) {
