@@ -43,6 +43,7 @@ struct Evening : AfterStory {
         DublonsNow = Dublons();
         Get<app::Loading>().LoadScene("Map");
         EXPECT_TRUE(Reaches("Map"));
+        if (Until([&] { return IsOpen("OnBoardingWindow"); }, 1)) PassFirstScreens(*this);
         if (Until([&] { return IsOpen("PrivacyUpdateWindow"); }, 3))
             Seconds(0.5), Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 1);
     }
