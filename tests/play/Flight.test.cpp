@@ -1,5 +1,6 @@
 // Up, away and down again, by touches alone: build/play/flight-*.png.
 
+#include "engine/input/Keys.h"
 #include "engine/navigation/WalkGraph.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
@@ -154,6 +155,25 @@ TEST(Flight, TheRaftBuriesNobody) {
         FlyManager::SetIsFly(true);
         game.Seconds(1.2);
     }
+}
+
+TEST(Flight, KeysSteerHimToo) {
+    Pilot game;
+    game.Rise();
+    game.TakeHelm(1.5);
+    FlyView& raft = *game.GetWorld().Find<FlyView>();
+    game.Seconds(1);
+    const bool drives = raft.IsFlightEnable();
+    game.PressKey("W");
+    game.Screenshot("flight-keys");
+    EXPECT_NE(drives, raft.IsFlightEnable());
+    const float angle = raft.Angle();
+    auto& keys = game.GetWorld().Get<engine::Keys>();
+    keys.Press("D"), game.Seconds(2), keys.Release("D");
+    EXPECT_GT(raft.Angle(), angle + 5);
+    game.PressKey("E");
+    game.Seconds(1.5);
+    EXPECT_FALSE(game.IsAtHelm());
 }
 
 // Some windows close those below, and some close without a word.

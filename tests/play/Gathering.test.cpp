@@ -170,6 +170,30 @@ TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {
     EXPECT_EQ(before + 1, game.Has("Stone"));
 }
 
+// Each blow as soon as the last is done, with the tool in his hand all the time.
+TEST(Gathering, WhoHoldsTheButtonWorksOn) {
+    struct Case {
+        const char *Node, *Tool, *Button, *Thing;
+        bool InHand;
+    };
+    for (const Case& each : {Case{"DeadTree", "BigAxe", "UIControll/Action", "Log", true},
+                             {"Boulder", "PickAxe", "UIControll/Interaction", "Stone", false},
+                             {"Rubble", "WoodenSpear", "UIControll/Interaction", "Stone", true}}) {
+        SCOPED_TRACE(each.Node);
+        Gatherer game;
+        game.Hold(each.InHand ? each.Tool : "WoodenSpear");
+        if (!each.InHand) game.Give(each.Tool);
+        game.StandBefore(*game.Nodes(each.Node).front(), 1.6f, each.Node == std::string("DeadTree") ? 1.2f : 0.4f);
+        const int before = game.Has(each.Thing);
+        auto finger = game.Finger(1);
+        finger.Down(game.At(each.Button));
+        game.Seconds(5);
+        finger.Up();
+        game.Seconds(0.5);
+        EXPECT_GE(game.Has(each.Thing) - before, 3);
+    }
+}
+
 TEST(Gathering, AWellFillsEmptyBottles) {
     Gatherer game;
     game.GoDown("Loc_Base");

@@ -22,6 +22,7 @@
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
@@ -193,6 +194,28 @@ TEST(Looting, AChestOpensByVideosThatAreRemembered) {
     }
     game.Open("Chest");
     EXPECT_TRUE(game.Find("DropContainer"));
+}
+
+TEST(Looting, AStoreRoomAsksForWhatItsLockWants) {
+    for (const auto& [place, store, wanted] :
+         {std::tuple{"Loc_Old_mine", "MineStore", "Lockpick"}, {"Loc_Quest3", "WorksStore", "KeyCard"}}) {
+        Looter game;
+        game.Give(wanted);
+        game.GoDown(place);
+        auto& door = *game.At("OnFoot/Things/StoreDoor").Get<world::WorldDoorComponent>();
+        auto& body = *game.GetWorld().Find<actions::Movement>();
+        body.SetPosition(door.GetTransform().PointToWorld({0, 1.2f, -4}));
+        body.ForceRotateTo(door.GetTransform().PointToWorld({0, 1.2f, -1.5f}));
+        game.Seconds(1);
+        game.Screenshot(std::string("looting-store-") + place);
+        game.Get<world::WorldDoorClick>().Fire(door);
+        game.Seconds(0.7);
+        game.Press("ModernLongUnlockPanel/Fill");
+        game.Screenshot(std::string("looting-store-lock-") + place);
+        if (game.IsOpen("ModernLongUnlockPanel/Open")) game.Press("ModernLongUnlockPanel/Open");
+        EXPECT_TRUE(game.Until([&] { return game.IsOpen("OnFoot/Things/StoreDoor/Open"); }, 5)) << place;
+        EXPECT_EQ(0, game.Has(wanted));
+    }
 }
 
 TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {

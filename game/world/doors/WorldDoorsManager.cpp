@@ -3,6 +3,8 @@
 #include "engine/core/Find.h"
 #include "engine/scene/SceneObject.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/backpack/SectionedBackpackManager.h"
+#include "game/loot/locks/LongUnlockManager.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -32,6 +34,8 @@ WorldDoorsManager::WorldDoorsManager(WorldDoorsManagerNeeds needs) : WorldDoorsM
     _mapLocationDestroyed.Listen(this, [this](const std::string&) { _doors.clear(); });
     _statisticsHappened.Listen(this, [this](const std::string& key, int) {
         if (const WorldDoorValue* row = _data.GetByActivationKey(key)) SetActive(row->Uid);
+        const std::string opens = loot::LongUnlockManager::REPAIR;
+        if (key.starts_with(opens)) OnRepair(key.substr(opens.size()));
     });
     _worldDoorClick.Listen(this, &WorldDoorsManager::OnClick);
 }
@@ -56,9 +60,20 @@ void WorldDoorsManager::OnClick(WorldDoorComponent& door) {
     if (!row) return;
     ++door.ClickCounter;
     if (!row->ClickKey.empty()) _statisticsAdd.Fire(row->ClickKey, 1);
+    if (!row->Lock.empty()) {
+        loot::LongUnlockManager::LockUid = row->Lock;
+        return _windows.Window<items::SectionedBackpackManager, std::string>().Fire(loot::LongUnlockManager::UID);
+    }
     _windows.Window<CloseDoorPopupManager, CloseDoorPopupValue>().Fire(
         {.OnSuccess = {&door, [this, &door, row] { Open(door, *row); }},
          .OnClose = {this, [this, row] { _alertsShow.Fire(row->NotEnoughAlertUid); }}});
+}
+
+void WorldDoorsManager::OnRepair(const std::string& lock) {
+    for (const auto& door : std::vector(_doors)) {
+        const WorldDoorValue* row = door ? _data.Get(door->Uid) : nullptr;
+        if (row && row->Lock == lock && _saver.Get(row->Uid).State != WorldDoorState::Opened) Open(*door, *row);
+    }
 }
 
 // It is open for good in the frame in which it was paid, whatever becomes of its swing.

@@ -31,7 +31,8 @@ struct WorldDoorValue {
     std::string ActivationKey;                 // from this event on it can be opened
     bool SendOpenKeyBeforeOpenAction = false;  // else once it stands open
     std::string ClickKey, OpenKey;             // what happens, for quests
-    FIELDS(Uid, NotEnoughAlertUid, ActivationKey, SendOpenKeyBeforeOpenAction, ClickKey, OpenKey)
+    std::string Lock;                          // of LongUnlockData: what it asks for in place of a key
+    FIELDS(Uid, NotEnoughAlertUid, ActivationKey, SendOpenKeyBeforeOpenAction, ClickKey, OpenKey, Lock)
 };
 class WorldDoorsData final : public engine::Trackable {
 public:
@@ -57,7 +58,7 @@ struct WorldDoorsManagerNeeds {
     WorldDoorClick& _worldDoorClick;
 };
 
-// The story activates a door; then a key, dublons or a video open it, for good.
+// The story activates a door; then a key, dublons or a video open it, for good, or what its own lock asks for.
 class WorldDoorsManager final : public engine::Implements<>, WorldDoorsManagerNeeds {
 public:
     explicit WorldDoorsManager(WorldDoorsManagerNeeds needs);
@@ -66,6 +67,7 @@ public:
 private:
     void Refresh(WorldDoorComponent& door);
     void OnClick(WorldDoorComponent& door);
+    void OnRepair(const std::string& lock);
     void Open(WorldDoorComponent& door, const WorldDoorValue& row);
     void Tell(const WorldDoorValue& row);
     std::vector<engine::Ref<WorldDoorComponent>> _doors;  // of the present place
