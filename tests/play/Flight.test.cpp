@@ -163,14 +163,13 @@ TEST(Flight, KeysSteerHimToo) {
     game.TakeHelm(1.5);
     FlyView& raft = *game.GetWorld().Find<FlyView>();
     game.Seconds(1);
-    const bool drives = raft.IsFlightEnable();
-    game.PressKey("W");
-    game.Screenshot("flight-keys");
-    EXPECT_NE(drives, raft.IsFlightEnable());
+    ASSERT_TRUE(raft.IsFlightEnable());
     const float angle = raft.Angle();
     auto& keys = game.GetWorld().Get<engine::Keys>();
     keys.Press("D"), game.Seconds(2), keys.Release("D");
     EXPECT_GT(raft.Angle(), angle + 5);
+    game.PressKey("W");
+    EXPECT_TRUE(game.Until([&] { return !raft.IsFlightEnable(); }, 15)) << "it runs out";
     game.PressKey("E");
     game.Seconds(1.5);
     EXPECT_FALSE(game.IsAtHelm());
