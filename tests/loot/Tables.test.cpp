@@ -57,8 +57,8 @@ TEST(LootTables, SendNobodyWhereItIsNot) {
             if (place.Location == "everywhere") continue;
             std::ifstream file(ContentOfProgram() + "/scenes/" + place.Location + ".json");
             const std::string scene(std::istreambuf_iterator<char>(file), {});
-            EXPECT_TRUE(std::ranges::any_of(sources[row.Item],
-                                            [&](const std::string& source) { return scene.find(source) != std::string::npos; }))
+            EXPECT_TRUE(std::ranges::any_of(
+                sources[row.Item], [&](const std::string& source) { return scene.find(source) != std::string::npos; }))
                 << row.Item << " in " << place.Location;
         }
     }

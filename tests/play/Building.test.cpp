@@ -363,8 +363,8 @@ TEST(Building, NoFireIsPaidWhereNobodyWouldSeeIt) {
     game.Get<world::EnterZone>().Fire("", "Loc_Start_Ballon", false);
     game.Seconds(4);
     const auto alerts = game.Hear<ui::AlertsShow>();
-    game.Get<craft::CraftService>().CraftForIngredients(*game.Get<items::Items>().GetRecipeWithResultItem("Bonfire"), {},
-                                                        {});
+    game.Get<craft::CraftService>().CraftForIngredients(*game.Get<items::Items>().GetRecipeWithResultItem("Bonfire"),
+                                                        {}, {});
     game.Seconds(0.5);
     ASSERT_EQ(1u, alerts->size());
     EXPECT_EQ("CantBuildHere", std::get<0>(alerts->front()));

@@ -83,7 +83,8 @@ TEST(Pausing, ADrinkLeavesItsBottle) {
 
     game.FillBackpack();
     belt.At(1).Reset(), belt.At(1).Put(drink, 2);
-    const int mails = game.Get<shop::MailManager>().CountMessages(), windows = game.Get<ui::WindowsController>().OpenWindows();
+    const int mails = game.Get<shop::MailManager>().CountMessages(),
+              windows = game.Get<ui::WindowsController>().OpenWindows();
     game.Get<items::Consumator>().Consume(belt.At(1));
     game.Seconds(1);
     EXPECT_EQ(mails + 1, game.Get<shop::MailManager>().CountMessages());

@@ -236,7 +236,8 @@ TEST(Places, ALadderLeadsUpTheLookout) {
     game.Finger().Down(engine::Vector2{200, 200});
     game.Frames(1);
     game.Finger().MoveBy({0, 60});
-    EXPECT_TRUE(game.Until([&] { return game.Player().Position().y > foot + 5; }, 8)) << game.Player().Position().y - foot;
+    EXPECT_TRUE(game.Until([&] { return game.Player().Position().y > foot + 5; }, 8))
+        << game.Player().Position().y - foot;
     game.Seconds(0.4);
     game.Finger().Up();
     game.Seconds(0.5);

@@ -16,8 +16,8 @@ engine::SceneObject* ConstructionSourceForRaft::GetConstructionPrefab(const std:
 }
 engine::SceneObject* ConstructionSourceForRaft::GetConstructionCornerPrefab(const std::string& uid) {
     const std::string corner = uid + "_Corner";
-    const bool isThere =
-        _resources.GetWorld().Get<engine::Resources>().Has<engine::Template>(app::ResourceManager::GetPath(Folder, corner + ".0"));
+    const bool isThere = _resources.GetWorld().Get<engine::Resources>().Has<engine::Template>(
+        app::ResourceManager::GetPath(Folder, corner + ".0"));
     return isThere ? GetConstructionPrefab(corner) : nullptr;
 }
 

@@ -56,8 +56,7 @@ void BuildUtil::SetUp() {
 }
 
 void CraftBuildingService::Craft(const items::Ingredient& result, int amount, const std::string& skin,
-                                 bool withPosSearch, engine::Callback<> onBuild,
-                                 std::function<bool()> canPay) {
+                                 bool withPosSearch, engine::Callback<> onBuild, std::function<bool()> canPay) {
     const std::string uid = result.Thing.Uid;
     _pieces.Reset();
     _pieces.Put(*result.Item, amount, 0, result.Rare, 0, 0, 0);
@@ -66,21 +65,25 @@ void CraftBuildingService::Craft(const items::Ingredient& result, int amount, co
         _changeModeBuilder.IsFirstBuilding = true;
         _findConstructionPlace.Fire(uid);
     }
-    _craftBuilding.Fire(_pieces, {this, [this, uid, onBuild] {
-                                      _analyticsRaft.OnCraftBuilding(uid);
-                                      _statisticsAdd.Fire(Crafted + uid, 1);
-                                      onBuild();
-                                  }},
+    _craftBuilding.Fire(_pieces,
+                        {this,
+                         [this, uid, onBuild] {
+                             _analyticsRaft.OnCraftBuilding(uid);
+                             _statisticsAdd.Fire(Crafted + uid, 1);
+                             onBuild();
+                         }},
                         std::move(canPay));
     _buildUtil.SetUp();
 }
 
 void CraftExtendBuildingService::Craft(const std::string& uid, engine::Callback<> onBuild,
                                        std::function<bool()> canPay) {
-    _extendedBuildingCraft.Fire({.BuildingUid = uid, .OnBuildSuccessful = {this, [this, uid, onBuild] {
-                                                                               _statisticsAdd.Fire(Crafted + uid, 1);
-                                                                               onBuild();
-                                                                           }},
+    _extendedBuildingCraft.Fire({.BuildingUid = uid,
+                                 .OnBuildSuccessful = {this,
+                                                       [this, uid, onBuild] {
+                                                           _statisticsAdd.Fire(Crafted + uid, 1);
+                                                           onBuild();
+                                                       }},
                                  .CanPay = std::move(canPay)});
     _buildUtil.SetUp();
 }

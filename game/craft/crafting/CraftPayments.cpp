@@ -48,7 +48,8 @@ void ACraftPayment::TakeHeld(const CraftPrice& price, const std::string& placeme
 bool CraftIngredientsSpendService::CanPay(const CraftPrice& price) const {
     const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
     return std::ranges::all_of(price.Ingredients, [&](const items::Ingredient& each) {
-        return each.Amount <= (offers::CoinsOf(each.Thing.Uid) ? _coins.Get(each.Thing.Uid) : inventory.Count(each.Thing));
+        return each.Amount <=
+               (offers::CoinsOf(each.Thing.Uid) ? _coins.Get(each.Thing.Uid) : inventory.Count(each.Thing));
     });
 }
 void CraftIngredientsSpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {

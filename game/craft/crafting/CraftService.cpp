@@ -68,8 +68,7 @@ void CraftService::DeliverPieces(const items::Recipe& recipe, ICraftResourceSpen
     };
     auto canPay = [this, &recipe, &payment, next] {
         if (payment.CanPay(*next)) return true;
-        payment.TryRemoveResources(*next,
-                                   {this, [this, &recipe, &payment] { DeliverPieces(recipe, payment, false); }});
+        payment.TryRemoveResources(*next, {this, [this, &recipe, &payment] { DeliverPieces(recipe, payment, false); }});
         return false;
     };
     const items::Item& piece = *recipe.Result.Item;

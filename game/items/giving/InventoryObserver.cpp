@@ -11,11 +11,8 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersProxy.h"
 #include "game/items/table/Items.h"
-#include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
-#include "game/player/skills/SkillEffectsHelper.h"
-#include "game/player/skills/SkillEffectsManager.h"
 #include "game/quests/core/ChangerRightHandAfterGetItem.h"
 #include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
@@ -24,7 +21,6 @@
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
-#include <cmath>
 
 namespace shop {
 class AdvancedShopPurchasePopupManager;
@@ -111,8 +107,8 @@ int InventoryObserver::PutOrdinary(const StackContainer& inventory, const ItemFo
     const Item* item = _items.Get(ThingType(thing.Uid));
     if (!item) return thing.Quantity;
     const int held = inventory.Count(thing.Uid);
-    if (inventory.Put(thing.Uid, thing.Quantity, thing.Durability, thing.Rare, thing.Stars,
-                      thing.ArtefactUnique, thing.BagUnique)) {
+    if (inventory.Put(thing.Uid, thing.Quantity, thing.Durability, thing.Rare, thing.Stars, thing.ArtefactUnique,
+                      thing.BagUnique)) {
         _changerRightHand.SwapItemsIfLongRange(inventory.Storage(), thing.Uid);
         return 0;
     }

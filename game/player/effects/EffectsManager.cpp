@@ -5,8 +5,8 @@
 #include "game/actions/hud/ScreenState.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/player/effects/EffectFabric.h"
 #include "game/items/table/Items.h"
+#include "game/player/effects/EffectFabric.h"
 #include "game/player/effects/EffectRealTime.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/scales/ScaleSignals.h"
@@ -30,7 +30,8 @@ void EffectsManager::OnSignal(const std::string& signal) {
 }
 
 bool EffectsManager::Passes(const std::string& characteristic, const ChangesData& change) const {
-    if (_isPauseSettings && (change.Type != EffectType::increment || change.Value <= 3) && !_items.Contains(change.Source))
+    if (_isPauseSettings && (change.Type != EffectType::increment || change.Value <= 3) &&
+        !_items.Contains(change.Source))
         return false;  // what time does waits; what a meal gives or takes, and clothes, the player has chosen
     if (change.Type != EffectType::down) return true;
     auto isBlocked = [&](const char* scale, app::EMechanic mechanic) {

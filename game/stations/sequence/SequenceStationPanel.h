@@ -82,8 +82,8 @@ private:
 class SequenceStationPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel, _resultDisplay, _recipeNotSelectedPanel, _mainSlot, _ordinarySlots,
-                 _takeButtons, _cookButton, _hintEndSlots, _inventoryFullHints, _buttons, _worldNotOpened,
-                 _lack, _lackText, _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
+                 _takeButtons, _cookButton, _hintEndSlots, _inventoryFullHints, _buttons, _worldNotOpened, _lack,
+                 _lackText, _notEnoughStationLevel, _notEnoughPlayerLevel, _needPlayerLevel)
 
     struct Actions {
         engine::Callback<> OnStartCook, OnBuyCell, OnSpeedUp;

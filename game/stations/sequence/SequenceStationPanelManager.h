@@ -112,7 +112,7 @@ private:
     void ShowRecipe(const StationRecipe* recipe) const;  // with what it takes at this moment
     craft::RecipeCloseReason GetCloseReason(const StationRecipe& recipe) const;
     std::string GetLack(const StationRecipe& recipe) const;  // what keeps it from cooking, in a word
-    bool IsFree(const StationRecipe& recipe) const;  // takes no ingredients here, and gives none back
+    bool IsFree(const StationRecipe& recipe) const;          // takes no ingredients here, and gives none back
 
     bool CanCook(const StationRecipe* recipe);
     void OnStartCook();

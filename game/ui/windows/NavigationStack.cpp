@@ -79,8 +79,7 @@ void NavigationStack::Pop() {
 
     // What lay under a popup is still visible, and only listens again.
     if (Has(popped)) _hidden.push_back(popped);
-    const bool onlyListens =
-        std::erase(_hidden, _top) == 0 && Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
+    const bool onlyListens = std::erase(_hidden, _top) == 0 && Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
     popped->Hide({this, [this, isRoot = Is<IRootWindow>(_top), onlyListens] {
                       if (!_top) return;
                       if (isRoot) _rootWindowOpened.Fire(GetName(*_top), true);

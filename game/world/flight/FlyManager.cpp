@@ -48,7 +48,7 @@ void FlyManager::SetStartPosition(engine::Vector3 position, float angle) {
 void FlyManager::StopAtBorder() {
     const bool isLow = !_raft.IsOnMaxAltitude();
     StopFlight();
-    if (isLow) _raft.Sink();  // else nobody on the ground could reach it
+    if (isLow) _raft.Sink();                       // else nobody on the ground could reach it
     const engine::Vector3 out = _raft.Position();  // all places lie around the world's origin
     _raft.SetAngle(180 - std::atan2(out.z, out.x) * engine::ToDegrees);
 }

@@ -19,7 +19,7 @@ struct MusicValue {
     float Pause = 0;     // until it comes again; 0: it comes once
     float Duration = 0;  // 0: until something else is asked for
     bool Loop = false;
-    std::vector<std::string> Clips;  // one of them, by the names of content/sounds/Music
+    std::vector<std::string> Clips;       // one of them, by the names of content/sounds/Music
     std::vector<std::string> NightClips;  // in their place at night, if there are any
     FIELDS(MusicType, Delay, Pause, Duration, Loop, Clips, NightClips)
 };
