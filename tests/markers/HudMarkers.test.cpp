@@ -4,23 +4,37 @@
 #include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
+#include "engine/render/MeshRenderer.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/framework/localization/Localization.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/ContainerSignals.h"
+#include "game/loot/containers/DropContainerComponent.h"
+#include "game/loot/containers/DropContainerManager.h"
 #include "game/markers/compass/CompassIconView.h"
 #include "game/markers/compass/CompassObject.h"
 #include "game/markers/compass/CompassObjectsCollector.h"
 #include "game/markers/compass/CompassPanelManager.h"
+#include "game/markers/dormant/AdditionalMarkerForInvisible.h"
+#include "game/markers/dormant/LootOnCompass.h"
+#include "game/markers/dormant/MarkerInstaller.h"
 #include "game/markers/edges/Marker.h"
 #include "game/markers/edges/UIMarkerPanel.h"
 #include "game/markers/scene/MarkerSignals.h"
 #include "game/markers/scene/StoryMarkerController.h"
 #include "game/markers/scene/StoryMarkerView.h"
 #include "game/stations/model/StationInstance.h"
+#include "game/world/objects/HouseComponent.h"
+#include "game/world/procedural/HousesCollector.h"
+#include "game/world/procedural/NewLocationData.h"
+#include "game/world/procedural/PlaceChecker.h"
+#include "game/world/procedural/PlaceSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -66,6 +80,7 @@ TEST(HudMarkers, StandOverTheirPointsOrAtTheScreensEdge) {
     for (auto& entry : entries) station.Data.push_back(&entry);
     game.Frames(1);
     EXPECT_EQ("00:59", icons[0]->Object().Child("Time")->Get<Text>()->GetText());
+    EXPECT_TRUE(icons[0]->Object().Child("Look/Around")->Active()) << "a frame around what it makes";
     game.Get<UnlistenMarker>().Fire(*ahead);
     game.Frames(1);
     EXPECT_EQ(3u, game.GetWorld().FindAll<UIMarkerPanel>(Inactive::Include).size());
@@ -99,6 +114,97 @@ TEST(Compass, ShowsBearingsAndOfTwoThatLieOverEachOtherTheMoreImportant) {
     for (const auto& [apart, seen] : {std::pair(37.f, 2u), {36.f, 1u}}) {
         compass.Show({{PlayerRaft, &thing({0, 0, 5}), 0}, {PerkCard, &thing({0, 0, 5}), apart / 200 * 90}});
         EXPECT_EQ(seen, game.GetWorld().FindAll<CompassIconView>().size());
+    }
+}
+
+TEST(Compass, LeadsToWhatLiesInPlacesAndHouses) {
+    AfterStory game;
+    game.GoDown();
+    const Vector3 player = game.Get<actions::Movement>().Position();
+    world::PlaceCreated created;
+    world::PlaceDestroyed destroyed;
+    world::NewLocationData table;
+    world::PlaceChecker places(created, destroyed, table);
+    world::HousesCollector houses(created, destroyed);
+    SceneObject &village = game.GetWorld().Make("Village"), &hut = village.AddChild("Hut");
+    village.GetTransform().SetPosition(player + Vector3{500, 0, 0});
+    hut.AddChild("Floor");
+    auto& ground = village.AddChild("Ground");
+    ground.SetTag("Sand");
+    ground.GetTransform().SetLocalScale({60, 1, 60});
+    ground.Add<MeshRenderer>().SetLocalBounds({{}, Vector3::One()});
+    hut.Add<world::HouseComponent>();
+    hut.Add<BoxCollider>().SetSize({8, 12, 8});
+    hut.Get<BoxCollider>()->SetTrigger(true);
+    created.Fire(village, 1);
+
+    Container& services = game.GetProgram().GetSceneContainer();
+    const auto sources = [&] {
+        std::string seen;
+        const auto tell = [&](const std::vector<CompassObject>& all) {
+            for (const CompassObject& each : all) seen += Format("{0}{1}/{2} ", each.Type, each.Closed, each.Count);
+        };
+        tell(services.Make<ObjectSourceForLocations>(places)->Get());
+        tell(services.Make<ObjectSourceForDropOnLocation>(places, houses)->Get());
+        tell(services.Make<ObjectSourceForDropInHouse>(places, houses)->Get());
+        return seen;
+    };
+    EXPECT_EQ("Location0/0 ", sources()) << "from outside";
+    std::vector<loot::Container*> crates;
+    for (const Vector3 at : {Vector3{1, 0, 1}, {2, 4, 0}, {15, 0, 0}}) {
+        auto& crate = village.AddChild("Crate").Add<loot::DropContainerComponent>();
+        crate.Uid = "Crate1";
+        crate.GetTransform().SetLocalPosition(at);
+        crates.push_back(game.Get<loot::DropContainerManager>().CreateContainer(crate));
+        crates.back()->IsInLocation = true;
+    }
+    village.GetTransform().SetPosition(player);
+    destroyed.Fire(village.Id()), created.Fire(village, 1);
+    EXPECT_EQ("DropInHouse2/2 ", sources()) << "in the hut";
+    crates[0]->IsAlreadyOpen = true;
+    EXPECT_EQ("DropInHouse1/2 ", sources());
+    village.GetTransform().SetPosition(player - Vector3{12, 0, 0});
+    destroyed.Fire(village.Id()), created.Fire(village, 1);
+    EXPECT_TRUE(sources().starts_with("DropOnLocation0/0 ")) << "beside it";
+    const auto closed = [&] { return services.Make<ObjectSourceForDropOnLocation>(places, houses)->Get().size(); };
+    const std::size_t before = closed();
+    crates[2]->IsAlreadyOpen = true;
+    EXPECT_EQ(before - 1, closed());
+}
+
+TEST(HudMarkers, StandOverLootAndPointAside) {
+    AfterStory game;
+    game.WaitForRaft();
+    const Transform& eyes = Camera::Main(game.GetWorld())->GetTransform();
+    auto& crate = game.GetWorld().Make("Crate").Add<loot::DropContainerComponent>();
+    crate.Uid = "TutorChest";
+    crate.GetTransform().SetPosition(eyes.PointToWorld({0, 0, 9}));
+    const auto signs = game.GetProgram().GetSceneContainer().Make<MarkerInstaller>();
+    signs->Create({&crate}, false);
+    game.Frames(2);
+    int picked = 0;
+    game.Get<app::OnPickupDropContainer>().Listen(&game, [&](loot::DropContainerComponent&) { ++picked; });
+    ASSERT_EQ(1u, game.GetWorld().FindAll<UIMarkerPanel>().size());
+    game.GetWorld().Find<UIMarkerPanel>()->Get<ui::UISimpleButton>()->Click();
+    EXPECT_EQ(1, picked);
+    crate.Object().Destroy();
+    game.Frames(2);
+    EXPECT_TRUE(game.GetWorld().FindAll<UIMarkerPanel>().empty());
+
+    const auto look = game.GetWorld().Get<Resources>().Get<Template>("Markers/Aside");
+    auto& aside =
+        *Instantiate(game.GetProgram().GetSceneContainer(), look->Object(), {.Parent = &game.At("Screen/Interface")})
+             .Get<AdditionalMarkerForInvisible>();
+    Transform& thing = game.GetWorld().Make("Thing").GetTransform();
+    aside.Follow("Loot", thing);
+    const Vector2 edge = game.GetWorld().Get<Interface>().Size() / 2 - Vector2{42, 42};
+    for (const auto& [from, x, y] :
+         {std::tuple(Vector3{0, 0, 9}, 0.f, 0.f), {{9, 0, -1}, edge.x, 0.f}, {{0, 0, -9}, 0.f, -edge.y}}) {
+        thing.SetPosition(eyes.PointToWorld(from));
+        game.Frames(1);
+        EXPECT_EQ(x != 0 || y != 0, aside.Object().Child("Icon")->Active());
+        EXPECT_NEAR(x, aside.GetTransform().Position().x, 1);
+        EXPECT_NEAR(y, aside.GetTransform().Position().y, 1);
     }
 }
 

@@ -6,13 +6,15 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
 #include "game/markers/hud/APointPanel.h"
+#include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsActivationService.h"
 #include "game/markers/points/InteractivePointsData.h"
 #include "game/markers/points/InteractivePointsState.h"
+#include "game/markers/points/InteractiveTarget.h"
 #include "game/ui/support/UIAtlases.h"
 #include "game/world/zones/LocationZones.h"
-#include "tests/support/Play.h"
+#include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
@@ -141,6 +143,33 @@ TEST(InteractivePoints, OpenAndEndByWhatHappens) {
         EXPECT_EQ(all, open()) << event;
     }
     EXPECT_EQ(1, state->TryGetPointByUid("Blink")->ShowCounter) << "it had its showing";
+}
+
+TEST(InteractivePoints, AMendedLockHangsNowhereThoughItMayBeShownAgain) {
+    AfterStory game;
+    game.WaitForRaft();
+    const auto targets = game.GetWorld().FindAll<InteractiveTarget>(engine::Inactive::Include);
+    const auto free = std::ranges::find_if(targets, [](const auto* each) { return !each->Point; });
+    ASSERT_NE(targets.end(), free);
+    InteractiveTarget& pump = **free;
+    InteractivePointsData data;
+    ASSERT_TRUE(
+        engine::FromJson(R"({ "_groups": [{ "Uid": "Locks", "ActivateEvents": ["come"], "Points": [
+        { "Uid": ")" + pump.Uid() +
+                             R"(", "ShowCounter": 3, "DeactivateEvents": ["go"], "FocusedType": "LongUnlock" }] }] })",
+                         data));
+    engine::Container& services = game.GetProgram().GetSceneContainer();
+    const auto state = services.Make<InteractivePointsState>(data);
+    const auto points = services.Make<InteractivePointsActivationService>(*state);
+    points->RegisterTarget(pump);
+    auto& happened = game.Get<app::StatisticsHappened>();
+    happened.Fire("come", 1);
+    EXPECT_TRUE(pump.Point);
+    happened.Fire("go", 1);
+    EXPECT_FALSE(pump.Point);
+    game.Get<app::StatisticsAdd>().Fire("repair." + pump.Uid(), 1);
+    happened.Fire("come", 1);
+    EXPECT_FALSE(pump.Point);
 }
 
 TEST(InteractivePoints, WhatWasMendedStaysSoThoughItsPriceGrows) {

@@ -12,14 +12,15 @@ namespace markers {
 struct CompassObject;
 
 // An icon on the compass, with the distance.
-class CompassIconView final : public engine::Component {
+class CompassIconView : public engine::Component {
 public:
     FIELDS(Type, _canvasGroup, _distanceText)
     CompassIconType Type{};
-    void Show(const CompassObject& object, engine::Vector3 player);  // half seen when it lies behind him, or far above
-    void SetPosition(float offset);                                  // from the strip's middle
+    virtual void Show(const CompassObject& object,
+                      engine::Vector3 player);  // half seen when it lies behind him, or far above
+    void SetPosition(float offset);             // from the strip's middle
 
-private:
+protected:
     engine::Ref<engine::Group> _canvasGroup;
     engine::Ref<engine::Text> _distanceText;
 };

@@ -15,6 +15,9 @@ struct CompassObject {
     CompassIconType Type{};
     engine::Ref<engine::Transform> Transform{};
     float MyAngle = 0;  // degrees, positive to the left of the player; 91 for all that lies further behind
+    // Of a house: its containers, those that are still closed, and whether one of these is on the player's floor.
+    int Count = 0, Closed = 0;
+    bool IsOnMyFloor = false;
 };
 
 struct ICompassObjectsSource {

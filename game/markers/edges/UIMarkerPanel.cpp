@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/shapes/Palette.h"
+#include "engine/time/Tween.h"
 #include "game/chains/highlight/InteractableComponentMarker.h"
 #include "game/markers/edges/Marker.h"
 #include "game/ui/support/UISupport.h"
@@ -17,7 +18,10 @@ void UIMarkerPanel::Set(Marker& marker) {
     using chains::InteractableViewType;
     ui::UISupport::SetSprite(_sprite.Get(), marker.Icon);
     ui::UISupport::SetSprite(_romb.Get(), marker.NewRomb);
-    _romb->SetColor(marker.IconColor);
+    constexpr engine::Color dimmed{0.75f, 0.75f, 0.75f, 1};
+    if (marker.IconColor == engine::Color::White()) marker.IconColor = dimmed;
+    for (const auto& frame : {_romb, _addRomb}) frame->SetColor(marker.IconColor);
+    _addRomb->Object().SetActive(false);
     _slider->Object().SetActive(false);
     _timer->SetText("");
 
@@ -30,9 +34,16 @@ void UIMarkerPanel::Set(Marker& marker) {
     if (marker.IsPulse) highlight.Select();
 
     auto& button = *Get<ui::UISimpleButton>();
-    if (marker.OnClick) button.Listen(marker.OnClick);
+    button.Listen(marker.OnClick, {this, [this](bool pressed, engine::PointerEvent*) { OnPress(pressed); }});
     if (marker.OnClickWithUID)
         button.Listen({&marker, [&marker](const std::string& uid) { marker.OnClickWithUID(uid); }}, marker.Uid);
+}
+
+// The frame gives way, not the button: that one follows its point.
+void UIMarkerPanel::OnPress(bool pressed) const {
+    constexpr float shrunk = 0.85f, seconds = 0.05f;
+    engine::Transform& look = *_romb->GetTransform().Parent();
+    GetWorld().Get<engine::Tweens>().Scale(look, pressed ? shrunk : 1.f, seconds);
 }
 
 // What has grown shows nothing but that.
@@ -44,6 +55,7 @@ void UIMarkerPanel::SetTimer(const std::string& time, float share, bool isGrower
     _slider->Object().SetActive(!isBare);
     _sprite->SetEnabled(!isBare);
     _romb->SetEnabled(!isBare);
+    _addRomb->Object().SetActive(!isBare);
 }
 
 }  // namespace markers

@@ -28,9 +28,11 @@ std::vector<LongUnlockRequirement> InteractivePointLongUnlocks::Get(const std::s
     }
     return requirements;
 }
+bool InteractivePointLongUnlocks::IsMended(const std::string& point) const {
+    return _statistics.GetEntry("repair." + point).Total > 0;
+}
 bool InteractivePointLongUnlocks::IsDone(const std::string& point, const std::string& recipe) const {
-    return _statistics.GetEntry("repair." + point).Total > 0 ||
-           std::ranges::all_of(Get(point, recipe), &LongUnlockRequirement::IsDone);
+    return IsMended(point) || std::ranges::all_of(Get(point, recipe), &LongUnlockRequirement::IsDone);
 }
 
 void InteractivePointLongUnlocks::Fill(const std::string& point, const std::string& recipe) {

@@ -51,7 +51,9 @@ public:
     explicit InteractivePointLongUnlocks(InteractivePointLongUnlocksNeeds needs)
         : InteractivePointLongUnlocksNeeds(std::move(needs)) {}
     std::vector<LongUnlockRequirement> Get(const std::string& point, const std::string& recipe) const;
-    // Also when there is no such recipe. What was mended stays so, though its price has grown since.
+    bool IsMended(const std::string& point) const;
+    // Mended, or all is paid; also when there is no such recipe. What was mended stays so, though its price has grown
+    // since.
     bool IsDone(const std::string& point, const std::string& recipe) const;
     void Fill(const std::string& point, const std::string& recipe);  // with all that he carries
     engine::Signal<> Changed;

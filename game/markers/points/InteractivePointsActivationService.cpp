@@ -5,6 +5,7 @@
 #include "game/app/statistics/StatisticsValidators.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFactoryFacade.h"
+#include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
 
@@ -53,7 +54,8 @@ void InteractivePointsActivationService::Activate(InteractivePoint& point) {
         if (target) Activate(point, *target);
 }
 void InteractivePointsActivationService::Activate(InteractivePoint& point, InteractiveTarget& target) {
-    if (!target.Point) target.Point = _factory.Create(point, target);
+    const bool isLock = point.DbValue.FocusedType == EInteractiveFocusedType::LongUnlock;
+    if (!target.Point && !(isLock && _locks.IsMended(point.Uid()))) target.Point = _factory.Create(point, target);
 }
 void InteractivePointsActivationService::Deactivate(InteractivePoint& point) {
     _state.SetActive(point, false);

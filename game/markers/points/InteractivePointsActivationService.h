@@ -15,6 +15,7 @@ namespace markers {
 struct InteractiveGroup;
 struct InteractivePoint;
 class InteractivePointFactoryFacade;
+class InteractivePointLongUnlocks;
 class InteractivePointsState;
 class InteractiveTarget;
 
@@ -22,6 +23,7 @@ struct InteractivePointsActivationServiceNeeds {
     using FromContainer = void;
     InteractivePointsState& _state;
     InteractivePointFactoryFacade& _factory;
+    InteractivePointLongUnlocks& _locks;
     app::StatisticsValidatorsService& _validators;
     app::StatisticsHappened& _happened;
 };
@@ -38,8 +40,8 @@ public:
 private:
     void OnHappened(const std::string& event);
     void Activate(InteractiveGroup& group);
-    void Activate(InteractivePoint& point);  // unless it was shown often enough
-    void Activate(InteractivePoint& point, InteractiveTarget& target);
+    void Activate(InteractivePoint& point);                             // unless it was shown often enough
+    void Activate(InteractivePoint& point, InteractiveTarget& target);  // unless it is a lock that was mended
     void Deactivate(InteractivePoint& point);
 
     std::unordered_map<std::string, std::vector<engine::Ref<InteractiveTarget>>> _targets;  // by their uids
