@@ -8,6 +8,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/installers/LocationsDb.h"
 #include "game/app/save/SavedRecord.h"
+#include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/table/Items.h"
 #include "game/offers/dublons/DublonSignals.h"
@@ -16,6 +17,7 @@
 #include "game/ui/widgets/ActionButtons.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/worldmap/dormant/MapPanController.h"
 #include "game/worldmap/menumap/EventPanelManager.h"
 #include "game/worldmap/menumap/EventRewardManager.h"
 #include "game/worldmap/menumap/IslandTravel.h"
@@ -144,6 +146,10 @@ TEST(MenuMap, TheEyesFollowAFingerAndStayOnTheMap) {
     EXPECT_NEAR(5, dummy.Position().x - ground.GetTransform().Position().x, 0.01);
     ground.Move({1000, 0, 0}, dummy);
     EXPECT_NEAR(100, dummy.Position().x - ground.GetTransform().Position().x, 0.01);
+    const auto finger = game.Services().Make<MapPanController>(ground, dummy);
+    game.Get<framework::JoysPlayerSettings>().Joys().Pitch.Set(-10);
+    finger->Tick();
+    EXPECT_GT(100, dummy.Position().x - ground.GetTransform().Position().x);
     engine::Transform& cloud = game.At("Ground/Cloud").GetTransform();
     const float before = cloud.LocalPosition().z;
     game.Seconds(1);
@@ -206,6 +212,21 @@ TEST(MenuMap, ATripIsShortenedForDublons) {
     EXPECT_FALSE(trip.Object().Active());
 }
 
+TEST(MenuMap, AfterAVeryShortTripAButtonLeadsAshore) {
+    MenuMap game;
+    auto& trip = game.Put<SwimIslandWindow>("Map/Trip");
+    int arrived = 0;
+    trip.Listen({&game, [&] { ++arrived; }});
+    trip.SetTimer(1.5f);
+    EXPECT_FALSE(game.IsOpen("Trip/Body"));
+    game.Seconds(2);
+    EXPECT_EQ(0, arrived);
+    EXPECT_FALSE(game.IsOpen("Trip/Body/Pay"));
+    game.Screenshot("menumap-ashore");
+    game.Tap("Trip/Body/Go");
+    EXPECT_EQ(1, arrived);
+}
+
 TEST(MenuMap, WindowsTellWhatATripNeeds) {
     MenuMap game;
     game.Dublons() = 30;
@@ -216,6 +237,7 @@ TEST(MenuMap, WindowsTellWhatATripNeeds) {
     windows.Window<AddEnergyManager>().Fire();
     game.Seconds(0.6);
     game.Screenshot("menumap-energy");
+    EXPECT_EQ("+30", game.Words("Energy/Main/Energy"));
     game.Tap("Energy/Main/Pay", 0.8);
     EXPECT_EQ(5, game.Dublons());
     EXPECT_FALSE(game.IsOpen("Energy/Main"));

@@ -1,9 +1,11 @@
 // What a station's level asks for besides things. No table does yet, so the test does.
 
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/stations/model/StationInstance.h"
 #include "game/stations/model/Stations.h"
 #include "game/worldmap/base/StationUpgradeConditionProhibitManager.h"
 #include "game/worldmap/base/StationUpgradeConditionsSaver.h"
+#include "game/worldmap/dormant/StationsInBuildingsUpgradeChecker.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -45,4 +47,16 @@ TEST(StationConditions, AreNotedWhenTheyHappenAndToldWhileOneIsMissing) {
     auto& saver = game.Get<StationUpgradeConditionsSaver>();
     EXPECT_TRUE(saver.Contains("test.house") && saver.Contains("test.tower"));
     EXPECT_FALSE(saver.Contains("test.unknown"));
+}
+
+TEST(StationConditions, OneThatHasItsLevelsHasMetThem) {
+    AfterStory game;
+    const stations::Station row{.Uid = "Grill"};
+    stations::StationInstance grill("static.building.Grill", row);
+    app::LongEntry level{"Level", 3};
+    grill.Data = {&level};
+    game.GetProgram().GetSceneContainer().Make<StationsInBuildingsUpgradeChecker>()->CheckAndCorrect(grill);
+    const auto& saver = game.Get<StationUpgradeConditionsSaver>();
+    EXPECT_TRUE(saver.Contains("upgrade.Grill.2") && saver.Contains("upgrade.Grill.3"));
+    EXPECT_FALSE(saver.Contains("upgrade.Grill.1") || saver.Contains("upgrade.Grill.4"));
 }

@@ -26,7 +26,7 @@ class BankManager;
 namespace worldmap {
 
 void UIDublonButton::SetPrice(int price, bool isEnough) {
-    _price->SetText(engine::Format(isEnough ? "<color=white>{0}</color>" : "<color=red>{0}</color>", price));
+    _price->SetText(engine::Format(isEnough ? "{0}" : "<color=#ff5040>{0}</color>", price));
     _background->SetSprite(isEnough ? _active : _deactive);
 }
 

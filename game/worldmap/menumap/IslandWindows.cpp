@@ -40,7 +40,8 @@ void SwimIslandWindow::Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManag
     _dublonsSignals.emplace(dublons);
 }
 void SwimIslandWindow::SetTimer(float seconds) {
-    constexpr float least = 10;
+    constexpr float least = 10, fast = 2;
+    _isFast = seconds < fast;
     _timeSwim = GetWorld().GetClock().Real() + seconds;
     _body->SetActive(seconds > least);
 }
@@ -74,7 +75,10 @@ void SwimIslandWindow::OnVideo() {
 }
 void SwimIslandWindow::Close() {
     _stop = true;
-    CloseWindow();
+    if (!_isFast) return CloseWindow();
+    _body->SetActive(true);
+    for (const auto& each : {_videoAcc, _coinsAcc}) each->Object().SetActive(false);
+    _goIsland->Object().SetActive(true);
 }
 void SwimIslandWindow::CloseWindow() {
     std::exchange(_onClose, {})();

@@ -43,7 +43,7 @@ public:
     void Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics, player::PlayerManager& player,
                 offers::DublonSignals dublons);
     FIELDS(_body, _time, _videoAcc, _coinsAcc, _goIsland, _textCost)
-    void SetTimer(float seconds);  // a short one isn't shown
+    void SetTimer(float seconds);  // after a very short one he goes ashore by a button
     void Listen(engine::Callback<> onClose);
     void Pause();  // the trip waits
     void Resume();
@@ -65,7 +65,7 @@ private:
     engine::Callback<> _onClose;
     double _timeSwim = 0, _pauseTime = 0;
     int _costAcceleration = 0;
-    bool _stop = true;
+    bool _stop = true, _isFast = false;
 };
 
 class IslandEnemyView final : public engine::Component {
