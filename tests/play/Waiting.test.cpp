@@ -1,6 +1,7 @@
 // Stations and windows that wait for their day: no row and no button leads there, but each works when it is opened. The
 // pictures: build/play/waiting-*.png.
 
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -22,6 +23,7 @@
 #include "game/stations/upgrades/ConstructionUpgradePopupManager.h"
 #include "game/stations/upgrades/StationUpgradePanelManager.h"
 #include "game/stations/upgrades/UpgradeForDublonsManager.h"
+#include "game/stations/windows/CraftUpgradableManager.h"
 #include "game/stations/windows/StatusStorageManager.h"
 #include "game/stations/windows/StatusStoragePopups.h"
 #include "game/ui/windows/ViewBindings.h"
@@ -45,6 +47,8 @@ constexpr const char* Rows = R"({ "List": [
       "Recipes": [{ "Uid": "MeatFried", "Duration": 60, "Consume": [{ "Thing": "Meat", "Amount": 1 }], "Result": [{ "Thing": "MeatFried", "Amount": 1 }] }] },
     { "Uid": "Bench", "Kind": "StationUpgradable",
       "Recipes": [{ "Uid": "Plank2", "Duration": 60, "Consume": [{ "Thing": "Log", "Amount": 2 }], "Result": [{ "Thing": "Plank", "Amount": 3 }] }] },
+    { "Uid": "Bed", "Kind": "Grower",
+      "Recipes": [{ "Uid": "Reed", "Duration": 60, "Consume": [{ "Thing": "Log", "Amount": 1 }], "Result": [{ "Thing": "Fiber", "Amount": 3 }] }] },
     { "Uid": "Tree", "Kind": "Christmas", "Containers": [{ "Uid": "Input", "Size": 2 }, { "Uid": "Output", "Size": 2 }],
       "Recipes": [{ "Uid": "Gifts", "Consume": [{ "Thing": "Glass", "Amount": 2 }, { "Thing": "Rope", "Amount": 1 }], "Result": [{ "Thing": "Gear", "Amount": 1 }] }] },
     { "Uid": "Canopy", "Kind": "StatusStorage", "Entries": [{ "Key": "Level" }], "Upgrades": [{ "Level": 1, "Ingredients": [{ "Thing": "Log", "Amount": 3 }] }] },
@@ -182,9 +186,35 @@ TEST(Waiting, ABenchMakesFourThingsSideBySide) {
     game.Tick<stations::StationUpgradableManager>();
     game.Screenshot("waiting-bench-works");
     game.MoveDate(61);
+    const auto told = game.Hear<app::StatisticsHappened>();
     game.Tick<stations::StationUpgradableManager>();
+    EXPECT_TRUE(std::ranges::count(*told, std::tuple(std::string("station.Plank.done"), 1)));
+    game.FillBackpack();
     game.Tap("StationUpgradable/Slots/1/Take");
-    EXPECT_EQ(3, game.Has("Plank"));
+    game.Screenshot("waiting-bench-full");
+    EXPECT_EQ(3, bench.StorageOutput->At(0).Quantity);
+    game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0).Reset();
+    const int planks = game.Has("Plank");
+    game.Tap("StationUpgradable/Slots/1/Take");
+    EXPECT_EQ(planks + 3, game.Has("Plank"));
+}
+
+TEST(Waiting, AGrowersWindowClosesOnceSomethingIsRipe) {
+    Future game;
+    auto& all = game.Get<stations::StationManager>();
+    auto& bed = *(all.Current = all.InitializeStationInBuilding("Bed", "Bed"));
+    game.Get<ui::WindowsController>().Window<stations::CraftUpgradableManager, stations::CraftUpgradableData>().Fire(
+        {.StationUid = "StationUpgradable"});
+    game.Seconds(0.6);
+    game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
+    game.Tap("StationUpgradable/Recipe/Cook");
+    EXPECT_EQ(2, bed.Entry("Cell0")->Value);
+    game.Tick<stations::StationUpgradableManager>();
+    EXPECT_TRUE(game.IsOpen("StationUpgradable"));
+    game.MoveDate(61);
+    game.Tick<stations::StationUpgradableManager>();
+    game.Seconds(0.6);
+    EXPECT_FALSE(game.IsOpen("StationUpgradable"));
 }
 
 TEST(Waiting, ATreeGivesForWhatHangsThere) {

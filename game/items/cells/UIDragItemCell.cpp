@@ -53,10 +53,13 @@ void UIDragItemCell::Clear() {
     if (_durability) _durability->Refresh(0);
     if (_levelView) _levelView->Object().SetActive(false);
     if (_iconBacground) _iconBacground->SetEnabled(_iconBacground->Sprite() != nullptr);
+    if (_label) _label->SetText(_wanted);
     if (_group) _group->SetAlpha(1);
 }
 
-void UIDragItemCell::SetBackground(const std::string& icon) {
+void UIDragItemCell::SetBackground(const std::string& icon, const std::string& count) {
+    _wanted = count;
+    if (_label && !_active) _label->SetText(_wanted);
     if (!_iconBacground || _iconBacground->SpriteName() == icon) return;
     ui::UISupport::SetSprite(_iconBacground.Get(), icon);
     _iconBacground->SetEnabled(!_active && !icon.empty());

@@ -24,7 +24,8 @@ public:
     void ShowBlocked(bool blocked) override;
     void Clear() override;
 
-    void SetBackground(const std::string& icon);  // what belongs here, while nothing does
+    // What belongs here and how much of it, while nothing does.
+    void SetBackground(const std::string& icon, const std::string& count = "");
     void SetBlink(bool on);
     void ListenSet(engine::Callback<> onSet) { _onSet = std::move(onSet); }  // another thing, or another number of them
     void UnlistenSet() { _onSet = {}; }
@@ -40,6 +41,7 @@ private:
     npc::IArtefactsContainer* _artefactsContainer = nullptr;
     engine::Callback<> _onSet;
     CellContent _shown;
+    std::string _wanted;  // how much belongs here
 };
 
 }  // namespace items

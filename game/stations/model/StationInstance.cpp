@@ -1,5 +1,6 @@
 #include "game/stations/model/StationInstance.h"
 
+#include "game/stations/dormant/Heat.h"
 #include "game/stations/timed/StationWork.h"
 
 #include <algorithm>

@@ -13,6 +13,7 @@ struct IStorage;
 
 namespace stations {
 
+class Heat;
 class StationWork;
 
 // One station that the player has. Its storages and entries belong to the containers' factory, which saves them under
@@ -41,6 +42,7 @@ public:
     std::vector<app::LongEntry*> Data;  // as the model lists them, by the same keys: "Level", "Timestamp" ...
     std::vector<app::StringEntry*> StringData;
     std::unique_ptr<IManufacture> Manufacture;  // of those that make things by themselves
+    std::unique_ptr<stations::Heat> Heat;       // it works no longer than this lasts; none: as long as it can
     std::unique_ptr<StationWork> Work;
 };
 

@@ -90,7 +90,7 @@ void ChristmasManager::OnOpenCell(int gift) {
                          {this, [this, gift](ads::Result result) {
                               if (result != ads::Result::Success || !_instance) return;
                               _instance->Entry("Cell" + std::to_string(gift))->Value = 1;
-                              ShowGifts();
+                              _view->OpenGift(gift);
                               _analytics.Event("station.container.open", {{"containerindex", std::to_string(gift)}});
                           }});
 }

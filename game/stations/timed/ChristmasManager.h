@@ -46,6 +46,7 @@ public:
     void Unlisten() override;
     void OpenCraftWindow(const StationRecipe* recipe) override;
     void OpenTakeGiftsWindow(int dublons, const std::vector<bool>& open);
+    void OpenGift(int gift) const { FadeAway(*_videoButtons[gift]); }
 
 private:
     engine::Ref<engine::SceneObject> _makeGiftsPanel, _takeGiftsPanel;

@@ -12,8 +12,12 @@
 
 namespace stations {
 
-void UICollectorPanel::ListenLocks(engine::Callback<int> onOpen) {
-    for (int i = 0; i < static_cast<int>(_videos.size()); ++i) _videos[i]->Listen({this, [=] { onOpen(i); }});
+void UICollectorPanel::ListenLocks(engine::Callback<int> onOpen, const std::vector<bool>& open) {
+    for (int i = 0; i < static_cast<int>(_videos.size()); ++i) {
+        _videos[i]->Listen({this, [=] { onOpen(i); }});
+        _videos[i]->Object().SetActive(!open[i]);
+    }
+    _open = open;
 }
 void UICollectorPanel::Unlisten() {
     for (const auto& video : _videos) video->Unlisten();
@@ -21,15 +25,19 @@ void UICollectorPanel::Unlisten() {
 }
 void UICollectorPanel::ShowButtonsOpenCells(const std::vector<bool>& open, bool videoReady, bool noInternet) {
     for (std::size_t i = 0; i < _videos.size(); ++i) {
-        _videos[i]->Object().SetActive(!open[i] && videoReady && !noInternet);
+        if (!open[i])
+            _videos[i]->Object().SetActive(videoReady && !noInternet);
+        else if (!_open[i])
+            FadeAway(*_videos[i]);
         _noInternetMedium[i]->SetActive(!open[i] && noInternet);
         _noVideo[i]->SetActive(!open[i] && !videoReady && !noInternet);
     }
+    _open = open;
 }
 
 void CollectorManager::Begin() {
     _view->Listen({this, &CollectorManager::TakeAll}, {this, [this] { ShowDoubling("doublenet"); }});
-    _view->ListenLocks({this, &CollectorManager::OnOpenCell});
+    _view->ListenLocks({this, &CollectorManager::OnOpenCell}, Locks());
     Block();
 }
 std::vector<bool> CollectorManager::Locks() const {

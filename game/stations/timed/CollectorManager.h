@@ -9,13 +9,14 @@ namespace stations {
 class UICollectorPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel, _videos, _noInternetMedium, _noVideo)
-    void ListenLocks(engine::Callback<int /*lock*/> onOpen);
+    void ListenLocks(engine::Callback<int /*lock*/> onOpen, const std::vector<bool>& open);
     void Unlisten() override;
     void ShowButtonsOpenCells(const std::vector<bool>& open, bool videoReady, bool noInternet);
 
 private:
     std::vector<engine::Ref<ui::UISimpleButton>> _videos;
     std::vector<engine::Ref<engine::SceneObject>> _noInternetMedium, _noVideo;
+    std::vector<bool> _open;
 };
 
 // A station that collects now this, now that. No table row is of its kind.

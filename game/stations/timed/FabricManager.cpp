@@ -8,9 +8,14 @@
 
 namespace stations {
 
+void UIFabricPanel::OpenCraftWindow(const StationRecipe* recipe) {
+    Expect(Side::Output, recipe ? recipe->Result : std::vector<items::Ingredient>());
+}
+
 void FabricManager::Begin() {
     _view->Listen({this, &FabricManager::TakeAll},
                   {this, [this] { ShowDoubling(_instance->Name() == "LobsterTrap" ? "doublenet" : "craft"); }});
+    _view->OpenCraftWindow(_instance->Manufacture->Recipe);
 }
 void FabricManager::EverySecond() { _view->ShowButtonSpeedUp(Output()->At(0).Thing && _advertise.IsVideoReady()); }
 

@@ -7,6 +7,7 @@ namespace stations {
 class UIFabricPanel final : public UIStationAbstractPanel {
 public:
     FIELDS_AFTER(UIStationAbstractPanel)
+    void OpenCraftWindow(const StationRecipe* recipe) override;  // its cells tell what comes
 };
 
 // A station that makes things out of nothing. No table row is of its kind.

@@ -45,13 +45,17 @@ int IManufacture::CalculateSteps() const {
 
 // --- Time passes ---
 
-void IManufacture::Execute(int seconds) {
+int IManufacture::Execute(int seconds) {
     const int steps = CalculateSteps();
-    if (steps < 0) return;
+    if (steps < 0) return 0;
     const std::int64_t time = Progress->Value + seconds;
     const std::int64_t done = std::min<std::int64_t>(time / Duration(), steps);
     if (done > 0) Produce(static_cast<int>(done));
-    Progress->Value = done == steps ? 0 : time % Duration();
+    if (done < steps) {
+        Progress->Value = time % Duration();
+        return seconds;
+    }
+    return static_cast<int>(done * Duration() - std::exchange(Progress->Value, 0));
 }
 void IManufacture::Reset() {
     if (Progress) Progress->Value = 0;
@@ -95,6 +99,18 @@ void Fabric::Produce(int batches) {
     const auto places = Places();
     for (std::size_t i = 0; i < places.size(); ++i) Put(static_cast<int>(i), batches, *places[i], made);
     OnMade(made);
+    Output->Fire();
+}
+void Collector::OnCollect(const items::Item& item, int count) {
+    Cell* place = Output->Find(item.Uid);
+    for (Cell& cell : Output->Cells())
+        if (!place && cell.IsEmpty()) place = &cell;
+    if (!place) return;
+    const int fits = std::min(count, item.StackSize - place->Quantity);
+    if (place->Thing)
+        place->Add(fits);
+    else
+        place->Set(&item, fits);
     Output->Fire();
 }
 void Collector::Produce(int batches) {

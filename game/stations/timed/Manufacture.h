@@ -19,6 +19,7 @@ namespace items {
 struct Cell;
 struct IStorage;
 struct Ingredient;
+struct Item;
 }  // namespace items
 
 namespace stations {
@@ -42,8 +43,9 @@ public:
 
     virtual bool RecipeIsActual() const { return Recipe; }  // it can go on
     int CalculateSteps() const;  // batches for which there are ingredients and room; -1 for none
-    void Execute(int seconds);   // whole batches; the rest of the time is kept, unless there was enough for all
-    void Reset();                // the batch under way is lost
+    // Whole batches; the rest of the time is kept, unless there was enough for all. Answers for how long it has worked.
+    int Execute(int seconds);
+    void Reset();  // the batch under way is lost
 
 protected:
     virtual int InputSteps() const;
@@ -71,6 +73,7 @@ class Fabric final : public IManufacture {
 class Collector final : public IManufacture {
 public:
     explicit Collector(engine::Random& random) : _random(random) {}
+    void OnCollect(const items::Item& item, int count);  // somebody brings it; what finds no room is lost
 
 private:
     void Produce(int batches) override;

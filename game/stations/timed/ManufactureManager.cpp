@@ -51,6 +51,7 @@ void UIManufacturePanel::ShowRecipes(bool show) { _recipiesPanel->SetActive(show
 void UIManufacturePanel::OpenCraftWindow(const StationRecipe* recipe) {
     ShowRecipes(false);
     UIStationAbstractPanel::OpenCraftWindow(recipe);
+    if (recipe) Expect(Side::Output, recipe->Result);
 }
 void UIManufacturePanel::SetRecipes(const std::vector<StationRecipe>& recipes, const items::StackContainer& inventory,
                                     const framework::LocalizationManager& localization) {

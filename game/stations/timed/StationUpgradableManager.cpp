@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
+#include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/time/TimeProviders.h"
@@ -14,6 +15,7 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersProxy.h"
+#include "game/markers/stations/StationClose.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/stations/model/QuestStationsHelper.h"
@@ -34,6 +36,8 @@ class VideoOrDublonsExtendedManager;
 }
 
 namespace stations {
+
+class CraftUpgradableManager;
 
 constexpr std::int64_t Second = framework::BaseTimeProvider::TicksPerSecond;
 
@@ -57,7 +61,7 @@ void UIStationUpgradablePanel::SetRecipe(const StationRecipe& recipe, int second
 void UIStationUpgradablePanel::ResetRecipe() {
     _choiseRecipe->SetActive(true), _resultDisplay->Object().SetActive(false);
 }
-void UIStationUpgradablePanel::ShowInventoryFull() { _inventoryFullHint->Show(); }
+void UIStationUpgradablePanel::ShowInventoryFull(int slot) const { _inventoryFullHints.at(slot)->Show(); }
 
 // --- Its manager ---
 
@@ -69,6 +73,7 @@ StationUpgradableManager::StationUpgradableManager(UIStationUpgradablePanel* vie
     _recipeSelect.Listen(this, [this](const StationRecipe& recipe) {
         if (_isOpen) SetRecipe(recipe);
     });
+    _recipeReset.Listen(this, &StationUpgradableManager::ResetRecipe);
 }
 
 void StationUpgradableManager::Attach(engine::Transform& parent) {
@@ -87,7 +92,7 @@ void StationUpgradableManager::Listen() {
                         .OnSpeedUp = {this, &StationUpgradableManager::OnSpeedUp}},
                        {this, &StationUpgradableManager::OnCook});
     if (_recipe)
-        SetRecipe(*_recipe);
+        ShowRecipe(*_recipe);
     else
         _view->ResetRecipe();
     for (int i = 0; i < _slots.Count(); ++i) RefreshSlot(i);
@@ -100,7 +105,7 @@ void StationUpgradableManager::Tick() {
     _next = _clock.Real() + 0.5;
     const std::int64_t now = _time.GetTicks();
     for (int i = 0; i < _slots.Count(); ++i) {
-        if (_slots.CheckReady(i, now)) RefreshSlot(i);
+        if (_slots.CheckReady(i, now)) OnReady(i);
         _view->Slots()[i].SetBlink(_slots.Get(i) == SlotCondition::Ready);
         if (_slots.Get(i) == SlotCondition::InProgress) {
             const int left = static_cast<int>(_slots.Left(i, now) / Second);
@@ -109,10 +114,35 @@ void StationUpgradableManager::Tick() {
     }
 }
 
+// What has grown is to be seen outside.
+void StationUpgradableManager::OnReady(int slot) {
+    RefreshSlot(slot);
+    if (_instance->Kind() != "Grower") return;
+    _stationClose.Fire();
+    _windows.Close<CraftUpgradableManager>();
+}
+
 std::int64_t StationUpgradableManager::Duration(const StationRecipe& recipe) const {
     return static_cast<std::int64_t>(GetCoef(recipe) * static_cast<float>(recipe.Duration)) * Second;
 }
+bool StationUpgradableManager::IsIdle() const {
+    return !_slots.Count(SlotCondition::InProgress) && !_slots.Count(SlotCondition::Ready);
+}
 void StationUpgradableManager::SetRecipe(const StationRecipe& recipe) {
+    ShowRecipe(recipe);
+    if (!IsIdle()) return;
+    // The first fire's lesson is about fish.
+    if (_instance->Name() == "Campfire" && recipe.Uid != "FishFried1")
+        _questStationsHelper.ResetRecipe();
+    else
+        _questStationsHelper.OpenRecipe(recipe.Uid);
+}
+void StationUpgradableManager::ResetRecipe() {
+    if (!_isOpen || !std::exchange(_recipe, nullptr)) return;
+    _view->ResetRecipe();
+    if (IsIdle()) _questStationsHelper.ResetRecipe();
+}
+void StationUpgradableManager::ShowRecipe(const StationRecipe& recipe) {
     _recipe = &recipe;
     _view->SetRecipe(recipe, static_cast<int>(Duration(recipe) / Second), _backpacks.GetInventoryWithBags(),
                      _effectsData.GetWindowView(recipe.Result.front().Thing.Uid));
@@ -124,10 +154,9 @@ void StationUpgradableManager::RefreshSlot(int slot) {
     view.SetState(_slots.Get(slot));
     view.SetCostBuy(GetCost(), true);
     view.SetCostSpeedUp(-1);
-    if (made.Thing)
-        view.SetItem(*made.Thing, made.Quantity);
-    else
-        view.ResetItem();
+    if (!made.Thing) return view.ResetItem();
+    view.SetItem(*made.Thing, made.Quantity);
+    _questStationsHelper.RecipeProgress(made.Thing->Uid.Uid, _slots.Get(slot) == SlotCondition::Ready);
 }
 
 // --- Made and taken ---
@@ -157,15 +186,16 @@ void StationUpgradableManager::OnEnoughIngredients(const StationRecipe& recipe) 
     _slots.Follow(_time.GetTicks());
     _processes.AddProcess(*_instance);
     _questStationsHelper.Cook(_instance->Name(), product.Thing.Uid, 1);
-    SetRecipe(recipe);
+    ShowRecipe(recipe);
     RefreshSlot(slot);
 }
 void StationUpgradableManager::OnCollect(int slot) {
     items::Cell& made = _instance->StorageOutput->At(slot);
     if (!made.Thing || _slots.Get(slot) != SlotCondition::Ready) return;
     const items::StackContainer& inventory = _backpacks.GetInventoryWithBags();
-    if (!inventory.IsEnoughSpace(made.Thing->Uid, made.Quantity)) return _view->ShowInventoryFull();
+    if (!inventory.IsEnoughSpace(made.Thing->Uid, made.Quantity)) return _view->ShowInventoryFull(slot);
     _view->Slots()[slot].ShowHint("+" + std::to_string(made.Quantity), made.Thing->Icon);
+    _analyticsRaft.OnCraftResources(made.Thing->Uid.Uid);
     _questStationsHelper.TakeReady(_instance->Name(), made.Thing->Uid.Uid, made.Quantity);
     items::AddItemData data{.Items = items::ItemsForAdd(made), .Placement = "Station." + _instance->Name()};
     made.Reset();
@@ -202,10 +232,13 @@ void StationUpgradableManager::OnBuy(int slot, bool cooksThen) {
 void StationUpgradableManager::Shorten(int slot, std::int64_t time) {
     if (_slots.Get(slot) != SlotCondition::InProgress) return;
     _slots.Shorten(slot, time);
-    _slots.CheckReady(slot, _time.GetTicks());
+    const bool isReady = _slots.CheckReady(slot, _time.GetTicks());
     _slots.Follow(_time.GetTicks());
     _statisticsAdd.Fire(_instance->Name() + ".SpeedUp." + _instance->StorageOutput->At(slot).Thing->Uid.Uid, 1);
-    RefreshSlot(slot);
+    if (isReady)
+        OnReady(slot);
+    else
+        RefreshSlot(slot);
 }
 void StationUpgradableManager::OnSpeedUp(int slot) {
     const items::Item* made = _instance->StorageOutput->At(slot).Thing;

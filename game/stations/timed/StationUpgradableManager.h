@@ -11,10 +11,12 @@
 
 namespace ads {
 class AdvertiseShow;
-}
+class AnalyticsRaft;
+}  // namespace ads
 namespace app {
 struct AddItemGroup;
 struct ExtraSettings;
+struct StationRecipeReset;
 struct StationRecipeSelect;
 struct StatisticsAdd;
 }  // namespace app
@@ -29,6 +31,9 @@ class ContainersProxy;
 class PlayerBackpacksManager;
 class StackContainer;
 }  // namespace items
+namespace markers {
+struct StationClose;
+}
 namespace offers {
 struct TryRemoveItems;
 }
@@ -51,20 +56,20 @@ class UIUpgradableResultDisplay;
 
 class UIStationUpgradablePanel final : public UIStationAbstractPanel {
 public:
-    FIELDS_AFTER(UIStationAbstractPanel, _resultDisplay, _progressDisplay, _choiseRecipe, _inventoryFullHint)
+    FIELDS_AFTER(UIStationAbstractPanel, _resultDisplay, _progressDisplay, _choiseRecipe, _inventoryFullHints)
     void ListenSlots(const UIBonfireProgressSlot::Actions& actions, engine::Callback<> onCook);
     void Unlisten() override;
     void SetRecipe(const StationRecipe& recipe, int seconds, const items::StackContainer& inventory,
                    const std::vector<player::WindowView>& effects);
     void ResetRecipe();
-    void ShowInventoryFull();
+    void ShowInventoryFull(int slot) const;
     UIBonfireProgressContainerDisplay& Slots() const { return *_progressDisplay; }
 
 private:
     engine::Ref<UIUpgradableResultDisplay> _resultDisplay;
     engine::Ref<UIBonfireProgressContainerDisplay> _progressDisplay;
     engine::Ref<engine::SceneObject> _choiseRecipe;
-    engine::Ref<InventoryFullHint> _inventoryFullHint;
+    std::vector<engine::Ref<InventoryFullHint>> _inventoryFullHints;  // one for each slot
 };
 
 struct StationUpgradableManagerNeeds {
@@ -79,13 +84,16 @@ struct StationUpgradableManagerNeeds {
     app::ExtraSettings& _extraSettings;
     ui::WindowsController& _windows;
     ads::AdvertiseShow& _advertise;
+    ads::AnalyticsRaft& _analyticsRaft;
     framework::BaseTimeProvider& _time;
     engine::Clock& _clock;
     offers::DublonSignals _dublons;
     offers::TryRemoveItems& _removeItems;
     app::AddItemGroup& _addItem;
     app::StationRecipeSelect& _recipeSelect;
+    app::StationRecipeReset& _recipeReset;
     app::StatisticsAdd& _statisticsAdd;
+    markers::StationClose& _stationClose;
     ui::OnBack& _onBack;
 };
 
@@ -103,8 +111,12 @@ public:
     void Tick() override;
 
 private:
+    void ShowRecipe(const StationRecipe& recipe);
     void SetRecipe(const StationRecipe& recipe);
+    void ResetRecipe();
+    bool IsIdle() const;  // nothing is at work, and nothing waits to be taken
     void RefreshSlot(int slot);
+    void OnReady(int slot);
     int GetCost() const;
     std::int64_t Duration(const StationRecipe& recipe) const;  // ticks, at this level
     void OnCook();

@@ -7,6 +7,7 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/IStorage.h"
+#include "game/stations/dormant/Heat.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/processes/ProcessesWindowsStarter.h"
 
@@ -97,12 +98,17 @@ void StationWork::Refresh() {
     if (engine.RecipeIsActual()) {
         if (!std::exchange(_isStart, true))
             _statisticsAdd.Fire(_station.Name() + ".Start." + engine.Recipe->Result.front().Thing.Uid, 1);
-        engine.Execute(static_cast<int>(std::clamp<std::int64_t>(now - last, 0, std::numeric_limits<int>::max())));
+        Execute(static_cast<int>(std::clamp<std::int64_t>(now - last, 0, std::numeric_limits<int>::max())));
     } else if (engine.Recipe) {
         _isStart = false;
         engine.Reset();
     }
     last = now;
+}
+void StationWork::Execute(int seconds) const {
+    Heat* heat = _station.Heat.get();
+    const int worked = _station.Manufacture->Execute(heat ? std::min(seconds, heat->Amount()) : seconds);
+    if (heat) heat->Consume(worked);
 }
 void StationWork::SpeedUp(int seconds) const { _station.Entry("Timestamp")->Value -= seconds; }
 

@@ -45,6 +45,7 @@ public:
 
 private:
     void Prepare();
+    void Execute(int seconds) const;
     void Tell(const IManufacture::Made& made);
     void OpenSlots();
     void OnPutItem();

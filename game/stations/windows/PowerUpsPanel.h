@@ -4,6 +4,7 @@
 #include "engine/scene/Component.h"
 
 #include <string>
+#include <vector>
 
 namespace engine {
 class Image;
@@ -26,16 +27,18 @@ private:
     engine::Ref<engine::Text> _currentLevelText, _nextLevelText, _bonusBefore, _bonusAfter;
 };
 
-// And how it changes one of the player's statuses.
+// And how it changes one of the player's statuses. With a video there is less room for words.
 class PowerUpsStatusPanel final : public PowerUpsNetPanel {
 public:
-    FIELDS_AFTER(PowerUpsNetPanel, _imageBefore, _imageAfter, _textBefore, _textAfter)
+    FIELDS_AFTER(PowerUpsNetPanel, _imageBefore, _imageAfter, _textBefore, _textAfter, _forVideo)
     using PowerUpsNetPanel::Initialize;
-    void Initialize(const std::string& icon, const std::string& textBefore, const std::string& textAfter);
+    void Initialize(const std::string& icon, bool forVideo, const std::string& textBefore,
+                    const std::string& textAfter);
 
 private:
     engine::Ref<engine::Image> _imageBefore, _imageAfter;
     engine::Ref<engine::Text> _textBefore, _textAfter;
+    std::vector<engine::Ref<engine::Image>> _forVideo;
 };
 
 }  // namespace stations

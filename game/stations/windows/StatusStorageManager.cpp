@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
@@ -10,13 +11,17 @@
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/storage/ContainersProxy.h"
 #include "game/offers/missing/TryRemoveItems.h"
+#include "game/player/health/IHealth.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/upgrades/StationUpgradeSuccessfully.h"
 #include "game/stations/windows/DescriptionPanel.h"
+#include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace stations {
+
+constexpr const char* Status = "Health";  // that such a station is good for
 
 // --- The view ---
 
@@ -29,10 +34,18 @@ void UIStatusStoragePanel::Show(const std::string& name, const std::string& leve
     _name->SetText(name);
     _description1->Set(level, icon, description), _description2->Set(level, icon, description);
 }
-void UIStatusStoragePanel::ShowPowerUps(const std::string& bonusBefore, const std::string& bonusAfter, int level) {
+void UIStatusStoragePanel::ShowPowerUps(const std::string& bonusBefore, const std::string& bonusAfter, int level,
+                                        const std::string& icon, bool forVideo) {
     _powerUps->Object().SetActive(true);
     _powerUps->Initialize(bonusBefore, bonusAfter, level);
+    _powerUps->Initialize(icon, forVideo, "", "");
     _description1->Object().SetActive(true), _description2->Object().SetActive(false);
+}
+void UIStatusStoragePanel::SetStatusInfo(const std::string& value, const std::string& icon, const std::string& status,
+                                         bool isVideoButton) {
+    ui::UISupport::SetSprite(_statusImage.Get(), icon);
+    _statusValue->SetText(value), _statusText->SetText(status);
+    _statusVideo->Object().SetActive(isVideoButton);
 }
 void UIStatusStoragePanel::HidePowerUps() {
     _powerUps->Object().SetActive(false);
@@ -63,13 +76,17 @@ void StatusStorageManager::Listen() {
 void StatusStorageManager::Show() {
     const std::string& station = _instance->Name();
     const int level = _instance->Level();
+    _view->SetStatusInfo(
+        engine::Format("{0}/{1}", engine::ToInt(_health.GetCurrent()), engine::ToInt(_health.GetMax())), Status,
+        _localization.Get("Body", Status), _advertise.IsVideoReady());
     _view->Show(engine::Upper(_localization.Get(station, "Name")), _localization.GetText("Crafting.Level", level + 1),
                 _localization.Get(station, "Description"), _instance->Model.Icon);
     if (level >= static_cast<int>(_instance->Upgrades().size())) {
         _view->HidePowerUps();
         return _view->HidePanel();
     }
-    _view->ShowPowerUps(engine::Format("+{0}%", level * 10), engine::Format("+{0}%", (level + 1) * 10), level + 1);
+    _view->ShowPowerUps(engine::Format("+{0}%", level * 10), engine::Format("+{0}%", (level + 1) * 10), level + 1,
+                        Status, _advertise.IsVideoReady());
     _view->ShowPanel(_instance->Upgrades()[level].Ingredients, _backpacks.GetInventoryWithBags());
 }
 void StatusStorageManager::OnUpgrade() {

@@ -20,6 +20,9 @@ struct Ingredient;
 namespace offers {
 struct TryRemoveItems;
 }
+namespace player {
+struct IHealth;
+}
 namespace ui {
 class UISimpleButton;
 }
@@ -34,12 +37,15 @@ class StationUpgradeSuccessfully;
 class UIStatusStoragePanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _name, _description1, _description2, _powerUps, _upgradePanel, _maxLevel, _slots,
-                 _upgrade, _statusVideo)
+                 _upgrade, _statusVideo, _statusText, _statusValue, _statusImage)
     void Listen(engine::Callback<> onUpgrade, engine::Callback<> onVideoHealth);
     void Unlisten() override;
     void Show(const std::string& name, const std::string& level, const std::string& description,
               const std::string& icon);
-    void ShowPowerUps(const std::string& bonusBefore, const std::string& bonusAfter, int level);
+    void ShowPowerUps(const std::string& bonusBefore, const std::string& bonusAfter, int level, const std::string& icon,
+                      bool forVideo);
+    void SetStatusInfo(const std::string& value, const std::string& icon, const std::string& status,
+                       bool isVideoButton);
     void HidePowerUps();
     void ShowPanel(const std::vector<items::Ingredient>& ingredients, const items::StackContainer& inventory);
     void HidePanel();  // there is no higher level
@@ -47,10 +53,12 @@ public:
 private:
     engine::Ref<engine::Text> _name;
     engine::Ref<DescriptionPanel> _description1, _description2;  // beside what the levels give, and alone
-    engine::Ref<PowerUpsNetPanel> _powerUps;
+    engine::Ref<PowerUpsStatusPanel> _powerUps;
     engine::Ref<engine::SceneObject> _upgradePanel, _maxLevel;
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _slots;
     engine::Ref<ui::UISimpleButton> _upgrade, _statusVideo;
+    engine::Ref<engine::Text> _statusText, _statusValue;
+    engine::Ref<engine::Image> _statusImage;
 };
 
 struct StatusStorageManagerNeeds {
@@ -62,6 +70,7 @@ struct StatusStorageManagerNeeds {
     framework::LocalizationManager& _localization;
     ads::AdvertiseShow& _advertise;
     offers::TryRemoveItems& _removeItems;
+    player::IHealth& _health;
 };
 
 // A station that helps one of the player's statuses, beside the backpack: its level, and the price of the next one.

@@ -1,6 +1,8 @@
 #include "game/stations/windows/UIStationAbstractPanel.h"
 
 #include "engine/core/Text.h"
+#include "engine/gui/Canvas.h"
+#include "engine/time/Tween.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
@@ -42,17 +44,30 @@ void UIStationAbstractPanel::Refresh(items::IStorage& storage) {
     if (auto* grid = GetContainer(storage)) grid->Refresh();
 }
 void UIStationAbstractPanel::OpenCraftWindow(const StationRecipe* recipe) {
-    const std::size_t needs = recipe ? recipe->Consume.size() : 0;
-    const auto& cells = _gridInput->Cells();
+    Expect(Side::Input, recipe ? recipe->Consume : std::vector<items::Ingredient>());
+}
+void UIStationAbstractPanel::Expect(Side side, const std::vector<items::Ingredient>& things) const {
+    const auto& cells = (side == Side::Input ? _gridInput : _gridOutput)->Cells();
     for (std::size_t i = 0; i < cells.size(); ++i) {
-        cells[i]->Object().SetActive(i < needs);
-        if (i >= needs) continue;
-        const items::Ingredient& need = recipe->Consume[i];
-        if (auto* cell = dynamic_cast<items::UIDragItemCell*>(cells[i].Get()); cell && need.Item)
-            cell->SetBackground(need.Item->Icon);
+        cells[i]->Object().SetActive(i < things.size() || cells[i]->HasItem());
+        if (i >= things.size()) continue;
+        const items::Ingredient& thing = things[i];
+        if (auto* cell = dynamic_cast<items::UIDragItemCell*>(cells[i].Get()); cell && thing.Item)
+            cell->SetBackground(thing.Item->Icon, engine::ToText(thing.Amount));
         if (auto* target = cells[i]->Get<chains::InteractableComponent>())
-            target->SetComponentUid("Input" + need.Thing.Uid);
+            target->SetComponentUid((side == Side::Input ? "Input" : "Output") + thing.Thing.Uid);
     }
+}
+
+void UIStationAbstractPanel::FadeAway(ui::UISimpleButton& button) {
+    constexpr float seconds = 0.5f, larger = 1.3f;
+    auto& tweens = button.GetWorld().Get<engine::Tweens>();
+    tweens.Fade(button.Object().GetOrAdd<engine::Group>(), 0, seconds);
+    tweens.Scale(button.GetTransform(), larger, seconds).SetEase(engine::Ease::InSine).OnEnd(&button, [&button] {
+        button.Object().SetActive(false);
+        button.Get<engine::Group>()->SetAlpha(1);
+        button.GetTransform().SetLocalScale(engine::Vector3::One());
+    });
 }
 
 std::string UIStationAbstractPanel::Format(std::int64_t seconds) {

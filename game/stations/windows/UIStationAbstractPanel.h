@@ -1,10 +1,12 @@
 #pragma once
 #include "game/items/cells/UIDragContainerDisplay.h"
+#include "game/items/table/Ingredient.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/Panels.h"
 
 #include <cstdint>
 #include <string>
+#include <vector>
 
 namespace stations {
 
@@ -24,12 +26,17 @@ public:
                          const items::AbstractDragCell::Touch& onDrag = {}, items::UIDragItem* dragItem = nullptr);
     void ContainerUnlisten(items::IStorage& storage);
     void Refresh(items::IStorage& storage);
-    // What the recipe takes stands in the input cells, as long as nothing lies there; the others are hidden.
+    // What the recipe takes stands in the input cells, with how much of it, as long as nothing lies there; the others are
+    // hidden.
     virtual void OpenCraftWindow(const StationRecipe* recipe);
 
     static std::string Format(std::int64_t seconds);  // 59, 1:05, 60:00
 
 protected:
+    enum class Side { Input, Output };  // guides find a cell by this and by what belongs there: "InputLog"
+    void Expect(Side side, const std::vector<items::Ingredient>& things) const;
+    static void FadeAway(ui::UISimpleButton& button);  // what it was for is done
+
     engine::Ref<ui::UISimpleButton> _speedUp, _takeAll;  // each may be missing
     engine::Ref<items::UIDragContainerDisplay> _gridInput, _gridOutput;
 
