@@ -4,6 +4,7 @@
 #include "engine/gui/Slider.h"
 #include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Text3D.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
@@ -12,12 +13,21 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
+#include "game/chains/fingers/FlyingFingerComponent.h"
+#include "game/creatures/noise/AnxietySignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DublonChestOpenController.h"
+#include "game/loot/dormant/DestroyTimesView.h"
+#include "game/loot/dormant/Islands.h"
+#include "game/loot/dormant/SectionedInventory.h"
+#include "game/loot/dormant/TreasuresHudConditionVisible.h"
+#include "game/loot/dormant/UseFulDropManager.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/drops/IDropGenerator.h"
 #include "game/loot/drops/LocationDropGenerator.h"
@@ -31,8 +41,10 @@
 #include "game/loot/pickables/PickablesManager.h"
 #include "game/loot/points/ResourcesManager.h"
 #include "game/loot/treasures/TreasuresHud.h"
+#include "game/npc/trader/UIInventoryPanelForShop.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/HouseComponent.h"
+#include "tests/support/Quests.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -170,8 +182,10 @@ TEST(Dormant, LocksHaveOtherLooks) {
         game.Screenshot(std::string("lock-") + look);
         if (auto* gauge = object.GetBelow<engine::Slider>())
             EXPECT_EQ(0, gauge->Value());
-        else
+        else {
             EXPECT_TRUE(game.IsOpen("LockPanelBunker/Denied"));
+            EXPECT_EQ(1u, chains::FlyingFingerComponentKeeper::Get("MoveKeyCard").size());
+        }
         manager->Unlisten();
         manager->Detach();
     }
@@ -267,4 +281,91 @@ TEST(Dormant, AnIsletYieldsAndGrowsAgain) {
         game.Frames(1);
         EXPECT_EQ(minutes == 6, rubble()->Active());
     }
+}
+
+TEST(Dormant, IsletsAreNumberedAndKnownByTheirKind) {
+    for (const auto& [number, uid] : {std::pair(1, "1.1"), {34, "1.34"}, {35, "2.1"}, {69, "3.1"}}) {
+        EXPECT_EQ(uid, Index::Of(number).GetUid());
+        EXPECT_EQ(number, Index::Of(number).GetNumber());
+    }
+    IslandPrefabs looks;
+    engine::FromJson(R"({ "_resource": [{ "Type": "Hangar", "IslandPath": "Islands/Hangar", "Picture": "Hangar" }] })",
+                     looks);
+    EXPECT_EQ("Islands/Hangar", looks.GetIsland(IslandTypes::Hangar)->IslandPath);
+    EXPECT_EQ("otmel", looks.GetPicture(IslandTypes::Bunker));
+    IslandMarkerData signs;
+    engine::FromJson(R"({ "_markerData": [{ "Type": "Hangar", "Icon": "Hangar", "IsLarge": true }] })", signs);
+    EXPECT_FLOAT_EQ(0.75f, signs.GetMarkerData(IslandTypes::Hangar).ScaleFloat());
+    EXPECT_EQ("map_marter_modern_06", signs.GetMarkerData(IslandTypes::Bunker).Icon);
+    IslandsEnvironmentObjects places;
+    engine::FromJson(R"({ "_maxPlaces": [{ "ForIsland": "Hangar", "MaxEnemy": 3 }] })", places);
+    EXPECT_EQ(3, places.GetMaxPlaces(IslandTypes::Hangar).MaxEnemy);
+    EXPECT_EQ(0, places.GetMaxPlaces(IslandTypes::Bunker).MaxEnemy);
+    IslandDropData drops;
+    engine::FromJson(
+        R"({ "_list": [{ "IslandIndex": "1.1", "Res": [{ "ResType": "Tree", "ResAmount": 4 }, { "ResType": "Iron", "ResAmount": 2 }], "DropContainers": ["Crate1"] },
+        { "IslandIndex": "1.2", "Res": [{ "ResType": "Iron", "ResAmount": 7 }] }] })",
+        drops);
+    for (const auto& [island, what, count] :
+         {std::tuple("1.1", "Iron", 2), {"1.2", "Iron", 7}, {"1.2", "Tree", 7}, {"9.9", "Iron", 2}})
+        EXPECT_EQ(count, drops.GetMaxResByType(island, what)) << island << what;
+    EXPECT_EQ(1u, drops.GetDropContainers("9.9").size());
+}
+
+TEST(Dormant, IsletsKeepWhatTheirContainersHeld) {
+    Dormant game;
+    const auto before = game.Services().Make<IslandContainersSaver>();
+    before->Save("1.2", {{.Container = "Crate1", .Place = 3, .Items = {{.Uid = "Rope", .Quantity = 2}}}});
+    game.Frames(1);
+    game.Kill(), game.Start();
+    const auto saver = game.Services().Make<IslandContainersSaver>();
+    ASSERT_EQ(1u, saver->Load("1.2").size());
+    EXPECT_EQ(2, saver->Load("1.2")[0].Items[0].Quantity);
+    saver->Respawn("1.2");
+    EXPECT_TRUE(saver->Load("1.2").empty());
+
+    auto& times = *game.Put("Islands/Times").Get<DestroyTimesView>();
+    const auto labels = [&] { return times.Object().GetAllBelow<engine::Text3D>(); };
+    times.SetPoint("1.1", {0, 5, 0}, 3600), times.SetPoint("1.2", {9, 5, 0}, 50), times.SetPoint("1.1", {}, 65);
+    ASSERT_EQ(2u, labels().size());
+    EXPECT_EQ("01:05", labels()[0]->Text());
+    times.SetPoint("1.1", {}, 0);
+    EXPECT_EQ(1u, labels().size());
+}
+
+TEST(Dormant, WhatHelpsMostIsForTheNextStation) {
+    Dormant game;
+    const auto useful = game.Services().Make<UseFulDropManager>();
+    const std::string next = useful->BuildingForBuild();
+    ASSERT_NE("", next);
+    const auto things = useful->GetIfNeededUsefulItems();
+    ASSERT_FALSE(things.empty());
+    for (const items::ItemForAdd& each : things) game.Give(each.Uid, each.Quantity);
+    EXPECT_TRUE(useful->GetIfNeededUsefulItems().empty()) << "he has all of it";
+    game.Get<building::INewBuild>().Build({.Uid = next, .Position = {0, 0, -2}}, building::NewBuildKey::Raft_Island);
+    EXPECT_NE(next, useful->BuildingForBuild());
+}
+
+TEST(Dormant, TheSkullsAreCountedWhileTheSandIsQuiet) {
+    Dormant game;
+    const auto condition = game.Services().Make<TreasuresHudConditionVisible>();
+    EXPECT_FALSE(condition->IsVisible());
+    SetQuests({{"SearchHome"}});
+    for (const bool isMax : {false, true}) {
+        game.Get<creatures::AnxietyMax>().Fire(isMax);
+        EXPECT_EQ(!isMax, condition->IsVisible().Get());
+    }
+    game.Get<creatures::AnxietyChange>().Fire(40, false);
+    EXPECT_TRUE(condition->IsVisible());
+}
+
+TEST(Dormant, FindsStandInAWindowOfTheBackpack) {
+    Dormant game;
+    const auto finds = game.Services().Make<SectionedInventory>();
+    finds->Attach(game.At("PlayerScreen").GetTransform());
+    finds->Listen();
+    game.Frames(2);
+    game.Screenshot("finds-by-themselves");
+    EXPECT_NE(nullptr, game.At("PlayerScreen").GetBelow<npc::UIInventoryPanelForShop>());
+    finds->Unlisten(), finds->Detach();
 }

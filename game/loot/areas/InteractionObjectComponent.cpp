@@ -17,6 +17,8 @@ void InteractionObjectComponent::Start() {
 }
 void InteractionObjectComponent::Born() {
     if (_signal) _signal->Fire(*this, InteractionAction::IWasBorn);
+    for (const Events& each : _events)
+        if (each.Step == 0 && each.Object) each.Object->Call(each.Calls, each.With);
 }
 void InteractionObjectComponent::OnEnter(engine::Collider& other) {
     if (_signal && other.Object().Tag() == "Player") _signal->Fire(*this, InteractionAction::CameToArea);

@@ -3,6 +3,7 @@
 #include "engine/scene/Component.h"
 
 #include <string>
+#include <vector>
 
 namespace loot {
 
@@ -16,7 +17,14 @@ public:
     engine::Ref<engine::Transform> MarkerPosition;
     int Step = 0;  // since it was born
     void Inject(InteractionEnable* enable, InteractionSignal* signal) { _enable = enable, _signal = signal; }
-    FIELDS(Uid, MarkerPosition, _enableOnStart)
+    // What it sets off at a step: an operation of an object of its place.
+    struct Events {
+        int Step = 0;
+        engine::Ref<engine::SceneObject> Object;
+        std::string Calls, With;
+        FIELDS(Step, Object, Calls, With)
+    };
+    FIELDS(Uid, MarkerPosition, _enableOnStart, _events)
     OPERATIONS(Born)
     void Born();
 
@@ -25,6 +33,7 @@ private:
     void OnDestroy() override;
     void OnEnter(engine::Collider& other) override;
     bool _enableOnStart = false;
+    std::vector<Events> _events;
     InteractionEnable* _enable = nullptr;
     InteractionSignal* _signal = nullptr;
 };

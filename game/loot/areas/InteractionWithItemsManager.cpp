@@ -24,11 +24,14 @@
 namespace loot {
 namespace {
 
-void ShowItems(const std::vector<engine::Ref<items::UISimpleCell>>& cells, const std::vector<items::ItemForAdd>& items,
-               const items::Items& table) {
+void ShowItems(const std::vector<engine::Ref<items::UISimpleCell>>& cells,
+               const std::vector<engine::Ref<engine::Text>>& names, const std::vector<items::ItemForAdd>& items,
+               const items::Items& table, const framework::LocalizationManager& texts) {
     for (std::size_t i = 0; i < cells.size(); ++i) {
         cells[i]->Show(i < items.size());
-        if (i < items.size()) cells[i]->Set(*table.Get(items[i].Uid), items[i].Quantity);
+        if (i >= items.size()) continue;
+        cells[i]->Set(*table.Get(items[i].Uid), items[i].Quantity);
+        names.at(i)->SetText(texts.Get(items[i].Uid, "Name"));
     }
 }
 
@@ -41,8 +44,9 @@ void UIInteractionWithItem::Set(items::IStorage& storage, const std::string& nam
     _name->SetText(name);
     _wantItem->SetText(want);
 }
-void UIInteractionWithItem::SetWanted(const std::vector<items::ItemForAdd>& wanted, const items::Items& table) {
-    ShowItems(_items, wanted, table);
+void UIInteractionWithItem::SetWanted(const std::vector<items::ItemForAdd>& wanted, const items::Items& table,
+                                      const framework::LocalizationManager& texts) {
+    ShowItems(_items, _itemsName, wanted, table, texts);
 }
 void UIInteractionWithItem::Listen(const items::AbstractDragCell::Touch& click,
                                    const items::AbstractDragCell::Touch& drop, items::UIDragItem* dragItem) {
@@ -51,8 +55,9 @@ void UIInteractionWithItem::Listen(const items::AbstractDragCell::Touch& click,
 void UIInteractionWithItem::Unlisten() { _inventory->Unlisten(); }
 void UIInteractionWithItem::Refresh() { _inventory->Refresh(); }
 
-void NoHaveItemView::Set(const std::vector<items::ItemForAdd>& missing, const items::Items& table) {
-    ShowItems(_slots, missing, table);
+void NoHaveItemView::Set(const std::vector<items::ItemForAdd>& missing, const items::Items& table,
+                         const framework::LocalizationManager& texts) {
+    ShowItems(_slots, _slotForNames, missing, table, texts);
 }
 void NoHaveItemView::Listen(const engine::Callback<>& close) {
     for (const auto& each : _onCloseButtons) each->Listen(close);
@@ -77,7 +82,7 @@ void InteractionWithItemsManager::Attach(engine::Transform& parent) {
                                              static_cast<int>(_trade.Wanted.size()));
     const std::string name = _localization.Get(uid, "Name");
     _view->Set(*_storage, name, name + " " + _localization.Get("Npc", "WantItem"));
-    _view->SetWanted(_trade.Wanted, _itemsDb);
+    _view->SetWanted(_trade.Wanted, _itemsDb, _localization);
 }
 void InteractionWithItemsManager::Listen() {
     if (!_storage) return;

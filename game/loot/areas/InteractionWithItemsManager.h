@@ -32,9 +32,10 @@ namespace loot {
 // A place to put things that somebody wants, and what they are.
 class UIInteractionWithItem final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _inventory, _name, _wantItem, _items)
+    FIELDS_AFTER(ui::AbstractPanel, _inventory, _name, _wantItem, _items, _itemsName)
     void Set(items::IStorage& storage, const std::string& name, const std::string& want);
-    void SetWanted(const std::vector<items::ItemForAdd>& wanted, const items::Items& table);
+    void SetWanted(const std::vector<items::ItemForAdd>& wanted, const items::Items& table,
+                   const framework::LocalizationManager& texts);
     void Listen(const items::AbstractDragCell::Touch& click, const items::AbstractDragCell::Touch& drop,
                 items::UIDragItem* dragItem);
     void Unlisten() override;
@@ -44,6 +45,7 @@ private:
     engine::Ref<items::UIDragContainerDisplay> _inventory;
     engine::Ref<engine::Text> _name, _wantItem;
     std::vector<engine::Ref<items::UISimpleCell>> _items;
+    std::vector<engine::Ref<engine::Text>> _itemsName;
 };
 
 struct InteractionWithItemsNeeds {
@@ -83,24 +85,28 @@ private:
 // Tells what is still missing.
 class NoHaveItemView final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _slots, _onCloseButtons)
-    void Set(const std::vector<items::ItemForAdd>& missing, const items::Items& table);
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _slots, _slotForNames, _onCloseButtons)
+    void Set(const std::vector<items::ItemForAdd>& missing, const items::Items& table,
+             const framework::LocalizationManager& texts);
     void Listen(const engine::Callback<>& close);
     void Unlisten() override;
 
 private:
     std::vector<engine::Ref<items::UISimpleCell>> _slots;
+    std::vector<engine::Ref<engine::Text>> _slotForNames;
     std::vector<engine::Ref<ui::UISimpleButton>> _onCloseButtons;
 };
 class NoHaveItemManager final
     : public engine::Extends<ui::WindowManager<NoHaveItemView>, ui::IPopUp, ui::IOpen<std::vector<items::ItemForAdd>>> {
 public:
-    NoHaveItemManager(NoHaveItemView* view, items::Items& items) : Extends(view), _items(items) {}
-    void Open(std::vector<items::ItemForAdd> missing) override { _view->Set(missing, _items); }
+    NoHaveItemManager(NoHaveItemView* view, items::Items& items, framework::LocalizationManager& localization)
+        : Extends(view), _items(items), _localization(localization) {}
+    void Open(std::vector<items::ItemForAdd> missing) override { _view->Set(missing, _items, _localization); }
     void Listen() override;
 
 private:
     items::Items& _items;
+    framework::LocalizationManager& _localization;
 };
 
 }  // namespace loot

@@ -32,8 +32,10 @@ void UIUnknownContainer::SetTexts(const std::string& header, const std::string& 
     _descr->SetText(description);
     _onTakeAll->Object().GetBelow<engine::Text>(engine::Inactive::Include)->SetText(button);
 }
-items::UISimpleCell& UIUnknownContainer::AddCell(bool isWanted) {
-    return engine::Instantiate(*_cell, {.Parent = isWanted ? _required.Get() : _offered.Get()});
+items::UISimpleCell& UIUnknownContainer::AddCell(bool isWanted, const std::string& name) {
+    auto& cell = engine::Instantiate(*_cell, {.Parent = isWanted ? _required.Get() : _offered.Get()});
+    cell.Object().Child("Name")->Get<engine::Text>()->SetText(name);
+    return cell;
 }
 void UIUnknownContainer::Clear() {
     for (const auto& row : {_required, _offered})
@@ -56,12 +58,14 @@ void InteractionTradeManager::Attach(engine::Transform& parent) {
                                                                          : "ContainerOpened.Description4"),
                     key.empty() ? _localization.Get("Station", "Chest.CollectAll") : _localization.Get("Buttons", key));
     _view->Clear();
+    const auto name = [this](const std::string& item) { return _localization.Get(item, "Name"); };
     for (const items::ItemForAdd& each : _trade.Wanted) {
         const items::Item& item = *_itemsDb.Get(each.Uid);
-        _view->AddCell(true).Set(item, each.Quantity, _backpacks.GetInventoryWithBags().Count(item.Uid));
+        _view->AddCell(true, name(each.Uid))
+            .Set(item, each.Quantity, _backpacks.GetInventoryWithBags().Count(item.Uid));
     }
     for (const items::ItemForAdd& each : _trade.Offered)
-        _view->AddCell(false).Set(*_itemsDb.Get(each.Uid), each.Quantity);
+        _view->AddCell(false, name(each.Uid)).Set(*_itemsDb.Get(each.Uid), each.Quantity);
 }
 void InteractionTradeManager::Listen() {
     _view->Listen({this, &InteractionTradeManager::Ask});

@@ -33,7 +33,7 @@ class UIUnknownContainer final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _header, _descr, _required, _offered, _cell, _onTakeAll)
     void SetTexts(const std::string& header, const std::string& description, const std::string& button);
-    items::UISimpleCell& AddCell(bool isWanted);
+    items::UISimpleCell& AddCell(bool isWanted, const std::string& name);
     void Clear();
     void Listen(engine::Callback<> onTakeAll);
     void Unlisten() override;

@@ -79,6 +79,7 @@ public:
     void CreatePlayerDrop(DropContainerComponent& corpse, const std::vector<items::ItemForAdd>& things,
                           engine::Callback<> onGet);
 
+    Container* Find(const engine::SceneObject& object) const;  // none: nothing was drawn for it
     bool Holds(const engine::SceneObject& object) const { return Find(object) != nullptr; }
     Container* Current() const { return _current.Get(); }  // the one opened last
     engine::SceneObject* CurrentObject() const { return _currentObject.Get(); }
@@ -96,7 +97,6 @@ private:
         engine::Ref<engine::SceneObject> Object;
         std::unique_ptr<loot::Container> Container;
     };
-    Container* Find(const engine::SceneObject& object) const;
     Container& Hold(engine::SceneObject& object, std::unique_ptr<Container> container, bool withMarker = true);
     void ShowOpening(engine::SceneObject& object);
     void OpenContainer(engine::SceneObject& object);

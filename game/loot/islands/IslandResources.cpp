@@ -48,7 +48,8 @@ void SpawningResOnIslandManager::Create(const std::string& island, EnvironmentMo
         if (!made) continue;
         made->SetActive(saved.Used[i] < res.SummaryResForTake);
         if (made->Active())
-            _markers.Add({.Root = made, .OnClick = {this, [this, i] { Tap(i); }}, .Icon = "icon_box"}, false, 1.25f);
+            _markers.Add({.Root = made, .OnClick = {this, [this, i] { Tap(i); }}, .Icon = "Minimap_icon_dropcontainer"},
+                         false, 1.25f);
     }
     for (std::size_t i = 0; i < std::min(row->Trees.size(), environment.PlacesForTrees.size()); ++i)
         _trees.emplace_back(Put(row->Trees[i], *environment.PlacesForTrees[i]));

@@ -48,6 +48,9 @@ void ModernLongUnlockPanel::Listen(const engine::Callback<>& open, engine::Callb
     _container->Listen(click, drop, dragItem);
 }
 items::IStorage& ModernLongUnlockPanel::Storage() const { return *_container->Storage(); }
+const std::vector<engine::Ref<items::AbstractDragCell>>& ModernLongUnlockPanel::Cells() const {
+    return _container->Cells();
+}
 void ModernLongUnlockPanel::Unlisten() {
     _openButton->Unlisten(), _openButtonInTutorial->Unlisten(), _fillButton->Unlisten();
     _container->Unlisten();

@@ -41,6 +41,7 @@ public:
 
 protected:
     items::IStorage& Storage() const;
+    const std::vector<engine::Ref<items::AbstractDragCell>>& Cells() const;
 
 private:
     engine::Ref<engine::Image> _image;

@@ -5,6 +5,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
+#include "game/chains/fingers/FlyingFingerComponent.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/storage/IStorage.h"
 #include "game/ui/widgets/SwitchButtons.h"
@@ -16,6 +17,8 @@ void UILongUnlockPanelBunker::Refresh(bool isDone, bool canFill, const std::stri
     ModernLongUnlockPanel::Refresh(isDone, canFill, button);
     for (const auto& each : _lamps) each->SetColor(isDone ? _unBlock : _block);
     _accessDenied->SetActive(!isDone);
+    if (Cells().empty() || Cells().front()->Get<chains::FlyingFingerComponent>()) return;
+    Cells().front()->Object().Add<chains::FlyingFingerComponent>().Set("MoveKeyCard", 2, 1.5f);
 }
 
 void UILongUnlockPanelFuel::Refresh(bool isDone, bool canFill, const std::string& button) {
