@@ -6,6 +6,8 @@
 namespace world {
 
 class BarrelManager;
+class EnvironmentMobileData;
+class EnvironmentMobileGenerator;
 class EnvironmentMobileHitManager;
 class EnvironmentMobilePosition;
 
@@ -22,6 +24,8 @@ public:
     void InstallBindings() override {
         Bind<EnvironmentMobileHitManager>();
         Bind<EnvironmentMobilePosition>();
+        Bind<EnvironmentMobileData>();
+        Bind<EnvironmentMobileGenerator>();
     }
 };
 

@@ -94,6 +94,10 @@ int PlaceSaver::Add(const engine::SceneObject& root) {
     Save();
     return unique;
 }
+void PlaceSaver::Return(int unique, const engine::SceneObject& root) {
+    for (PlaceValue& each : _list)
+        if (each.Unique == unique) each.SessionUnique = root.Id();
+}
 void PlaceSaver::Remove(int sessionUnique) {
     std::erase_if(_list, [&](auto& each) { return each.SessionUnique == sessionUnique; });
     Save();

@@ -67,6 +67,7 @@ public:
     PlaceSaver(framework::IDataService& store, const FlyView& raft) : _store(store), _raft(raft) {}
     bool Load();  // false when none was saved
     int Add(const engine::SceneObject& root);
+    void Return(int unique, const engine::SceneObject& root);  // one that was loaded stands again
     void Remove(int sessionUnique);
     const PlaceValue* Get(int sessionUnique) const;
     const std::vector<PlaceValue>& GetData() const { return _list; }

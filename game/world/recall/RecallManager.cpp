@@ -4,6 +4,8 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
+#include "game/actions/body/LookSignals.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
@@ -14,6 +16,7 @@
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/LocationEnterPlace.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -69,8 +72,18 @@ void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position
     engine::SceneObject& made = engine::Instantiate(_container, portal->Object(), {.Parent = &parent});
     _portal = made.GetBelow<RecallPoint>();
     _portal->Animator().SetPosition(position);
+    ShowView(parent);
     if (_gate.IsPortalHidden()) return made.SetActive(false);
     if (auto* sign = made.GetBelow<worldmap::LocationInteractionObject>()) _interactions.Add(*sign, true);
+}
+void RecallManager::ShowView(engine::SceneObject& place) {
+    constexpr double arrival = 1.54;  // seconds, then it takes him one to turn
+    auto* start = place.Get<LocationEnterPlace>();
+    if (!start || !start->RotatePlayerToWatchPoint || !start->WatchPoint) return;
+    const auto look = [this, view = start->WatchPoint] {
+        if (view) _lookAt.Fire(view->Position(), 1);
+    };
+    place.GetWorld().Get<engine::Later>().In(this, arrival, look, engine::Timing::Real);
 }
 void RecallManager::DestroyRecallPoint() {
     if (_portal) _portal->Animator().Root().Object().Destroy();

@@ -16,6 +16,7 @@ class AnalyticsRaft;
 namespace app {
 class BootstrapSceneState;
 struct InteractWithBuilding;
+struct PlayerLookAt;
 class PlayerPositionOnRaft;
 struct StatisticsAdd;
 }  // namespace app
@@ -62,6 +63,7 @@ struct RecallManagerNeeds {
     PlayerPlacedOnLocation& _playerPlacedOnLocation;
     recall::Use& _useRecall;
     UpToRaft& _upToRaft;
+    app::PlayerLookAt& _lookAt;
 };
 
 // The portal between the raft and the ground below it.
@@ -81,6 +83,7 @@ public:
 private:
     std::optional<engine::Vector3> GroundBelow(engine::Vector3 position) const;  // where he would stand
     void Create(engine::SceneObject& parent, engine::Vector3 position);
+    void ShowView(engine::SceneObject& place);  // he turns to it, if the place has one
     void OnInteract(building::IUiBuildingComponent& building);
     void GoUp();
 
