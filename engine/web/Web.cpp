@@ -28,7 +28,15 @@ struct Web::Transfer final : WebCall {
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
 
+    std::size_t sent = 0;  // of what is put
+
     // What curl calls.
+    static std::size_t Upload(char* bytes, std::size_t size, std::size_t count, void* self) {
+        auto& transfer = *static_cast<Transfer*>(self);
+        const std::size_t part = transfer.request.Upload.copy(bytes, size * count, transfer.sent);
+        transfer.sent += part;
+        return part;
+    }
     static std::size_t Body(char* bytes, std::size_t size, std::size_t count, void* self) {
         return static_cast<Transfer*>(self)->Take({bytes, size * count}) ? size * count : 0;
     }
@@ -133,7 +141,8 @@ void Web::Begin(Transfer& transfer) {
     transfer.network = _network;
     curl_easy_setopt(handle, CURLOPT_URL, request.Url.c_str());
     curl_easy_setopt(handle, CURLOPT_PRIVATE, &transfer);
-    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+    const bool isFtp = request.Url.starts_with("ftp://");
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, isFtp ? "ftp" : "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 10L);
@@ -159,6 +168,17 @@ void Web::Begin(Transfer& transfer) {
             form += (form.empty() ? "" : "&") + Escape(name) + "=" + Escape(value);
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE, static_cast<long>(form.size()));
         curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, form.c_str());
+    }
+    if (isFtp) {
+        curl_easy_setopt(handle, CURLOPT_USE_SSL, static_cast<long>(CURLUSESSL_ALL));
+        curl_easy_setopt(handle, CURLOPT_USERNAME, request.User.c_str());
+        curl_easy_setopt(handle, CURLOPT_PASSWORD, request.Password.c_str());
+    }
+    if (request.Kind == WebRequest::Method::Put) {
+        curl_easy_setopt(handle, CURLOPT_UPLOAD, 1L);
+        curl_easy_setopt(handle, CURLOPT_READFUNCTION, &Transfer::Upload);
+        curl_easy_setopt(handle, CURLOPT_READDATA, &transfer);
+        curl_easy_setopt(handle, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request.Upload.size()));
     }
     curl_multi_add_handle(_network, handle);
 }

@@ -17,12 +17,14 @@ class Files;
 using WebFields = std::vector<std::pair<std::string, std::string>>;
 
 struct WebRequest {
-    enum class Method { Get, Head, Post };
-    std::string Url;  // http, https, or file:// inside the program's own folders
+    enum class Method { Get, Head, Post, Put };
+    std::string Url;  // http, https, file:// inside the program's own folders, or ftp, which is spoken over TLS alone
     Method Kind = Method::Get;
     WebFields Headers;
-    WebFields Form;        // posted URL-encoded
-    std::string AppendTo;  // a file that takes the body in place of the answer
+    WebFields Form;              // posted URL-encoded
+    std::string Upload;          // put there, by ftp
+    std::string User, Password;  // of ftp; never a part of the address, which is logged
+    std::string AppendTo;        // a file that takes the body in place of the answer
     float Timeout = 30;  // real seconds without a byte; an answer that trickles has twice that and a second for each KB
     std::int64_t Most = 64 << 20;  // bytes of a body; a longer one is refused
 };
