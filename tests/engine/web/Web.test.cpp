@@ -95,7 +95,7 @@ TEST_F(WebTest, EachEndIsTold) {
         {server.Url() + "hang", Ends::NoConnection, 0},
         {server.Url() + "trickle", Ends::NoConnection, 200},
         {"http://127.0.0.1:1/", Ends::NoConnection, 0},
-        {"ftp://127.0.0.1/", Ends::ProtocolError, 0},
+        {"gopher://127.0.0.1/", Ends::ProtocolError, 0},
         {"", Ends::ProtocolError, 0},
         {"local://x", Ends::Answered, 200},
         {"file://" + folder.Path("saves/a%20b.txt"), Ends::Answered, 200},
