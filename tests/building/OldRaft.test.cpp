@@ -5,7 +5,6 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/building/dormant/BuilderPreview.h"
-#include "game/building/dormant/NewBuildFindPositionForWallDecor.h"
 #include "game/building/dormant/OldRaftConverter.h"
 #include "game/building/dormant/OlderLimits.h"
 #include "game/building/pieces/INewBuild.h"
@@ -116,19 +115,4 @@ TEST(OlderLimits, HoldTheRaftTogether) {
                                            {"RopeLadder", Wall, -3.f, true},
                                            {"WoodenWall", Wall, 3.f, true}})
         EXPECT_EQ(ok, ladders.IsOk({0, y, 0}, {.Uid = uid, .Type = type})) << uid << y;
-}
-
-TEST(NewBuildFindPositionForWallDecor, FindsTheWallThatHeSees) {
-    Carpenter player;
-    const auto finder = player.game.GetProgram().GetSceneContainer().Make<NewBuildFindPositionForWallDecor>();
-    const NewConstructionsValue& lantern = *player.game.Get<NewConstructions>().Get("Lantern");
-    auto& build = player.game.Get<INewBuild>();
-    build.Build({.Uid = "WoodenFoundation", .Position = {0, 0, -8}}, Raft);
-    build.Build({.Uid = "WoodenWall", .Position = {0, 0, -9}}, Raft);
-    player.Stand(0, -6, 180);
-    const auto place = finder->Find(lantern);
-    ASSERT_TRUE(place);
-    EXPECT_NEAR(-8.9f, place->z, 0.1f);
-    build.Build({.Uid = "Lantern", .Position = *place}, Raft);
-    EXPECT_FALSE(finder->Find(lantern)) << "something hangs there";
 }
