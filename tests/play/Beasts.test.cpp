@@ -181,7 +181,8 @@ TEST(Beasts, AGateWantsAnAxe) {
     EXPECT_FALSE(walk());
     game.Hold("BigAxe");
     game.Stand(*gate, {0.3f, 0.4f, -2.2f});
-    game.LookAt(gate->GetTransform().Position() + Vector3{0.3f, 1.3f, 0});
+    game.Seconds(0.5);  // he stands on the ground
+    game.LookAt(gate->GetTransform().Position() + Vector3{0.3f, 1.3f, 0});  // at its bar
     for (int blows = 0; blows < 12 && game.Health(*gate) > 0; ++blows) {
         game.Strike();
         if (blows == 1) game.Screenshot("beasts-gate-struck");
