@@ -11,6 +11,7 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersProxy.h"
 #include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/quests/core/ChangerRightHandAfterGetItem.h"
