@@ -37,9 +37,15 @@ TEST(HudPlaces, LeaveRoomForEachOtherTheControlsAndTheCrosshair) {
     AfterStory game;
     game.Seconds(1);
     SceneObject& controls = game.GetWorld().Find<actions::UIHudControlsPanel>()->Object();
-    auto page = game.GetWorld().Get<Resources>().Get<Template>("Kit/Page/Places");
-    SceneObject& frames = Instantiate(page->Object(), &game.GetWorld().Find<ui::UIHudController>()->Object());
-    for (SceneObject* frame : frames.Children()) frame->Child("Name")->Get<Text>()->SetText(frame->Name());
+    auto& resources = game.GetWorld().Get<Resources>();
+    SceneObject& hud = game.GetWorld().Find<ui::UIHudController>()->Object();
+    std::vector<SceneObject*> frames;
+    for (const std::string& file : resources.List("templates/Hud")) {
+        const std::string name = file.substr(0, file.find('.'));
+        frames.push_back(&Instantiate(resources.Get<Template>("Hud/" + name)->Object(), &hud));
+        SceneObject& frame = Instantiate(resources.Get<Template>("Kit/Page/Place")->Object(), frames.back());
+        frame.Child("Name")->Get<Text>()->SetText(name);
+    }
     for (SceneObject* button : controls.Children()) button->SetActive(true);
 
     for (const auto& [width, height] : {std::pair(1280, 720), {1600, 720}, {960, 720}}) {
@@ -47,7 +53,7 @@ TEST(HudPlaces, LeaveRoomForEachOtherTheControlsAndTheCrosshair) {
         game.Frames(3);
         game.Screenshot("hud-places-" + std::to_string(width));
         std::vector<Place> places{{"crosshair", {-60, -60, 120, 120}}};
-        for (SceneObject* frame : frames.Children()) places.push_back(PlaceOf(*frame, false));
+        for (SceneObject* frame : frames) places.push_back(PlaceOf(*frame, false));
         for (SceneObject* button : controls.Children())
             if (button->Name() != "Look")
                 places.push_back(PlaceOf(button->Name() == "Stick" ? *button->Child("Base") : *button, true));

@@ -12,6 +12,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <set>
 
 using namespace player;
@@ -26,6 +27,10 @@ TEST(BodyTables, EffectsEndAndCantBeFarmed) {
     for (const EffectData& effect : effects.All()) {
         SCOPED_TRACE(effect.Uid);
         EXPECT_TRUE(uids.insert(effect.Uid).second);
+        for (const char* text : {"Hint.Header", "Hint.Text"})
+            EXPECT_TRUE(effect.View.IsNull() ||
+                        texts.Get(text, effect.HintKey) != framework::LocalizationManager::EXEPTION)
+                << "its icon tells " << text << "." << effect.HintKey;
         for (const EffectActionData& action : effect.Actions) {
             const bool isHealth = action.Characteristic == "Health";
             const std::string head = EffectsData::GetHead(effect.Uid);
@@ -51,9 +56,12 @@ TEST(BodyTables, MealsFeedAndClothesProtect) {
         if (items::Consumator::Consumable(item)) {
             const EffectData* meal = effects.GetData(item.Uid.Uid);
             ASSERT_TRUE(meal) << item.Uid.Uid;
+            const bool ends = std::ranges::any_of(meal->EndConditions, [](const std::string& event) {
+                return event.ends_with(".on") || event.ends_with(".off");
+            });
             for (const EffectActionData& action : meal->Actions)
-                EXPECT_TRUE(action.RepeatTime == 0 || !meal->EndConditions.empty())
-                    << item.Uid.Uid << " helps for ever";
+                EXPECT_TRUE(action.RepeatTime == 0 || ends)
+                    << item.Uid.Uid << " helps for ever: only events like \"Hunger.norm.off\" end it";
         }
         EXPECT_TRUE(!isWorn || effects.GetArmor(item.Uid.Uid) > 0) << item.Uid.Uid;
     }

@@ -30,7 +30,7 @@ struct BonfireManagerNeeds {
     engine::Clock& _clock;
 };
 
-// Who stands near a fire is safe from the burrower, and nearer still he recovers.
+// Who stands near a fire is safe from the burrower, whom NoiseManager calls, and nearer still he recovers.
 class BonfireManager final : public engine::Implements<engine::ITickable>, BonfireManagerNeeds {
 public:
     static inline engine::Global<bool> PlayerInMonsterProtectCircle{false, engine::Renew::WithScene};

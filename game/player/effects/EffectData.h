@@ -42,7 +42,7 @@ struct EffectData {
     EEffectsGroup Group = EEffectsGroup::NegativeConstant;
     EffectViewData View;
     std::vector<EffectActionData> Actions;
-    std::vector<std::string> EndConditions;  // further signals that end it
+    std::vector<std::string> EndConditions;  // further events that end it; of wounds by enemies: statistics
     std::vector<std::string> ItemsToRemove;  // what helps against it
     std::string HintKey;
     FIELDS(Uid, Group, View, Actions, EndConditions, ItemsToRemove, HintKey)
