@@ -213,6 +213,21 @@ TEST(People, ATalkAlwaysEnds) {
         }
 }
 
+TEST(People, AnAnswerMayOpenAnotherWindow) {
+    Guest game;
+    game.Get<app::StatisticsHappened>().Listen(&game, [&](const std::string& key, int) {
+        if (key == "Mara.MaraWelcome.Who")
+            game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
+    });
+    game.TalkTo("Mara");
+    game.Skip(), game.Seconds(1.7);
+    game.Answer(1, 0.5);
+    EXPECT_TRUE(game.IsOpen("Backpack"));
+    game.Get<ui::OnBackFull>().Fire();
+    game.ExpectBodyBack();
+    EXPECT_TRUE(game.Who("Mara").Marker()->Object().Child("Face")->Active()) << "her sign is back";
+}
+
 TEST(People, WhoDiesWhileTheyTalkCanComeBackToThem) {
     for (const double when : {0.5, 1.6, 3.0}) {
         SCOPED_TRACE(when);

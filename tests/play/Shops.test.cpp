@@ -276,6 +276,16 @@ TEST(Shops, ADayBeginsWhileTheShopIsOpen) {
     EXPECT_FALSE(goods().empty());
     game.OpenShop("Resources");
     EXPECT_EQ("Free", game.Button("WaterFree"));
+
+    game.Buy("WaterFree", 3);
+    game.PressBack(), game.Seconds(0.6);
+    game.Get<ui::WindowsController>().Window<shop::AdvancedShopMailPanelManager>().Fire();
+    game.Seconds(0.6);
+    game.MoveDate(24 * 3600);
+    game.Seconds(4);
+    game.PressBack(), game.Seconds(0.6);
+    EXPECT_TRUE(game.IsOpen("Bank/Main/Close"));
+    EXPECT_EQ("Free", game.Button("WaterFree")) << "it began behind the mail";
 }
 
 TEST(Shops, AnOfferThatEndsStandsAmongTheOthers) {

@@ -31,7 +31,7 @@ struct Seller : AfterStory {
     Seller() {
         Seconds(1.5);
         Belt().Reset();
-        Pay(offers::CoinsType::Soft, 1000), Pay(offers::CoinsType::Ferrite, 40);
+        Pay(offers::CoinsType::Soft, 1000), Pay(offers::CoinsType::Ferrite, 40), Pay(offers::CoinsType::Hard, 30);
     }
     void Pay(offers::CoinsType type, int quantity) {
         Get<offers::CoinsAdd>().Fire({.Type = type, .Quantity = quantity});
@@ -155,6 +155,10 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     ASSERT_TRUE(game.IsOpen("RerollArtefact"));
     game.Screenshots("trader-reroll");
     EXPECT_EQ(910, game.Has(offers::CoinsType::Soft));
+    sabre.Stars = sabre.Stars == 4 ? 5 : 4;  // as another roll in this window does
+    game.Tap("RerollArtefact/Main/Take", 1);
+    game.Tap("TraderServices/Identify/Zone/Reroll", 0.7);
+    EXPECT_TRUE(game.IsOpen("RerollArtefact")) << "Pell goes on with what it has become";
     game.Tap("RerollArtefact/Main/Take", 0.5);
 
     sabre.Durability = -1;

@@ -121,7 +121,8 @@ void DialogWindowManager::OnOption(int index) {
             return _windows.Window<TraderPanelManager2, std::string>().Fire(option.Uid);
         case EOptionType::Phrase:
             Answer(phrase, option);
-            return Say(*option.NextDialog);
+            if (!_dialogSystem.IsLeaving()) Say(*option.NextDialog);  // the answer may have opened another window
+            return;
     }
 }
 

@@ -92,7 +92,9 @@ void TraderServicesManager::Close() {
     _selection.Deselect();
 }
 void TraderServicesManager::Listen() {
-    if (!_currentTab.empty()) _rightPanel.ActivateButton(_currentTab);
+    if (_currentTab.empty()) return;
+    _rightPanel.ActivateButton(_currentTab);
+    OnSelect(_selection.Selected());  // the window above may have rolled it anew
 }
 
 // --- Prices ---

@@ -81,7 +81,7 @@ public:
     void Initialize() override;
     void OpenTab(const std::string& tab);  // an unknown one is the first
     void Close();
-    void Listen() override;  // marks the open tab
+    void Listen() override;  // marks the open tab, and shows the find as it is now
 
 private:
     struct Yield {  // of what lies in the slots

@@ -26,6 +26,7 @@ void BankManager::Show() {
 void BankManager::Listen() {
     _view->Listen({this, [this] { CloseSelf(); }});
     _topOffers->Listen();
+    _shop->Refresh();  // a day may have begun behind the window that covered it
     if (const std::string rubric = std::exchange(_value, {}); !rubric.empty()) _shop->Show(rubric);
 }
 

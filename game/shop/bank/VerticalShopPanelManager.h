@@ -29,9 +29,9 @@ class VerticalShopPanelManager final : public engine::Implements<>, VerticalShop
 public:
     VerticalShopPanelManager(UIBankView& view, VerticalShopPanelManagerNeeds needs);
     void Show(const std::string& rubric);
+    void Refresh();  // what has changed since it was shown last
 
 private:
-    void Refresh();  // what has changed since it was shown last
     void SetAttention();
     void OnRubricButtonClick(const std::string& uid);
     void OnSlotClicked(SlotView& card);
