@@ -5,6 +5,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/AbstractDragCell.h"
+#include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/npc/artefacts/IArtefactsContainer.h"
 #include "game/npc/trader/ArtefactsRerollWindowManager.h"
@@ -125,6 +126,7 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("TraderShop2"));
     EXPECT_TRUE(game.Find("Bow").Thing) << "however he leaves";
+    EXPECT_FALSE(game.Get<items::SelectionManager>().IsRegistered("Belt")) << "nothing of the window stays behind";
 }
 
 TEST(Trader, TellsWhatAFindIsAndMendsIt) {

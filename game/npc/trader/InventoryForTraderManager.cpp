@@ -16,14 +16,21 @@ InventoryForTraderManager::InventoryForTraderManager(UIInventoryPanelForShop* vi
                                                      InventoryForTraderManagerNeeds needs)
     : PanelManager(view), InventoryForTraderManagerNeeds(needs) {}
 
+std::vector<items::IStorage*> InventoryForTraderManager::Shown() const {
+    return {&_backpacks.GetEquipmentStorage(), &_backpacks.GetBeltStorage(),
+            &_backpacks.GetInventoryWithBags().Storage()};
+}
 void InventoryForTraderManager::SetArtifacts() {
     _parametersRefresh.Fire();
-    items::IStorage &equipment = _backpacks.GetEquipmentStorage(), &belt = _backpacks.GetBeltStorage(),
-                    &bags = _backpacks.GetInventoryWithBags().Storage();
-    _selection.Register({&equipment, &belt, &bags});
-    _view->Equipment().Set(equipment, belt);
-    _view->SetArtifacts(bags);
+    const std::vector<items::IStorage*> shown = Shown();
+    _selection.Register(shown);
+    _view->Equipment().Set(*shown[0], *shown[1]);
+    _view->SetArtifacts(*shown[2]);
     _selection.Deselect();
+}
+void InventoryForTraderManager::Detach() {
+    _selection.Unregister(Shown());
+    PanelManager::Detach();
 }
 
 void InventoryForTraderManager::Listen() {

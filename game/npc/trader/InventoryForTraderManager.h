@@ -1,6 +1,8 @@
 #pragma once
 #include "game/ui/windows/Panels.h"
 
+#include <vector>
+
 namespace app {
 struct ItemsRefresh;
 }
@@ -38,6 +40,7 @@ public:
     InventoryForTraderManager(UIInventoryPanelForShop* view, InventoryForTraderManagerNeeds needs);
     std::string Uid() const override { return "InventoryForTrader"; }
     void SetArtifacts();  // anew, as the window opens
+    void Detach() override;
     void Listen() override;
     void Unlisten() override;
 
@@ -45,6 +48,7 @@ public:
     void GiveBack(items::Cell& cell, const std::string& source);
 
 private:
+    std::vector<items::IStorage*> Shown() const;  // what he wears, his belt, his bags
     void OnItemClick(int index, items::IStorage& storage);
     void OnEquipmentDrag(int index, items::IStorage& storage);
     void OnBackpackDrag(int index, items::IStorage& storage);
