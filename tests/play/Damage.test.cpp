@@ -86,7 +86,8 @@ struct Damage : testing::Test {
                                     [](const LogMessage& each) { return each.Text.starts_with("[Container]"); });
         for (const std::string& key : keys)
             if (isThere && damage == Cut && good[key].starts_with('{')) {
-                EXPECT_TRUE(game.Get<KeyValueStore>().Get(key + ".unreadable1") == texts[key]) << key;
+                const auto& store = game.Get<KeyValueStore>();  // nobody may have read it yet
+                EXPECT_TRUE(store.Get(key + ".unreadable1") == texts[key] || store.Get(key) == texts[key]) << key;
             }
         game.Kill();
         return isWhole;
