@@ -344,6 +344,9 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
 
     use();
     game.Choose(1);
+    EXPECT_FALSE(game.IsOpen("StaminaStation/Open/One/Lack"));
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Open/Many/Lack")) << "of twenty ingots eight are left";
+    game.Screenshot("strength-grey");
     game.Tap("StaminaStation/Open/Many");
     game.Screenshot("strength-lacks");
     ASSERT_TRUE(game.IsOpen("StationRecipeNotEnoughRes")) << "of twenty ingots eight are left";
@@ -351,6 +354,7 @@ TEST(Stations, MakeThingsAtOnceForStrength) {
     game.Tap("StationRecipeNotEnoughRes/Main/Buttons/Buy");
     EXPECT_EQ(21, game.Has("Pipe"));
     EXPECT_EQ(0, game.Has("CopperIngot"));
+    EXPECT_TRUE(game.IsOpen("StaminaStation/Open/One/Lack"));
 
     game.Tap("StaminaView/Count");
     game.Screenshot("strength-rest");

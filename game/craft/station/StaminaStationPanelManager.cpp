@@ -66,7 +66,13 @@ void StaminaStationPanelManager::Detach() {
 }
 void StaminaStationPanelManager::Listen() {
     _view->Listen({this, [this] { OnCraft(1); }}, {this, [this] { OnCraft(_maxCraftQuantity); }});
+    _stamina.ListenChangeStamina({this, &StaminaStationPanelManager::OnStrength});
+    ShowLack();
     if (_instance) _questStationsHelper.OpenStation(_instance->Name());
+}
+void StaminaStationPanelManager::Unlisten() {
+    PanelManager::Unlisten();
+    _stamina.UnListenChangeStamina({this, &StaminaStationPanelManager::OnStrength});
 }
 
 // --- The chosen recipe ---
@@ -98,7 +104,25 @@ void StaminaStationPanelManager::SetRecipeNow() {
         .Set(recipe, _playerBackpacksManager.GetInventoryWithBags(),
              _effectsForItem.GetEffects(recipe.Result.front().Thing.Uid));
     _view->SetEnergyAmount(recipe.Duration, _maxCraftQuantity);
+    ShowLack();
     if (!isOpen) ShowWhyNot(recipe);
+}
+void StaminaStationPanelManager::ShowLack() {
+    if (!_instance || !_currentRecipe) return;
+    const std::string many = GetLack(*_currentRecipe, _maxCraftQuantity);
+    _view->SetLack(GetLack(*_currentRecipe, 1),
+                   many.empty() ? "" : engine::Format("x{0}\n{1}", _maxCraftQuantity, many));
+}
+void StaminaStationPanelManager::OnStrength(StaminaGetValue) { ShowLack(); }
+std::string StaminaStationPanelManager::GetLack(const StationRecipe& recipe, int quantity) const {
+    if (IsInventoryFull(recipe, quantity)) return _localization.Get("Station.LacksPlace");
+    const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
+    const bool hasAll = recipe.RecipeType == StationRecipe::Type::Free ||
+                        (_stamina.GetCurrent() >= recipe.Duration * quantity &&
+                         std::ranges::all_of(recipe.Consume, [&](const items::Ingredient& each) {
+                             return inventory.Count(each.Thing) >= each.Amount * quantity;
+                         }));
+    return hasAll ? "" : _localization.Get("Station.LacksThings");
 }
 void StaminaStationPanelManager::ShowWhyNot(const StationRecipe& recipe) {
     const auto reasons = _availability.GetReasonsRecipeBlocked(*_instance, recipe);

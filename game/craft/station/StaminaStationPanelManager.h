@@ -45,6 +45,7 @@ class AvailabilityStationRecipe;
 class EffectsForItem;
 class StaminaStationPanelView;
 struct ICraftStaminaManager;
+struct StaminaGetValue;
 
 struct StaminaStationPanelManagerNeeds {
     using FromContainer = void;
@@ -81,13 +82,16 @@ public:
     void Attach(engine::Transform& parent) override;
     void Detach() override;
     void Listen() override;
-    void Unlisten() override { PanelManager::Unlisten(); }
+    void Unlisten() override;
 
 private:
     void OnRecipeSelect(const stations::StationRecipe& recipe);
     void OnRecipeReset();
     void Announce(bool shown);
     void SetRecipeNow();
+    void ShowLack();
+    void OnStrength(StaminaGetValue now);
+    std::string GetLack(const stations::StationRecipe& recipe, int quantity) const;
     void ShowWhyNot(const stations::StationRecipe& recipe);
 
     void OnCraft(int quantity);

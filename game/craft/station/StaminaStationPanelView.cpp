@@ -64,6 +64,10 @@ void StaminaStationPanelView::SetEnergyAmount(int each, int quantity) {
     _energyX10Amount->SetText(engine::ToText(each * quantity));
     _craftX10Text->SetText(engine::Format("x{0}", quantity));
 }
+void StaminaStationPanelView::SetLack(const std::string& one, const std::string& many) {
+    _lack->SetActive(!one.empty()), _lackX10->SetActive(!many.empty());
+    _lackText->SetText(one), _lackX10Text->SetText(many);
+}
 
 void StaminaStationPanelView::ShowWhereToFind(const items::Item& note) { ShowPage(*_worldRecipeBlockedRecipe, note); }
 void StaminaStationPanelView::ShowHowToMake(const items::Item& product) {

@@ -56,13 +56,14 @@ class StaminaStationPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _resetRecipePanel, _normalRecipePanel, _blockedRecipe, _worldRecipeBlockedRecipe,
                  _otherRecipeBlockedRecipe, _craftButton, _energyAmount, _craftX10Button, _energyX10Amount,
-                 _craftX10Text, _slotHint, _inventoryFullHint)
+                 _craftX10Text, _lack, _lackText, _lackX10, _lackX10Text, _slotHint, _inventoryFullHint)
     void Listen(engine::Callback<> craft, engine::Callback<> craftMany);
     void Unlisten() override;
 
     void ResetRecipe();
     StaminaStationPanelBlock& ShowRecipe(const std::string& uid, bool isOpen);
-    void SetEnergyAmount(int each, int quantity);  // and how many can be made with one press
+    void SetEnergyAmount(int each, int quantity);                   // and how many can be made with one press
+    void SetLack(const std::string& one, const std::string& many);  // on the buttons, which still offer it; empty: none
     void ShowWhereToFind(const items::Item& note);
     void ShowHowToMake(const items::Item& product);
     void ShowSlotHint(int quantity, const std::string& icon, const std::string& name);
@@ -75,6 +76,8 @@ private:
     engine::Ref<items::AbstractEncyclopediaTab> _worldRecipeBlockedRecipe, _otherRecipeBlockedRecipe;
     engine::Ref<ui::UISimpleButton> _craftButton, _craftX10Button;
     engine::Ref<engine::Text> _energyAmount, _energyX10Amount, _craftX10Text;
+    engine::Ref<engine::SceneObject> _lack, _lackX10;
+    engine::Ref<engine::Text> _lackText, _lackX10Text;
     engine::Ref<items::UIHintSlot> _slotHint;
     engine::Ref<stations::InventoryFullHint> _inventoryFullHint;
 };
