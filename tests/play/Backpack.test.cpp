@@ -397,6 +397,31 @@ TEST(Backpack, TellsWhatAToolWouldDoAndWhatAWornHatGives) {
     game.Screenshot("backpack-row-hint");
 }
 
+TEST(Backpack, ALateVideoOpensTheCrateItWasFor) {
+    Owner game;
+    auto& containers = game.Get<loot::DropContainerManager>();
+    std::vector<items::ItemForAdd> found(1);
+    found[0].Uid = "Stone", found[0].Quantity = 7;
+    const auto open = [&](const char* name) -> loot::Container& {
+        auto& crate = game.At("Raft").AddChild(name);
+        loot::Container& container =
+            *containers.CreateContainer(crate, {.Uid = "Safe", .Name = "ChestNormal.Name"}, &found);
+        containers.Open(crate, "Safe");
+        game.Seconds(0.6);
+        return container;
+    };
+    const loot::Container& first = open("First");
+    game.Tap("Backpack/Main/Close");
+    game.Seconds(0.6);
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("DropContainerClosed");
+    game.Seconds(0.6);
+    game.Tap("DropContainerClosed/Video");
+    const loot::Container& second = open("Second");
+    EXPECT_FALSE(first.CloseDropAlreadyOpened) << "the video still runs";
+    EXPECT_TRUE(game.Until([&] { return first.CloseDropAlreadyOpened; }, 10));
+    EXPECT_FALSE(second.CloseDropAlreadyOpened);
+}
+
 // What nothing in the game opens yet.
 TEST(Backpack, HasPanelsThatWait) {
     Owner game;

@@ -1,5 +1,6 @@
 // Pieces that stand are taken elsewhere, or apart.
 
+#include "engine/physics/Colliders.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
@@ -8,6 +9,9 @@
 #include "tests/support/Carpenter.h"
 
 #include <gtest/gtest.h>
+
+#include <cmath>
+#include <tuple>
 
 using engine::Vector3;
 
@@ -88,6 +92,55 @@ TEST(Moving, WhatIsCarriedOutlivesAKillWithAllThatLiesInIt) {
         EXPECT_TRUE(chests[0].Object->Active());
         EXPECT_EQ((Vector3{0, 0, -2}), chests[0].Value->Position);
         EXPECT_EQ(7, first().Quantity);
+    }
+}
+
+TEST(Moving, AWallFitsTheEdgeItIsCarriedTo) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    auto& build = game.Get<building::INewBuild>();
+    for (const float x : {0.f, 2.f})
+        for (const float z : {-6.f, -8.f}) build.Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}}, Raft);
+    player.Stand(0, -6, 180);
+    player.Build("HalfFloor", {-2, 0, -8});
+    build.Build({.Uid = "WoodenWall", .Position = {0, 0, -9}}, Raft);
+    const auto length = [&] {  // from above, along both axes
+        const Vector3 size = player.Pieces("WoodenWall").at(0).Object->GetBelow<engine::Collider>()->Bounds().Size;
+        return std::hypot(size.x, size.z);
+    };
+    const float straight = length();
+    const auto carry = [&](Vector3 from, Vector3 to) {
+        player.Stand(0.5f, -6.4f, 180);
+        player.Tap("UIControll/Replace");
+        player.LookAt(from);
+        player.Tap("ReplacePanel/Take");
+        player.LookAt(to);
+        EXPECT_TRUE(player.IsRight());
+        player.Tap("ReplacePanel/Place", 1.5);
+        ASSERT_EQ(1u, player.Pieces("WoodenWall").size());
+    };
+    carry({0, 1, -9}, {-2, 0, -8});
+    game.Screenshot("moving-slanting");
+    EXPECT_NEAR(2.83f, length(), 0.2f);
+    carry({-2, 1, -8}, {0, 0, -8.9f});
+    game.Screenshot("moving-straight");
+    EXPECT_NEAR(straight, length(), 0.01f);
+}
+
+TEST(Moving, WhatNobodyCanBuildAgainCanBeMovedButNotTakenApart) {
+    Carpenter player;
+    engine::Play& game = player.game;
+    for (const auto& [uid, height, isLost] :
+         {std::tuple{"LampPost", 1.f, true}, {"Lookout", 1.f, true}, {"Railing", 0.5f, false}}) {
+        const Vector3 place = player.Pieces(uid).at(0).Value->Position;
+        player.Stand(place.x * 0.3f, place.z * 0.3f - 1, 0);
+        player.Tap("UIControll/Replace");
+        player.LookAt(place + Vector3::Up() * height);
+        game.Screenshot(std::string("moving-") + uid);
+        player.Tap("ReplacePanel/Take");
+        ASSERT_TRUE(game.IsOpen("ReplacePanel/Place")) << uid;
+        EXPECT_EQ(!isLost, game.IsOpen("ReplacePanel/Remove")) << uid;
+        player.Tap("ReplacePanel/Cancel");
     }
 }
 
