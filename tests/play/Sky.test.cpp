@@ -9,6 +9,7 @@
 #include "game/player/scales/ScaleSignals.h"
 #include "game/world/sky/Clouds.h"
 #include "game/world/sky/DayState.h"
+#include "game/world/sky/Rain.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "tests/support/Story.h"
 
@@ -68,6 +69,8 @@ TEST(Sky, ItRainsForAWhile) {
     EXPECT_EQ("Rain.on", std::get<0>(heard->back()));
     day.game.Seconds(10);
     day.game.Screenshot("sky-rain");
+    EXPECT_NEAR(1, day.game.GetWorld().Find<world::Rain>()->GetTransform().Up().y, 0.001f)
+        << "it falls on him, wherever the sun stands";
     clouds.ShowRainClouds(false, 0.5f);
     ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
     EXPECT_FALSE(clouds.IsRain());

@@ -60,7 +60,7 @@ void Clouds::Update() {
     _intensivity = std::clamp(_intensivity + (_isEndRain ? -Rise : Rise) * seconds, Least, _maxIntensivity);
     _rain->SetIntensivity(_intensivity);
     if (const auto* player = GetWorld().Find<actions::Movement>())
-        _rain->GetTransform().SetPosition(player->Position() + engine::Vector3::Up() * RainHeight);
+        _rain->GetTransform().SetPlace(player->Position() + engine::Vector3::Up() * RainHeight, {});
 }
 
 }  // namespace world
