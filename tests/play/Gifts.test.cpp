@@ -89,6 +89,21 @@ TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
     EXPECT_TRUE(game.IsOpen("DailyRewards"));
 }
 
+TEST(Gifts, WhoLeavesOneIsNotAskedAfterEachWindow) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);
+    game.Again();
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    game.PressBack();
+    game.Seconds(0.5);
+    game.Tap("UIControll/Backpack", 0.7);
+    game.PressBack();
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("UIControll/Backpack"));
+    EXPECT_FALSE(game.IsOpen("DailyRewards"));
+    EXPECT_TRUE(game.IsOpen("DailyRewardIconView/Button"));
+}
+
 // Whoever kills the game before the strip of prizes has the box.
 TEST(Gifts, ABoxLiesInTheMailUntilItsPrizeIsDrawn) {
     Guest game;

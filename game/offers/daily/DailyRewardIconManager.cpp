@@ -18,7 +18,7 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
     _rateUs.ShowCounterObservable().Watch(this, [this](int) { Refresh(); });
     _state.AvailableRewardsCounter().OnChange(this, [this](int) { Refresh(); });
     _onInterfaceInitialized.Listen(this, [this] {
-        if (CanShow()) _sequencer.AddInQueue<DailyRewardsWindowManager>();
+        if (!_isOffered && CanShow()) _isOffered = true, _sequencer.AddInQueue<DailyRewardsWindowManager>();
     });
 }
 bool DailyRewardIconManager::CanShow() const {

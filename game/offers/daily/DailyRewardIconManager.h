@@ -46,6 +46,7 @@ public:
 private:
     bool CanShow() const;  // not before the player knows his way home
     void Refresh();
+    bool _isOffered = false;  // the HUD also comes back after each window
 };
 
 }  // namespace offers
