@@ -30,8 +30,9 @@ void ZarrowStoryQuestDescription::Inject(ZarrowStoryQuestDescriptionNeeds needs)
 }
 
 void ZarrowStoryQuestDescription::ShowNothing() {
-    _actDescriptionPanel->SetActive(false);
+    _actDescriptionPanel->SetActive(true);
     _questDescriptionPanel->SetActive(false);
+    _actDescription->SetText(_needs->Localization.Get("No.StoryYet"));
 }
 void ZarrowStoryQuestDescription::SetActDescription(const std::string& act) {
     _actDescriptionPanel->SetActive(true);
