@@ -51,7 +51,9 @@ TEST_F(TimeOffers, RunOnWhileTheGameIsClosedAndRestAfterwards) {
     game.Get<app::BlockMechanicsService>().Unblock(app::EMechanic::IdolSpawn);
     Tell("go");
     EXPECT_EQ("Once ", Shown()) << "the first that begins so";
-    Again(1000);
+    for (int i = 0; i < 1000; ++i) game.Frame(0.0203);
+    EXPECT_NEAR(3580, Left(), 2) << "a second is no whole number of frames";
+    Again(980);
     EXPECT_EQ("Once ", Shown());
     EXPECT_NEAR(2600, Left(), 5);
     Again(-5000);
@@ -72,6 +74,16 @@ TEST_F(TimeOffers, RunOnWhileTheGameIsClosedAndRestAfterwards) {
     Tell("walk");
     EXPECT_EQ("", Shown()) << "once is once";
     EXPECT_TRUE(game.Get<TimeOfferStates>().HasOrHadOffer("Once"));
+}
+
+TEST_F(TimeOffers, RestNoLongerWhenTheClockWasAhead) {
+    Tell("run");
+    game.MoveDate(101);
+    game.Seconds(1.2);
+    Again(-100'000);
+    Again(601);
+    Tell("run");
+    EXPECT_EQ("Again ", Shown()) << "the rest began with the first start, not with each";
 }
 
 TEST_F(TimeOffers, AreSoldAsOftenAsTheirLimitSays) {

@@ -36,8 +36,9 @@ void Play::Start() {
 }
 
 void Play::Frames(int count) {
-    while (count-- > 0) _program->Frame(1.0 / _options.FrameRate);
+    while (count-- > 0) Frame(1.0 / _options.FrameRate);
 }
+void Play::Frame(double seconds) { _program->Frame(seconds); }
 bool Play::Until(const std::function<bool()>& holds, double seconds) {
     for (int left = static_cast<int>(seconds * _options.FrameRate); !holds(); --left) {
         if (left <= 0) return false;

@@ -45,6 +45,7 @@ public:
     ~Play();
 
     void Frames(int count);
+    void Frame(double seconds);  // as long as a device may need for one
     void Seconds(double seconds) { Frames(static_cast<int>(seconds * _options.FrameRate + 0.5)); }
     bool Until(const std::function<bool()>& holds, double seconds = 30);  // false when it didn't come true in time
 

@@ -33,8 +33,10 @@ TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOffe
 // Its time has run on while the game was closed. What a clock that was ahead has written begins now.
 void TimeOfferAddSystem::Restore(const TimeOfferSet::Offer& offer) {
     const std::int64_t now = _clock.LocalTicks();
+    const bool wasAhead = std::max(offer->StartShowTick, offer->StartCooldownTick) > now;
     offer->StartShowTick = std::min(offer->StartShowTick, now);
     offer->StartCooldownTick = std::min(offer->StartCooldownTick, now);
+    if (wasAhead) _states.Save();
     const std::int64_t left = offer->Settings.ShowTime - (now - offer->StartShowTick) / Second;
     const bool hasGone = offer->StartCooldownTick >= offer->StartShowTick;  // or never came
     if (left <= 0 || hasGone || *offer->ObservableLimit < 1) return;
@@ -93,10 +95,11 @@ void TimeOfferAddSystem::WaitForWindow() {
 
 TimeOfferShowTimeSystem::TimeOfferShowTimeSystem(TimeOfferSet& offers, const TimeOfferStates& states,
                                                  const engine::Clock& clock, engine::Later& later)
-    : _offers(offers), _states(states), _clock(clock), _lastTick(clock.LocalTicks()) {
-    later.Every(this, 1, 1, &TimeOfferShowTimeSystem::Step);
+    : _offers(offers), _states(states), _clock(clock), _later(later), _lastTick(clock.LocalTicks()) {
+    _later.In(this, 1, &TimeOfferShowTimeSystem::Step);
 }
 void TimeOfferShowTimeSystem::Step() {
+    _later.In(this, 1, &TimeOfferShowTimeSystem::Step);  // from this frame on: a step is never shorter
     const std::int64_t now = _clock.LocalTicks(), passed = std::max<std::int64_t>((now - _lastTick) / Second, 0);
     _lastTick = now;
     bool hasAnyGone = false;

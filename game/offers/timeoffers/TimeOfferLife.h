@@ -77,6 +77,7 @@ private:
     TimeOfferSet& _offers;
     const TimeOfferStates& _states;
     const engine::Clock& _clock;
+    engine::Later& _later;
     std::int64_t _lastTick;
 };
 
