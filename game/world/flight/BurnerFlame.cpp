@@ -9,7 +9,7 @@
 namespace world {
 namespace {
 
-constexpr float AtRest = 0.3f, Carrying = 1, TakingOff = 2.2f;
+constexpr float AtRest = 0.55f, Carrying = 1, TakingOff = 2.2f;
 
 }  // namespace
 
