@@ -1,6 +1,7 @@
 #include "game/ads/adverts/AdvertiseShow.h"
 
 #include "engine/device/Adverts.h"
+#include "game/ads/network/AdvertiseManager.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -68,4 +69,28 @@ TEST(AdvertiseShow, ARewardCountsWithoutAClosing) {
     game.Get<Adverts>().Opened.Fire(1), game.Get<Adverts>().Rewarded.Fire(1);
     game.Seconds(7);
     EXPECT_EQ(std::vector{Result::Success}, answers);
+}
+
+// Buttons that wait for a video appear as soon as there is one, whoever asked while another load was awaited.
+TEST(AdvertiseShow, LooksForAVideoUntilOneComes) {
+    Play game({.Scene = "Map", .Services = {.Adverts = AdvertOutcome::Silent}});
+    auto& adverts = game.Get<ads::AdvertiseShow>();
+    adverts.ShowVideo("box", {});
+    game.Seconds(32);
+    EXPECT_FALSE(adverts.IsVideoReady());
+    game.GetOutside().GetStandIns().Adverts = AdvertOutcome::Watched;
+    game.Seconds(31);
+    EXPECT_TRUE(adverts.IsVideoReady());
+}
+
+TEST(AdvertiseShow, WhatIsLoadedDuringAVideoStaysLoaded) {
+    Play game({.Scene = "Map"});
+    game.Seconds(1);
+    ads::IAdvertiseProvider& video = game.Get<ads::AdvertiseManager>().Controller.Video();
+    std::vector<Result> answers;
+    video.Show({&game, [&](Result result) { answers.push_back(result); }}, "");
+    video.Preload({});
+    game.Seconds(10);
+    EXPECT_EQ(std::vector{Result::Success}, answers);
+    EXPECT_TRUE(video.IsReady());
 }

@@ -153,6 +153,19 @@ TEST(Cutscenes, EndWithTheirPlaceAndDontCount) {
     }
 }
 
+TEST(Cutscenes, DontBeginInAPlaceThatGoes) {
+    Viewer game;
+    game.Travel("Loc_Start_Ballon");
+    game.Get<TimelineEnd>().Listen(&game, [&](const std::string& uid) {
+        if (uid == "RaftFlyUp") game.Play("Escape"), game.Play("FightWithMonsters");
+    });
+    game.Play("RaftFlyUp");
+    game.Seconds(2);
+    game.Travel("Loc_Start");
+    game.Seconds(1);
+    game.ExpectAllBack();
+}
+
 // His window lies above, and is his to close.
 TEST(Cutscenes, LeaveWhoDiesMeanwhileHisChoice) {
     Viewer game;

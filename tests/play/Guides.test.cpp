@@ -125,6 +125,22 @@ TEST(Guides, TellAboutAButton) {
     }
 }
 
+// A cell is called after what lies in it.
+TEST(Guides, LetGoOfWhatIsCalledOtherwiseNow) {
+    Led game;
+    game.Lead("Crafting");
+    InteractableComponent& element = *CollectorButtons::Get("Crafting");
+    element.SetComponentUid("Other");
+    game.Frames(2);
+    EXPECT_FALSE(game.Hand().IsShown());
+    game.Tap("UIControll/Map");
+    EXPECT_TRUE(game.IsOpen("AreasMapWindow")) << "no shadow is left over the screen";
+    game.PressBack();
+    element.SetComponentUid("Crafting");
+    game.Seconds(0.5);
+    EXPECT_EQ("Crafting", game.PointsAt());
+}
+
 TEST(Guides, HideBehindAQuestionAndLeaveNothingBehind) {
     Led game;
     game.Lead("Crafting");

@@ -124,8 +124,7 @@ void AdvertiseShow::PreloadVideo() {
     _nextPreload.Cancel();
     _advertise.Controller.Video().Preload({this, [this](Result result) {
                                                Report("ad.preload.vast", result);
-                                               if (result != Result::NoAdvertise && result != Result::NoInternet)
-                                                   return;
+                                               if (result == Result::Success || IsVideoReady()) return;
                                                // Else buttons that wait for a video would never come back.
                                                _nextPreload = _later.In(this, RetryPause, &AdvertiseShow::PreloadVideo,
                                                                         engine::Timing::Real);

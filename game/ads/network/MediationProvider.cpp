@@ -46,7 +46,7 @@ void MediationProvider::OnResult(Result result) {
     _showLimit.Cancel();
     _isShowing = false;
     _listener.Expect(_kind, 0);
-    _currentState = AdState::NotReady;
+    if (_currentState == AdState::Idle) _currentState = AdState::NotReady;  // else the next one is on its way, or here
     std::exchange(_onShowResult, {})(result);
     LoadIn(_pauses.AfterResult);
 }

@@ -37,7 +37,13 @@ void ShowFingersManager::Tick() {
         if (each.Value.Priority <= (best ? best->Value.Priority : -1)) continue;
         if (auto* found = CollectorButtons::Get(each.Value.ButtonUid)) best = &each, element = found;
     }
-    if (!best || (_lastShowed == element && _toldKeys == _keys.MouseCaptured())) return;
+    if (!best) {
+        const InteractableComponent* shown = _view->Selecter().Element();
+        if (!shown || !shown->Object().ActiveInScene()) return;
+        _lastShowed = nullptr;  // that one isn't meant any more, though it is still there
+        return _view->Selecter().Deselect(*this);
+    }
+    if (_lastShowed == element && _toldKeys == _keys.MouseCaptured()) return;
     _lastShowed = element;
     _toldKeys = _keys.MouseCaptured();
     _view->Selecter().Select(

@@ -38,7 +38,9 @@ void ATimelineDirector::Stop() {
     _playable->Stop();
 }
 void ATimelineDirector::BreakOff() {
-    if (Leave()) _timelineEnd.Fire(Uid());
+    const bool wasOnStage = Leave();
+    _playable = nullptr;  // who hears of the end may ask for the next one at once
+    if (wasOnStage) _timelineEnd.Fire(Uid());
 }
 
 void ATimelineDirector::OnEnd() {

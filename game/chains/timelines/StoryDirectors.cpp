@@ -168,6 +168,7 @@ private:
     void Prepare() override {
         _blockMechanics.BlockWithoutSave(EMechanic::HudButtons);
         _roots.SwitchTo(world::ERoot::Normal, {this, [this](const world::SwitchResult&) {
+                                                   if (!IsPlaying()) return;  // the place has gone meanwhile
                                                    ShowStage(false);
                                                    Begin();
                                                }});
