@@ -147,11 +147,11 @@ void FilmPlayer::Show(float time) {
         const float share = (time - picture.From) / (picture.To - picture.From),
                     eased = share * share * (3 - 2 * share);
         auto between = [&](auto a, auto b) { return a + (b - a) * eased; };
-        const Vector2 own = picture.Shown->Area.Size();
+        const Vector2 own = picture.Shown->Size;
         const float fill = std::max(size.x / own.x, size.y / own.y) * between(picture.First.Zoom, picture.Last.Zoom);
         const float in = picture.FadeIn > 0 ? Clamp01((time - picture.From) / picture.FadeIn) : 1;
         const float out = picture.FadeOut > 0 ? Clamp01((picture.To - time) / picture.FadeOut) : 1;
-        add(picture.Shown->Texture, size * 0.5f + between(picture.First.At, picture.Last.At) * size, own * fill,
+        add(picture.Shown->Texture(), size * 0.5f + between(picture.First.At, picture.Last.At) * size, own * fill,
             picture.Shown->Uv(), Color::White().WithAlpha(in * out));
     }
     sheet.Changed();

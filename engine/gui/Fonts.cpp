@@ -191,7 +191,7 @@ const Fonts::Picture& Fonts::Draw(std::uint16_t index, std::uint32_t glyph, floa
                 for (int x = 0; x < width; ++x)
                     rows[static_cast<std::size_t>(height - 1 - y) * width + x].a =
                         bitmap->bitmap.buffer[y * bitmap->bitmap.pitch + x];
-            const Atlas::Spot spot = _atlas.Add(width, height, rows.data());
+            const TextureSpot spot = _atlas.Add(width, height, rows.data());
             const float across = static_cast<float>(spot.Page->Width()), up = static_cast<float>(spot.Page->Height());
             picture = {spot.Page,
                        {spot.X / across, spot.Y / up, width / across, height / up},

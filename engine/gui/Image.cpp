@@ -13,16 +13,16 @@ const std::string& Image::SpriteName() const {
     return _sprite ? _sprite->Name : none;
 }
 
-Vector2 Image::ContentSize(float) const { return _sprite ? _sprite->Area.Size() : Vector2{}; }
+Vector2 Image::ContentSize(float) const { return _sprite ? _sprite->Size : Vector2{}; }
 
 void Image::SetNativeSize() {
-    if (_sprite) Place().SetSize(_sprite->Area.Size());
+    if (_sprite) Place().SetSize(_sprite->Size);
 }
 
 Rect Image::Area() const {
     const Rect whole = Place().LocalRect();
-    if (!_keepsAspect || !_sprite || _sprite->Area.height <= 0 || whole.height <= 0) return whole;
-    const float ratio = _sprite->Area.width / _sprite->Area.height;
+    if (!_keepsAspect || !_sprite || _sprite->Size.y <= 0 || whole.height <= 0) return whole;
+    const float ratio = _sprite->Size.x / _sprite->Size.y;
     const Vector2 size = whole.width > whole.height * ratio ? Vector2{whole.height * ratio, whole.height}
                                                             : Vector2{whole.width, whole.width / ratio};
     return {whole.Center().x - size.x / 2, whole.Center().y - size.y / 2, size.x, size.y};
@@ -38,8 +38,8 @@ Sheet::Stencil Image::Slices(const Rect& area) const {
     // Borders that don't fit share the room.
     const float across = std::min(1.f, area.width / std::max(1e-3f, border.x + border.z));
     const float up = std::min(1.f, area.height / std::max(1e-3f, border.y + border.w));
-    const float du = uv.width / _sprite->Area.width, dv = uv.height / _sprite->Area.height;
-    return {_sprite->Texture,
+    const float du = uv.width / _sprite->Size.x, dv = uv.height / _sprite->Size.y;
+    return {_sprite->Texture(),
             {area.x, area.x + border.x * across, area.Max().x - border.z * across, area.Max().x},
             {area.y, area.y + border.y * up, area.Max().y - border.w * up, area.Max().y},
             {uv.x, uv.x + border.x * du, uv.Max().x - border.z * du, uv.Max().x},
@@ -58,7 +58,7 @@ Sheet::Stencil Image::Stencil(const Matrix& place) const {
 }
 
 float Image::AlphaAt(Vector2 point) const {
-    if (!_sprite || !_sprite->Texture || _sprite->Texture->IsTarget()) return 1;
+    if (!_sprite || !_sprite->Texture() || _sprite->Texture()->IsTarget()) return 1;
     const Rect area = Area();
     if (!area.Contains(point)) return 0;
     const Sheet::Stencil grid = Slices(area);
@@ -68,7 +68,7 @@ float Image::AlphaAt(Vector2 point) const {
         return length > 0 ? to[i] + (at - from[i]) / length * (to[i + 1] - to[i]) : to[i];
     };
     const Vector2 uv{along(grid.X, grid.U, point.x), along(grid.Y, grid.V, point.y)};
-    const auto& texture = *_sprite->Texture;
+    const auto& texture = *_sprite->Texture();
     return texture
         .Pixel(static_cast<int>(uv.x * static_cast<float>(texture.Width())),
                static_cast<int>(uv.y * static_cast<float>(texture.Height())))
@@ -134,9 +134,10 @@ std::vector<Vector2> FilledShape(Image::Fill fill, bool clockwise, float amount)
 
 void Image::Draw(Painter& painter) {
     if (Color().a <= 0 || (_keepsAspect && !_sprite)) return;
-    const std::shared_ptr<engine::Texture> picture = _sprite ? _sprite->Texture : nullptr;
-    const Rect area = Area(), uv = _sprite ? _sprite->Uv() : Rect{};
+    const Rect area = Area();
     if (!painter.Sees(area)) return;
+    const std::shared_ptr<engine::Texture> picture = _sprite ? _sprite->Texture() : nullptr;
+    const Rect uv = _sprite ? _sprite->Uv() : Rect{};
 
     const bool isSliced = KeepsBorders() && _sprite && _sprite->Border != Vector4{};
     Rect shown = area;  // by a sliced sprite, which keeps its ends however little of it shows

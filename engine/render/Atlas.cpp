@@ -22,7 +22,7 @@ std::vector<Color32> Atlas::Framed(int width, int height, const Color32* pixels)
     return framed;
 }
 
-Atlas::Spot Atlas::Add(int width, int height, std::vector<Color32> framed) {
+TextureSpot Atlas::Add(int width, int height, std::vector<Color32> framed) {
     if (framed.empty()) return {};
     const int wide = width + 2, high = height + 2;
     Page* page = nullptr;

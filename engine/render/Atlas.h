@@ -9,15 +9,13 @@ class Atlas final {
 public:
     explicit Atlas(int pageSize = 1024) : _pageSize(pageSize) {}  // so wide is a page, and half as high
 
-    struct Spot {
-        std::shared_ptr<Texture> Page;
-        int X = 0, Y = 0;
-    };
     // Rows from the bottom up. A picture larger than a page gets a page of its own; an empty one has no page.
-    Spot Add(int width, int height, const Color32* pixels) { return Add(width, height, Framed(width, height, pixels)); }
+    TextureSpot Add(int width, int height, const Color32* pixels) {
+        return Add(width, height, Framed(width, height, pixels));
+    }
     // The same in two steps, of which the first may run on another thread.
     static std::vector<Color32> Framed(int width, int height, const Color32* pixels);
-    Spot Add(int width, int height, std::vector<Color32> framed);
+    TextureSpot Add(int width, int height, std::vector<Color32> framed);
 
 private:
     struct Shelf {

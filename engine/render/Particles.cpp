@@ -64,7 +64,7 @@ void Particles::DescribeEffect() {
         if (const auto shape = Shape::Get(e.Shape); shape->Body().Near) DescribeShape(*shape->Body().Near);
     _values.SetFloat("_Corners", static_cast<float>(_corners));
     const auto sprite = e.Sprite.empty() ? nullptr : GetWorld().Get<Resources>().Get<Sprite>(e.Sprite);
-    _values.SetTexture("_MainTex", sprite ? sprite->Texture : nullptr);
+    _values.SetTexture("_MainTex", sprite ? sprite->Texture() : nullptr);
     if (sprite) {
         const Rect uv = sprite->Uv();
         _values.SetTextureOffset("_MainTex", uv.Min());

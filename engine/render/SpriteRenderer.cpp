@@ -13,7 +13,7 @@ void SpriteRenderer::SetSprite(std::shared_ptr<engine::Sprite> sprite) {
 }
 
 Vector2 SpriteRenderer::Size() const {
-    return _size ? *_size : _sprite ? _sprite->Area.Size() / _sprite->PixelsPerUnit : Vector2{};
+    return _size ? *_size : _sprite ? _sprite->Size / _sprite->PixelsPerUnit : Vector2{};
 }
 
 void SpriteRenderer::SetSize(Vector2 metres) {
@@ -28,7 +28,7 @@ Bounds SpriteRenderer::ContentBounds() const {
 }
 
 void SpriteRenderer::Draw(DrawList& list) {
-    if (!_sprite || !_sprite->Texture || _color.a <= 0) return;
+    if (!_sprite || _color.a <= 0 || !_sprite->Texture()) return;
     const Bounds bounds = ContentBounds();
     const Rect uv = _sprite->Uv();
     const Vector4 border = _sprite->Border;
@@ -41,8 +41,8 @@ void SpriteRenderer::Draw(DrawList& list) {
                                                        {least + size - high * scale, from + share * (1 - high / area)},
                                                        {least + size, from + share}}};
     };
-    auto x = bands(bounds.Min().x, bounds.Size.x, uv.x, uv.width, _sprite->Area.width, border.x, border.z);
-    auto y = bands(bounds.Min().y, bounds.Size.y, uv.y, uv.height, _sprite->Area.height, border.y, border.w);
+    auto x = bands(bounds.Min().x, bounds.Size.x, uv.x, uv.width, _sprite->Size.x, border.x, border.z);
+    auto y = bands(bounds.Min().y, bounds.Size.y, uv.y, uv.height, _sprite->Size.y, border.y, border.w);
     // A stick thinner than a pixel would break: it is drawn as wide as one, and pales.
     engine::Color color = _color;
     auto widen = [&](auto& places, Vector3 across) {
@@ -65,7 +65,7 @@ void SpriteRenderer::Draw(DrawList& list) {
             const int base = row * 4 + column;
             for (const int corner : {0, 4, 5, 0, 5, 1}) indices.push_back(static_cast<std::uint16_t>(base + corner));
         }
-    list.AddFlat(*this, corners, indices, _sprite->Texture.get(), WorldBounds().Center);
+    list.AddFlat(*this, corners, indices, _sprite->Texture().get(), WorldBounds().Center);
 }
 
 void SpriteRenderer::Describe(Fields& fields) {

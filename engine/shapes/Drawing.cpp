@@ -233,10 +233,15 @@ Drawing::Drawing(int width, int height, float density, const Reader& read)
       _read(read),
       _pixels(static_cast<std::size_t>(width * height), Color::Clear()) {}
 
-std::shared_ptr<Texture> Drawing::Draw(const Recipe& recipe, float density, const Reader& read) {
+std::pair<int, int> Drawing::Sides(const Recipe& recipe, float density) {
     const Vector2 size = recipe["size"].Pair({64, 64});
     auto whole = [&](float side) { return std::clamp(static_cast<int>(std::ceil(side * density)), 1, 4096); };
-    Drawing drawing(whole(size.x), whole(size.y), density, read);
+    return {whole(size.x), whole(size.y)};
+}
+
+std::shared_ptr<Texture> Drawing::Draw(const Recipe& recipe, float density, const Reader& read) {
+    const auto [width, height] = Sides(recipe, density);
+    Drawing drawing(width, height, density, read);
     drawing._within = {&recipe};
     drawing.Layers(recipe["layers"], {});
     std::vector<Color32> bytes(drawing._pixels.begin(), drawing._pixels.end());

@@ -9,6 +9,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <utility>
 
 namespace engine {
 
@@ -18,6 +19,7 @@ public:
 
     // `density`: texture pixels for each pixel of the recipe.
     static std::shared_ptr<Texture> Draw(const Recipe& recipe, float density, const Reader& read);
+    static std::pair<int, int> Sides(const Recipe& recipe, float density);  // of that texture
 
 private:
     Drawing(int width, int height, float density, const Reader& read);

@@ -11,6 +11,8 @@
 #include <filesystem>
 #include <map>
 #include <mutex>
+#include <optional>
+#include <utility>
 
 namespace engine {
 namespace {
@@ -21,10 +23,10 @@ struct Picture {
     std::shared_ptr<Texture> Pixels;  // none: no such sprite
     std::vector<Color32> Framed;      // the same for a page; none for a large one, which stays alone
     std::uint64_t Hash = 0;
-    Vector2 Pivot{0.5f, 0.5f};
-    Vector4 Border;
-    float Density = 1;
 };
+
+float DensityOf(const Recipe& recipe) { return recipe ? recipe["density"].Float(drawnDensity) : iconDensity; }
+constexpr int iconPixels = static_cast<int>(iconSide * iconDensity);
 
 // On any thread.
 Picture Make(const std::string& name) {
@@ -34,23 +36,16 @@ Picture Make(const std::string& name) {
     const Recipe& recipe = book.Sprite(name);
     if (!recipe && !book.Shape(name)) return picture;
     picture.Hash = book.Hash();
-    picture.Density = recipe ? recipe["density"].Float(drawnDensity) : iconDensity;
-    picture.Pivot = recipe["pivot"].Pair(picture.Pivot);
-    const Recipe& border = recipe["border"];  // one for all sides, or left, bottom, right and top
-    const float all = border.Float();
-    picture.Border = border.IsList()
-                         ? Vector4{border[0].Float(), border[1].Float(), border[2].Float(), border[3].Float()}
-                         : Vector4{all, all, all, all};
     if (const auto kept = workshop::Kept("sprites", book.Hash())) picture.Pixels = Texture::FromBytes(*kept);
     if (picture.Pixels) return picture;
     if (recipe) {
-        picture.Pixels = Drawing::Draw(recipe, picture.Density,
+        picture.Pixels = Drawing::Draw(recipe, DensityOf(recipe),
                                        [&](const std::string& other) -> const Recipe& { return book.Sprite(other); });
         book.ReportUnread("sprites");
     } else {
         const auto shape = Shape::Borrow(name);
         Photo photo;
-        photo.Width = photo.Height = static_cast<int>(iconSide * iconDensity);
+        photo.Width = photo.Height = iconPixels;
         photo.Turn = shape->IconTurn();
         photo.Rim = static_cast<float>(photo.Height) / 90;
         picture.Pixels = Photograph(*shape, photo);
@@ -63,20 +58,36 @@ Picture Make(const std::string& name) {
 class Coming final {
 public:
     explicit Coming(std::string name) : _name(std::move(name)) {}
-    Picture& Get() {
-        std::call_once(_once, [this] {
-            _picture = Make(_name);
-            const auto& pixels = _picture.Pixels;
-            if (pixels && std::max(pixels->Width(), pixels->Height()) <= 600)
-                _picture.Framed = Atlas::Framed(pixels->Width(), pixels->Height(), pixels->Pixels().data());
-        });
-        return _picture;
+    void Prepare() {
+        std::lock_guard lock(_mutex);
+        if (!_isTaken && !_picture) _picture = Framed();
+    }
+    // From the disk it is soon read; here it waits only if the disk doesn't take it.
+    void Keep() {
+        std::lock_guard lock(_mutex);
+        if (_isTaken || _picture) return;
+        Picture made = Framed();
+        if (!workshop::IsKept("sprites", made.Hash)) _picture = std::move(made);
+    }
+    Picture Take() {  // once
+        std::lock_guard lock(_mutex);
+        _isTaken = true;
+        auto made = std::exchange(_picture, std::nullopt);
+        return made ? std::move(*made) : Framed();
     }
 
 private:
+    Picture Framed() const {
+        Picture picture = Make(_name);
+        const auto& pixels = picture.Pixels;
+        if (pixels && std::max(pixels->Width(), pixels->Height()) <= 600)
+            picture.Framed = Atlas::Framed(pixels->Width(), pixels->Height(), pixels->Pixels().data());
+        return picture;
+    }
     const std::string _name;
-    std::once_flag _once;
-    Picture _picture;
+    std::mutex _mutex;
+    bool _isTaken = false;
+    std::optional<Picture> _picture;
 };
 
 // What PrepareSprite has begun. Only the game's thread asks.
@@ -86,45 +97,47 @@ std::map<std::string, std::shared_ptr<Coming>>& Begun() {
 }
 
 // On the game's thread: all share few textures, so that an interface is drawn in few calls.
-std::shared_ptr<Sprite> Pack(const std::string& name, Picture& picture) {
+TextureSpot Pack(Picture picture) {
     static Atlas& pages = *new Atlas;
-    static auto& packed = *new std::map<std::uint64_t, Sprite>;  // what lies on a page never leaves it
-    if (!picture.Pixels) return nullptr;
-    std::string own = name.substr(name.rfind('/') + 1);  // without a folder: npos + 1 is 0
-    if (const auto known = packed.find(picture.Hash); known != packed.end()) {
-        auto sprite = std::make_shared<Sprite>(known->second);
-        sprite->Name = std::move(own);
-        return sprite;
-    }
+    static auto& packed = *new std::map<std::uint64_t, TextureSpot>;  // what lies on a page never leaves it
+    if (!picture.Pixels) return {};
+    if (const auto known = packed.find(picture.Hash); known != packed.end()) return known->second;
     const int width = picture.Pixels->Width(), height = picture.Pixels->Height();
-    const bool large = picture.Framed.empty();  // goes with its last holder
-    Atlas::Spot spot;
-    if (large) {
-        spot.Page = Texture::Page(width, height);
-        spot.Page->Write(0, 0, width, height, std::move(picture.Pixels->Pixels()));
-    } else {
-        spot = pages.Add(width, height, std::move(picture.Framed));
-    }
-    auto sprite = Sprite::Whole(std::move(spot.Page), std::move(own));
-    sprite->Pivot = picture.Pivot;
-    sprite->Border = picture.Border;
-    sprite->Density = picture.Density;
-    sprite->Area = {static_cast<float>(spot.X) / picture.Density, static_cast<float>(spot.Y) / picture.Density,
-                    static_cast<float>(width) / picture.Density, static_cast<float>(height) / picture.Density};
-    if (!large) packed.emplace(picture.Hash, *sprite);
-    return sprite;
+    if (!picture.Framed.empty()) return packed[picture.Hash] = pages.Add(width, height, std::move(picture.Framed));
+    const auto own = Texture::Page(width, height);  // goes with its last holder
+    own->Write(0, 0, width, height, std::move(picture.Pixels->Pixels()));
+    return {own};
 }
 
 }  // namespace
 
 void PrepareSprite(const std::string& name) {
     auto coming = std::make_shared<Coming>(name);
-    if (Begun().emplace(workshop::Path("sprites", name), coming).second) workshop::Later([coming] { coming->Get(); });
+    if (Begun().emplace(workshop::Path("sprites", name), coming).second)
+        workshop::Later([coming] { coming->Prepare(); });
 }
 
 std::shared_ptr<Sprite> LoadSprite(const std::string& name) {
+    RecipeBook book;
+    const Recipe& recipe = book.Sprite(name);
+    if (!recipe && !book.Shape(name)) return nullptr;
+    auto sprite = std::make_shared<Sprite>();
+    sprite->Name = name.substr(name.rfind('/') + 1);  // without a folder: npos + 1 is 0
+    sprite->Density = DensityOf(recipe);
+    const auto [width, height] = recipe ? Drawing::Sides(recipe, sprite->Density) : std::pair(iconPixels, iconPixels);
+    sprite->Size = Vector2{static_cast<float>(width), static_cast<float>(height)} / sprite->Density;
+    sprite->Pivot = recipe["pivot"].Pair(sprite->Pivot);
+    const Recipe& border = recipe["border"];  // one for all sides, or left, bottom, right and top
+    const float all = border.Float();
+    sprite->Border = border.IsList()
+                         ? Vector4{border[0].Float(), border[1].Float(), border[2].Float(), border[3].Float()}
+                         : Vector4{all, all, all, all};
+
     auto begun = Begun().extract(workshop::Path("sprites", name));
-    return Pack(name, (begun ? begun.mapped() : std::make_shared<Coming>(name))->Get());
+    const auto coming = begun ? begun.mapped() : std::make_shared<Coming>(name);
+    if (!begun && !workshop::IsKept("sprites", book.Hash())) workshop::Later([coming] { coming->Keep(); });
+    sprite->Bring = [coming] { return Pack(coming->Take()); };
+    return sprite;
 }
 
 std::shared_ptr<Texture> DrawSprite(const std::string& name) { return Make(name).Pixels; }

@@ -19,7 +19,7 @@ void StationMarker::SetIcon(const std::string& sprite) {
     engine::SpriteRenderer& icon = *_icons.back();
     icon.SetSprite(ui::UISupport::GetSprite(GetWorld(), sprite));
     if (!icon.Sprite()) return;
-    const float scale = GetCoef(icon.Sprite()->Area.width);
+    const float scale = GetCoef(icon.Sprite()->Size.x);
     icon.GetTransform().SetLocalScale({scale, scale, 1});
 }
 void StationMarker::SetColor(engine::Color color) { _icons.back()->SetColor(color.WithAlpha(_icons.back()->Alpha())); }

@@ -24,7 +24,7 @@ engine::Tween UISupport::DoAlpha(engine::Group& group, float endValue, float dur
 
 engine::Vector2 UISupport::GetSize(engine::World& world, const std::string& name) {
     const auto sprite = GetSprite(world, name);
-    return sprite ? sprite->Area.Size() : engine::Vector2{};
+    return sprite ? sprite->Size : engine::Vector2{};
 }
 
 }  // namespace ui

@@ -44,7 +44,7 @@ TEST(Texture, JpegKeepsTheWayUp) {
 TEST(Atlas, PicturesShareAPageAndNeverOverlap) {
     Atlas atlas(64);
     struct Placed {
-        Atlas::Spot spot;
+        TextureSpot spot;
         int width, height;
         Color32 color;
     };

@@ -46,12 +46,12 @@ TEST(Sprites, InAnAtlasTheFirstOfANameWins) {
     const SpriteAtlas atlas({{"b", "Tools/PickAxe"}, {"a", "Tools/BigAxe"}, {"b", "Tools/BigAxe"}});
     ASSERT_TRUE(atlas.First());
     EXPECT_EQ("b", atlas.First()->Name);
-    EXPECT_EQ(LoadSprite("Tools/PickAxe")->Area, atlas.Find("b")->Area) << "one place for each picture";
+    EXPECT_EQ(LoadSprite("Tools/PickAxe")->Uv(), atlas.Find("b")->Uv()) << "one place for each picture";
     EXPECT_FALSE(atlas.Find("B"));
 
     const auto icon = LoadSprite("Tools/BigAxe");  // a shape without a drawing is photographed
     ASSERT_TRUE(icon);
     EXPECT_EQ("BigAxe", icon->Name);
-    EXPECT_EQ(128, icon->Area.width);
+    EXPECT_EQ(128, icon->Size.x);
     EXPECT_FALSE(LoadSprite("No/Such"));
 }
