@@ -275,7 +275,7 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
         auto& ways = game.GetWorld().Get<engine::WalkGraph>();
         ways.Finish();
         const auto canTake = [&](engine::Vector3 thing) {  // from one of its sides
-            return std::ranges::any_of(std::array{0.f, 90.f, 180.f, 270.f}, [&](float side) {
+            return std::ranges::any_of(std::array{0.f, 45.f, 90.f, 135.f, 180.f, 225.f, 270.f, 315.f}, [&](float side) {
                 const engine::Vector3 beside = engine::Quaternion::Euler({0, side, 0}) * engine::Vector3{0, 0, 1.8f};
                 return ways.CanReach(body.Position(), above(thing + beside, 0));
             });

@@ -45,6 +45,7 @@ struct Player : AfterStory {
 TEST(SettingsWindow, InTheMenuTellsAndKeepsWhatIsSet) {
     Player game({.Scene = "Map"});
     game.Settings().SetLanguage(Language::English);
+    PassFirstScreens(game);
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("PrivacyUpdateWindow"); }));
     game.Seconds(0.5);
     game.Tap("PrivacyUpdateWindow/Main/Buttons/Accept");
@@ -136,6 +137,7 @@ TEST(SettingsWindow, OnTheRaftIsSilentAndLeadsToTheMenu) {
     EXPECT_EQ(1, game.Settings().Graphics());
     EXPECT_EQ(0, game.GetWorld().Get<Graphics>().Quality());
 
+    PassFirstScreens(game);
     game.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 2);
     game.Finger().Tap(game.At("MainScreen2/Panels/Play"));
     ASSERT_TRUE(game.Reaches("Game")) << "and back";
