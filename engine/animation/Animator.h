@@ -59,7 +59,7 @@ public:
         return static_cast<T>(Read(parameter));
     }
     using Component::Get;
-    void Fire(AnimatorId trigger) { Write(trigger, 1); }  // waits until a transition uses it
+    void Fire(AnimatorId trigger) { Write(trigger, 1); }  // waits until a transition uses it; while hidden, only with KeepState
     void Reset(AnimatorId trigger) { Write(trigger, 0); }
 
     // What a layer plays now. The state that a transition enters counts from the transition's start.

@@ -41,6 +41,7 @@ Picture Make(const std::string& name) {
     if (recipe) {
         picture.Pixels = Drawing::Draw(recipe, DensityOf(recipe),
                                        [&](const std::string& other) -> const Recipe& { return book.Sprite(other); });
+        recipe["border"], recipe["pivot"];  // LoadSprite reads them
         book.ReportUnread("sprites");
     } else {
         const auto shape = Shape::Borrow(name);

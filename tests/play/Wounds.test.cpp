@@ -1,5 +1,6 @@
 // Wounds that go on: build/play/wounds-*.png.
 
+#include "engine/gui/Canvas.h"
 #include "game/creatures/targets/IEnemyTarget.h"
 #include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -68,6 +69,7 @@ TEST(Wounds, RestWithTheFightAndEndByAMedicine) {
     game.PressBack();
     game.Seconds(0.5);
     EXPECT_EQ(3, game.victim.Lost) << "what was due comes once";
+    EXPECT_GT(game.At("EffectPanel/Row").Children().front()->Get<engine::Group>()->Alpha(), 0.5f) << "its sign is back";
     game.Give("Antidot");
     game.Get<items::Consumator>().Consume(
         *game.Get<items::PlayerBackpacksManager>().GetInventoryWithBags().GetFirstCellWithItem("Antidot"));
