@@ -57,7 +57,7 @@ TEST(Settings, TheGraphicsTestChoosesALevelEachTime) {
         if (tries == 1) game.Screenshot("graphics-test");
         game.Seconds(8);
         EXPECT_EQ(tries, ended);
-        EXPECT_EQ(30, game.Get<engine::App>().FrameLimit());
+        EXPECT_EQ(tries == 1 ? 60 : 30, game.Get<engine::App>().FrameLimit()) << "as he has set it meanwhile";
         EXPECT_EQ(3, GraphicsTestState::NewGraphicsLevel);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/settings/GraphicsTestState.h"
 #include "game/app/startup/Loading.h"
 #include "game/menus/classes/ClassSelectionManager.h"
 #include "game/menus/start/Geo.h"
@@ -82,6 +83,18 @@ TEST(Menu, LeadsOverTheGraphicsTestToTheRaft) {
     game.Finger().Tap(game.At("MainScreen2/Panels/Play"));  // the whole card is a button
     game.Seconds(2);
     EXPECT_TRUE(Reaches(game, "Game")) << "the picture is tested once";
+}
+
+TEST(Menu, WhoTakesHisTimeWaitsForNoGraphicsTest) {
+    Play game;
+    Accept(game);
+    game.Seconds(2);
+    EXPECT_EQ(3, app::GraphicsTestState::NewGraphicsLevel);
+    EXPECT_EQ(30, game.Get<App>().FrameLimit());
+    game.Finger().Tap(game.At("MainScreen2/Panels/Play"));
+    game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("GraphicsTestWindow"));
+    EXPECT_TRUE(Reaches(game, "Game"));
 }
 
 TEST(Menu, TheBackKeyAsksBeforeTheGameEnds) {

@@ -71,7 +71,7 @@ public:
     void HandleVibration();
     bool Fps() const { return _settings.FpsOn; }
     bool ChangeFps();
-    void SetFps();
+    void SetFps();  // as it is set, but not while the graphics are tested
     actions::EAttackMode AttackMode() const { return _settings.AttackMode; }
     void SetAttackMode(actions::EAttackMode mode) { _settings.AttackMode = mode; }
 

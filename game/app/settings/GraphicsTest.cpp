@@ -41,6 +41,16 @@ int GraphicsTestSettings::GetLevel(float framesPerSecond) const {
     return 3;
 }
 
+void ChooseGraphics(float framesPerSecond, GameSettings& settings, const GraphicsTestSettings& levels,
+                    ads::AnalyticsRaft& analytics) {
+    const int level = levels.GetLevel(framesPerSecond);
+    GraphicsTestState::NewGraphicsLevel = level;
+    settings.SetGraphics(level);
+    analytics.SendGraphicsSet(level, true);
+    settings.Save();
+    settings.ApplyGraphics();
+}
+
 void GraphicsTestView::OnEnable() {
     _sceneCamera = engine::Camera::Main(GetWorld());
     if (_sceneCamera) _sceneCamera->SetEnabled(false);
@@ -106,7 +116,6 @@ GraphicsTestWindowManager::GraphicsTestWindowManager(GraphicsTestWindowView* vie
 void GraphicsTestWindowManager::Show() {
     AbstractWindowManager::Show();
     _scene->Object().SetActive(true);
-    _currentFrameRate = _app.FrameLimit();
     GraphicsTestState::Checking = true;
     _app.SetFrameLimit(1000);
     _view->StartTest({this, &GraphicsTestWindowManager::OnEndTest});
@@ -115,16 +124,9 @@ void GraphicsTestWindowManager::OnEndTest(float average) {
     GraphicsTestState::Checking = false;
     _view->ShowCover();
     _view->ShowFps(average);
-    SetGraphics(_graphicsTestSettings.GetLevel(average));
-    _app.SetFrameLimit(_currentFrameRate);
+    ChooseGraphics(average, _settings, _graphicsTestSettings, _analyticsRaft);
+    _settings.SetFps();
     _onEndCallback();
-}
-void GraphicsTestWindowManager::SetGraphics(int level) {
-    GraphicsTestState::NewGraphicsLevel = level;
-    _settings.SetGraphics(level);
-    _analyticsRaft.SendGraphicsSet(level, true);
-    _settings.Save();
-    _settings.ApplyGraphics();
 }
 
 }  // namespace app

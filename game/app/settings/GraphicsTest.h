@@ -39,6 +39,10 @@ private:
     std::vector<GraphicsTestValue> _data;
 };
 
+// The level for this speed: applied, kept, and told by the next loading screen.
+void ChooseGraphics(float framesPerSecond, GameSettings& settings, const GraphicsTestSettings& levels,
+                    ads::AnalyticsRaft& analytics);
+
 // The scene that is drawn meanwhile.
 class GraphicsTestView final : public engine::Component {
 public:
@@ -92,13 +96,11 @@ public:
 
 private:
     void OnEndTest(float average);
-    void SetGraphics(int level);
     engine::Ref<GraphicsTestView> _scene;
     GameSettings& _settings;
     GraphicsTestSettings& _graphicsTestSettings;
     ads::AnalyticsRaft& _analyticsRaft;
     engine::App& _app;
-    int _currentFrameRate = 30;
     engine::Callback<> _onEndCallback;
 };
 

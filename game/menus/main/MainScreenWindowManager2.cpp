@@ -8,6 +8,7 @@
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"
+#include "game/app/settings/GraphicsTestState.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/menus/main/DownloadRaftWindowManager.h"
@@ -97,7 +98,8 @@ bool MainScreenWindowManager2::GunfightIsUnlocked() const {
 }
 
 void MainScreenWindowManager2::OnPlay() {
-    const bool detectGraphics = _startGame.IsFirstStart() && _gameSettings.Graphics() == UntestedGraphics;
+    const bool isTested = app::GraphicsTestState::NewGraphicsLevel != 0;  // while he looked at the menu
+    const bool detectGraphics = _startGame.IsFirstStart() && _gameSettings.Graphics() == UntestedGraphics && !isTested;
     _startGame.StartGame(detectGraphics, {this, &MainScreenWindowManager2::PostStart});
 }
 void MainScreenWindowManager2::PostStart() {
