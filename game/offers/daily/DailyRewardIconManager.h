@@ -4,6 +4,9 @@
 namespace app {
 struct OnInterfaceInitialized;
 }
+namespace chains {
+class PlayerFightChecker;
+}
 namespace menus {
 class RateUsController;
 }
@@ -30,12 +33,13 @@ struct DailyRewardIconManagerNeeds {
     using FromContainer = void;
     DailyRewardsState& _state;
     menus::RateUsController& _rateUs;
+    const chains::PlayerFightChecker& _fight;
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
     app::OnInterfaceInitialized& _onInterfaceInitialized;
 };
 
-// The gift on the HUD, while one waits. The first time the player sees the HUD, its window comes by itself.
+// The gift on the HUD, while one waits. The first time the player sees the HUD in peace, its window comes by itself.
 class DailyRewardIconManager final : public engine::Extends<ui::PanelManager<DailyRewardIconView>>,
                                      DailyRewardIconManagerNeeds {
 public:
