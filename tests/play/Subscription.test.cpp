@@ -10,10 +10,12 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
+#include "game/npc/artefacts/ArtefactCostsDataService.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/processes/ProcessesManager.h"
 #include "game/ui/windows/WindowsController.h"
@@ -171,11 +173,40 @@ TEST(Subscription, DublonsComeEachDayWhateverTheClockSays) {
     EXPECT_EQ(first + 120, game.Dublons());
 }
 
+TEST(Subscription, BringsWhatItsWindowTells) {
+    Friend game;
+    const auto identified = [&] {
+        items::Cell& find = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0);
+        find.Put(*game.Get<items::Items>().Get("Sabre"), 1);
+        find.Rare = 2;
+        const auto costs =
+            game.Get<npc::ArtefactCostsDataService>().GetDefineCosts(find, npc::ArtefactOperationPlace::Trader);
+        return costs && costs->empty();
+    };
+    const auto dies = [&] {
+        game.Get<app::Damage>().Fire(false, "Fall", 1000);
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow2/Free/Go"); }, 15));
+        game.Seconds(1);
+        game.Tap("StatisticsWindow2/Free/Go", 3);
+    };
+    game.Give("Rope", 5);
+    EXPECT_FALSE(identified());
+    game.Subscribe("Month");
+    game.PressBack(), game.Seconds(0.5);
+    game.Take();
+    game.Seconds(1);
+    EXPECT_TRUE(identified()) << "for nothing";
+    const auto before = game.Everything();
+    dies();
+    EXPECT_EQ(before, game.Everything()) << "nothing is lost";
+}
+
 TEST(Subscription, TheWholeSkyIsSoldOnce) {
     Friend game;
     int paid = 0;
-    game.Get<ui::WindowsController>().Window<offers::ProVersionBuyWindowManager, offers::ProVersionBuyWindowValue>().Fire(
-        {.OnBuy = {&game, [&] { ++paid; }}, .Placement = "test"});
+    game.Get<ui::WindowsController>()
+        .Window<offers::ProVersionBuyWindowManager, offers::ProVersionBuyWindowValue>()
+        .Fire({.OnBuy = {&game, [&] { ++paid; }}, .Placement = "test"});
     game.Seconds(0.6);
     game.Screenshots("subscription-pro");
     InRussian(game, "subscription-pro");
