@@ -6,6 +6,7 @@ namespace ads {
 class AdvertiseShow;
 class AdvertiseShowTransitions;
 class AnalyticsFirstPurchase;
+class AttributionAnalyticsController;
 class InterstitialShow;
 class UIVideoUnavailablePopup;
 class VideoUnavailablePopup;
@@ -20,6 +21,7 @@ public:
         Bind<AdvertiseShowTransitions>();
         BindWindow<UIVideoUnavailablePopup>("VideoUnavailablePopup");
         Bind<AnalyticsFirstPurchase>();
+        Bind<AttributionAnalyticsController>();
     }
 };
 

@@ -12,6 +12,7 @@
 #include "game/ads/network/AdSdk.h"
 #include "game/ads/network/MediationListener.h"
 #include "game/ads/network/MediationProvider.h"
+#include "game/ads/network/MockProviders.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -98,4 +99,10 @@ TEST(Providers, ThePhonesOwnModuleCountsStarts) {
     EXPECT_NE(std::string::npos, game.Get<Device>().Requests().back().Text.find("Conversion"));
     EXPECT_EQ("0", game.Get<KeyValueStore>().Get("conversions"));
     EXPECT_THROW(sdk.Initialize(), std::logic_error);
+}
+
+TEST(Providers, TheMockHasEveryAdvertThere) {
+    Told told;
+    ads::MockAdvertiseProvider().Show(told.Ask(), "test");
+    EXPECT_EQ(std::vector{Result::Success}, told.Answers);
 }

@@ -8,6 +8,7 @@
 #include "game/app/settings/Links.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/menus/dormant/PushEditorProvider.h"
 #include "game/menus/internet/NoInternetService.h"
 #include "game/menus/notices/EndTutorWindowManager.h"
 #include "game/menus/notices/UpdatesAnnounceManager.h"
@@ -15,6 +16,7 @@
 #include "game/menus/rateus/RateUsWindowManager.h"
 #include "game/menus/rateus/SendMailManager.h"
 #include "game/menus/settings/SocialButtonSettings.h"
+#include "game/ui/dormant/StringCodePoint.h"
 #include "game/ui/popups/AlertAttentionPopup.h"
 #include "tests/support/Story.h"
 
@@ -145,4 +147,17 @@ TEST(RareWindows, AlertsOpenInTheMenu) {
     game.Screenshot("alert-in-menu");
     game.PressBack();
     EXPECT_FALSE(game.IsOpen("AlertAttentionPopup"));
+}
+
+TEST(RareWindows, ATextOpensOneAsItsSceneStarts) {
+    Play game({.Scene = "Map"});
+    game.Seconds(1);
+    ui::StringCodePoint<ui::AlertAttentionPopupManager> point(game.Get<ui::WindowsController>(), "NoCoins");
+    point.Initialize();
+    game.Seconds(1);
+    EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
+
+    menus::PushEditorProvider reminders;
+    reminders.SendPush(7, "Pell", "The kettle is on", 0, "");
+    EXPECT_TRUE(game.Logged("7 Pell: The kettle is on"));
 }

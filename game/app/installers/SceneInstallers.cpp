@@ -18,6 +18,7 @@
 namespace ads {
 class AdvertiseShow;
 class AdvertiseShowTransitions;
+class AttributionAnalyticsController;
 class AnalyticsFirstPurchase;
 }  // namespace ads
 namespace app {
@@ -204,6 +205,7 @@ void MapInstaller::InstallSignals() {
 }
 
 void MapInstaller::InstallHelpers() {
+    Bind<ads::AttributionAnalyticsController>();
     Bind<UpdateCollectInformation>().AtStart();
     Bind<UpdateChange022>().As<IUpdateChanger>();
     Bind<UpdateChange026>().As<IUpdateChanger>();

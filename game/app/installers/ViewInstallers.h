@@ -59,12 +59,4 @@ protected:
     virtual void InstallOthers() = 0;
 };
 
-// The views, markers and helpers of the scene "Game" that many features share.
-class PrefabsInstaller final : public SimpleBaseMonoInstaller {
-public:
-    void InstallBindings() override;
-
-private:
-};
-
 }  // namespace app

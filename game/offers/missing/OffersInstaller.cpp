@@ -3,6 +3,13 @@
 
 namespace offers {
 
+class EnergyOfferView;
+class GotoShopView;
+class ManyItemsOfferWindow;
+class OneItemOfferWindow;
+class SpecialOfferIconPanel;
+class TimeOfferIconPanel;
+class UISpecialOffer;
 class BackpacksOfferListener;
 class BigBackpackOfferWindow;
 class BigBackpackOfferWindowManager;
@@ -36,6 +43,7 @@ public:
         InstallBackpackOffers();
         InstallKeyOffers();
         InstallFoodOffers();
+        InstallOtherWindows();
     }
 
 private:
@@ -72,6 +80,15 @@ private:
         Bind<FoodOfferListener>().AtStart();
         Bind<FoodOfferWindowManager>();
         BindWindow<FoodOfferWindow>("FoodOfferWindow");
+    }
+    void InstallOtherWindows() {
+        BindWindow<UISpecialOffer>("SpecialOfferWindow");
+        BindWindow<SpecialOfferIconPanel>("SpecialOfferIcon");
+        BindWindow<TimeOfferIconPanel>("TimeOfferIconPanel");
+        BindWindow<OneItemOfferWindow>("OneItemOfferWindow");
+        BindWindow<GotoShopView>("GotoShop");
+        BindWindow<ManyItemsOfferWindow>("OfferManyThingsWindow");
+        BindWindow<EnergyOfferView>("EnergyOffer");
     }
 };
 
