@@ -137,6 +137,7 @@ TEST(Shops, MoneyBringsDublonsAndTheFirstPackTwiceAsMany) {
         game.PressBack(), game.Seconds(0.6);
         ASSERT_TRUE(game.IsOpen("Bank"));
     }
+    EXPECT_EQ(1, std::ranges::count(game.Events(), "games.firstpurchase.test", &LocalAnalytics::Event::Name));
     for (const PurchaseResult result : {PurchaseResult::Invalid, PurchaseResult::Failed, PurchaseResult::Deferred}) {
         game.Outside().Purchases = result;
         const int before = game.Dublons();
@@ -191,6 +192,33 @@ TEST(Shops, WhoHasTooFewDublonsIsHelped) {
     EXPECT_EQ(dublons - 60, game.Dublons());
     EXPECT_EQ(1, game.All()["CoolBackpack"] + game.All()["mail CoolBackpack"]);
     game.Screenshot("shop-went-on");
+}
+
+// He isn't offered a second backpack for the one that he has just bought.
+TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
+    Customer game;
+    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 40});
+    const char* toMail = "AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail";
+    game.OpenShop("Resources");
+    game.Buy("WaterFree", 3);
+    EXPECT_FALSE(game.IsOpen(toMail)) << "there was room";
+    game.PressBack(), game.Seconds(0.7);
+    game.FillBackpack();
+    game.OpenShop("Equipment");
+    game.Buy("FramePack", 3);
+    EXPECT_TRUE(game.IsOpen(toMail));
+    game.PressBack(), game.Seconds(0.7);
+    game.OpenShop("Resources");
+    game.Buy("KeyPack", 3);
+    game.Tap(toMail, 0.7);
+    game.Screenshot("shop-no-room");
+    EXPECT_TRUE(game.IsOpen("Interface/Mail"));
+    EXPECT_EQ(1, game.All()["mail BigBackpack"]);
+    EXPECT_EQ(1, game.All()["mail Key"]);
+    game.PressBack(), game.Seconds(0.7);
+    EXPECT_TRUE(game.IsOpen("Bank/Main/Close"));
+    game.PressBack(), game.Seconds(0.7);
+    EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
 }
 
 TEST(Shops, AllWaysLeadThere) {
@@ -304,6 +332,26 @@ TEST(Shops, AnOfferThatEndsStandsAmongTheOthers) {
     offers.RemoveOffer(*offer);
     game.Frames(2);
     EXPECT_THROW(game.Card("Tin.5"), std::out_of_range);
+}
+
+// For the idols in his hands all windows close.
+TEST(Shops, WhoHasBoughtIdolsIsInTheShopAgain) {
+    Customer game;
+    game.OpenShop("Best");
+    game.Get<offers::TimeOfferSet>().AddOffer(std::make_shared<offers::TimeOfferState>(
+        offers::TimeOfferSettings{.Uid = "OldFriends", .ShowTime = 5400, .Limit = 1, .UidShop = "OldFriends_product"}));
+    game.Seconds(0.5);
+    game.Buy("OldFriends_product", 3);
+    EXPECT_FALSE(game.IsOpen("Bank"));
+    for (int idol = 0; idol < 6; ++idol) {
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("IdolOpenWindow/Ok"); })) << idol;
+        game.Seconds(2.2);
+        game.Tap("IdolOpenWindow/Ok");
+        if (game.IsOpen("AdvancedShopPurchasePopup")) game.PressBack();  // there was no room
+    }
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("Bank/Main/Close"); }));
+    game.Seconds(0.7);
+    game.Screenshot("shop-after-idols");
 }
 
 // --- Boxes ---

@@ -15,7 +15,6 @@
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/quests/core/ChangerRightHandAfterGetItem.h"
-#include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/support/UISupport.h"
@@ -92,7 +91,7 @@ int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const 
         return --others.Quantity ? PutOrdinary(inventory, others) : 0;
     }
     if (item && (item->Kind == ThingClass::SuperBox || item->Kind == ThingClass::LootBox)) {
-        _advancedShopBuyer.GiveReward({thing.Uid, thing.Quantity}, mailPlacement);
+        _mail.Send({thing.Uid, thing.Quantity}, mailPlacement);
         ShowReward(item->Icon, {});
         return 0;
     }
@@ -130,7 +129,7 @@ void InventoryObserver::ToMail(AddItemData& data) {
             mail.Items.push_back(each);
         each.Quantity = 0;
     }
-    _advancedShopBuyer.GiveReward(mail, mailPlacement);
+    for (const ItemForAdd& each : mail.Items) _mail.Send(each, mailPlacement);
     auto told = [onSpaceEnough = data.OnSpaceEnough] { onSpaceEnough(false); };
     if (data.NoMessageAboutMail)
         told();

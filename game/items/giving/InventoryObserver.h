@@ -3,6 +3,7 @@
 // finds no room into the mail, or stays with the giver.
 
 #include "engine/container/Container.h"
+#include "game/items/giving/CellsToMail.h"
 #include "game/items/giving/CreditedItems.h"
 #include "game/items/giving/ItemsForAdd.h"
 
@@ -34,9 +35,6 @@ struct BackpacksOfferNeed;
 namespace quests {
 class ChangerRightHandAfterGetItem;
 }
-namespace shop {
-class AdvancedShopBuyer;
-}  // namespace shop
 namespace ui {
 class WindowsController;
 struct AlertsShow;
@@ -60,7 +58,7 @@ struct InventoryObserverNeeds {
     ContainersProxy& _containersProxy;
     EquipmentSlots& _equipmentSlots;
     CreditedItems _creditedItems;
-    shop::AdvancedShopBuyer& _advancedShopBuyer;
+    CellsToMail _mail;
     quests::ChangerRightHandAfterGetItem& _changerRightHand;
     offers::TimeOfferStates& _timeOfferStates;
     offers::BackpacksOfferNeed& _backpacksOfferNeed;

@@ -6,6 +6,8 @@
 #include "game/offers/coins/CoinsValue.h"
 #include "game/shop/market/MarketProxy.h"
 
+#include <algorithm>
+
 namespace shop {
 
 void AdvancedShopBuyer::Buy(const std::string& uid, engine::Callback<Response> onResult, const std::string& placement) {
@@ -29,12 +31,11 @@ void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::s
             items::AddItemData data{.Items = {each.Uid, each.Quantity}, .Placement = placement};
             _addItemGroup.Fire(data);
         } else if (each.Uid == "BigBackpack") {  // worn at once, where that is possible
-            int left = each.Quantity;
-            do {
-                items::AddItemData data{.Items = {each.Uid, 1}, .Placement = "From_mail." + placement};
-                data.NoSpace = {this, [&](const items::ItemsForAdd&) { _mail.Send({each.Uid, 1}, placement); }};
-                _addItemGroup.Fire(data);
-            } while (--left > 0);
+            items::AddItemData data{.Items = {each.Uid, std::max(1, each.Quantity)},
+                                    .Placement = "From_mail." + placement,
+                                    .IfNotEnoughPlaceThenSendToMail = true,
+                                    .NoMessageAboutMail = true};
+            _addItemGroup.Fire(data);
         } else if (const auto coins = offers::CoinsOf(each.Uid)) {
             _coinsAdd.Fire({.Type = *coins, .Quantity = each.Quantity, .Placement = placement});
         } else {

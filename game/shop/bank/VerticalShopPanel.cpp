@@ -112,7 +112,8 @@ void RubricsContainer::SelectRubric(const std::string& uid, float seconds) {
         co_await engine::FrameEnd();  // new sections have their places then
         const auto asked = std::ranges::find_if(_rubrics, [&](const auto& each) { return each->Uid() == uid; });
         if (asked == _rubrics.end()) co_return;
-        const float to = Room() > 0 ? engine::Clamp01(1 - OffsetOf(**asked) / Room()) : 1;
+        const float offset = asked == _rubrics.begin() ? 0 : OffsetOf(**asked);  // above the first one hang banners
+        const float to = Room() > 0 ? engine::Clamp01(1 - offset / Room()) : 1;
         _scrolling.Kill();
         _scroll->SetVelocity({});
         if (seconds > 0)

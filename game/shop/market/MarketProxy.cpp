@@ -4,6 +4,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Reachability.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/ads/attribution/AnalyticsFirstPurchase.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/storage/IDataService.h"
 
@@ -44,12 +45,22 @@ void MarketProxy::Buy(const std::string& uid, Answer onComplete, const std::stri
         cover.reset();
         onComplete(goods, response);
         if (!MarketResponse::IsSuccess(response)) return;
-        if (response == Response::Ok) _analytics.Purchase(goods.Uid, placement.empty() ? "not_defined" : placement);
+        Report(goods.Uid, response, placement.empty() ? "not_defined" : placement);
         _dataService.SetBool(SAVE_KEY, true);
         _dataService.Save();
         IS_ONE_BUY = true;
     };
     _marketController.Buy(uid, {this, std::move(answered)});
+}
+
+void MarketProxy::Report(const std::string& uid, Response response, const std::string& placement) {
+    if (response == Response::Ok)
+        _analytics.Purchase(uid, placement);
+    else if (response == Response::OkFake)
+        _analytics.PurchaseFake(uid, placement);
+    else
+        _analytics.PurchaseTest(uid, placement);
+    if (!IS_ONE_BUY) _analyticsFirstPurchase.SendFirstBuy(uid, response, placement);
 }
 
 std::string MarketProxy::Price(const std::string& uid) const {

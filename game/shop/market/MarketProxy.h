@@ -6,8 +6,9 @@
 #include <string>
 
 namespace ads {
+class AnalyticsFirstPurchase;
 class AnalyticsRaft;
-}
+}  // namespace ads
 namespace app {
 class Loading;
 }
@@ -32,6 +33,7 @@ struct MarketProxyNeeds {
     app::Loading& _loading;
     framework::IDataService& _dataService;
     ads::AnalyticsRaft& _analytics;
+    ads::AnalyticsFirstPurchase& _analyticsFirstPurchase;
     engine::Reachability& _reachability;
     MarketProxyTransitions& _transitions;
 };
@@ -58,6 +60,9 @@ public:
     Goods GetGoods(const std::string& uid) const { return _marketController.GetGoods(uid); }
 
     static inline engine::Global<bool> IS_ONE_BUY{false};  // he has paid with money before
+
+private:
+    void Report(const std::string& uid, Response response, const std::string& placement);
 };
 
 }  // namespace shop

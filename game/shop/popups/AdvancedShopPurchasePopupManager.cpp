@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/framework/localization/Localization.h"
-#include "game/items/table/Items.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/shop/popups/AdvancedShopPurchasePopupView.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -15,12 +15,10 @@ void AdvancedShopPurchasePopupManager::Open(AdvancedShopPurchasePopupValue value
     if (!_value.NeedShowcase) return _view->ShowBlock(_value);
     _view->ShowShowcase(_value.Icon,
                         _value.Description.empty() ? _localization.Get(_value.ItemUid, "Name") : _value.Description,
-                        _value.Type != AdvancedShopPurchasePopupType::Special && IsMailItem(_value.ItemUid));
+                        _value.Type != AdvancedShopPurchasePopupType::Special && IsInMail(_value.ItemUid));
 }
-bool AdvancedShopPurchasePopupManager::IsMailItem(const std::string& uid) const {
-    using enum items::ThingClass;
-    const items::Item* item = _items.Get(uid);
-    return !item || (item->Kind != Unusual && item->Kind != Perk && item->Kind != Coins && item->Kind != Idol);
+bool AdvancedShopPurchasePopupManager::IsInMail(const std::string& item) const {
+    return item.empty() ? _mailManager.CountOnlyNotShowed() > 0 : _mailManager.GetLootboxCount(item) > 0;
 }
 
 void AdvancedShopPurchasePopupManager::Listen() {

@@ -5,9 +5,6 @@
 namespace framework {
 class LocalizationManager;
 }
-namespace items {
-class Items;
-}
 namespace ui {
 class WindowsController;
 }
@@ -15,10 +12,11 @@ class WindowsController;
 namespace shop {
 
 class AdvancedShopPurchasePopupView;
+class MailManager;
 
 struct AdvancedShopPurchasePopupManagerNeeds {
     using FromContainer = void;
-    items::Items& _items;
+    MailManager& _mailManager;
     ui::WindowsController& _windows;
     framework::LocalizationManager& _localization;
 };
@@ -37,7 +35,7 @@ public:
 private:
     void OnClose();
     void OnMail();
-    bool IsMailItem(const std::string& item) const;
+    bool IsInMail(const std::string& item) const;  // what has found room is in his bags already
     AdvancedShopPurchasePopupValue _value;
 };
 

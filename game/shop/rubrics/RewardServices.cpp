@@ -12,6 +12,7 @@
 #include "game/offers/timeoffers/TimeOfferPurchaseService.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
+#include "game/shop/bank/BankDoor.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/rubrics/Products.h"
 
@@ -20,6 +21,21 @@ namespace {
 
 // What was paid for with money or dublons is celebrated.
 bool NeedShowcase(const std::string& payoutUid) { return payoutUid.ends_with(".Real") || payoutUid.ends_with(".Hard"); }
+
+// He sees them in his hands, for which the shop closes. Afterwards it is open again where he left it.
+struct IdolsFromShop {
+    using FromContainer = void;
+    offers::CollectIdols& _collectIdols;
+    BankDoor& _bank;
+
+    void Give(const items::ItemsForAdd& idols, engine::Callback<> onClosed) {
+        const engine::Callback<> back(&_bank, [&bank = _bank, onClosed = std::move(onClosed)] {
+            onClosed();
+            bank.Open("");
+        });
+        _collectIdols.Fire(offers::CollectIdolsValue::Of(idols, back));
+    }
+};
 
 }  // namespace
 
@@ -57,6 +73,8 @@ public:
                                 .NoMessageAboutMail = true};
         for (items::ItemForAdd& each : data.Items.Items)
             if (each.Rare < 0) each.Rare = _rarities.GetRandomRare(_random);
+        bool isInHisBags = true;
+        data.OnSpaceEnough = {this, [&](bool all) { isInHisBags = all; }};
         _addItemGroup.Fire(data);
 
         std::string text = _localization.Get(product.TitleLocalization), item;
@@ -65,7 +83,9 @@ public:
             item = only.Uid;
             if (only.Quantity > 1) text += ": " + engine::ToText(only.Quantity);
         }
-        _shop.ShowSimpleRewardPurchasePopup(text, product.Icon, item, NeedShowcase(payoutUid), std::move(onClosed));
+        // The showcase leads to the mail.
+        _shop.ShowSimpleRewardPurchasePopup(text, product.Icon, item, NeedShowcase(payoutUid) || !isInHisBags,
+                                            std::move(onClosed));
     }
 
 private:
@@ -106,24 +126,23 @@ public:
 
 class IdolRewardService final : public engine::Implements<IRewardService<IdolProduct>> {
 public:
-    explicit IdolRewardService(offers::CollectIdols& collectIdols) : _collectIdols(collectIdols) {}
+    explicit IdolRewardService(IdolsFromShop idols) : _idols(idols) {}
     void GiveReward(IdolProduct& product, engine::Callback<> onClosed, const std::string&) override {
-        _collectIdols.Fire(offers::CollectIdolsValue::Of(product.Idols, std::move(onClosed)));
+        _idols.Give(product.Idols, std::move(onClosed));
     }
 
 private:
-    offers::CollectIdols& _collectIdols;
+    IdolsFromShop _idols;
 };
 
 class TimeOfferRewardService final : public engine::Implements<IRewardService<TimeOfferProduct>> {
 public:
-    TimeOfferRewardService(offers::TimeOfferPurchaseService& offers, offers::CollectIdols& collectIdols,
-                           AdvancedShopManager& shop, framework::LocalizationManager& localization)
-        : _offers(offers), _collectIdols(collectIdols), _shop(shop), _localization(localization) {}
+    TimeOfferRewardService(offers::TimeOfferPurchaseService& offers, IdolsFromShop idols, AdvancedShopManager& shop,
+                           framework::LocalizationManager& localization)
+        : _offers(offers), _idols(idols), _shop(shop), _localization(localization) {}
     void GiveReward(TimeOfferProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
         _offers.RemoveOffer(*product.State);
-        if (product.AreIdols)
-            return _collectIdols.Fire(offers::CollectIdolsValue::Of(product.Items, std::move(onClosed)));
+        if (product.AreIdols) return _idols.Give(product.Items, std::move(onClosed));
         _shop.GiveReward(product.Items, "shop");
         _shop.ShowSimpleRewardPurchasePopup(_localization.Get(product.TitleLocalization), product.Icon,
                                             product.Items.Items.empty() ? product.Uid : product.Items.Items.front().Uid,
@@ -132,7 +151,7 @@ public:
 
 private:
     offers::TimeOfferPurchaseService& _offers;
-    offers::CollectIdols& _collectIdols;
+    IdolsFromShop _idols;
     AdvancedShopManager& _shop;
     framework::LocalizationManager& _localization;
 };
