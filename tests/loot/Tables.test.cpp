@@ -6,6 +6,7 @@
 #include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/table/Items.h"
+#include "game/loot/areas/InteractionObjectsModel.h"
 #include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/nodes/GardenbedObjectsData.h"
 #include "game/loot/tables/DropContainersData.h"
@@ -31,6 +32,11 @@ struct Containers {
     FIELDS(_containers)
 };
 
+struct Objects {
+    std::vector<loot::InteractionObject> _objects;
+    FIELDS(_objects)
+};
+
 template <class T>
 T Table(const std::string& name) {
     TestWorld world;
@@ -49,6 +55,9 @@ TEST(LootTables, SendNobodyWhereItIsNot) {
             for (const loot::ItemEntry& each : group.Items) sources[each.Name].insert("\"Drops/" + row.Uid + "\"");
     for (const loot::GardenbedObject& node : Table<loot::GardenbedObjectsData>("GardenbedObjectsData").Res)
         for (const auto& each : node.Res) sources[each.Uid].insert("\"Nodes/" + node.Uid + "\"");
+    for (const loot::InteractionObject& each : Table<Objects>("InteractionObjectsModel")._objects)
+        for (const loot::EventsByRules& step : each.Events)
+            if (step.Rule == loot::InteractionRules::Take) sources[step.Event].insert("\"Uid\": \"" + each.Uid + "\"");
     const auto places = Table<items::GlobalMapDrop>("GlobalMapDrop");
     EXPECT_LT(20u, places.Data().size());
     for (const items::GlobalMapDropValue& row : places.Data()) {

@@ -1,10 +1,12 @@
 // What happens at certain objects of a place: build/play/areas-*.png.
 
+#include "engine/render/Camera.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/backpack/BackpackManager.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -12,8 +14,7 @@
 #include "game/loot/areas/InteractionManager.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionObjectsModel.h"
-#include "game/loot/areas/InteractionWithItemsManager.h"
-#include "game/loot/areas/SomebodyGiveYouItemManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -48,7 +49,7 @@ struct Visitor : AfterStory {
 };
 const char* const rows = R"({ "_objects": [
     { "Uid": "ShallowsGap", "Events": [{ "Rule": "EnterArea", "Event": "area.Test", "Repeat": 1 }] },
-    { "Uid": "Idol", "Marker": "Hand", "MarkerDistance": 20, "Events": [
+    { "Uid": "IdolFrog", "Marker": "Hand", "MarkerDistance": 20, "Events": [
         { "Rule": "Take", "Have": "Stone/3,Log", "Repeat": 3 }, { "Rule": "Give", "Event": "Rope/2", "ButtonKey": "Ok" },
         { "Rule": "Give", "Have": "Stone/2", "Event": "Rope" }] }] })";
 
@@ -75,7 +76,7 @@ TEST(Areas, AnObjectTakesGivesAndTradesStepByStep) {
     engine::FromJson(rows, game.Get<loot::InteractionObjectsModel>());
     game.GoDown();
     game.Seconds(1);
-    InteractionObjectComponent& idol = game.Meet("Idol");
+    InteractionObjectComponent& idol = game.Meet("IdolFrog");
     const auto open = [&](const char* picture) {
         game.Manager().OnMarkerClick(idol);
         ASSERT_TRUE(game.Until([&] { return game.Find("ItemTrade") != nullptr; }, 5));
@@ -91,73 +92,136 @@ TEST(Areas, AnObjectTakesGivesAndTradesStepByStep) {
     EXPECT_FALSE(game.Find("ItemTrade"));
     EXPECT_EQ(2, game.Has("Stone"));
     EXPECT_EQ(logs - 1, game.Has("Log"));
-    EXPECT_EQ(1, game.Told("Take.Idol"));
+    EXPECT_EQ(1, game.Told("Take.IdolFrog"));
 
     const int ropes = game.Has("Rope");
     open("areas-give");
     game.Seconds(1);
     EXPECT_EQ(ropes + 2, game.Has("Rope"));
-    EXPECT_EQ(1, game.Told("Give.Idol"));
+    EXPECT_EQ(1, game.Told("Give.IdolFrog"));
 
-    // Nobody binds this one: it stands in a window of its own.
-    game.Manager().OnMarkerClick(idol);
-    const auto exchange = game.GetProgram().GetSceneContainer().Make<loot::UnknownContainerManager>();
-    exchange->Attach(game.At("PlayerScreen").GetTransform());
-    exchange->Listen();
-    game.Frames(2);
-    game.Screenshot("areas-exchange");
-    game.Finger().Tap(game.At("ItemTrade/Take"));
-    game.Seconds(0.5);
+    open("areas-exchange");
+    game.Seconds(1);
     EXPECT_EQ(0, game.Has("Stone"));
     EXPECT_EQ(ropes + 3, game.Has("Rope"));
     EXPECT_FALSE(std::ranges::any_of(game.Manager().MyComponents(), [&](const auto& each) {
-        return each->Uid == "Idol";
+        return each->Uid == "IdolFrog";
     })) << "it has nothing more to give";
 }
 
+// Nothing in the game opens this panel.
 TEST(Areas, WhatIsWantedIsLaidDownPieceByPiece) {
     Visitor game;
     engine::FromJson(rows, game.Get<loot::InteractionObjectsModel>());
     game.GoDown();
-    InteractionObjectComponent& idol = game.Meet("Idol");
-    engine::Container& container = game.GetProgram().GetSceneContainer();
-    const auto view = [&]<class View>(const char* path) -> View& {
-        return *engine::Instantiate(container,
-                                    game.GetWorld().Get<engine::Resources>().Get<engine::Template>(path)->Object(),
-                                    {.Parent = &game.At("PlayerScreen")})
-                    .template Get<View>();
-    };
-    game.Manager().OnMarkerClick(idol);
-    auto& panel = view.operator()<loot::UIInteractionWithItem>("Windows/NpcBackpack");
-    const auto manager = container.Make<loot::InteractionWithItemsManager>(panel);
-    manager->Attach(game.At("PlayerScreen").GetTransform());
-    manager->Listen();
+    game.Manager().OnMarkerClick(game.Meet("IdolFrog"));
+    game.Seconds(3), game.PressBack();
+    game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("NpcBackpack");
+    game.Seconds(1);
 
     auto& selection = game.Get<items::SelectionManager>();
-    items::IStorage& pocket = game.Get<items::ContainersFactory>().Container("Pocket", 2);
-    items::IStorage& wanted = *game.Get<items::ContainersFactory>().GetSavedContainer("NpcBackpack_Idol");
+    items::IStorage& pocket = game.Get<items::ContainersFactory>().Container("Pocket", 3);
+    items::IStorage& wanted = *game.Get<items::ContainersFactory>().GetSavedContainer("NpcBackpack_IdolFrog");
     selection.Register({&pocket});
     pocket.At(0).Put(*game.Get<items::Items>().Get("Stone"), 5);
-    pocket.At(1).Put(*game.Get<items::Items>().Get("Log"), 1);
-    const auto drop = [&](std::size_t index) {
-        selection.OnClick(static_cast<int>(index), pocket);
-        static_cast<items::IEndDrag&>(*panel.Object().GetBelow<items::UIDragContainerDisplay>()->Cells()[index])
+    pocket.At(1).Put(*game.Get<items::Items>().Get("Rope"), 1);
+    pocket.At(2).Put(*game.Get<items::Items>().Get("Log"), 1);
+    const auto drop = [&](int from, int to) {
+        selection.OnClick(from, pocket);
+        static_cast<items::IEndDrag&>(*game.At("NpcBackpack").GetBelow<items::UIDragContainerDisplay>()->Cells().at(to))
             .EndDrag();
-        game.Frames(2);
+        game.Seconds(0.5);
     };
-    drop(0);
+    drop(0, 0);
     EXPECT_EQ(5, wanted.At(0).Quantity);
     game.Screenshot("areas-wanted");
-    const int stones = game.Has("Stone");
-    drop(1);
-    EXPECT_EQ(stones + 2, game.Has("Stone")) << "he gets back what was too much";
-    EXPECT_EQ(1, game.Told("Take.Idol"));
-    manager->Unlisten(), manager->Detach();
-
-    const auto missing =
-        container.Make<loot::NoHaveItemManager>(view.operator()<loot::NoHaveItemView>("Windows/NoHaveItem"));
-    missing->Open({{.Uid = "Stone", .Quantity = 3}, {.Uid = "Log", .Quantity = 1}});
-    missing->Listen();
-    game.Frames(2);
+    drop(1, 1);
+    ASSERT_TRUE(game.IsOpen("NoHaveItem")) << "that isn't what was asked for";
     game.Screenshot("areas-missing");
+    game.Tap("NoHaveItem/Main/Close");
+
+    const int stones = game.Has("Stone");
+    drop(2, 1);
+    game.Seconds(0.5);
+    EXPECT_EQ(stones + 2, game.Has("Stone")) << "he gets back what was too much";
+    EXPECT_EQ(1, game.Told("Take.IdolFrog"));
+    EXPECT_FALSE(game.IsOpen("NpcBackpack"));
+}
+
+namespace {
+
+struct Thirsty : Visitor {
+    void StandAt(const std::string& water) {
+        const engine::Vector3 place = At("OnFoot/Things/" + water).GetTransform().Position();
+        auto& player = *GetWorld().Find<actions::Movement>();
+        player.SetPosition(place + engine::Vector3{-1.6f, 1.2f, -2.2f});
+        player.ForceRotateTo(place + engine::Vector3::Up() * 0.9f);
+        Seconds(1.5);
+    }
+    engine::Vector2 Sign(const std::string& water) {  // where it is seen
+        const engine::Vector3 at = At("OnFoot/Things/" + water + "/Sign").GetTransform().Position();
+        return engine::Camera::Main(GetWorld())->ToScreen(at).xy();
+    }
+};
+
+}  // namespace
+
+// By fingers. He fills all that he has at once.
+TEST(Areas, AWellFillsEmptyBottlesUntilItMustRest) {
+    Thirsty game;
+    game.GoDown("Loc_Base");
+    const int full = game.Has("Bottle");
+    game.StandAt("Well");
+    game.Screenshot("wells-yard");
+    game.Finger().Tap(game.Sign("Well"));
+    game.Seconds(1);
+    game.Screenshot("wells-no-bottle");
+    game.Tap("ItemTrade/Take", 1);
+    game.Screenshot("wells-missing");
+    EXPECT_EQ(full, game.Has("Bottle")) << "he has none to fill";
+    game.PressBack(), game.Seconds(0.5), game.PressBack(), game.Seconds(0.5);
+
+    game.Give("EmptyBottle", 6);
+    game.Finger().Tap(game.Sign("Well"));
+    game.Seconds(1);
+    game.Screenshot("wells-fill");
+    game.Tap("ItemTrade/Take", 1);
+    EXPECT_EQ(full + 4, game.Has("Bottle"));
+    EXPECT_EQ(2, game.Has("EmptyBottle"));
+    game.Screenshot("wells-rests");
+
+    // It rests over a restart.
+    game.Restart();
+    game.GoDown("Loc_Base");
+    game.StandAt("Well");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    game.Seconds(0.5);
+    game.Screenshot("wells-rests-on");
+    EXPECT_FALSE(game.Find("ItemTrade"));
+    game.MoveDate(601);
+    game.Seconds(1);
+    game.Finger().Tap(game.Sign("Well"));
+    game.Seconds(1);
+    game.Tap("ItemTrade/Take", 1);
+    EXPECT_EQ(full + 6, game.Has("Bottle"));
+}
+
+// By keys. E does all of it.
+TEST(Areas, EFillsABottleAtAPond) {
+    Thirsty game;
+    game.Give("EmptyBottle");
+    const int full = game.Has("Bottle");
+    game.GoDown("Loc_SweetWater");
+    for (const char* water : {"Well", "Shore"}) {
+        game.StandAt(water);
+        game.Screenshot(std::string("wells-hollow-") + water);
+        game.PressKey("E");
+        game.Seconds(1);
+        ASSERT_TRUE(game.IsOpen("ItemTrade")) << water;
+        game.Screenshot(std::string("wells-hollow-fill-") + water);
+        game.PressKey("E");
+        game.Seconds(1);
+        game.Give("EmptyBottle");
+    }
+    EXPECT_EQ(full + 2, game.Has("Bottle"));
 }

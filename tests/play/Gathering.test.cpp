@@ -194,20 +194,6 @@ TEST(Gathering, WhoHoldsTheButtonWorksOn) {
     }
 }
 
-TEST(Gathering, AWellFillsEmptyBottles) {
-    Gatherer game;
-    game.GoDown("Loc_Base");
-    game.StandBefore(*game.Nodes("Well").front(), 1.7f, 0.5f);
-    game.Screenshot("gathering-well");
-    const int full = game.Has("Bottle");
-    game.Press();
-    EXPECT_EQ(full, game.Has("Bottle")) << "he has none to fill";
-    game.Give("EmptyBottle");
-    game.Press();
-    EXPECT_EQ(full + 1, game.Has("Bottle"));
-    EXPECT_EQ(0, game.Has("EmptyBottle"));
-}
-
 TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {
     Gatherer game;
     ResComponentMarker& cactus = *game.Nodes("PricklyPear").front();
@@ -252,7 +238,6 @@ TEST(Gathering, EachKindIsKnownAndEndsInItsOwnWay) {
                 for (int left = toTheEnd ? 0 : node->BlowCount / 2; node->BlowCount > left;) {
                     const int blows = node->BlowCount;
                     game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().Clear(true);
-                    game.Give("EmptyBottle");
                     game.Get<loot::AbstractResHit>().Fire(*node, 1);
                     ASSERT_EQ(blows - 1, node->BlowCount) << node->Uid;
                 }

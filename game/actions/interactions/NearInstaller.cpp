@@ -3,18 +3,20 @@
 
 namespace markers {
 class CardActivity;
-}
+class SignActivity;
+}  // namespace markers
 
 namespace actions {
 
 class NearPortal;
 
-// What E does before it takes what lies under the cross.
+// What else E does than to take what lies under the cross.
 class NearInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<NearPortal>().As<IInteractionActivity>();
         Bind<markers::CardActivity>().As<IInteractionActivity>();
+        Bind<markers::SignActivity>().As<IInteractionActivity>();
     }
 };
 

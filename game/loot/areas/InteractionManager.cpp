@@ -1,9 +1,13 @@
 #include "game/loot/areas/InteractionManager.h"
 
 #include "engine/container/Service.h"
+#include "engine/core/Find.h"
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/actions/body/MoveSignals.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/startup/Opening.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -46,6 +50,12 @@ InteractionTrade InteractionTrade::Of(const EventsByRules& step) {
                                                : InteractionTrade{{}, std::move(all)};
 }
 
+void InteractionTrade::Repeat(int times) {
+    Steps = times;
+    for (auto* all : {&Wanted, &Offered})
+        for (items::ItemForAdd& each : *all) each.Quantity *= times;
+}
+
 InteractionManager::InteractionManager(InteractionManagerNeeds needs) : InteractionManagerNeeds(needs) {
     _signal.Listen(this, &InteractionManager::OnSignalFromComponent);
 }
@@ -54,20 +64,36 @@ InteractionManager::InteractionManager(InteractionManagerNeeds needs) : Interact
 
 void InteractionManager::OnSignalFromComponent(InteractionObjectComponent& component, InteractionAction action) {
     if (action == InteractionAction::IDestroyed) return Forget(component);
-    if (_model.Get(component.Uid).Events.empty()) return;
+    const InteractionObject& row = _model.Get(component.Uid);
+    if (row.Events.empty()) return;
     if (action == InteractionAction::CameToArea) return OnEnterArea(component);
-    component.Step = 0;
+    if (action == InteractionAction::IWasTapped) return OnMarkerClick(component);
+    const InteractionUse* use = engine::FindBy(*_uses, &InteractionUse::Uid, component.Uid);
+    component.Step = use ? use->Steps : 0;
     if (std::ranges::find(_myComponents, &component) == _myComponents.end()) _myComponents.emplace_back(&component);
+    if (row.MarkerDistance > 0 && !IsSpent(component)) CreateMarker(component.Uid, true);
 }
 void InteractionManager::Forget(InteractionObjectComponent& component) {
     std::erase_if(_myComponents, [&](const auto& each) { return !each || each == &component; });
 }
 
 // The first step tells how many there are.
-void InteractionManager::NextStep() {
+bool InteractionManager::IsSpent(const InteractionObjectComponent& component) const {
+    return component.Step > 0 && component.Step >= _model.Get(component.Uid).Events.front().Repeat;
+}
+void InteractionManager::NextStep(int steps) {
     InteractionObjectComponent& component = *_currentObject;
-    if (++component.Step < _model.Get(component.Uid).Events.front().Repeat) return;
+    component.Step += steps;
+    const bool refills = _model.Get(component.Uid).Refill > 0;
+    if (refills) {
+        InteractionUse& use = engine::FindOrAdd(*_uses, &InteractionUse::Uid, component.Uid);
+        use.Steps = component.Step;
+        if (!use.Since) use.Since = _clock.LocalTicks();
+        _uses.Save();
+    }
+    if (!IsSpent(component)) return;
     _markers.Delete(MarkerRoot(component));
+    if (refills) return;
     Forget(component);
     component.Destroy();
 }
@@ -86,9 +112,31 @@ void InteractionManager::OnEnterArea(InteractionObjectComponent& component) {
     Tell(first.Event);
 }
 
+// --- Wells fill again ---
+
+void InteractionManager::Refill() {
+    const std::int64_t now = _clock.LocalTicks();
+    const auto isFull = [&](InteractionUse& use) {
+        use.Since = std::min(use.Since, now);  // the clock has been set back
+        return now >= use.Since + _model.Get(use.Uid).Refill * engine::Clock::TicksPerSecond;
+    };
+    for (auto use = _uses->begin(); use != _uses->end();) {
+        if (!isFull(*use)) {
+            ++use;
+            continue;
+        }
+        const std::string uid = use->Uid;
+        use = _uses->erase(use);
+        _uses.Save();
+        for (const auto& each : _myComponents)
+            if (each && each->Uid == uid) OnSignalFromComponent(*each, InteractionAction::IWasBorn);
+    }
+}
+
 // --- Markers ---
 
 void InteractionManager::Tick() {
+    Refill();
     std::erase_if(_markersForChange, [this](const auto& asked) {
         for (const auto& each : _myComponents)
             if (each && each->Uid == asked.first && each->MarkerPosition) {
@@ -116,17 +164,30 @@ void InteractionManager::Mark(InteractionObjectComponent& component, bool isOrdi
 }
 
 const EventsByRules* InteractionManager::GetCurrentEvent() const {
-    if (!_currentObject) return nullptr;
+    if (!_currentObject || IsSpent(*_currentObject)) return nullptr;
     const std::vector<EventsByRules>& steps = _model.Get(_currentObject->Uid).Events;
-    const auto step = static_cast<std::size_t>(_currentObject->Step);
-    return step < steps.size() ? &steps[step] : nullptr;
+    return &steps[std::min<std::size_t>(_currentObject->Step, steps.size() - 1)];
+}
+int InteractionManager::StepsLeft() const {
+    const std::vector<EventsByRules>& steps = _model.Get(_currentObject->Uid).Events;
+    const bool isLast = _currentObject->Step + 1 >= std::ssize(steps);
+    return isLast ? std::max(1, steps.front().Repeat - _currentObject->Step) : 1;
 }
 
 void InteractionManager::OnMarkerClick(InteractionObjectComponent& component) {
+    constexpr float reach = 3.5f;
+    engine::Transform& place = MarkerRoot(component).GetTransform();
+    if (engine::Distance(place.Position(), _player.Position()) <= reach) return Run(component);
+    _autoMove.Fire(&place, reach, 0.2f, {&component, [this, &component] { Run(component); }});
+}
+void InteractionManager::Run(InteractionObjectComponent& component) {
     _currentObject = &component;
+    const InteractionObject& row = _model.Get(component.Uid);
+    if (IsSpent(component)) return _alertsShow.Fire(row.Rests);
     const EventsByRules* step = GetCurrentEvent();
     if (!step) return;
-    const auto open = [this](auto window) { _opening ? _opening->Run({this, window}) : window(); };
+    const bool isLocked = _opening && !row.Refill;  // no well is
+    const auto open = [&](auto window) { isLocked ? _opening->Run({this, window}) : window(); };
     switch (step->Rule) {
         case InteractionRules::Take:
         case InteractionRules::Give: {
@@ -152,9 +213,9 @@ void InteractionManager::OnMarkerClick(InteractionObjectComponent& component) {
 
 void InteractionManager::FinishTrade(const InteractionTrade& trade) {
     const std::string uid = _currentObject->Uid;
-    if (!trade.Wanted.empty()) _statisticsAdd.Fire("Take." + uid, 1);
-    if (!trade.Offered.empty()) _statisticsAdd.Fire("Give." + uid, 1);
-    NextStep();
+    if (!trade.Wanted.empty()) _statisticsAdd.Fire("Take." + uid, trade.Steps);
+    if (!trade.Offered.empty()) _statisticsAdd.Fire("Give." + uid, trade.Steps);
+    NextStep(trade.Steps);
 }
 
 }  // namespace loot

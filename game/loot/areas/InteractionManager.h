@@ -1,14 +1,23 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/app/save/SavedRecord.h"
 #include "game/items/giving/ItemsForAdd.h"
 
+#include <cstdint>
 #include <map>
 #include <vector>
 
+namespace actions {
+class Movement;
+}
 namespace app {
 class Opening;
+struct AutoMove;
 struct StatisticsAdd;
 }  // namespace app
+namespace engine {
+class Clock;
+}
 namespace markers {
 class SceneMarkerSystem;
 }
@@ -28,13 +37,28 @@ struct InteractionSignal;
 // What changes hands at an object.
 struct InteractionTrade {
     std::vector<items::ItemForAdd> Wanted, Offered;
+    int Steps = 1;  // that it does at once
+    void Repeat(int times);
     static InteractionTrade Of(const EventsByRules& step);
+};
+
+// What has been taken from an object that refills.
+struct InteractionUse {
+    std::string Uid;
+    int Steps = 0;
+    std::int64_t Since = 0;  // local ticks
+    FIELDS(Uid, Steps, Since)
+    bool operator==(const InteractionUse&) const = default;
 };
 
 struct InteractionManagerNeeds {
     using FromContainer = void;
     InteractionSignal& _signal;
     InteractionObjectsModel& _model;
+    app::SavedRecord<std::vector<InteractionUse>, "interaction.uses"> _uses;
+    engine::Clock& _clock;
+    actions::Movement& _player;
+    app::AutoMove& _autoMove;
     app::StatisticsAdd& _statisticsAdd;
     markers::SceneMarkerSystem& _markers;
     ui::AlertsShow& _alertsShow;
@@ -43,7 +67,8 @@ struct InteractionManagerNeeds {
 };
 
 // Leads the player through the steps of certain objects. Areas tell the story when he comes, as often as their row says;
-// what carries a marker gives, takes, tells or opens at a tap. With each visit to a place they begin anew.
+// what carries a marker gives, takes, tells or opens at a tap, once he has walked up to it. With each visit to a place
+// they begin anew, but for those that need time to refill.
 class InteractionManager final : public engine::Implements<engine::ITickable>, InteractionManagerNeeds {
 public:
     explicit InteractionManager(InteractionManagerNeeds needs);
@@ -55,15 +80,19 @@ public:
 
     InteractionObjectComponent* CurrentObject() const { return _currentObject.Get(); }  // touched last
     const EventsByRules* GetCurrentEvent() const;                                       // none when it is done
+    int StepsLeft() const;                                                              // that are like the current one
     void FinishTrade(const InteractionTrade& trade);
 
 private:
     void Tick() override;
     void OnSignalFromComponent(InteractionObjectComponent& component, InteractionAction action);
     void OnEnterArea(InteractionObjectComponent& component);
+    void Run(InteractionObjectComponent& component);
+    void Refill();
     void Mark(InteractionObjectComponent& component, bool isOrdinary);
+    bool IsSpent(const InteractionObjectComponent& component) const;
     void Tell(const std::string& key);
-    void NextStep();
+    void NextStep(int steps = 1);
     void Forget(InteractionObjectComponent& component);
 
     std::vector<engine::Ref<InteractionObjectComponent>> _myComponents;  // born, and not done yet

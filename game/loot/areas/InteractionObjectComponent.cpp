@@ -23,6 +23,9 @@ void InteractionObjectComponent::Born() {
 void InteractionObjectComponent::OnEnter(engine::Collider& other) {
     if (_signal && other.Object().Tag() == "Player") _signal->Fire(*this, InteractionAction::CameToArea);
 }
+void InteractionObjectComponent::Click(bool) {
+    if (_signal) _signal->Fire(*this, InteractionAction::IWasTapped);
+}
 void InteractionObjectComponent::OnDestroy() {
     if (_signal) _signal->Fire(*this, InteractionAction::IDestroyed);
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/physics/Physics.h"
 #include "engine/scene/Component.h"
+#include "game/markers/scene/IClick.h"
 
 #include <string>
 #include <vector>
@@ -10,8 +11,9 @@ namespace loot {
 struct InteractionEnable;
 struct InteractionSignal;
 
-// On the trigger of an area: something happens when the player comes there. Until it is born nothing does.
-class InteractionObjectComponent final : public engine::Component, public engine::ITouch {
+// On the trigger of an area: something happens when the player comes there, or taps what carries a marker. Until it is
+// born nothing does.
+class InteractionObjectComponent final : public engine::Component, public engine::ITouch, public markers::IClick {
 public:
     std::string Uid;  // its row
     engine::Ref<engine::Transform> MarkerPosition;
@@ -27,6 +29,7 @@ public:
     FIELDS(Uid, MarkerPosition, _enableOnStart, _events)
     OPERATIONS(Born)
     void Born();
+    void Click(bool always) override;
 
 private:
     void Start() override;

@@ -5,8 +5,13 @@ namespace loot {
 
 class InteractionManager;
 class InteractionObjectsModel;
+class InteractionWithItemsManager;
+class NoHaveItemManager;
+class NoHaveItemView;
 class SomebodyGiveYouItemManager;
+class UIInteractionWithItem;
 class UIUnknownContainer;
+class UnknownContainerManager;
 
 class InteractionObjectsInstaller final : public app::SimpleBaseMonoInstaller {
 public:
@@ -16,6 +21,11 @@ public:
         Bind<InteractionManager>().AtStart();
         BindWindow<UIUnknownContainer>("ItemTrade");
         Bind<SomebodyGiveYouItemManager>();
+        Bind<UnknownContainerManager>();
+        BindWindow<UIInteractionWithItem>("NpcBackpack");
+        Bind<InteractionWithItemsManager>();
+        BindWindow<NoHaveItemView>("NoHaveItem");
+        Bind<NoHaveItemManager>();
     }
 };
 

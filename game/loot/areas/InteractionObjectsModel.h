@@ -13,15 +13,17 @@ ENUM(InteractionRules, NothingDo, Take, Give, EnterArea, Dialog, PopUp, LongUnlo
 struct EventsByRules {
     InteractionRules Rule = InteractionRules::NothingDo;
     std::string Have, Event;
-    int Repeat = 0;  // of the first: how many steps there are
+    int Repeat = 0;  // of the first: how many steps there are; the last row is for all that have none
     std::string Picture, ButtonKey;
     FIELDS(Rule, Have, Event, Repeat, Picture, ButtonKey)
 };
 struct InteractionObject {
     std::string Uid, Marker;
-    int MarkerDistance = 0;
+    int MarkerDistance = 0;  // 0: no marker, unless somebody asks for one
     std::vector<EventsByRules> Events;
-    FIELDS(Uid, Marker, MarkerDistance, Events)
+    int Refill = 0;     // seconds after its first step until it begins anew; 0: it ends with the last one
+    std::string Rests;  // the alert that asks for patience until then
+    FIELDS(Uid, Marker, MarkerDistance, Events, Refill, Rests)
 };
 
 class InteractionObjectsModel final : public app::DownloadableScriptableObject {

@@ -8,7 +8,7 @@ namespace loot {
 
 class InteractionObjectComponent;
 
-ENUM(InteractionAction, IWasBorn, CameToArea, IDestroyed)
+ENUM(InteractionAction, IWasBorn, CameToArea, IDestroyed, IWasTapped)
 
 struct InteractionSignal : engine::Signal<InteractionObjectComponent&, InteractionAction> {};
 struct InteractionEnable : engine::Signal<std::string /*uid*/> {};  // those that wait are born

@@ -62,7 +62,7 @@ struct InteractionWithItemsNeeds {
 };
 
 // The player lays down what is wanted, piece by piece. Once all of it lies there it is taken; what is too much he gets
-// back. Nobody binds it yet.
+// back. Nothing opens it yet.
 class InteractionWithItemsManager final
     : public engine::Extends<ui::PanelManager<UIInteractionWithItem>, items::IBackpack>,
       InteractionWithItemsNeeds {

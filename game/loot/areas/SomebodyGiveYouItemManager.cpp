@@ -16,10 +16,13 @@
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionObjectsModel.h"
+#include "game/loot/areas/InteractionWithItemsManager.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/ui/windows/WindowsController.h"
 
+#include <algorithm>
 #include <utility>
 
 namespace loot {
@@ -37,7 +40,9 @@ items::UISimpleCell& UIUnknownContainer::AddCell(bool isWanted, const std::strin
     cell.Object().Child("Name")->Get<engine::Text>()->SetText(name);
     return cell;
 }
-void UIUnknownContainer::Clear() {
+void UIUnknownContainer::Clear(bool hasWanted, bool hasOffered) {
+    _required->SetActive(hasWanted), _offered->SetActive(hasOffered);
+    _arrow->SetActive(hasWanted && hasOffered);
     for (const auto& row : {_required, _offered})
         for (engine::SceneObject* each : row->Children()) each->Destroy();
 }
@@ -52,12 +57,15 @@ void InteractionTradeManager::Attach(engine::Transform& parent) {
     _isDone = !step;
     if (!step) return;
     _trade = InteractionTrade::Of(*step);
-    const std::string& key = step->ButtonKey;
-    _view->SetTexts(_localization.Get(_interactionManager.CurrentObject()->Uid, "Name"),
-                    _localization.Get("Interface", _trade.Wanted.empty() ? "ContainerOpened.Description3"
-                                                                         : "ContainerOpened.Description4"),
+    const bool isExchange = !_trade.Wanted.empty() && !_trade.Offered.empty();
+    if (isExchange) _trade.Repeat(TimesAtOnce());
+    const std::string &key = step->ButtonKey, &uid = _interactionManager.CurrentObject()->Uid;
+    _view->SetTexts(_localization.Get(uid, "Name"),
+                    isExchange ? _localization.Get(uid, "Description")
+                               : _localization.Get("Interface", _trade.Wanted.empty() ? "ContainerOpened.Description3"
+                                                                                      : "ContainerOpened.Description4"),
                     key.empty() ? _localization.Get("Station", "Chest.CollectAll") : _localization.Get("Buttons", key));
-    _view->Clear();
+    _view->Clear(!_trade.Wanted.empty(), !_trade.Offered.empty());
     const auto name = [this](const std::string& item) { return _localization.Get(item, "Name"); };
     for (const items::ItemForAdd& each : _trade.Wanted) {
         const items::Item& item = *_itemsDb.Get(each.Uid);
@@ -67,6 +75,13 @@ void InteractionTradeManager::Attach(engine::Transform& parent) {
     for (const items::ItemForAdd& each : _trade.Offered)
         _view->AddCell(false, name(each.Uid)).Set(*_itemsDb.Get(each.Uid), each.Quantity);
 }
+// Who brings three bottles fills three.
+int InteractionTradeManager::TimesAtOnce() const {
+    int times = _interactionManager.StepsLeft();
+    for (const items::ItemForAdd& each : _trade.Wanted)
+        times = std::min(times, _backpacks.GetInventoryWithBags().Count(each.Uid) / each.Quantity);
+    return std::max(1, times);
+}
 void InteractionTradeManager::Listen() {
     _view->Listen({this, &InteractionTradeManager::Ask});
     _screenStateChange.Fire(actions::ScreenState::Backpack);
@@ -75,12 +90,20 @@ void InteractionTradeManager::Listen() {
 void InteractionTradeManager::Ask() {
     if (_isDone || _trade.Wanted.empty()) return Trade();
     offers::IngredientData wanted{.OnEnough = {this, &InteractionTradeManager::Trade},
-                                  .Placement = "buy.ingridients.questObject"};
+                                  .OnNotEnough = {this, &InteractionTradeManager::TellMissing},
+                                  .Placement = "buy.ingridients.questObject",
+                                  .RecipeUid = _trade.Wanted.front().Uid};  // its picture tells what is missing
     for (const items::ItemForAdd& each : _trade.Wanted) {
         const items::Item* item = _itemsDb.Get(each.Uid);
         wanted.Ingredients.push_back({.Thing = item->Uid, .Item = item, .Amount = each.Quantity});
     }
     _removeItems.Fire(wanted);
+}
+void InteractionTradeManager::TellMissing() {
+    std::vector<items::ItemForAdd> missing = _trade.Wanted;
+    for (items::ItemForAdd& each : missing) each.Quantity -= _backpacks.GetInventoryWithBags().Count(each.Uid);
+    std::erase_if(missing, [](const items::ItemForAdd& each) { return each.Quantity <= 0; });
+    _windows.Window<NoHaveItemManager, std::vector<items::ItemForAdd>>().Fire(missing);
 }
 void InteractionTradeManager::Trade() {
     if (std::exchange(_isDone, true)) return;

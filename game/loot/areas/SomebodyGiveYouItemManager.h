@@ -24,6 +24,7 @@ struct TryRemoveItems;
 namespace ui {
 struct OnBack;
 class UISimpleButton;
+class WindowsController;
 }  // namespace ui
 
 namespace loot {
@@ -31,16 +32,16 @@ namespace loot {
 // What an object wants, over what it gives.
 class UIUnknownContainer final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _header, _descr, _required, _offered, _cell, _onTakeAll)
+    FIELDS_AFTER(ui::AbstractPanel, _header, _descr, _required, _offered, _arrow, _cell, _onTakeAll)
     void SetTexts(const std::string& header, const std::string& description, const std::string& button);
     items::UISimpleCell& AddCell(bool isWanted, const std::string& name);
-    void Clear();
+    void Clear(bool hasWanted, bool hasOffered);
     void Listen(engine::Callback<> onTakeAll);
     void Unlisten() override;
 
 private:
     engine::Ref<engine::Text> _header, _descr;
-    engine::Ref<engine::SceneObject> _required, _offered;
+    engine::Ref<engine::SceneObject> _required, _offered, _arrow;
     engine::Ref<items::UISimpleCell> _cell;
     engine::Ref<ui::UISimpleButton> _onTakeAll;
 };
@@ -55,6 +56,7 @@ struct InteractionTradeNeeds {
     app::RemoveItem& _removeItem;
     app::AddItemGroup& _addItemGroup;
     app::ScreenStateChange& _screenStateChange;
+    ui::WindowsController& _windows;
     ui::OnBack& _onBack;
 };
 
@@ -68,7 +70,9 @@ public:
     void Listen() override;
 
 private:
+    int TimesAtOnce() const;
     void Ask();
+    void TellMissing();
     void Trade();
     InteractionTrade _trade;
     bool _isDone = true;
@@ -80,7 +84,7 @@ public:
     using InteractionTradeManager::InteractionTradeManager;
     std::string Uid() const override { return "ItemGiver"; }
 };
-// It gives one thing for another. Nobody binds it yet.
+// It gives one thing for another.
 class UnknownContainerManager final : public InteractionTradeManager {
 public:
     using InteractionTradeManager::InteractionTradeManager;

@@ -4,7 +4,6 @@
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "game/creatures/noise/NoiseHappened.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/effects/IResDestroyer.h"
@@ -15,7 +14,6 @@
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/LevelSignals.h"
-#include "game/ui/alerts/AlertSignals.h"
 #include "game/world/music/AudioPlayer.h"
 #include "game/world/objects/RandomUtils.h"
 
@@ -43,8 +41,6 @@ void GardenbedDrop::Create(const std::vector<GardenbedValue>& objects, OnHit onR
 void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     const GardenbedObject* row = node.BlowCount > 0 ? _objectsData.Get(node.Uid) : nullptr;
     if (!row || row->Res.empty()) return;
-    const items::StackContainer& carried = _backpacks.GetInventoryWithBags();
-    if (!row->Takes.empty() && !carried.Contains(row->Takes)) return _alertsShow.Fire("No" + row->Takes);
     _audioPlayer.Play(node.SoundPick);
     MakeNoise(node);
     const ResWithProbality& drawn = world::GetRandom(_random, row->Res, &ResWithProbality::Probality);
@@ -52,11 +48,8 @@ void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
     items::AddItemData data{
         .Items = {drawn.Uid, quantity, node.Durability},
         .Placement = (node.Location.empty() ? "Gardenbed." : "Locations." + node.Location + ".") + node.Uid};
-    if (!row->Takes.empty()) carried.Remove(row->Takes);
     _addItems.Fire(data);
-    const bool hasGiven = data.Items.Items.front().Quantity < quantity;
-    if (!row->Takes.empty() && !hasGiven) carried.Put(row->Takes);
-    if (hasGiven) FinishHit(node);
+    if (data.Items.Items.front().Quantity < quantity) FinishHit(node);
 }
 
 void GardenbedDrop::MakeNoise(const ResComponentMarker& node) {

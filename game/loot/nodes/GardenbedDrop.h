@@ -15,14 +15,8 @@ namespace engine {
 class Random;
 class SceneObject;
 }  // namespace engine
-namespace items {
-class PlayerBackpacksManager;
-}
 namespace markers {
 class SceneMarkerSystem;
-}
-namespace ui {
-struct AlertsShow;
 }
 namespace world {
 class AudioPlayer;
@@ -48,8 +42,6 @@ struct GardenbedDropNeeds {
     app::AddExperience& _addExperience;
     world::AudioPlayer& _audioPlayer;
     creatures::NoiseHappened& _noiseHappened;
-    items::PlayerBackpacksManager& _backpacks;
-    ui::AlertsShow& _alertsShow;
     engine::Random& _random;
     ResHit& _resHit;
 };

@@ -19,10 +19,9 @@ struct GardenbedObject {
     std::string Uid, Prefab;
     std::vector<std::string> Tools;  // none: the bare hand
     int Quantity = 0;                // blows
-    std::string Takes;               // a thing that each blow uses up: a well, an empty bottle
     std::vector<ResWithProbality> Res;
     std::string SoundPick, SoundDepletion;
-    FIELDS(Uid, Prefab, Tools, Quantity, Takes, Res, SoundPick, SoundDepletion)
+    FIELDS(Uid, Prefab, Tools, Quantity, Res, SoundPick, SoundDepletion)
 };
 
 class GardenbedObjectsData final : public app::DownloadableScriptableObject {

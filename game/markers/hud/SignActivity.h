@@ -1,0 +1,29 @@
+#pragma once
+#include "game/actions/activities/AActivity.h"
+
+namespace actions {
+class Caster;
+}
+
+namespace markers {
+
+struct IClick;
+
+// Does what a tap would on the sign that he looks at, or on what it belongs to. Whom one talks to has an activity of
+// his own.
+class SignActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
+public:
+    explicit SignActivity(actions::Caster& caster) : _caster(caster) {}
+    std::string Icon() const override { return "UIicon_action_01"; }
+    int Priority() const override { return 140; }
+    std::string ActionTextForAim() const override { return "Act.Use"; }
+    std::string GetUid() const override { return "Sign"; }
+    bool Check() override;
+    void Act(items::Cell* cell) override;
+
+private:
+    actions::Caster& _caster;
+    engine::Ref<IClick> _sign;
+};
+
+}  // namespace markers
