@@ -16,6 +16,8 @@
 
 #include <gtest/gtest.h>
 
+#include <set>
+
 using namespace app;
 
 namespace {
@@ -49,6 +51,26 @@ TEST(Migrations, VersionsCompareAsTexts) {
                                   {"1.0.0", "0.35.2", true},
                                   {"0.35.1", "", true}})
         EXPECT_EQ(expected, UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
+}
+
+TEST(Migrations, MenuAndRaftChooseTheSameChanger) {
+    OldSave save("0.35.2");
+    std::set<std::string> versions;
+    auto choices = [&](const char* scene) {
+        save.UpTo(scene);
+        const auto changers = save.game.GetProgram().GetSceneContainer().ResolveAll<IUpdateChanger>();
+        for (const IUpdateChanger* each : changers)  // of the first scene: where another one may begin to fit
+            if (std::string(scene) == "Map")
+                versions.insert({each->MinVersionInclusive(), each->MaxVersionExclusive()});
+        std::string all;
+        for (const std::string& old : versions)
+            if (const IUpdateChanger* chosen = UpdateCollectInformation::GetUpdateChanger(old, changers))
+                all += old + " by " + chosen->Version() + ", ";
+        return all;
+    };
+    const std::string inMenu = choices("Map");
+    EXPECT_FALSE(inMenu.empty());
+    EXPECT_EQ(inMenu, choices("Game"));
 }
 
 TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {

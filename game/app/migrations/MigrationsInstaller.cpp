@@ -12,6 +12,8 @@ class UpdateChange029;
 class UpdateChange030;
 class UpdateChange030_2;
 class UpdateChange030_3;
+class UpdateChange031;
+class UpdateChange031_1;
 class UpdateChange032;
 class UpdateChanger032_1_1;
 class UpdateChanger032_1_2;
@@ -31,35 +33,40 @@ class UpdateChanger034;
 class UpdateChanger034_3;
 class UpdateChanger035;
 class UpdateChanger035_2;
-struct IUpdateChanger;
 
-// What mends older saves, in the order in which it must.
-class MigrationsInstaller final : public engine::Installer {
-public:
-    void InstallBindings() override {
-        Bind<ApplyUpdateChanges>();
-        Bind<UpdateChange022>().As<IUpdateChanger>();
-        Bind<UpdateChange023>().As<IUpdateChanger>();
-        Bind<UpdateChange026>().As<IUpdateChanger>();
-        Bind<UpdateChange027>().As<IUpdateChanger>();
-        Bind<UpdateChange028>().As<IUpdateChanger>();
-        Bind<UpdateChange029>().As<IUpdateChanger>();
-        Bind<UpdateChange030>().As<IUpdateChanger>();
-        Bind<UpdateChange030_2>().As<IUpdateChanger>();
-        Bind<UpdateChange030_3>().As<IUpdateChanger>();
-        Bind<UpdateChange032>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_1_1>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_1_2>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_2>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_3>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_4>().As<IUpdateChanger>();
-        Bind<UpdateChanger032_5>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_1>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_2>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_5>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_6>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_7>().As<IUpdateChanger>();
-        Bind<UpdateChanger033_8>().As<IUpdateChanger>();
+// What mends older saves. The order decides: of the changers that fit, a scene runs the last (UpdateChoice.h). So a new
+// one goes to the end, and into both scenes: else "Map" begins an update that "Game" ends by another's rules. The few
+// that stand in one scene alone are covered by later ones, and some lean on services that the other scene lacks.
+class ChangersInstaller : public engine::Installer {
+protected:
+    enum class In { Map, Game };
+
+    void BindChangers(In scene) {
+        const bool map = scene == In::Map, game = scene == In::Game;
+        Bind<UpdateChange022>();
+        if (game) Bind<UpdateChange023>();
+        Bind<UpdateChange026>();
+        Bind<UpdateChange027>();
+        Bind<UpdateChange028>();
+        Bind<UpdateChange029>();
+        Bind<UpdateChange030>();
+        Bind<UpdateChange030_2>();
+        Bind<UpdateChange030_3>();
+        if (map) Bind<UpdateChange031>();
+        if (map) Bind<UpdateChange031_1>();
+        Bind<UpdateChange032>();
+        Bind<UpdateChanger032_1_1>();
+        Bind<UpdateChanger032_1_2>();
+        Bind<UpdateChanger032_2>();
+        Bind<UpdateChanger032_3>();
+        if (game) Bind<UpdateChanger032_4>();
+        Bind<UpdateChanger032_5>();
+        Bind<UpdateChanger033_1>();
+        Bind<UpdateChanger033_2>();
+        if (game) Bind<UpdateChanger033_5>();
+        if (game) Bind<UpdateChanger033_6>();
+        if (game) Bind<UpdateChanger033_7>();
+        Bind<UpdateChanger033_8>();
         Bind<UpdateChanger034>();
         Bind<UpdateChanger034_3>();
         Bind<UpdateChanger035>();
@@ -69,6 +76,20 @@ public:
     }
 };
 
+class MapMigrationsInstaller final : public ChangersInstaller {
+public:
+    void InstallBindings() override { BindChangers(In::Map); }
+};
+
+class MigrationsInstaller final : public ChangersInstaller {
+public:
+    void InstallBindings() override {
+        Bind<ApplyUpdateChanges>();
+        BindChangers(In::Game);
+    }
+};
+
 }  // namespace app
 
+INSTALLER_OF("Map", app::MapMigrationsInstaller)
 INSTALLER(app::MigrationsInstaller)
