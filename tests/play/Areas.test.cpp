@@ -151,10 +151,10 @@ TEST(Areas, WhatIsWantedIsLaidDownPieceByPiece) {
 namespace {
 
 struct Thirsty : Visitor {
-    void StandAt(const std::string& water) {
+    void StandAt(const std::string& water, float far = 1) {
         const engine::Vector3 place = At("OnFoot/Things/" + water).GetTransform().Position();
         auto& player = *GetWorld().Find<actions::Movement>();
-        player.SetPosition(place + engine::Vector3{-1.6f, 1.2f, -2.2f});
+        player.SetPosition(place + engine::Vector3{-1.6f * far, 1.2f, -2.2f * far});
         player.ForceRotateTo(place + engine::Vector3::Up() * 0.9f);
         Seconds(1.5);
     }
@@ -199,9 +199,11 @@ TEST(Areas, AWellFillsEmptyBottlesUntilItMustRest) {
     game.Screenshot("wells-rests-on");
     EXPECT_FALSE(game.Find("ItemTrade"));
     game.MoveDate(601);
-    game.Seconds(1);
-    game.Finger().Tap(game.Sign("Well"));
-    game.Seconds(1);
+    game.StandAt("Well", 3);
+    game.Screenshot("wells-afar");
+    game.Finger().Tap(engine::Vector2{640, 360});
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("ItemTrade"); }, 4)) << "he walks up to it";
+    game.Seconds(0.5);
     game.Tap("ItemTrade/Take", 1);
     EXPECT_EQ(full + 6, game.Has("Bottle"));
 }

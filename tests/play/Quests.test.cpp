@@ -201,6 +201,6 @@ TEST(Quests, TheYardsBoardOpensTheDaysQuests) {
     player.SetPosition(board.GetTransform().PointToWorld({0.4f, 1.2f, 2.6f})), game.Frames(2);
     player.ForceRotateTo(board.GetTransform().PointToWorld({0, 1.3f, 0})), game.Seconds(2);
     game.Screenshots("quests-board");
-    sheets.Click(false), game.Seconds(1);
+    game.PressKey("E"), game.Seconds(1);
     EXPECT_TRUE(game.IsOpen("ZarrowQuestPanel/Daily"));
 }

@@ -87,8 +87,8 @@ void InteractionManager::NextStep(int steps) {
     const bool refills = _model.Get(component.Uid).Refill > 0;
     if (refills) {
         InteractionUse& use = engine::FindOrAdd(*_uses, &InteractionUse::Uid, component.Uid);
+        if (!use.Steps) use.Since = _clock.LocalTicks();
         use.Steps = component.Step;
-        if (!use.Since) use.Since = _clock.LocalTicks();
         _uses.Save();
     }
     if (!IsSpent(component)) return;
@@ -116,20 +116,13 @@ void InteractionManager::OnEnterArea(InteractionObjectComponent& component) {
 
 void InteractionManager::Refill() {
     const std::int64_t now = _clock.LocalTicks();
-    const auto isFull = [&](InteractionUse& use) {
+    for (InteractionUse& use : *_uses) {
         use.Since = std::min(use.Since, now);  // the clock has been set back
-        return now >= use.Since + _model.Get(use.Uid).Refill * engine::Clock::TicksPerSecond;
-    };
-    for (auto use = _uses->begin(); use != _uses->end();) {
-        if (!isFull(*use)) {
-            ++use;
-            continue;
-        }
-        const std::string uid = use->Uid;
-        use = _uses->erase(use);
+        if (!use.Steps || now < use.Since + _model.Get(use.Uid).Refill * engine::Clock::TicksPerSecond) continue;
+        use.Steps = 0;
         _uses.Save();
         for (const auto& each : _myComponents)
-            if (each && each->Uid == uid) OnSignalFromComponent(*each, InteractionAction::IWasBorn);
+            if (each && each->Uid == use.Uid) OnSignalFromComponent(*each, InteractionAction::IWasBorn);
     }
 }
 

@@ -42,7 +42,7 @@ struct InteractionTrade {
     static InteractionTrade Of(const EventsByRules& step);
 };
 
-// What has been taken from an object that refills.
+// How much of an object that refills is used up, and since when.
 struct InteractionUse {
     std::string Uid;
     int Steps = 0;

@@ -11,6 +11,14 @@ namespace quests {
 void QuestBoardComponent::ShowPaper(int count) {
     for (int i = 0; i < std::ssize(_papers); ++i) _papers[i]->SetActive(i < count);
 }
+void QuestBoardComponent::Listen(engine::Callback<> onClick) {
+    Object().SetActive(true);
+    _onClick = std::move(onClick);
+}
+void QuestBoardComponent::UnListen() {
+    Object().SetActive(false);
+    _onClick = {};
+}
 void QuestBoardComponent::Click(bool) { _onClick(); }
 
 void ClockOnBoard::Update() {

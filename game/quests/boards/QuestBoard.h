@@ -16,8 +16,8 @@ class QuestBoardComponent final : public engine::Component, public markers::ICli
 public:
     FIELDS(_papers)
     void ShowPaper(int count);  // as many as there are
-    void Listen(engine::Callback<> onClick) { _onClick = std::move(onClick); }
-    void UnListen() { _onClick = {}; }
+    void Listen(engine::Callback<> onClick);
+    void UnListen();  // then it can't be used
     void Click(bool always) override;
 
 private:
