@@ -150,6 +150,7 @@ struct Careless : Restless {
         if (step == "Fire.2") Cook("Campfire");
         if (step == "Fire.3") Build("ReedWall", 0.8f);
         if (step == "Fire.4") Eat();
+        if (step == "Down.Bag") Craft("StartBackpack");
         if (step == "Down.1") Go(true);
         if (step == "Down.2") {
             Go(true);

@@ -320,6 +320,9 @@ void Newcomer::Play() {
     TakeOut(beforeFire, fire);
     if (IsUnlucky()) ThrowAllAway(), Cook(beforeFire, fire), game.Seconds(30), TakeOut(beforeFire, fire);
     Eat("MeatFried");
+    Reaches("Down.Bag");  // before he meets any crate
+    Craft("StartBackpack");
+    Tap("Craft/Main/Close", 1);
     Reaches("Down.1");
     GoDown();
     Reaches("Down.2");
@@ -342,11 +345,6 @@ void Newcomer::Play() {
     Reaches("Home.Planks");
     game.Seconds(11);
     TakeOut(beforeBench, bench);
-    Reaches("Home.Canvas");
-    game.Give("Cloth", 3), game.Give("Fiber", 8);
-    Reaches("Home.2");
-    Craft("StartBackpack");
-    Tap("Craft/Main/Close", 1);
     Reaches("Home.3");
     Build("Lantern", {0, 0, -4.2f}, {1, 1.2f, -6});
     const auto at = [&](const char* piece) { return game.At(piece).GetTransform().Position(); };
@@ -355,8 +353,9 @@ void Newcomer::Play() {
         << "it hangs behind the wall";
     Reaches("Boats.1");
     game.Give("Scrap", 4);
-    Reaches("Boats.2");
+    Reaches("Boats.Canvas");
     game.Give("Log", 6), game.Give("Cloth", 3), game.Give("Rope", 2);
+    Reaches("Boats.2");
     Build("RainCatcher", {-0.6f, 0, -1}, {-2.2f, 0, -1.2f});
     Reaches("Boats.Nails");
     game.Give("Plank", 8), game.Give("Nails", 8);
