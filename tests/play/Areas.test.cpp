@@ -155,7 +155,7 @@ struct Thirsty : Visitor {
         const engine::Vector3 place = At("OnFoot/Things/" + water).GetTransform().Position();
         auto& player = *GetWorld().Find<actions::Movement>();
         player.SetPosition(place + engine::Vector3{-1.6f * far, 1.2f, -2.2f * far});
-        player.ForceRotateTo(place + engine::Vector3::Up() * 0.9f);
+        player.ForceRotateTo(place + engine::Vector3::Up() * 0.5f);
         Seconds(1.5);
     }
     engine::Vector2 Sign(const std::string& water) {  // where it is seen
