@@ -73,8 +73,6 @@ public:
                                 .NoMessageAboutMail = true};
         for (items::ItemForAdd& each : data.Items.Items)
             if (each.Rare < 0) each.Rare = _rarities.GetRandomRare(_random);
-        bool isInHisBags = true;
-        data.OnSpaceEnough = {this, [&](bool all) { isInHisBags = all; }};
         _addItemGroup.Fire(data);
 
         std::string text = _localization.Get(product.TitleLocalization), item;
@@ -83,9 +81,7 @@ public:
             item = only.Uid;
             if (only.Quantity > 1) text += ": " + engine::ToText(only.Quantity);
         }
-        // The showcase leads to the mail.
-        _shop.ShowSimpleRewardPurchasePopup(text, product.Icon, item, NeedShowcase(payoutUid) || !isInHisBags,
-                                            std::move(onClosed));
+        _shop.ShowSimpleRewardPurchasePopup(text, product.Icon, item, NeedShowcase(payoutUid), std::move(onClosed));
     }
 
 private:
