@@ -76,7 +76,7 @@ private:
     std::shared_ptr<engine::Sprite> _hardBackground, _softBackground;
     Face _free, _look, _soldOut, _waiting, _video, _price;
     engine::Ref<engine::Text> _videoText, _priceText, _oldPrice, _discount;
-    bool _isHardCurrency = false;
+    bool _isHardCurrency = true;  // or money
     ui::HintStatusManager* _hints = nullptr;
 };
 
