@@ -189,6 +189,13 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
 }
 
+TEST(Lacking, WhoWearsTheLargestBackpackIsOfferedNoSmallerOne) {
+    Poor game;
+    game.FillBackpack();
+    game.Get<offers::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
+    EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
+}
+
 // The store answers half a second after he has tapped.
 TEST(Lacking, WhoIsKilledBeforeTheStoreAnswersHasPaidForNothing) {
     using Open = std::function<void(Poor&)>;

@@ -6,6 +6,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -74,6 +75,16 @@ TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
     EXPECT_FALSE(game.IsOpen("TimeOfferIconView/Button"));
     game.Happen("open.FlyEverywhere.offer");
     EXPECT_TRUE(game.Offers().empty()) << "it rests";
+}
+
+TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
+    Buyer game;
+    for (const char* event : {"open.FlyEverywhere.offer", "open.Bag.offer"}) {
+        game.Get<app::StatisticsAdd>().Fire(event, 1);
+        ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3)) << event;
+        game.Get<ui::WindowsController>().CloseAllWindows();
+        game.Seconds(1);
+    }
 }
 
 TEST(TimeOffers, SixHaveTabsAndArrows) {

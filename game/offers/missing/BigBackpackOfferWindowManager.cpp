@@ -4,6 +4,8 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
+#include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/offers/missing/OffersData.h"
 #include "game/offers/missing/TryRemoveItems.h"
@@ -38,10 +40,13 @@ struct BackpacksOfferListenerNeeds {
     BackpacksOfferNeed& _need;
     OffersData& _offers;
     items::PlayerBackpacksManager& _backpacks;
+    items::EquipmentSlots& _equipmentSlots;
+    items::Items& _items;
     ui::WindowsController& _windows;
 };
 
-// Told each time that something finds no room: offers the backpack every few times, and to nobody who has it.
+// Told each time that something finds no room: offers the backpack every few times, and to nobody who has it or wears a
+// larger one.
 class BackpacksOfferListener final : public engine::Implements<>, BackpacksOfferListenerNeeds {
 public:
     explicit BackpacksOfferListener(BackpacksOfferListenerNeeds needs) : BackpacksOfferListenerNeeds(needs) {
@@ -54,7 +59,8 @@ public:
 private:
     bool IsDue(bool necessarily, int before) const {
         const std::string backpack = "BigBackpack";
-        if (_backpacks.GetLargeBackpack().Count(backpack) || _backpacks.GetBelt().Count(backpack)) return false;
+        if (_backpacks.GetLargeBackpack().Count(backpack) || !_equipmentSlots.HasPlaceFor(*_items.Get(backpack)))
+            return false;
         if (necessarily || !quests::QuestsChecker::IsQuestCompleted("Landing")) return true;
         return before % _offers.RepeatBigBackpackOffer() == 0;
     }

@@ -12,6 +12,7 @@
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
+#include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include <algorithm>
@@ -28,6 +29,9 @@ TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOffe
     for (const TimeOfferSet::Offer& each : _states.GetOfferStates()) Restore(each);
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistic(key); });
     _assetsLoadingDone.Listen(this, &TimeOfferAddSystem::StartWaiting);
+    _windowOpened.Listen(this, [this](engine::Type) {
+        if (_windows.IsOpen<TimeOfferManager>()) _isWindowDue = false;
+    });
 }
 
 // Its time has run on while the game was closed. What a clock that was ahead has written begins now.
@@ -81,14 +85,10 @@ bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
 }
 void TimeOfferAddSystem::OpenWindow() {
     if (_fight.IsInFight()) return void(_later.In(this, 1, &TimeOfferAddSystem::OpenWindow));
-    if (!_windows.IsOpen<TimeOfferManager>()) _sequencer.AddInQueue<TimeOfferManager>();
-    WaitForWindow();
-}
-void TimeOfferAddSystem::WaitForWindow() {
     if (_windows.IsOpen<TimeOfferManager>())
         _isWindowDue = false;
     else
-        _later.In(this, 0.5, &TimeOfferAddSystem::WaitForWindow);
+        _sequencer.AddInQueue<TimeOfferManager>();
 }
 
 // --- They go ---

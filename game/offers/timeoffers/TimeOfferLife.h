@@ -21,6 +21,7 @@ class Later;
 namespace ui {
 class WindowsController;
 class WindowsOpenSequencer;
+struct WindowOpenedWithType;
 }  // namespace ui
 
 namespace offers {
@@ -38,6 +39,7 @@ struct TimeOfferAddSystemNeeds {
     const chains::PlayerFightChecker& _fight;
     ui::WindowsOpenSequencer& _sequencer;
     ui::WindowsController& _windows;
+    ui::WindowOpenedWithType& _windowOpened;
     ads::AnalyticsRaft& _analytics;
     app::StatisticsHappened& _statisticsHappened;
     app::AssetsLoadingDone& _assetsLoadingDone;
@@ -60,10 +62,9 @@ private:
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
     void OpenWindow();                                            // not in a fight
-    void WaitForWindow();                                         // one shows all that have come until then
 
     std::vector<OfferToShow> _offersToShow;  // once the assets are there
-    bool _isWindowDue = false;
+    bool _isWindowDue = false;               // one shows all that come until it opens
 };
 
 // Counts the time of those on the screen: whole seconds of the device's clock, which never run back.
