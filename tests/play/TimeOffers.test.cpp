@@ -6,6 +6,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
@@ -80,7 +81,9 @@ TEST(TimeOffers, OneComesIsBoughtAndIsOver) {
 TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
     Buyer game;
     for (const char* event : {"open.FlyEverywhere.offer", "open.Bag.offer"}) {
-        game.Get<app::StatisticsAdd>().Fire(event, 1);
+        game.Get<ui::TempBlockWindows>().Fire(true);  // it has to wait
+        game.Happen(event);
+        game.Get<ui::TempBlockWindows>().Fire(false);
         ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3)) << event;
         game.Get<ui::WindowsController>().CloseAllWindows();
         game.Seconds(1);
