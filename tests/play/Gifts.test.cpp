@@ -1,13 +1,22 @@
 // A gift a day, by touches: build/play/gifts-*.png.
 
+#include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
+#include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/menus/rateus/RateUsController.h"
 #include "game/offers/daily/DailyRewardsState.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
 
 using namespace offers;
+
+namespace offers {
+class DailyRewardsWindowManager;
+}
 
 namespace {
 
@@ -120,4 +129,23 @@ TEST(Gifts, ABoxLiesInTheMailUntilItsPrizeIsDrawn) {
     game.Again();
     EXPECT_EQ(0, game.Waiting());
     EXPECT_EQ(1, game.Get<shop::MailManager>().GetLootboxCount("SuperBox"));
+}
+
+// It lay behind his backpack when a wolf came, as any window may that opens by itself.
+TEST(Gifts, WaitUntilAFightIsOver) {
+    AfterStory game({.Scene = "Game"});
+    game.GoDown();
+    game.Seconds(1);
+    const engine::Vector3 at = game.GetWorld().Find<actions::Movement>()->Position() + engine::Vector3{0, 5, 9};
+    auto* wolf = game.Get<enemies::IIndependentEnemyFabric>().Create("Wolf", at, {0, 180, 0}, true);
+    ASSERT_TRUE(game.Until([&] { return game.Get<chains::PlayerFightChecker>().IsInFight(); }, 5));
+    game.Tap("UIControll/Backpack", 0.6);
+    game.Get<ui::WindowsOpenSequencer>().AddInQueue<DailyRewardsWindowManager>();
+    game.PressBack();
+    game.Seconds(2);
+    EXPECT_FALSE(game.IsOpen("DailyRewards"));
+    game.Get<actions::PlayerDoesDamage>().Fire(wolf, 1000);
+    game.Seconds(1);
+    EXPECT_FALSE(game.IsOpen("DailyRewards")) << "he still strikes";
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
 }

@@ -1,8 +1,14 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "engine/time/Value.h"
 
 #include <set>
 
+namespace creatures {
+struct MonsterDead;
+struct MonsterSummon;
+struct MonsterUnSummon;
+}  // namespace creatures
 namespace enemies {
 struct EnemyDetectTarget;
 struct EnemyLoseTarget;
@@ -28,6 +34,9 @@ struct PlayerFightCheckerNeeds {
     world::MapLocationDestroyed& _locationDestroyed;
     world::UpToRaft& _upToRaft;
     world::recall::Use& _useRecall;
+    creatures::MonsterSummon& _monsterSummon;
+    creatures::MonsterUnSummon& _monsterUnSummon;
+    creatures::MonsterDead& _monsterDead;
 };
 
 // Whether an enemy is after the player. Whoever leaves the place has shaken them off.
@@ -35,9 +44,13 @@ class PlayerFightChecker final : public engine::Implements<> {
 public:
     explicit PlayerFightChecker(PlayerFightCheckerNeeds needs);
     bool IsInFight() const { return !_agredEnemies.empty(); }
+    const engine::Value<bool>& IsInDanger() const { return _isInDanger; }  // the same, or the burrower is there
 
 private:
+    void Tell() { _isInDanger = IsInFight() || _isMonsterAttacks; }
     std::set<int> _agredEnemies;  // ids of their objects
+    bool _isMonsterAttacks = false;
+    engine::Value<bool> _isInDanger = false;
 };
 
 }  // namespace chains

@@ -5,7 +5,6 @@
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/guides/ShowFingersManager.h"
 #include "game/chains/timelines/TimelineSignals.h"
-#include "game/creatures/monster/MonsterSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/world/places/MapLocationSignals.h"
 
@@ -14,19 +13,13 @@
 namespace chains {
 
 PlayerStateValidator::PlayerStateValidator(PlayerStateValidatorNeeds needs) : PlayerStateValidatorNeeds(needs) {
-    _monsterSummon.Listen(this, [this](creatures::EnemyModel&) { _isMonsterAttacks = true; });
-    _monsterUnSummon.Listen(this, [this](creatures::EnemyModel&, const std::string&) { _isMonsterAttacks = false; });
-    _monsterDead.Listen(this, [this](creatures::EnemyModel&, engine::SceneObject*) { _isMonsterAttacks = false; });
     _timelineStart.Listen(this, [this](const std::string&) { _isTimelinePlaying = true; });
     _timelineEnd.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });
-    _locationDestroyed.Listen(this, [this](const std::string&) {  // with its monster and its cutscenes
-        _isMonsterAttacks = _isTimelinePlaying = false;
-    });
+    _locationDestroyed.Listen(this, [this](const std::string&) { _isTimelinePlaying = false; });  // with its cutscenes
 }
 
 bool PlayerStateValidator::IsBusy() const {
-    return _fight.IsInFight() || _isMonsterAttacks || _isTimelinePlaying || _build.IsUse() ||
-           _fingers.HasActiveFinger();
+    return *_fight.IsInDanger() || _isTimelinePlaying || _build.IsUse() || _fingers.HasActiveFinger();
 }
 
 bool PlayerStateValidator::HasItem(const std::string& uid) const {

@@ -6,11 +6,6 @@
 namespace actions {
 class Build;
 }
-namespace creatures {
-struct MonsterDead;
-struct MonsterSummon;
-struct MonsterUnSummon;
-}  // namespace creatures
 namespace items {
 class PlayerBackpacksManager;
 enum class ThingGroup;
@@ -28,9 +23,6 @@ struct TimelineStart;
 
 struct PlayerStateValidatorNeeds {
     using FromContainer = void;
-    creatures::MonsterSummon& _monsterSummon;
-    creatures::MonsterUnSummon& _monsterUnSummon;
-    creatures::MonsterDead& _monsterDead;
     TimelineStart& _timelineStart;
     TimelineEnd& _timelineEnd;
     world::MapLocationDestroyed& _locationDestroyed;
@@ -50,7 +42,7 @@ public:
     bool HasTool(const std::string& uid) const;  // also in his hands
 
 private:
-    bool _isMonsterAttacks = false, _isTimelinePlaying = false;
+    bool _isTimelinePlaying = false;
 };
 
 }  // namespace chains

@@ -2,7 +2,6 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/app/save/BlockMechanicsService.h"
-#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/menus/rateus/RateUsController.h"
 #include "game/offers/daily/DailyRewardsState.h"
 #include "game/player/hud/HudSignals.h"
@@ -19,8 +18,7 @@ DailyRewardIconManager::DailyRewardIconManager(DailyRewardIconView* view, DailyR
     _rateUs.ShowCounterObservable().Watch(this, [this](int) { Refresh(); });
     _state.AvailableRewardsCounter().OnChange(this, [this](int) { Refresh(); });
     _onInterfaceInitialized.Listen(this, [this] {
-        if (!_isOffered && CanShow() && !_fight.IsInFight())
-            _isOffered = true, _sequencer.AddInQueue<DailyRewardsWindowManager>();
+        if (!_isOffered && CanShow()) _isOffered = true, _sequencer.AddInQueue<DailyRewardsWindowManager>();
     });
 }
 bool DailyRewardIconManager::CanShow() const {

@@ -4,9 +4,6 @@
 namespace app {
 struct OnInterfaceInitialized;
 }
-namespace chains {
-class PlayerFightChecker;
-}
 namespace menus {
 class RateUsController;
 }
@@ -33,7 +30,6 @@ struct DailyRewardIconManagerNeeds {
     using FromContainer = void;
     DailyRewardsState& _state;
     menus::RateUsController& _rateUs;
-    const chains::PlayerFightChecker& _fight;
     ui::WindowsController& _windows;
     ui::WindowsOpenSequencer& _sequencer;
     app::OnInterfaceInitialized& _onInterfaceInitialized;

@@ -9,7 +9,6 @@
 #include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/ui/windows/OpenedSignals.h"
@@ -84,7 +83,6 @@ bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
     return true;
 }
 void TimeOfferAddSystem::OpenWindow() {
-    if (_fight.IsInFight()) return void(_later.In(this, 1, &TimeOfferAddSystem::OpenWindow));
     if (_windows.IsOpen<TimeOfferManager>())
         _isWindowDue = false;
     else

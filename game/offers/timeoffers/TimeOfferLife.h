@@ -11,9 +11,6 @@ namespace app {
 struct AssetsLoadingDone;
 struct StatisticsHappened;
 }  // namespace app
-namespace chains {
-class PlayerFightChecker;
-}
 namespace engine {
 class Clock;
 class Later;
@@ -36,7 +33,6 @@ struct TimeOfferAddSystemNeeds {
     const ISubscriptionState& _subscription;
     const engine::Clock& _clock;
     engine::Later& _later;
-    const chains::PlayerFightChecker& _fight;
     ui::WindowsOpenSequencer& _sequencer;
     ui::WindowsController& _windows;
     ui::WindowOpenedWithType& _windowOpened;
@@ -61,7 +57,7 @@ private:
     void StartWaiting();
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
-    void OpenWindow();                                            // not in a fight
+    void OpenWindow();
 
     std::vector<OfferToShow> _offersToShow;  // once the assets are there
     bool _isWindowDue = false;               // one shows all that come until it opens

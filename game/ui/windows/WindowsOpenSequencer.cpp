@@ -1,19 +1,27 @@
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include "engine/container/Service.h"
+#include "engine/time/Later.h"
+#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/TempBlockWindows.h"
 
 namespace ui {
 
 WindowsOpenSequencer::WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                                           WindowOpenedWithType& windowOpened)
-    : _windows(windows), _tempBlockWindows(tempBlockWindows), _windowOpened(windowOpened) {}
+                                           WindowOpenedWithType& windowOpened, engine::Later& later,
+                                           const chains::PlayerFightChecker* fight)
+    : _windows(windows),
+      _tempBlockWindows(tempBlockWindows),
+      _windowOpened(windowOpened),
+      _later(later),
+      _fight(fight) {}
 
 void WindowsOpenSequencer::Initialize() {
     if (std::exchange(_isListen, true)) return;
     _tempBlockWindows.Listen(this, &WindowsOpenSequencer::OnTempBlock);
     _windowOpened.Listen(this, [this](engine::Type) { TryNext(); });
+    if (_fight) _fight->IsInDanger().OnChange(this, &WindowsOpenSequencer::OnDanger);
 }
 
 void WindowsOpenSequencer::Dispose() {
@@ -21,11 +29,13 @@ void WindowsOpenSequencer::Dispose() {
     if (!std::exchange(_isListen, false)) return;
     _tempBlockWindows.Unlisten(this);
     _windowOpened.Unlisten(this);
+    if (_fight) _fight->IsInDanger().Unlisten(this);
 }
 
 bool WindowsOpenSequencer::IsStartCondition() const {
     const IWindowManager* top = _windows.CurrentWindow();
-    return !_queue.empty() && !_isTempWindowBlock && top && engine::TypeOf(*top).Has<IsSequenceAllowed>();
+    return !_queue.empty() && !_isTempWindowBlock && !_isInFight && top &&
+           engine::TypeOf(*top).Has<IsSequenceAllowed>();
 }
 
 void WindowsOpenSequencer::Add(std::function<void()> open) {
@@ -36,6 +46,16 @@ void WindowsOpenSequencer::Add(std::function<void()> open) {
 void WindowsOpenSequencer::OnTempBlock(bool block) {
     _isTempWindowBlock = block;
     TryNext();
+}
+
+// Afterwards he takes a breath first: his last blow must press no button.
+void WindowsOpenSequencer::OnDanger(bool isInDanger) {
+    constexpr double breath = 3;
+    if (isInDanger) return void(_isInFight = true);
+    _later.In(this, breath, [this] {
+        _isInFight = *_fight->IsInDanger();
+        TryNext();
+    });
 }
 
 void WindowsOpenSequencer::TryNext() {

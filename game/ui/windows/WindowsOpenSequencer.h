@@ -4,15 +4,24 @@
 
 #include <deque>
 
+namespace chains {
+class PlayerFightChecker;
+}
+namespace engine {
+class Later;
+}
+
 namespace ui {
 
 struct TempBlockWindows;
 
-// Opens for those who don't want to interrupt: one at a time, and only over a window that is marked IsSequenceAllowed.
+// Opens for those who don't want to interrupt: one at a time, only over a window that is marked IsSequenceAllowed, and
+// never in a fight.
 class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
     WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                         WindowOpenedWithType& windowOpened);
+                         WindowOpenedWithType& windowOpened, engine::Later& later,
+                         const chains::PlayerFightChecker* fight);
     void Initialize() override;
     void Dispose() override;
 
@@ -30,12 +39,15 @@ private:
     void Add(std::function<void()> open);
     void TryNext();
     void OnTempBlock(bool block);
+    void OnDanger(bool isInDanger);
 
     WindowsController& _windows;
     TempBlockWindows& _tempBlockWindows;
     WindowOpenedWithType& _windowOpened;
+    engine::Later& _later;
+    const chains::PlayerFightChecker* _fight;  // in a game
     std::deque<std::function<void()>> _queue;
-    bool _isTempWindowBlock = false, _isListen = false;
+    bool _isTempWindowBlock = false, _isInFight = false, _isListen = false;
 };
 
 }  // namespace ui
