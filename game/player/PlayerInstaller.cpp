@@ -50,7 +50,7 @@ class WatchManager;
 class PlayerInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Declare<app::OnInterfaceInitialized, app::LevelUpSignal, app::AddMessage, app::Die, app::Damage,
+        Declare<app::OnInterfaceInitialized, app::LevelUpSignal, app::AddMessage, app::Die, app::Risen, app::Damage,
                 app::EffectDamage, app::DamageWithPosition, app::AddExperience, app::AddQuantityExperience,
                 app::ScreenMessage, app::ShowStatus, app::HideStatus, app::ShowMessage, app::HideMessage,
                 app::TimeHideMessage, app::LowStatusSignal, app::CharacteristicChanged>();

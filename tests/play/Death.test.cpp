@@ -2,11 +2,17 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
+#include "game/creatures/managers/EnemyFabric.h"
+#include "game/creatures/noise/AnxietySignals.h"
+#include "game/enemies/core/IIndependentEnemyManager.h"
+#include "game/enemies/core/IndependentEnemyCollector.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
@@ -27,7 +33,7 @@ using namespace engine;
 namespace {
 
 struct Dying : AfterStory {
-    explicit Dying(app::AbTestGroupName group) {
+    explicit Dying(app::AbTestGroupName group, Visitors visitors = {}) : AfterStory({.Scene = "Game"}, visitors) {
         Seconds(1);
         auto& tests = Get<app::AbTestManager>();
         tests.Init();
@@ -149,6 +155,35 @@ TEST(Death, NoTabAnswersTheLastChance) {
     game.Tap("RightPanel/Craft");
     EXPECT_TRUE(game.IsAlive());
     EXPECT_TRUE(game.IsOpen("NearDeathPopup"));
+}
+
+// Neither the wolf that he has angered nor the burrower waits for him to get up, whichever way he does.
+TEST(Death, NobodyStandsOverWhoGetsUp) {
+    for (const char* way : {"StatisticsWindow/Free/Go", "StatisticsWindow/Paid/Go"}) {
+        SCOPED_TRACE(way);
+        Dying game(app::AbTestGroupName::ClassicDeath, {.Burrower = true, .Enemies = true});
+        game.GoDown("Loc_Resources");
+        game.Seconds(1);
+        const auto& player = *game.GetWorld().Find<actions::Movement>();
+        engine::SceneObject* wolf = nullptr;
+        for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies())
+            if (each->GetUid() == "Wolf") wolf = each->SceneObject();
+        ASSERT_TRUE(wolf);
+        const auto away = [&] { return Distance(wolf->GetTransform().Position(), player.Position()); };
+        game.Get<actions::PlayerDoesDamage>().Fire(wolf, 1);
+        ASSERT_TRUE(game.Until([&] { return away() < 4; }, 15));
+        game.Get<creatures::AnxietyMax>().Fire(true);
+        game.Get<creatures::EnemyFabric>().Create("Monster", player.Position() + Vector3{4, -0.9f, 0}, {});
+        game.Hurt();
+        game.Seconds(5);
+        game.Tap(way, 1);
+        ASSERT_TRUE(game.IsAlive());
+        const auto hurt = game.Hear<app::Damage>();
+        game.Seconds(12);
+        EXPECT_TRUE(hurt->empty());
+        EXPECT_LT(15, away());
+        EXPECT_FALSE(game.Get<creatures::EnemyFabric>().GetEnemy("Monster"));
+    }
 }
 
 // The raft above him has no deck until he is up again.

@@ -1,6 +1,9 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace app {
+struct Risen;
+}
 namespace world {
 struct MapLocationUnload;
 struct UpToRaft;
@@ -11,11 +14,11 @@ namespace creatures {
 struct AnxietyDrop;
 class MonsterManager;
 
-// Who leaves the ground leaves the burrower, too, and it is whole again when he comes back.
+// Who leaves the ground, or dies there, is rid of the burrower, and it is whole again when it comes back.
 class MonsterRemover final : public engine::Implements<> {
 public:
-    MonsterRemover(world::MapLocationUnload& unload, world::UpToRaft& upToRaft, MonsterManager& monsterManager,
-                   AnxietyDrop& anxietyDrop);
+    MonsterRemover(world::MapLocationUnload& unload, world::UpToRaft& upToRaft, app::Risen& playerRisen,
+                   MonsterManager& monsterManager, AnxietyDrop& anxietyDrop);
 };
 
 }  // namespace creatures

@@ -8,6 +8,7 @@
 #include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
+#include "game/player/scales/CharacteristicsManager.h"
 
 #include <limits>
 
@@ -44,7 +45,9 @@ void PlayerEnemyTarget::Inject(app::Damage& damage, app::DamageWithPosition& dam
     _damage = &damage, _damageWithPosition = &damageWithPosition, _health = &health;
 }
 int PlayerEnemyTarget::Priority() const { return std::numeric_limits<int>::max() - 1; }
-bool PlayerEnemyTarget::IsDamageable() const { return !_health || _health->GetCurrent() >= 1; }
+bool PlayerEnemyTarget::IsDamageable() const {
+    return !_health || (_health->GetCurrent() >= 1 && !player::CharacteristicsManager::IsImmortal);
+}
 void PlayerEnemyTarget::DoDamage(int damage, const std::string& enemy, engine::Vector3 from, bool activeDamage) {
     _damage->Fire(activeDamage, enemy, damage);
     if (activeDamage) _damageWithPosition->Fire(enemy, damage, from);

@@ -58,7 +58,7 @@ public:
                 enemies::EnemyEffectDamage& effectDamage, player::IHealth& health);
     EnemyTargetType MyType() const override { return EnemyTargetType::Player; }
     int Priority() const override;
-    bool IsDamageable() const override;  // not while he is dead
+    bool IsDamageable() const override;  // not while he is dead, nor right after he got up
     void DoDamage(int damage, const std::string& enemy, engine::Vector3 from, bool activeDamage) override;
     void DoEffectDamage(const std::string& effect, const std::string& enemy) override;
 

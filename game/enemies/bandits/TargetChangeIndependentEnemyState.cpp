@@ -92,7 +92,11 @@ IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
     const engine::Vector3 own = GetTransform().Position();
     for (IEnemyTarget* each : candidates) {
         const engine::Vector3 way = each->GetPosition() - own;
-        if (each->MyType() == EnemyTargetType::WayPoints || way.Length() >= zone) continue;
+        if (!each->IsDamageable()) {  // he lies dead, or has just got up
+            _isAggressive = false;
+            continue;
+        }
+        if (way.Length() >= zone) continue;
         if (way.Length() > 2 * way.xz().Length()) {  // steeply above or below
             _isAggressive = false;
             TellLost("_unreachable_height");

@@ -26,6 +26,7 @@
 #include "game/enemies/core/StandardAddKeysForIndependent.h"
 #include "game/enemies/core/WeaponObject.h"
 #include "game/enemies/detection/DetectionSignals.h"
+#include "game/player/health/DamageSignals.h"
 
 #include <algorithm>
 
@@ -58,6 +59,8 @@ void UniversalBanditManager::Init() {
     _state->Listen(changers);
     SetState(S::Idle);
     if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget.Get());
+    _home = GetPosition(), _homeRotation = GetTransform().Rotation();
+    _needs->_playerRisen.Listen(this, &UniversalBanditManager::GoHome);
 }
 
 S UniversalBanditManager::State() const { return _state->CurrentState(); }
@@ -162,6 +165,17 @@ void UniversalBanditManager::LoseTarget() {
     SetStance(false);
     _waitTime = GetWorld().GetClock().Game() +
                 _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
+}
+
+// Whoever gets up again finds nobody standing over him. The picture is still black.
+void UniversalBanditManager::GoHome() {
+    if (_isDead || _isFallen) return;
+    OnRecoilFinish();
+    SetAim(nullptr);
+    SetStance(false);
+    GetTransform().SetPosition(_home), GetTransform().SetRotation(_homeRotation);
+    StopMove();
+    SetState(S::Idle);
 }
 
 void UniversalBanditManager::Update() {

@@ -51,6 +51,7 @@ private:
     void OnPointReached();
     void OnAttackPointReached();
     void LoseTarget();
+    void GoHome();
     void Attack();
     void Strike(creatures::IEnemyTarget& target);
     void Retreat();
@@ -70,8 +71,10 @@ private:
     engine::Ref<IEnemyFxSpawner> _fxAnimator;
     std::vector<engine::Ref<WeaponObject>> _weapons;
 
-    double _waitTime = 0;   // until when it looks for somebody whom it lost; 0: it doesn't
-    double _waitTime2 = 0;  // when to follow again where he went
+    engine::Vector3 _home;             // where it came into the world,
+    engine::Quaternion _homeRotation;  // and looking there
+    double _waitTime = 0;              // until when it looks for somebody whom it lost; 0: it doesn't
+    double _waitTime2 = 0;             // when to follow again where he went
     double _timeToTransitionAttackStance = 0;
     double _timeToRetreatAllowed = 0;
     bool _needChangePosition = false;  // from where it stood it couldn't shoot: it comes nearer

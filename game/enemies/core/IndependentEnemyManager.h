@@ -12,8 +12,9 @@ struct EnemyDoesDamage;
 struct PlayerDoesDamage;
 }  // namespace actions
 namespace app {
+struct Risen;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace creatures {
 class FightPause;
 struct IDamage;
@@ -46,6 +47,7 @@ struct IndependentEnemyNeeds {
     actions::EnemyDoesDamage& _enemyDoesDamage;
     world::HitByExplosion& _hitByExplosion;
     app::StatisticsAdd& _statisticsAdd;
+    app::Risen& _playerRisen;
     IndependentEnemyDyed& _enemyDyed;
     EnemyDetectTarget& _detectTarget;
     EnemyLoseTarget& _loseTarget;

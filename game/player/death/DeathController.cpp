@@ -106,6 +106,7 @@ void DeathController::OnRespawn() {
     if (world::RecallManager::OnSurface) ExtendBuildManager::BuildKey = *ExtendBuildManager::LocationBuildKey;
     _playerLookAt.Fire(_movement->PointAhead(), 0.1f);  // no longer at the sky
     _inKill = false;
+    _risen.Fire();
 }
 void DeathController::EnableDialogCanvas(bool on) {
     if (auto* dialogs = _world.Find<ui::UIHudDialogs>(engine::Inactive::Include)) dialogs->Object().SetActive(on);

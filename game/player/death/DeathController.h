@@ -16,6 +16,7 @@ class SaveGameManager;
 class StatisticsManager;
 struct Die;
 struct PlayerLookAt;
+struct Risen;
 struct StatisticsInc;
 }  // namespace app
 namespace building {
@@ -50,6 +51,7 @@ struct DeathRecord {
 struct DeathControllerNeeds {
     using FromContainer = void;
     app::Die& _die;
+    app::Risen& _risen;
     app::SaveGameManager& _save;
     app::StatisticsManager& _statisticsManager;
     app::StatisticsInc& _statisticsInc;

@@ -11,5 +11,6 @@ struct DamageWithPosition : engine::Signal<std::string /*sourceUid*/, int /*amou
 struct EffectDamage : engine::Signal<std::string /*kind*/, int /*amount*/> {};
 struct DamageOnZombieRaft : engine::Signal<std::string, int> {};
 struct Die : engine::Signal<std::string /*kind*/> {};
+struct Risen : engine::Signal<> {};  // who had died is up again, there or elsewhere
 
 }  // namespace app
