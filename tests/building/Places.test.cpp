@@ -82,6 +82,23 @@ TEST(Places, TheNextPieceGoesOnWhereTheLastOneEnded) {
     EXPECT_LT(Distance(places.Find("Lantern"), Vector3{0, 1.9f, -6}), 3.5f) << "on a wall";
 }
 
+// Wherever he stands and looks: over no rail, and not across the deck.
+TEST(Places, TheFirstFloorAndWallGoWhereTheDeckIsOpen) {
+    Places places;
+    auto& body = places.game.Get<actions::Movement>();
+    for (const char* uid : {"ThatchFoundation", "ReedWall"}) {
+        for (const float x : {-2.f, 0.f, 2.f})
+            for (const float z : {-4.f, -1.f, 2.f})
+                for (const float yaw : {0.f, 90.f, 180.f, 270.f}) {
+                    body.SetLocalPosition({x, body.LocalPosition().y, z});
+                    body.ForceRotateRaw({25, yaw, 0});
+                    places.game.Frames(1);
+                    EXPECT_GT(-5.5f, places.Find(uid).z) << uid << " from " << x << " " << z << " " << yaw;
+                }
+        places.Put(uid, {0, 0, -6});
+    }
+}
+
 TEST(Places, TheRaftIsAsLargeAsItsFloorsAndWalls) {
     Places places;
     auto& size = places.game.Get<BuildSizeUtil>();

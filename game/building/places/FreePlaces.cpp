@@ -87,15 +87,15 @@ bool FreePlaces::IsFree(const BuildSpace& space) const {
 }
 std::optional<Vector3> FreePlaces::Choose(Vector3 seen) const {
     const BuildSpace* nearest = nullptr;
-    std::pair<bool, float> least;
+    std::pair<int, float> least;
     for (const auto& [key, space] : _freePos) {
         if (!IsFree(space) || (nearest && !least.first && Distance(space.Position, seen) >= least.second)) continue;
         if (const auto rank = Rank(space.Position, seen); !nearest || rank < least) nearest = &space, least = rank;
     }
     return nearest ? std::optional(nearest->Position) : std::nullopt;
 }
-std::pair<bool, float> FreePlaces::Rank(Vector3 place, Vector3 seen) const {
-    return {IsBarred(place) || !_caster.IsInPlainView(place, _size), Distance(place, seen)};
+std::pair<int, float> FreePlaces::Rank(Vector3 place, Vector3 seen) const {
+    return {2 * IsBarred(place) + !_caster.IsInPlainView(place, _size), Distance(place, seen)};
 }
 
 }  // namespace building

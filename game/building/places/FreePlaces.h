@@ -61,8 +61,8 @@ protected:
     virtual bool IsOnStorey() const { return true; }                          // it sees the floor of a storey
     virtual bool IsBarred(engine::Vector3 /*place*/) const { return false; }  // a rail stands before it
 
-    // Of those that he sees from where he stands, and that nothing bars, the nearest; else the nearest of all.
-    std::pair<bool, float> Rank(engine::Vector3 place, engine::Vector3 seen) const;
+    // The nearest of those that nothing bars and that he sees from where he stands; seeing them matters less.
+    std::pair<int, float> Rank(engine::Vector3 place, engine::Vector3 seen) const;
 
     virtual bool IsAllowed(engine::Vector3 /*place*/) const { return true; }  // by what else the preview looks at
     bool IsFree(const BuildSpace& space) const;
