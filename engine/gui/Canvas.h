@@ -21,7 +21,9 @@ public:
     int DrawingOrder() const { return _order.value_or(0); }
     void SetDrawingOrder(int order) { Set(_order, std::optional(order), &Canvas::Reorder); }
     bool HasOwnOrder() const { return _order.has_value(); }
-    float ScaleFactor() const;      // pixels in a unit
+    float ScaleFactor() const;              // pixels in a unit
+    float Alpha() const { return _alpha; }  // of one with an order of its own or in the world, beside its groups
+    void SetAlpha(float alpha) { Set(_alpha, alpha, &Canvas::Repaint); }
     void Describe(Fields& fields);  // "Kind", "Order"
 
 private:
@@ -30,6 +32,7 @@ private:
     void OnDisable() override;
     Kind _kind = Kind::Screen;
     std::optional<int> _order;
+    float _alpha = 1;
 };
 
 // Comes with every canvas. Disabled, the canvas takes no pointer events.

@@ -96,7 +96,7 @@ Matrix CanvasPicture::PlaceOf(const Rectangle& rectangle) const {
 void CanvasPicture::Measure(Scope& scope) const {
     if (scope.above < 0) {  // a canvas with an order of its own fades with the groups above it all the same
         scope.changed = false;
-        scope.alpha = 1;
+        scope.alpha = _canvas->Alpha();
         for (const SceneObject* above = _canvas->Object().Parent(); above; above = above->Parent())
             if (const Rectangle* rectangle = above->GetRectangle())
                 for (Part* part : rectangle->Parts())
@@ -275,6 +275,13 @@ void CanvasPicture::Bundle() {
 }
 
 // --- What is where ---
+
+std::vector<Drawn> CanvasPicture::GetDrawn() const {
+    std::vector<Drawn> all;
+    for (const Element& element : _elements)
+        if (element.bounds.width > 0) all.push_back({element.graphic, element.bounds});
+    return all;
+}
 
 bool CanvasPicture::ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const {
     const auto& m = rectangle.ToWorld().m;

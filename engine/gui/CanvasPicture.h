@@ -6,6 +6,8 @@
 
 namespace engine {
 
+struct Drawn;
+
 // What a canvas shows, as one list from back to front. Only what changed is painted again.
 class CanvasPicture final {
 public:
@@ -15,6 +17,7 @@ public:
     void Read();                                                // the tree below the canvas has changed
     void Forget();                                              // all is to be painted again
     bool Paint(float pixelsInUnit, Vector2 middle, int order);  // true: again in the next frame
+    std::vector<Drawn> GetDrawn() const;                        // lately, from back to front
     // The elements of one canvas under a point that catch touches, front to back; of all canvases here for none.
     void Find(Vector2 point, const Canvas* of, std::vector<SceneObject*>& found, bool first) const;
 

@@ -143,6 +143,13 @@ std::vector<SceneObject*> Interface::Hits(Vector2 pixel, const Canvas& canvas) {
     return found;
 }
 
+std::vector<Drawn> Interface::DrawnOn(const Canvas& canvas) {
+    Read();
+    const auto picture =
+        std::ranges::find_if(_pictures, [&](const auto& each) { return each->GetCanvas() == &canvas; });
+    return picture == _pictures.end() ? std::vector<Drawn>() : (*picture)->GetDrawn();
+}
+
 }  // namespace engine
 
 SYSTEM(engine::Interface)

@@ -8,6 +8,12 @@ namespace engine {
 class Canvas;
 class Rectangle;
 class CanvasPicture;
+class Graphic;
+
+struct Drawn {
+    const Graphic* What;
+    Rect On;  // in units of the screen, or on a canvas in the world
+};
 
 // The space of all interfaces: canvas units, (0, 0) in the middle of the screen, which is never smaller than 1280 x
 // 720.
@@ -30,6 +36,10 @@ public:
     // The topmost element under a pixel that catches touches; none over the bare world.
     SceneObject* Hit(Vector2 pixel);
     std::vector<SceneObject*> Hits(Vector2 pixel, const Canvas& canvas);  // all of them, front to back
+
+    // What is seen of a canvas that is in the world, or has an order of its own; from back to front.
+    std::vector<Drawn> DrawnOn(const Canvas& canvas);
+    const std::vector<Canvas*>& Canvases() const { return _canvases; }  // that run
 
     // What the elements tell; it shows with the next layout.
     void Moved() { _stale = true; }

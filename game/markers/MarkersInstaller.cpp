@@ -7,6 +7,7 @@ namespace markers {
 class DotListenMarker;
 class DotMarker;
 class DropContainerMarker;
+class HudCover;
 class HudMarkerManager;
 class SceneMarkerInteractionHint;
 class SceneMarkerSystem;
@@ -25,6 +26,7 @@ public:
         Declare<ListenMarker, UnlistenMarker, StationClose, BuildingVisibleNow>();
         Bind<HudMarkerManager>().AtStart();
         BindWindow<UIHudMarkerView>("UIMarkers");
+        Bind<HudCover>().AtStart();
         Bind<SceneMarkerSystem>().AtStart();
         Bind<SceneMarkerInteractionHint>().AtStart();
         Bind<WinkFabric>().AtStart();

@@ -1,5 +1,6 @@
 // Who doesn't know where to press: a hand shows it, and holds nobody up.
 
+#include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/render/Camera.h"
@@ -51,6 +52,14 @@ struct Led : AfterStory {
         ASSERT_NE("", PointsAt());
         Finger().Tap(Button());
         Seconds(0.5);
+    }
+    bool HandHides(std::string_view element) {
+        const Rectangle &place = *At(element).GetRectangle(), *hand = nullptr;
+        for (const SceneObject* side : Hand().Object().Child("Body/Hands/Around")->Children())
+            if (side->Active()) hand = side->GetRectangle();
+        const Vector3 away = hand->Center() - place.Center();
+        const Vector2 room = (place.Size() + hand->Size() * 0.6f) / 2;
+        return std::abs(away.x) < room.x && std::abs(away.y) < room.y;
     }
     bool Points(double seconds = 8) {
         return Until([&] { return !PointsAt().empty(); }, seconds);
@@ -245,6 +254,7 @@ TEST(Guides, LeadToTheFirstSkill) {
     for (const char* button : {"Backpack", "SkillsButton"}) {
         ASSERT_TRUE(game.Points());
         EXPECT_EQ(button, game.PointsAt());
+        EXPECT_FALSE(game.IsOpen("StatusBar/Purse") && game.HandHides("StatusBar/Purse"));
         game.Screenshots("skill-" + game.PointsAt());
         game.Restart();  // the same finger is there again
         ASSERT_TRUE(game.Points());

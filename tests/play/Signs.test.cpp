@@ -1,8 +1,10 @@
 // What the world tells from afar: signs over stations, outlines around what can be taken, words, and the pointer. Look at
 // build/play/signs-*.png.
 
+#include "engine/gui/Canvas.h"
 #include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -68,6 +70,32 @@ TEST(Signs, AStationTellsWhatItCooks) {
     game.MoveDate(70);
     game.Look(at({0, 0.1f, -2.5f}), head, "done");
     EXPECT_FALSE(sign.Child("Head/Cells/Time")->ActiveInScene());
+}
+
+// Wherever the player looks, no sign lies under a part of the HUD.
+TEST(Signs, KeepClearOfTheHud) {
+    Signs game;
+    game.GoDown("Loc_Base");
+    const Transform& place = game.At("OnFoot/Things/Name").GetTransform();
+    const auto& words = *game.At("OnFoot/Things/Name/Words").Get<Canvas>();
+    const Vector3 from = place.PointToWorld({0, -7.6f, -18});
+    // He turns until the words stand at that element.
+    const auto lookPast = [&](const std::string& element, const std::string& picture) {
+        Vector3 at = place.Position();
+        for (int i = 0; i < 4; ++i) {
+            const Camera& eyes = *Camera::Main(game.GetWorld());
+            const Vector3 before = eyes.GetTransform().Position(), way = place.Position() - before;
+            const Ray through = eyes.RayThrough(Finger::PlaceOf(game.At(element)));
+            if (i > 0) at = at + way - through.Direction * way.Length();
+            game.Look(from, at, picture);
+        }
+    };
+    game.Look(from, place.Position() + Vector3{-4, -2, 0}, "clear-seen");
+    EXPECT_EQ(1, words.Alpha());
+    for (const char* element : {"StatusBar/Status/Bars/Hunger", "StatusBar/Purse", "UIControll/Action"}) {
+        lookPast(element, "clear-" + game.At(element).Name());
+        EXPECT_LT(words.Alpha(), 0.01f) << element;
+    }
 }
 
 TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {

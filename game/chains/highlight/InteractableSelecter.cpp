@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Interface.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
@@ -15,6 +16,17 @@
 #include <utility>
 
 namespace chains {
+namespace {
+
+// The canvas that is drawn as one, and this on it.
+const engine::Canvas* SurfaceOf(const engine::SceneObject& element) {
+    const auto* canvas = element.GetAbove<engine::Canvas>();
+    while (canvas && !canvas->HasOwnOrder())
+        canvas = canvas->GetTransform().Parent()->Object().GetAbove<engine::Canvas>();
+    return canvas;
+}
+
+}  // namespace
 
 // --- Words ---
 
@@ -100,9 +112,8 @@ void InteractableSelecter::AnchorToObject() {
     auto* canvas = _target.Element->Object().GetAbove<engine::Canvas>();
     if (canvas && GetTransform().Parent() != &canvas->GetTransform()) GetTransform().SetParent(&canvas->GetTransform());
     GetTransform().SetLastSibling();
-    while (canvas && !canvas->HasOwnOrder())
-        canvas = canvas->GetTransform().Parent()->Object().GetAbove<engine::Canvas>();
-    if (canvas) _hands->SetDrawingOrder(canvas->DrawingOrder() + 1);
+    if (const engine::Canvas* surface = SurfaceOf(_target.Element->Object()))
+        _hands->SetDrawingOrder(surface->DrawingOrder() + 1);
 }
 
 void InteractableSelecter::LateUpdate() {
@@ -126,7 +137,8 @@ void InteractableSelecter::Follow() {
     HandAnimationStart();
 }
 
-// The hand comes from the middle of the screen, or of the parent, unless the element wants it otherwise.
+// The hand comes from the middle of the screen, or of the parent, unless the element wants it otherwise,
+// or words stand there.
 void InteractableSelecter::HandAnimationStart() {
     using enum InteractableHandForcedDirection;
     const InteractableHandForcedDirection forced = _target.Element->ForcedDirection();
@@ -142,9 +154,30 @@ void InteractableSelecter::HandAnimationStart() {
     if (forced == Up) way = {0, 1};
     if (forced == Down) way = {0, -1};
     if (forced == WithoutHand) way = {};
+    if ((forced == None || forced == FromParentCenter) && HidesWords(way)) {
+        constexpr engine::Vector2 sides[]{{0, -1}, {0, 1}, {-1, 0}, {1, 0}};
+        const auto* free = std::ranges::find_if(sides, [&](engine::Vector2 side) { return !HidesWords(side); });
+        if (free != std::end(sides)) way = *free;
+    }
     _animator->Set("X", way.x);
     _animator->Set("Y", way.y);
     _animator->Set("Left", way.x < 0);
+}
+
+// Or numbers, or leaves the screen: the hand that comes from there.
+bool InteractableSelecter::HidesWords(engine::Vector2 way) const {
+    const char* side = way.x < 0 ? "Left" : way.x > 0 ? "Right" : way.y > 0 ? "Up" : "Down";
+    const engine::Rectangle& hand = *_animator->Object().Child(side)->GetRectangle();
+    const engine::Vector2 middle = hand.Center().xy(), reach = hand.Size() / 3;  // without its free corners
+    auto& screen = GetWorld().Get<engine::Interface>();
+    const engine::Vector2 edge = screen.Size() / 2 - reach;
+    if (std::abs(middle.x) > edge.x || std::abs(middle.y) > edge.y) return true;
+    const engine::Canvas* surface = SurfaceOf(_target.Element->Object());
+    return surface && std::ranges::any_of(screen.DrawnOn(*surface), [&](const engine::Drawn& each) {
+               const engine::Vector2 away = each.On.Center() - middle, room = each.On.Size() / 2 + reach;
+               return std::abs(away.x) < room.x && std::abs(away.y) < room.y &&
+                      dynamic_cast<const engine::Text*>(each.What);
+           });
 }
 
 }  // namespace chains

@@ -9,6 +9,7 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/markers/scene/DotMarker.h"
+#include "game/markers/scene/HudCover.h"
 #include "game/markers/scene/MarkerSignals.h"
 #include "game/markers/scene/SceneMarkerInteractionHint.h"
 #include "game/markers/scene/SpriteMarkerFabric.h"
@@ -28,7 +29,7 @@ using engine::SceneObject, engine::Vector3;
 
 namespace {
 
-constexpr float OutOfSight = 1e7f;  // squared metres
+constexpr float OutOfSight = INFINITY;  // squared metres
 
 void EndView(const engine::Component* view) {
     if (view) view->Object().Destroy();
@@ -251,7 +252,7 @@ void SceneMarkerSystem::ShowOutlines(const Eyes& eyes) {
 bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
     const Vector3 pivot = marker.Icon ? marker.Icon->GetPivotPosition() : marker.Root->GetTransform().Position();
     const Vector3 direction = pivot - eyes.At;
-    const float sqrDistance = direction.SqrLength();
+    const float sqrDistance = SqrDistance(pivot, eyes);
     bool shown = false;
     if (marker.Icon) {
         marker.Icon->Enlarge(1);
@@ -280,7 +281,10 @@ void SceneMarkerSystem::ShowIcon(MarkData& marker, const Eyes& eyes) {
     marker.Winker->Show(SqrGap(*marker.Winker, *marker.Root, eyes.At));
 }
 void SceneMarkerSystem::ShowDot(MarkData& marker, const Eyes& eyes) {
-    if (marker.Dot) marker.Dot->LookAt(eyes.Forward, (marker.Root->GetTransform().Position() - eyes.At).SqrLength());
+    if (marker.Dot) marker.Dot->LookAt(eyes.Forward, SqrDistance(marker.Root->GetTransform().Position(), eyes));
+}
+float SceneMarkerSystem::SqrDistance(Vector3 sign, const Eyes& eyes) const {
+    return _hud.Covers(eyes.Camera->ToScreen(sign).xy()) ? OutOfSight : (sign - eyes.At).SqrLength();
 }
 
 // --- While a piece is placed, its place is to be seen ---

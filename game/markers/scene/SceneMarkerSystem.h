@@ -30,6 +30,7 @@ struct PauseSettings;
 
 namespace markers {
 
+class HudCover;
 class SceneMarkerInteractionHint;
 class SpriteMarkerFabric;
 class StationProgressManager;
@@ -45,6 +46,7 @@ struct SceneMarkerSystemNeeds {
     WinkFabric& _winkFabric;
     StationProgressManager& _stationProgress;
     SceneMarkerInteractionHint& _hints;
+    HudCover& _hud;
     framework::ObserverManager& _observers;
     ui::PauseSettings& _pauseSettings;
     building::ReplaceSignals& _replaceSignals;
@@ -101,6 +103,7 @@ private:
     bool Show(MarkData& marker, const Eyes& eyes);
     void ShowIcon(MarkData& marker, const Eyes& eyes);
     void ShowDot(MarkData& marker, const Eyes& eyes);
+    float SqrDistance(engine::Vector3 sign, const Eyes& eyes) const;  // endless under the HUD
     void ShowData(MarkData& marker);
 
     void HideMarkers();

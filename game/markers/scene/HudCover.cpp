@@ -1,0 +1,71 @@
+#include "game/markers/scene/HudCover.h"
+
+#include "engine/container/Service.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Interface.h"
+#include "engine/render/Camera.h"
+#include "engine/scene/Transform.h"
+#include "engine/time/Clock.h"
+#include "game/ui/windows/WindowLayers.h"
+
+#include <algorithm>
+#include <cmath>
+#include <initializer_list>
+
+namespace markers {
+
+using engine::Canvas, engine::Rect, engine::Vector2, engine::Vector3;
+
+HudCover::HudCover(HudCoverNeeds needs) : HudCoverNeeds(needs), _interface(_world.Get<engine::Interface>()) {}
+
+void HudCover::LateTick() {
+    const engine::Camera* eyes = engine::Camera::Main(_world);
+    if (!eyes) return;
+    const Vector2 screen = _interface.Size();
+    _parts.clear();
+    for (const ui::UiLayer* layer : std::initializer_list<const ui::UiLayer*>{&_controls, &_dialogs})
+        for (const engine::Drawn& part : _interface.DrawnOn(layer->Canvas())) {
+            const bool isShade = part.On.width > screen.x / 2 && part.On.height > screen.y / 2;
+            if (!isShade) _parts.push_back(part.On);
+        }
+    constexpr float seconds = 0.2f, gone = 0.002f;  // not nothing: what isn't drawn has no place
+    const float step = _clock.Delta() / seconds;
+    for (Canvas* sign : _interface.Canvases())
+        if (sign->GetKind() == Canvas::Kind::World)
+            sign->SetAlpha(std::clamp(sign->Alpha() + (Covers(PlaceOf(*sign, *eyes)) ? -step : step), gone, 1.f));
+}
+
+bool HudCover::Covers(Vector2 pixel) const {
+    constexpr float size = 40;
+    const Vector2 middle = _interface.FromScreen(pixel).xy();
+    return Covers(Rect{middle.x - size / 2, middle.y - size / 2, size, size});
+}
+bool HudCover::Covers(const Rect& sign) const {
+    constexpr float aim = 150, much = 0.1f;
+    if (sign.Center().Length() < aim) return false;  // the player looks at it
+    float covered = 0;
+    for (const Rect& part : _parts) {
+        const float width = std::min(part.Max().x, sign.Max().x) - std::max(part.x, sign.x),
+                    height = std::min(part.Max().y, sign.Max().y) - std::max(part.y, sign.y);
+        if (width > 0 && height > 0) covered += width * height;
+    }
+    return covered > much * sign.width * sign.height;
+}
+
+// Nowhere, if it is behind him.
+Rect HudCover::PlaceOf(Canvas& sign, const engine::Camera& eyes) const {
+    Vector2 low{INFINITY, INFINITY}, high = -low;
+    for (const engine::Drawn& part : _interface.DrawnOn(sign))
+        for (const Vector2 corner : {part.On.Min(), part.On.Max()}) {
+            const Vector3 pixel = eyes.ToScreen(sign.GetTransform().PointToWorld({corner.x, corner.y, 0}));
+            if (pixel.z <= 0) return {};
+            const Vector2 at = _interface.FromScreen(pixel.xy()).xy();
+            low = {std::min(low.x, at.x), std::min(low.y, at.y)},
+            high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+        }
+    return low.x > high.x ? Rect() : Rect{low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+}  // namespace markers
+
+SERVICE(markers::HudCover)

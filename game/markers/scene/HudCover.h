@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/container/Container.h"
+#include "engine/core/Maths.h"
+
+#include <vector>
+
+namespace engine {
+class Camera;
+class Canvas;
+class Clock;
+class Interface;
+class World;
+}  // namespace engine
+namespace ui {
+class UIHudController;
+class UIHudDialogs;
+}  // namespace ui
+
+namespace markers {
+
+struct HudCoverNeeds {
+    using FromContainer = void;
+    engine::World& _world;
+    engine::Clock& _clock;
+    ui::UIHudController& _controls;
+    ui::UIHudDialogs& _dialogs;
+};
+
+// Knows where the HUD lies, and keeps signs of the world from under it: they fade, until the player turns to them.
+class HudCover final : public engine::Implements<engine::ILateTickable>, HudCoverNeeds {
+public:
+    explicit HudCover(HudCoverNeeds needs);
+    void LateTick() override;                  // words and all that is written on canvases
+    bool Covers(engine::Vector2 pixel) const;  // a dot or an icon there; who shows it asks
+
+private:
+    bool Covers(const engine::Rect& sign) const;  // too much of it, in units of the screen
+    engine::Rect PlaceOf(engine::Canvas& sign, const engine::Camera& eyes) const;
+
+    engine::Interface& _interface;
+    std::vector<engine::Rect> _parts;  // of the HUD, as it is drawn now
+};
+
+}  // namespace markers
