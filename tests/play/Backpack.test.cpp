@@ -12,6 +12,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedInventoryManager.h"
 #include "game/items/bags/BagsManager.h"
+#include "game/items/cells/AbstractDragCell.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/repair/RepairManager.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -180,6 +181,9 @@ TEST(Backpack, TellsWhatComesInWhileItIsOpen) {
     game.Get<app::ScreenMessage>().Fire({.Icon = "Log", .Name = "Log"});
     game.Seconds(0.7);
     game.Screenshot("backpack-news");
+    game.Give("Floatstone");
+    game.Frames(3);
+    EXPECT_TRUE(game.Show("Floatstone").GetBelow<items::AbstractDragCell>()->HasItem()) << "before he touches anything";
     game.Get<ui::WindowsController>().CloseAllWindows();
     game.Seconds(0.6);
     EXPECT_EQ(before, where());

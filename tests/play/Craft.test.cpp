@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
+#include "game/ads/adverts/AdvertiseSplash.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
 #include "game/craft/found/IWorldRecipes.h"
@@ -385,6 +386,16 @@ TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     bench.OpenCraft();
     bench.Choose("PickAxe");
     game.Screenshot("craft-video");
+    const auto isShown = [&] { return game.GetWorld().Find<ads::AdvertiseSplash>() != nullptr; };
+    auto& things = game.Get<items::PlayerBackpacksManager>();
+    for (items::IStorage* full : {&things.GetBackpackStorage(), &things.GetBeltStorage()})
+        for (items::Cell& cell : full->Cells())
+            if (cell.IsEmpty()) cell.Put(*game.Get<items::Items>().Get("Salt"));
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Video", 0.3);
+    EXPECT_FALSE(isShown()) << "there is no room for what it would pay";
+    for (items::IStorage* full : {&things.GetBackpackStorage(), &things.GetBeltStorage()})
+        for (items::Cell& cell : full->Cells())
+            if (cell.Contains("Salt")) cell.Reset();
     game.GetOutside().GetStandIns().Adverts = AdvertOutcome::ClosedEarly;
     bench.Tap("CraftStudiedInfoPanel/Buttons/Video", 8);
     EXPECT_EQ(0, bench.Held("PickAxe"));

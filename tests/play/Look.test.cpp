@@ -19,7 +19,8 @@ using engine::Play, engine::Vector3;
 TEST(Look, TheMenuAndTheFirstView) {
     {
         Play menu({.Scene = "Map"});
-        menu.Seconds(2);
+        PassFirstScreens(menu);
+        menu.Seconds(1);
         menu.Tap("PrivacyUpdateWindow/Main/Buttons/Accept", 1);
         menu.Screenshots("look-menu");
     }

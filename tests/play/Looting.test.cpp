@@ -89,6 +89,29 @@ TEST(Looting, ACrateIsEmptiedOnceUntilThePlaceFillsUpAgain) {
     EXPECT_TRUE(game.At("OnFoot/Things/Crate1").Get<DropContainerComponent>());
 }
 
+TEST(Looting, ACrateUnderAnotherDoesntFillItselfAgain) {
+    Looter game;
+    game.GoDown();
+    game.Open("Crate1");
+    const auto held = [&] {
+        std::string names;
+        for (const auto& each : game.Current().GetItemsFromStorage().Items) names += each.Uid + " ";
+        return names;
+    };
+    game.Current().ItemsToDrop->At(0).Reset();
+    const auto left = held();
+    engine::SceneObject& second = game.At("OnFoot/Things/Crate2");
+    second.GetTransform().SetPosition(game.At("OnFoot/Things/Crate1").GetTransform().PointToWorld({1.5f, 0, 0}));
+    game.Get<loot::DropContainerManager>().Open(second, "Crate1");  // as the story might
+    game.Seconds(1);
+    ASSERT_NE(left, held());
+    game.PressBack(), game.Seconds(0.6);
+    game.PressBack(), game.Seconds(0.6);
+    game.Restart();
+    game.Open("Crate1");
+    EXPECT_EQ(left, held());
+}
+
 TEST(Looting, LuckyCardsGoIntoNoPocketAndAreCountedOnce) {
     Looter game;
     const auto cards = [&] { return game.Get<offers::PerksSaver>().GetCards(); };
