@@ -117,7 +117,7 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
         game.Frames(5);
         game.Screenshot(std::string("points-hud-") + name);
     }
-    game.Player().ForceRotateRaw({0, -90, 0});
+    game.Player().ForceRotateRaw({0, 180, 0});
     game.Seconds(0.3);
     EXPECT_FALSE(game.IsOpen("InteractivePointPanel/At/Teleport"));
     EXPECT_TRUE(game.IsOpen("ScreenHint/Near"));

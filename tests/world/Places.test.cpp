@@ -50,7 +50,16 @@ TEST(PlaceTexts, HaveLandStartAndPortalWhereTheyBelong) {
         EXPECT_EQ(std::ranges::count(keys, uid, [](auto key) { return ToText(key); }), buildingSites);
         ASSERT_FALSE(starts.empty());
         if (!ground->Object().Parent()->Get<world::LocationRoot>()) continue;  // there the raft stands on the ground
-        for (const SceneObject* each : starts)
-            EXPECT_NEAR(ground->Samples().Most + 40, each->GetTransform().Position().y, 3) << each->Path();
+        // The landmark is what lies farthest; the raft's bow looks at it.
+        const auto sights = ground->Object().Parent()->Child("Sights")->Children();
+        const Transform& landmark = (*std::ranges::max_element(sights, {}, [](const SceneObject* each) {
+                                        return each->GetTransform().Position().SqrLength();
+                                    }))->GetTransform();
+        for (const SceneObject* each : starts) {
+            const Transform& start = each->GetTransform();
+            EXPECT_NEAR(ground->Samples().Most + 40, start.Position().y, 3) << each->Path();
+            const Vector3 way = landmark.Position() - start.Position();
+            EXPECT_LT(Angle({way.x, 0, way.z}, start.Forward()), 2) << each->Path() << ": " << landmark.Object().Name();
+        }
     }
 }

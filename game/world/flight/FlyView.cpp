@@ -34,6 +34,7 @@ void FlyView::SetAngle(float degrees) {
     GetTransform().SetLocalEulerAngles({0, degrees, 0});
 }
 Vector3 FlyView::Ahead() const { return GetTransform().Right(); }
+Vector3 FlyView::BeforeBow() const { return GetTransform().PointToWorld({0, 1.7f, 30}); }
 
 // --- Which raft ---
 

@@ -14,8 +14,8 @@ struct ApplicationQuit;
 
 namespace world {
 
-// The root of the raft, which moves it. All its pieces, and who stands on them, are its children. Its own x axis is
-// ahead.
+// The root of the raft, which moves it. All its pieces, and who stands on them, are its children. It flies along its own
+// x axis, before which gates hang; its bow, with the free view, is z.
 class FlyView final : public engine::Component {
 public:
     void Inject(actions::MovementControllerSettings& settings, offers::ISubscriptionState* subscription,
@@ -27,6 +27,7 @@ public:
     float Angle() const { return _angle; }  // degrees: 0 heads along x, 90 against z
     void SetAngle(float degrees);
     engine::Vector3 Ahead() const;
+    engine::Vector3 BeforeBow() const;  // there whoever comes aboard looks
 
     // Up and down.
     float DirectionY() const { return _directionY; }  // 1 climbs, -1 descends

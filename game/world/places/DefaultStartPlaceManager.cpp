@@ -48,8 +48,9 @@ void DefaultStartPlaceManager::Enter(const std::string& uid, engine::SceneObject
 void DefaultStartPlaceManager::Reset() {
     if (!_enterPlace) return;
     const engine::Vector3 place = _enterPlace->GetTransform().Position();
-    const engine::Vector3 raft = _enterPlace->RaftPlace ? _enterPlace->RaftPlace->Position() : place;
-    _flyManager.SetStartPosition(raft, 0);
+    const engine::Transform& raftPlace = _enterPlace->RaftPlace ? *_enterPlace->RaftPlace : _enterPlace->GetTransform();
+    const engine::Vector3 raft = raftPlace.Position();
+    _flyManager.SetStartPosition(raft, raftPlace.EulerAngles().y);
     if (_enterPlace->WatchPoint) {
         if (_enterPlace->PlayerStartPlace) {  // he begins on the ground, beside the raft
             _manAttacher.ManDetach();

@@ -6,7 +6,6 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
-#include "game/actions/body/LookSignals.h"
 #include "game/app/installers/ViewInstallers.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
@@ -35,11 +34,8 @@ void AreaNameManager::Arrive(const std::string& zone) {
     const std::string before = std::exchange(_zone, zone);
     const LocationZone* row = _zones.Get(zone);
     if (before.empty() || before == zone || !row || !_view) return;
-    constexpr float cover = 0.8f, turn = 1.2f;  // seconds
-    _later.In(this, cover, [this, row] {
-        _view->Show(_localization.Get(row->Name));
-        _lookAt.Fire(row->Landmark, turn);
-    });
+    constexpr float cover = 0.8f;  // seconds
+    _later.In(this, cover, [this, row] { _view->Show(_localization.Get(row->Name)); });
 }
 
 class AreaNameInstaller final : public app::SimpleBaseMonoInstaller {

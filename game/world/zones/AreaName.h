@@ -5,7 +5,6 @@
 #include <string>
 
 namespace app {
-struct PlayerLookAt;
 struct StatisticsHappened;
 }  // namespace app
 namespace engine {
@@ -38,11 +37,10 @@ struct AreaNameManagerNeeds {
     LocationZones& _zones;
     framework::LocalizationManager& _localization;
     app::StatisticsHappened& _happened;
-    app::PlayerLookAt& _lookAt;
     engine::Later& _later;
 };
 
-// Who has flown to another area reads its name, and looks to its landmark.
+// Who has flown to another area reads its name.
 class AreaNameManager final : public engine::Implements<>, AreaNameManagerNeeds {
 public:
     AreaNameManager(AreaNameView* view, AreaNameManagerNeeds needs);

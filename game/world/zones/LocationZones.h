@@ -18,10 +18,9 @@ struct LocationInZone {
 
 struct LocationZone {
     std::string Uid;
-    std::string Name;          // a text's id
-    engine::Vector3 Landmark;  // to which whoever arrives looks
+    std::string Name;  // a text's id
     std::vector<LocationInZone> Locations;
-    FIELDS(Uid, Name, Landmark, Locations)
+    FIELDS(Uid, Name, Locations)
 };
 
 class LocationZones final : public engine::Trackable {

@@ -85,6 +85,8 @@ void LocationZonesManager::Settle(const LocationZone* zone) {
     _islands.ClearIslands();
     // He stood on one of them, or on the ground to which the raft had come down.
     if (!RecallManager::OnSurface && _player.IsOutRaft() && (wasAboard || zone)) _onRaft.SetOnFreePosition();
+    const bool isFirst = _saved.GetZone().empty();  // there the story tells where to look
+    if (!RecallManager::OnSurface && zone && !isFirst) _player.ForceRotateTo(_raft.BeforeBow());
     CurrentZone = uid;
     _saved.SetZoneName(uid);
     if (!zone) return;
@@ -115,10 +117,13 @@ void LocationZonesManager::GoDown(const std::string& location) {
 
 void LocationZonesManager::OnUpToRaft(const std::string& location) {
     _raft.Object().SetActive(true);
-    if (!_islands.GetInstance(location)) return _onRaft.SetOnFreePosition();
-    _manAttacher.AttachMan();
-    _player.SetPosition(_islands.GetPosForLocation(location));
-    _player.ForceRotateTo({_raft.Position().x, _player.CameraPosition().y, _raft.Position().z});  // home
+    if (_islands.GetInstance(location)) {
+        _manAttacher.AttachMan();
+        _player.SetPosition(_islands.GetPosForLocation(location));
+    } else {
+        _onRaft.SetOnFreePosition();
+    }
+    _player.ForceRotateTo(_raft.BeforeBow());
 }
 
 }  // namespace world
