@@ -98,6 +98,15 @@ void Particles::DescribeShape(const Mesh& shape) {
     _corners = static_cast<int>(corners);
 }
 
+void Particles::SetRoofs(std::shared_ptr<Texture> heights, float metres) {
+    _values.SetTexture("_Roofs", std::move(heights));
+    _values.SetFloat("_RoofMetres", metres);
+}
+Color32 Particles::RoofPixel(float height) {
+    const int sixteenths = static_cast<int>(std::clamp(height + 512, 0.f, 4095.f) * 16);
+    return {static_cast<std::uint8_t>(sixteenths / 256), static_cast<std::uint8_t>(sixteenths % 256), 0};
+}
+
 void Particles::Play(Reach reach) {
     if (Enabled() && Object().ActiveInScene() && (!_emitting || !_effect.Loop)) {
         _emitting = true;

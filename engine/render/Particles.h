@@ -4,6 +4,8 @@
 namespace engine {
 
 class Mesh;
+class Texture;
+struct Color32;
 
 // An effect told as text: where and how many, and how each particle lives. Times in seconds, lengths in metres, speeds
 // in metres a second; a pair is the least and the most.
@@ -52,6 +54,11 @@ public:
     const ParticleEffect& Effect() const { return _effect; }
     void SetEffect(ParticleEffect effect);
     void Describe(Fields& fields);  // the effect's fields, and "PlayOnStart"
+
+    // They end below roofs. The picture tells their heights: it repeats over the world, with a pixel for each square of
+    // so many metres.
+    void SetRoofs(std::shared_ptr<Texture> heights, float metres);
+    static Color32 RoofPixel(float height);  // to a sixteenth of a metre
 
 private:
     // Those that leave the emitter in a short span. The graphics card reckons each one's way from this alone.

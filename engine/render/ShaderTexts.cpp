@@ -461,6 +461,8 @@ uniform float _Now = 0.0;
 uniform float _Most = 1.0;
 uniform float _Corners = 6.0;
 uniform sampler2D _Ramp;
+uniform sampler2D _Roofs;  // heights in two bytes
+uniform float _RoofMetres = 0.0;
 uniform sampler2D _Shape;  // rows: the faces' normals, the corners' colours, their places from 0 to 1
 out vec4 color;
 
@@ -494,6 +496,10 @@ void main() {
     at += speed * (1.0 - slowed) / _Fall.y;
     at.y -= _Fall.x * age * age * 0.5;
     speed = speed * slowed - vec3(0, _Fall.x * age, 0);
+    if (_RoofMetres > 0.0) {
+        vec2 square = mod(floor(at.xz / _RoofMetres), vec2(textureSize(_Roofs, 0)));
+        if (at.y < dot(texelFetch(_Roofs, ivec2(square), 0).rg, vec2(255.0 * 16.0, 255.0 / 16.0)) - 512.0) return;
+    }
 
     float size = mix(_Size.x, _Size.y, Chance()) * textureLod(_Ramp, vec2(t, 0.75), 0.0).r * _Most;
     vec3 sight = at - Eye.xyz, right, up;

@@ -71,6 +71,11 @@ TEST(Sky, ItRainsForAWhile) {
     day.game.Screenshot("sky-rain");
     EXPECT_NEAR(1, day.game.GetWorld().Find<world::Rain>()->GetTransform().Up().y, 0.001f)
         << "it falls on him, wherever the sun stands";
+    auto& body = *day.game.GetWorld().Find<actions::Movement>();
+    body.SetLocalPosition({0, 0.9f, -3.9f});
+    body.ForceRotateRaw({0, 20, 0});
+    day.game.Seconds(2);
+    day.game.Screenshot("sky-rain-awning");
     clouds.ShowRainClouds(false, 0.5f);
     ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
     EXPECT_FALSE(clouds.IsRain());

@@ -1,14 +1,56 @@
 #include "game/world/sky/Rain.h"
 
+#include "engine/physics/Colliders.h"
+#include "engine/physics/Physics.h"
 #include "engine/render/Particles.h"
+#include "engine/render/Texture.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Transform.h"
+
+#include <algorithm>
+#include <cmath>
 
 namespace world {
+namespace {
+
+constexpr int Squares = 48;  // to each side: as far as it is seen
+constexpr float Metres = 0.6f;
+constexpr int LooksAFrame = Squares * 2;
+
+}  // namespace
 
 void Rain::SetIntensivity(float intensivity) {
     constexpr float MostNear = 5000, MostFar = 7500;  // drops a second
     _inner->SetEmissionRate(intensivity * MostNear);
     _outer->SetEmissionRate(intensivity * MostFar);
+}
+
+void Rain::Awake() {
+    _roofs = std::make_shared<engine::Texture>(Squares, Squares, engine::Texture::Filter::Pixels);
+    std::ranges::fill(_roofs->Pixels(), engine::Color32(0, 0, 0));
+    for (engine::Particles* each : {_inner.Get(), _outer.Get()}) each->SetRoofs(_roofs, Metres);
+}
+
+// Some squares each frame. What is an awning, but no floor, is a trigger with the tag "Roof".
+void Rain::LateUpdate() {
+    const auto& physics = GetWorld().Get<engine::Physics>();
+    const engine::Search below{.Length = 28,
+                               .Mask = engine::Layers::Default() - engine::Layers{"ColliderBarier", "Player", "Enemy"}};
+    const engine::Vector3 from = GetTransform().Position();
+    const int firstX = static_cast<int>(std::floor(from.x / Metres)) - Squares / 2,
+              firstZ = static_cast<int>(std::floor(from.z / Metres)) - Squares / 2;
+    for (int i = 0; i < LooksAFrame; ++i, _next = (_next + 1) % (Squares * Squares)) {
+        const int x = firstX + _next % Squares, z = firstZ + _next / Squares;
+        const engine::Vector3 middle{(static_cast<float>(x) + 0.5f) * Metres, from.y,
+                                     (static_cast<float>(z) + 0.5f) * Metres};
+        const auto hits = physics.RayAll({middle, -engine::Vector3::Up()}, below);
+        const auto roof = std::ranges::find_if(
+            hits, [](const engine::Hit& each) { return !each.Collider->Trigger() || each.Object()->Tag() == "Roof"; });
+        const auto around = [](int square) { return (square % Squares + Squares) % Squares; };
+        _roofs->Pixels()[static_cast<std::size_t>(around(z) * Squares + around(x))] =
+            roof == hits.end() ? engine::Color32(0, 0, 0) : engine::Particles::RoofPixel(roof->Point.y);
+    }
+    _roofs->Apply();
 }
 
 }  // namespace world

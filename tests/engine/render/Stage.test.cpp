@@ -298,6 +298,14 @@ TEST_F(Stage, ParticlesStayInTheWorldAndEndInTime) {
     sparks.Clear();
     EXPECT_EQ(Black, Middle());
 
+    auto roofs = std::make_shared<Texture>(2, 2, std::vector(4, Particles::RoofPixel(1)), Texture::Filter::Pixels);
+    sparks.SetRoofs(roofs, 10);
+    sparks.Play();
+    EXPECT_EQ(Black, Middle()) << "it is under a roof";
+    roofs->Pixels() = std::vector(4, Particles::RoofPixel(-1));
+    roofs->Apply();
+    EXPECT_GT(Middle().r, 0.9f) << "it is above one";
+
     effect.Shape = "Parts/Crate", effect.Glow = false;
     sparks.SetEffect(effect);
     sparks.Play();
