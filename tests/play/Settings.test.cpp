@@ -173,10 +173,12 @@ TEST(SettingsWindow, PagesShowWhereThereAreAny) {
     EXPECT_FALSE(game.IsOpen("Pause/Main/Pages/Instagram"));
     game.Tap("Pause/Main/Pages/Discord");
     game.Tap("Pause/Main/Pages/Rate");
+    game.Tap("Pause/Main/Data");  // what he has agreed to
     const auto& asked = game.GetOutside().GetDevice().Requests();
-    ASSERT_EQ(2u, asked.size());
+    ASSERT_EQ(3u, asked.size());
     EXPECT_EQ("https://discord.test", asked[0].Text);
     EXPECT_EQ("https://store.test", asked[1].Text);
+    EXPECT_EQ("https://raft.example/privacy", asked[2].Text);
     game.Tap("Pause/Main/Language/Forward");
     EXPECT_TRUE(game.IsOpen("Pause/Main/Pages/Vk"));
     EXPECT_FALSE(game.IsOpen("Pause/Main/Pages/Facebook"));

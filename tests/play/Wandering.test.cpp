@@ -23,7 +23,7 @@ namespace {
 
 struct Wanderer : Restless {
     explicit Wanderer(unsigned seed) : Restless(seed) {
-        for (const char* tool : {"Axe", "PickAxe"}) Give(tool);
+        for (const char* tool : {"BigAxe", "PickAxe"}) Give(tool);
         GoDown();
     }
     void Pass(std::size_t frames) { Frames(Any(frames) + 1); }

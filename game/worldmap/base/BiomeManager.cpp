@@ -7,7 +7,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/creatures/table/EnemyModel.h"
+#include "game/creatures/table/EnemyModels.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
@@ -49,7 +49,8 @@ void BiomeManager::Init(engine::SceneObject& root) {
 void BiomeManager::StartFight() {
     if (_saved->CurrentLevelForDestroy != -1) return;
     const int level = _saved->CurrentOpenedLevel + 1;
-    const auto model = _enemyFabric.GetEnemyModel(GateOf(level));
+    const std::string gate = GateOf(level);
+    const auto model = _enemies.GetBlock(gate) ? _enemyFabric.GetEnemyModel(gate) : nullptr;
     if (!model) return;
     _saved->CurrentLevelForDestroy = level;
     _saved->RemainingHealth = engine::RoundToInt(model->MaxHP);

@@ -12,6 +12,9 @@ struct PlayerDoesDamage;
 namespace app {
 struct StatisticsHappened;
 }
+namespace creatures {
+class EnemyModels;
+}
 namespace enemies {
 struct IIndependentEnemyFabric;
 }
@@ -61,6 +64,7 @@ struct BiomeManagerNeeds {
     using FromContainer = void;
     app::SavedRecord<BiomeSaveValue, "biome.evolution"> _saved;
     enemies::IIndependentEnemyFabric& _enemyFabric;
+    creatures::EnemyModels& _enemies;
     app::StatisticsHappened& _happened;
     actions::PlayerDoesDamage& _playerDoesDamage;
     RestoreBaseBuilding& _restoreBaseBuilding;
