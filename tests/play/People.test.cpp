@@ -288,6 +288,7 @@ TEST(People, TheStorySpeaks) {
     tell("start.quest.TakeOff");
     game.Seconds(3);
     game.Screenshots("people-banner");
+    EXPECT_EQ("Pell", game.At("ModernDialogWindowSmall/Normal/Name/Text").Get<Text>()->GetText());
     tell("start.quest.Landing");
     EXPECT_EQ(1, ended("TakeOff")) << "another one took its place";
     game.Tap("ModernDialogWindowSmall/Normal/Close", 2);

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
@@ -25,8 +26,9 @@ void ModernDialogSmallWindowView::Listen(engine::Callback<> onClose, engine::Cal
     _closeButton->Listen(std::move(onClose));
     _mapButton->Listen(std::move(onMap));
 }
-void ModernDialogSmallWindowView::ShowText(const std::string& text, engine::Callback<> onEnd) {
+void ModernDialogSmallWindowView::ShowText(const std::string& who, const std::string& text, engine::Callback<> onEnd) {
     Show(false);
+    _nameText->SetText(who);
     _mainText->Set(text, std::move(onEnd));
 }
 void ModernDialogSmallWindowView::ShowMap() { Show(true); }
@@ -69,7 +71,8 @@ void ModernDialogSmallWindowManager::ShowNow() {
     if (IsMap())
         _view->ShowMap();
     else
-        _view->ShowText(_localization.Get(_value->Text), {this, [this] { BeginClose(PAUSE_TIME); }});
+        _view->ShowText(_localization.Get(_value->Character->Name), _localization.Get(_value->Text),
+                        {this, [this] { BeginClose(PAUSE_TIME); }});
     Report(replaced);
 }
 bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Character->Uid == "Map"; }

@@ -14,6 +14,7 @@ struct StatisticsAdd;
 namespace engine {
 class Clock;
 class Group;
+class Text;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
@@ -36,15 +37,16 @@ class RunningTextView;
 
 class ModernDialogSmallWindowView final : public engine::Component {
 public:
-    FIELDS(_mainText, _closeButton, _canvasGrp, _normalBlock, _mapBlock, _mapButton)
+    FIELDS(_nameText, _mainText, _closeButton, _canvasGrp, _normalBlock, _mapBlock, _mapButton)
     void Listen(engine::Callback<> onClose, engine::Callback<> onMap);
-    void ShowText(const std::string& text, engine::Callback<> onEnd);
+    void ShowText(const std::string& who, const std::string& text, engine::Callback<> onEnd);
     void ShowMap();
     void Fade(float seconds);
     void Hide();
 
 private:
     void Show(bool isMap);
+    engine::Ref<engine::Text> _nameText;
     engine::Ref<RunningTextView> _mainText;
     engine::Ref<ui::UISimpleButton> _closeButton, _mapButton;
     engine::Ref<engine::Group> _canvasGrp;
