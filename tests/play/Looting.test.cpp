@@ -219,6 +219,24 @@ TEST(Looting, AChestOpensByVideosThatAreRemembered) {
     EXPECT_TRUE(game.Find("DropContainer"));
 }
 
+TEST(Looting, NobodyReachesThroughTheWallOfALockedCabin) {
+    Looter game;
+    game.GoDown("Loc_Start");
+    const engine::Vector3 chest = game.At("OnFoot/Things/CabinChest").GetTransform().Position();
+    auto& body = *game.GetWorld().Find<actions::Movement>();
+    for (const engine::Vector3 outside : {engine::Vector3{2.1f, 1.2f, 2.1f}, {2.4f, 1.2f, 0}}) {
+        body.SetPosition(chest + outside);
+        body.ForceRotateTo(chest + engine::Vector3::Up() * 0.35f);
+        game.Seconds(0.5);
+        EXPECT_FALSE(game.IsOpen("UIControll/Interaction/Aimed")) << "nothing is offered";
+        game.Finger().Tap(engine::Vector2{640, 360});
+        game.Seconds(2.5);
+        EXPECT_FALSE(game.Find("DropContainer"));
+    }
+    game.Open("CabinChest");
+    EXPECT_TRUE(game.Find("DropContainer")) << "from within";
+}
+
 TEST(Looting, AStoreRoomAsksForWhatItsLockWants) {
     for (const auto& [place, store, wanted] :
          {std::tuple{"Loc_Old_mine", "MineStore", "Lockpick"}, {"Loc_Quest3", "WorksStore", "KeyCard"}}) {

@@ -1,7 +1,11 @@
 #include "game/actions/aim/Caster.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
+#include "engine/scene/Transform.h"
+
+#include <algorithm>
 
 namespace actions {
 
@@ -9,6 +13,20 @@ engine::Hit Caster::CastHit(float distance, engine::Layers mask) const {
     const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld());
     return eyes ? _physics.Ray(eyes->RayThrough(eyes->PictureSize() / 2), {.Length = distance, .Mask = mask})
                 : engine::Hit();
+}
+
+bool Caster::Sees(const engine::SceneObject& thing) const {
+    const engine::Camera* camera = engine::Camera::Main(_physics.GetWorld());
+    const auto* body = thing.GetBelow<engine::Collider>();
+    if (!camera || !body) return true;
+    const engine::Bounds box = body->Bounds();
+    const engine::Vector3 eyes = camera->GetTransform().Position(), up = engine::Vector3::Up() * (box.Size.y / 2);
+    const engine::Vector3 aside = engine::Cross(up, box.Center - eyes).Normalized() * (box.Size.x / 3);
+    return std::ranges::any_of(std::initializer_list{up, aside, -aside}, [&](engine::Vector3 part) {
+        const engine::Vector3 way = box.Center + part - eyes;
+        return !_physics.Ray({eyes, way.Normalized()},
+                             {.Length = way.Length(), .Mask = {"Default"}, .Triggers = false});
+    });
 }
 
 }  // namespace actions

@@ -22,6 +22,9 @@ public:
         return hit ? hit.Object()->GetAbove<T>() : nullptr;
     }
 
+    // Whether some of a thing lies open to his eyes: no wall, rock or closed door stands before all of it.
+    bool Sees(const engine::SceneObject& thing) const;
+
 private:
     engine::Physics& _physics;
 };

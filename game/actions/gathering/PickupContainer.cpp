@@ -10,6 +10,7 @@ namespace actions {
 
 bool PickupContainer::Check() {
     _current = _caster.CastParent<loot::DropContainerComponent>(_settings.Distance, {_settings.RayCastLayer});
+    if (_current && !_caster.Sees(_current->Object())) _current = nullptr;
     return static_cast<bool>(_current);
 }
 void PickupContainer::Act(items::Cell*) {

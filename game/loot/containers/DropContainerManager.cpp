@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/aim/Caster.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/hud/HudControlsSignals.h"
@@ -41,18 +42,19 @@ DropContainerManager::~DropContainerManager() = default;
 void DropContainerManager::Open(DropContainerComponent& container) { Open(container.Object(), container.Uid); }
 
 void DropContainerManager::Open(engine::SceneObject& object, const std::string& uid) {
-    constexpr float reach = 3.5f;
+    constexpr float reach = 3.5f, close = 1.8f;
     constexpr const char* remote[] = {"TutorFurnace", "TutorRainCatcher", "TutorChest"};
     if (building::ReplaceSignals::IsReplace || std::ranges::find(remote, uid) != std::end(remote)) return;
     engine::Transform& place = object.GetTransform();
-    if (engine::Distance(place.Position(), _player.Position()) <= reach) return ShowOpening(object);
-    _autoMove.Fire(&place, reach, 0.2f, {this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
-                                             if (held) ShowOpening(*held);
-                                         }});
+    const float near = _caster.Sees(object) ? reach : close;  // around a plank, or up to the wall that hides it
+    if (engine::Distance(place.Position(), _player.Position()) <= near) return ShowOpening(object);
+    _autoMove.Fire(&place, near, 0.2f, {this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
+                                            if (held) ShowOpening(*held);
+                                        }});
 }
 void DropContainerManager::ShowOpening(engine::SceneObject& object) {
     const Container* container = Find(object);
-    if (!container) return;
+    if (!container || !_caster.Sees(object)) return;
     if (!container->IsOpenAnimation || !_opening) return OpenContainer(object);
     _opening->Run({this, [this, held = engine::Ref<engine::SceneObject>(&object)] {
                        if (held) OpenContainer(*held);

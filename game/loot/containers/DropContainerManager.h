@@ -8,8 +8,9 @@
 #include <vector>
 
 namespace actions {
+class Caster;
 class Movement;
-}
+}  // namespace actions
 namespace app {
 struct AutoMove;
 struct CloseDropContainer;
@@ -51,6 +52,7 @@ struct DropContainerManagerNeeds {
     npc::ArtefactRaiseData& _rarities;
     player::ExperienceManager& _experience;
     actions::Movement& _player;
+    const actions::Caster& _caster;
     markers::SceneMarkerSystem& _markers;
     ui::WindowsController& _windows;
     engine::Random& _random;
