@@ -6,6 +6,7 @@
 #include "engine/shapes/Workshop.h"
 
 #include <map>
+#include <optional>
 
 namespace engine {
 namespace {
@@ -90,9 +91,181 @@ float Wave(int kind, float phase, float step) {
     }
 }
 
+// A plucked string: a burst of noise goes round and grows dull.
+class PluckedString {
+public:
+    PluckedString(float tone, float bright, float rings, int seed) {
+        const float length = rate / tone - 0.5f;
+        _round.resize(std::max<std::size_t>(2, static_cast<std::size_t>(std::ceil(length))));
+        _nearer = std::ceil(length) - length;
+        _keep = std::pow(0.001f, 1 / (tone * rings));
+        Dice dice(seed);
+        float dull = 0, mean = 0, power = 0;
+        for (float& sample : _round) mean += sample = dull += (dice.Swing() - dull) * (0.15f + 0.85f * bright);
+        for (float& sample : _round) sample -= mean / static_cast<float>(_round.size()), power += sample * sample;
+        for (float& sample : _round) sample *= 0.6f / std::sqrt(power / static_cast<float>(_round.size()) + 1e-9f);
+    }
+    float Next() {
+        const std::size_t next = _place + 1 == _round.size() ? 0 : _place + 1;
+        const float sample = _round[_place] * (1 - _nearer) + _round[next] * _nearer;
+        _round[_place] = (sample + _last) * 0.5f * _keep;
+        _place = next;
+        return _last = sample;
+    }
+
+private:
+    std::vector<float> _round;
+    float _nearer = 0, _keep = 0, _last = 0;  // the first makes up for a length that isn't whole
+    std::size_t _place = 0;
+};
+
+// A tone with its overtones. "ring" is a second wave that bends them: its ratio, and how far.
+class Tones {
+public:
+    explicit Tones(const Recipe& layer)
+        : _wave(layer["wave"].OneOf({"sine", "triangle", "square", "saw"})), _ring(layer["ring"].Pair()) {
+        const Recipe& partials = layer["partials"];  // [ratio, volume, how fast it fades against the first]
+        for (std::size_t i = 0; i < partials.Size(); ++i)
+            _partials.push_back({partials[i][0].Float(1), partials[i][1].Float(1), partials[i][2].Float(1)});
+        if (_partials.empty()) _partials.emplace_back();
+    }
+    template <class Fitting>
+    void Fit(float tone, const Fitting& fitting) {
+        for (Partial& partial : _partials) partial.Ratio = fitting(tone * partial.Ratio) / tone;
+        _ring.x = fitting(tone * _ring.x) / tone;
+    }
+    void Set(float tone, float fades) {
+        for (Partial& partial : _partials) {
+            partial.Step = tone * partial.Ratio / rate;
+            partial.Volume = partial.Loud * (partial.Fade == 1 ? 1 : std::exp(-fades * (partial.Fade - 1)));
+        }
+        _bending = tone * _ring.x / rate;
+        _bend = _ring.y * std::exp(-0.8f * fades);
+    }
+    float Next() {
+        float push = 0, sample = 0;
+        if (_ring.x > 0) {
+            _bent += _bending;
+            if (_bent >= 1) _bent -= std::floor(_bent);
+            push = Sine(_bent) * _bend;
+        }
+        for (Partial& partial : _partials) {
+            if (partial.Step > 0.45f) continue;
+            partial.Phase += partial.Step;
+            if (partial.Phase >= 1) partial.Phase -= 1;
+            const float at = partial.Phase + push;
+            sample += Wave(_wave, push ? at - std::floor(at) : at, partial.Step) * partial.Volume;
+        }
+        return sample;
+    }
+
+private:
+    struct Partial {
+        float Ratio = 1, Loud = 1, Fade = 1, Phase = 0, Step = 0, Volume = 0;
+    };
+    std::vector<Partial> _partials;
+    int _wave;
+    Vector2 _ring;
+    float _bent = 0, _bending = 0, _bend = 0;
+};
+
+float RingsOf(const Recipe& layer) { return layer["rings"].Float(2.5f); }  // seconds, of a string
+
 std::size_t Sample(double seconds) { return static_cast<std::size_t>(std::max(0.0, seconds) * rate + 0.5); }
 
 }  // namespace
+
+// One layer as it sounds: its source, filters and volume.
+class Synth::Voice {
+public:
+    // Seconds: as long as it is heard, and the loop's length if it goes on in it for ever, else 0.
+    Voice(const Recipe& layer, const Note& note, float length, float round)
+        : _length(std::max(length, 1e-4f)),
+          _round(round),
+          _base((note.Pitch ? note.Pitch : 1) * note.Shift),
+          _fade(layer["fade"].Float()),
+          _drive(layer["drive"].Float()),
+          _note(note),
+          _pitch(layer["pitch"], note.Pitch ? 1 : 220, true),
+          _volume(layer["volume"], 1),
+          _wobble(layer["wobble"].Pair()),
+          _tremble(layer["tremble"].Pair()),
+          _gust(layer["gust"].Pair()),
+          _isNoise(layer.Has("noise")),
+          _noise(layer, note.Seed),
+          _tones(layer),
+          _hasLow(layer.Has("filter")),
+          _hasHigh(layer.Has("high")),
+          _hasBand(layer.Has("band")),
+          _low(layer["filter"], 0, true),
+          _high(layer["high"], 0, true),
+          _band(layer["band"], 0, true),
+          _sharpness(layer["sharp"].Float(_hasBand ? 3 : 0.7f)) {
+        const float tone = _pitch.At(0) * _base;
+        if (layer.Has("string"))
+            _string.emplace(std::max(tone, 20.f), std::clamp(layer["string"].Float(0.5f), 0.f, 1.f), RingsOf(layer),
+                            note.Seed);
+        if (round <= 0) return;
+        // In a loop each wave goes whole into the round.
+        auto fitting = [&](float often) {
+            return often > 0 ? std::max(1.f, std::round(often * round)) / round : often;
+        };
+        _wobble.x = fitting(_wobble.x), _tremble.x = fitting(_tremble.x);
+        if (tone > 0) _tones.Fit(tone, fitting);
+    }
+
+    float Next() {
+        if (_samples % Block == 0) Turn(static_cast<float>(_samples) / rate);
+        ++_samples;
+        _loud += _louder;
+        float sample = _isNoise ? _noise.Next() : _string ? _string->Next() : _tones.Next();
+        if (_hasLow) sample = _lowPass.Run(sample, ToneFilter::Low);
+        if (_hasHigh) sample = _highPass.Run(sample, ToneFilter::High);
+        if (_hasBand) sample = _bandPass.Run(sample, ToneFilter::Band);
+        if (_drive > 0) sample = std::tanh(sample * (1 + _drive));
+        return sample * _loud;
+    }
+
+private:
+    static constexpr std::size_t Block = 32;  // what moves slowly is worked out once for so many samples
+
+    void Turn(float time) {
+        const float share = time / _length, fades = _fade > 0 ? 5 * time / _fade : 0;
+        const float wind =
+            _gust.x > 0 ? Noise({time / _gust.x, static_cast<float>(_note.Seed) * 7.1f, 0}) * _gust.y : 0;
+        const float open = _gust.x > 0 ? std::exp2(wind * 1.5f) : 1;
+        if (_hasLow) _lowPass.Set(_low.At(share) * open, _hasBand ? 0.7f : _sharpness);
+        if (_hasHigh) _highPass.Set(_high.At(share), 0.7f);
+        if (_hasBand) _bandPass.Set(_band.At(share) * open * (_isNoise ? _note.Shift : 1), _sharpness);
+        float tone = _pitch.At(share) * _base;
+        if (_wobble.x > 0)
+            tone *= std::exp2(std::sin(2 * Pi * _wobble.x * time) * _wobble.y / 12 *
+                              (_round > 0 ? 1 : std::min(1.f, time * 3)));
+        _tones.Set(tone, fades);
+
+        float next = _volume.At(share) * _note.Volume * std::exp(-fades);
+        if (_tremble.x > 0) next *= 1 - _tremble.y * (0.5f + 0.5f * std::sin(2 * Pi * _tremble.x * time));
+        if (_gust.x > 0) next *= std::max(0.f, 1 + wind);
+        if (time == 0) _loud = next;
+        _louder = (next - _loud) / Block;
+    }
+
+    const float _length, _round, _base, _fade, _drive;
+    const Note& _note;
+    const Slide _pitch, _volume;
+    Vector2 _wobble, _tremble;  // times a second, and how far
+    const Vector2 _gust;        // seconds, and how far volume and filters go with it
+    const bool _isNoise;
+    NoiseSource _noise;
+    Tones _tones;
+    std::optional<PluckedString> _string;
+    const bool _hasLow, _hasHigh, _hasBand;
+    const Slide _low, _high, _band;
+    const float _sharpness;
+    ToneFilter _lowPass, _highPass, _bandPass;
+    std::size_t _samples = 0;
+    float _loud = 0, _louder = 0;
+};
 
 std::int64_t Synth::Frames() const {
     double seconds = _recipe["length"].Double(1);
@@ -184,129 +357,23 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
         track.Round && !first && !note.Length && !layer.Has("fade") && !layer.Has("string") && !layer.Has("length");
     const std::size_t end = endless ? track.Round + track.Blend : track.Round ? track.Round : track.Left.size();
     if (first >= end) return;
-    const float whole = static_cast<float>(end - first) / rate;
-    const float round = endless ? static_cast<float>(track.Round) / rate : 0;
-    auto fitting = [&](float often) {
-        return round > 0 && often > 0 ? std::max(1.f, std::round(often * round)) / round : often;
-    };
-    const float base = (note.Pitch ? note.Pitch : 1) * note.Shift;
-    const Slide pitch(layer["pitch"], note.Pitch ? 1 : 220, true), volume(layer["volume"], 1);
-
-    // A plucked string: a burst of noise goes round and grows dull. "string" is its brightness.
-    std::vector<float> string;
-    float tune = 0, last = 0, keep = 0;
-    const bool isNoise = layer.Has("noise"), isString = layer.Has("string");
-    const float rings = layer["rings"].Float(2.5f);
-    if (isString) {
-        const float tone = std::max(pitch.At(0) * base, 20.f), length = rate / tone - 0.5f;
-        string.resize(std::max<std::size_t>(2, static_cast<std::size_t>(std::ceil(length))));
-        tune = std::ceil(length) - length;  // it is read so much nearer than its whole length
-        keep = std::pow(0.001f, 1 / (tone * rings));
-        const float bright = std::clamp(layer["string"].Float(0.5f), 0.f, 1.f);
-        Dice dice(note.Seed);
-        float dull = 0, mean = 0, power = 0;
-        for (float& sample : string) mean += sample = dull += (dice.Swing() - dull) * (0.15f + 0.85f * bright);
-        for (float& sample : string) sample -= mean / static_cast<float>(string.size()), power += sample * sample;
-        for (float& sample : string) sample *= 0.6f / std::sqrt(power / static_cast<float>(string.size()) + 1e-9f);
-    }
 
     // What fades by itself rings out; the rest is held, and lets go at its end.
+    const float whole = static_cast<float>(end - first) / rate;
     const float rise = std::max(layer["rise"].Float(0.002f), 1e-4f), fade = layer["fade"].Float();
     const float release = std::max(layer["release"].Float(note.Pitch ? 0.15f : 0.01f), 1e-4f);
-    const bool ringsOut = (fade > 0 || isString) && !layer.Has("length");
+    const bool ringsOut = (fade > 0 || layer.Has("string")) && !layer.Has("length");
     const float held =
-        std::min(whole, ringsOut ? (fade > 0 ? fade * 1.4f : rings)
+        std::min(whole, ringsOut ? (fade > 0 ? fade * 1.4f : RingsOf(layer))
                                  : layer["length"].Float(note.Length > 0 ? static_cast<float>(note.Length) : whole));
     const std::size_t count = std::min(endless ? end : Sample(held + release), track.Left.size() - first);
 
-    const Slide low(layer["filter"], 0, true), high(layer["high"], 0, true), band(layer["band"], 0, true);
-    const bool hasLow = layer.Has("filter"), hasHigh = layer.Has("high"), hasBand = layer.Has("band");
-    const float sharpness = layer["sharp"].Float(hasBand ? 3 : 0.7f), drive = layer["drive"].Float();
-    Vector2 wobble = layer["wobble"].Pair(), tremble = layer["tremble"].Pair();  // times a second, and how far
-    wobble.x = fitting(wobble.x), tremble.x = fitting(tremble.x);
-    const Vector2 gust = layer["gust"].Pair();  // seconds, and how far volume and filters go with it
-    Vector2 ring = layer["ring"].Pair();        // a second wave that bends the first: its ratio, and how far
-    const int wave = layer["wave"].OneOf({"sine", "triangle", "square", "saw"});
-    NoiseSource noise(layer, note.Seed);
-    // Overtones: [ratio, volume, how fast it fades against the first]
-    struct Partial {
-        float Ratio, Loud, Fade, Phase, Step, Volume;
-    };
-    std::vector<Partial> partials;
-    const Recipe& tones = layer["partials"];
-    for (std::size_t i = 0; i < tones.Size(); ++i)
-        partials.push_back({tones[i][0].Float(1), tones[i][1].Float(1), tones[i][2].Float(1), 0, 0, 0});
-    if (partials.empty()) partials.push_back({1, 1, 1, 0, 0, 0});
-    if (const float tone = pitch.At(0) * base; endless && tone > 0) {  // each goes whole into the round
-        for (Partial& partial : partials) partial.Ratio = fitting(tone * partial.Ratio) / tone;
-        ring.x = fitting(tone * ring.x) / tone;
-    }
-
-    ToneFilter lowPass, highPass, bandPass;
+    Voice voice(layer, note, held + release, endless ? static_cast<float>(track.Round) / rate : 0);
     const float pan = std::clamp(note.Pan + layer["pan"].Float(), -1.f, 1.f);
     const float toLeft = std::sqrt(1 - pan), toRight = std::sqrt(1 + pan);
-    float bent = 0, bending = 0, bend = 0, loud = 0, louder = 0;
-    std::size_t place = 0;
-    constexpr std::size_t block = 32;  // what moves slowly is worked out once for so many samples
+    const bool isNoise = layer.Has("noise");
     for (std::size_t i = 0; i < count; ++i) {
-        const float time = static_cast<float>(i) / rate;
-        if (i % block == 0) {
-            const float share = time / std::max(held + release, 1e-4f), fades = fade > 0 ? 5 * time / fade : 0;
-            const float wind =
-                            gust.x > 0 ? Noise({time / gust.x, static_cast<float>(note.Seed) * 7.1f, 0}) * gust.y : 0,
-                        open = gust.x > 0 ? std::exp2(wind * 1.5f) : 1;
-            if (hasLow) lowPass.Set(low.At(share) * open, hasBand ? 0.7f : sharpness);
-            if (hasHigh) highPass.Set(high.At(share), 0.7f);
-            if (hasBand) bandPass.Set(band.At(share) * open * (isNoise ? note.Shift : 1), sharpness);
-            float tone = pitch.At(share) * base;
-            if (wobble.x > 0)
-                tone *= std::exp2(std::sin(2 * Pi * wobble.x * time) * wobble.y / 12 *
-                                  (endless ? 1 : std::min(1.f, time * 3)));
-            for (Partial& partial : partials) {
-                partial.Step = tone * partial.Ratio / rate;
-                partial.Volume = partial.Loud * (partial.Fade == 1 ? 1 : std::exp(-fades * (partial.Fade - 1)));
-            }
-            bending = tone * ring.x / rate;
-            bend = ring.y * std::exp(-0.8f * fades);
-
-            float next = volume.At(share) * note.Volume * std::exp(-fades);
-            if (tremble.x > 0) next *= 1 - tremble.y * (0.5f + 0.5f * std::sin(2 * Pi * tremble.x * time));
-            if (gust.x > 0) next *= std::max(0.f, 1 + wind);
-            if (i == 0) loud = next;
-            louder = (next - loud) / block;
-        }
-        loud += louder;
-
-        float sample = 0;
-        if (isNoise) {
-            sample = noise.Next();
-        } else if (isString) {
-            const std::size_t next = place + 1 == string.size() ? 0 : place + 1;
-            sample = string[place] * (1 - tune) + string[next] * tune;
-            string[place] = (sample + last) * 0.5f * keep;
-            last = sample;
-            place = next;
-        } else {
-            float push = 0;
-            if (ring.x > 0) {
-                bent += bending;
-                if (bent >= 1) bent -= std::floor(bent);
-                push = Sine(bent) * bend;
-            }
-            for (Partial& partial : partials) {
-                if (partial.Step > 0.45f) continue;
-                partial.Phase += partial.Step;
-                if (partial.Phase >= 1) partial.Phase -= 1;
-                const float at = partial.Phase + push;
-                sample += Wave(wave, push ? at - std::floor(at) : at, partial.Step) * partial.Volume;
-            }
-        }
-        if (hasLow) sample = lowPass.Run(sample, ToneFilter::Low);
-        if (hasHigh) sample = highPass.Run(sample, ToneFilter::High);
-        if (hasBand) sample = bandPass.Run(sample, ToneFilter::Band);
-        if (drive > 0) sample = std::tanh(sample * (1 + drive));
-
-        sample *= loud;
+        float sample = voice.Next();
         if (endless) {  // each round of it gives way to the next; noise keeps its power, and tones fit as they are
             const std::size_t at = i < track.Round ? i : i - track.Round;
             if (at < track.Blend) {
@@ -315,6 +382,7 @@ void Synth::PlayLayer(const Recipe& layer, const Note& note, Track& track) const
                 sample *= isNoise ? std::sin(share * Pi / 2) : share;
             }
         } else {
+            const float time = static_cast<float>(i) / rate;
             sample *= std::min(1.f, time / rise);
             if (time > held) sample *= std::max(0.f, 1 - (time - held) / release);
         }

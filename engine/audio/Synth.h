@@ -31,6 +31,7 @@ private:
         float Volume = 1, Pan = 0, Shift = 1;
         int Seed = 1;
     };
+    class Voice;
     void PlayLayers(const Recipe& layers, const Note& note, Track& track) const;
     void PlayLayer(const Recipe& layer, const Note& note, Track& track) const;
     double Beat() const;  // seconds
