@@ -32,6 +32,151 @@ private:
     std::unordered_map<std::uint64_t, int> _faces;
 };
 
+// Breaks the sharp edges of a solid: its faces shrink away from them, and new ones close the gaps.
+class Beveller {
+public:
+    Beveller(const Polygons& solid, float width, float degrees)
+        : _solid(solid),
+          _edges(solid),
+          _count(static_cast<int>(solid.Faces.size())),
+          _cosine(std::cos(degrees * ToRadians)),
+          _steps(solid.Faces.size()),
+          _widths(solid.Points.size(), width) {
+        for (const Polygons::Face& face : solid.Faces)
+            _normals.push_back(solid.Normal(face) / std::max(solid.Normal(face).Length(), 1e-20f));
+        for (int f = 0; f < _count; ++f)
+            for (int i = 0; i < Corners(f); ++i) _steps[f].push_back(StepOf(f, i));
+        KeepMiddles();
+        KeepDirections();
+    }
+    Polygons Make() const;
+
+private:
+    Vector3 StepOf(int f, int i) const;
+    void KeepMiddles();
+    void KeepDirections();
+
+    int Corners(int f) const { return static_cast<int>(_solid.Faces[f].Corners.size()); }
+    int Corner(int f, int i) const {  // the point; i may run on round the face
+        const int n = Corners(f);
+        return _solid.Faces[f].Corners[static_cast<std::size_t>((i % n + n) % n)];
+    }
+    int CornerOf(int f, int point) const {
+        const auto& corners = _solid.Faces[f].Corners;
+        return static_cast<int>(std::find(corners.begin(), corners.end(), point) - corners.begin());
+    }
+    bool Sharp(int f, int g) const {
+        return g >= 0 && Dot(_normals[f], _normals[g]) < Polygons::Crease(_solid.Faces[f], _solid.Faces[g], _cosine);
+    }
+    Vector3 Moved(int f, int i) const { return _solid.Points[Corner(f, i)] + _steps[f][i] * _widths[Corner(f, i)]; }
+
+    const Polygons& _solid;
+    const Edges _edges;
+    const int _count;  // of faces
+    const float _cosine;
+    std::vector<Vector3> _normals;
+    std::vector<std::vector<Vector3>> _steps;  // where each face's corners go, for a width of 1
+    std::vector<float> _widths;                // at each point
+};
+
+// Around a point, the faces between two sharp edges are one surface: it shrinks away from both, as a whole.
+Vector3 Beveller::StepOf(int f, int i) const {
+    const auto& points = _solid.Points;
+    const int here = Corner(f, i);
+    struct Rim {
+        Vector3 In;  // from the edge into the surface
+        int To = -1;
+    } rims[2];
+    for (const int way : {0, 1}) {  // to the edge before the corner, and to the one after it
+        int face = f, at = i;
+        for (int tries = 0; tries < 64; ++tries) {
+            const int to = Corner(face, way ? at + 1 : at - 1);
+            const int next = way ? _edges.Face(to, here) : _edges.Face(here, to);
+            if (next < 0) break;
+            if (Sharp(face, next)) {
+                const Vector3 edge = way ? points[to] - points[here] : points[here] - points[to];
+                rims[way] = {Cross(_normals[face], edge / std::max(edge.Length(), 1e-20f)), to};
+                break;
+            }
+            if (next == f) break;
+            face = next, at = CornerOf(next, here);
+        }
+    }
+    if (rims[0].To < 0 || rims[1].To < 0 || rims[0].To == rims[1].To) return {};
+    const Vector3 step = (rims[0].In + rims[1].In) / std::max(1 + Dot(rims[0].In, rims[1].In), 0.05f);
+    const float length = step.Length();
+    return length > 3 ? step * (3 / length) : step;
+}
+
+// Thin faces shrink less, so that a middle is left.
+void Beveller::KeepMiddles() {
+    for (int f = 0; f < _count; ++f) {
+        const int n = Corners(f);
+        for (int i = 0; i < n; ++i) {
+            const Vector3 from = _solid.Points[Corner(f, i)], way = _solid.Points[Corner(f, i + 1)] - from;
+            if (!Sharp(f, _edges.Face(Corner(f, i + 1), Corner(f, i)))) continue;
+            for (int other = i + 2; other < i + n; ++other) {
+                const Vector3 to = _solid.Points[Corner(f, other)] - from;
+                const float along = Clamp01(Dot(to, way) / std::max(way.SqrLength(), 1e-20f));
+                float& least = _widths[Corner(f, other)];
+                least = std::min(least, (to - way * along).Length() * 0.4f);
+            }
+        }
+    }
+}
+
+// Where an edge would turn round, its ends shrink less.
+void Beveller::KeepDirections() {
+    bool turned = true;
+    for (int tries = 0; turned && tries < 12; ++tries) {
+        turned = false;
+        std::vector<float> less = _widths;
+        for (int f = 0; f < _count; ++f) {
+            const int n = Corners(f);
+            for (int i = 0; i < n; ++i) {
+                const int a = Corner(f, i), b = Corner(f, i + 1);
+                const Vector3 was = _solid.Points[b] - _solid.Points[a], is = Moved(f, (i + 1) % n) - Moved(f, i);
+                if (Dot(was, is) >= 0.1f * was.SqrLength()) continue;
+                turned = true;
+                for (const int end : {a, b}) less[end] = tries < 10 ? _widths[end] / 2 : 0;
+            }
+        }
+        _widths = std::move(less);
+    }
+}
+
+Polygons Beveller::Make() const {
+    Polygons result;
+    std::vector<std::vector<int>> fresh(_solid.Faces.size());
+    std::vector<std::vector<bool>> capped(_solid.Faces.size());
+    for (int f = 0; f < _count; ++f) {
+        for (int i = 0; i < Corners(f); ++i) fresh[f].push_back(result.Add(Moved(f, i)));
+        result.Faces.push_back({fresh[f], _solid.Faces[f].Look});
+        capped[f].resize(fresh[f].size());
+    }
+    for (int f = 0; f < _count; ++f) {
+        const Polygons::Look worn{_solid.Faces[f].Look.Paint, 0, Worn};
+        const int n = Corners(f);
+        for (int i = 0; i < n; ++i) {
+            const int a = Corner(f, i), b = Corner(f, i + 1), g = _edges.Face(b, a);
+            if (g > f)  // each edge once
+                result.Faces.push_back(
+                    {{fresh[f][(i + 1) % n], fresh[f][i], fresh[g][CornerOf(g, a)], fresh[g][CornerOf(g, b)]}, worn});
+            // A cap over the point: once round it, through all its faces.
+            std::vector<int> cap;
+            int face = f, at = i;
+            while (face >= 0 && !capped[face][at]) {
+                capped[face][at] = true;
+                cap.push_back(fresh[face][at]);
+                face = _edges.Face(a, Corner(face, at - 1));
+                if (face >= 0) at = CornerOf(face, a);
+            }
+            if (cap.size() >= 3 && face == f) result.Faces.push_back({std::move(cap), worn});
+        }
+    }
+    return result;
+}
+
 }  // namespace
 
 void Polygons::Add(const Polygons& other) {
@@ -161,7 +306,8 @@ void Polygons::Slice(int axis, const std::vector<float>& at) {
                 const int a = face.Corners[i], b = face.Corners[(i + 1) % face.Corners.size()];
                 const float from = along(Points[a]) - plane, to = along(Points[b]) - plane;
                 whole.Corners.push_back(a);
-                low |= from<-Thick, high |= from> Thick;
+                low = low || from < -Thick;
+                high = high || from > Thick;
                 if (from <= Thick) under.Corners.push_back(a);
                 if (from >= -Thick) over.Corners.push_back(a);
                 if (!((from < -Thick && to > Thick) || (from > Thick && to < -Thick))) continue;
@@ -228,7 +374,11 @@ void Polygons::Merge() {
             for (const int f : members) faces.push_back(Faces[f]);
     }
     Faces = std::move(faces);
-    // A corner in the middle of a straight edge between two faces isn't needed.
+    DropIdleCorners();
+}
+
+// A corner in the middle of a straight edge between two faces isn't needed.
+void Polygons::DropIdleCorners() {
     struct Use {
         int Count = 0, Before = -1, After = -1;
         bool Idle = true;
@@ -249,123 +399,7 @@ void Polygons::Merge() {
 
 void Polygons::Bevel(float width, float degrees) {
     if (width <= 0 || Faces.empty()) return;
-    const Edges edges(*this);
-    const int count = static_cast<int>(Faces.size());
-    std::vector<Vector3> normals;
-    for (const Face& face : Faces) normals.push_back(Normal(face) / std::max(Normal(face).Length(), 1e-20f));
-    const float cosine = std::cos(degrees * ToRadians);
-    auto sharp = [&](int f, int g) {
-        return g >= 0 && Dot(normals[f], normals[g]) < Crease(Faces[f], Faces[g], cosine);
-    };
-    auto cornerOf = [&](int f, int point) {
-        const auto& corners = Faces[f].Corners;
-        return static_cast<int>(std::find(corners.begin(), corners.end(), point) - corners.begin());
-    };
-    auto corner = [&](int f, int i) {
-        const int n = static_cast<int>(Faces[f].Corners.size());
-        return Faces[f].Corners[static_cast<std::size_t>((i % n + n) % n)];
-    };
-
-    // Around each point, the faces between two sharp edges are one surface: it shrinks away from both, as a whole.
-    std::vector<std::vector<Vector3>> steps(Faces.size());
-    for (int f = 0; f < count; ++f) {
-        const int n = static_cast<int>(Faces[f].Corners.size());
-        for (int i = 0; i < n; ++i) {
-            const int here = corner(f, i);
-            struct Rim {
-                Vector3 In;  // from the edge into the surface
-                int To = -1;
-            } rims[2];
-            for (const int way : {0, 1}) {  // to the edge before the corner, and to the one after it
-                int face = f, at = i;
-                for (int tries = 0; tries < 64; ++tries) {
-                    const int to = corner(face, way ? at + 1 : at - 1);
-                    const int next = way ? edges.Face(to, here) : edges.Face(here, to);
-                    if (next < 0) break;
-                    if (sharp(face, next)) {
-                        const Vector3 edge = (way ? Points[to] - Points[here] : Points[here] - Points[to]);
-                        rims[way] = {Cross(normals[face], edge / std::max(edge.Length(), 1e-20f)), to};
-                        break;
-                    }
-                    if (next == f) break;
-                    face = next, at = cornerOf(next, here);
-                }
-            }
-            Vector3 step;
-            if (rims[0].To >= 0 && rims[1].To >= 0 && rims[0].To != rims[1].To) {
-                const float between = Dot(rims[0].In, rims[1].In);
-                step = (rims[0].In + rims[1].In) / std::max(1 + between, 0.05f);
-            }
-            const float length = step.Length();
-            steps[f].push_back(length > 3 ? step * (3 / length) : step);
-        }
-    }
-
-    // Thin faces keep a middle, and where an edge would turn round, its ends shrink less.
-    std::vector<float> widths(Points.size(), width);
-    for (int f = 0; f < count; ++f) {
-        const int n = static_cast<int>(Faces[f].Corners.size());
-        for (int i = 0; i < n; ++i) {
-            const Vector3 from = Points[corner(f, i)], way = Points[corner(f, i + 1)] - from;
-            if (!sharp(f, edges.Face(corner(f, i + 1), corner(f, i)))) continue;
-            for (int other = i + 2; other < i + n; ++other) {
-                const Vector3 to = Points[corner(f, other)] - from;
-                const float along = Clamp01(Dot(to, way) / std::max(way.SqrLength(), 1e-20f));
-                float& least = widths[corner(f, other)];
-                least = std::min(least, (to - way * along).Length() * 0.4f);
-            }
-        }
-    }
-    auto moved = [&](int f, int i) { return Points[corner(f, i)] + steps[f][i] * widths[corner(f, i)]; };
-    bool turned = true;
-    for (int tries = 0; turned && tries < 12; ++tries) {
-        turned = false;
-        std::vector<float> less = widths;
-        for (int f = 0; f < count; ++f) {
-            const int n = static_cast<int>(Faces[f].Corners.size());
-            for (int i = 0; i < n; ++i) {
-                const int a = corner(f, i), b = corner(f, i + 1);
-                const Vector3 was = Points[b] - Points[a], is = moved(f, (i + 1) % n) - moved(f, i);
-                if (Dot(was, is) >= 0.1f * was.SqrLength()) continue;
-                turned = true;
-                for (const int end : {a, b}) less[end] = tries < 10 ? widths[end] / 2 : 0;
-            }
-        }
-        widths = std::move(less);
-    }
-
-    Polygons result;
-    std::vector<std::vector<int>> fresh(Faces.size());
-    for (int f = 0; f < count; ++f) {
-        for (std::size_t i = 0; i < Faces[f].Corners.size(); ++i)
-            fresh[f].push_back(result.Add(moved(f, static_cast<int>(i))));
-        result.Faces.push_back({fresh[f], Faces[f].Look});
-    }
-    std::vector<std::vector<bool>> capped(Faces.size());
-    for (int f = 0; f < count; ++f) capped[f].resize(Faces[f].Corners.size());
-    for (int f = 0; f < count; ++f) {
-        const auto& corners = Faces[f].Corners;
-        const int n = static_cast<int>(corners.size());
-        for (int i = 0; i < n; ++i) {
-            const int a = corners[i], b = corners[(i + 1) % n], g = edges.Face(b, a);
-            if (g > f) {  // each edge once
-                result.Faces.push_back(
-                    {{fresh[f][(i + 1) % n], fresh[f][i], fresh[g][cornerOf(g, a)], fresh[g][cornerOf(g, b)]},
-                     {Faces[f].Look.Paint, 0, Worn}});
-            }
-            if (capped[f][i]) continue;
-            std::vector<int> cap;
-            int face = f, at = i;
-            while (face >= 0 && !capped[face][at]) {
-                capped[face][at] = true;
-                cap.push_back(fresh[face][at]);
-                face = edges.Face(a, corner(face, at - 1));
-                if (face >= 0) at = cornerOf(face, a);
-            }
-            if (cap.size() < 3 || face != f) continue;
-            result.Faces.push_back({std::move(cap), {Faces[f].Look.Paint, 0, Worn}});
-        }
-    }
+    Polygons result = Beveller(*this, width, degrees).Make();
     result.Weld(width * 0.02f);
     if (result.Closed() || !Closed()) *this = std::move(result);
 }

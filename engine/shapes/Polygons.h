@@ -56,6 +56,9 @@ struct Polygons {
     void Bevel(float width, float degrees = 25);
     // Three corners for each triangle.
     std::vector<int> Triangles(const Face& face) const;
+
+private:
+    void DropIdleCorners();
 };
 
 }  // namespace engine
