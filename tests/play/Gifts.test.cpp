@@ -86,6 +86,10 @@ TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
     game.Finger().Tap(game.At("DailyRewards/Main/Wait"));
     game.Seconds(0.5);
     game.Screenshot("gifts-wait");
+    game.Finger().Tap(*game.At("DailyRewards/Main/Strip/Content").Children()[1]);
+    game.Seconds(0.5);
+    game.Screenshot("gifts-had");
+    EXPECT_FALSE(game.IsOpen("DailyRewards/Main/Wait")) << "he has had it";
     game.PressBack();
     game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("DailyRewards"));

@@ -91,9 +91,9 @@ void DailyRewardsWindow::OnScrolled(float position) {
     if (!_scrolling.Alive() && middle != _selectedIdx) SelectCell(middle, false);
 }
 
-void DailyRewardsWindow::ShowTake(bool isAvailable, int daysToWait) {
-    _take->Object().SetActive(isAvailable);
-    _wait->SetActive(!isAvailable);
+void DailyRewardsWindow::ShowTake(ERewardStatus status, int daysToWait) {
+    _take->Object().SetActive(status == ERewardStatus::Available);
+    _wait->SetActive(status == ERewardStatus::Locked);
     _waitHint->DescriptionParameters = {engine::ToText(daysToWait)};
 }
 void DailyRewardsWindow::SetTime(int seconds) { _timerText->SetText(framework::TimeUtil::GetHMS(seconds)); }

@@ -64,7 +64,7 @@ public:
     void Unlisten() override;
     void SelectCell(int index, bool scroll = true);
     int SelectedIdx() const { return _selectedIdx; }
-    void ShowTake(bool isAvailable, int daysToWait);
+    void ShowTake(ERewardStatus status, int daysToWait);
     void SetTime(int seconds);
 
 private:

@@ -51,7 +51,7 @@ void DailyRewardsWindowManager::Tick() {
     if (std::exchange(_shownSeconds, left) != left) _view->SetTime(left);
 }
 void DailyRewardsWindowManager::OnSelect(int index) {
-    _view->ShowTake(_state.StatusOf(index) == ERewardStatus::Available, index - _state.NextRewardIdx() + 1);
+    _view->ShowTake(_state.StatusOf(index), index - _state.NextRewardIdx() + 1);
 }
 
 void DailyRewardsWindowManager::OnTake() {
