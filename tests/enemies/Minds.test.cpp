@@ -110,6 +110,23 @@ TEST(EnemyMinds, WhoeverIsHitGoesOnFighting) {
     }
 }
 
+// Who looks the other way doesn't stand by while somebody is beaten beside him; who is further off does.
+TEST(EnemyMinds, WhoeverHearsAFightTurnsRound) {
+    Pen pen;
+    const auto away = [&](float at) -> engine::SceneObject& {
+        engine::SceneObject& bandit = pen.Meet("Bandit1", at);
+        bandit.GetTransform().SetEulerAngles({});
+        return bandit;
+    };
+    const engine::SceneObject &near = away(10), &far = away(22);
+    pen.game.Seconds(4);
+    EXPECT_EQ(State::Idle, pen.Now(near));
+    pen.Meet("Bandit1", 5);
+    EXPECT_TRUE(pen.Becomes(near, State::MoveToTarget, 4));
+    pen.game.Seconds(2);
+    EXPECT_EQ(State::Idle, pen.Now(far));
+}
+
 // Around him they may crowd until they stand in one place: then neither's arms are in the other's way.
 TEST(EnemyMinds, TwoInOnePlaceBothReachHim) {
     for (const Vector3 aside : {Vector3{0, 0, -0.3f}, {0.2f, 0, -0.2f}, {-0.2f, 0, -0.2f}, {-0.3f, 0, 0}}) {

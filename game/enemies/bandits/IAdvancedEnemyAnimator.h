@@ -9,7 +9,8 @@ struct IAdvancedEnemyAnimator {
     virtual ~IAdvancedEnemyAnimator() = default;
     virtual void SetVerticalLookAngle(engine::Vector3 target) = 0;  // zero: it aims at nothing
     virtual void SetWeaponType(WeaponAnimationsCode code) = 0;
-    virtual void Strafe(float speed) = 0;  // metres a second to the right
+    virtual void Strafe(float speed) = 0;   // metres a second to the right
+    virtual void SetWary(bool isWary) = 0;  // between two blows
 };
 
 }  // namespace enemies

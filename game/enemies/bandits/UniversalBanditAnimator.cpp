@@ -28,6 +28,7 @@ void UniversalBanditAnimator::Move(bool /*isMove*/, float speed) {
         IdleRandom(false);
 }
 void UniversalBanditAnimator::Strafe(float speed) { GetAnimator()->Set(VelY, speed * pace); }
+void UniversalBanditAnimator::SetWary(bool isWary) { GetAnimator()->Set("Wary", isWary); }
 void UniversalBanditAnimator::IdleRandom(bool enemyStop) {
     if (enemyStop || std::exchange(_isIdle, true)) return;
     GetAnimator()->Set("IdleVar", static_cast<float>(_random->Int(0, 4)));

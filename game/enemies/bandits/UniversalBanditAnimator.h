@@ -35,6 +35,7 @@ public:
     void SetVerticalLookAngle(engine::Vector3 target) override;
     void SetWeaponType(WeaponAnimationsCode code) override;
     void Strafe(float speed) override;
+    void SetWary(bool isWary) override;
 
 private:
     void HoldTool();

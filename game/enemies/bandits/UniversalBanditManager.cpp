@@ -61,10 +61,18 @@ void UniversalBanditManager::Init() {
     if (auto* radius = Get<IndependentEnemyChangerAgentRadius>()) radius->Init(_definedTarget.Get());
     _home = GetPosition(), _homeRotation = GetTransform().Rotation();
     _needs->_playerRisen.Listen(this, &UniversalBanditManager::GoHome);
+    _needs->_detectTarget.Listen(
+        this, [this](creatures::IEnemyModel&, const creatures::IEnemyTarget* target, int, const std::string&) {
+            if (target) Hear(*target);
+        });
 }
 
 S UniversalBanditManager::State() const { return _state->CurrentState(); }
-void UniversalBanditManager::SetState(S state) { _state->SetCurrentState(state); }
+void UniversalBanditManager::SetState(S state) {
+    if (_advancedEnemyAnimator)
+        _advancedEnemyAnimator->SetWary(state == S::TargetAttack || state == S::Recoil || state == S::GetHit);
+    _state->SetCurrentState(state);
+}
 creatures::IEnemyTarget* UniversalBanditManager::Target() const {
     return _definedTarget ? _definedTarget->CurrentTarget() : nullptr;
 }
@@ -165,6 +173,15 @@ void UniversalBanditManager::LoseTarget() {
     SetStance(false);
     _waitTime = GetWorld().GetClock().Game() +
                 _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
+}
+
+// Somebody else has noticed him, or been hit. Who is near turns round; what he does then, his eyes decide.
+void UniversalBanditManager::Hear(const creatures::IEnemyTarget& target) {
+    constexpr float earshot = 16;
+    const bool isCalm = State() == S::Idle || State() == S::MoveToWayPoint;
+    if (!isCalm || _isPause || Distance(GetPosition(), target.GetPosition()) > earshot) return;
+    OnPointReached();
+    LookAt(target);
 }
 
 // Whoever gets up again finds nobody standing over him. The picture is still black.

@@ -51,6 +51,7 @@ private:
     void OnPointReached();
     void OnAttackPointReached();
     void LoseTarget();
+    void Hear(const creatures::IEnemyTarget& target);
     void GoHome();
     void Attack();
     void Strike(creatures::IEnemyTarget& target);

@@ -31,6 +31,7 @@ void WolfAnimator::Move(bool isMove, float speed) {
     GetAnimator()->Set("Run", isMove && std::abs(speed) > running);
 }
 void WolfAnimator::ShowAttackStance(bool isShow, bool /*isMelee*/) {
+    GetAnimator()->Set("Angry", isShow);
     if (std::exchange(_isAttackStance, isShow) && !isShow) _timeForNextIdle = GetWorld().GetClock().Real() + 15;
 }
 

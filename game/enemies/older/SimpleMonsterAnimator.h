@@ -33,6 +33,7 @@ public:
     void SetVerticalLookAngle(engine::Vector3) override {}
     void SetWeaponType(WeaponAnimationsCode) override {}
     void Strafe(float) override {}
+    void SetWary(bool) override {}
 
 private:
     void Go(bool isWalk, bool isRun);
