@@ -1,5 +1,7 @@
 // Down through a gate and back up, by touches.
 
+#include "engine/navigation/WalkGraph.h"
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Light.h"
 #include "engine/render/Terrain.h"
@@ -159,6 +161,31 @@ TEST(Places, EachHasThreeFaces) {
         game.Seconds(0.5);
         const engine::Vector3 deck = game.GetWorld().Find<world::FlyView>()->Position() + engine::Vector3{3, 4, 16};
         picture("above", deck, deck + engine::Vector3{0, -0.15f, 1});
+    }
+}
+
+TEST(Places, NobodyWalksAroundAGateOrOutOfAPlace) {
+    Traveller game;
+    for (const auto& [uid, gate, behind] :
+         {std::tuple("Loc_Start", engine::Vector3{0, 0, 18}, engine::Vector3{3, 0, 40}),
+          {"Loc_Quest2", {0, 0, 36.8f}, {0, 0, 50}}}) {
+        game.AfterStory::GoDown(uid);  // the second time straight from another ground
+        game.Seconds(1);
+        const auto* land = game.GetWorld().Find<engine::Terrain>();
+        auto& ways = game.GetWorld().Get<engine::WalkGraph>();
+        const auto canReach = [&](engine::Vector3 to) {
+            ways.Finish();
+            return ways.CanReach(game.Player().Position(), {to.x, land->HeightAt(to), to.z});
+        };
+        EXPECT_FALSE(canReach({0, 0, -140})) << uid;
+        engine::SceneObject& shut = game.GetWorld().Make("Shut");
+        shut.GetTransform().SetPosition({gate.x, land->HeightAt(gate), gate.z});
+        shut.Add<engine::BoxCollider>().SetSize({5.5f, 12, 4});
+        game.Seconds(1);
+        EXPECT_FALSE(canReach(behind)) << uid;
+        shut.Destroy();
+        game.Seconds(1);
+        EXPECT_TRUE(canReach(behind)) << uid;
     }
 }
 

@@ -63,10 +63,15 @@ void WorldBorderExitFromScene::Enter() {
     _worldBorderReached->Fire(false);
 }
 
-void WalkersWall::Inject(app::PlayerOutRaft& playerOutRaft) {
+void WalkersWall::Inject(app::PlayerOutRaft& playerOutRaft, actions::Movement& movement) {
+    _movement = &movement;
     playerOutRaft.Listen(this, [this](bool out) {
         if (_wall) _wall->SetActive(out);
     });
+}
+// The story leads him from one ground straight to another.
+void WalkersWall::Start() {
+    if (_wall && _movement->IsOutRaftNow()) _wall->SetActive(true);
 }
 
 }  // namespace world

@@ -90,10 +90,12 @@ private:
 // An unseen wall for who walks; a raft passes.
 class WalkersWall final : public engine::Component {
 public:
-    void Inject(app::PlayerOutRaft& playerOutRaft);
+    void Inject(app::PlayerOutRaft& playerOutRaft, actions::Movement& movement);
     FIELDS(_wall)
 
 private:
+    void Start() override;
+    actions::Movement* _movement = nullptr;
     engine::Ref<engine::SceneObject> _wall;
 };
 
