@@ -409,6 +409,7 @@ TEST_P(FirstHourFor, Hands) {
     player.Tap("MainScreen2/Panels/Play", 1);
     ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<Scenes>().Active().Name() == "Game"; }));
     player.Play();
+    EXPECT_EQ("", game.Complaints());
 }
 
 INSTANTIATE_TEST_SUITE_P(FirstHour, FirstHourFor, testing::Bool(),

@@ -298,6 +298,7 @@ TEST(TheStory, LeadsFromTheYardToTheSluice) {
     hero.FindSkulls();
     hero.FindOren();
     hero.BreakTheSluice();
+    EXPECT_EQ("", hero.Complaints());
 }
 
 // He throws away all he has, does the last step first, and goes where the quest leads only to be killed there: after each

@@ -109,5 +109,6 @@ TEST(Wandering, FindsAWayOutOfEverythingAndLosesNothing) {
         game.Step();
         if (step % 15 == 0) game.FindBack();
     }
+    EXPECT_EQ("", game.Complaints());
     if (HasFailure()) game.Screenshot("wandering");
 }

@@ -207,6 +207,12 @@ void RaftPlay::FillBackpack() {
 int RaftPlay::Has(const std::string& item) {
     return Get<items::PlayerBackpacksManager>().GetInventoryWithBags().Count(item);
 }
+std::string RaftPlay::Complaints() const {
+    std::string all;
+    for (const engine::LogMessage& message : Log())
+        if (message.Kind != engine::LogKind::Log) all += message.Text + "\n" + message.Stack;
+    return all;
+}
 std::map<std::string, int> RaftPlay::Everything() {
     std::map<std::string, int> all;
     for (items::IStorage* storage : Get<items::ContainersFactory>().GetAllSavedContainers())

@@ -22,6 +22,7 @@ struct RaftPlay : engine::Play {
     // On the home raft, as building does it with a piece that is saved.
     stations::UIStationComponent& Place(const std::string& station, engine::Vector3 at);
     int Has(const std::string& item);         // in his pockets and bags
+    std::string Complaints() const;           // errors and warnings in the log: an honest game has none
     std::map<std::string, int> Everything();  // how many of each thing lie anywhere in the save
 };
 
