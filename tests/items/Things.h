@@ -36,6 +36,8 @@ inline const engine::OwnTables& FewThings() {
             { "Uid": "SmallBackpack", "ItemUid": "SmallBackpack", "Size": 4 },
             { "Uid": "BigBackpack", "ItemUid": "BigBackpack", "Size": 8 }] })"},
         {"StartIngridients", "{}"},
+        {"Stations", "{}"},  // they would ask for things that there aren't
+        {"Extractors", "{}"},
     }};
     return tables;
 }

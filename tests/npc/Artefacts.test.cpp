@@ -153,6 +153,8 @@ TEST(PlayerParameters, FollowWhatHeHoldsAndWears) {
          {"FightParameters", parameterRows},
          {"ArtefactRaiseData", raiseRows},
          {"StartIngridients", "{}"},
+         {"Stations", "{}"},
+         {"Extractors", "{}"},
          {"WeaponModels", R"({ "_weapons": [
             { "Uid": "Hand", "_minDamage": 2, "_maxDamage": 4, "TimeForAttack": 1 },
             { "Uid": "Spear", "_minDamage": 10, "_maxDamage": 20, "TimeForAttack": 2, "CritChance": 2.5, "CritDamage": 50 }] })"}}};

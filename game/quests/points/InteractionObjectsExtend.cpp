@@ -4,6 +4,7 @@
 #include "engine/render/Camera.h"
 #include "engine/scene/Transform.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/markers/scene/HudCover.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/worldmap/map/QuestMarkerSignals.h"
 
@@ -55,7 +56,7 @@ void InteractionObjectsExtend::CheckScreen() {
     if (!camera) return;
     const engine::Vector3 at = camera->ToScreen(_followObject->GetTransform().Position());
     const engine::Vector2 size = camera->PictureSize();
-    const bool isHidden = at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y;
+    const bool isHidden = at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || _hud.Covers(at.xy());
     if (std::exchange(_isShowNow, isHidden) == isHidden) return;
     if (isHidden)
         _show.Fire(*_followObject);

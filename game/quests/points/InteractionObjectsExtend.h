@@ -3,6 +3,7 @@
 #include "engine/scene/SceneObject.h"
 
 namespace markers {
+class HudCover;
 class SceneMarkerSystem;
 struct RoundPointerFollow;
 struct RoundPointerFollowWithClick;
@@ -24,9 +25,10 @@ struct InteractionObjectsExtendNeeds {
     worldmap::AddedQuestMarker& _added;
     worldmap::RemovedQuestMarker& _removed;
     markers::SceneMarkerSystem& _markers;
+    markers::HudCover& _hud;
 };
 
-// A dot marks the followed thing. While that is out of sight, an arrow around the crosshair tells where it is.
+// A dot marks the followed thing. While that is out of sight or under the HUD, an arrow around the crosshair tells where it is.
 class InteractionObjectsExtend final : public engine::Implements<engine::ITickable>, InteractionObjectsExtendNeeds {
 public:
     InteractionObjectsExtend(InteractionObjectsExtendNeeds needs, markers::RoundPointerFollow& follow,
