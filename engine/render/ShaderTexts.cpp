@@ -351,11 +351,12 @@ uniform sampler2D _Ground, _Slopes, _Ripples;
 uniform vec4 _Rock = vec4(0.66, 0.38, 0.25, 1);
 uniform vec4 _Strata = vec4(0.8, 0.55, 0.36, 1);
 uniform float _BaseDistance = 200.0;
+uniform float _Contrast = 0.12;
 void main() {
     vec4 ground = texture(_Ground, uv), slope = texture(_Slopes, uv), fine = texture(_Ripples, place.xz * 0.16);
     vec3 color = ground.rgb * ground.rgb;
     float near = clamp(1.2 - gl_FragCoord.z / gl_FragCoord.w / _BaseDistance, 0.0, 1.0);
-    color *= 0.94 + (fine.b * 0.12 + fine.a * 0.10) * near;
+    color *= 0.94 + (0.06 + (fine.b - 0.5) * _Contrast + fine.a * 0.10) * near;
 
     // Rock lies in beds that break off here and there, and ends in a sharp edge.
     vec3 bed = texture(Noise, vec2(place.y * 0.06, 0.4 + (place.x - place.z) * 0.003)).rgb;

@@ -35,6 +35,13 @@ struct GroundEdge {
     FIELDS(Width, Height)
 };
 
+// Where many went: the ground is trodden there, and leads the eye.
+struct GroundPath {
+    std::vector<Vector2> Points;  // x and z
+    float Width = 2.5f;
+    FIELDS(Points, Width)
+};
+
 // Strews a shape. Those that are objects have colliders and can be found; the others are only seen, and only from near.
 struct GroundRule {
     std::string Shape;
@@ -57,14 +64,17 @@ struct TerrainRecipe {
     unsigned Seed = 1;
     std::vector<GroundLayer> Layers;
     std::vector<GroundSpot> Spots;
+    std::vector<GroundPath> Paths;
     GroundEdge Edge;
-    float Outskirts = 600;  // how far simpler ground goes on beyond the edge, only to be seen
+    MEMBER_ENUM(Underfoot, Ripples, Cracks, Pebbles, Litter)
+    Underfoot Floor = Underfoot::Ripples;  // what one sees of it from near
+    float Outskirts = 600;                 // how far simpler ground goes on beyond the edge, only to be seen
     Color Sand{0.81f, 0.60f, 0.40f}, Dust{0.71f, 0.46f, 0.29f}, Rock{0.66f, 0.38f, 0.25f}, Strata{0.80f, 0.55f, 0.36f};
     Color Grass{0.72f, 0.63f, 0.38f};
     float GrassDensity = 0.6f, StoneDensity = 0.15f;  // on a square metre, where they grow and lie
     std::vector<GroundRule> Strewn;
-    FIELDS(Size, Step, Seed, Layers, Spots, Edge, Outskirts, Sand, Dust, Rock, Strata, Grass, GrassDensity,
-           StoneDensity, Strewn)
+    FIELDS(Size, Step, Seed, Layers, Spots, Paths, Edge, Floor, Outskirts, Sand, Dust, Rock, Strata, Grass,
+           GrassDensity, StoneDensity, Strewn)
 };
 
 }  // namespace engine
