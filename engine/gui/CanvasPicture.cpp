@@ -135,81 +135,89 @@ bool CanvasPicture::Paint(float pixelsInUnit, Vector2 middle, int order) {
                            : Matrix::Place({middle.x, middle.y, 0}, {}, {pixelsInUnit, pixelsInUnit, pixelsInUnit});
     _painter.SetPixels(inWorld ? 0 : pixelsInUnit, middle);
 
-    bool clipsChanged = false, rebundles = false, again = false;
+    bool clipsChanged = false, again = false;
     for (Scope& scope : _scopes) {
         Measure(scope);
         clipsChanged |= scope.changed;
     }
 
-    // What is to be painted anew waits in a row of its own, until it is clear whether all fits into its old place.
-    struct Fresh {
-        std::size_t element, from, pieces;
-    };
-    std::vector<Fresh> fresh;
+    // What is painted anew waits in a row of its own, until it is clear whether all fits into its old place.
+    _fresh.clear();
     _painted.clear();
     for (std::size_t i = 0; i < _elements.size(); ++i) {
-        Element& element = _elements[i];
-        const Scope& scope = _scopes[element.scope];
-        bool stale = element.graphic->_dirty || scope.alpha != element.alpha || scope.changed;
-        if (const unsigned version = element.rectangle->Version(); version != element.version) {
-            const Matrix place = PlaceOf(*element.rectangle);
-            stale |= std::memcmp(&place, &element.place, sizeof place) != 0;
-            element.version = version, element.place = place;
-        }
-        if (!stale) continue;
-        element.graphic->_dirty = false;
-        element.alpha = scope.alpha;
-
-        _painter.Begin(element.place, scope.alpha, element.graphic->Material(), scope.mask < 0 ? nullptr : &scope.clip);
-        _painter.Resting = element.scale == 0 || element.scale == _painter.PixelScale();
-        element.scale = _painter.PixelScale();
-        if (scope.alpha > 0) element.graphic->Draw(_painter);
-        if (_painter.Rough) element.graphic->_dirty = again = true;
-
-        const std::size_t pieces = _painter.Corners.size() / 4;
-        fresh.push_back({i, _painted.size(), pieces});
+        if (!IsStale(_elements[i])) continue;
+        Draw(_elements[i]);
+        _fresh.push_back({i, _painted.size(), _painter.Corners.size()});
         _painted.insert(_painted.end(), _painter.Corners.begin(), _painter.Corners.end());
-        _moved |= pieces > element.room;
-        element.bounds = _painter.Bounds();
-        element.solid = scope.stencil.Picture ? Rect{}
-                        : scope.mask < 0      ? _painter.Solid()
-                                              : Common(_painter.Solid(), scope.clip);
-        rebundles |= element.runs != _painter.Runs || !Inside(element.bounds, element.bundled);
-        element.runs = _painter.Runs;
+        again |= _painter.Rough;
     }
-    if (fresh.empty() && !_moved && !clipsChanged) return false;
+    if (_fresh.empty() && !_moved && !clipsChanged) return false;
 
-    if (_moved) {
-        _spare.clear();
-        auto next = fresh.begin();
-        for (std::size_t i = 0; i < _elements.size(); ++i) {
-            Element& element = _elements[i];
-            const auto first = static_cast<std::uint32_t>(_spare.size() / 4);
-            if (next != fresh.end() && next->element == i) {
-                // Room for a longer text, so that a counter seldom moves its neighbours.
-                element.room = static_cast<std::uint32_t>(next->pieces > 1 ? (next->pieces + 3) / 4 * 4 : next->pieces);
-                ++next;
-                _spare.resize(_spare.size() + element.room * 4);
-            } else {
-                const auto from = _sheet.Corners.begin() + element.first * 4;
-                _spare.insert(_spare.end(), from, from + element.room * 4);
-            }
-            element.first = first;
-        }
-        _sheet.Corners.swap(_spare);
-    }
-    for (const Fresh& one : fresh) {
+    if (_moved) MakeRoom();
+    for (const Fresh& one : _fresh) {
         const Element& element = _elements[one.element];
         const auto to = _sheet.Corners.begin() + element.first * 4;
         const auto from = _painted.begin() + static_cast<std::ptrdiff_t>(one.from);
-        const auto end = std::copy(from, from + static_cast<std::ptrdiff_t>(one.pieces * 4), to);
+        const auto end = std::copy(from, from + static_cast<std::ptrdiff_t>(one.corners), to);
         std::fill(end, to + element.room * 4, Sheet::Corner{});
     }
-    if (_moved || rebundles || clipsChanged) Bundle();
-    _moved = false;
+    if (_moved || _regrouped || clipsChanged) Bundle();
+    _moved = _regrouped = false;
     _sheet.Covered = Covered();
     _sheet.Changed();
     return again;
+}
+
+bool CanvasPicture::IsStale(Element& element) const {
+    const Scope& scope = _scopes[element.scope];
+    bool stale = element.graphic->_dirty || scope.alpha != element.alpha || scope.changed;
+    if (const unsigned version = element.rectangle->Version(); version != element.version) {
+        const Matrix place = PlaceOf(*element.rectangle);
+        stale |= std::memcmp(&place, &element.place, sizeof place) != 0;
+        element.version = version, element.place = place;
+    }
+    return stale;
+}
+
+void CanvasPicture::Draw(Element& element) {
+    const Scope& scope = _scopes[element.scope];
+    element.alpha = scope.alpha;
+    _painter.Begin(element.place, scope.alpha, element.graphic->Material(), scope.mask < 0 ? nullptr : &scope.clip);
+    _painter.Resting = element.scale == 0 || element.scale == _painter.PixelScale();
+    element.scale = _painter.PixelScale();
+    element.graphic->_dirty = false;
+    if (scope.alpha > 0) element.graphic->Draw(_painter);
+    if (_painter.Rough) element.graphic->_dirty = true;
+
+    _moved |= _painter.Corners.size() > element.room * 4;
+    element.bounds = _painter.Bounds();
+    element.solid = scope.stencil.Picture ? Rect{}
+                    : scope.mask < 0      ? _painter.Solid()
+                                          : Common(_painter.Solid(), scope.clip);
+    _regrouped |= element.runs != _painter.Runs || !Inside(element.bounds, element.bundled);
+    element.runs = _painter.Runs;
+}
+
+// Lays the sheet out anew. What is painted anew gets its room, and the rest moves with its pieces.
+void CanvasPicture::MakeRoom() {
+    _spare.clear();
+    auto next = _fresh.begin();
+    for (std::size_t i = 0; i < _elements.size(); ++i) {
+        Element& element = _elements[i];
+        const auto first = static_cast<std::uint32_t>(_spare.size() / 4);
+        if (next != _fresh.end() && next->element == i) {
+            // Room for a longer text, so that a counter seldom moves its neighbours.
+            const std::size_t pieces = next->corners / 4;
+            element.room = static_cast<std::uint32_t>(pieces > 1 ? (pieces + 3) / 4 * 4 : pieces);
+            ++next;
+            _spare.resize(_spare.size() + element.room * 4);
+        } else {
+            const auto from = _sheet.Corners.begin() + element.first * 4;
+            _spare.insert(_spare.end(), from, from + element.room * 4);
+        }
+        element.first = first;
+    }
+    _sheet.Corners.swap(_spare);
 }
 
 Rect CanvasPicture::Covered() const {

@@ -54,6 +54,9 @@ private:
     Matrix PlaceOf(const Rectangle& rectangle) const;  // in the canvas's space
     bool ToLocal(const Rectangle& rectangle, Vector2 point, Vector2& local) const;
     bool Covers(const Scope& scope, Vector2 point) const;
+    bool IsStale(Element& element) const;  // to be painted again; takes its new place
+    void Draw(Element& element);           // with the painter
+    void MakeRoom();
     void Bundle();  // what is drawn alike
     Rect Covered() const;
 
@@ -61,7 +64,12 @@ private:
     Sheet _sheet;
     std::vector<Scope> _scopes;
     std::vector<Element> _elements;
-    bool _moved = true;  // pieces have to change places
+    struct Fresh {  // painted anew
+        std::size_t element, from, corners;
+    };
+    std::vector<Fresh> _fresh;
+    bool _moved = true;       // pieces have to change places
+    bool _regrouped = false;  // others than before are drawn alike
     Painter _painter;
     Stacking _stacking;
     std::vector<Sheet::Corner> _painted, _spare;

@@ -75,105 +75,116 @@ Form Polygon(std::vector<std::vector<Vector2>> outlines) {
 
 Form Read(const Recipe& recipe);
 
+Form Box(Vector2 half, float round) {
+    const float corner = std::min({round, half.x, half.y});
+    return [half, corner](Vector2 p) {
+        const Vector2 out{std::abs(p.x) - half.x + corner, std::abs(p.y) - half.y + corner};
+        return Vector2{std::max(out.x, 0.f), std::max(out.y, 0.f)}.Length() + std::min(std::max(out.x, out.y), 0.f) -
+               corner;
+    };
+}
+
+Form Circle(Vector2 radius) {
+    return [radius](Vector2 p) { return radius.x == radius.y ? p.Length() - radius.x : ToEllipse(p, radius); };
+}
+
+Form Grown(Form form, float by) {
+    return [form = std::move(form), by](Vector2 p) { return form(p) - by; };
+}
+
+// Shrunk by the radius and grown again.
+Form RoundedPolygon(const std::vector<Vector2>& points, float round) {
+    std::vector<Vector2> less = points;
+    float area = 0;
+    for (std::size_t i = 0; i < points.size(); ++i) {
+        const Vector2 a = points[i], b = points[(i + 1) % points.size()];
+        area += a.x * b.y - a.y * b.x;
+    }
+    const float side = area > 0 ? 1.f : -1.f;
+    for (std::size_t i = 0; i < points.size(); ++i) {
+        const Vector2 before = (points[i] - points[(i + points.size() - 1) % points.size()]).Normalized();
+        const Vector2 after = (points[(i + 1) % points.size()] - points[i]).Normalized();
+        const Vector2 in = Vector2{-before.y, before.x} * side, out = Vector2{-after.y, after.x} * side;
+        less[i] = points[i] + (in + out) * (round / std::max(1 + Dot(in, out), 0.2f));
+    }
+    return Grown(Polygon({less}), round);
+}
+
+Form Stroke(std::vector<Vector2> points, Vector2 half) {  // half its width at its beginning and end
+    return [points = std::move(points), half](Vector2 p) {
+        float nearest = 1e9f;
+        const float count = static_cast<float>(std::max<std::size_t>(points.size(), 2) - 1);
+        for (std::size_t i = 0; i + 1 < points.size(); ++i) {
+            const Vector2 way = points[i + 1] - points[i];
+            const float share = Clamp01(Dot(p - points[i], way) / std::max(way.SqrLength(), 1e-9f));
+            const float here = half.x + (half.y - half.x) * (static_cast<float>(i) + share) / count;
+            nearest = std::min(nearest, (p - points[i] - way * share).Length() - here);
+        }
+        return nearest;
+    };
+}
+
+Form Arc(float radius, float from, float to, float half) {
+    const float middle = (from + to) / 2, reach = (to - from) / 2;
+    return [=](Vector2 p) {
+        const float x = p.x * std::cos(middle) - p.y * std::sin(middle),
+                    y = p.x * std::sin(middle) + p.y * std::cos(middle);
+        const float angle = std::atan2(std::abs(x), y);
+        if (angle <= reach) return std::abs(p.Length() - radius) - half;
+        return (Vector2{std::abs(x), y} - Vector2{std::sin(reach), std::cos(reach)} * radius).Length() - half;
+    };
+}
+
+Form Star(int count, float outer, float inner) {
+    std::vector<Vector2> points;
+    for (int i = 0; i < count * 2; ++i) {
+        const float angle = Pi * static_cast<float>(i) / static_cast<float>(count), radius = i % 2 ? inner : outer;
+        points.push_back({std::sin(angle) * radius, std::cos(angle) * radius});
+    }
+    return Polygon({points});
+}
+
+// Several as one, flowing into each other.
+Form Joined(std::vector<Form> forms, float blend) {
+    return [forms = std::move(forms), blend](Vector2 p) {
+        float nearest = 1e9f;
+        for (const Form& form : forms) {
+            const float distance = form(p),
+                        h = blend > 0 ? std::max(blend - std::abs(nearest - distance), 0.f) / blend : 0;
+            nearest = std::min(nearest, distance) - h * h * blend * 0.25f;
+        }
+        return nearest;
+    };
+}
+
 Form Base(const Recipe& recipe, float round) {
     const bool smooth = recipe["smooth"].Bool();
-    if (const Recipe& box = recipe["box"]) {
-        const Vector2 half = box.Pair() * 0.5f;
-        const float corner = std::min({round, half.x, half.y});
-        return [half, corner](Vector2 p) {
-            const Vector2 out{std::abs(p.x) - half.x + corner, std::abs(p.y) - half.y + corner};
-            return Vector2{std::max(out.x, 0.f), std::max(out.y, 0.f)}.Length() +
-                   std::min(std::max(out.x, out.y), 0.f) - corner;
-        };
-    }
-    if (const Recipe& circle = recipe["circle"]) {  // a radius, or two
-        const Vector2 radius = circle.Pair();
-        return [radius](Vector2 p) {
-            if (radius.x == radius.y) return p.Length() - radius.x;
-            return ToEllipse(p, radius);
-        };
-    }
+    if (const Recipe& box = recipe["box"]) return Box(box.Pair() * 0.5f, round);
+    if (const Recipe& circle = recipe["circle"]) return Circle(circle.Pair());  // a radius, or two
     if (const Recipe& polygon = recipe["polygon"]) {
         std::vector<Vector2> points = Flat(polygon);
         if (points.size() < 3) points = {{0, 1}, {1, -1}, {-1, -1}};
-        const Form sharp = Polygon({smooth ? Curve(points, true) : points});
-        if (round <= 0 || smooth) return sharp;
-        // Shrunk by the radius and grown again.
-        Vector2 middle;
-        for (const Vector2 point : points) middle += point / static_cast<float>(points.size());
-        std::vector<Vector2> less = points;
-        float area = 0;
-        for (std::size_t i = 0; i < points.size(); ++i) {
-            const Vector2 a = points[i], b = points[(i + 1) % points.size()];
-            area += a.x * b.y - a.y * b.x;
-        }
-        const float side = area > 0 ? 1.f : -1.f;
-        for (std::size_t i = 0; i < points.size(); ++i) {
-            const Vector2 before = (points[i] - points[(i + points.size() - 1) % points.size()]).Normalized();
-            const Vector2 after = (points[(i + 1) % points.size()] - points[i]).Normalized();
-            const Vector2 in = Vector2{-before.y, before.x} * side, out = Vector2{-after.y, after.x} * side;
-            less[i] = points[i] + (in + out) * (round / std::max(1 + Dot(in, out), 0.2f));
-        }
-        return [shape = Polygon({less}), round](Vector2 p) { return shape(p) - round; };
+        if (smooth) return Polygon({Curve(points, true)});
+        return round > 0 ? RoundedPolygon(points, round) : Polygon({points});
     }
     if (const Recipe& stroke = recipe["stroke"]) {
         std::vector<Vector2> points = Flat(stroke);
-        if (recipe["closed"].Bool() && !points.empty()) {
-            if (smooth) points = Curve(points, true);
-            points.push_back(points[0]);
-        } else if (smooth) {
-            points = Curve(points, false);
-        }
-        const Vector2 width = recipe["width"].Pair({4, 4}) * 0.5f;  // at its beginning and end
-        if (points.size() == 1) points.push_back(points[0]);
-        return [points, width](Vector2 p) {
-            float nearest = 1e9f;
-            const float count = static_cast<float>(std::max<std::size_t>(points.size(), 2) - 1);
-            for (std::size_t i = 0; i + 1 < points.size(); ++i) {
-                const Vector2 way = points[i + 1] - points[i];
-                const float share = Clamp01(Dot(p - points[i], way) / std::max(way.SqrLength(), 1e-9f));
-                const float half = width.x + (width.y - width.x) * (static_cast<float>(i) + share) / count;
-                nearest = std::min(nearest, (p - points[i] - way * share).Length() - half);
-            }
-            return nearest;
-        };
+        const bool closed = recipe["closed"].Bool() && !points.empty();
+        if (smooth) points = Curve(points, closed);
+        if (closed || points.size() == 1) points.push_back(points[0]);
+        return Stroke(std::move(points), recipe["width"].Pair({4, 4}) * 0.5f);
     }
-    if (const Recipe& arc = recipe["arc"]) {  // a radius, from one angle to another, clockwise from above
-        const float radius = arc[0].Float(10), from = arc[1].Float() * ToRadians, to = arc[2].Float(360) * ToRadians;
-        const float half = recipe["width"].Float(4) / 2, middle = (from + to) / 2, reach = (to - from) / 2;
-        return [=](Vector2 p) {
-            const float x = p.x * std::cos(middle) - p.y * std::sin(middle),
-                        y = p.x * std::sin(middle) + p.y * std::cos(middle);
-            const float angle = std::atan2(std::abs(x), y);
-            if (angle <= reach) return std::abs(p.Length() - radius) - half;
-            return (Vector2{std::abs(x), y} - Vector2{std::sin(reach), std::cos(reach)} * radius).Length() - half;
-        };
-    }
-    if (const Recipe& star = recipe["star"]) {  // how many points, outer and inner radius
-        const int count = star[0].Count(5, 2, 100);
-        std::vector<Vector2> points;
-        for (int i = 0; i < count * 2; ++i) {
-            const float angle = Pi * static_cast<float>(i) / static_cast<float>(count),
-                        radius = i % 2 ? star[2].Float(5) : star[1].Float(10);
-            points.push_back({std::sin(angle) * radius, std::cos(angle) * radius});
-        }
-        return [shape = Polygon({points}), round](Vector2 p) { return shape(p) - round; };
-    }
+    if (const Recipe& arc = recipe["arc"])  // a radius, from one angle to another, clockwise from above
+        return Arc(arc[0].Float(10), arc[1].Float() * ToRadians, arc[2].Float(360) * ToRadians,
+                   recipe["width"].Float(4) / 2);
+    if (const Recipe& star = recipe["star"])  // how many points, outer and inner radius
+        return Grown(Star(star[0].Count(5, 2, 100), star[1].Float(10), star[2].Float(5)), round);
     if (const Recipe& letters = recipe["letters"])
         return Polygon(LetterOutlines(letters.String(), recipe["height"].Float(20)));
-    if (const Recipe& all = recipe["join"]) {  // several as one, flowing into each other by "blend"
+    if (const Recipe& all = recipe["join"]) {
         std::vector<Form> forms;
         for (std::size_t i = 0; i < all.Size(); ++i) forms.push_back(Read(all[i]));
-        const float blend = recipe["blend"].Float();
-        return [forms, blend](Vector2 p) {
-            float nearest = 1e9f;
-            for (const Form& form : forms) {
-                const float distance = form(p),
-                            h = blend > 0 ? std::max(blend - std::abs(nearest - distance), 0.f) / blend : 0;
-                nearest = std::min(nearest, distance) - h * h * blend * 0.25f;
-            }
-            return nearest;
-        };
+        return Joined(std::move(forms), recipe["blend"].Float());
     }
     return nullptr;
 }
