@@ -2,6 +2,7 @@
 #include "game/world/flight/RaftAltitudeSet.h"
 #include "game/world/flight/TurnSwitcher.h"
 #include "game/world/music/SoundSignals.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/WorldBorderReached.h"
 
 namespace world {
@@ -32,7 +33,8 @@ class WorldTimeManager;
 class WorldInstaller final : public app::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Declare<WorldBorderReached, menus::RaftAltitudeSet, PlaySoundSignal, PlaySoundSignalWithVolume, TurnSwitcher>();
+        Declare<WorldBorderReached, PlayerPlacedOnLocation, menus::RaftAltitudeSet, PlaySoundSignal,
+                PlaySoundSignalWithVolume, TurnSwitcher>();
         Bind<IndicatorDataSourceFuel>().As<IIndicatorDataSource>();
         Bind<FlyManager>();
         Bind<FlyButtonManager>();

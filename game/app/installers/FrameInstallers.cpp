@@ -6,7 +6,6 @@
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/startup/UnloadLevel.h"
 #include "game/world/music/MusicSignals.h"
-#include "game/world/places/MapLocationSignals.h"
 
 namespace world {
 class MusicManager;
@@ -123,8 +122,6 @@ void DownloadUiInstaller::InstallBindings() {
     BindControllerWindow<DownloadProgressIconView>("DownloadProgressUI");
 }
 
-void LaterSignalsInstaller::InstallBindings() { Declare<world::PlayerPlacedOnLocation>(); }
-
 }  // namespace app
 
 INSTALLER(app::ManagerInstaller)
@@ -135,4 +132,3 @@ INSTALLER(app::BootStrapSceneInstaller)
 INSTALLER(app::MusicManagerInstaller)
 INSTALLER(app::MotionSplashInstaller)
 INSTALLER(app::DownloadUiInstaller)
-INSTALLER(app::LaterSignalsInstaller)

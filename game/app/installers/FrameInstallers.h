@@ -48,10 +48,4 @@ public:
     void InstallBindings() override;
 };
 
-// What services of the scene "Game" fire and hear although the installers that will declare it aren't written yet.
-class LaterSignalsInstaller final : public engine::Installer {
-public:
-    void InstallBindings() override;
-};
-
 }  // namespace app

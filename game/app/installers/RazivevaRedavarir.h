@@ -3,8 +3,7 @@
 
 namespace app {
 
-// The frame of the scene "Game": its windows' stack and its land, and what no feature has brought yet. A class that isn't
-// written yet costs nothing, and joins with its SERVICE line.
+// The frame of the scene "Game", before all features: its windows' stack, its land, and the player's money.
 class RazivevaRedavarir final : public SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
