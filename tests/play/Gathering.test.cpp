@@ -9,6 +9,7 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
@@ -192,6 +193,24 @@ TEST(Gathering, WhoHoldsTheButtonWorksOn) {
         game.Seconds(0.5);
         EXPECT_GE(game.Has(each.Thing) - before, 3);
     }
+}
+
+TEST(Gathering, WhoLetsGoBehindAWindowWorksNoMore) {
+    Gatherer game;
+    game.Hold("BigAxe");
+    game.StandBefore(*game.Nodes("DeadTree").front(), 1.6f, 1.2f);
+    auto finger = game.Finger(1);
+    finger.Down(game.At("UIControll/Action"));
+    game.Seconds(1);
+    game.Get<app::StatisticsAdd>().Fire("start.quest.CureShadow", 1);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("ModernDialogWindow"); }, 5));
+    finger.Up();
+    for (const char* each : {"Skip", "Main/Next", "Skip", "Main/Close"})
+        game.Tap(std::string("ModernDialogWindow/") + each, 0.6);
+    game.Seconds(1);
+    const int before = game.Has("Log");
+    game.Seconds(4);
+    EXPECT_EQ(before, game.Has("Log"));
 }
 
 TEST(Gathering, ACactusWithoutFruitAsksForNoHand) {

@@ -119,6 +119,7 @@ void HudControlsManager::Listen() {
 }
 void HudControlsManager::Unlisten() {
     if (!std::exchange(_listen, false)) return;
+    _held = Held::Nothing;  // nobody tells when he lets go
     _listening.Clear();
     Extends::Unlisten();
 }
@@ -155,6 +156,7 @@ void HudControlsManager::ListenView() {
 
 // While the game turns the view. The latest end counts.
 void HudControlsManager::OnLockInput(float seconds) {
+    _held = Held::Nothing;
     _view->Unlisten();
     _lockedUntil = std::max(_lockedUntil, _clock.Game() + seconds);
     _later.In(this, seconds, &HudControlsManager::ListenView);
