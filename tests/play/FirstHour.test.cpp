@@ -178,6 +178,7 @@ struct Newcomer {
         Look("hour-way-" + place);  // it carries the hint's mark
         WalkTo(gate, 3);
         LookAt(gate);
+        Look("hour-gate-" + place);
         if (DiesNow()) return GoDown(place, from);
         Tap("UIControll/Interaction", 1);
     }

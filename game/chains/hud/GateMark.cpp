@@ -17,11 +17,11 @@ void GateMark::Update() {
     constexpr double turns = 0.25, sways = 0.5;  // a second
     constexpr float height = 2.4f, sway = 0.12f;
     const double now = GetWorld().GetClock().Game();
-    engine::Transform& mark = _mark->GetTransform();
-    engine::Vector3 at = mark.LocalPosition();
+    engine::Transform& arrow = _arrow->GetTransform();
+    engine::Vector3 at = arrow.LocalPosition();
     at.y = height + sway * static_cast<float>(std::sin(now * sways * 2 * engine::Pi));
-    mark.SetLocalPosition(at);
-    mark.SetLocalEulerAngles({0, static_cast<float>(std::fmod(now * turns, 1.0)) * 360, 0});
+    arrow.SetLocalPosition(at);
+    arrow.SetLocalEulerAngles({0, static_cast<float>(std::fmod(now * turns, 1.0)) * 360, 0});
 }
 
 }  // namespace chains

@@ -44,6 +44,7 @@ void ActionWithItemsManager::AttachView(ActionWithItemsView& view) {
     view.Listen({this, [this] { UseSelector(_selection.Selected()); }}, {this, &ActionWithItemsManager::OnRemove},
                 {this, &ActionWithItemsManager::OnSplit});
     _views.emplace_back(&view);
+    Tick();  // its first frame shows them as they are
 }
 void ActionWithItemsManager::DetachView(ActionWithItemsView& view) {
     view.Unlisten();
