@@ -497,9 +497,11 @@ void main() {
     at += speed * (1.0 - slowed) / _Fall.y;
     at.y -= _Fall.x * age * age * 0.5;
     speed = speed * slowed - vec3(0, _Fall.x * age, 0);
+    float above = 1000.0;
     if (_RoofMetres > 0.0) {
         vec2 square = mod(floor(at.xz / _RoofMetres), vec2(textureSize(_Roofs, 0)));
-        if (at.y < dot(texelFetch(_Roofs, ivec2(square), 0).rg, vec2(255.0 * 16.0, 255.0 / 16.0)) - 512.0) return;
+        above = at.y + 512.0 - dot(texelFetch(_Roofs, ivec2(square), 0).rg, vec2(255.0 * 16.0, 255.0 / 16.0));
+        if (above < 0.0) return;
     }
 
     float size = mix(_Size.x, _Size.y, Chance()) * textureLod(_Ramp, vec2(t, 0.75), 0.0).r * _Most;
@@ -509,7 +511,7 @@ void main() {
     if (_Corners < 4.0) uv = vec2(corner == 1 ? 1.0 : corner == 2 ? 0.5 : 0.0, corner == 2);
     else uv = vec2(corner == 1 || corner == 2 || corner == 4, corner == 2 || corner > 3);
     if (_Fall.z > 0.0) {
-        up = speed * _Fall.z;
+        up = speed * min(_Fall.z, above / max(-speed.y, 0.01));
         right = normalize(cross(up, sight)) * size;
     } else {
         float spin = mix(_Size.z, _Size.w, Chance()) * age + (_Size.z != _Size.w ? turn : 0.0);
