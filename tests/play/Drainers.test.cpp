@@ -13,6 +13,7 @@
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IIndependentEnemyState.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
+#include "game/enemies/core/IndependentEnemyDropContainer.h"
 #include "game/enemies/core/IndependentEnemyWeaponChanger.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/IStorage.h"
@@ -129,6 +130,21 @@ TEST(Drainers, IsBeatenAndLooted) {
     game.Seconds(0.3);
     game.Tap("UIControll/Interaction", 1.5);
     game.Screenshot("drainers-looted");
+}
+
+// Whatever they hold, and however hard the last blow was.
+TEST(Drainers, LieWhereTheyFell) {
+    Traveller game;
+    for (const char* uid : {"Bandit1", "Bandit2", "Bandit3", "Bandit4", "Karsk"})
+        for (const float aside : {-2.f, 2.f}) {
+            engine::SceneObject& drainer = game.Meet(uid, {aside, 0, 9});
+            const Vector3 at = drainer.GetTransform().Position();
+            game.Seconds(1);
+            game.Get<actions::PlayerDoesDamage>().Fire(&drainer, 5000);
+            game.Seconds(3);
+            for (const auto* loot : game.GetWorld().FindAll<enemies::IndependentEnemyDropContainer>())
+                EXPECT_LT(Distance(at, loot->GetTransform().Position()), 9) << uid;
+        }
 }
 
 // From near, as on the game's page.
