@@ -165,7 +165,9 @@ void UniversalBanditManager::OnAttackPointReached() {
     StopMove();
     if (State() == S::MoveToWayPoint) return SetState(S::Idle);
     creatures::IEnemyTarget* target = Target();
-    if (State() == S::MoveToTarget && target && !_attacker->IsNearTarget(*target)) _moverToTarget->SetDistance(2.5f);
+    if (State() != S::MoveToTarget || !target || _attacker->IsNearTarget(*target)) return;
+    constexpr float nearer = 2.5f, within = 0.75f;  // of its reach
+    _moverToTarget->SetDistance(std::min(nearer, _independentEnemyWeaponChanger->CurrentWeapon().AttackRange * within));
 }
 void UniversalBanditManager::LoseTarget() {
     if (State() != S::MoveToTarget && State() != S::TargetAttack) return;
