@@ -109,6 +109,21 @@ TEST(Places, OneGoesDownThroughAGateAndComesBackThroughThePortal) {
     EXPECT_FALSE(RecallManager::OnSurface);
     EXPECT_FALSE(game.Player().IsOutRaft()) << "he stands on the islet";
     game.Screenshot("places-back");
+
+    // Whichever way he comes aboard, he looks over the bow.
+    const auto expectView = [&](const char* way) {
+        const engine::Vector3 view =
+            game.GetWorld().Find<world::FlyView>()->BeforeBow() - game.Player().CameraPosition();
+        EXPECT_LT(engine::Angle(game.Player().CameraForward(), view), 3) << way;
+    };
+    expectView("through a gate");
+    game.Restart();
+    game.Seconds(1);
+    expectView("with the next start");
+    game.Player().ForceRotateRaw({0, 180, 0});
+    game.Get<world::EnterZone>().Fire("SecondZone", "", false);
+    game.Seconds(3);
+    expectView("by the map");
 }
 
 TEST(Places, TheMapLeadsToAnArea) {
