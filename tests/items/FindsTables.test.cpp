@@ -2,19 +2,19 @@
 
 #include "engine/core/Random.h"
 #include "engine/scene/Resources.h"
+#include "game/items/artefacts/ArtefactCostsData.h"
+#include "game/items/artefacts/ArtefactFerrumGainsData.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
+#include "game/items/artefacts/FightParameters.h"
 #include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactCostsData.h"
-#include "game/npc/artefacts/ArtefactFerrumGainsData.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
-#include "game/npc/artefacts/FightParameters.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
 
 #include <algorithm>
 
-using namespace npc;
+using namespace items;
 
 TEST(FindsTables, EachFindHasItsBonusesStarsAndPrices) {
     engine::TestWorld world;
@@ -32,9 +32,9 @@ TEST(FindsTables, EachFindHasItsBonusesStarsAndPrices) {
                 ASSERT_TRUE(row && parameters->GetData(row->Type)) << alias;
                 EXPECT_EQ(3u, row->Bonuses.size()) << alias;
             }
-        EXPECT_GT(raise->GetRaise(100, rare, items::ThingClass::Weapon, FightParametersType::Attack), 100);
+        EXPECT_GT(raise->GetRaise(100, rare, ThingClass::Weapon, FightParametersType::Attack), 100);
         for (int stars = 1; stars <= 6; ++stars) EXPECT_GE(raise->GetRandomStars(random, rare, stars), stars);
-        EXPECT_TRUE(gains->Get(rare, 1, items::ThingClass::Hat));
+        EXPECT_TRUE(gains->Get(rare, 1, ThingClass::Hat));
     }
     using enum ArtefactOperationType;
     for (const ArtefactOperationType operation : {Define, Sell, Break, Repair, Reroll}) {
@@ -51,8 +51,8 @@ TEST(FindsTables, EachFindHasItsBonusesStarsAndPrices) {
 TEST(FindsTables, WhatLiesSomewhereIsAThing) {
     engine::TestWorld world;
     auto& content = world->Get<engine::Resources>();
-    const auto things = content.Table<items::Items>("Items");
-    for (const items::GlobalMapDropValue& row : content.Table<items::GlobalMapDrop>("GlobalMapDrop")->Data()) {
+    const auto things = content.Table<Items>("Items");
+    for (const GlobalMapDropValue& row : content.Table<GlobalMapDrop>("GlobalMapDrop")->Data()) {
         EXPECT_TRUE(things->Contains(row.Item)) << row.Item;
         EXPECT_FALSE(row.Places.empty()) << row.Item;
     }

@@ -3,6 +3,7 @@
 #include "engine/core/Random.h"
 #include "engine/scene/Resources.h"
 #include "engine/storage/Files.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/descriptions/GlobalMapDrop.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/items/table/Items.h"
@@ -10,7 +11,6 @@
 #include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/nodes/GardenbedObjectsData.h"
 #include "game/loot/tables/DropContainersData.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "tests/support/TestWorld.h"
 
@@ -102,7 +102,7 @@ TEST(LootTables, NameItemsAsTheyAre) {
 }
 
 TEST(LootRoll, ASkillRaisesAShareAndTakesNothingAway) {
-    const npc::ArtefactRaiseData rarities;
+    const items::ArtefactRaiseData rarities;
     Random random(7);
     const auto share = [&](std::vector<loot::ItemEntry> entries) {  // of the first
         const DropContainerModel::Container content{{{.Items = std::move(entries)}}};

@@ -4,8 +4,8 @@
 #include "engine/scene/Templates.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/ArtefactCostsData.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactCostsData.h"
 #include "game/npc/dialogs/DialogsData.h"
 #include "game/npc/dialogs/DialogsPool.h"
 #include "game/npc/dialogs/ModernDialogData.h"
@@ -145,9 +145,9 @@ TEST_F(PeopleTables, WordsHaveASpeakerAndAStart) {
 
 // The row of rarity 0 and 0 stars serves whatever has no row of its own.
 TEST_F(PeopleTables, EveryOperationHasAPriceForAnyFind) {
-    for (const ArtefactCostValue& operation : game.Get<ArtefactCostsData>().Data())
-        for (const ArtefactCostByPlace& place : operation.Places)
-            EXPECT_TRUE(std::ranges::any_of(place.Artefacts, [](const ArtefactCostByType& row) {
+    for (const items::ArtefactCostValue& operation : game.Get<items::ArtefactCostsData>().Data())
+        for (const items::ArtefactCostByPlace& place : operation.Places)
+            EXPECT_TRUE(std::ranges::any_of(place.Artefacts, [](const items::ArtefactCostByType& row) {
                 return !row.Stars && !row.Rare && row.Kind == "Any" && !row.Costs1.empty();
             })) << engine::ToText(operation.Operation);
 }

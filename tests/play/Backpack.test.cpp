@@ -6,6 +6,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/chains/highlight/InteractableComponent.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/NotEnoughSpacePopupManager.h"
@@ -20,7 +21,6 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/tables/DropContainersData.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/player/hud/HudSignals.h"
@@ -377,7 +377,7 @@ TEST(Backpack, TellsWhatAFindIsGoodFor) {
     EXPECT_EQ('+', game.At("Character/Fight/Attack/More").Get<Text>()->GetText().at(0));
     game.Drag(game.Show("Sabre"), game.In(game.Hands, 0));
     ASSERT_TRUE(game.Belt(0).Contains("Sabre"));
-    const auto [least, most] = game.Get<npc::IPlayerParameters>().GetFullDamage();
+    const auto [least, most] = game.Get<items::IPlayerParameters>().GetFullDamage();
     EXPECT_EQ(Format("{0}-{1}", RoundToInt(least), RoundToInt(most)),
               game.At("Character/Fight/Attack/Value").Get<Text>()->GetText());
 }

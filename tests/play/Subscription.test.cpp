@@ -6,11 +6,11 @@
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/artefacts/ArtefactCostsDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactCostsDataService.h"
 #include "game/offers/coins/ICoins.h"
 #include "game/offers/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
@@ -180,7 +180,7 @@ TEST(Subscription, BringsWhatItsWindowTells) {
         find.Put(*game.Get<items::Items>().Get("Sabre"), 1);
         find.Rare = 2;
         const auto costs =
-            game.Get<npc::ArtefactCostsDataService>().GetDefineCosts(find, npc::ArtefactOperationPlace::Trader);
+            game.Get<items::ArtefactCostsDataService>().GetDefineCosts(find, items::ArtefactOperationPlace::Trader);
         return costs && costs->empty();
     };
     const auto dies = [&] {

@@ -3,11 +3,11 @@
 #include "engine/gui/Text.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/IArtefactsContainer.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/AbstractDragCell.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
-#include "game/npc/artefacts/IArtefactsContainer.h"
 #include "game/npc/trader/ArtefactsRerollWindowManager.h"
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
@@ -84,7 +84,7 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
          {std::pair("Sabre", 2), {"CopperSpear", 3}, {"NomadHat", 1}, {"ScoutBoots", 4}, {"Bow", 2}})
         game.Give(uid, 1, rare);
     game.Belt().Swap(game.Find("Sabre"));
-    game.Get<npc::IArtefactsContainer>().DefineArtifact(game.Belt());
+    game.Get<items::IArtefactsContainer>().DefineArtifact(game.Belt());
     const int unique = game.Belt().ArtefactUnique;
     const auto before = game.Everything();
 
@@ -111,7 +111,7 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     game.Tap("TraderServices/Break/Do");
     EXPECT_EQ(coins - 10, game.Has(offers::CoinsType::Soft));
     EXPECT_LE(ferrite + 2, game.Has(offers::CoinsType::Ferrite));
-    EXPECT_FALSE(game.Get<npc::IArtefactsContainer>().Get(unique)) << "its record goes with it";
+    EXPECT_FALSE(game.Get<items::IArtefactsContainer>().Get(unique)) << "its record goes with it";
 
     game.Tap("RightPanel/TraderShop");
     game.Put("ScoutBoots");
@@ -180,7 +180,7 @@ TEST(Trader, IsntNeededForDublonsAndVideos) {
     Seller game;
     game.Give("Sabre", 1, 4), game.Give("Bow", 1, 2);
     Cell &sabre = game.Find("Sabre"), &bow = game.Find("Bow");
-    constexpr auto inventory = npc::ArtefactOperationPlace::Inventory;
+    constexpr auto inventory = items::ArtefactOperationPlace::Inventory;
     const int dublons = game.Has(offers::CoinsType::Hard);
     game.Get<npc::BuyDefineManager>().Define(sabre, inventory);
     game.Seconds(0.5);

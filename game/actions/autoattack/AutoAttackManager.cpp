@@ -14,9 +14,9 @@
 #include "game/actions/reload/Reload.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/GameSettings.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/menus/settings/SettingsSaved.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowPauseSystem.h"
 

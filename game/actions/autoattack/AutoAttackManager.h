@@ -13,18 +13,16 @@ namespace engine {
 class Later;
 }
 namespace items {
-struct Item;
 class PlayerBackpacksManager;
+struct IPlayerParameters;
+struct Item;
 }  // namespace items
 namespace menus {
 struct SettingsSaved;
 }
-namespace npc {
-struct IPlayerParameters;
-}
 namespace ui {
-struct PauseSettings;
 class WindowPauseSystem;
+struct PauseSettings;
 }  // namespace ui
 
 namespace actions {
@@ -45,7 +43,7 @@ struct AutoAttackManagerNeeds {
     ActivityController& _activityController;
     Reload& _reload;
     QuickSwap& _quickSwap;
-    npc::IPlayerParameters& _playerParameters;
+    items::IPlayerParameters& _playerParameters;
     InteractionAimPanelManager& _interactionAimPanelManager;
     ui::WindowPauseSystem& _windowPauseSystem;
     ads::AnalyticsRaft& _analyticsRaft;

@@ -19,10 +19,8 @@ class Later;
 namespace items {
 class Items;
 class PlayerBackpacksManager;
-}  // namespace items
-namespace npc {
 struct IPlayerParameters;
-}
+}  // namespace items
 namespace ui {
 struct AlertsShow;
 }
@@ -48,7 +46,7 @@ struct WeaponNeeds {
     DamageManager& _damageManager;
     ArmsDrawer& _arms;
     IToolUseService& _toolUseService;
-    npc::IPlayerParameters& _playerParameters;
+    items::IPlayerParameters& _playerParameters;
     enemies::HitIndependentEnemyPart& _hitPart;
     creatures::AdaptiveDifficultySignal& _adaptiveDifficulty;
     ads::AnalyticsRaft& _analytics;

@@ -56,7 +56,7 @@ struct CoordinatesSettings;
 }  // namespace building
 namespace chains {
 class RedMarkManager;
-}  // namespace chains
+}
 namespace craft {
 class CraftInfoPanelManager;
 class CraftingQueue;
@@ -69,8 +69,10 @@ class MonsterSettings;
 }  // namespace creatures
 namespace enemies {
 class Turrets;
-}  // namespace enemies
+}
 namespace items {
+class ArtefactCostsData;
+class ArtefactFerrumGainsData;
 class Bags;
 class Consumator;
 class ExtendableBackpackSettings;
@@ -97,10 +99,8 @@ class NoInternetService;
 class SocialButtonSettings;
 }  // namespace menus
 namespace npc {
-class ArtefactCostsData;
-class ArtefactFerrumGainsData;
 class EquipWeaponPrefabs;
-}  // namespace npc
+}
 namespace offers {
 class IapForNeeds;
 class NewYearSettings;
@@ -249,8 +249,8 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<player::ExpData>();
     Bind<stations::FuelSettings>();
     Bind<app::ExtraSettings>();
-    Bind<npc::ArtefactCostsData>();
-    Bind<npc::ArtefactFerrumGainsData>();
+    Bind<items::ArtefactCostsData>();
+    Bind<items::ArtefactFerrumGainsData>();
     Bind<actions::MovementControllerSettings>();
     Bind<actions::FootStepsSoundSettings>();
     Bind<player::StartIngridients>();

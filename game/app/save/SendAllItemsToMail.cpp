@@ -1,10 +1,10 @@
 #include "game/app/save/SendAllItemsToMail.h"
 
 #include "engine/container/Service.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
@@ -23,7 +23,7 @@ bool IsUnnecessary(const std::string& uid) {
 }
 
 bool IsOldArtefact(const items::Item* item, int rare) {
-    return item && rare < 1 && npc::ArtefactsFromTables::IsArtefact(*item);
+    return item && rare < 1 && items::ArtefactsFromTables::IsArtefact(*item);
 }
 
 }  // namespace

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/Life.h"
 #include "engine/core/Maths.h"
+#include "game/items/artefacts/FightParametersType.h"
 #include "game/markers/compass/CompassIconType.h"
-#include "game/npc/artefacts/FightParametersType.h"
 #include "game/quests/core/ISourceDataAboutSort.h"
 #include "game/quests/daily/ModernDailyQuestData.h"
 #include "game/quests/sequences/SequenceToPrizeLinkValue.h"
@@ -13,7 +13,7 @@
 namespace app {
 
 struct FightParameterColor {
-    npc::FightParametersType Type{};
+    items::FightParametersType Type{};
     engine::Color Color = engine::Color::Black();
     FIELDS(Type, Color)
 };
@@ -61,7 +61,7 @@ struct ExtraSettings : engine::Trackable {
         return _serverName.empty() || _serverName.ends_with('/') ? _serverName : _serverName + "/";
     }
 
-    engine::Color GetFightParameterColor(npc::FightParametersType type) const {
+    engine::Color GetFightParameterColor(items::FightParametersType type) const {
         for (const FightParameterColor& color : ParameterColors)
             if (color.Type == type) return color.Color;
         return engine::Color::Black();

@@ -13,14 +13,12 @@ class LocalizationManager;
 namespace items {
 class AbstractEncyclopediaTab;
 class EffectInfoView;
+class RareTextView;
 class StackContainer;
 class UIHintSlot;
 class UIUpgradableResultSlot;
 struct Item;
 }  // namespace items
-namespace npc {
-class RareTextView;
-}
 namespace player {
 struct WindowView;
 }
@@ -45,7 +43,7 @@ public:
 private:
     engine::Ref<engine::Text> _recipeName, _recipeDescription;
     engine::Ref<items::UIUpgradableResultSlot> _resultCell;
-    engine::Ref<npc::RareTextView> _rareTextView;
+    engine::Ref<items::RareTextView> _rareTextView;
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _ingredientCells;
     engine::Ref<engine::SceneObject> _effectsBack;
     std::vector<engine::Ref<items::EffectInfoView>> _effects;

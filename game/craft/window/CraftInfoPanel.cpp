@@ -9,9 +9,9 @@
 #include "game/craft/window/EffectsInCraftView.h"
 #include "game/craft/window/OptionPicker.h"
 #include "game/framework/localization/TextLocalization.h"
+#include "game/items/artefacts/RareTextView.h"
 #include "game/items/cells/ResultSlots.h"
 #include "game/items/table/Ingredient.h"
-#include "game/npc/artefacts/RareTextView.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace craft {

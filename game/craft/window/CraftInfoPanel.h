@@ -17,13 +17,11 @@ namespace framework {
 class TextLocalization;
 }
 namespace items {
+class RareTextView;
 class UIHintSlot;
 class UIUpgradableResultSlot;
 struct Ingredient;
 }  // namespace items
-namespace npc {
-class RareTextView;
-}
 namespace ui {
 class UISimpleButton;
 }
@@ -57,7 +55,7 @@ private:
     engine::Ref<engine::SceneObject> _free;  // said in place of requirements
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     engine::Ref<items::UIUpgradableResultSlot> _resultSlot;
-    engine::Ref<npc::RareTextView> _rareView;
+    engine::Ref<items::RareTextView> _rareView;
     engine::Ref<EffectsInCraftView> _effectsInCraft;
     engine::Ref<OptionPicker> _optionPicker;
     engine::Ref<engine::Image> _itemImage;

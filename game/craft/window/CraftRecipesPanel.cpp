@@ -12,7 +12,7 @@
 #include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/RecipeModel.h"
 #include "game/framework/localization/TextLocalization.h"
-#include "game/npc/artefacts/RareView.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/RedMarkerView.h"
 

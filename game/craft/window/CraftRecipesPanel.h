@@ -23,7 +23,7 @@ class ScrollView;
 namespace framework {
 class TextLocalization;
 }
-namespace npc {
+namespace items {
 class RareView;
 }
 namespace ui {
@@ -46,7 +46,7 @@ public:
 private:
     void OnEnable() override;
     engine::Ref<engine::Image> _icon;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<items::RareView> _rareView;
     engine::Ref<engine::SceneObject> _redMarker, _selection;
     engine::Ref<chains::InteractableComponent> _interactableComponent;
     engine::Ref<engine::Group> _dimmed;

@@ -4,9 +4,9 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/craft/station/EffectsForItem.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/descriptions/EffectInfoView.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 
 namespace craft {
 

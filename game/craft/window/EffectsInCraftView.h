@@ -11,17 +11,15 @@ class WeaponModels;
 namespace items {
 class EffectInfoView;
 class Items;
-}  // namespace items
-namespace npc {
 struct IPlayerParameters;
-}
+}  // namespace items
 
 namespace craft {
 
 // What a tool, weapon or piece of clothing is good for: damage, armour, durability.
 class EffectsInCraftView : public engine::Component {
 public:
-    void Inject(actions::WeaponModels& weapons, items::Items& items, npc::IPlayerParameters& player) {
+    void Inject(actions::WeaponModels& weapons, items::Items& items, items::IPlayerParameters& player) {
         _weaponsData = &weapons, _itemsData = &items, _playerParameters = &player;
     }
     FIELDS(_effects)
@@ -32,7 +30,7 @@ private:
     std::vector<engine::Ref<items::EffectInfoView>> _effects;
     actions::WeaponModels* _weaponsData = nullptr;
     items::Items* _itemsData = nullptr;
-    npc::IPlayerParameters* _playerParameters = nullptr;
+    items::IPlayerParameters* _playerParameters = nullptr;
 };
 
 }  // namespace craft

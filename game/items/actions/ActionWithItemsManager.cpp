@@ -4,6 +4,8 @@
 #include "game/craft/study/IRecipeStudyService.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/actions/ActionWithItemsView.h"
+#include "game/items/artefacts/ArtefactCostsData.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -15,8 +17,6 @@
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/wearing/EquipmentSlots.h"
-#include "game/npc/artefacts/ArtefactCostsData.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
 #include "game/player/effects/EffectsData.h"
@@ -30,7 +30,7 @@ bool IsWearable(const Item& item) {
            item.Kind == ThingClass::Backpack;
 }
 bool IsNotDefinedArtefact(const Cell& cell) {
-    return cell.Rare > 0 && !cell.ArtefactUnique && npc::ArtefactsFromTables::IsArtefact(*cell.Thing);
+    return cell.Rare > 0 && !cell.ArtefactUnique && ArtefactsFromTables::IsArtefact(*cell.Thing);
 }
 bool IsTaken(const Item& item) { return item.Kind == ThingClass::Perk || item.Kind == ThingClass::Coins; }
 
@@ -109,7 +109,7 @@ void ActionWithItemsManager::UseSelector(Cell* cell) {
         return _selection.Redraw();
     }
     if (IsNotDefinedArtefact(*cell)) {
-        if (_buyDefineManager) _buyDefineManager->Define(*cell, npc::ArtefactOperationPlace::Inventory);
+        if (_buyDefineManager) _buyDefineManager->Define(*cell, ArtefactOperationPlace::Inventory);
         return _selection.Redraw();
     }
     if (Consumator::Consumable(item)) {

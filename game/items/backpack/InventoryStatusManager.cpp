@@ -3,15 +3,15 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Clock.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/UIInventoryInfoPanelNEW.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ICharacteristicManager.h"
 
 namespace items {
 
 InventoryStatusManager::InventoryStatusManager(player::ICharacteristicManager& characteristics, player::IHealth& health,
-                                               UIInventoryInfoPanelNEW* view, npc::PlayerParametersRefresh& refresh,
+                                               UIInventoryInfoPanelNEW* view, PlayerParametersRefresh& refresh,
                                                engine::Clock& clock)
     : _characteristicsManager(characteristics), _health(health), _view(view), _clock(clock) {
     refresh.Listen(this, [this] { _pause = 0; });

@@ -4,9 +4,6 @@
 namespace engine {
 class Clock;
 }
-namespace npc {
-struct PlayerParametersRefresh;
-}
 namespace player {
 struct ICharacteristicManager;
 struct IHealth;
@@ -15,12 +12,13 @@ struct IHealth;
 namespace items {
 
 class UIInventoryInfoPanelNEW;
+struct PlayerParametersRefresh;
 
 // Health, hunger and thirst on the character sheet.
 class InventoryStatusManager final : public engine::Implements<engine::ITickable> {
 public:
     InventoryStatusManager(player::ICharacteristicManager& characteristics, player::IHealth& health,
-                           UIInventoryInfoPanelNEW* view, npc::PlayerParametersRefresh& refresh, engine::Clock& clock);
+                           UIInventoryInfoPanelNEW* view, PlayerParametersRefresh& refresh, engine::Clock& clock);
     void Tick() override;
 
 private:

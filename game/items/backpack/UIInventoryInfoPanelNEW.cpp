@@ -6,11 +6,11 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/hud/UITouchpad.h"
+#include "game/items/artefacts/IArtefactShower.h"
+#include "game/items/artefacts/ParameterInfoView.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/storage/IStorage.h"
-#include "game/npc/artefacts/IArtefactShower.h"
-#include "game/npc/artefacts/ParameterInfoView.h"
 #include "game/player/effects/EffectSliderView.h"
 #include "game/player/figure/Player3dManager.h"
 #include "game/player/skills/SkillsButton.h"
@@ -55,7 +55,7 @@ void UIInventoryInfoPanelNEW::RefreshEffects() {
         _effectsInCharacter[i]->Object().SetActive(i < rows.size());
         if (i < rows.size()) _effectsInCharacter[i]->Set(rows[i]);
     }
-    const auto health = _artefactShower->GetPlayerParameter(npc::FightParametersType::Health);
+    const auto health = _artefactShower->GetPlayerParameter(FightParametersType::Health);
     if (!_healthAddByArtefact || !health) return;
     _healthAddByArtefact->SetText(health->AddValue);
     _healthAddByArtefact->SetColor(health->AddValueColor);

@@ -12,10 +12,6 @@ namespace engine {
 class Text;
 class TextureImage;
 }  // namespace engine
-namespace npc {
-class ParameterInfoView;
-struct IArtefactShower;
-}  // namespace npc
 namespace player {
 class EffectSliderView;
 class Player3dManager;
@@ -27,13 +23,15 @@ class UISimpleButton;
 
 namespace items {
 
+class ParameterInfoView;
 class UIDragContainerDisplay;
 class UIDragItemCell;
+struct IArtefactShower;
 
 // The character sheet: who the player is, what he holds and wears, how he is.
 class UIInventoryInfoPanelNEW final : public ui::AbstractPanel {
 public:
-    void Inject(player::Player3dManager* player3d, npc::IArtefactShower* artefactShower) {
+    void Inject(player::Player3dManager* player3d, IArtefactShower* artefactShower) {
         _player3d = player3d, _artefactShower = artefactShower;
     }
     FIELDS_AFTER(ui::AbstractPanel, _playerName, _level, _change, _nameButton, _itemsRight, _itemsLeft, _rawImage,
@@ -77,10 +75,10 @@ private:
     engine::Ref<UIDragItemCell> _playerDrop;
     engine::Ref<player::SkillsButton> _skillsButton;
     std::vector<engine::Ref<player::EffectSliderView>> _characteristics;
-    std::vector<engine::Ref<npc::ParameterInfoView>> _effectsInCharacter;  // attack, defence, speed, luck
+    std::vector<engine::Ref<ParameterInfoView>> _effectsInCharacter;  // attack, defence, speed, luck
     engine::Ref<engine::Text> _healthAddByArtefact;
     player::Player3dManager* _player3d = nullptr;
-    npc::IArtefactShower* _artefactShower = nullptr;
+    IArtefactShower* _artefactShower = nullptr;
 };
 
 }  // namespace items

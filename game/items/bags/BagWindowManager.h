@@ -9,9 +9,6 @@
 namespace engine {
 class Image;
 }
-namespace npc {
-class RareTextView;
-}
 namespace framework {
 class LocalizationManager;
 }
@@ -27,6 +24,7 @@ namespace items {
 
 class BagsManager;
 class PlayerBackpacksManager;
+class RareTextView;
 class SelectionManager;
 class UIDragContainerDisplay;
 
@@ -48,7 +46,7 @@ private:
     engine::Ref<ui::UISimpleButton> _closeButton;
     engine::Ref<ui::UISwitchButton> _takeAllButton, _putAllButton;
     engine::Ref<engine::Text> _name, _description;
-    engine::Ref<npc::RareTextView> _rarity;
+    engine::Ref<RareTextView> _rarity;
     engine::Ref<engine::Image> _icon;
     engine::Ref<stations::InventoryFullHint> _inventoryFull;
 };

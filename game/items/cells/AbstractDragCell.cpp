@@ -6,11 +6,11 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
+#include "game/items/artefacts/RareView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/CellSetIcon.h"
 #include "game/items/cells/UIDragItem.h"
-#include "game/npc/artefacts/RareView.h"
-#include "game/npc/artefacts/StarsView.h"
 #include "game/ui/hints/HintStatusManager.h"
 
 namespace items {

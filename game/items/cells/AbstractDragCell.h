@@ -7,10 +7,6 @@
 namespace engine {
 class Text;
 }
-namespace npc {
-class RareView;
-class StarsView;
-}  // namespace npc
 namespace ui {
 class HintStatusManager;
 }
@@ -19,6 +15,8 @@ namespace items {
 
 class CellSetIcon;
 class PlayerBackpacksManager;
+class RareView;
+class StarsView;
 class UIDragItem;
 struct Cell;
 struct IStorage;
@@ -76,8 +74,8 @@ protected:
     engine::Ref<engine::SceneObject> _select, _fuelIcon, _focusIcon;
     engine::Ref<CellSetIcon> _icon;
     engine::Ref<engine::Text> _label;
-    engine::Ref<npc::RareView> _rareView;
-    engine::Ref<npc::StarsView> _starsView;
+    engine::Ref<RareView> _rareView;
+    engine::Ref<StarsView> _starsView;
 
     Touch _onClick, _onDrag;
     engine::Callback<> _onBeginDrag;

@@ -10,8 +10,8 @@
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/table/Item.h"
-#include "game/npc/artefacts/RareView.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 

@@ -5,15 +5,15 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/artefacts/ArtefactLevelView.h"
+#include "game/items/artefacts/ArtefactValue.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
+#include "game/items/artefacts/DurabilityView.h"
+#include "game/items/artefacts/IArtefactsContainer.h"
+#include "game/items/artefacts/RareView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/items/cells/CellSetIcon.h"
 #include "game/items/cells/UIDragItem.h"
-#include "game/npc/artefacts/ArtefactLevelView.h"
-#include "game/npc/artefacts/ArtefactValue.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
-#include "game/npc/artefacts/DurabilityView.h"
-#include "game/npc/artefacts/IArtefactsContainer.h"
-#include "game/npc/artefacts/RareView.h"
-#include "game/npc/artefacts/StarsView.h"
 #include "game/ui/support/UISupport.h"
 
 namespace items {
@@ -39,8 +39,8 @@ void UIDragItemCell::ShowDurability(const items::Cell& cell) {
 }
 void UIDragItemCell::SetArtefactLevel(const items::Cell& cell) {
     if (!_levelView) return;
-    const bool isFind = cell.Rare > 0 && npc::ArtefactsFromTables::IsArtefact(*cell.Thing);
-    const npc::ArtefactValue* value = _artefactsContainer ? _artefactsContainer->Get(cell.ArtefactUnique) : nullptr;
+    const bool isFind = cell.Rare > 0 && ArtefactsFromTables::IsArtefact(*cell.Thing);
+    const ArtefactValue* value = _artefactsContainer ? _artefactsContainer->Get(cell.ArtefactUnique) : nullptr;
     _levelView->Object().SetActive(isFind);
     if (isFind) _levelView->Set(value ? value->Level : 0);
 }

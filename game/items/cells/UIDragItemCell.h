@@ -6,18 +6,17 @@ namespace engine {
 class Group;
 class Image;
 }  // namespace engine
-namespace npc {
+
+namespace items {
+
 class ArtefactLevelView;
 class DurabilityView;
 struct IArtefactsContainer;
-}  // namespace npc
-
-namespace items {
 
 // A cell of the player's own things: with what is left of a tool, and the level of a find.
 class UIDragItemCell : public AbstractDragCell {
 public:
-    void Inject(npc::IArtefactsContainer* artefacts) { _artefactsContainer = artefacts; }
+    void Inject(IArtefactsContainer* artefacts) { _artefactsContainer = artefacts; }
     FIELDS_AFTER(AbstractDragCell, _durability, _iconBacground, _backBlocked, _levelView, _blink, _group)
 
     void Set(items::Cell& cell) override;
@@ -33,12 +32,12 @@ public:
 private:
     void ShowDurability(const items::Cell& cell);
     void SetArtefactLevel(const items::Cell& cell);
-    engine::Ref<npc::DurabilityView> _durability;
+    engine::Ref<DurabilityView> _durability;
     engine::Ref<engine::Image> _iconBacground;
     engine::Ref<engine::SceneObject> _backBlocked, _blink;
-    engine::Ref<npc::ArtefactLevelView> _levelView;
+    engine::Ref<ArtefactLevelView> _levelView;
     engine::Ref<engine::Group> _group;
-    npc::IArtefactsContainer* _artefactsContainer = nullptr;
+    IArtefactsContainer* _artefactsContainer = nullptr;
     engine::Callback<> _onSet;
     CellContent _shown;
     std::string _wanted;  // how much belongs here

@@ -4,8 +4,8 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/table/Item.h"
-#include "game/npc/artefacts/RareView.h"
 #include "game/ui/support/UISupport.h"
 
 namespace items {

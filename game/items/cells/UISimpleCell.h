@@ -6,11 +6,10 @@ namespace engine {
 class Image;
 class Text;
 }  // namespace engine
-namespace npc {
-class RareView;
-}
 
 namespace items {
+
+class RareView;
 
 // Only shows a thing and how many there are, or how many of those needed.
 class UISimpleCell : public engine::Component {
@@ -29,7 +28,7 @@ public:
 private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _quantity;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<RareView> _rareView;
     engine::Ref<engine::SceneObject> _enabled, _disabled;
     ItemForAdd _item;
 };

@@ -5,8 +5,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/storage/IStorage.h"
-#include "game/npc/artefacts/RareView.h"
 
 namespace items {
 

@@ -8,11 +8,10 @@ class Image;
 class SceneObject;
 class Text;
 }  // namespace engine
-namespace npc {
-class RareView;
-}
 
 namespace items {
+
+class RareView;
 
 // Its icon with "have/need"; too few are red.
 class UIUpgradableResultSlot : public AbstractUpgradableResultSlot {
@@ -29,7 +28,7 @@ public:
 protected:
     engine::Ref<engine::Image> _image;
     engine::Ref<engine::Text> _count;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<RareView> _rareView;
     engine::Ref<engine::SceneObject> _lack;  // a frame around what he has too few of
     float _itemAlphaThenNotEnough = 0.4f;
     const items::Item* _item = nullptr;

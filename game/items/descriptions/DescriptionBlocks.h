@@ -21,9 +21,6 @@ class LocalizationManager;
 namespace loot {
 class LongUnlockData;
 }
-namespace npc {
-struct IPlayerParameters;
-}
 namespace player {
 class EffectsData;
 struct ICharacteristicManager;
@@ -39,6 +36,8 @@ class Bags;
 class ContainersFactory;
 class EffectInfoView;
 class PlayerBackpacksManager;
+struct IPlayerParameters;
+
 using Figure = engine::Ref<EffectInfoView>;
 
 class AbstractItemDescriptionBlock : public engine::Component {
@@ -59,7 +58,7 @@ public:
 
 class ArmorItemDescriptionBlock final : public AbstractItemDescriptionBlock {
 public:
-    void Inject(npc::IPlayerParameters* parameters) { _playerParameters = parameters; }
+    void Inject(IPlayerParameters* parameters) { _playerParameters = parameters; }
     FIELDS_AFTER(AbstractItemDescriptionBlock, _armorEffect, _durabilityEffect)
     std::vector<ThingClass> MyClasses() const override {
         return {ThingClass::Boots, ThingClass::Cape, ThingClass::Pants, ThingClass::Hat};
@@ -68,7 +67,7 @@ public:
 
 private:
     Figure _armorEffect, _durabilityEffect;
-    npc::IPlayerParameters* _playerParameters = nullptr;
+    IPlayerParameters* _playerParameters = nullptr;
 };
 
 class BagItemDescriptionBlock final : public AbstractItemDescriptionBlock {
@@ -86,7 +85,7 @@ private:
 
 class BaseWeaponItemDescriptionBlock : public AbstractItemDescriptionBlock {
 public:
-    void Inject(actions::WeaponModels* models, npc::IPlayerParameters* parameters) {
+    void Inject(actions::WeaponModels* models, IPlayerParameters* parameters) {
         _weaponModels = models, _playerParameters = parameters;
     }
     FIELDS_AFTER(AbstractItemDescriptionBlock, _damageEffect, _durabilityEffect)
@@ -96,7 +95,7 @@ protected:
     void SetSpeed(const Item& item, Figure& figure) const;
     Figure _damageEffect, _durabilityEffect;
     actions::WeaponModels* _weaponModels = nullptr;
-    npc::IPlayerParameters* _playerParameters = nullptr;
+    IPlayerParameters* _playerParameters = nullptr;
 };
 class MeleeWeaponItemDescriptionBlock : public BaseWeaponItemDescriptionBlock {
 public:

@@ -22,7 +22,7 @@ struct EncyclopediaWindowManagerNeeds {
     stations::Stations& _stations;
     Items& _items;
     ads::AnalyticsRaft& _analytics;
-    npc::IArtefactShower& _artefactShower;
+    IArtefactShower& _artefactShower;
 };
 
 // All about one thing: what it is, where to find it, how to make it, and what it is good for.

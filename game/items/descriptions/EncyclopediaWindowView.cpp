@@ -4,17 +4,17 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
+#include "game/items/artefacts/ParameterInfoView.h"
+#include "game/items/artefacts/RareTextView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/items/descriptions/EncyclopediaTabs.h"
-#include "game/npc/artefacts/ParameterInfoView.h"
-#include "game/npc/artefacts/RareTextView.h"
-#include "game/npc/artefacts/StarsView.h"
 #include "game/ui/support/UISupport.h"
 
 #include <algorithm>
 
 namespace items {
 
-void ArtefactDescriptionBlock::Set(const npc::IArtefactShower::Rows& parameters) {
+void ArtefactDescriptionBlock::Set(const IArtefactShower::Rows& parameters) {
     Object().SetActive(!parameters.empty());
     for (std::size_t i = 0; i < _views.size(); ++i) {
         _views[i]->Object().SetActive(i < parameters.size());

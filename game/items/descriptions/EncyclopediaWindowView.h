@@ -1,6 +1,6 @@
 #pragma once
+#include "game/items/artefacts/IArtefactShower.h"
 #include "game/items/descriptions/EncyclopediaWindowValue.h"
-#include "game/npc/artefacts/IArtefactShower.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowPrefab.h"
 
@@ -12,24 +12,22 @@ namespace engine {
 class Image;
 class Text;
 }  // namespace engine
-namespace npc {
-class ParameterInfoViewWithText;
-class RareTextView;
-class StarsView;
-}  // namespace npc
 
 namespace items {
 
+class ParameterInfoViewWithText;
+class RareTextView;
+class StarsView;
 struct Item;
 
 // What an identified find adds.
 class ArtefactDescriptionBlock final : public engine::Component {
 public:
     FIELDS(_views)
-    void Set(const npc::IArtefactShower::Rows& parameters);
+    void Set(const IArtefactShower::Rows& parameters);
 
 private:
-    std::vector<engine::Ref<npc::ParameterInfoViewWithText>> _views;
+    std::vector<engine::Ref<ParameterInfoViewWithText>> _views;
 };
 
 class EncyclopediaRareBack final : public engine::Component {
@@ -86,15 +84,15 @@ public:
     void Set(const std::string& name, const std::string& description, const std::string& icon);
     void SetStars(int stars);
     void SetRare(int rare);
-    void SetArtefact(const npc::IArtefactShower::Rows& parameters) { _artefactDescription->Set(parameters); }
+    void SetArtefact(const IArtefactShower::Rows& parameters) { _artefactDescription->Set(parameters); }
     EncyclopediaBookMarks& Bookmarks() { return *_encyclopediaBookMarksManager; }
     void ShowBlock(EncyclopediaBookMarksType type, const Item& item, int rare, int artefactUnique);
 
 private:
     engine::Ref<engine::Text> _nameText, _descriptionText;
     engine::Ref<engine::Image> _icon;
-    engine::Ref<npc::StarsView> _starsView;
-    engine::Ref<npc::RareTextView> _rareView;
+    engine::Ref<StarsView> _starsView;
+    engine::Ref<RareTextView> _rareView;
     engine::Ref<EncyclopediaRareBack> _rareBackView;
     engine::Ref<ArtefactDescriptionBlock> _artefactDescription;
     engine::Ref<ui::UISimpleButton> _closeButton;

@@ -5,9 +5,9 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Tween.h"
+#include "game/items/artefacts/RareTextView.h"
 #include "game/items/descriptions/DescriptionBlocks.h"
 #include "game/items/descriptions/TransparentClick.h"
-#include "game/npc/artefacts/RareTextView.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowLayers.h"
 

@@ -10,9 +10,6 @@
 namespace engine {
 class Text;
 }
-namespace npc {
-class RareTextView;
-}
 namespace ui {
 class UISimpleButton;
 }
@@ -20,6 +17,7 @@ class UISimpleButton;
 namespace items {
 
 class AbstractItemDescriptionBlock;
+class RareTextView;
 class TransparentClick;
 
 class ItemDescriptionHeaderPlace : public engine::Component {
@@ -29,7 +27,7 @@ public:
 
 private:
     engine::Ref<engine::Text> _headerLabel, _infoLabel;
-    engine::Ref<npc::RareTextView> _rare;
+    engine::Ref<RareTextView> _rare;
 };
 class ArtefactDescriptionHeaderPlace final : public ItemDescriptionHeaderPlace {
 public:

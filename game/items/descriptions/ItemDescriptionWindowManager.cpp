@@ -5,11 +5,11 @@
 #include "engine/gui/Rectangle.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/actions/ActionWithItemsManager.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
+#include "game/items/artefacts/IArtefactsContainer.h"
 #include "game/items/descriptions/DescriptionBlocks.h"
 #include "game/items/descriptions/EncyclopediaWindowManager.h"
 #include "game/items/storage/Cell.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
-#include "game/npc/artefacts/IArtefactsContainer.h"
 
 namespace items {
 
@@ -27,7 +27,7 @@ void ItemDescriptionWindowManager::Listen() {
 void ItemDescriptionWindowManager::Set() {
     if (!_value.Item || !_value.Obj) return OnClose();
     const std::string& uid = _value.Item->Uid.Uid;
-    const bool isArtefact = npc::ArtefactsFromTables::IsArtefact(*_value.Item);
+    const bool isArtefact = ArtefactsFromTables::IsArtefact(*_value.Item);
     _view->SetTexts(engine::Upper(_localization.Get(uid, "Name")), _localization.Get(uid, "Description"), isArtefact,
                     _value.Rare);
     if (isArtefact)

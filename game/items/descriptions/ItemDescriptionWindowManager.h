@@ -7,20 +7,18 @@
 namespace framework {
 class LocalizationManager;
 }
-namespace npc {
-struct IArtefactsContainer;
-}
 
 namespace items {
 
 class ActionWithItemsManager;
+struct IArtefactsContainer;
 
 struct ItemDescriptionWindowManagerNeeds {
     using FromContainer = void;
     framework::LocalizationManager& _localization;
     ActionWithItemsManager& _actionWithItems;
     ui::WindowsController& _windows;
-    npc::IArtefactsContainer& _artefacts;
+    IArtefactsContainer& _artefacts;
 };
 
 // Tells about a thing, beside the element that shows it. It stands over any window, and in no stack.

@@ -5,14 +5,14 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "game/actions/weapons/WeaponModels.h"
+#include "game/items/artefacts/ArtefactLevelView.h"
+#include "game/items/artefacts/DurabilityView.h"
+#include "game/items/artefacts/RareView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/items/cells/CellSetIcon.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/storage/IStorage.h"
-#include "game/npc/artefacts/ArtefactLevelView.h"
-#include "game/npc/artefacts/DurabilityView.h"
-#include "game/npc/artefacts/RareView.h"
-#include "game/npc/artefacts/StarsView.h"
 #include "game/ui/support/UISupport.h"
 
 namespace items {

@@ -12,11 +12,11 @@ class Caster;
 class Movement;
 }  // namespace actions
 namespace app {
+class Opening;
 struct AutoMove;
 struct CloseDropContainer;
 struct DestroyDropContainer;
 struct OnPickupDropContainer;
-class Opening;
 struct ScreenStateChange;
 }  // namespace app
 namespace engine {
@@ -24,15 +24,13 @@ class Random;
 class SceneObject;
 }  // namespace engine
 namespace items {
+class ArtefactRaiseData;
 class BackpackManager;
 class Items;
 struct ItemForAdd;
 }  // namespace items
 namespace markers {
 class SceneMarkerSystem;
-}
-namespace npc {
-class ArtefactRaiseData;
 }
 namespace player {
 class ExperienceManager;
@@ -49,7 +47,7 @@ struct DropContainerManagerNeeds {
     using FromContainer = void;
     items::Items& _items;
     DropContainersData& _table;
-    npc::ArtefactRaiseData& _rarities;
+    items::ArtefactRaiseData& _rarities;
     player::ExperienceManager& _experience;
     actions::Movement& _player;
     const actions::Caster& _caster;

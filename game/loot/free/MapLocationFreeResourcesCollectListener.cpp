@@ -5,6 +5,8 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/components/SetCharacteristic.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
@@ -13,8 +15,6 @@
 #include "game/loot/free/FreeResData.h"
 #include "game/loot/free/MapLocationFreeResourcesSaver.h"
 #include "game/loot/nodes/ResHitSignals.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ICharacteristicManager.h"
 
@@ -61,7 +61,7 @@ items::ItemForAdd Collecting::Find(const FreeResComponentMarker& thing, int quan
         toMail = row->ToMail;
     }
     const bool isDrawn =
-        item.Rare == -1 && _items.Contains(item.Uid) && npc::ArtefactsFromTables::IsArtefact(*_items.Get(item.Uid));
+        item.Rare == -1 && _items.Contains(item.Uid) && items::ArtefactsFromTables::IsArtefact(*_items.Get(item.Uid));
     item.Rare = isDrawn ? _rarities.GetRandomRare(_random) : 0;
     item.Stars = thing.Stars;
     return item;

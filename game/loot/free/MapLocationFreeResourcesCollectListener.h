@@ -15,13 +15,11 @@ namespace engine {
 class Random;
 }
 namespace items {
+class ArtefactRaiseData;
 class InventoryEquipUtil;
 class Items;
 struct ItemForAdd;
 }  // namespace items
-namespace npc {
-class ArtefactRaiseData;
-}
 namespace player {
 struct ICharacteristicManager;
 struct IHealth;
@@ -43,7 +41,7 @@ struct MapLocationFreeResourcesCollectListenerNeeds {
     items::Items& _items;
     player::ICharacteristicManager& _characteristics;
     player::IHealth& _health;
-    npc::ArtefactRaiseData& _rarities;
+    items::ArtefactRaiseData& _rarities;
     items::InventoryEquipUtil& _equip;
     app::StatisticsAdd& _statisticsAdd;
     app::AddItemMessage& _addItemMessage;

@@ -2,9 +2,9 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Random.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/loot/containers/DropContainerComponent.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
 #include "game/player/skills/SkillEffectType.h"
 #include "game/player/skills/SkillEffectsManager.h"
 
@@ -98,7 +98,7 @@ int ItemEntry::Durability(engine::Random& random, int whole) const {
 }
 
 std::vector<ItemEntry> DropContainerModel::Container::GetEntries(int playerLevel,
-                                                                 const npc::ArtefactRaiseData& rarities,
+                                                                 const items::ArtefactRaiseData& rarities,
                                                                  engine::Random& random) const {
     Entries all;
     for (const DropByType& group : DropByTypes) {

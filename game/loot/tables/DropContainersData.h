@@ -11,11 +11,9 @@ namespace engine {
 class Random;
 }
 namespace items {
-struct ItemForAdd;
-}
-namespace npc {
 class ArtefactRaiseData;
-}
+struct ItemForAdd;
+}  // namespace items
 
 namespace loot {
 
@@ -52,7 +50,7 @@ struct DropContainerModel {
         std::vector<DropByType> DropByTypes;
         FIELDS(DropByTypes)
         // Drawn anew each time, as the player's skills and level allow.
-        std::vector<ItemEntry> GetEntries(int playerLevel, const npc::ArtefactRaiseData& rarities,
+        std::vector<ItemEntry> GetEntries(int playerLevel, const items::ArtefactRaiseData& rarities,
                                           engine::Random& random) const;
     };
     std::string Uid;

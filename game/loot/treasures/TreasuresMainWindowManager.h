@@ -20,7 +20,7 @@ namespace framework {
 class LocalizationManager;
 struct IDataService;
 }  // namespace framework
-namespace npc {
+namespace items {
 class ArtefactRaiseData;
 }
 namespace player {
@@ -48,7 +48,7 @@ struct TreasuresMainWindowManagerNeeds {
     offers::DublonSignals _dublonSignals;
     DropContainersData& _dropContainersData;
     player::ExperienceManager& _experienceManager;
-    npc::ArtefactRaiseData& _artefactRaiseData;
+    items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
     engine::Random& _random;
     engine::Later& _later;

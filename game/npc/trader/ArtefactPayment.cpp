@@ -8,38 +8,38 @@
 
 namespace npc {
 
-int& ArtefactPrice::In(ArtefactCostOptions option) {
+int& ArtefactPrice::In(items::ArtefactCostOptions option) {
     switch (option) {
-        case ArtefactCostOptions::Hard:
+        case items::ArtefactCostOptions::Hard:
             return Hard;
-        case ArtefactCostOptions::Soft:
+        case items::ArtefactCostOptions::Soft:
             return Soft;
-        case ArtefactCostOptions::Ferrite:
+        case items::ArtefactCostOptions::Ferrite:
             return Ferrite;
         default:
             return Video;
     }
 }
-std::optional<ArtefactPrice> ArtefactPrice::Of(const ArtefactCostsDataService::Costs& costs) {
+std::optional<ArtefactPrice> ArtefactPrice::Of(const items::ArtefactCostsDataService::Costs& costs) {
     ArtefactPrice price;
     if (!costs) return {};
     if (costs->empty()) return price;  // free now
     if (costs->front().empty() && costs->back().empty()) return {};
-    const auto add = [&](const ArtefactCost& cost) {
-        const bool isHidden = cost.Option == ArtefactCostOptions::Video && offers::PlayersAsBuyers::IsBuyer;
-        if (cost.Option != ArtefactCostOptions::Free && !isHidden) price.In(cost.Option) = cost.Cost;
+    const auto add = [&](const items::ArtefactCost& cost) {
+        const bool isHidden = cost.Option == items::ArtefactCostOptions::Video && offers::PlayersAsBuyers::IsBuyer;
+        if (cost.Option != items::ArtefactCostOptions::Free && !isHidden) price.In(cost.Option) = cost.Cost;
     };
     if (!costs->front().empty()) add(costs->front().front());
     if (!costs->back().empty()) add(costs->back().back());
     return price;
 }
 
-void ArtefactPayment::Pay(ArtefactCostOptions by, ArtefactOffer offer) {
+void ArtefactPayment::Pay(items::ArtefactCostOptions by, ArtefactOffer offer) {
     const int cost = offer.Price.In(by);
     if (!offer.Find.Get()) return;
-    if (by == ArtefactCostOptions::Free || !cost) return offer.OnPaid();
-    if (by == ArtefactCostOptions::Video) return ByVideo(offer);
-    if (by != ArtefactCostOptions::Hard)
+    if (by == items::ArtefactCostOptions::Free || !cost) return offer.OnPaid();
+    if (by == items::ArtefactCostOptions::Video) return ByVideo(offer);
+    if (by != items::ArtefactCostOptions::Hard)
         return _coinsSub.Fire(
             {.Type = CurrencyOf(by), .Quantity = cost, .Placement = offer.Placement, .OnSuccessful = offer.OnPaid});
     _dublons.DublonDelayedSubtract.Fire(cost,
@@ -52,8 +52,8 @@ void ArtefactPayment::Pay(ArtefactCostOptions by, ArtefactOffer offer) {
                                         {}, offer.Placement);
 }
 
-offers::CoinsType ArtefactPayment::CurrencyOf(ArtefactCostOptions option) {
-    return offers::CoinsOf(ArtefactCostsDataService::GetCurrencyItem(option)).value_or(offers::CoinsType::Soft);
+offers::CoinsType ArtefactPayment::CurrencyOf(items::ArtefactCostOptions option) {
+    return offers::CoinsOf(items::ArtefactCostsDataService::GetCurrencyItem(option)).value_or(offers::CoinsType::Soft);
 }
 int ArtefactPayment::Watched(const std::string& key) const { return _watched.GetWatchCount(key); }
 void ArtefactPayment::ByVideo(const ArtefactOffer& offer) {

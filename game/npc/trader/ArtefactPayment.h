@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/items/artefacts/ArtefactCostsDataService.h"
 #include "game/items/storage/Cell.h"
-#include "game/npc/artefacts/ArtefactCostsDataService.h"
 #include "game/offers/dublons/DublonSignals.h"
 
 #include <string>
@@ -35,8 +35,8 @@ private:
 struct ArtefactPrice {
     int Hard = 0, Soft = 0, Ferrite = 0, Video = 0;
     // The first price and the last one; none where nothing is told.
-    static std::optional<ArtefactPrice> Of(const ArtefactCostsDataService::Costs& costs);
-    int& In(ArtefactCostOptions option);
+    static std::optional<ArtefactPrice> Of(const items::ArtefactCostsDataService::Costs& costs);
+    int& In(items::ArtefactCostOptions option);
     bool IsFree() const { return !Hard && !Soft && !Ferrite && !Video; }
 };
 
@@ -55,9 +55,9 @@ public:
     ArtefactPayment(offers::CoinsSub& coinsSub, offers::DublonSignals dublons, ads::AdvertiseShow& advertise,
                     ads::IVideoWatchSaver& watched)
         : _coinsSub(coinsSub), _dublons(dublons), _advertise(advertise), _watched(watched) {}
-    void Pay(ArtefactCostOptions by, ArtefactOffer offer);
+    void Pay(items::ArtefactCostOptions by, ArtefactOffer offer);
     int Watched(const std::string& key) const;
-    static offers::CoinsType CurrencyOf(ArtefactCostOptions option);  // they count differently
+    static offers::CoinsType CurrencyOf(items::ArtefactCostOptions option);  // they count differently
 
 private:
     void ByVideo(const ArtefactOffer& offer);

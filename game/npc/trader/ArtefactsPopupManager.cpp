@@ -6,16 +6,16 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
-#include "game/npc/artefacts/IArtefactShower.h"
-#include "game/npc/artefacts/ParameterInfoView.h"
-#include "game/npc/artefacts/RareView.h"
-#include "game/npc/artefacts/StarsView.h"
+#include "game/items/artefacts/IArtefactShower.h"
+#include "game/items/artefacts/ParameterInfoView.h"
+#include "game/items/artefacts/RareView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace npc {
 
-using Option = ArtefactCostOptions;
+using Option = items::ArtefactCostOptions;
 
 std::string WatchText(const framework::LocalizationManager& localization, int watched, int all) {
     return all == 1 ? "" : localization.GetText("WatchVideo.Count", watched, all);
@@ -47,7 +47,7 @@ void ArtefactsPopupBlock::SetCost(const ArtefactPrice& price, const std::string&
     _videoWatchText->SetText(watched);
     _freeButton->Object().SetActive(price.IsFree());
 }
-void ArtefactsPopupBlock::SetCell(const items::Cell& cell, const std::vector<WindowView>& parameters) {
+void ArtefactsPopupBlock::SetCell(const items::Cell& cell, const std::vector<items::WindowView>& parameters) {
     ui::UISupport::SetSprite(_itemIcon.Get(), cell.Thing->Icon);
     _rareView->Show(cell.Rare);
     _starsView->Show(cell.Stars);
@@ -55,7 +55,7 @@ void ArtefactsPopupBlock::SetCell(const items::Cell& cell, const std::vector<Win
     for (std::size_t i = 0; i < _parameterViews.size(); ++i) {
         _parameterViews[i]->Object().SetActive(i < parameters.size());
         if (i >= parameters.size()) continue;
-        WindowView row = parameters[i];
+        items::WindowView row = parameters[i];
         row.AddValue.clear();
         _parameterViews[i]->Set(row);
     }

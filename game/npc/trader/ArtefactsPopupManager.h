@@ -11,6 +11,13 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
+namespace items {
+class ParameterInfoView;
+class RareView;
+class StarsView;
+struct IArtefactShower;
+struct WindowView;
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 class WindowsController;
@@ -18,19 +25,13 @@ class WindowsController;
 
 namespace npc {
 
-class ParameterInfoView;
-class RareView;
-class StarsView;
-struct IArtefactShower;
-struct WindowView;
-
 ENUM(ArtefactsPopupTypeWindow, Identify, Fix)
 
 struct ArtefactsPopupValue {
     ArtefactsPopupTypeWindow WindowType = ArtefactsPopupTypeWindow::Identify;
     items::Cell* Cell = nullptr;
-    ArtefactOperationPlace InInventory = ArtefactOperationPlace::Inventory;  // whose prices hold
-    engine::Callback<> OnBuy;                                                // it is paid
+    items::ArtefactOperationPlace InInventory = items::ArtefactOperationPlace::Inventory;  // whose prices hold
+    engine::Callback<> OnBuy;                                                              // it is paid
 };
 
 // One of the popup's looks: the find, and a button for each way to pay.
@@ -40,19 +41,19 @@ public:
            _videoWatchText, _costFerriteText, _costSoftText, _itemIcon, _rareView, _starsView, _parameters,
            _parameterViews)
     ArtefactsPopupTypeWindow TypeWindow = ArtefactsPopupTypeWindow::Identify;
-    void Listen(engine::Callback<ArtefactCostOptions> onPay, engine::Callback<> onClose);
+    void Listen(engine::Callback<items::ArtefactCostOptions> onPay, engine::Callback<> onClose);
     void Unlisten();
     void SetCost(const ArtefactPrice& price, const std::string& watched);
-    void SetCell(const items::Cell& cell, const std::vector<WindowView>& parameters);
+    void SetCell(const items::Cell& cell, const std::vector<items::WindowView>& parameters);
 
 private:
     engine::Ref<ui::UISimpleButton> _buyButton, _videoButton, _ferriteButton, _softButton, _freeButton, _closeButton;
     engine::Ref<engine::Text> _costText, _videoWatchText, _costFerriteText, _costSoftText;
     engine::Ref<engine::Image> _itemIcon;
-    engine::Ref<RareView> _rareView;
-    engine::Ref<StarsView> _starsView;
+    engine::Ref<items::RareView> _rareView;
+    engine::Ref<items::StarsView> _starsView;
     engine::Ref<engine::SceneObject> _parameters;
-    std::vector<engine::Ref<ParameterInfoView>> _parameterViews;
+    std::vector<engine::Ref<items::ParameterInfoView>> _parameterViews;
 };
 
 class ArtefactsPopupView final : public ui::SlidingWindowPrefab {
@@ -67,9 +68,9 @@ private:
 
 struct ArtefactsPopupManagerNeeds {
     using FromContainer = void;
-    ArtefactCostsDataService& _costs;
+    items::ArtefactCostsDataService& _costs;
     ArtefactPayment& _payment;
-    IArtefactShower& _artefactShower;
+    items::IArtefactShower& _artefactShower;
     framework::LocalizationManager& _localization;
 };
 
@@ -85,7 +86,7 @@ public:
 
 private:
     void SetView();
-    void OnPay(ArtefactCostOptions by);
+    void OnPay(items::ArtefactCostOptions by);
     ArtefactsPopupValue _value;
     ArtefactOffer _offer;
     bool _hasPrice = false;

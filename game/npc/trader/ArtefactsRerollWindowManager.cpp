@@ -8,19 +8,19 @@
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/artefacts/IArtefactShower.h"
+#include "game/items/artefacts/IArtefactsContainer.h"
+#include "game/items/artefacts/ParameterInfoView.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/npc/artefacts/IArtefactShower.h"
-#include "game/npc/artefacts/IArtefactsContainer.h"
-#include "game/npc/artefacts/ParameterInfoView.h"
-#include "game/npc/artefacts/RareView.h"
 #include "game/npc/trader/ArtefactsPopupManager.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/PriceButtons.h"
 
 namespace npc {
 
-using Option = ArtefactCostOptions;
+using Option = items::ArtefactCostOptions;
 
 // --- What it looks like ---
 
@@ -72,13 +72,13 @@ void ArtefactsRerollWindowView::SetCell(const items::Cell& cell, const std::stri
     _buttons = GetWorld().Get<engine::Later>().In(
         this, untilButtons, [this] { _animator->Fire("Trigger_Button"); }, engine::Timing::Real);
 }
-void ArtefactsRerollWindowView::SetArtefactParameters(const std::vector<WindowView>& rows, bool isCompared) {
-    using View = ParameterInfoViewForReroll;
+void ArtefactsRerollWindowView::SetArtefactParameters(const std::vector<items::WindowView>& rows, bool isCompared) {
+    using View = items::ParameterInfoViewForReroll;
     for (std::size_t i = 0; i < _parameterViews.size(); ++i) {
         View& view = *_parameterViews[i];
         view.Object().SetActive(i < rows.size());
         if (i >= rows.size()) continue;
-        WindowView row = rows[i];
+        items::WindowView row = rows[i];
         row.AddValue.clear();
         view.Set(row);
         const int grown = isCompared ? row.NewValue - row.OldValue : 0;
@@ -98,13 +98,13 @@ void ArtefactsRerollWindowManager::Open(RerollWindowValue value) {
     const items::Cell& cell = *_value.Cell;
     const std::string& item = cell.Thing->Uid.Uid;
     _offer = {.Find = ShownFind(*_value.Cell),
-              .Price = ArtefactPrice::Of(_costs.GetCosts(cell, _value.PlaceFrom, ArtefactOperationType::Reroll))
+              .Price = ArtefactPrice::Of(_costs.GetCosts(cell, _value.PlaceFrom, items::ArtefactOperationType::Reroll))
                            .value_or(ArtefactPrice()),
               .Placement = engine::Format("artefact.after_define.{0}.{1}", engine::ToText(_value.PlaceFrom), item),
               .WatchKey = engine::Format("{0}.{1}.{2}", item, cell.Rare, cell.Stars),
               .OnWatched = {this, &ArtefactsRerollWindowManager::SetView}};
-    auto sale = _costs.GetCosts(cell, _value.PlaceFrom, ArtefactOperationType::Sell);
-    if (const ArtefactCost* price = GetSellPrice(sale)) _view->SetFirstButtonSell(price->Option, price->Cost);
+    auto sale = _costs.GetCosts(cell, _value.PlaceFrom, items::ArtefactOperationType::Sell);
+    if (const items::ArtefactCost* price = GetSellPrice(sale)) _view->SetFirstButtonSell(price->Option, price->Cost);
 }
 void ArtefactsRerollWindowManager::Listen() {
     _view->Listen({this, &ArtefactsRerollWindowManager::OnPay}, {this, &ArtefactsRerollWindowManager::OnSell},
@@ -134,20 +134,21 @@ void ArtefactsRerollWindowManager::OnPay(Option by) {
 
 // --- Its sale ---
 
-const ArtefactCost* ArtefactsRerollWindowManager::GetSellPrice(ArtefactCostsDataService::Costs& costs) const {
+const items::ArtefactCost* ArtefactsRerollWindowManager::GetSellPrice(
+    items::ArtefactCostsDataService::Costs& costs) const {
     if (!costs || costs->empty()) return nullptr;
     const auto& list = costs->front().empty() ? costs->back() : costs->front();
     return list.empty() ? nullptr : &list.front();
 }
 void ArtefactsRerollWindowManager::OnSell() {
     items::Cell* cell = _offer.Find.Get();
-    auto costs = cell ? _costs.GetCosts(*cell, _value.PlaceFrom, ArtefactOperationType::Sell) : std::nullopt;
-    const ArtefactCost* price = GetSellPrice(costs);
+    auto costs = cell ? _costs.GetCosts(*cell, _value.PlaceFrom, items::ArtefactOperationType::Sell) : std::nullopt;
+    const items::ArtefactCost* price = GetSellPrice(costs);
     if (!price) return;
     _artefacts.RemoveArtefact(*cell);
     cell->Reset();
     items::AddItemData coins(items::ItemsForAdd(
-        {{.Uid = ArtefactCostsDataService::GetCurrencyItem(price->Option), .Quantity = price->Cost}}));
+        {{.Uid = items::ArtefactCostsDataService::GetCurrencyItem(price->Option), .Quantity = price->Cost}}));
     _addItemGroup.Fire(coins);
     _dataService.Save();
     CloseSelf();

@@ -17,21 +17,22 @@ namespace framework {
 class LocalizationManager;
 struct IDataService;
 }  // namespace framework
+namespace items {
+class ParameterInfoViewForReroll;
+class RareView;
+struct IArtefactShower;
+struct IArtefactsContainer;
+struct WindowView;
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 }
 
 namespace npc {
 
-class ParameterInfoViewForReroll;
-class RareView;
-struct IArtefactShower;
-struct IArtefactsContainer;
-struct WindowView;
-
 struct RerollWindowValue {
     items::Cell* Cell = nullptr;
-    ArtefactOperationPlace PlaceFrom = ArtefactOperationPlace::Inventory;
+    items::ArtefactOperationPlace PlaceFrom = items::ArtefactOperationPlace::Inventory;
     engine::Callback<> OnBuy;  // another roll is paid
 };
 
@@ -39,7 +40,7 @@ struct RerollWindowValue {
 class UIButtonDifferentCurrency final : public engine::Component {
 public:
     FIELDS(_button, _cost, _currencyIcon)
-    void SetCost(ArtefactCostOptions currency, int cost);
+    void SetCost(items::ArtefactCostOptions currency, int cost);
     ui::UISimpleButton& Button() const { return *_button; }
 
 private:
@@ -53,12 +54,14 @@ public:
     FIELDS_AFTER(ui::AbstractWindowPrefab, _buyHardButton, _buySoftButton, _buyFerriteButton, _buyVideoButton,
                  _takeButton, _closeButton, _sellButton, _costText, _costSoftText, _costFerriteText, _videoWatchText,
                  _nameItemText, _itemIcon, _rareView, _animator, _parameterViews)
-    void Listen(engine::Callback<ArtefactCostOptions> onPay, engine::Callback<> onSell, engine::Callback<> onClose);
+    void Listen(engine::Callback<items::ArtefactCostOptions> onPay, engine::Callback<> onSell,
+                engine::Callback<> onClose);
     void Unlisten() override;
     void Set(const ArtefactPrice& price, const std::string& watched);
     void SetCell(const items::Cell& cell, const std::string& name);
-    void SetArtefactParameters(const std::vector<WindowView>& rows, bool isCompared);  // counts from the old values
-    void SetFirstButtonSell(ArtefactCostOptions currency, int quantity);               // nothing shows it
+    void SetArtefactParameters(const std::vector<items::WindowView>& rows,
+                               bool isCompared);                                 // counts from the old values
+    void SetFirstButtonSell(items::ArtefactCostOptions currency, int quantity);  // nothing shows it
 
 private:
     engine::Ref<ui::UISimpleButton> _buyHardButton, _buySoftButton, _buyFerriteButton, _buyVideoButton, _takeButton,
@@ -66,18 +69,18 @@ private:
     engine::Ref<UIButtonDifferentCurrency> _sellButton;
     engine::Ref<engine::Text> _costText, _costSoftText, _costFerriteText, _videoWatchText, _nameItemText;
     engine::Ref<engine::Image> _itemIcon;
-    engine::Ref<RareView> _rareView;
+    engine::Ref<items::RareView> _rareView;
     engine::Ref<engine::Animator> _animator;
-    std::vector<engine::Ref<ParameterInfoViewForReroll>> _parameterViews;
+    std::vector<engine::Ref<items::ParameterInfoViewForReroll>> _parameterViews;
     engine::Handle _buttons;
 };
 
 struct ArtefactsRerollWindowManagerNeeds {
     using FromContainer = void;
-    ArtefactCostsDataService& _costs;
+    items::ArtefactCostsDataService& _costs;
     ArtefactPayment& _payment;
-    IArtefactsContainer& _artefacts;
-    IArtefactShower& _artefactShower;
+    items::IArtefactsContainer& _artefacts;
+    items::IArtefactShower& _artefactShower;
     framework::LocalizationManager& _localization;
     framework::IDataService& _dataService;
     app::AddItemGroup& _addItemGroup;
@@ -96,8 +99,8 @@ public:
 
 private:
     void SetView();
-    void OnPay(ArtefactCostOptions by);
-    const ArtefactCost* GetSellPrice(ArtefactCostsDataService::Costs& costs) const;
+    void OnPay(items::ArtefactCostOptions by);
+    const items::ArtefactCost* GetSellPrice(items::ArtefactCostsDataService::Costs& costs) const;
     RerollWindowValue _value;
     ArtefactOffer _offer;
 };

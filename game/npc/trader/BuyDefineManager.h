@@ -9,7 +9,9 @@ struct ItemsRefresh;
 }
 namespace items {
 class SelectionManager;
+enum class ArtefactOperationPlace;
 struct Cell;
+struct IArtefactsContainer;
 }  // namespace items
 namespace ui {
 class WindowsController;
@@ -17,12 +19,9 @@ class WindowsController;
 
 namespace npc {
 
-struct IArtefactsContainer;
-enum class ArtefactOperationPlace;
-
 struct BuyDefineManagerNeeds {
     using FromContainer = void;
-    IArtefactsContainer& _artefacts;
+    items::IArtefactsContainer& _artefacts;
     ui::WindowsController& _windows;
     items::SelectionManager& _selection;
     ads::AnalyticsRaft& _analytics;
@@ -33,12 +32,12 @@ struct BuyDefineManagerNeeds {
 class BuyDefineManager final : public engine::Implements<>, BuyDefineManagerNeeds {
 public:
     explicit BuyDefineManager(BuyDefineManagerNeeds needs) : BuyDefineManagerNeeds(needs) {}
-    void Define(items::Cell& cell, ArtefactOperationPlace place);  // asks how he wants to pay
-    void OnDefine(items::Cell& cell, ArtefactOperationPlace place);
-    void OnReroll(items::Cell& cell, ArtefactOperationPlace place);
+    void Define(items::Cell& cell, items::ArtefactOperationPlace place);  // asks how he wants to pay
+    void OnDefine(items::Cell& cell, items::ArtefactOperationPlace place);
+    void OnReroll(items::Cell& cell, items::ArtefactOperationPlace place);
 
 private:
-    void OpenRerollWindow(items::Cell& cell, ArtefactOperationPlace place);
+    void OpenRerollWindow(items::Cell& cell, items::ArtefactOperationPlace place);
 };
 
 }  // namespace npc

@@ -1,12 +1,12 @@
 #include "game/npc/trader/InventoryForTraderManager.h"
 
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIFilteredDragContainerDisplay.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/Cell.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
 #include "game/npc/trader/UIInventoryPanelForShop.h"
 #include "game/shop/mail/MailManager.h"
 

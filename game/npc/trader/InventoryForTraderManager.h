@@ -13,6 +13,7 @@ class SelectionManager;
 class UIDragItem;
 struct Cell;
 struct IStorage;
+struct PlayerParametersRefresh;
 }  // namespace items
 namespace shop {
 class MailManager;
@@ -21,7 +22,6 @@ class MailManager;
 namespace npc {
 
 class UIInventoryPanelForShop;
-struct PlayerParametersRefresh;
 
 struct InventoryForTraderManagerNeeds {
     using FromContainer = void;
@@ -29,7 +29,7 @@ struct InventoryForTraderManagerNeeds {
     items::SelectionManager& _selection;
     items::UIDragItem& _dragItem;
     items::InventoryInfoManagerNEW& _rules;  // of what may lie where: it answers the selection by itself
-    PlayerParametersRefresh& _parametersRefresh;
+    items::PlayerParametersRefresh& _parametersRefresh;
     shop::MailManager& _mail;
 };
 

@@ -12,11 +12,11 @@
 namespace npc {
 
 void RepairArtefactManager::OpenRepairWindow(items::Cell& cell) {
-    constexpr auto place = ArtefactOperationPlace::Inventory;
+    constexpr auto place = items::ArtefactOperationPlace::Inventory;
     _windows.Window<ArtefactsPopupManager, ArtefactsPopupValue>().Fire(
         {ArtefactsPopupTypeWindow::Fix, &cell, place, {this, [this, &cell] { OnRepair(cell, place); }}});
 }
-void RepairArtefactManager::OnRepair(items::Cell& cell, ArtefactOperationPlace place) {
+void RepairArtefactManager::OnRepair(items::Cell& cell, items::ArtefactOperationPlace place) {
     cell.Repair();
     _analytics.ArtefactRepair(place, cell.Rare, cell.Stars);
     _dataService.Save();

@@ -12,6 +12,7 @@ struct IDataService;
 }
 namespace items {
 class SelectionManager;
+enum class ArtefactOperationPlace;
 struct Cell;
 }  // namespace items
 namespace ui {
@@ -19,8 +20,6 @@ class WindowsController;
 }
 
 namespace npc {
-
-enum class ArtefactOperationPlace;
 
 struct RepairArtefactManagerNeeds {
     using FromContainer = void;
@@ -36,7 +35,7 @@ class RepairArtefactManager final : public engine::Implements<>, RepairArtefactM
 public:
     explicit RepairArtefactManager(RepairArtefactManagerNeeds needs) : RepairArtefactManagerNeeds(needs) {}
     void OpenRepairWindow(items::Cell& cell);  // asks how he wants to pay
-    void OnRepair(items::Cell& cell, ArtefactOperationPlace place);
+    void OnRepair(items::Cell& cell, items::ArtefactOperationPlace place);
 };
 
 }  // namespace npc

@@ -7,11 +7,11 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/RareTextView.h"
+#include "game/items/artefacts/StarsView.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/storage/Cell.h"
-#include "game/npc/artefacts/RareTextView.h"
-#include "game/npc/artefacts/StarsView.h"
 #include "game/npc/trader/UiSellContainer.h"
 #include "game/offers/coins/CoinsType.h"
 #include "game/ui/support/UISupport.h"
@@ -60,7 +60,8 @@ void TraderPanelView2::SetArtifact(const items::Cell* cell) {
     ui::UISupport::SetSprite(_itemIcon.Get(), cell ? cell->Thing->Icon : "");
 }
 
-void TraderPanelView2::ShowIdentify(items::Cell* cell, int price, const std::vector<FightParameterValue>* parameters) {
+void TraderPanelView2::ShowIdentify(items::Cell* cell, int price,
+                                    const std::vector<items::FightParameterValue>* parameters) {
     SetArtifact(cell);
     _noArtifactForIdentify->SetActive(!cell);
     _identifyRerollZone->SetActive(cell);
@@ -68,7 +69,8 @@ void TraderPanelView2::ShowIdentify(items::Cell* cell, int price, const std::vec
     _rerollButton->Object().SetActive(parameters);
     _identifyButton->SetCost(price);
     for (const auto& stat : _stats) {
-        const auto* value = parameters ? engine::FindBy(*parameters, &FightParameterValue::Type, stat->Stat) : nullptr;
+        const auto* value =
+            parameters ? engine::FindBy(*parameters, &items::FightParameterValue::Type, stat->Stat) : nullptr;
         stat->Object().SetActive(!parameters || value);
         stat->SetValue(value ? "+" + engine::ToText(value->Value) : "?");
     }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Requests.h"
-#include "game/npc/artefacts/ArtefactValue.h"
+#include "game/items/artefacts/ArtefactValue.h"
 #include "game/ui/windows/Panels.h"
 
 #include <string>
@@ -15,6 +15,8 @@ namespace framework {
 class LocalizationManager;
 }
 namespace items {
+class RareTextView;
+class StarsView;
 class UIDragItemCell;
 struct Cell;
 }  // namespace items
@@ -28,15 +30,13 @@ class UISimpleTogglableCurrencyButton;
 
 namespace npc {
 
-class RareTextView;
-class StarsView;
 class UiSellContainer;
 
 // One fight parameter of the find that is shown.
 class ArtifactStatView final : public engine::Component {
 public:
     FIELDS(Stat, _value, _canvasGroup, _startTransparent)
-    FightParametersType Stat = FightParametersType::Health;
+    items::FightParametersType Stat = items::FightParametersType::Health;
     void SetValue(const std::string& text);  // "?" is pale
 
 private:
@@ -76,7 +76,7 @@ public:
 
     void ListenToItem(engine::Callback<> onInfo, engine::Callback<> onIdentify, engine::Callback<> onReroll,
                       engine::Callback<> onRepair);
-    void ShowIdentify(items::Cell* cell, int price, const std::vector<FightParameterValue>* parameters);
+    void ShowIdentify(items::Cell* cell, int price, const std::vector<items::FightParameterValue>* parameters);
     void ShowReroll(int price, offers::CoinsType currency);
     void ShowRepair(items::Cell* cell, int price);
 
@@ -87,8 +87,8 @@ private:
     engine::Ref<engine::SceneObject> _itemBlock, _identifyRerollBlock, _repairBlock, _identifyRerollZone, _repairCells,
         _noArtifactForIdentify, _noArtifactForRepair;
     engine::Ref<engine::Text> _itemName;
-    engine::Ref<StarsView> _ratingStars;
-    engine::Ref<RareTextView> _rarityName;
+    engine::Ref<items::StarsView> _ratingStars;
+    engine::Ref<items::RareTextView> _rarityName;
     engine::Ref<engine::Image> _itemIcon;
     engine::Ref<ui::UISimpleButton> _infoButton;
     engine::Ref<ui::UISimpleTogglableCurrencyButton> _identifyButton, _rerollButton, _repairButton;

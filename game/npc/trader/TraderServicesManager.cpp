@@ -5,6 +5,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/artefacts/IArtefactsContainer.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/descriptions/EncyclopediaWindowValue.h"
@@ -13,7 +14,6 @@
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/CellContainer.h"
 #include "game/items/storage/SuperStorage.h"
-#include "game/npc/artefacts/IArtefactsContainer.h"
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/InventoryForTraderManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
@@ -34,12 +34,12 @@ class EncyclopediaWindowManager;
 
 namespace npc {
 
-using Operation = ArtefactOperationType;
-using Option = ArtefactCostOptions;
+using Operation = items::ArtefactOperationType;
+using Option = items::ArtefactCostOptions;
 
 namespace {
 
-constexpr auto trader = ArtefactOperationPlace::Trader;
+constexpr auto trader = items::ArtefactOperationPlace::Trader;
 
 }  // namespace
 
@@ -106,7 +106,7 @@ int TraderServicesManager::GetPrice(const items::Cell& cell, Operation operation
                                                         : _costs.GetCosts(cell, trader, operation);
     if (!costs) return 0;
     for (const auto& list : *costs)
-        for (const ArtefactCost& cost : list)
+        for (const items::ArtefactCost& cost : list)
             if (cost.Option == option) {
                 if (range) *range = cost.Range;
                 return cost.Cost;
@@ -224,7 +224,7 @@ void TraderServicesManager::ShowItem() {
     items::Cell* cell = _find.Get();
     if (_currentTab == "TraderRepair") return _view->ShowRepair(cell, cell ? GetRepairCost(*cell) : 0);
     if (cell && !cell->Rare) cell = nullptr;  // nothing is hidden in a plain thing
-    const ArtefactValue* artefact = cell ? _artefacts.Get(cell->ArtefactUnique) : nullptr;
+    const items::ArtefactValue* artefact = cell ? _artefacts.Get(cell->ArtefactUnique) : nullptr;
     _view->ShowIdentify(cell, cell && !artefact ? GetPrice(*cell, Operation::Define, Option::Soft) : 0,
                         artefact ? &artefact->Parameters : nullptr);
     if (!artefact) return;

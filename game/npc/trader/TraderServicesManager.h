@@ -22,6 +22,7 @@ namespace items {
 class PlayerBackpacksManager;
 class SelectionManager;
 class UIDragItem;
+struct IArtefactsContainer;
 struct IStorage;
 struct PutFilterData;
 }  // namespace items
@@ -45,14 +46,13 @@ class InventoryForTraderManager;
 class RepairArtefactManager;
 class TraderPanelView2;
 class TraderSlotsView;
-struct IArtefactsContainer;
 
 struct TraderServicesManagerNeeds {
     using FromContainer = void;
     InventoryForTraderManager& _inventory;
-    ArtefactCostsDataService& _costs;
+    items::ArtefactCostsDataService& _costs;
     ArtefactPayment& _payment;
-    IArtefactsContainer& _artefacts;
+    items::IArtefactsContainer& _artefacts;
     BuyDefineManager& _define;
     RepairArtefactManager& _repair;
     items::SelectionManager& _selection;
@@ -87,7 +87,7 @@ private:
     struct Yield {  // of what lies in the slots
         int Min = 0, Max = 0, Price = 0;
     };
-    int GetPrice(const items::Cell& cell, ArtefactOperationType operation, ArtefactCostOptions option,
+    int GetPrice(const items::Cell& cell, items::ArtefactOperationType operation, items::ArtefactCostOptions option,
                  int* range = nullptr) const;
     Yield GetYield(const items::Cell& cell) const;
     Yield GetYield() const;
@@ -108,7 +108,8 @@ private:
     void OnIdentify();
     void OnReroll();
     void OnRepair();
-    ArtefactOffer Offer(ArtefactCostOptions by, int cost, const char* placement, engine::Callback<> onPaid) const;
+    ArtefactOffer Offer(items::ArtefactCostOptions by, int cost, const char* placement,
+                        engine::Callback<> onPaid) const;
 
     std::string _currentTab;
     engine::Ref<TraderSlotsView> _slots;  // of the open tab

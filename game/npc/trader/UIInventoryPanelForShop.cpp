@@ -2,12 +2,12 @@
 
 #include "engine/gui/ScrollView.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/cells/UIFilteredDragContainerDisplay.h"
 #include "game/items/storage/IStorage.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 
 namespace npc {
 
@@ -82,7 +82,8 @@ bool UiEquipmentContainer::TryPut(items::Cell& cell) {
 void UIInventoryPanelForShop::SetArtifacts(items::IStorage& inventory) {
     const int rows = (inventory.Length() + 3) / 4;
     _artifacts->Initialize(
-        inventory, [](const items::Cell& cell) { return cell.Thing && ArtefactsFromTables::IsArtefact(*cell.Thing); },
+        inventory,
+        [](const items::Cell& cell) { return cell.Thing && items::ArtefactsFromTables::IsArtefact(*cell.Thing); },
         rows * 4);
     _artifacts->Refresh();
 }

@@ -3,9 +3,9 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Random.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 
 #include <algorithm>
 
@@ -76,7 +76,7 @@ items::ItemForAdd IdolDropState::CreateReward(const Entry& entry) {
     return Make(row.Uid, quantity, rare, row.Stars);
 }
 items::ItemForAdd IdolDropState::GetMaxReward(const IdolValue& idol) const {
-    using Tables = npc::ArtefactsFromTables;
+    using Tables = items::ArtefactsFromTables;
     const std::string uid = Tables::GetItemUid(idol.MaxLvlReward);
     const int rare = Tables::GetRare(idol.MaxLvlReward, _items.Get(uid));
     return Make(uid, idol.MaxLvlRewardAmount, rare == -1 ? _artefactRaiseData.GetRandomRare(_random) : rare,

@@ -7,11 +7,9 @@ namespace engine {
 class Random;
 }
 namespace items {
-class Items;
-}
-namespace npc {
 class ArtefactRaiseData;
-}
+class Items;
+}  // namespace items
 
 namespace offers {
 
@@ -28,7 +26,7 @@ struct IdolDropStateNeeds {
     app::SavedRecord<std::vector<IdolDropSaveValue>, "idoldrop"> _counters;
     const IdolsDropsData& _data;
     const items::Items& _items;
-    const npc::ArtefactRaiseData& _artefactRaiseData;
+    const items::ArtefactRaiseData& _artefactRaiseData;
     engine::Random& _random;
 };
 

@@ -4,7 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/localization/TextLocalization.h"
-#include "game/npc/artefacts/RareView.h"
+#include "game/items/artefacts/RareView.h"
 
 namespace offers {
 

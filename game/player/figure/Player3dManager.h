@@ -16,10 +16,8 @@ class Texture;
 }  // namespace engine
 namespace items {
 class PlayerBackpacksManager;
-}
-namespace npc {
 struct PlayerParametersRefresh;
-}
+}  // namespace items
 namespace ui {
 struct Pause;
 }
@@ -33,7 +31,7 @@ struct Player3dManagerNeeds {
     using FromContainer = void;
     ClothData& _clothData;
     items::PlayerBackpacksManager& _backpacks;
-    npc::PlayerParametersRefresh& _playerParameters;
+    items::PlayerParametersRefresh& _playerParameters;
     ui::Pause& _pause;
 };
 

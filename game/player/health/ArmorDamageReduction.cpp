@@ -1,7 +1,7 @@
 #include "game/player/health/ArmorDamageReduction.h"
 
 #include "engine/container/Service.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 
 namespace player {
 

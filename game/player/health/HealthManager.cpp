@@ -5,8 +5,8 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/creatures/difficulty/AdaptiveDifficultySignal.h"
-#include "game/npc/artefacts/FightParametersType.h"
-#include "game/npc/artefacts/IPlayerParameters.h"
+#include "game/items/artefacts/FightParametersType.h"
+#include "game/items/artefacts/IPlayerParameters.h"
 #include "game/offers/perks/PerkNames.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/death/NearDeathStarter.h"
@@ -40,7 +40,7 @@ void HealthManager::RefreshMax() {
     if (const app::PlayerJson* player = _playerManager.GetPlayerJson()) RefreshMax(player->Level);
 }
 void HealthManager::RefreshMax(int level) {
-    const float finds = engine::Round(_playerParameters.GetParameter(npc::FightParametersType::Health)),
+    const float finds = engine::Round(_playerParameters.GetParameter(items::FightParametersType::Health)),
                 skill = SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::MaxHP),
                 perk = offers::PerksManager::GetCurrentCoef(offers::PerkNames::Strength);
     const int old = std::exchange(

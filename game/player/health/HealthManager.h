@@ -16,10 +16,10 @@ struct OnInterfaceInitialized;
 namespace creatures {
 struct AdaptiveDifficultySignal;
 }
-namespace npc {
+namespace items {
 struct IPlayerParameters;
 struct PlayerParametersRefresh;
-}  // namespace npc
+}  // namespace items
 
 namespace player {
 
@@ -39,8 +39,8 @@ struct HealthManagerNeeds {
     using FromContainer = void;
     StatusesSettings& _statusesSettings;
     ExpData& _expData;
-    npc::IPlayerParameters& _playerParameters;
-    npc::PlayerParametersRefresh& _playerParametersRefresh;
+    items::IPlayerParameters& _playerParameters;
+    items::PlayerParametersRefresh& _playerParametersRefresh;
     app::Die& _die;
     app::EffectDamage& _effectDamage;
     app::CharacteristicChanged& _characteristicChanged;

@@ -3,8 +3,8 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/descriptions/DescriptionsClicker.h"
-#include "game/npc/artefacts/RareView.h"
 #include "game/ui/hints/HintStatusComponent.h"
 
 namespace shop {

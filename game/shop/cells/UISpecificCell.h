@@ -7,11 +7,9 @@ class SceneObject;
 class Text;
 }  // namespace engine
 namespace items {
-struct Item;
-}
-namespace npc {
 class RareView;
-}
+struct Item;
+}  // namespace items
 
 namespace shop {
 
@@ -27,7 +25,7 @@ private:
     engine::Ref<engine::Text> _quantity;
     engine::Ref<engine::Image> _wear, _oldWear;
     engine::Ref<engine::SceneObject> _broken;
-    engine::Ref<npc::RareView> _rare;
+    engine::Ref<items::RareView> _rare;
 };
 
 }  // namespace shop

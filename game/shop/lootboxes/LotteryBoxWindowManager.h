@@ -26,14 +26,12 @@ class LocalizationManager;
 struct IDataService;
 }  // namespace framework
 namespace items {
+class ArtefactRaiseData;
 class Items;
 class UISimpleCell;
 }  // namespace items
 namespace loot {
 class DropContainersData;
-}
-namespace npc {
-class ArtefactRaiseData;
 }
 namespace stations {
 class StationInstance;
@@ -73,7 +71,7 @@ struct LotteryBoxWindowManagerNeeds {
     stations::StationManager& _stationManager;
     BoxSettings& _boxSettings;
     loot::DropContainersData& _dropContainers;
-    npc::ArtefactRaiseData& _artefactRaiseData;
+    items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
     app::AddItemGroup& _addItemGroup;
     offers::DublonSignals _dublonSignals;

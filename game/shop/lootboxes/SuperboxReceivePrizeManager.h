@@ -24,14 +24,12 @@ class LocalizationManager;
 struct IDataService;
 }  // namespace framework
 namespace items {
+class ArtefactRaiseData;
 class Items;
 class UISimpleCell;
 }  // namespace items
 namespace loot {
 class DropContainersData;
-}
-namespace npc {
-class ArtefactRaiseData;
 }
 namespace ui {
 class UISimpleButton;
@@ -84,7 +82,7 @@ struct SuperboxReceivePrizeManagerNeeds {
     MailManager& _mailManager;
     ads::AnalyticsRaft& _analytics;
     app::ExtraSettings& _extraSettings;
-    npc::ArtefactRaiseData& _artefactRaiseData;
+    items::ArtefactRaiseData& _artefactRaiseData;
     offers::DublonSignals _dublonSignals;
     engine::Random& _random;
 };

@@ -10,10 +10,8 @@ class Text;
 }  // namespace engine
 namespace items {
 class DescriptionsClickerWithItem;
-}
-namespace npc {
 class RareView;
-}
+}  // namespace items
 namespace stations {
 class InventoryFullHint;
 }
@@ -42,7 +40,7 @@ private:
     engine::Ref<engine::Text> _itemName, _quantity;
     engine::Ref<stations::InventoryFullHint> _inventoryFull;
     engine::Ref<items::DescriptionsClickerWithItem> _descriptionsClicker;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<items::RareView> _rareView;
 };
 
 class AdvancedShopMailPanelView final : public ui::AbstractWindowPrefab {

@@ -4,9 +4,9 @@
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/npc/artefacts/ArtefactRaiseData.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/offers/idols/CollectIdols.h"
 #include "game/offers/timeoffers/TimeOfferPurchaseService.h"
@@ -63,7 +63,7 @@ private:
 class ItemsPackRewardService final : public engine::Implements<IRewardService<ItemsPackProduct>> {
 public:
     ItemsPackRewardService(app::AddItemGroup& addItemGroup, AdvancedShopManager& shop,
-                           framework::LocalizationManager& localization, npc::ArtefactRaiseData& rarities,
+                           framework::LocalizationManager& localization, items::ArtefactRaiseData& rarities,
                            engine::Random& random)
         : _addItemGroup(addItemGroup), _shop(shop), _localization(localization), _rarities(rarities), _random(random) {}
     void GiveReward(ItemsPackProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
@@ -88,7 +88,7 @@ private:
     app::AddItemGroup& _addItemGroup;
     AdvancedShopManager& _shop;
     framework::LocalizationManager& _localization;
-    npc::ArtefactRaiseData& _rarities;
+    items::ArtefactRaiseData& _rarities;
     engine::Random& _random;
 };
 

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/table/Items.h"
-#include "game/npc/artefacts/ArtefactsFromTables.h"
 #include "game/offers/timeoffers/TimeOfferState.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/shop/lootboxes/LootBoxes.h"
@@ -16,7 +16,7 @@ namespace shop {
 // --- What it sells ---
 
 items::ItemForAdd ProductFabric::ItemOf(const std::string& uid, int amount) const {
-    using npc::ArtefactsFromTables;
+    using items::ArtefactsFromTables;
     const items::Item* item = _items.Get(ArtefactsFromTables::GetItemUid(uid));
     items::ItemForAdd made{.Uid = ArtefactsFromTables::GetItemUid(uid),
                            .Quantity = amount,

@@ -9,9 +9,9 @@
 #include "engine/scene/Templates.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/artefacts/RareView.h"
 #include "game/items/table/Item.h"
 #include "game/items/table/Recipe.h"
-#include "game/npc/artefacts/RareView.h"
 #include "game/ui/support/UISupport.h"
 
 namespace stations {

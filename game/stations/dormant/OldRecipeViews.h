@@ -19,12 +19,10 @@ namespace framework {
 class LocalizationManager;
 }
 namespace items {
+class RareView;
 struct Item;
 struct Recipe;
 }  // namespace items
-namespace npc {
-class RareView;
-}
 
 namespace stations {
 
@@ -89,7 +87,7 @@ public:
 private:
     engine::Ref<engine::Group> _alpha;
     engine::Ref<engine::SceneObject> _lock;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<items::RareView> _rareView;
     const items::Item* _item = nullptr;
 };
 

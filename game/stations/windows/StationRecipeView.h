@@ -11,7 +11,7 @@ class Image;
 class Text;
 }  // namespace engine
 
-namespace npc {
+namespace items {
 class RareView;
 }
 
@@ -29,7 +29,7 @@ public:
 private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<engine::Text> _name;
-    engine::Ref<npc::RareView> _rareView;
+    engine::Ref<items::RareView> _rareView;
     std::string _recipe;
     engine::Callback<const std::string&> _onClick;
 };

@@ -1,0 +1,3 @@
+#include "game/items/artefacts/ArtefactCostsData.h"
+
+TABLE(items::ArtefactCostsData, "ArtefactCostsData")

@@ -1,3 +1,0 @@
-#include "game/npc/artefacts/ArtefactCostsData.h"
-
-TABLE(npc::ArtefactCostsData, "ArtefactCostsData")

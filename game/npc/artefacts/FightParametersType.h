@@ -1,8 +1,0 @@
-#pragma once
-#include "engine/core/Fields.h"
-
-namespace npc {
-
-ENUM(FightParametersType, Health, Attack, Defence, HitSpeed, CritChance)
-
-}  // namespace npc
