@@ -125,9 +125,11 @@ World::~World() {
 void World::EndObjects() {
     _quitting = true;
     for (auto& scene : _lists->scenes) scene->_asleep = true;       // what is made from now on never wakes
-    while (!AllRoots().empty()) End(AllRoots().front()->Object());  // who ends may make more
-    while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
-    EndTrees();
+    do {  // who ends may make more
+        while (!AllRoots().empty()) End(AllRoots().front()->Object());
+        while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
+        EndTrees();
+    } while (!AllRoots().empty() || !_lists->asleep->_roots.empty());
 }
 
 bool World::Register(const SystemType& type) {

@@ -107,5 +107,7 @@ TEST(SceneStorm, AnyCallMayChangeAnything) {
             for (Sailor* sailor : now.world->FindAll<Sailor>(Inactive::Include))
                 EXPECT_EQ(sailor->Enabled() && sailor->Object().ActiveInScene(), sailor->IsOn());
         }
+        now.world->EndObjects();
+        EXPECT_EQ(0u, now.world->Roots().size()) << "who comes while the others go, goes too";
     }
 }
