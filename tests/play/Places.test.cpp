@@ -287,6 +287,42 @@ TEST(Places, ALadderLeadsUpTheLookout) {
     EXPECT_GT(game.Player().Position().y, foot + 5);
 }
 
+// Where two islets lie side by side, he crosses from one to the other.
+TEST(Places, EachGateIsReachedFromTheDeckOnFoot) {
+    struct Case {
+        const char *Zone, *Place, *Gate;
+        engine::Vector3 From;
+    };
+    for (const Case& each : {Case{"FirstZone", "Loc_Base", "Loc_Resources", {-2.4f, 1, -3}},
+                             {"FirstZone", "Loc_Base", "Loc_SweetWater", {-6, 1, -2}},
+                             {"FirstZone", "Loc_Base", "Loc_Quest1", {6, 1, 2}},
+                             {"SecondZone", "Loc_Quest2", "Loc_RT1_stones", {2.4f, 1, 1}},
+                             {"SecondZone", "Loc_Quest2", "Loc_Quest2", {-6, 1, -2}},
+                             {"ThirdZone", "Loc_Quest3", "Loc_Quest3", {-2.4f, 1, -3}}}) {
+        SCOPED_TRACE(each.Gate);
+        Traveller game;
+        game.Get<world::EnterZone>().Fire(each.Zone, each.Place, false);
+        game.Seconds(3);
+        game.Player().SetLocalPosition(each.From);
+        const engine::Transform& goal = game.At(std::string("Raft/Gate_") + each.Gate + "/Return").GetTransform();
+        const auto away = [&] {
+            const engine::Vector3 way = goal.Position() - game.Player().Position();
+            return std::hypot(way.x, way.z);
+        };
+        game.Player().ForceRotateTo({goal.Position().x, game.Player().CameraPosition().y, goal.Position().z});
+        game.Frames(5);
+        auto thumb = game.Finger(1);
+        thumb.Down(engine::Vector2{200, 200});
+        game.Frames(1);
+        thumb.MoveBy({0, 84});
+        EXPECT_TRUE(game.Until([&] { return away() < 0.6f; }, 4)) << away();
+        thumb.Up();
+        game.Seconds(0.5);
+        EXPECT_FALSE(game.Player().IsOutRaft());
+        game.Screenshot(std::string("places-reached-") + each.Gate);
+    }
+}
+
 TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {
     for (const auto& [zone, place] : {std::pair{"FirstZone", "Loc_Gone"}, {"GoneZone", "Loc_Base"}, {"", "Loc_Gone"}}) {
         SCOPED_TRACE(std::string(zone) + " " + place);

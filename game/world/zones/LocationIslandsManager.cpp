@@ -17,6 +17,8 @@
 #include "game/world/zones/UiLocationTeleporterComponent.h"
 #include "game/world/zones/ZoneSignals.h"
 
+#include <algorithm>
+#include <cmath>
 #include <functional>
 
 namespace world {
@@ -40,6 +42,20 @@ LocationIslandsManager::LocationIslandsManager(LocationIslandsManagerNeeds needs
 
 void LocationIslandsManager::SpawnIslands(const LocationZone& zone) {
     for (const LocationInZone& each : zone.Locations) Spawn(zone.Uid, each);
+    JoinIslands();
+}
+void LocationIslandsManager::JoinIslands() const {
+    constexpr float near = 0.2f;
+    const auto touches = [](const UiLocationTeleporterComponent& island, engine::Vector3 edge) {
+        const engine::Vector3 at = island.GetTransform().PointToLocal(edge), size = island.Size();
+        return std::abs(at.x) < size.x / 2 + near && std::abs(at.z) < size.z / 2 + near;
+    };
+    for (const auto& [place, island] : _instances)
+        if (const engine::SceneObject* edges = island.Component->Object().Child("Edge"))
+            for (engine::SceneObject* edge : edges->Children())
+                edge->SetActive(std::ranges::none_of(_instances, [&](const auto& other) {
+                    return other.first != place && touches(*other.second.Component, edge->GetTransform().Position());
+                }));
 }
 void LocationIslandsManager::Spawn(const std::string& zone, const LocationInZone& row) {
     const auto prefab =

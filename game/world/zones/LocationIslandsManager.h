@@ -67,6 +67,7 @@ public:
 private:
     void Spawn(const std::string& zone, const LocationInZone& row);
     void KeepFree(IslandInstance& island, engine::Vector3 position, const std::vector<engine::Bounds>& boxes);
+    void JoinIslands() const;  // whoever stands on one walks onto the next
     void ShowPortal(const IslandInstance& island);
     void OnStamina(craft::StaminaGetValue stamina);
     void OnMended(engine::Transform& target);
