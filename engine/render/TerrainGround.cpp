@@ -5,11 +5,6 @@
 namespace engine {
 namespace {
 
-float Smooth(float from, float to, float value) {
-    const float t = Clamp01((value - from) / (to - from));
-    return t * t * (3 - 2 * t);
-}
-
 float Rolling(float x, float z, unsigned seed, int octaves) {
     float sum = 0, weight = 0.55f;
     for (int i = 0; i < octaves; ++i, weight *= 0.45f, x = x * 2.03f + 17.3f, z = z * 2.03f - 9.1f)

@@ -1,120 +1,15 @@
 #include "engine/render/TerrainPicture.h"
 
-#include "engine/core/Random.h"
+#include "engine/render/FineGround.h"
 #include "engine/render/MeshGpu.h"
 #include "engine/render/Noise.h"
 
-#include <array>
 #include <atomic>
-#include <mutex>
 #include <thread>
 #include <utility>
 
 namespace engine {
 namespace {
-
-float Smooth(float from, float to, float value) {
-    const float t = Clamp01((value - from) / (to - from));
-    return t * t * (3 - 2 * t);
-}
-
-// The ground from near, as a picture that repeats: slopes in red and green, light and dark in blue, single grains in
-// alpha.
-class FineGround {
-public:
-    using Kind = TerrainRecipe::Underfoot;
-    static std::shared_ptr<Texture> Get(Kind kind) {
-        static std::array<std::shared_ptr<Texture>, 4> pictures;
-        static std::array<std::once_flag, 4> made;
-        const auto index = static_cast<std::size_t>(kind);
-        std::call_once(made[index], [&] { pictures[index] = FineGround(kind).Picture(); });
-        return pictures[index];
-    }
-    static float Contrast(Kind kind) { return kind == Kind::Ripples ? 0.12f : kind == Kind::Cracks ? 0.5f : 0.6f; }
-
-private:
-    static constexpr int Side = 256;
-    struct Point {
-        float Height = 0, Light = 0.5f;
-    };
-    explicit FineGround(Kind kind) : _points(Side * Side) {
-        Ripple(kind == Kind::Ripples ? 1 : 0.35f);
-        if (kind == Kind::Cracks) Lay(9, 1, 0.13f, {0.42f, 0.72f});
-        if (kind == Kind::Pebbles) Lay(24, 0.42f, 0.5f, {0.2f, 1});
-        if (kind == Kind::Litter) Litter();
-    }
-    Point& At(int x, int y) { return _points[static_cast<std::size_t>((y & 255) * Side + (x & 255))]; }
-
-    void Ripple(float strength) {
-        const Texture& noise = NoisePicture();
-        for (int y = 0; y < Side; ++y)
-            for (int x = 0; x < Side; ++x) {
-                const Color bend = noise.Pixel(x, y);
-                const float phase = static_cast<float>(y) / Side * 14 + bend.r * 3.2f;
-                const float t = phase - std::floor(phase);
-                const float height =
-                    (t < 0.65f ? Smooth(0, 0.65f, t) : 1 - Smooth(0.65f, 1, t)) * (0.45f + bend.g) + bend.a * 0.12f;
-                At(x, y) = {height * strength, std::lerp(0.5f, height * 0.8f, strength)};
-            }
-    }
-    // Plates of dried mud, or stones: so many to a side, and of these a share; each a little brighter or darker.
-    void Lay(int plates, float share, float edge, Vector2 light) {
-        const float size = static_cast<float>(Side) / static_cast<float>(plates);
-        Random random(5);
-        std::vector<Vector3> middles(static_cast<std::size_t>(plates * plates));
-        for (Vector3& each : middles) each = {random.Float(0.1f, 0.9f), random.Float(0.1f, 0.9f), random.Float(0, 1)};
-        const Texture& noise = NoisePicture();
-        for (int y = 0; y < Side; ++y)
-            for (int x = 0; x < Side; ++x) {
-                const Color bend = noise.Pixel(x * 2 & 255, y * 2 & 255);
-                const float u = static_cast<float>(x) / size + bend.r * 0.5f,
-                            v = static_cast<float>(y) / size + bend.g * 0.5f;
-                float nearest = 9, next = 9, chance = 0;
-                for (int row = static_cast<int>(v) - 1; row <= static_cast<int>(v) + 1; ++row)
-                    for (int column = static_cast<int>(u) - 1; column <= static_cast<int>(u) + 1; ++column) {
-                        const Vector3 middle = middles[static_cast<std::size_t>((row + plates) % plates * plates +
-                                                                                (column + plates) % plates)];
-                        const float way =
-                            Vector2{static_cast<float>(column) + middle.x - u, static_cast<float>(row) + middle.y - v}
-                                .Length();
-                        if (way < nearest)
-                            next = std::exchange(nearest, way), chance = middle.z;
-                        else
-                            next = std::min(next, way);
-                    }
-                if (chance > share) continue;
-                const float plate = Smooth(0.02f, edge, next - nearest);
-                At(x, y) = {plate * 0.55f + bend.a * 0.08f, plate * std::lerp(light.x, light.y, chance / share)};
-            }
-    }
-    // Twigs and dead grass.
-    void Litter() {
-        Random random(9);
-        for (int i = 0; i < 1500; ++i) {
-            const float turn = random.Float(0, 6.283f), light = random.Float(0, 1);
-            const float x = random.Float(0, 256), y = random.Float(0, 256);
-            const int length = random.IntUpTo(4, 9);
-            for (int step = 0; step < length; ++step) {
-                const float bent = turn + static_cast<float>(step) * 0.06f;
-                At(static_cast<int>(x + std::cos(bent) * static_cast<float>(step)),
-                   static_cast<int>(y + std::sin(bent) * static_cast<float>(step))) = {0.42f, light};
-            }
-        }
-    }
-
-    std::shared_ptr<Texture> Picture() {
-        auto made = std::make_shared<Texture>(Side, Side, Texture::Filter::Mipmaps, Texture::Edge::Repeat);
-        const Texture& noise = NoisePicture();
-        for (int y = 0; y < Side; ++y)
-            for (int x = 0; x < Side; ++x)
-                made->SetPixel(
-                    x, y,
-                    {0.5f + (At(x - 1, y).Height - At(x + 1, y).Height) * 0.7f,
-                     0.5f + (At(x, y - 1).Height - At(x, y + 1).Height) * 0.7f, At(x, y).Light, noise.Pixel(x, y).a});
-        return made;
-    }
-    std::vector<Point> _points;
-};
 
 float DistanceTo(const std::vector<Vector2>& path, Vector2 point) {
     float nearest = 1e9f;
@@ -378,8 +273,8 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
     auto material = std::make_shared<Material>("Terrain", "Terrain");
     material->SetTexture("_Ground", colors);
     material->SetTexture("_Slopes", slopes);
-    material->SetTexture("_Ripples", FineGround::Get(recipe.Floor));
-    material->SetFloat("_Contrast", FineGround::Contrast(recipe.Floor));
+    material->SetTexture("_Ripples", FineGround(recipe.Floor));
+    material->SetFloat("_Contrast", FineContrast(recipe.Floor));
     material->SetColor("_Rock", recipe.Rock);
     material->SetColor("_Strata", recipe.Strata);
     return material;
