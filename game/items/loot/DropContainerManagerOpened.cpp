@@ -27,6 +27,7 @@
 #include "game/player/death/DropManCreator.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/stations/windows/InventoryFullHint.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 
@@ -152,6 +153,7 @@ void DropContainerManagerOpened::OnTakeAll() {
         _addItemGroup.Fire(data);
         if (all) found.Clear(true);
     }
+    _view->GetWorld().Get<ui::InterfaceSounds>().Play("Take");
     _selectionManager.AllMoved(found);
     if (IsEmpty()) _onBack.Fire();
 }
