@@ -260,6 +260,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
     for (LevelsOfDetail* group : levels) group->Choose(list, height);
     const QualityLevel level = Level();
     const Vector3 sun{values.SunWay.x, values.SunWay.y, values.SunWay.z};
+    if (!Levels[steadyQuality].ShadowSide) shadows.Fit(0);
     if (its != Shadows::None && level.ShadowSide && values.SunWay.w > 0 && values.SunLight != Vector4{}) {
         const float reach =
             list.Orthographic ? std::max(camera.HalfHeight() * 2, level.ShadowReach) : level.ShadowReach;

@@ -17,6 +17,7 @@ class Light;
 // are laid over a copy of it, and only where they are, or were, is anything copied.
 class ShadowMaps {
 public:
+    void Fit(int side);  // 0 gives their memory back
     void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
     void Describe(FrameValues& values) const;
     static void Off(FrameValues& values);  // nothing lies in shadow
@@ -35,7 +36,6 @@ private:
         gl::Name<gl::Kind::Framebuffer> Frame;
         void Make(int side, bool compares);
     };
-    void Fit(int side);
     void Gather(Graphics::Lists& lists, Map& map, const DrawList& view);
     void Begin(int index, const Picture& picture);
     static void PaintSolid(DrawList& list);

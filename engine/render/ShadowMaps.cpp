@@ -44,8 +44,8 @@ void ShadowMaps::Picture::Make(int side, bool compares) {
 void ShadowMaps::Fit(int side) {
     if (side == _side) return;
     _side = side;
-    _picture.Make(side, true);
-    _kept = {};
+    _picture = {}, _kept = {};
+    if (side) _picture.Make(side, true);
     for (Map& map : _maps) map.StillPrint = 0;
 }
 
