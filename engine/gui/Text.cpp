@@ -104,7 +104,7 @@ void Text::Draw(Painter& painter) {
     painter.Rough = scale > 0 && !painter.Resting;
     if (exact || !keeps) _drawnPixels = wanted;
 
-    auto draw = [&](Vector2 shift, float fat, const engine::Color* only) {
+    auto draw = [&](Vector2 shift, float fat, const engine::Color* only) {  // none: each letter in its own
         for (const Writing::Letter& letter : writing.Letters()) {
             if (_shown >= 0 && letter.Glyph.Character >= static_cast<std::uint32_t>(_shown)) break;
             engine::Color color = only ? *only : Color();

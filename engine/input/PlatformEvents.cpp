@@ -48,58 +48,24 @@ int PlatformEvents::FingerOf(std::int64_t id) {
 }
 
 void PlatformEvents::Take(const SDL_Event& event) {
-    auto& touches = GetWorld().Get<Touches>();
     auto& keys = GetWorld().Get<Keys>();
-    auto& back = GetWorld().Get<BackKey>();
     switch (event.type) {
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:
-        case SDL_FINGERUP: {
-            const Vector2 size = GetWorld().Get<Window>().Size();
-            const Vector2 at{event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y};
-            const int finger = FingerOf(event.tfinger.fingerId);
-            if (event.type == SDL_FINGERDOWN) return touches.Press(finger, at);
-            touches.Move(finger, at);
-            if (event.type == SDL_FINGERMOTION) return;
-            touches.Release(finger);
-            _fingers[static_cast<std::size_t>(finger)] = -1;
-            return;
-        }
-
-        case SDL_MOUSEMOTION: {
-            if (event.motion.which == SDL_TOUCH_MOUSEID) return;
-            const Vector2 at = ToPixel(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y));
-            if (_captured) {
-                keys.MoveMouse({static_cast<float>(event.motion.xrel), static_cast<float>(-event.motion.yrel)});
-            } else {
-                touches.Hover(at);
-                if (event.motion.state & SDL_BUTTON_LMASK) touches.Move(Touches::Mouse, at);
-            }
-            return;
-        }
+        case SDL_FINGERUP:
+            return TakeFinger(event);
+        case SDL_MOUSEMOTION:
         case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP: {
-            if (event.button.which == SDL_TOUCH_MOUSEID) return;
-            const bool down = event.type == SDL_MOUSEBUTTONDOWN;
-            // The release goes where the press went, though the mouse was captured or freed meanwhile.
-            const bool touch = down ? !_captured : touches.IsPressed(Touches::Mouse);
-            if (event.button.button == SDL_BUTTON_LEFT && touch) {
-                const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
-                return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
-            }
-            const char* name = event.button.button == SDL_BUTTON_LEFT    ? "Mouse Left"
-                               : event.button.button == SDL_BUTTON_RIGHT ? "Mouse Right"
-                                                                         : "Mouse Middle";
-            return down ? keys.Press(name) : keys.Release(name);
-        }
+        case SDL_MOUSEBUTTONUP:
+            return TakeMouse(event);
         case SDL_MOUSEWHEEL:
-            return touches.Scroll({event.wheel.preciseX, event.wheel.preciseY});
-
+            return GetWorld().Get<Touches>().Scroll({event.wheel.preciseX, event.wheel.preciseY});
         case SDL_KEYDOWN:
         case SDL_KEYUP: {
             const bool down = event.type == SDL_KEYDOWN;
             const SDL_Scancode code = event.key.keysym.scancode;
             if (code == SDL_SCANCODE_ESCAPE || code == SDL_SCANCODE_AC_BACK) {
+                auto& back = GetWorld().Get<BackKey>();
                 if (event.key.repeat) return;
                 return down ? back.Press() : back.Release();
             }
@@ -108,36 +74,79 @@ void PlatformEvents::Take(const SDL_Event& event) {
         }
         case SDL_TEXTINPUT:
             return keys.Type(event.text.text);
-
         case SDL_QUIT:
-        case SDL_WINDOWEVENT: {
-            Container* container = GetWorld().GetContainer();
-            App* app = container ? container->TryResolve<App>() : nullptr;
-            if (event.type == SDL_QUIT) return app ? app->Quit() : void();
-            switch (event.window.event) {
-                case SDL_WINDOWEVENT_LEAVE:
-                    return touches.Hover({});
-                case SDL_WINDOWEVENT_FOCUS_GAINED:
-                    _focused = true;
-                    break;
-                case SDL_WINDOWEVENT_FOCUS_LOST:
-                    _focused = false;
-                    break;
-                case SDL_WINDOWEVENT_MINIMIZED:
-                    _folded = true;
-                    break;
-                case SDL_WINDOWEVENT_RESTORED:
-                    _folded = false;
-                    break;
-                default:
-                    return;
-            }
-            if (app) app->Notice(_focused && !_folded, _folded);  // some systems tell first that it folds
+            if (App* app = FindApp()) app->Quit();
             return;
-        }
+        case SDL_WINDOWEVENT:
+            return TakeWindow(event);
         default:
             return;
     }
+}
+
+void PlatformEvents::TakeFinger(const SDL_Event& event) {
+    auto& touches = GetWorld().Get<Touches>();
+    const Vector2 size = GetWorld().Get<Window>().Size();
+    const Vector2 at{event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y};
+    const int finger = FingerOf(event.tfinger.fingerId);
+    if (event.type == SDL_FINGERDOWN) return touches.Press(finger, at);
+    touches.Move(finger, at);
+    if (event.type == SDL_FINGERMOTION) return;
+    touches.Release(finger);
+    _fingers[static_cast<std::size_t>(finger)] = -1;
+}
+
+void PlatformEvents::TakeMouse(const SDL_Event& event) {
+    auto& touches = GetWorld().Get<Touches>();
+    auto& keys = GetWorld().Get<Keys>();
+    if (event.type == SDL_MOUSEMOTION) {
+        if (event.motion.which == SDL_TOUCH_MOUSEID) return;
+        if (_captured)
+            return keys.MoveMouse({static_cast<float>(event.motion.xrel), static_cast<float>(-event.motion.yrel)});
+        const Vector2 at = ToPixel(static_cast<float>(event.motion.x), static_cast<float>(event.motion.y));
+        touches.Hover(at);
+        if (event.motion.state & SDL_BUTTON_LMASK) touches.Move(Touches::Mouse, at);
+        return;
+    }
+    if (event.button.which == SDL_TOUCH_MOUSEID) return;
+    const bool down = event.type == SDL_MOUSEBUTTONDOWN;
+    // The release goes where the press went, though the mouse was captured or freed meanwhile.
+    const bool touch = down ? !_captured : touches.IsPressed(Touches::Mouse);
+    if (event.button.button == SDL_BUTTON_LEFT && touch) {
+        const Vector2 at = ToPixel(static_cast<float>(event.button.x), static_cast<float>(event.button.y));
+        return down ? touches.Press(Touches::Mouse, at) : touches.Release(Touches::Mouse);
+    }
+    const char* name = event.button.button == SDL_BUTTON_LEFT    ? "Mouse Left"
+                       : event.button.button == SDL_BUTTON_RIGHT ? "Mouse Right"
+                                                                 : "Mouse Middle";
+    down ? keys.Press(name) : keys.Release(name);
+}
+
+void PlatformEvents::TakeWindow(const SDL_Event& event) {
+    switch (event.window.event) {
+        case SDL_WINDOWEVENT_LEAVE:
+            return GetWorld().Get<Touches>().Hover({});
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+            _focused = true;
+            break;
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            _focused = false;
+            break;
+        case SDL_WINDOWEVENT_MINIMIZED:
+            _folded = true;
+            break;
+        case SDL_WINDOWEVENT_RESTORED:
+            _folded = false;
+            break;
+        default:
+            return;
+    }
+    if (App* app = FindApp()) app->Notice(_focused && !_folded, _folded);  // some systems tell first that it folds
+}
+
+App* PlatformEvents::FindApp() const {
+    Container* container = GetWorld().GetContainer();
+    return container ? container->TryResolve<App>() : nullptr;
 }
 
 }  // namespace engine

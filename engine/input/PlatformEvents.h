@@ -5,6 +5,8 @@ union SDL_Event;
 
 namespace engine {
 
+class App;
+
 // What the operating system tells, at each frame's start: fingers, mouse and keyboard to Touches and Keys, the rest to
 // App.
 class PlatformEvents final : public System {
@@ -18,6 +20,10 @@ private:
     void BeginFrame() override { Poll(); }
     int Order() const override { return -900; }
     void Take(const SDL_Event& event);
+    void TakeFinger(const SDL_Event& event);
+    void TakeMouse(const SDL_Event& event);
+    void TakeWindow(const SDL_Event& event);
+    App* FindApp() const;                     // none in a bare test world
     Vector2 ToPixel(float x, float y) const;  // from the window's own points, y down
     int FingerOf(std::int64_t id);
 

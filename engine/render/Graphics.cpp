@@ -170,8 +170,9 @@ void Graphics::Lists::Gather(DrawList& list, const Matrix& toClip, unsigned laye
         if (sheet->In == Sheet::Space::World && layers >> sheet->Layer & 1) sheet->Draw(list);
 }
 
+constexpr float Shine = 1.6f;  // a sun of intensity 1
+
 void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
-    constexpr float Shine = 1.6f;  // a sun of intensity 1
     const Sky& sky = world.Get<Sky>();
     const Light* sun = nullptr;
     for (const Light* light : lights)
@@ -204,7 +205,11 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     } else {
         values.SkyTop = values.HazeColor;
     }
+    PlaceLamps(camera, sun, values);
+}
 
+// All lights but the sun; only the strongest where the camera is.
+void Graphics::Lists::PlaceLamps(const Camera& camera, const Light* sun, FrameValues& values) {
     struct Lamp {
         const Light* light;
         float strength;

@@ -92,6 +92,7 @@ struct Graphics::Lists {
     void UpdateBounds();
     void Gather(DrawList& list, const Matrix& toClip, unsigned layers);
     void Illuminate(const Camera& camera, FrameValues& values);
+    void PlaceLamps(const Camera& camera, const Light* sun, FrameValues& values);
 
     DrawList list, flat, hidden;  // hidden: tells only what windows cover
     ShadowMaps shadows;
