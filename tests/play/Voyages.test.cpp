@@ -78,7 +78,7 @@ struct Voyager : Restless {
                 return LeaveHelm();
             case 5:
                 Did = "overboard";
-                if (IsAboard() && !IsAtHelm()) Body().SetPosition(Raft().GetTransform().PointToWorld({-6, 1.7f, 0}));
+                if (IsAboard() && !IsAtHelm()) Body().SetPosition(Raft().GetTransform().PointToWorld({0, 1.7f, -8}));
                 return;
             case 6:
                 Did = "die";

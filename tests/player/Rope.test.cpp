@@ -34,7 +34,7 @@ struct Rope {
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
     IFallInsuranceSystem& System() { return game.Get<IFallInsuranceSystem>(); }
     FallInsuranceChargeModel& Charges() { return game.Get<FallInsuranceChargeModel>(); }
-    void StepOff() { Body().SetPosition(Raft().PointToWorld({-6, 1.7f, 0})); }
+    void StepOff() { Body().SetPosition(Raft().PointToWorld({0, 1.7f, -8})); }
     float AboveRaft() { return Raft().PointToLocal(Body().Position()).y; }
     AfterStory game;
 };
@@ -141,6 +141,6 @@ TEST(Rope, WhoFallsWithoutItStandsOnDeckAgain) {
 
 TEST(Rope, CatchesWhoJumpsFromTheLookoutOnceHeIsNearTheDeck) {
     Rope rope;
-    rope.Body().SetPosition(rope.Raft().PointToWorld({-6, 8, 0}));
+    rope.Body().SetPosition(rope.Raft().PointToWorld({0, 8, -8}));
     EXPECT_TRUE(rope.game.Until([&] { return rope.System().IsReturning(); }, 5));
 }

@@ -6,6 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
 #include "game/actions/hud/HudControlsSignals.h"
@@ -52,8 +53,8 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
-    const bool isElsewhere =
-        isBelow && !_value.Gate.empty() && _value.Gate != *world::MapLocationManager::CurrentLocation;
+    const bool isElsewhere = isBelow && _value.Place == "Ground" && !_value.Gate.empty() &&
+                             _value.Gate != *world::MapLocationManager::CurrentLocation;
     if (isElsewhere) return Says::GoUpFromElsewhere;
     if (!_value.Place.empty() && (_value.Place == "Ground") != isBelow) return isBelow ? Says::GoUp : Says::GoDown;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
@@ -96,7 +97,8 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
-    const bool isInTheWay = _isCovered || (_points.OnHud() && _value.HintAnchorUid == "Near");
+    const bool isInTheWay =
+        _isCovered || (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;

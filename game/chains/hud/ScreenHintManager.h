@@ -4,6 +4,7 @@
 #include "game/chains/hud/ScreenHintSignals.h"
 
 namespace actions {
+class HelperRaycast;
 class Movement;
 class MovementController;
 class UIHudControlsPanel;
@@ -41,6 +42,7 @@ struct ScreenHintManagerNeeds {
     actions::MovementController& _movement;
     actions::Movement& _body;
     markers::InteractivePointFocusValidation& _points;
+    actions::HelperRaycast& _aim;
     actions::UIHudControlsPanel& _controls;
     engine::Clock& _clock;
     engine::Keys& _keys;
