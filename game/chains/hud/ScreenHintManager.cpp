@@ -62,18 +62,19 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
 }
 void ScreenHintManager::Write() {
     _says = Now();
+    const std::string task = _value.TextLocalizationKey.empty() ? "" : _localization.Get(_value.TextLocalizationKey);
     const auto text = [&]() -> std::string {
         switch (_says) {
             case Says::GoUp:
-                return _localization.Get("Chain.ToRaft");
+                return task + " " + _localization.Get("Chain.ToRaft");
             case Says::GoUpFromElsewhere:
                 return engine::Format(_localization.Get("Chain.Elsewhere"), _localization.Get(_value.Gate + ".Name"));
             case Says::GoDown:
-                return _localization.Get(_value.Gate.empty() ? "Chain.ToGround" : "Chain.ToGate");
+                return task + " " + _localization.Get(_value.Gate.empty() ? "Chain.ToGround" : "Chain.ToGate");
             case Says::MakePiece:
                 return engine::Format(_localization.Get("Chain.MakePiece"), _localization.Get(_value.Piece + ".Name"));
             default:
-                return _value.TextLocalizationKey.empty() ? "" : _localization.Get(_value.TextLocalizationKey);
+                return task;
         }
     };
     if (_view) _view->Show(_value.HintAnchorUid, text());
