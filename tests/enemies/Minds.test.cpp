@@ -127,6 +127,19 @@ TEST(EnemyMinds, WhoeverHearsAFightTurnsRound) {
     EXPECT_EQ(State::Idle, pen.Now(far));
 }
 
+TEST(EnemyMinds, OnlyWhatHidesHimProtectsHim) {
+    Pen pen;
+    const engine::SceneObject& gunman = pen.Meet("Bandit3", 15);
+    auto& player = *pen.game.GetWorld().Find<creatures::PlayerEnemyTarget>();
+    pen.game.Frames(2);
+    const auto sees = [&] { return gunman.Get<IEnemyAttacker>()->IsNearTarget(player); };
+    EXPECT_TRUE(sees());
+    pen.Box("Rail", {300, pen.Height + 1, 301}, {3, 0.3f, 0.2f});
+    EXPECT_TRUE(sees()) << "he looks over it";
+    pen.Box("Wall", {300, pen.Height + 1.2f, 301}, {3, 2.4f, 0.2f});
+    EXPECT_FALSE(sees());
+}
+
 // Around him they may crowd until they stand in one place: then neither's arms are in the other's way.
 TEST(EnemyMinds, TwoInOnePlaceBothReachHim) {
     for (const Vector3 aside : {Vector3{0, 0, -0.3f}, {0.2f, 0, -0.2f}, {-0.2f, 0, -0.2f}, {-0.3f, 0, 0}}) {

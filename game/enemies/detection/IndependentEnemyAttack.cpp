@@ -58,12 +58,19 @@ bool IndependentEnemyAttack::IsNearTarget(const creatures::IEnemyTarget& target,
     return way.xz().Length() <= range && std::abs(way.y) < range && !IsAnyThingBetween(target);
 }
 
+// A rail before his belly protects nobody whose head looks over it.
+bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& target) const {
+    constexpr engine::Vector3 head{0, 0.6f, 0};
+    const bool isPlayer = target.MyType() == creatures::EnemyTargetType::Player;
+    return IsBarred(target, target.GetPosition()) && (!isPlayer || IsBarred(target, target.GetPosition() + head));
+}
+
 // The player, what crank guns see, and the two themselves are in nobody's way. Nor are two in each other's who crowd
 // around him until they stand in one place.
-bool IndependentEnemyAttack::IsAnyThingBetween(const creatures::IEnemyTarget& target) const {
+bool IndependentEnemyAttack::IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const {
     const auto* point = Object().GetBelow<AttackPoint>();
     const engine::Vector3 from = (point ? point->GetTransform() : GetTransform()).Position();
-    const engine::Vector3 way = target.GetPosition() - from;
+    const engine::Vector3 way = to - from;
     const auto* aim = dynamic_cast<const engine::Component*>(&target);
     const int player = engine::Layers::Number("Player"), forEnemy = engine::Layers::Number("ForEnemy");
     const auto isBelow = [](const engine::SceneObject* object, const engine::SceneObject& top) {

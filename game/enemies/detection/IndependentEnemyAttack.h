@@ -47,6 +47,7 @@ private:
     void CheckNeedAttack();
     bool IsNearTarget(const creatures::IEnemyTarget& target, float range) const;
     bool IsAnyThingBetween(const creatures::IEnemyTarget& target) const;
+    bool IsBarred(const creatures::IEnemyTarget& target, engine::Vector3 to) const;
     bool CheckAttackAngle(const creatures::IEnemyTarget& target) const;
     float GetDamage(const creatures::IEnemyTarget& target) const;
     void DoDamage(creatures::IEnemyTarget& target, int damage) const;
