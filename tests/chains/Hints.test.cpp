@@ -5,6 +5,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
+#include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -100,6 +101,21 @@ TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
     game.At("UIControll/Crafting").SetActive(false);  // as while he builds
     game.Frames(2);
     EXPECT_FALSE(game.IsOpen("ScreenHint/Crafting"));
+}
+
+// Whoever does something else below isn't sent away by a mere suggestion.
+TEST_F(Hints, OnlyALessonCallsHimFromWhereHeIs) {
+    const auto words = [&](const char* place) {
+        game.Get<ShowScreenHint>().Fire(
+            {.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Copper.Clay", .Place = place, .Gate = "Loc_Start"});
+        game.Frames(2);
+        return game.At("ScreenHint/Aim").GetBelow<engine::Text>()->GetText();
+    };
+    ASSERT_TRUE(Reaches("Wake.3"));
+    world::RecallManager::OnSurface = true;
+    const std::string task = game.Get<framework::ILocalization>().Get("Chain.Copper.Clay");
+    EXPECT_EQ(task, words(""));
+    EXPECT_NE(task, words("Ground"));
 }
 
 // Each step by one of the keys that end it, with a kill behind each chain.

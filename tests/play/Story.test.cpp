@@ -284,7 +284,13 @@ void Hero::BreakTheSluice() {
     Beat("karsk");
     IsAsked("AttackHQ.3");
     GoTo("Sluice", {3, 0, -9}, "sluice");
-    EXPECT_TRUE(Until([&] { return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ"); }, 20));
+    const auto isPaid = [&] {
+        Get<player::IHealth>().Change(200, "test");
+        for (auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())  // no prize comes amid a fight
+            if (!each->IsDead()) Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 2000);
+        return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ");
+    };
+    EXPECT_TRUE(Until(isPaid, 20));
     Stand({-42, 1, 19}, {-42, -1, 8});
     Seconds(2), Screenshot("story-end");
     EXPECT_TRUE(At("Quests/Diggers/Wet/Water").ActiveInScene());

@@ -2,7 +2,6 @@
 
 #include "engine/core/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -32,7 +31,6 @@ constexpr const char* TutorialKey = "GameOver.Tutorial.Done";
 class WatchBuyManager;
 
 bool GameOverManager::IsTutorialDone() const { return _dataService.GetBool(TutorialKey, false); }
-bool GameOverManager::IsTooSoon() const { return _clock.Real() < _shown + 1; }
 void GameOverManager::EndTutorial() { _dataService.SetBool(TutorialKey, true); }
 
 std::string GameOverManager::Reason() const {
@@ -43,7 +41,6 @@ std::string GameOverManager::Reason() const {
 
 void GameOverManager::Show() {
     _isChosen = false;
-    _shown = _clock.Real();
     const DeathRecord record = _death ? _death->Record() : DeathRecord();
     const float maxHealth = _health ? _health->GetMax() : 100;
     std::vector<items::CellData> things;
@@ -76,7 +73,6 @@ void GameOverManager::Finish(const std::string& source, const engine::Callback<>
 }
 
 void GameOverManager::OnFree() {
-    if (IsTooSoon()) return;
     if (_subscription.HasSubscription())
         Choose("Subscription", {this, [this] { _respawnManager.OnSubscription(); }});
     else
@@ -111,7 +107,7 @@ std::string StatisticsWindowManager::GameTime() const {
 }
 
 void StatisticsWindowManager::OnPaid() {
-    if (_isChosen || IsTooSoon()) return;
+    if (_isChosen) return;
     if (!_watchManager.IsWatchEnough()) {
         _withWatchBuyWindow = true;
         return _windows.Window<WatchBuyManager>().Fire();
@@ -139,7 +135,7 @@ RespawnButtonType StatisticsWindowManager2::GetRespawnType() const {
 }
 
 void StatisticsWindowManager2::OnPaid() {
-    if (_isChosen || IsTooSoon()) return;
+    if (_isChosen) return;
     switch (GetRespawnType()) {
         case RespawnButtonType::Free:
             return Respawn("Free");

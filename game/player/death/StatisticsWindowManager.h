@@ -10,9 +10,6 @@ class AdvertiseShow;
 namespace app {
 class StatisticsManager;
 }
-namespace engine {
-class Clock;
-}
 namespace framework {
 class LocalizationManager;
 struct IDataService;
@@ -44,7 +41,6 @@ struct GameOverNeeds {
     RespawnWindowManager& _respawnManager;
     StatusesSettings& _statusesSettings;
     offers::ISubscriptionState& _subscription;
-    engine::Clock& _clock;
     // A scene without a raft has none of these.
     DeathController* _death;
     BreakItemsAfterRespawn* _breakItems;
@@ -63,7 +59,6 @@ protected:
     void Choose(const std::string& source, engine::Callback<> carryOut);         // when the window has faded
     void Finish(const std::string& source, const engine::Callback<>& carryOut);  // pays, records the choice and goes on
     bool IsTutorialDone() const;
-    bool IsTooSoon() const;  // his last blows choose nothing
     bool _isChosen = false;
 
 private:
@@ -71,7 +66,6 @@ private:
     void EndTutorial();
     const engine::Ref<GameOverView> _window;
     engine::Callback<> _onExit;
-    double _shown = 0;  // real time
 };
 
 class StatisticsWindowManager final : public GameOverManager {
