@@ -19,7 +19,9 @@ Touches::Contact& Touches::Find(int id) {
 }
 
 void Touches::Press(int id, Vector2 pixel, Kind kind) { Find(id).told.push_back({Told::Press, pixel, kind}); }
-void Touches::Move(int id, Vector2 pixel) { Find(id).told.push_back({Told::Move, pixel}); }
+void Touches::Move(int id, Vector2 pixel) {
+    if (IsPressed(id)) Find(id).told.push_back({Told::Move, pixel});
+}
 void Touches::Release(int id) { Find(id).told.push_back({Told::Release, PositionOf(id)}); }
 
 Vector2 Touches::PositionOf(int id) const {

@@ -37,6 +37,7 @@ struct KeyWorld : ScreenWorld {
                         {"D", KeyAction::Drag, "Controls/Stick", {70, 0}},
                         {"Space", KeyAction::Tap, "Controls/Jump", {}},
                         {"Mouse", KeyAction::Look, "Controls/Look", {}},
+                        {"Mouse Left", KeyAction::Hold, "Controls/Jump", {}},
                         {"Left Alt", KeyAction::FreeMouse, "", {}}});
     }
 };
@@ -115,6 +116,17 @@ TEST(Keys, AMouseButtonIsLetGoWhereItWasPressed) {
     EXPECT_TRUE(world.Board.MouseCaptured());
     button(SDL_MOUSEBUTTONUP);
     EXPECT_FALSE(world->Get<Touches>().IsPressed(Touches::Mouse));
+
+    button(SDL_MOUSEBUTTONDOWN);
+    EXPECT_EQ(1u, world->Get<Touches>().All().size()) << "the key's finger";
+    world.Board.Press("Left Alt");
+    world.Frames(3);
+    SDL_Event moved{};
+    moved.type = SDL_MOUSEMOTION;
+    moved.motion.state = SDL_BUTTON_LMASK;
+    SDL_PushEvent(&moved);  // in one frame with the release
+    button(SDL_MOUSEBUTTONUP);
+    EXPECT_TRUE(world->Get<Touches>().All().empty());
 }
 
 TEST(Keys, OneBackPressHasOneTaker) {
