@@ -65,6 +65,10 @@ struct Visitor : AfterStory {
         Visit("Note_" + place, {-1, 0.5f, -1.2f});
         Screenshot("points-note-" + place);
         EXPECT_TRUE(IsOpen("Note/Point/InteractivePoint/Face/Panel/Lor")) << place;
+        Player().ForceRotateTo(Point("Note_" + place)->Target()->GetTransform().Position());
+        Seconds(0.5);
+        Screenshot("points-note-below-" + place);
+        EXPECT_TRUE(IsOpen("InteractivePointPanel/At/Lor")) << "it hangs over his picture";
     }
     bool IsDown() {
         return Until([] { return RecallManager::OnSurface && !MapLocationManager::IsLoading; }, 5);
@@ -179,7 +183,7 @@ TEST(Points, TheMendedWheelOpensTheMap) {
     turn();
     EXPECT_FALSE(game.IsOpen("AreasMapWindow/Main"));
     game.Screenshot("points-wheel-tapped");  // it tells what it wants
-    game.TapOn("RaftEngine", "Fill");
+    game.Finger().Tap(game.At("InteractivePointPanel/At/LongUnlock/Fill"));
     game.Seconds(1);
     turn();
     game.Screenshot("points-wheel-mended");

@@ -5,6 +5,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/physics/Colliders.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
@@ -92,8 +93,8 @@ void InteractivePointComponent::FixedUpdate() {
     const bool isClosest = !isHeld && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
-    const bool isRead = isClosest || (isAimed && IsTeaser());
-    Show(isHeld || isRead, isAimed && !IsTeaser());
+    const bool isRead = isClosest || (isAimed && IsTeaser()), isAbove = isClosest && IsAbovePicture();
+    Show(isHeld || (isRead && !isAbove), isAbove || (isAimed && !IsTeaser()));
     LowerTool(isRead);
 }
 
@@ -120,6 +121,14 @@ bool InteractivePointComponent::IsFaced() const {
     const engine::Vector3 way = GetTransform().Position() - _player->Position(),
                           ahead = _player->GetTransform().Forward();
     return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
+}
+// Who looks down at a letter, or at the wheel itself, has its panel over his head.
+bool InteractivePointComponent::IsAbovePicture() const {
+    const engine::Camera* eyes = engine::Camera::Main(GetWorld());
+    if (!eyes) return false;
+    const engine::Vector3 pixel = eyes->ToScreen(GetTransform().Position());
+    const float edge = eyes->PictureSize().y * (_isHudShow ? 0.75f : 0.85f);
+    return pixel.z <= 0 || pixel.y > edge;
 }
 // A glance in passing opens nothing. Without that, panels would open one another at the edge of one that still grows.
 bool InteractivePointComponent::IsLookedAt() {

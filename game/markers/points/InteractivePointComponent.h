@@ -29,7 +29,7 @@ class InteractiveTarget;
 struct InteractivePoint;
 
 // A point where it hangs: a dot from afar, a sign from nearer, and its panel when he stands before it or looks at it. Who
-// looks at it from afar sees the panel on the HUD.
+// looks at it from afar, or below it, sees the panel on the HUD.
 class InteractivePointComponent final : public engine::Component {
 public:
     void Inject(actions::Movement& player, actions::HelperRaycast& crosshair, InteractivePointFocusValidation& focus,
@@ -50,6 +50,7 @@ public:
     bool IsTeaser() const { return _sqrDistance <= _teaserDistance * _teaserDistance; }
     bool IsFocused() const { return _sqrDistance <= _focusedDistance * _focusedDistance; }
     bool IsHudShow() const { return _isHudShow; }
+    bool IsAbovePicture() const;
 
 private:
     void OnDisable() override;

@@ -13,8 +13,9 @@ bool InteractivePointFocusValidation::CanFocus(const InteractivePointComponent& 
 
 bool InteractivePointFocusValidation::IsReading() const { return _closest || (_aimed && _aimed->IsTeaser()); }
 InteractivePointComponent* InteractivePointFocusValidation::OnHud() const {
-    const bool isCarrying = building::ReplaceSignals::IsReplace;  // a piece, which he looks for a place for
-    return _aimed && _aimed->IsHudShow() && !isCarrying ? _aimed.Get() : nullptr;
+    if (building::ReplaceSignals::IsReplace) return nullptr;  // he looks for a place for a piece
+    if (_aimed) return _aimed->IsHudShow() ? _aimed.Get() : nullptr;
+    return _closest && _closest->IsHudShow() ? _closest.Get() : nullptr;
 }
 
 InteractivePointComponent* InteractivePointFocusValidation::Open() const {

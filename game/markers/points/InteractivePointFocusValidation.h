@@ -13,7 +13,7 @@ public:
     void SetAim(InteractivePointComponent& point, bool isAim);
     void Leave(InteractivePointComponent& point) { SetClosest(point, false), SetAim(point, false); }
     bool IsReading() const;                    // a panel hangs open before him
-    InteractivePointComponent* OnHud() const;  // the one that he looks at from afar
+    InteractivePointComponent* OnHud() const;  // whose panel hangs too far from him, or too high
     InteractivePointComponent* Open() const;   // whose panel he can read, here or there
 
 private:
