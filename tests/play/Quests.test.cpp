@@ -1,6 +1,7 @@
 // Quests as the player meets them: the card, the journal with all its tabs, prizes, the board. Look at
 // build/play/quests-*.png.
 
+#include "engine/gui/Rectangle.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
@@ -13,6 +14,7 @@
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/quests/daily/IModernDailyQuests.h"
+#include "game/quests/hints/ConditionQuestHintView.h"
 #include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/ui/windows/WindowsController.h"
@@ -77,6 +79,19 @@ TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     game.Tap("ModernQuestsJournal/Main/Close", 1);
     EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
     EXPECT_FALSE(game.IsOpen(card)) << "until the next change";
+}
+
+// As when he eats the beans that were asked for: the backpack covers the card.
+TEST(Quests, ACardThatChangesBehindAWindowIsWhole) {
+    Quests game;
+    auto& view = *game.GetWorld().Find<quests::ConditionQuestHintView>(Inactive::Include);
+    view.Object().SetActive(false);
+    view.DailyCard().Set("A reward waits in the journal", 0, 0, "");
+    view.Object().SetActive(true);
+    game.Frames(3);
+    game.Screenshot("quests-card-reward");
+    const SceneObject& back = *view.DailyCard().Object().Child("Back");
+    EXPECT_GT(back.Child("Text")->GetRectangle()->OffsetMin().x, back.Child("Icon")->GetRectangle()->OffsetMax().x);
 }
 
 TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {

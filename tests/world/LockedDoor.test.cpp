@@ -13,6 +13,7 @@ TEST(LockedDoor, ALateVideoClosesNoOtherWindow) {
     windows.Window<world::CloseDoorPopupManager, world::CloseDoorPopupValue>().Fire(
         {.OnSuccess = {&game, [&] { ++opened; }}});
     game.Seconds(1);
+    game.Screenshot("locked-door");
     game.Tap("CloseDoorPopup/Main/Video", 0.1);
     windows.Close<world::CloseDoorPopupManager>();
     windows.Window<menus::SurvivalPauseManager>().Fire();

@@ -13,10 +13,6 @@
 
 namespace quests {
 
-void QuestCard::Awake() {
-    const engine::Rectangle& text = *_text->GetRectangle();
-    _textPlace = {text.OffsetMin(), text.OffsetMax()};
-}
 void QuestCard::Listen(engine::Callback<> onClick) {
     _button->Listen(std::move(onClick));
     _rollUpButton->Listen(engine::Callback<>(this, [this] { RollUp(!_isRolledUp); }));
@@ -34,7 +30,8 @@ void QuestCard::Set(const std::string& text, int quantity, int max, const std::s
     _counter->Object().SetActive(!counter.empty());
     _counter->SetText(counter);
     const float room = counter.empty() ? 0 : _counter->GetRectangle()->Width();
-    _text->GetRectangle()->SetOffsets(_textPlace[0], _textPlace[1] - engine::Vector2{room, 0});
+    engine::Rectangle& place = *_text->GetRectangle();
+    place.SetOffsets(place.OffsetMin(), place.OffsetMax() + engine::Vector2{std::exchange(_room, room) - room, 0});
     ui::UISupport::SetSprite(_icon.Get(), isDot ? "" : icon);
     _icon->Object().SetActive(!isDot && !icon.empty());
     _dot->Object().SetActive(isDot);

@@ -3,7 +3,6 @@
 #include "engine/time/Tween.h"
 #include "game/ui/windows/Panels.h"
 
-#include <array>
 
 namespace engine {
 class Group;
@@ -31,7 +30,6 @@ public:
     bool IsRolledUp() const { return _isRolledUp; }
 
 private:
-    void Awake() override;
     void Flash();
     engine::Ref<engine::Rectangle> _back;
     engine::Ref<engine::Group> _flash;
@@ -42,7 +40,7 @@ private:
     float _way = 0;  // how far it rolls
     bool _isRolledUp = false;
     std::string _shown;
-    std::array<engine::Vector2, 2> _textPlace;  // without a counter
+    float _room = 0;  // that the counter takes of the text's
 };
 
 class ConditionQuestHintView final : public ui::AbstractPanel {
