@@ -364,7 +364,8 @@ void UniversalBanditManager::OnStunEnd() {
 }
 
 void UniversalBanditManager::Recoil() {
-    const int chance = _needs->_random.Int(0, 10);
+    const float steady = Model().AdditionalEnemyData.GetAddFloatValue("Steady");  // percent of blows
+    const int chance = _needs->_random.Float(0, 100) < steady ? 6 : _needs->_random.Int(0, 10);
     if (chance <= 5) return StartRecoil();
     if (chance >= 8 && _health->Health() < Model().MaxHP / 2) OnNeedChangeState(Request::NeedToRetreat);
     if (State() == S::Recoil) SetState(S::TargetAttack);
