@@ -24,8 +24,9 @@ bool Caster::Sees(const engine::SceneObject& thing) const {
     const engine::Vector3 aside = engine::Cross(up, box.Center - eyes).Normalized() * (box.Size.x / 3);
     return std::ranges::any_of(std::initializer_list{up, aside, -aside}, [&](engine::Vector3 part) {
         const engine::Vector3 way = box.Center + part - eyes;
-        return !_physics.Ray({eyes, way.Normalized()},
-                             {.Length = way.Length(), .Mask = {"Default"}, .Triggers = false});
+        const engine::Hit hit =
+            _physics.Ray({eyes, way.Normalized()}, {.Length = way.Length(), .Mask = {"Default"}, .Triggers = false});
+        return !hit || hit.Collider.Get() == body || hit.OnTerrain();  // what has sunk into the sand can be dug out
     });
 }
 
