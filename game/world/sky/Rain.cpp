@@ -28,7 +28,7 @@ void Rain::SetIntensivity(float intensivity) {
 void Rain::Awake() {
     _roofs = std::make_shared<engine::Texture>(Squares, Squares, engine::Texture::Filter::Pixels);
     std::ranges::fill(_roofs->Pixels(), engine::Color32(0, 0, 0));
-    for (engine::Particles* each : {_inner.Get(), _outer.Get()}) each->SetRoofs(_roofs, Metres);
+    for (const auto& each : {_inner, _outer}) each->SetRoofs(_roofs, Metres);
 }
 
 // Some squares each frame. What is an awning, but no floor, is a trigger with the tag "Roof".
