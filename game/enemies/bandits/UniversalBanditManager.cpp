@@ -377,7 +377,12 @@ void UniversalBanditManager::StartRecoil() {
              2);
 }
 void UniversalBanditManager::OnRecoilFinish() {
+    const bool wasRecoil = _isRecoil;
     IndependentEnemyManagerWithMove::OnRecoilFinish();
+    if (wasRecoil) {  // at once: it may turn again, and would turn its back to go on
+        _moverToTarget->Disable(true);
+        _moverToTarget->Disable(false);
+    }
     if (State() == S::Recoil) SetState(S::TargetAttack);
 }
 

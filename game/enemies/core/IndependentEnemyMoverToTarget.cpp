@@ -43,6 +43,8 @@ void IndependentEnemyMoverToTarget::InstantStop() {
     _agent->MaxSpeed = 0;
     _agent->Destination = GetTransform().Position();
     _agent->Stopped = true;
+    _path.clear();  // the next move doesn't begin with this one's way
+    _nextPath = 0;
     _moveNow = false;
     End();
 }

@@ -28,6 +28,7 @@ void WolfAnimator::ShowAttack(bool /*isLongRange*/) {
 void WolfAnimator::Move(bool isMove, float speed) {
     constexpr float running = 2;
     GetAnimator()->Set("Walk", isMove && speed != 0);
+    GetAnimator()->Set("Back", isMove && speed < 0);
     GetAnimator()->Set("Run", isMove && std::abs(speed) > running);
 }
 void WolfAnimator::ShowAttackStance(bool isShow, bool /*isMelee*/) {
