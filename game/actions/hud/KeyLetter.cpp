@@ -7,10 +7,13 @@
 
 namespace actions {
 
-void KeyLetter::Awake() { _text->SetText(""); }
+void KeyLetter::Awake() {
+    if (_text) _text->SetText("");
+}
 void KeyLetter::Update() {
     auto& keys = GetWorld().Get<engine::Keys>();
     if (std::exchange(_isShown, keys.MouseCaptured()) == keys.MouseCaptured()) return;
+    if (_mouse) return _mouse->SetActive(_isShown);
     const engine::SceneObject* button = Object().Parent();
     _text->SetText(!_isShown ? "" : _key.empty() && button ? keys.KeyOf(*button) : _key);
 }
