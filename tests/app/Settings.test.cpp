@@ -11,8 +11,8 @@
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/app/settings/SettingsPrefs.h"
 #include "game/app/startup/Loading.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/framework/controls/JoysPlayer.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/music/RaftAudioMixer.h"
@@ -78,10 +78,10 @@ TEST(Settings, GroupsStayForAVersion) {
     for (int i = 0; i < 400; ++i) {
         game.Get<framework::IDataService>().Delete("AbTest.New.Key1.0.0");
         AbTestManager each(game.Get<framework::IDataService>(), setting, game.Get<ads::AnalyticsManager>(),
-                           game.Get<UnloadLevel>(), game.Get<engine::App>(), game.Get<engine::Random>());
+                           game.Get<framework::UnloadLevel>(), game.Get<engine::App>(), game.Get<engine::Random>());
         ++counts[static_cast<int>(each.GetGroupForTest("T"))];
         AbTestManager again(game.Get<framework::IDataService>(), setting, game.Get<ads::AnalyticsManager>(),
-                            game.Get<UnloadLevel>(), game.Get<engine::App>(), game.Get<engine::Random>());
+                            game.Get<framework::UnloadLevel>(), game.Get<engine::App>(), game.Get<engine::Random>());
         ASSERT_EQ(each.GetGroupForTest("T"), again.GetGroupForTest("T"));
         ASSERT_EQ(AbTestGroupName{7}, each.GetGroupForTest("Empty"));
     }

@@ -6,9 +6,9 @@
 #include "game/app/save/SaveFlags.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/app/startup/Loading.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
@@ -78,7 +78,7 @@ TEST_F(SnapshotTest, WhatIsExchangedInAFrameIsKeptWhole) {
 
 TEST_F(SnapshotTest, KeepsARecordThatItsOwnerOnlyChanges) {
     auto record = [this] {
-        return SavedRecord<std::vector<int>, "slots">(Store(), game.Get<Snapshot>(), game.Get<GameWiped>());
+        return SavedRecord<std::vector<int>, "slots">(Store(), game.Get<Snapshot>(), game.Get<framework::GameWiped>());
     };
     auto slots = record();
     slots->push_back(3);
@@ -95,7 +95,7 @@ TEST_F(SnapshotTest, KeepsARecordThatItsOwnerOnlyChanges) {
     EXPECT_TRUE(slots->empty());
     slots->push_back(5);
     Store().Delete("slots");
-    game.Get<GameWiped>().Fire();
+    game.Get<framework::GameWiped>().Fire();
     EXPECT_TRUE(slots->empty());
 }
 
@@ -114,7 +114,7 @@ TEST_F(SnapshotTest, IsTakenOnceForEachFrameThatSaves) {
 TEST_F(SnapshotTest, IsTakenBeforeTheGameIsLeft) {
     for (const std::string way : {"menu", "fold", "advert", "quit"}) {
         Feature feature(*this);
-        game.Get<UnloadLevel>().Listen(&feature, [&] {
+        game.Get<framework::UnloadLevel>().Listen(&feature, [&] {
             game.Get<Snapshot>().Unlisten(&feature);
             feature.things.clear();
         });

@@ -4,8 +4,8 @@
 #include "engine/storage/KeyValueStore.h"
 #include "engine/time/Date.h"
 #include "engine/time/Later.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/startup/SceneManagerProxy.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/storage/SerializeVector3.h"
 #include "game/framework/time/EndGameTimer.h"
@@ -40,7 +40,7 @@ struct Session {
         container.Bind(world.GetClock());
         container.Bind(world->Get<engine::Scenes>());
         container.Bind(world->Get<engine::Later>());
-        container.Declare<ui::Pause, app::EndGameTimer, app::GameWiped, OnTimeFetched>();
+        container.Declare<ui::Pause, app::EndGameTimer, framework::GameWiped, OnTimeFetched>();
         container.Bind<MockDataService>();
         container.Bind<app::SceneManagerProxy>();
         container.Bind<DateTimeProvider>().As<DateTimeProvider>();

@@ -63,7 +63,7 @@ TEST(Stores, CopiesOfFilesAgeAndAreScrambled) {
 }
 
 TEST(Observables, ReadersAndWritersMeetByName) {
-    app::UnloadLevel unload;
+    framework::UnloadLevel unload;
     ObserverManager registry(unload);
     struct : engine::Trackable {
         std::vector<int> heard;

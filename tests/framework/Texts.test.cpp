@@ -3,9 +3,9 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/storage/Files.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/localization/TextLocalization.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/utilities/D.h"
 #include "tests/support/TestFolder.h"
 #include "tests/support/TestWorld.h"
@@ -64,7 +64,7 @@ TEST_F(Texts, AreFoundInThePlayersLanguage) {
 TEST_F(Texts, ALabelFollowsTheLanguageUntilItsSceneEnds) {
     LanguageDetector language(data, groups, changed, device);
     PlainLocalizationProvider provider(data, language, changed);
-    app::UnloadLevel unload;
+    framework::UnloadLevel unload;
     engine::TestWorld world;
     auto& canvas = world->Make("Canvas");
     canvas.Add<engine::Canvas>();

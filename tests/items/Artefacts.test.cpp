@@ -1,7 +1,7 @@
 #include "engine/core/Random.h"
 #include "engine/storage/KeyValueStore.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/items/artefacts/ArtefactContainerManager.h"
 #include "game/items/artefacts/ArtefactCostsDataService.h"
@@ -69,7 +69,7 @@ struct Artefacts : testing::Test {
     engine::KeyValueStore saves{folder.Path("saves.db")};
     framework::MockDataService store{saves};
     app::Snapshot snapshot;
-    app::GameWiped wiped;
+    framework::GameWiped wiped;
     ArtefactContainerManager artefacts{{store, snapshot, wiped}, parameters, raise, random};
 };
 

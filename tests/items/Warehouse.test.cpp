@@ -28,7 +28,7 @@ TEST_F(Warehouse, GrowsForSubscribersAndGivesBackWhatLayThere) {
     Subscription subscription;
     WarehouseExtensionWithSubscription extension(
         subscription, {storages, Mail()},
-        {game.Get<framework::IDataService>(), game.Get<app::Snapshot>(), game.Get<app::GameWiped>()});
+        {game.Get<framework::IDataService>(), game.Get<app::Snapshot>(), game.Get<framework::GameWiped>()});
     for (const auto& [has, opened, cells, mail] :
          {std::tuple{true, &chest, 20, 0}, {true, &store, 25, 0}, {true, &store, 25, 0}, {false, &store, 20, 2}}) {
         subscription.has = has;

@@ -11,12 +11,12 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/hud/HudControlsSignals.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/chains/fingers/FlyingFingerComponent.h"
 #include "game/creatures/noise/AnxietySignals.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
@@ -75,7 +75,7 @@ TEST(Dormant, ThingsDriftPastTheRaftAndAreGathered) {
     pool.Settings.MaxSpawnObjects = 6;
     const auto spawner = game.Services().Make<PickableSpawner>(pool);
     FloatingItemsManager drift({.Speed = {0, 0, 1}, .DistanceDestroy = 9}, *spawner, game.GetWorld().GetClock(),
-                               game.Get<ui::Pause>(), game.Get<app::UnloadLevel>());
+                               game.Get<ui::Pause>(), game.Get<framework::UnloadLevel>());
     const auto run = [&](double seconds) {
         for (int i = 0; i < seconds * 60; ++i) game.Frames(1), spawner->LateStep(), drift.Step();
     };

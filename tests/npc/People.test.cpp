@@ -2,9 +2,9 @@
 
 #include "engine/storage/KeyValueStore.h"
 #include "engine/time/Clock.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/npc/dialogs/DialogsData.h"
 #include "game/npc/dialogs/DialogsPool.h"
@@ -26,7 +26,7 @@ struct Saves {
     engine::KeyValueStore saves{folder.Path("saves.db")};
     framework::MockDataService store{saves};
     app::Snapshot snapshot;
-    app::GameWiped wiped;
+    framework::GameWiped wiped;
 };
 
 struct Places : testing::Test, Saves {

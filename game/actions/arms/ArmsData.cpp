@@ -1,6 +1,6 @@
 #include "game/actions/arms/ArmsData.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace actions {
 

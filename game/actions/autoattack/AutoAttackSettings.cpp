@@ -1,5 +1,5 @@
 #include "game/actions/autoattack/AutoAttackSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(actions::AutoAttackSettings, "AutoAttackSettings")

@@ -1,6 +1,6 @@
 #include "game/actions/body/MovementSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/places/MapLocationManager.h"
 
 namespace actions {

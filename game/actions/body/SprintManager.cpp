@@ -4,8 +4,8 @@
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementSettings.h"
-#include "game/app/settings/Table.h"
 #include "game/framework/controls/JoysPlayer.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/objects/HouseComponent.h"
 
 #include <cmath>

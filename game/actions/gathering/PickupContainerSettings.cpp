@@ -1,5 +1,5 @@
 #include "game/actions/gathering/PickupContainerSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(actions::PickupContainerSettings, "PickupContainerSettings")

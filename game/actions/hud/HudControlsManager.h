@@ -4,10 +4,10 @@
 #include "engine/container/Service.h"
 #include "engine/time/Value.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/building/replace/ReplaceCondition.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/observables/Observable.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/windows/Hud.h"
 #include "game/ui/windows/WindowsController.h"
@@ -100,7 +100,7 @@ struct HudControlsManagerNeeds {
     framework::ObserverManager& _observers;
     engine::Clock& _clock;
     engine::Later& _later;
-    app::UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     ui::Pause& _pause;
     ui::SharkAttacked& _sharkAttacked;
     app::PlayerOutRaft& _playerOutRaft;

@@ -8,7 +8,7 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/SprintManager.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/music/SoundSignals.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #pragma once
 // What each weapon can do. A tool is one, too, and so is the bare hand, "Hand".
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -31,7 +31,7 @@ private:
     float _range = 0, _minDamage = 0, _maxDamage = 0;
 };
 
-class WeaponModels final : public app::DownloadableScriptableObject {
+class WeaponModels final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_weapons)
     const WeaponModel* Get(const std::string& uid) const;  // none for what is no weapon

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ads/network/MediationBannerProvider.h"
 #include "game/ads/network/MediationProvider.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <optional>
 

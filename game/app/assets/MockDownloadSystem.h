@@ -1,6 +1,6 @@
 #pragma once
 #include "game/app/assets/ExistResourcesDownloadSystem.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace engine {
 class Random;
@@ -11,7 +11,7 @@ class RoutineRunner;
 
 namespace app {
 
-struct MockDownloadSettings final : DownloadableScriptableObject {
+struct MockDownloadSettings final : framework::DownloadableScriptableObject {
     int DownloadSize = 50'000'000, MaxDownloadSpeed = 8'000'000;  // bytes, and bytes a second
     float ExtractTime = 1, LoadingTime = 1;                       // seconds for each step
     bool IsDownloaded = false, IsExtracted = false, IsLoaded = false;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -13,7 +13,7 @@ struct ProgressText {
 };
 
 // What a progress is called, from its percentage on.
-class ProgressTexts final : public DownloadableScriptableObject {
+class ProgressTexts final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_texts)
     const std::vector<ProgressText>& Texts();  // the highest first

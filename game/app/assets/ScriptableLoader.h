@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Fields.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>

@@ -1,7 +1,7 @@
 #include "game/app/dormant/GraphicsSetting.h"
 
 #include "engine/render/Material.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace app {
 

@@ -4,7 +4,7 @@
 #include "game/app/assets/bundles/Constants.h"
 #include "game/app/startup/LevelManager.h"
 #include "game/app/startup/SceneManagerProxy.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/world/music/MusicSignals.h"
 
 namespace world {
@@ -42,7 +42,7 @@ class SingleArchiveExtractService;
 
 void ManagerInstaller::InstallBindings() {
     Bind<LevelManager>();
-    Declare<UnloadLevel>();
+    Declare<framework::UnloadLevel>();
     Bind<SceneManagerProxy>();
 }
 

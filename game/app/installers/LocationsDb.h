@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -7,7 +7,7 @@
 namespace app {
 
 // The places on the menu's map, each a template with a LocationView.
-class LocationsDb final : public DownloadableScriptableObject {
+class LocationsDb final : public framework::DownloadableScriptableObject {
 public:
     struct Location {
         std::string Uid, Template;

@@ -2,7 +2,6 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/app/assets/AssetsLoadingDone.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/startup/LoadingSignals.h"
@@ -12,6 +11,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/platform/Toolkit.h"
 #include "game/framework/routines/RoutineRunner.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
@@ -224,7 +224,7 @@ void GameInstaller::InstallBindings() {
     Declare<LoadingStart, LoadingEnd>();
     Bind<ads::AnalyticsRaft>().AtStart();
     Bind<GameDataSaver>().AtStart();
-    Declare<GameDataChange, GameWiped>();
+    Declare<GameDataChange, framework::GameWiped>();
     Bind<shop::BlockingTimers>();
     Bind<ads::VideoWatchSaver>().Unnamed();
     Bind<menus::GameLaunchCounterState>().Unnamed();

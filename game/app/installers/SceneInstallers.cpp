@@ -5,7 +5,7 @@
 #include "game/app/installers/LocationsDb.h"
 #include "game/app/settings/GraphicsChange.h"
 #include "game/app/startup/HintsPanel.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/items/descriptions/NewDescriptionsSignal.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/menus/settings/SettingsSaved.h"
@@ -18,8 +18,8 @@
 namespace ads {
 class AdvertiseShow;
 class AdvertiseShowTransitions;
-class AttributionAnalyticsController;
 class AnalyticsFirstPurchase;
+class AttributionAnalyticsController;
 }  // namespace ads
 namespace app {
 class GameSettings;
@@ -33,7 +33,7 @@ class UpdateCollectInformation;
 }  // namespace app
 namespace framework {
 class StepableManager;
-}  // namespace framework
+}
 namespace gunfight {
 class GunFightBestScoresManager;
 class GunFightScoreTable;
@@ -46,7 +46,6 @@ class DownloadRaftWindowManager;
 class DownloadRaftWindowView;
 class ExitFromGameManagerForMap;
 class Geo;
-struct IStartGameService;
 class MainScreenPauseManager;
 class MainScreenWindow2;
 class MainScreenWindowManager2;
@@ -59,8 +58,9 @@ class SidePanel;
 class SidePanelManager;
 class SplashNoInternetManager;
 class StartGameService;
-class UIPauseView;
 class UIExitFromGameView;
+class UIPauseView;
+struct IStartGameService;
 }  // namespace menus
 namespace offers {
 class ShopSubscriptionWindowManager;
@@ -75,10 +75,10 @@ class NearDeathWindowManager;
 class NearDeathWindowView;
 class RespawnWindowManager;
 class StartIngridients;
-class StatisticsWindowManager;
 class StatisticsWindowManager2;
-class StatisticsWindowView;
+class StatisticsWindowManager;
 class StatisticsWindowView2;
+class StatisticsWindowView;
 class WatchBuyForVideoSaver;
 class WatchBuyManager;
 class WatchBuyWindow;
@@ -123,7 +123,7 @@ namespace app {
 void SplashInstaller::InstallBindings() {
     BindWindowStack();
     // Its own UnloadLevel and Pause: "Map" begins to load before the first window opens, and must not close it.
-    Declare<UnloadLevel, ui::Pause>();
+    Declare<framework::UnloadLevel, ui::Pause>();
     Bind<SplashInitSystem>();
     Bind<HintsData>();
     GetContainer().BeforeStart([](engine::Container& container) { container.Resolve<HintsData>().Initialize(); });

@@ -83,7 +83,7 @@ struct SaveGameManagerNeeds {
     player::StatusesSettings& _statusesSettings;
     world::WorldTimeManager& _worldTimeManager;
     player::PlayerManager& _playerManager;
-    UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     worldmap::MapEventsManager& _mapEventsManager;
     ui::Pause& _pause;
     ads::AnalyticsRaft& _analyticsRaft;

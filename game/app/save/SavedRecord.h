@@ -18,8 +18,8 @@
 
 #include "engine/container/Requests.h"
 #include "engine/core/Log.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 
 #include <memory>
@@ -32,8 +32,8 @@ public:
     using FromContainer = void;
     explicit SavedRecord(engine::Container& container)
         : SavedRecord(container.Resolve<framework::IDataService>(), container.Resolve<Snapshot>(),
-                      container.Resolve<GameWiped>()) {}
-    SavedRecord(framework::IDataService& store, Snapshot& snapshot, GameWiped& gameWiped)
+                      container.Resolve<framework::GameWiped>()) {}
+    SavedRecord(framework::IDataService& store, Snapshot& snapshot, framework::GameWiped& gameWiped)
         : _kept(std::make_shared<Kept>(store)) {
         _kept->Load();
         snapshot.Listen(_kept.get(), &Kept::Write);

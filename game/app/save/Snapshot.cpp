@@ -4,7 +4,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/storage/KeyValueStore.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/player/record/PlayerManager.h"
 
 namespace app {
@@ -12,7 +12,7 @@ namespace app {
 class SnapshotService final : public engine::Implements<> {
 public:
     SnapshotService(Snapshot& snapshot, engine::KeyValueStore& store, player::PlayerManager& playerManager,
-                    UnloadLevel& unloadLevel, engine::Scenes& scenes)
+                    framework::UnloadLevel& unloadLevel, engine::Scenes& scenes)
         : _snapshot(snapshot), _store(store), _playerManager(playerManager) {
         store.Saving.Listen(this, &SnapshotService::Take);
         unloadLevel.ListenFirst(this, &SnapshotService::Take);  // before anybody lets go

@@ -6,7 +6,7 @@
 #include "engine/device/App.h"
 #include "engine/scene/Installer.h"
 #include "game/ads/analytics/AnalyticsManager.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 
 #include <algorithm>
@@ -30,8 +30,8 @@ const AbTestValue* AbTestSetting::Find(const std::string& name) const {
 }
 
 AbTestManager::AbTestManager(framework::IDataService& dataService, AbTestSetting& setting,
-                             ads::AnalyticsManager& analyticsManager, UnloadLevel& unloadLevel, engine::App& app,
-                             engine::Random& random)
+                             ads::AnalyticsManager& analyticsManager, framework::UnloadLevel& unloadLevel,
+                             engine::App& app, engine::Random& random)
     : _dataService(dataService),
       _setting(setting),
       _analyticsManager(analyticsManager),

@@ -2,7 +2,7 @@
 // Puts the player into one group of each running test, anew for each version of the game.
 
 #include "engine/container/Container.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -16,11 +16,10 @@ class Random;
 }  // namespace engine
 namespace framework {
 struct IDataService;
-}
+struct UnloadLevel;
+}  // namespace framework
 
 namespace app {
-
-struct UnloadLevel;
 
 ENUM(AbTestGroupName, NotRecognized, Coins_3, Coins_6, Video_coins, HungerThirstWithBuff, HungerThirstDownTo50,
      HungerThirstWithIcon, HungerThirstWithIconAndBuff, HungerThirstDefault, NearDeathShow, ClassicDeath,
@@ -63,7 +62,7 @@ public:
     static constexpr const char* SAVE_KEY = "AbTest.New.Key";  // the version follows
 
     AbTestManager(framework::IDataService& dataService, AbTestSetting& setting, ads::AnalyticsManager& analyticsManager,
-                  UnloadLevel& unloadLevel, engine::App& app, engine::Random& random);
+                  framework::UnloadLevel& unloadLevel, engine::App& app, engine::Random& random);
     AbTestGroupName GetGroupForTest(const std::string& name) const;
     void NextTest(const std::string& name);  // into the next group
     void Init() { RemoveInactive(), DefineGroupForNew(); }
@@ -79,7 +78,7 @@ private:
     framework::IDataService& _dataService;
     AbTestSetting& _setting;
     ads::AnalyticsManager& _analyticsManager;
-    UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     engine::Random& _random;
     const std::string _key;
     std::vector<AbTestSaveValue> _startedTests, _plannedSendAnalytics;

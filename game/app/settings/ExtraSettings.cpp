@@ -1,5 +1,5 @@
 #include "game/app/settings/ExtraSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(app::ExtraSettings, "ExtraSettings")

@@ -2,7 +2,7 @@
 // Before the first game: ten seconds before a turning raft tell which picture this device can show.
 
 #include "engine/scene/Component.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <cstdint>

@@ -1,7 +1,7 @@
 #pragma once
 // One tip at a time for whoever waits; the next run goes on where this one stopped.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/windows/Panels.h"
 
 #include <string>
@@ -26,7 +26,7 @@ struct HintValue {
     FIELDS(Uid, Order, Visible)
 };
 
-class HintsData final : public DownloadableScriptableObject {
+class HintsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_hints)
     void Initialize();

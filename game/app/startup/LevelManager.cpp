@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Scenes.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 
 namespace app {
 

@@ -8,22 +8,24 @@ namespace engine {
 class SceneLoad;
 class Scenes;
 }  // namespace engine
+namespace framework {
+struct UnloadLevel;
+}
 
 namespace app {
-
-struct UnloadLevel;
 
 // Every change of scene goes through here, so that what belongs to the old one can save and let go first.
 class LevelManager final : public engine::Implements<> {
 public:
-    LevelManager(UnloadLevel& unLoadLevel, engine::Scenes& scenes) : _unLoadLevel(unLoadLevel), _scenes(scenes) {}
+    LevelManager(framework::UnloadLevel& unLoadLevel, engine::Scenes& scenes)
+        : _unLoadLevel(unLoadLevel), _scenes(scenes) {}
 
     void LoadScene(const std::string& name) { LoadAsyncScene(name); }
     std::shared_ptr<engine::SceneLoad> LoadAsyncScene(const std::string& name);  // whose activation may be held back
     const std::string& LastScene() const { return _lastScene; }                  // the one that was left
 
 private:
-    UnloadLevel& _unLoadLevel;
+    framework::UnloadLevel& _unLoadLevel;
     engine::Scenes& _scenes;
     std::string _lastScene = "Splash";
 };

@@ -1,12 +1,13 @@
 #include "game/app/statistics/GameDataSaver.h"
 
 #include "engine/container/Service.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/statistics/GameDataChange.h"
+#include "game/framework/scenes/GameWiped.h"
 
 namespace app {
 
-GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, GameWiped& gameWiped)
+GameDataSaver::GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange,
+                             framework::GameWiped& gameWiped)
     : _data("Game.DataInt", db, &Sum<int>), _gameDataChange(gameDataChange) {
     Load();
     gameWiped.Listen(this, &GameDataSaver::Load);

@@ -2,15 +2,18 @@
 #include "engine/container/Container.h"
 #include "game/app/statistics/Storage.h"
 
+namespace framework {
+struct GameWiped;
+}
+
 namespace app {
 
 struct GameDataChange;
-struct GameWiped;
 
 // Counters of what happens once or twice in a game, such as a repair.
 class GameDataSaver final : public engine::Implements<> {
 public:
-    GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, GameWiped& gameWiped);
+    GameDataSaver(framework::IDataService& db, GameDataChange& gameDataChange, framework::GameWiped& gameWiped);
     void Add(const std::string& key);  // one more, saved at once
     int Get(const std::string& key) const { return _data.Get(key); }
     bool Contain(const std::string& key) const { return _data.ContainsKey(key); }

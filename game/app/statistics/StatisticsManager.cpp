@@ -1,8 +1,8 @@
 #include "game/app/statistics/StatisticsManager.h"
 
 #include "engine/container/Service.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/Snapshot.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/utilities/D.h"
 
 namespace app {

@@ -8,9 +8,12 @@
 #include <string>
 #include <unordered_map>
 
+namespace framework {
+struct GameWiped;
+}
+
 namespace app {
 
-struct GameWiped;
 struct Snapshot;
 
 struct StatisticEntry {
@@ -37,7 +40,7 @@ struct StatisticsManagerNeeds {
     StatisticsHappened& _happened;
     StatisticEvent& _event;
     Snapshot& _snapshot;
-    GameWiped& _gameWiped;
+    framework::GameWiped& _gameWiped;
 };
 
 class StatisticsManager final : public engine::Implements<engine::IInitializable>, StatisticsManagerNeeds {

@@ -1,10 +1,10 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
-#include "game/app/settings/Table.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/added/AddConstructionData.h"
 #include "game/building/added/AddConstructionService.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/framework/tables/Table.h"
 
 #include <algorithm>
 

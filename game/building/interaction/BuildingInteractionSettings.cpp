@@ -1,5 +1,5 @@
 #include "game/building/interaction/BuildingInteractionSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(building::BuildingInteractionSettings, "BuildingInteractionSettings")

@@ -1,7 +1,7 @@
 #pragma once
 // What pieces once cost, level by level, on the grid of old rafts. Nothing is built by it any more.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
 
 #include <string>
@@ -34,7 +34,7 @@ struct Construction {
     FIELDS(Uid, Placement, SectionType, SupportType, Kind, Size, Shift, Upgrades)
 };
 
-class Constructions final : public app::DownloadableScriptableObject {
+class Constructions final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Construction> List;
     FIELDS(List)

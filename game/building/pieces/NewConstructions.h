@@ -2,7 +2,7 @@
 // What can be built: a row for each kind of piece.
 
 #include "engine/core/Maths.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <list>
 #include <string>
@@ -22,7 +22,7 @@ struct NewConstructionsValue {
     FIELDS(Uid, Type, Size, ExclusionZoneForExtend)
 };
 
-class NewConstructions final : public app::DownloadableScriptableObject {
+class NewConstructions final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(ForbiddenForDestroy, ForbiddenForReplace, _list)
     std::vector<std::string> ForbiddenForDestroy, ForbiddenForReplace;  // uids

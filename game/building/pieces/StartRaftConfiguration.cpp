@@ -1,6 +1,6 @@
 #include "game/building/pieces/StartRaftConfiguration.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace building {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -19,7 +19,7 @@ struct InteractableValue {
     FIELDS(StartKey, EndKey, SelectorPath)
 };
 
-class InteractableStarterData final : public app::DownloadableScriptableObject {
+class InteractableStarterData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     void Clear() override { _data.clear(); }

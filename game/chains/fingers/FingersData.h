@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <utility>
@@ -21,7 +21,7 @@ struct Finger {
 
 // Fingers that merely help: each starts, shows, hides and ends with keys of the statistics. Which of its rules holds is
 // told by the key that started it.
-class FingersData final : public app::DownloadableScriptableObject {
+class FingersData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     const std::vector<Finger>& GetAll() const { return _data; }

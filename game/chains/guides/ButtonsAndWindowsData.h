@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -13,7 +13,7 @@ struct WindowButtons {
 };
 
 // Which buttons lead from window to window.
-class ButtonsAndWindowsData final : public app::DownloadableScriptableObject {
+class ButtonsAndWindowsData final : public framework::DownloadableScriptableObject {
 public:
     std::vector<WindowButtons> Data;
     FIELDS(Data)

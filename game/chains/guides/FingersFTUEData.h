@@ -1,6 +1,6 @@
 #pragma once
-#include "game/app/settings/Table.h"
 #include "game/chains/guides/Finger.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -8,7 +8,7 @@
 namespace chains {
 
 // Each button that a guide leads to, or over: how important it is, and what is said beside it.
-class FingersFTUEData final : public app::DownloadableScriptableObject {
+class FingersFTUEData final : public framework::DownloadableScriptableObject {
 public:
     std::vector<FingersFTUEValue> Data;
     FIELDS(Data)

@@ -2,7 +2,7 @@
 // The story and its lessons, as rows: chains of steps. A row's place in the table is its priority.
 
 #include "game/app/save/EMechanic.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 
 #include <string>
@@ -49,7 +49,7 @@ struct ChainValue {
     FIELDS(Uid, Start, FinishOnCraft, RequiredItem, RequiresThingGroup, RequiredThingGroup, Steps)
 };
 
-struct ChainsData final : app::DownloadableScriptableObject {
+struct ChainsData final : framework::DownloadableScriptableObject {
     std::vector<ChainValue> Chains;
     FIELDS(Chains)
 };

@@ -2,9 +2,9 @@
 
 #include "engine/scene/Installer.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/settings/Table.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/tables/Table.h"
 #include "game/framework/time/TimeProviders.h"
 
 namespace chains {

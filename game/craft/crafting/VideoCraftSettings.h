@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace craft {
 
 // Whether a video may pay for what is missing.
-class VideoCraftSettings final : public app::DownloadableScriptableObject {
+class VideoCraftSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_maxRubiesNeedForShow, _totalRubyPriceForAvailable)
     int MaxRubiesNeedForShow() const { return _maxRubiesNeedForShow; }              // of the missing part

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -12,7 +12,7 @@ struct CraftGroupValue {
 };
 
 // The craft window's tabs.
-class CraftGroupsData final : public app::DownloadableScriptableObject {
+class CraftGroupsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_groups, _sortList)
     const std::vector<std::string>& SortList() const { return _sortList; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Recipe.h"
 
 #include <string>
@@ -22,7 +22,7 @@ struct RecipeVariantValue {
 };
 
 // Which recipes come in several looks.
-class RecipeVariantsData final : public app::DownloadableScriptableObject {
+class RecipeVariantsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_recipes)
     const std::vector<RecipeVariant>* TryGetVariants(const std::string& recipe) const;  // none without any

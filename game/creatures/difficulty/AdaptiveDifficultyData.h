@@ -1,6 +1,6 @@
 #pragma once
-#include "game/app/settings/Table.h"
 #include "game/creatures/difficulty/AdaptiveDifficultySignal.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -23,7 +23,7 @@ struct AdaptiveDifficultyRankValue {
     FIELDS(Rank, From, To, Attack, Health, Misses, MortalEffect)
 };
 
-class AdaptiveDifficultyData final : public app::DownloadableScriptableObject {
+class AdaptiveDifficultyData final : public framework::DownloadableScriptableObject {
 public:
     int MinValue = 0, MaxValue = 0;
     int Get(AdaptiveDifficultyTypes type) const;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 
-namespace app {
+namespace framework {
 struct UnloadLevel;
 }
 
@@ -13,7 +13,7 @@ class FightPause;
 // Creatures rest with all fights, and go with the scene.
 class EnemySpawingManager final : public engine::Implements<> {
 public:
-    EnemySpawingManager(EnemyFabric& fabric, const FightPause& pause, app::UnloadLevel& unloadLevel);
+    EnemySpawingManager(EnemyFabric& fabric, const FightPause& pause, framework::UnloadLevel& unloadLevel);
 };
 
 }  // namespace creatures

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -16,7 +16,7 @@ struct EnemyManagerData {
 };
 
 // Who runs which enemy.
-class Managers final : public app::DownloadableScriptableObject {
+class Managers final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_enemiesManagersData)
     const EnemyManagerData* Get(const std::string& uid) const;  // none, with a log line, when nobody does

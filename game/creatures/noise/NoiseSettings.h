@@ -1,6 +1,6 @@
 #pragma once
-#include "game/app/settings/Table.h"
 #include "game/creatures/noise/NoiseHappened.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>

@@ -1,7 +1,7 @@
 #pragma once
-#include "game/app/settings/Table.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/enemies/core/StandardAddKeysForIndependent.h"
+#include "game/framework/tables/Table.h"
 
 namespace creatures {
 
@@ -17,7 +17,7 @@ struct AdditionalDefault {
     FIELDS(Key, Value)
 };
 
-class EnemyModels final : public app::DownloadableScriptableObject {
+class EnemyModels final : public framework::DownloadableScriptableObject {
 public:
     // The first row for this level, otherwise the creature's last; none, with a log line, without any.
     const EnemyModel* GetModel(const std::string& uid, int playerLevel) const;

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/settings/Table.h"
 #include "game/creatures/table/EnemyModel.h"
+#include "game/framework/tables/Table.h"
 
 namespace creatures {
 
-class EnemyWeaponsData final : public app::DownloadableScriptableObject {
+class EnemyWeaponsData final : public framework::DownloadableScriptableObject {
 public:
     const EnemyWeaponEntity* GetWeapon(const std::string& uid) const;
     FIELDS(_data)

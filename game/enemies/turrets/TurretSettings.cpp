@@ -1,5 +1,5 @@
 #include "game/enemies/turrets/TurretSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(enemies::TurretSettings, "TurretSettings")

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -16,7 +16,7 @@ struct Turret {
 };
 
 // All kinds of guns that stand by themselves.
-class Turrets final : public app::DownloadableScriptableObject {
+class Turrets final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Turret> List;
     FIELDS(List)

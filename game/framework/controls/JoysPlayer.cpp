@@ -1,5 +1,5 @@
 #include "game/framework/controls/JoysPlayer.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(framework::JoysPlayerSettings, "JoysPlayerSettings")

@@ -3,8 +3,8 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Text3D.h"
 #include "engine/scene/ComponentType.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/scenes/UnloadLevel.h"
 
 namespace framework {
 namespace {
@@ -26,7 +26,7 @@ void Write(const engine::Component& renderer, const std::string& value, TextCase
 
 }  // namespace
 
-void TextLocalization::Construct(ILocalizationInternal& localization, app::UnloadLevel& onUnload) {
+void TextLocalization::Construct(ILocalizationInternal& localization, UnloadLevel& onUnload) {
     if (_localization) return;
     _localization = &localization;
     _onUnload = &onUnload;

@@ -11,21 +11,18 @@
 #include <string>
 #include <vector>
 
-namespace app {
-struct UnloadLevel;
-}
-
 namespace framework {
 
 struct ILocalizationInternal;
+struct UnloadLevel;
 
 class TextLocalization final : public engine::Component {
 public:
     using Listener = engine::Callback<const std::string&>;
 
-    void Inject(ILocalizationInternal& localization, app::UnloadLevel& onUnload) { Construct(localization, onUnload); }
+    void Inject(ILocalizationInternal& localization, UnloadLevel& onUnload) { Construct(localization, onUnload); }
     // Only the first call counts. Who makes labels himself calls it himself.
-    void Construct(ILocalizationInternal& localization, app::UnloadLevel& onUnload);
+    void Construct(ILocalizationInternal& localization, UnloadLevel& onUnload);
 
     void Set(const std::string& domain, const std::string& key);
     void Set(const std::string& id);
@@ -47,7 +44,7 @@ private:
     std::string _key, _id;
     Listener _listener;
     ILocalizationInternal* _localization = nullptr;
-    app::UnloadLevel* _onUnload = nullptr;
+    UnloadLevel* _onUnload = nullptr;
     std::vector<std::string> _textParams;
 };
 

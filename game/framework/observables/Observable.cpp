@@ -4,7 +4,7 @@
 
 namespace framework {
 
-ObserverManager::ObserverManager(app::UnloadLevel& unloadLevel) {
+ObserverManager::ObserverManager(UnloadLevel& unloadLevel) {
     unloadLevel.Listen(this, &ObserverManager::OnUnloadLevel);
 }
 

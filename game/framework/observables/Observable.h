@@ -3,7 +3,7 @@
 // writers may come in any order. Unlike engine::Value, these tell everybody also when nothing changed.
 
 #include "engine/container/Container.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 
 #include <memory>
 #include <string>
@@ -46,7 +46,7 @@ std::shared_ptr<Observable<T>> MakeObservable(std::string uid, bool disposeInNew
 
 class ObserverManager final : public engine::Implements<> {
 public:
-    explicit ObserverManager(app::UnloadLevel& unloadLevel);
+    explicit ObserverManager(UnloadLevel& unloadLevel);
 
     // What is registered under the name, made when nothing is.
     template <class T>

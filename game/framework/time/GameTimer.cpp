@@ -4,8 +4,8 @@
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/startup/SceneManagerProxy.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/TimeProviders.h"
@@ -31,7 +31,7 @@ float ToSeconds(std::int64_t ticks) { return float(ticks) / BaseTimeProvider::Ti
 }  // namespace
 
 GameTimer::GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-                     DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, app::GameWiped& gameWiped)
+                     DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, GameWiped& gameWiped)
     : _dataService(dataService), _endGameTimer(endGameTimer), _timeProvider(timeProvider), _scenes(scenes) {
     onPause.Listen(this, &GameTimer::OnPause);
     endGameTimer.ListenFirst(this, &GameTimer::EndTimer);  // what others start in its place stays

@@ -7,9 +7,8 @@
 #include <vector>
 
 namespace app {
-struct EndGameTimer;
-struct GameWiped;
 class SceneManagerProxy;
+struct EndGameTimer;
 }  // namespace app
 namespace ui {
 struct Pause;
@@ -17,8 +16,9 @@ struct Pause;
 
 namespace framework {
 
-struct IDataService;
 class DateTimeProvider;
+struct GameWiped;
+struct IDataService;
 
 // One countdown. It ends when the clock is past StartTime + Seconds.
 struct GameTime {
@@ -37,7 +37,7 @@ struct GameTime {
 class GameTimer final : public engine::Implements<engine::ITickable> {
 public:
     GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-              DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, app::GameWiped& gameWiped);
+              DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, GameWiped& gameWiped);
 
     int Start(float seconds, bool withPause, bool forAllScenes);
     int StartWithoutSave(float seconds, bool withPause, bool forAllScenes);

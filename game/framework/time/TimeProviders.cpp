@@ -5,7 +5,7 @@
 #include "engine/core/TypeName.h"
 #include "engine/device/App.h"
 #include "engine/time/Clock.h"
-#include "game/app/save/GameWiped.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/Timestamps.h"
 #include "game/framework/utilities/D.h"
@@ -57,7 +57,7 @@ float TickService::ConvertToUpt(float speedPerSecond) const {
 float TickService::ConvertToSecond(std::int64_t ticks) const { return float(BaseTimeProvider::GetSecond(ticks)); }
 std::int64_t TickService::ConvertToTick(float seconds) const { return BaseTimeProvider::GetTicks(double(seconds)); }
 
-TimeExit::TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, app::GameWiped& gameWiped)
+TimeExit::TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, GameWiped& gameWiped)
     : _baseTimeProvider(baseTimeProvider), _dataService(dataService) {
     Load();
     gameWiped.Listen(this, &TimeExit::Load);

@@ -7,9 +7,6 @@
 
 #include <cstdint>
 
-namespace app {
-struct GameWiped;
-}
 namespace engine {
 class App;
 class Clock;
@@ -21,6 +18,7 @@ enum class TopTableIOResult;
 
 namespace framework {
 
+struct GameWiped;
 struct IDataService;
 struct ITimestamp;
 
@@ -91,7 +89,7 @@ private:
 // When the game was last saved, so that it can tell how long it was closed.
 class TimeExit final : public engine::Implements<> {
 public:
-    TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, app::GameWiped& gameWiped);
+    TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, GameWiped& gameWiped);
     void Load();
     void Save();  // the time since the last run stays what it was at the start
     std::int64_t GetTick() const { return _tick; }

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Fields.h"
 #include "engine/core/Maths.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -27,7 +27,7 @@ struct GunFightEnemyValue {
     FIELDS(Uid, Damage, UnderCoverTime, HitChance, MaxHealth, AimTime, States)
 };
 
-class GunFightEnemyData final : public app::DownloadableScriptableObject {
+class GunFightEnemyData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(Values)
     std::vector<GunFightEnemyValue> Values;

@@ -1,5 +1,5 @@
 #include "game/gunfight/frame/GunFightSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(gunfight::GunFightSettings, "GunFightSettings")

@@ -2,7 +2,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace gunfight {
 

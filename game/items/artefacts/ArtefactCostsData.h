@@ -1,7 +1,7 @@
 #pragma once
 // What it costs to have an artefact identified, repaired, rolled anew, sold or broken up.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -36,7 +36,7 @@ struct ArtefactCostValue {
     FIELDS(Operation, Places)
 };
 
-class ArtefactCostsData final : public app::DownloadableScriptableObject {
+class ArtefactCostsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     const std::vector<ArtefactCostValue>& Data() const { return _data; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 
 #include <string>
@@ -28,7 +28,7 @@ struct ArtefactFerrumGainValue {
 };
 
 // The ferrite that an artefact gives when it is broken up.
-class ArtefactFerrumGainsData final : public app::DownloadableScriptableObject {
+class ArtefactFerrumGainsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     void Clear() override { _data.clear(); }

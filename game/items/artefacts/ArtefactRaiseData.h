@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/artefacts/FightParametersType.h"
 #include "game/items/table/Item.h"
 
@@ -39,7 +39,7 @@ struct ArtefactStarsProbability {
     FIELDS(Rare, RareProbability, Probabilities)
 };
 
-class ArtefactRaiseData final : public app::DownloadableScriptableObject {
+class ArtefactRaiseData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data, _stars)
     float GetRaise(float value, int rare, ThingClass kind, FightParametersType type) const;

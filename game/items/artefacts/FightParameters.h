@@ -1,7 +1,7 @@
 #pragma once
 // Which bonuses an artefact can have, and how large they are.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/artefacts/FightParametersType.h"
 #include "game/items/table/Item.h"
 
@@ -43,7 +43,7 @@ struct FightParametersByType {
     FIELDS(Type, Icon, Localization)
 };
 
-class FightParameters final : public app::DownloadableScriptableObject {
+class FightParameters final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_groups, _bonuses, _data)
     void Clear() override { _groups.clear(), _bonuses.clear(), _data.clear(); }

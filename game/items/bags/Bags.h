@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 
 #include <algorithm>
@@ -21,7 +21,7 @@ struct Bag {
     int Rarity() const { return std::clamp(Slots / 5, 0, 4); }
 };
 
-class Bags final : public app::DownloadableScriptableObject {
+class Bags final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Bag> List;
     FIELDS(List)

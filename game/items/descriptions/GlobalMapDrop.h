@@ -1,7 +1,7 @@
 #pragma once
 // Where things come from, as players are told.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -20,7 +20,7 @@ struct GlobalMapDropValue {
     FIELDS(Item, Places, Description)
 };
 
-class GlobalMapDrop final : public app::DownloadableScriptableObject {
+class GlobalMapDrop final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     const std::vector<GlobalMapDropValue>& Data() const { return _data; }

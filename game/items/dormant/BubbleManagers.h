@@ -1,7 +1,7 @@
 #pragma once
 // What would fill those bubbles: a manager for each kind of element.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/bubbles/DescriptionManager.h"
 #include "game/items/dormant/Bubbles.h"
 
@@ -24,7 +24,7 @@ struct Description {
     std::string ID, TitleKey, TextKey, Icon;
     FIELDS(ID, TitleKey, TextKey, Icon)
 };
-class DescriptionBase final : public app::DownloadableScriptableObject {
+class DescriptionBase final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_descriptions)
     Description GetDescription(const std::string& id) const;  // an empty one without a row

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/bags/BagsManager.h"

@@ -20,14 +20,14 @@ struct ItemsRefresh;
 struct RemoveItem;
 struct StatisticsAdd;
 struct StatisticsSet;
-struct UnloadLevel;
 }  // namespace app
 namespace engine {
 class World;
 }
 namespace framework {
 struct IDataService;
-}
+struct UnloadLevel;
+}  // namespace framework
 namespace offers {
 class TimeOfferStates;
 struct BackpacksOfferNeed;
@@ -71,7 +71,7 @@ struct InventoryObserverNeeds {
     app::ItemsRefresh& _itemsRefresh;
     app::AddItemGroup& _addItemGroup;
     app::RemoveItem& _removeItem;
-    app::UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     framework::IDataService& _dataService;
     engine::World& _world;
 };

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/OrderedMap.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Recipe.h"
 
 #include <deque>
@@ -11,7 +11,7 @@
 namespace items {
 
 // All kinds of items, and how they are made. A row stays where it is as long as the table lives.
-class Items final : public app::DownloadableScriptableObject {
+class Items final : public framework::DownloadableScriptableObject {
 public:
     std::deque<Item> List;
     std::deque<Recipe> Recipes;

@@ -55,7 +55,7 @@ struct AirdropContainerSet {
     FIELDS(Rarities, Containers)
 };
 
-class AirdropContainers final : public app::DownloadableScriptableObject {
+class AirdropContainers final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_active, _passive)
     void Select(bool active) { _isActive = active; }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/Random.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace loot {
 

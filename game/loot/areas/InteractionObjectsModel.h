@@ -1,7 +1,7 @@
 #pragma once
 // What happens at certain objects of a place, step by step.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -26,7 +26,7 @@ struct InteractionObject {
     FIELDS(Uid, Marker, MarkerDistance, Events, Refill, Rests)
 };
 
-class InteractionObjectsModel final : public app::DownloadableScriptableObject {
+class InteractionObjectsModel final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_objects)
     const InteractionObject& Get(const std::string& uid) const;  // else the first row

@@ -4,7 +4,7 @@
 
 #include "engine/scene/Component.h"
 #include "game/app/save/SavedRecord.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/loot/tables/DropContainersData.h"
 
@@ -91,7 +91,7 @@ private:
 
 // --- What lies on each ---
 
-class IslandDropData final : public app::DownloadableScriptableObject {
+class IslandDropData final : public framework::DownloadableScriptableObject {
 public:
     struct EnvironmentRes {
         std::string ResType;

@@ -2,7 +2,7 @@
 // What lies in a place whose houses are of kinds: in a kitchen other things than in an armoury. No place has such houses
 // yet.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/objects/HouseValue.h"
 
 #include <vector>
@@ -17,7 +17,7 @@ namespace loot {
 class DropGeneratorSaver;
 struct IDropGenerator;
 
-class LocationDropData final : public app::DownloadableScriptableObject {
+class LocationDropData final : public framework::DownloadableScriptableObject {
 public:
     struct DropPrefabs {
         std::string Prefab;  // a part of the names of those that can hold these

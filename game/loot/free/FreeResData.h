@@ -1,7 +1,7 @@
 #pragma once
 // The kinds of single things that lie about.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -17,7 +17,7 @@ struct FreeResDataValue {
     FIELDS(Uid, Item, Durability, ToMail, RespawnCount, Rare, Stars)
 };
 
-class FreeResData final : public app::DownloadableScriptableObject {
+class FreeResData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     const FreeResDataValue* Get(const std::string& uid) const;  // none is logged

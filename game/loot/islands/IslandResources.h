@@ -4,7 +4,7 @@
 
 #include "engine/scene/Component.h"
 #include "game/app/save/SavedRecord.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 
 #include <map>
@@ -56,7 +56,7 @@ struct ResOnIslandModel {
     std::vector<std::string> Trees;  // templates, one for each place
     FIELDS(IslandIndex, TimeLive, Resources, Trees)
 };
-struct ResOnIslandData final : app::DownloadableScriptableObject {
+struct ResOnIslandData final : framework::DownloadableScriptableObject {
     std::vector<ResOnIslandModel> Res;
     FIELDS(Res)
 };

@@ -1,7 +1,7 @@
 #pragma once
 // Locks that open when they are filled with things.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -10,7 +10,7 @@ namespace loot {
 
 ENUM(LongUnlockType, SixItems, Fuel, BunkerKeyCard, LeadersBoard, Modern)
 
-class LongUnlockData final : public app::DownloadableScriptableObject {
+class LongUnlockData final : public framework::DownloadableScriptableObject {
 public:
     struct Item {
         std::string Uid;

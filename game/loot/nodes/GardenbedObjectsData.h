@@ -1,7 +1,7 @@
 #pragma once
 // The kinds of nodes: what each takes, and gives.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -24,7 +24,7 @@ struct GardenbedObject {
     FIELDS(Uid, Prefab, Tools, Quantity, Res, SoundPick, SoundDepletion)
 };
 
-class GardenbedObjectsData final : public app::DownloadableScriptableObject {
+class GardenbedObjectsData final : public framework::DownloadableScriptableObject {
 public:
     std::vector<GardenbedObject> Res;
     FIELDS(Res)

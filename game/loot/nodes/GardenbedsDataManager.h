@@ -1,7 +1,7 @@
 #pragma once
 // Beds of nodes one after the other, as the statistics and chance allow. Nobody binds this yet.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -23,7 +23,7 @@ struct GardenbedDataValue {
     int Probality = 0;      // per cent; 0: always
     FIELDS(Index, Condition, Probality)
 };
-struct GardenbedData final : app::DownloadableScriptableObject {
+struct GardenbedData final : framework::DownloadableScriptableObject {
     std::vector<GardenbedDataValue> Beds;
     FIELDS(Beds)
 };

@@ -8,8 +8,8 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/building/pieces/NewBuildProxyHelper.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/loot/pickables/PickableSignals.h"
 #include "game/loot/pickables/Pickables.h"
@@ -125,7 +125,7 @@ engine::Vector3 PickableSpawner::BesideRaft(engine::Vector3 place) {
 // --- The way ---
 
 FloatingItemsManager::FloatingItemsManager(const Settings& settings, PickableSpawner& spawner, engine::Clock& clock,
-                                           ui::Pause& pause, app::UnloadLevel& unloadLevel)
+                                           ui::Pause& pause, framework::UnloadLevel& unloadLevel)
     : _settings(settings), _clock(clock) {
     spawner.Listen({this, [this](engine::SceneObject& object) {
                         auto& item = object.GetOrAdd<FloatingItemComponent>();

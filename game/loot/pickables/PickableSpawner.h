@@ -10,8 +10,7 @@
 
 namespace app {
 struct RenewSpawnFloatingItems;
-struct UnloadLevel;
-}  // namespace app
+}
 namespace building {
 class NewBuildProxyHelper;
 }
@@ -22,7 +21,8 @@ class Random;
 }  // namespace engine
 namespace framework {
 struct IDataService;
-}
+struct UnloadLevel;
+}  // namespace framework
 namespace ui {
 struct Pause;
 }
@@ -102,7 +102,7 @@ public:
         float DistanceDestroy = 50;  // behind the pool
     };
     FloatingItemsManager(const Settings& settings, PickableSpawner& spawner, engine::Clock& clock, ui::Pause& pause,
-                         app::UnloadLevel& unloadLevel);
+                         framework::UnloadLevel& unloadLevel);
     bool IsPaused() const override { return _isPause; }
     void Step() override;
 

@@ -31,7 +31,7 @@ struct PickableRandom {
     bool IsAvailable = true;
     FIELDS(Id, IsSpecial, ChanceToSpawn, IsAvailable)
 };
-class ItemGenerator final : public app::DownloadableScriptableObject {
+class ItemGenerator final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_generators)
     void Clear() override { _generators.clear(); }

@@ -7,7 +7,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Clock.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionSignals.h"

@@ -1,7 +1,7 @@
 #pragma once
 // What containers hold: rows of groups, of which some positions are drawn by weight.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 
 #include <string>
@@ -63,7 +63,7 @@ struct DropContainerModel {
     FIELDS(Uid, IsAnimation, Content, Icon, TypeDropContainer, Name, KeysRequired, DublonsRequired, VideoRequired)
 };
 
-class DropContainersData final : public app::DownloadableScriptableObject {
+class DropContainersData final : public framework::DownloadableScriptableObject {
 public:
     struct ItemWithQuantity {
         std::string Item;

@@ -1,7 +1,7 @@
 #pragma once
 // How each kind of thing is drawn on the maps, and the things that are drawn otherwise than their kind.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <optional>
 #include <string>
@@ -28,7 +28,7 @@ struct MapMarkerBehaviorOverride {
            Sprite)
 };
 
-class MarkerBehaviorSettings final : public app::DownloadableScriptableObject {
+class MarkerBehaviorSettings final : public framework::DownloadableScriptableObject {
 public:
     struct CategoryToSettingsPair {
         std::string Category;  // the name of a MapMarkerType, or "Quest"

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/markers/points/InteractivePointValue.h"
 
 namespace markers {
 
-class InteractivePointsData final : public app::DownloadableScriptableObject {
+class InteractivePointsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_interactivePointPrefab, _lookTime, _focusedPanels, _groups, _recipes)
     const std::string& InteractivePointPrefab() const { return _interactivePointPrefab; }  // in the folder Common

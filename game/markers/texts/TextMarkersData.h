@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -13,7 +13,7 @@ struct TextMarkerModel {
     FIELDS(Uid, ShowEvents, HideEvents)
 };
 
-class TextMarkersData final : public app::DownloadableScriptableObject {
+class TextMarkersData final : public framework::DownloadableScriptableObject {
 public:
     std::vector<TextMarkerModel> Data;
     FIELDS(Data)

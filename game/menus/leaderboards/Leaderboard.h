@@ -3,7 +3,7 @@
 
 #include "engine/container/Container.h"
 #include "engine/core/Fields.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <cstdint>
 #include <string>

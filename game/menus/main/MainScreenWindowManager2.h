@@ -44,7 +44,7 @@ struct MainScreenWindowManager2Needs {
     SidePanelManager& _sidePanel;
     framework::LocalizationManager& _localization;
     ads::AnalyticsRaft& _analytics;
-    app::UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     ui::WindowsController& _windows;
     player::PlayerManager& _playerManager;
     offers::ISubscriptionState& _subscription;

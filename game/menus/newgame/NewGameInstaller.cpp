@@ -4,8 +4,8 @@
 
 #include "engine/scene/Installer.h"
 #include "engine/storage/KeyValueStore.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/SaveFlags.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/menus/newgame/NewGameManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/record/StartIngridients.h"
@@ -71,7 +71,7 @@ public:
                 container.Resolve<engine::KeyValueStore>().SetTrial(true);
             else if (isNew)
                 ForgetGame(container);
-            if (isNew || wasSandbox) container.Resolve<app::GameWiped>().Fire();
+            if (isNew || wasSandbox) container.Resolve<framework::GameWiped>().Fire();
         });
     }
 };
@@ -83,7 +83,7 @@ public:
         GetContainer().BeforeStart([](engine::Container& container) {
             if (!std::exchange(*app::SaveFlags::SandboxEnabled, false)) return;
             EndSandbox(container);
-            container.Resolve<app::GameWiped>().Fire();
+            container.Resolve<framework::GameWiped>().Fire();
         });
     }
 };

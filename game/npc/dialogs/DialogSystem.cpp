@@ -6,7 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/npc/dialogs/DialogPhraseModel.h"
 #include "game/npc/dialogs/DialogStateChanged.h"
 #include "game/npc/spawning/INpcMarkerController.h"

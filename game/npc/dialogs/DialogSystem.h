@@ -7,8 +7,10 @@ class Movement;
 }
 namespace app {
 struct Die;
+}
+namespace framework {
 struct UnloadLevel;
-}  // namespace app
+}
 namespace player {
 struct IPlayerForDialogController;
 }
@@ -34,7 +36,7 @@ struct DialogSystemNeeds {
     ui::UIHudController& _controls;
     ui::Shading& _shading;
     app::Die& _die;
-    app::UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     engine::Routines& _routines;
     engine::Clock& _clock;
 };

@@ -1,7 +1,7 @@
 #pragma once
 // What people say, as it is written.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -43,7 +43,7 @@ struct DialogOptionValue {
     FIELDS(_uid, _type, _localizationKey, _icon)
 };
 
-class DialogsData final : public app::DownloadableScriptableObject {
+class DialogsData final : public framework::DownloadableScriptableObject {
 public:
     // Of the sign over somebody who offers a quest, and once the player has heard of it.
     std::string ActiveQuestIcon = "UIicon_Quest", InActiveQuestIcon = "UIicon_Quest_2";

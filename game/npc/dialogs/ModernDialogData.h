@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -26,7 +26,7 @@ struct ModernDialogValue {
 };
 
 // Words without answers. They are asked for, and tell of their end, by keys of the statistics.
-struct ModernDialogData final : app::DownloadableScriptableObject {
+struct ModernDialogData final : framework::DownloadableScriptableObject {
     static std::string GetStartEvent(const std::string& uid) { return "start.simpleDialog." + uid; }
     static std::string GetShowEndEvent(const std::string& uid) { return "dialog.close." + uid; }
 

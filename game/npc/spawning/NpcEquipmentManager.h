@@ -2,7 +2,7 @@
 // How somebody is dressed and armed by uids of items. People bring their looks with them, so nothing calls this yet.
 
 #include "engine/scene/SceneObject.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <map>
 #include <string>

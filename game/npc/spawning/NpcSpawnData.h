@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -18,7 +18,7 @@ struct NpcSpawnValue {
 };
 
 // Who stands where, and when.
-class NpcSpawnData final : public app::DownloadableScriptableObject {
+class NpcSpawnData final : public framework::DownloadableScriptableObject {
 public:
     std::vector<NpcSpawnValue> Values;
     FIELDS(Values)

@@ -2,8 +2,8 @@
 // Picture books: a header, and steps with a text and a picture each. Nothing asks for one yet, so its installer joins no
 // scene.
 
-#include "game/app/settings/Table.h"
 #include "game/framework/routines/Stepables.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <string>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/time/Value.h"
 #include "game/app/save/SavedRecord.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/giving/ItemsForAdd.h"
 
 #include <cstdint>
@@ -11,7 +11,7 @@ namespace offers {
 ENUM(ERewardStatus, Locked, Available, Collected)
 
 // One gift for each day, in their order: content/tables/DailyRewardsData.json.
-class DailyRewardsData final : public app::DownloadableScriptableObject {
+class DailyRewardsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_items)
     void Clear() override { _items.clear(); }

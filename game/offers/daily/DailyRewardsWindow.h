@@ -2,7 +2,7 @@
 // The window of daily gifts: a strip of days, of which the one in the middle is chosen.
 
 #include "engine/time/Tween.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/offers/daily/DailyRewardsState.h"
 #include "game/ui/windows/WindowPrefab.h"
 

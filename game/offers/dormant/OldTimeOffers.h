@@ -2,7 +2,7 @@
 // How offers that end were made before: a table, a picture for each, and one button with the time that is left.
 
 #include "engine/container/Container.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/widgets/PriceButtons.h"
 #include "game/ui/windows/Panels.h"
 
@@ -23,7 +23,7 @@ struct TimeOffer {
     std::string Icon;
     FIELDS(ShopUid, Duration, StartEvent, Type, ActivateTime, Icon)
 };
-class TimeOffersData final : public app::DownloadableScriptableObject {
+class TimeOffersData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data)
     void Clear() override { _data.clear(); }

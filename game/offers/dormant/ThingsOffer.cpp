@@ -4,7 +4,7 @@
 #include "engine/core/Find.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/cells/UISimpleCell.h"
 #include "game/items/table/Items.h"
 #include "game/offers/missing/OfferSales.h"

@@ -1,7 +1,7 @@
 #pragma once
 // The clay idols, and what they give: content/tables/IdolsData.json and IdolsDropsData.json.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -25,7 +25,7 @@ struct IdolActivationValue {
     FIELDS(Uid, ActivationEvents, DeactivationEvents)
 };
 
-class IdolsData final : public app::DownloadableScriptableObject {
+class IdolsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_values, _activationValues)
     void Clear() override { _values.clear(), _activationValues.clear(); }
@@ -62,7 +62,7 @@ struct IdolDropValue {
     FIELDS(Uid, Groups)
 };
 
-class IdolsDropsData final : public app::DownloadableScriptableObject {
+class IdolsDropsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_drops)
     void Clear() override { _drops.clear(); }

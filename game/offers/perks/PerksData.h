@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/offers/perks/PerkNames.h"
 
 #include <string>
@@ -19,7 +19,7 @@ struct PerkDataValue {
     FIELDS(Uid, Icon, LocalizationName, LocalizationDescr, Levels)
 };
 
-class PerksData final : public app::DownloadableScriptableObject {
+class PerksData final : public framework::DownloadableScriptableObject {
 public:
     void Describe(engine::Fields& fields) { fields.Field("Perks", _perks); }
     void Clear() override { _perks.clear(); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 
 #include <string>

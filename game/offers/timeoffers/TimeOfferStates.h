@@ -1,6 +1,6 @@
 #pragma once
 #include "game/app/save/SavedRecord.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/offers/timeoffers/TimeOfferState.h"
 
 #include <memory>
@@ -8,7 +8,7 @@
 namespace offers {
 
 // All offers that last for a time only. Where two begin with the same event, the first does.
-class TimeOfferSettingsData final : public app::DownloadableScriptableObject {
+class TimeOfferSettingsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_offers)
     void Clear() override { _offers.clear(); }

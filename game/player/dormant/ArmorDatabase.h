@@ -1,7 +1,7 @@
 #pragma once
 // What share of a hit armour takes, by bands of armour.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -11,7 +11,7 @@ struct ArmorValue {
     float MinArmor = 0, MaxArmor = 0, Reduction = 0;
     FIELDS(MinArmor, MaxArmor, Reduction)
 };
-class ArmorDatabase final : public app::DownloadableScriptableObject {
+class ArmorDatabase final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_list)
     float GetReduction(float armor) const;  // 0 outside of all bands

@@ -1,7 +1,7 @@
 #pragma once
 // Health that comes back by itself, up to half of what the level gives.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -19,7 +19,7 @@ class PlayerManager;
 struct ICharacteristicManager;
 struct IHealth;
 
-class HealthRegenerationSettings final : public app::DownloadableScriptableObject {
+class HealthRegenerationSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_withoutCanopy, _healthByLevel)
     int GetAmountRegeneration(int canopyLevel) const;  // below 0: there is no canopy

@@ -1,12 +1,12 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/player/effects/EffectData.h"
 #include "game/player/effects/WindowView.h"
 
 namespace player {
 
 // All effects by their uid. Skills change what some of them give; a new scene begins with what is written.
-class EffectsData final : public app::DownloadableScriptableObject {
+class EffectsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(NoRepeatEffects, _effects)
     std::vector<std::string> NoRepeatEffects;  // never run twice at a time

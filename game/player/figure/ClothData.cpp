@@ -4,7 +4,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/scene/SceneObject.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/storage/Cell.h"
 #include "game/items/storage/IStorage.h"
 

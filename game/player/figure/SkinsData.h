@@ -1,12 +1,12 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/player/figure/ISkinsDataService.h"
 #include "game/world/objects/ColorConvertValue.h"
 
 namespace player {
 
 // The colours of buildings, and of things whose colour is known by name.
-class SkinsData final : public engine::Extends<app::DownloadableScriptableObject, ISkinsDataService> {
+class SkinsData final : public engine::Extends<framework::DownloadableScriptableObject, ISkinsDataService> {
 public:
     FIELDS(_colorConverters, _skinValues)
     const SkinValue* TryGetSkin(const std::string& uid) const override;

@@ -3,7 +3,7 @@
 #include "engine/render/Material.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/World.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/support/UISupport.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 #include "engine/container/Container.h"
 #include "engine/core/Curve.h"
 #include "game/app/save/PlayerJson.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <memory>
 #include <string>

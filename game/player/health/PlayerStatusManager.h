@@ -13,13 +13,15 @@ struct Consume;
 struct Damage;
 struct EffectDamage;
 struct StatisticsAdd;
-struct UnloadLevel;
 }  // namespace app
 namespace building {
 class ReplaceSignals;
 }
 namespace engine {
 class Clock;
+}
+namespace framework {
+struct UnloadLevel;
 }
 
 namespace player {
@@ -36,7 +38,7 @@ struct PlayerStatusManagerNeeds {
     app::EffectDamage& _effectDamage;
     app::StatisticsAdd& _onStatisticsAdd;
     app::GameSettings& _settings;
-    app::UnloadLevel& _unLoadLevel;
+    framework::UnloadLevel& _unLoadLevel;
     app::CharacteristicChanged& _characteristicChanged;
     ArmorDamageReduction& _armorDamageReduction;
     actions::Movement* _body;  // none in a scene without a player

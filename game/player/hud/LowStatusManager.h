@@ -1,8 +1,8 @@
 #pragma once
 // Warns of hunger and thirst by the HUD's banners.
 
-#include "game/app/settings/Table.h"
 #include "game/framework/routines/Stepables.h"
+#include "game/framework/tables/Table.h"
 
 #include <set>
 #include <vector>
@@ -31,7 +31,7 @@ struct EventMessageParam {
     std::string MessageKey;  // status and key are the alert's uid
     FIELDS(Status, Condition, Value, MessageKey)
 };
-struct EventParams final : app::DownloadableScriptableObject {
+struct EventParams final : framework::DownloadableScriptableObject {
     std::vector<EventMessageParam> Params;
     FIELDS(Params)
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -17,7 +17,7 @@ struct ExpValue {
 };
 
 // What each level asks for and gives: a row for each, in order. Levels beyond the last are like it.
-class ExpData final : public app::DownloadableScriptableObject {
+class ExpData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_res)
     int LevelMax() const { return static_cast<int>(_res.size()); }

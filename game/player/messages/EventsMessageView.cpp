@@ -9,7 +9,7 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
 #include "game/app/save/SaveFlags.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Item.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -22,7 +22,7 @@ constexpr float AlertSeconds = 3.5f;
 }  // namespace
 
 void EventsMessageView::Inject(framework::LocalizationManager& localization, app::ScreenStateChange& screenState,
-                               ui::Pause& pause, app::UnloadLevel& unloadLevel) {
+                               ui::Pause& pause, framework::UnloadLevel& unloadLevel) {
     _localizationManager = &localization;
     localization.Listen({this, &EventsMessageView::OnLanguage});
     screenState.Listen(this, &EventsMessageView::OnScreenStateChange);

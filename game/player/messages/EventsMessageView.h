@@ -11,8 +11,7 @@ enum class ScreenState;
 }
 namespace app {
 struct ScreenStateChange;
-struct UnloadLevel;
-}  // namespace app
+}
 namespace engine {
 class Animator;
 class Group;
@@ -21,7 +20,8 @@ class Text;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
-}
+struct UnloadLevel;
+}  // namespace framework
 namespace items {
 struct Item;
 }
@@ -37,7 +37,7 @@ class EventsMessageView final : public engine::Component {
 public:
     FIELDS(_text1, _text2, _image1, _image2, _duration)
     void Inject(framework::LocalizationManager& localization, app::ScreenStateChange& screenState, ui::Pause& pause,
-                app::UnloadLevel& unloadLevel);
+                framework::UnloadLevel& unloadLevel);
 
     // "Storm" reads "EventMessage.Storm". A status is "Storm.3", its value behind the text. A text "-" is not shown.
     void OnEvent(const std::string& name, EventMessageType type) { Tell({name, type, {}}); }

@@ -5,12 +5,12 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
-#include "game/app/startup/UnloadLevel.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/scenes/UnloadLevel.h"
 
 namespace player {
 
-void UITextMessage::Inject(framework::LocalizationManager& localization, app::UnloadLevel& unloadLevel) {
+void UITextMessage::Inject(framework::LocalizationManager& localization, framework::UnloadLevel& unloadLevel) {
     _localizationManager = &localization;
     localization.Listen({this, &UITextMessage::SetText});
     unloadLevel.Listen(this, [this] { Hide(); });

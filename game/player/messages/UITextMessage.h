@@ -6,16 +6,14 @@
 #include <string>
 #include <vector>
 
-namespace app {
-struct UnloadLevel;
-}
 namespace engine {
 class Group;
 class Text;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
-}
+struct UnloadLevel;
+}  // namespace framework
 
 namespace player {
 
@@ -23,7 +21,7 @@ namespace player {
 class UITextMessage final : public engine::Component {
 public:
     FIELDS(_text)
-    void Inject(framework::LocalizationManager& localization, app::UnloadLevel& unloadLevel);
+    void Inject(framework::LocalizationManager& localization, framework::UnloadLevel& unloadLevel);
     void OnShow(const std::string& id, const std::vector<std::string>& values = {}) { Show(id, values); }
     void OnHide() { Hide(); }
     void OnTimeHide(float seconds);  // it is back after them

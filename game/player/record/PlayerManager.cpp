@@ -1,16 +1,16 @@
 #include "game/player/record/PlayerManager.h"
 
 #include "engine/container/Service.h"
-#include "game/app/save/GameWiped.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/settings/SettingsPrefs.h"
+#include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 
 namespace player {
 
 PlayerManager::PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container,
-                             app::SettingsPrefs& prefs, app::GameWiped& gameWiped)
+                             app::SettingsPrefs& prefs, framework::GameWiped& gameWiped)
     : _dataService(dataService), _container(container), _saveKey(prefs.GetKey("Player")) {
     Initialize();
     gameWiped.Listen(this, &PlayerManager::OnGameWiped);

@@ -7,12 +7,12 @@
 #include <string>
 
 namespace app {
-struct GameWiped;
 class SettingsPrefs;
-}  // namespace app
-namespace framework {
-struct IDataService;
 }
+namespace framework {
+struct GameWiped;
+struct IDataService;
+}  // namespace framework
 namespace items {
 class ContainersFactory;
 }
@@ -24,7 +24,7 @@ namespace player {
 class PlayerManager final : public engine::Implements<> {
 public:
     PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs,
-                  app::GameWiped& gameWiped);
+                  framework::GameWiped& gameWiped);
 
     void Initialize();                          // reads the record and restores all storages from it
     std::optional<app::PlayerJson> LoadData();  // what is stored, whatever is being played; none if it can't be read

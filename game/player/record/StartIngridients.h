@@ -1,7 +1,7 @@
 #pragma once
 // What a new game begins with.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
 #include "game/offers/coins/CoinsType.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/time/Clock.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/app/settings/Range.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -22,7 +22,7 @@ struct CharacteristicData {
     FIELDS(Uid, Value, NotRange, IsLoop, CommonRange, Intervals)
 };
 
-class CharacteristicsData final : public app::DownloadableScriptableObject {
+class CharacteristicsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_characteristics)
     const std::vector<CharacteristicData>& All() const { return _characteristics; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/player/skills/SkillEffectType.h"
 
 #include <string>
@@ -44,7 +44,7 @@ struct SkillEffectDescription {  // an effect without one isn't shown
 };
 
 // All skills. Their order is that of the branches, and of the skills on the screen.
-class SkillsData final : public app::DownloadableScriptableObject {
+class SkillsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_res, _resDescr, _resAdd)
     const std::vector<SkillValue>& Get() const { return _res; }

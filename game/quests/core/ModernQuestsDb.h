@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/quests/core/ModernQuest.h"
 
 namespace quests {
 
-class ModernQuestsDb final : public app::DownloadableScriptableObject {
+class ModernQuestsDb final : public framework::DownloadableScriptableObject {
 public:
     ModernQuest* Get(const std::string& uid);  // none: there is no such quest any more
     std::vector<ModernQuest>& GetAll() { return _data; }

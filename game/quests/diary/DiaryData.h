@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -16,7 +16,7 @@ struct DiaryValue {
     FIELDS(Uid, StartKey, LocalizationName, LocalizationDescr, Theme, IsOpenOnTake)
 };
 
-class DiaryData final : public app::DownloadableScriptableObject {
+class DiaryData final : public framework::DownloadableScriptableObject {
 public:
     const std::vector<DiaryValue>& GetAll() const { return _res; }
     const DiaryValue* Get(const std::string& uid) const;

@@ -1,7 +1,7 @@
 #include "game/shop/advanced/AdvancedShopData.h"
 
 #include "engine/core/Find.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace shop {
 

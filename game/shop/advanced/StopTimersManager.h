@@ -2,7 +2,7 @@
 // Keeps a cell or a box shut for a while after it has paid out, also while the game is closed.
 
 #include "game/app/save/SavedRecord.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <cstdint>
 #include <string>
@@ -26,7 +26,7 @@ struct StopTimersSaveValue {
     bool operator==(const StopTimersSaveValue&) const = default;
 };
 
-class StopTimersSettings final : public app::DownloadableScriptableObject {
+class StopTimersSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_standardTimerHours, _nonStandardTimerTicks)
     std::int64_t GetTime(const std::string& uid) const;

@@ -1,7 +1,7 @@
 #pragma once
 // Banners beside the shop's goods: each is there only for whom it is meant.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 #include <string>

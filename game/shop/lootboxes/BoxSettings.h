@@ -1,7 +1,7 @@
 #pragma once
 // What it costs to draw from boxes with prizes.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/menus/start/TierValueHelper.h"
 
 #include <string>
@@ -23,7 +23,7 @@ struct BoxSetting {
     FIELDS(Uid, DefaultCosts, TierCosts)
 };
 
-class BoxSettings final : public app::DownloadableScriptableObject {
+class BoxSettings final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_settings, PauseTime)
     int PauseTime = 60;                                   // seconds between two draws

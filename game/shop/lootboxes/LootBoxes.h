@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -30,7 +30,7 @@ struct LootBoxModel {
     FIELDS(Uid, WithoutRepeat, Items)
 };
 
-class LootBoxes final : public app::DownloadableScriptableObject {
+class LootBoxes final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_lootBoxes)
     const std::vector<LootBoxModel>& GetAll() const { return _lootBoxes; }

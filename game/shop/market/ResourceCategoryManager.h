@@ -2,7 +2,7 @@
 // Sells what a player lacks in one purchase: all together is worth so much, and falls into a category that the store
 // sells.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
 #include "game/shop/market/MarketController.h"
 
@@ -24,7 +24,7 @@ struct ResourceValue {
     int Value = 0;  // of one
     FIELDS(Uid, Value)
 };
-class ResourcesCategory final : public app::DownloadableScriptableObject {
+class ResourcesCategory final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_categories, _resources)
     const std::vector<CategoryModel>& Categories() const { return _categories; }

@@ -1,7 +1,7 @@
 #pragma once
 // A shop of tabs over what IAPsDataBase sells: for money, for videos that then rest, and boxes.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/shop/advanced/AdvancedShopCells.h"
 #include "game/shop/advanced/AdvancedShopTabsManager.h"
 
@@ -38,7 +38,7 @@ struct ModernShopRubric {
     std::vector<std::string> Cells;  // rows of IAPsDataBase
     FIELDS(Uid, Icon, Type, Cells)
 };
-class ModernShopData final : public app::DownloadableScriptableObject {
+class ModernShopData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_modernShop)
     const std::vector<ModernShopRubric>& GetAll() const { return _modernShop; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/shop/rubrics/VerticalShopData.h"
 
 #include <string>
@@ -34,7 +34,7 @@ struct CycledLot {
     shop::Payout Payout;
 };
 
-class CycledShopData final : public app::DownloadableScriptableObject {
+class CycledShopData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_videoMultiplierThreshold, _lots)
     const std::vector<CycledLotValue>& Lots() const { return _lots; }

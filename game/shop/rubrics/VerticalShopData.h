@@ -1,7 +1,7 @@
 #pragma once
 // What the shop's sections hold, as people write it.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/shop/rubrics/ShopTypes.h"
 
 #include <string>
@@ -26,7 +26,7 @@ struct RubricValue {
     FIELDS(Uid, ParentIfVirtual, Icon, LocalizationKey, Type, Slots)
 };
 
-class VerticalShopData final : public app::DownloadableScriptableObject {
+class VerticalShopData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_rotaryShopUpdateTime, _shopUpdateTime, _rubrics)
     const std::string& RotaryShopUpdateTime() const { return _rotaryShopUpdateTime; }  // "5:00", local time
@@ -60,7 +60,7 @@ struct InGameProductValue {
     FIELDS(Uid, Type, IsForRealCurrency, Icon, TitleLocalizationKey, DescriptionLocalizationKey, Rewards, Payouts)
 };
 
-class InGameShopData final : public app::DownloadableScriptableObject {
+class InGameShopData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_products)
     const InGameProductValue* Get(const std::string& uid) const;  // none without one

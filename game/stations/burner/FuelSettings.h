@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <algorithm>
 #include <string>
@@ -14,7 +14,7 @@ struct FuelValue {
 };
 
 // What burns, and what the flight takes.
-class FuelSettings final : public app::DownloadableScriptableObject {
+class FuelSettings final : public framework::DownloadableScriptableObject {
 public:
     // The energy of forward flight.
     int MAXEnergy = 300, EnergyPerClick = 0, EnergyPerSecond = 0;

@@ -1,7 +1,7 @@
 #include "game/stations/extractors/ExtractorSettings.h"
 
 #include "engine/core/Text.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
 
 #include <string>
@@ -48,7 +48,7 @@ struct Extractor {
 };
 
 // All kinds of extractors, which dig by themselves what lies around them.
-class Extractors final : public app::DownloadableScriptableObject {
+class Extractors final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Extractor> List;
     FIELDS(List)

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/stations/model/Station.h"
 
 #include <string>
@@ -12,7 +12,7 @@ class Items;
 namespace stations {
 
 // All kinds of stations. Whoever looks for a recipe gets the first, in the table's order, or none.
-class Stations final : public app::DownloadableScriptableObject {
+class Stations final : public framework::DownloadableScriptableObject {
 public:
     std::vector<Station> List;
     std::vector<StationBonusValue> Bonuses;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
 #include "game/offers/dublons/DublonSignals.h"
 #include "game/stations/timed/StationStorageManager.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -24,7 +24,7 @@ struct AlertValue {
     FIELDS(Uid, Type, Priority, Time, Txt, LocalizationTxt, Icon, Action, AlertActionParameter)
 };
 
-class AlertData final : public app::DownloadableScriptableObject {
+class AlertData final : public framework::DownloadableScriptableObject {
 public:
     void Describe(engine::Fields& fields) { fields.Field("_res", _res); }
     const AlertValue* Get(const std::string& uid) const;

@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
-#include "game/app/startup/UnloadLevel.h"
+#include "game/framework/scenes/UnloadLevel.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/NavigationStack.h"
 #include "game/ui/windows/OpenedSignals.h"
@@ -12,9 +12,9 @@
 
 namespace ui {
 
-WindowsController::WindowsController(app::UnloadLevel& unloadLevel, NavigationStack& stack, PrefabsFactory& factory,
-                                     OnBack& onBack, OnBackFull& onBackFull, OnBackWindow& onBackWindow,
-                                     WindowOpenedWithType& windowOpened)
+WindowsController::WindowsController(framework::UnloadLevel& unloadLevel, NavigationStack& stack,
+                                     PrefabsFactory& factory, OnBack& onBack, OnBackFull& onBackFull,
+                                     OnBackWindow& onBackWindow, WindowOpenedWithType& windowOpened)
     : _unloadLevel(unloadLevel), _stack(stack), _factory(factory), _windowOpened(windowOpened) {
     onBack.Listen(this, &WindowsController::StackPopup);
     onBackWindow.Listen(this, [this](const std::string&) { StackPopup(); });

@@ -16,7 +16,7 @@
 #include <utility>
 #include <vector>
 
-namespace app {
+namespace framework {
 struct UnloadLevel;
 }
 
@@ -48,8 +48,9 @@ private:
 
 class WindowsController final : public engine::Implements<> {
 public:
-    WindowsController(app::UnloadLevel& unloadLevel, NavigationStack& stack, PrefabsFactory& factory, OnBack& onBack,
-                      OnBackFull& onBackFull, OnBackWindow& onBackWindow, WindowOpenedWithType& windowOpened);
+    WindowsController(framework::UnloadLevel& unloadLevel, NavigationStack& stack, PrefabsFactory& factory,
+                      OnBack& onBack, OnBackFull& onBackFull, OnBackWindow& onBackWindow,
+                      WindowOpenedWithType& windowOpened);
 
     template <class T>
     OpenSignal<> Window() {
@@ -114,7 +115,7 @@ private:
     void SayGoodbyes();
     void Dispose();
 
-    app::UnloadLevel& _unloadLevel;
+    framework::UnloadLevel& _unloadLevel;
     NavigationStack& _stack;
     PrefabsFactory& _factory;
     WindowOpenedWithType& _windowOpened;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/app/settings/Table.h"
 #include "game/framework/observables/Observable.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/sky/DayState.h"
 
@@ -23,7 +23,7 @@ struct MusicValue {
     std::vector<std::string> NightClips;  // in their place at night, if there are any
     FIELDS(MusicType, Delay, Pause, Duration, Loop, Clips, NightClips)
 };
-class Music final : public app::DownloadableScriptableObject {
+class Music final : public framework::DownloadableScriptableObject {
 public:
     std::vector<MusicValue> List;
     FIELDS(List)

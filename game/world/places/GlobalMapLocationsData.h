@@ -1,7 +1,7 @@
 #pragma once
 // The table of places, as maps, the watchtower and the timers of what grows back read it.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -25,7 +25,7 @@ struct LocationModel {
     FIELDS(Uid, DifficultyLvl, DropContainerItemUids, Resources, PreviewImageUid, Icon, LocalizationKey, RespawnTime)
 };
 
-class GlobalMapLocationsData final : public app::DownloadableScriptableObject {
+class GlobalMapLocationsData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_locations)
     const std::vector<LocationModel>& Locations() const { return _locations; }

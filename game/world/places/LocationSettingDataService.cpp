@@ -1,4 +1,4 @@
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 #include "game/world/places/LocationSettings.h"
 
 namespace world {

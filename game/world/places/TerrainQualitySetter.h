@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 

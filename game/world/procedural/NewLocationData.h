@@ -1,7 +1,7 @@
 #pragma once
 // Small places that could come one after the other along the raft's way. Nothing brings them yet.
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <vector>
 
@@ -31,7 +31,7 @@ struct NewStoryLocationValue {
     FIELDS(Uid, RepeatCount, NextLocationDistance, StartCondition, EndCondition)
 };
 
-class NewLocationData final : public app::DownloadableScriptableObject {
+class NewLocationData final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_data, _story)
     static constexpr int DefaultType = 2, DefaultDistance = 500;

@@ -1,5 +1,5 @@
 #include "game/world/recall/RecallSettings.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 TABLE(world::RecallSettings, "RecallSettings")

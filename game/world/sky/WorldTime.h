@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace world {
 
 // How long a day lasts. The world's clock runs by its own seconds.
-class WorldTime final : public app::DownloadableScriptableObject {
+class WorldTime final : public framework::DownloadableScriptableObject {
 public:
     float StartHour = 7;  // of a new world
     int SecondsInDay = 480;

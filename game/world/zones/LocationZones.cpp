@@ -1,6 +1,6 @@
 #include "game/world/zones/LocationZones.h"
 
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 namespace world {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -19,7 +19,7 @@ struct TravelCosts {
 };
 
 // What the next trip to a place costs, by the trips made.
-class TravelCostsProgression final : public app::DownloadableScriptableObject {
+class TravelCostsProgression final : public framework::DownloadableScriptableObject {
 public:
     FIELDS(_restorePricePerStamina, _restorePortion, _default, _costs)
     int RestorePricePerStamina() const { return _restorePricePerStamina; }

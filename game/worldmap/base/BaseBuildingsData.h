@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>
@@ -20,7 +20,7 @@ struct BaseBuildingValue {
 };
 
 // What stands in the yard, or may. No uid has a dot.
-class BaseBuildingsData final : public app::DownloadableScriptableObject {
+class BaseBuildingsData final : public framework::DownloadableScriptableObject {
 public:
     static constexpr const char* LOCATION = "Loc_Base";  // the yard itself
     FIELDS(_data)

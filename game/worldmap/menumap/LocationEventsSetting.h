@@ -2,7 +2,7 @@
 // Expeditions that the menu's map offers, and what they may give.
 
 #include "engine/core/Curve.h"
-#include "game/app/settings/Table.h"
+#include "game/framework/tables/Table.h"
 
 #include <string>
 #include <vector>

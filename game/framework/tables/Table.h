@@ -2,7 +2,7 @@
 // Tables are what people write: content/tables/NAME.json, read once in a run and bound by an installer like any
 // service.
 //
-//     struct KettleTable final : app::DownloadableScriptableObject { std::vector<KettleRow> Rows; FIELDS(Rows) };
+//     struct KettleTable final : framework::DownloadableScriptableObject { std::vector<KettleRow> Rows; FIELDS(Rows) };
 //     TABLE(craft::KettleTable, "Kettle")                  in the .cpp, outside any namespace
 //
 // A table with a method Inject gets there what it needs, like a component, once it is read.
@@ -13,7 +13,7 @@
 #include <memory>
 #include <string>
 
-namespace app {
+namespace framework {
 
 // A table that a spreadsheet can fill.
 class DownloadableScriptableObject : public engine::Trackable {
@@ -41,8 +41,9 @@ const engine::Service& TableOf() {
     return service;
 }
 
-}  // namespace app
+}  // namespace framework
 
-#define TABLE(T, name) \
-    template <>        \
-    const bool engine::ServiceLine<T>::read = engine::Service::Register(engine::IdOf<T>(), &app::TableOf<T, name>);
+#define TABLE(T, name)                        \
+    template <>                               \
+    const bool engine::ServiceLine<T>::read = \
+        engine::Service::Register(engine::IdOf<T>(), &framework::TableOf<T, name>);

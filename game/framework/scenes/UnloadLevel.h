@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/Signal.h"
 
-namespace app {
+namespace framework {
 
 // Before another scene replaces this one: the last moment to save and to let go.
 struct UnloadLevel : engine::Signal<> {};
 
-}  // namespace app
+}  // namespace framework
