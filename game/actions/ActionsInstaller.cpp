@@ -6,7 +6,7 @@
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/weapons/HitSignals.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace actions {
 
@@ -63,7 +63,7 @@ class Weapon;
 class WorldDoors;
 
 // What the player's body, eyes and hands are made of. Activities are asked in this order.
-class ActionsInstaller final : public app::SimpleBaseMonoInstaller {
+class ActionsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::PlayerOutRaft, app::ScreenStateChange, app::LockInput, app::PlayerLookAt,

@@ -1,5 +1,5 @@
 #include "game/ads/adverts/TestAdvSwitch.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace ads {
 
@@ -11,7 +11,7 @@ class InterstitialShow;
 class UIVideoUnavailablePopup;
 class VideoUnavailablePopup;
 
-class AdsInstaller final : public app::SimpleBaseMonoInstaller {
+class AdsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::TestAdvSwitch>();

@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/settings/GraphicsChange.h"
 #include "game/app/startup/ApplicationQuit.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace framework {
 class AsyncActions;
@@ -18,7 +18,7 @@ class PlayerPositionOnRaft;
 class SaveGameManager;
 class SendAllItemsToMail;
 
-class AppInstaller final : public app::SimpleBaseMonoInstaller {
+class AppInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<ui::ApplicationQuit, GraphicsChange>();

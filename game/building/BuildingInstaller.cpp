@@ -1,7 +1,7 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/pieces/PieceSignals.h"
 #include "game/building/places/FindConstructionPlace.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace building {
 
@@ -14,7 +14,7 @@ class NewBuildProxyHelper;
 class NewBuildProxyReplacer;
 class WoodChop;
 
-class BuildingInstaller final : public app::SimpleBaseMonoInstaller {
+class BuildingInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::InteractWithBuilding, app::ResetBuilding, app::BuildingsChange, FindConstructionPlace>();

@@ -1,8 +1,8 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/consuming/Consume.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/tabs/InventoryTabChange.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
@@ -43,7 +43,7 @@ class VideoOrDublonsBaseWindowView;
 class VideoOrDublonsExtendedManager;
 class WarehouseExtensionWithSubscription;
 
-class ItemsInstaller final : public app::SimpleBaseMonoInstaller {
+class ItemsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::RemoveItem, app::ItemsRefresh, app::AddItemGroup, app::Consume, app::BackpackClose,

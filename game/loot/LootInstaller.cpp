@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/pickables/PickableSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace loot {
 
@@ -11,7 +11,7 @@ class DropLimitDropContainerManager;
 class PickablesManager;
 class ResourcesManager;
 
-class LootInstaller final : public app::SimpleBaseMonoInstaller {
+class LootInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::ResourceCollected, app::OpenDropContainer, app::CloseDropContainer, app::AddSpecialItem,

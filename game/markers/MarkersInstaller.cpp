@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/markers/scene/MarkerSignals.h"
 #include "game/markers/stations/StationClose.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 
@@ -20,7 +20,7 @@ class UIHudMarkerView;
 class WinkFabric;
 class WinkPref;
 
-class MarkersInstaller final : public app::SimpleBaseMonoInstaller {
+class MarkersInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<ListenMarker, UnlistenMarker, StationClose, BuildingVisibleNow>();

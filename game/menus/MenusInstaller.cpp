@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/menus/settings/SettingsSaved.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace menus {
 
@@ -24,7 +24,7 @@ class UIConsoleView;
 class UIExitFromGameView;
 class UIPauseView;
 
-class MenusInstaller final : public app::SimpleBaseMonoInstaller {
+class MenusInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<SettingsSaved>();

@@ -1,8 +1,8 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/hud/HudSignals.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace player {
 
@@ -47,7 +47,7 @@ class UiEffectPanel;
 class UiPointer;
 class WatchManager;
 
-class PlayerInstaller final : public app::SimpleBaseMonoInstaller {
+class PlayerInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::OnInterfaceInitialized, app::LevelUpSignal, app::AddMessage, app::Die, app::Risen, app::Damage,

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace quests {
 
@@ -7,7 +7,7 @@ class UIHudQuestPanel;
 class UINewHudQuestPanel;
 class UIQuestsView;
 
-class QuestsInstaller final : public app::SimpleBaseMonoInstaller {
+class QuestsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ChangerRightHandAfterGetItem>();

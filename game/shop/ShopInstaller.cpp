@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/shop/modern/TimeOfferEnd.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace shop {
 
@@ -34,7 +34,7 @@ class UIItemPurchseWithVideoPopup;
 class UILotteryBoxWindow;
 class UIMainBoxPrizeOpen;
 
-class ShopInstaller final : public app::SimpleBaseMonoInstaller {
+class ShopInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::TimeOfferEnd>();

@@ -1,8 +1,8 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/sequence/SequenceStationSignals.h"
 #include "game/stations/upgrades/OpenStationUpgradePanel.h"
 #include "game/stations/windows/StationRecipeSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 struct IDataSourceForStationProgress;
@@ -52,7 +52,7 @@ class UiExtractorView;
 class UpgradeForDublonsManager;
 class UpgradeStationManager;
 
-class StationsInstaller final : public app::SimpleBaseMonoInstaller {
+class StationsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::OpenStation, app::StationRecipeSelect, app::StationRecipeReset, OpenStationUpgradePanel,

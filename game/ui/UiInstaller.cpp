@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace ui {
 
@@ -16,7 +16,7 @@ class WindowPauseSystem;
 class YesNoPopup;
 class YesNoPopupManager;
 
-class UiInstaller final : public app::SimpleBaseMonoInstaller {
+class UiInstaller final : public SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<HintStatusManager>();

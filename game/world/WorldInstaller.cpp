@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/flight/RaftAltitudeSet.h"
 #include "game/world/flight/TurnSwitcher.h"
 #include "game/world/music/SoundSignals.h"
@@ -30,7 +30,7 @@ class StartAltCorrection;
 class Sun;
 class WorldTimeManager;
 
-class WorldInstaller final : public app::SimpleBaseMonoInstaller {
+class WorldInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<WorldBorderReached, PlayerPlacedOnLocation, menus::RaftAltitudeSet, PlaySoundSignal,

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace worldmap {
 
@@ -6,7 +6,7 @@ class LocationMapWindowManager;
 class LocationsView;
 class UiLocationMapView;
 
-class WorldmapInstaller final : public app::SimpleBaseMonoInstaller {
+class WorldmapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<LocationMapWindowManager>();

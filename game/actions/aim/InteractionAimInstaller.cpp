@@ -1,6 +1,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/aim/InteractionAimState.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace actions {
 
@@ -8,7 +8,7 @@ class InteractionAimManager;
 class InteractionAimPanelManager;
 class InteractionAimPanelView;
 
-class InteractionAimInstaller final : public app::SimpleBaseMonoInstaller {
+class InteractionAimInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<InteractionAimChanged>();

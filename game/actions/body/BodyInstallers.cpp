@@ -1,6 +1,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/body/BodySignals.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace actions {
 
@@ -19,7 +19,7 @@ public:
     }
 };
 
-class StealthInstaller final : public app::SimpleBaseMonoInstaller {
+class StealthInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<StealthEnable>();

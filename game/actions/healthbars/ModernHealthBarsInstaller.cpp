@@ -1,5 +1,5 @@
 #include "engine/scene/ComponentType.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace actions {
 
@@ -7,7 +7,7 @@ class ModernHealthBarEnemyChecker;
 class ModernHealthBarManager;
 class ModernHealthBarView;
 
-class ModernHealthBarsInstaller final : public app::SimpleBaseMonoInstaller {
+class ModernHealthBarsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindControllerWindow<ModernHealthBarView>("ModernHealthBar");

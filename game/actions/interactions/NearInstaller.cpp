@@ -1,5 +1,5 @@
 #include "game/actions/activities/IActivity.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 class CardActivity;
@@ -11,7 +11,7 @@ namespace actions {
 class NearPortal;
 
 // What else E does than to take what lies under the cross.
-class NearInstaller final : public app::SimpleBaseMonoInstaller {
+class NearInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<NearPortal>().As<IInteractionActivity>();

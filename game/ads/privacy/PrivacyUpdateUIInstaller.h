@@ -1,11 +1,11 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace ads {
 
-class PrivacyUpdateUIInstaller final : public app::SimpleBaseMonoInstaller {
+class PrivacyUpdateUIInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
-    FIELDS_AFTER(app::SimpleBaseMonoInstaller, _privacyWindowPrefab)
+    FIELDS_AFTER(ui::SimpleBaseMonoInstaller, _privacyWindowPrefab)
     void InstallBindings() override;
 
 private:

@@ -2,7 +2,7 @@
 // Small installers of the program's frame, most for the whole program.
 
 #include "engine/device/Device.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace app {
 
@@ -14,7 +14,7 @@ class ResourceInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
 };
-class DownloadInstaller final : public SimpleBaseMonoInstaller {  // how the assets come
+class DownloadInstaller final : public ui::SimpleBaseMonoInstaller {  // how the assets come
 public:
     void InstallBindings() override;
 
@@ -39,11 +39,11 @@ class MusicManagerInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
 };
-class MotionSplashInstaller final : public SimpleBaseMonoInstaller {
+class MotionSplashInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };
-class DownloadUiInstaller final : public SimpleBaseMonoInstaller {
+class DownloadUiInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace app {
 
 // The frame of the scene "Game", before all features: its windows' stack, its land, and the player's money.
-class RazivevaRedavarir final : public SimpleBaseMonoInstaller {
+class RazivevaRedavarir final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 

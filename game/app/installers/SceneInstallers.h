@@ -1,18 +1,18 @@
 #pragma once
 // Installers of the scenes "Splash" and "Map", and of the end of a game. "Game" has RazivevaRedavarir.
 
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace app {
 
-class SplashInstaller final : public SimpleBaseMonoInstaller {
+class SplashInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };
 
 // The menu. Its windows stand on the interface layer from the start: there are no dialogs here, and none in
 // perspective.
-class MapInstaller final : public SimpleBaseMonoInstaller {
+class MapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 
@@ -25,13 +25,13 @@ private:
 };
 
 // The panels and places of the menu's map.
-class MapSettings final : public SimpleBaseMonoInstaller {
+class MapSettings final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };
 
 // A scene of its own that begins with the statistics of the game that is over.
-class GameOverInstaller final : public SimpleBaseMonoInstaller {
+class GameOverInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 
@@ -42,13 +42,13 @@ private:
     void InstallWatch();
     void InstallAdvertise();
 };
-class GameOverSettingsInstaller final : public SimpleBaseMonoInstaller {
+class GameOverSettingsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };
 
 // The same within the scene "Game".
-class GameOverInGameInstaller final : public SimpleBaseMonoInstaller {
+class GameOverInGameInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

@@ -8,10 +8,10 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTestState.h"
 #include "game/framework/localization/Localization.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 #include <algorithm>
 #include <numeric>
@@ -23,7 +23,7 @@ constexpr double interval = 0.2;  // of one sample
 constexpr std::int64_t second = 10'000'000;
 constexpr std::int64_t warmUp = second;  // what is drawn for the first time takes long: that doesn't count
 
-class GraphicsTestInstaller final : public SimpleBaseMonoInstaller {
+class GraphicsTestInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<GraphicsTestSettings>();

@@ -1,14 +1,14 @@
 #include "engine/container/Service.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/building/replace/ReplacePanelManager.h"
 #include "game/building/replace/ReplaceSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace building {
 
 class CancelSharkAttackWhenReplaceOrBuild;
 class ReplaceManager;
 
-class ReplaceInstaller final : public app::SimpleBaseMonoInstaller {
+class ReplaceInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<replace::Choose, replace::Init, replace::Craft, replace::Remove, replace::Reset, replace::Rotate,

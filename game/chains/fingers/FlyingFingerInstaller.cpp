@@ -1,8 +1,8 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/chains/fingers/FlyingFingerSignal.h"
 #include "game/chains/fingers/FlyingFingerView.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace chains {
 
@@ -15,7 +15,7 @@ public:
     }
 };
 
-class FlyingFingerInstaller final : public app::SimpleBaseMonoInstaller {
+class FlyingFingerInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<FlyingFingerSignal>();

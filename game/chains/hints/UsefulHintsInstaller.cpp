@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/chains/hints/UsefulHintsShow.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace chains {
 
@@ -14,7 +14,7 @@ class UsefulHintsPanelManager;
 class UsefulHintsPanelView;
 class WaterUsefulHintAction;
 
-class UsefulHintsInstaller final : public app::SimpleBaseMonoInstaller {
+class UsefulHintsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<UsefulHintsShow>();

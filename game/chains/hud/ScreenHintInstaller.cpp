@@ -1,12 +1,12 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/chains/hud/ScreenHintSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace chains {
 
 class ScreenHintManager;
 class ScreenHintView;
 
-class ScreenHintInstaller final : public app::SimpleBaseMonoInstaller {
+class ScreenHintInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindDialogsWindow<ScreenHintView>("ScreenHint");

@@ -7,7 +7,6 @@
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MovementController.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/chains/timelines/ATimelineDirector.h"
 #include "game/chains/timelines/PlayableDirectors.h"
@@ -16,6 +15,7 @@
 #include "game/chains/timelines/TimelineSignals.h"
 #include "game/player/figure/Player3dManager.h"
 #include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/music/MusicSignals.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/recall/RecallManager.h"
@@ -189,7 +189,7 @@ private:
     world::LocationRootSwitchService& _roots;
 };
 
-class TimelineDirectorInstaller final : public app::SimpleBaseMonoInstaller {
+class TimelineDirectorInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ShowCameraService>();

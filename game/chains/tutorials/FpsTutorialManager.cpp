@@ -6,11 +6,11 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/weapons/EAttackMode.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/widgets/Widgets.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
 
 #include <utility>
@@ -100,7 +100,7 @@ void FpsTutorialManager::OnModeChosen(int mode) {
     _onBack.Fire();
 }
 
-class FpsTutorialInstaller final : public app::SimpleBaseMonoInstaller {
+class FpsTutorialInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<FpsTutorialManager>();

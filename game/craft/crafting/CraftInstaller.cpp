@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/craft/crafting/CraftSignals.h"
 #include "game/craft/study/RecipeStudyInProgress.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace craft {
 
@@ -36,7 +36,7 @@ class VideoCraftSettings;
 class VideoSpendService;
 struct ICraftResourceSpendService;
 
-class CraftInstaller final : public app::SimpleBaseMonoInstaller {
+class CraftInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::ItemCrafted, app::RecipeStudyInProgress, app::CraftBuilding>();

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/craft/found/IWorldRecipes.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace craft {
 
@@ -7,7 +7,7 @@ class RecipeAddWindowManager;
 class RecipeAddWindowView;
 class WorldRecipesManager;
 
-class WorldRecipesInstaller final : public app::SimpleBaseMonoInstaller {
+class WorldRecipesInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<WorldRecipesAddRecipe>();

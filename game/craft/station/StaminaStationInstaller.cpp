@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace craft {
 
@@ -13,7 +13,7 @@ class StaminaStationPanelView;
 class StationRecipeNotEnoughResManager;
 class StationRecipeNotEnoughResView;
 
-class StaminaStationInstaller final : public app::SimpleBaseMonoInstaller {
+class StaminaStationInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindStamina();

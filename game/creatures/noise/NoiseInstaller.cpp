@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/creatures/noise/AnxietySignals.h"
 #include "game/creatures/noise/NoiseHappened.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace creatures {
 
@@ -10,7 +10,7 @@ class NoiseManager;
 struct NoiseSettings;
 class ShowHintFirstTime;
 
-class NoiseInstaller final : public app::SimpleBaseMonoInstaller {
+class NoiseInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<NoiseHappened, AnxietyMax, AnxietyDrop, AnxietyChange>();

@@ -1,7 +1,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/ads/adverts/TestAdvSwitch.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/settings/GraphicsChange.h"
 #include "game/gunfight/end/Bonuses.h"
 #include "game/gunfight/frame/LevelSignals.h"
@@ -10,6 +9,7 @@
 #include "game/gunfight/score/IGunFightScore.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/music/SoundSignals.h"
 
@@ -102,7 +102,7 @@ public:
 };
 
 // The player, his gun and what he earns. The order is that in which they begin.
-class GunFightInstaller final : public app::SimpleBaseMonoInstaller {
+class GunFightInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<ui::Pause, GunFightEventSignal, GunFightTargetHitSignal, app::DamageWithPosition,
@@ -144,7 +144,7 @@ public:
     }
 };
 
-class GunFightSettingsInstaller final : public app::SimpleBaseMonoInstaller {
+class GunFightSettingsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::GraphicsChange, app::TestAdvSwitch, menus::SettingsSaved>();
@@ -163,7 +163,7 @@ public:
     }
 };
 
-class GunFightEndGameInstaller final : public app::SimpleBaseMonoInstaller {
+class GunFightEndGameInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<GunFightEndGameController>().AtStart();

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/artefacts/IPlayerParameters.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace npc {
 class BuyDefineManager;
@@ -16,7 +16,7 @@ class FightParameters;
 class GetSummaryInfo;
 class PlayerParametersManager;
 
-class FightParametersInstaller final : public app::SimpleBaseMonoInstaller {
+class FightParametersInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<PlayerParametersRefresh>();

@@ -4,11 +4,11 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -60,7 +60,7 @@ void BackpackInfoManager::OnDublons() {
                                  {}, "backpack_extension");
 }
 
-class BackpackInfoInstaller final : public app::SimpleBaseMonoInstaller {
+class BackpackInfoInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<UIBackpackInfoPanel>("BackpackInfo");

@@ -2,13 +2,13 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace craft {
 class CraftMainWindowManager;
@@ -73,7 +73,7 @@ void NotEnoughSpacePopupManager::OnExtend() {
     _crafting.Fire({.TabSwitch = "Decorative", .Recipe = "StartBackpack"});
 }
 
-class NotEnoughSpaceInstaller final : public app::SimpleBaseMonoInstaller {
+class NotEnoughSpaceInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<UINotEnoughSpacePopup>("NotEnoughSpace");

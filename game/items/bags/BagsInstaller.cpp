@@ -1,12 +1,12 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/bags/OpenBag.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
 class BagWindowManager;
 class BagsManager;
 
-class BagsInstaller final : public app::SimpleBaseMonoInstaller {
+class BagsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<OpenBag>();

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/bubbles/BaseObjectDescription.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
@@ -8,7 +8,7 @@ class ItemFindDescription;
 class ItemFindDescriptionManager;
 class WhereMade;
 
-class DescriptionInstaller final : public app::SimpleBaseMonoInstaller {
+class DescriptionInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<DescriptionClick>();

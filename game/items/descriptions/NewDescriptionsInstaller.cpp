@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/descriptions/NewDescriptionsSignal.h"
 #include "game/items/descriptions/NewDescriptionsStarter.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
@@ -14,7 +14,7 @@ class ItemHandler2;
 class ItemHandler3;
 class ItemHandler4;
 
-class NewDescriptionsInstaller final : public app::BaseMonoInstaller {
+class NewDescriptionsInstaller final : public ui::BaseMonoInstaller {
 protected:
     void InstallManagers() override {
         Bind<NewDescriptionsStarter>().AtStart();

@@ -1,11 +1,11 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
 class DurabilityDamageResolver;
 class EquipmentSlots;
 
-class InventoryInstaller final : public app::SimpleBaseMonoInstaller {
+class InventoryInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<EquipmentSlots>();

@@ -5,7 +5,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/Result.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -17,6 +16,7 @@
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace items {
@@ -74,7 +74,7 @@ void DropContainerManagerClosed::Open(loot::Container& container) {
     _backpack.Fire("DropContainer");
 }
 
-class DropContainerClosedInstaller final : public app::SimpleBaseMonoInstaller {
+class DropContainerClosedInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<UIDropContainerClosedPanel>("DropContainerClosed");

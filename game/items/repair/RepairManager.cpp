@@ -5,7 +5,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/Result.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
@@ -14,6 +13,7 @@
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
@@ -70,7 +70,7 @@ void RepairPanelManager::Repair() {
     _repairManager.Back();
 }
 
-class RepairInstaller final : public app::SimpleBaseMonoInstaller {
+class RepairInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<RepairPanelView>("RepairPanel");

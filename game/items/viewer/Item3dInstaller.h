@@ -1,9 +1,9 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace items {
 
-class Item3dInstaller final : public app::SimpleBaseMonoInstaller {
+class Item3dInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/loot/areas/InteractionSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace loot {
 
@@ -13,7 +13,7 @@ class UIInteractionWithItem;
 class UIUnknownContainer;
 class UnknownContainerManager;
 
-class InteractionObjectsInstaller final : public app::SimpleBaseMonoInstaller {
+class InteractionObjectsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<InteractionSignal, InteractionEnable>();

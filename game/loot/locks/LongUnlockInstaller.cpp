@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace loot {
 
@@ -7,7 +7,7 @@ class LongUnlockNotEnoughResManager;
 class LongUnlockNotEnoughResView;
 class ModernLongUnlockPanel;
 
-class LongUnlockInstaller final : public app::SimpleBaseMonoInstaller {
+class LongUnlockInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<LongUnlockNotEnoughResView>("LongUnlockNotEnoughRes");

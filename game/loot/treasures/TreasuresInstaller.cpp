@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/loot/nodes/ResHitSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace loot {
 
@@ -11,7 +11,7 @@ class TreasuresCreator;
 class TreasuresMainWindowManager;
 class TreasuresMainWindowView;
 
-class TreasuresInstaller final : public app::SimpleBaseMonoInstaller {
+class TreasuresInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<TreasureResHit>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 
@@ -9,7 +9,7 @@ class ObjectSourceForPerks;
 class ObjectSourceForPlayerDrop;
 class ObjectsSourceForPlayerRaft;
 
-class CompassInstaller final : public app::SimpleBaseMonoInstaller {
+class CompassInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindWindow<CompassPanelView>("CompassPanel");

@@ -1,12 +1,12 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 
 class RoundPointerPanelManager;
 class RoundPointerPanelView;
 
-class RoundPointerInstaller final : public app::SimpleBaseMonoInstaller {
+class RoundPointerInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<RoundPointerShow, RoundPointerHide, RoundPointerFollow, RoundPointerFollowWithClick,

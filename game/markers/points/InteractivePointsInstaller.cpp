@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/markers/points/InteractivePointSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace markers {
 
@@ -13,7 +13,7 @@ class InteractivePointsActivationService;
 class InteractivePointsData;
 class InteractivePointsState;
 
-class InteractivePointsInstaller final : public app::SimpleBaseMonoInstaller {
+class InteractivePointsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<InteractivePointButtonClick, InteractiveLongUnlockCompleted, InteractiveTeleportUsed>();

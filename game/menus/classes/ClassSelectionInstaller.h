@@ -1,9 +1,9 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace menus {
 
-class ClassSelectionInstaller final : public app::SimpleBaseMonoInstaller {
+class ClassSelectionInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

@@ -3,10 +3,10 @@
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace menus {
 
@@ -32,7 +32,7 @@ void SandboxWindowManager::OnPlay() {
     _loading.LoadScene("Game");
 }
 
-class SandboxInstaller final : public app::SimpleBaseMonoInstaller {
+class SandboxInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<SandboxWindowManager>();

@@ -6,12 +6,12 @@
 #include "engine/storage/Files.h"
 #include "engine/time/Aside.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/D.h"
 #include "game/menus/photo/CameraManager.h"
 #include "game/menus/photo/FileTexture.h"
 #include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 #include <utility>
 
@@ -63,7 +63,7 @@ void PhotoModeManager::OnShare() {
     _analytics.PhotoShare();
 }
 
-class PhotoModeInstaller final : public app::SimpleBaseMonoInstaller {
+class PhotoModeInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<PhotoModeManager>();

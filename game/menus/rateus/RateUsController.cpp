@@ -2,11 +2,11 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/ModernQuestBlockService.h"
 #include "game/quests/core/QuestSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace menus {
 
@@ -33,7 +33,7 @@ void RateUsController::Keep(int count) {
     _dataService.Save();
 }
 
-class RateUsInstaller final : public app::SimpleBaseMonoInstaller {
+class RateUsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<RateUsShow>();

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/npc/dialogs/DialogStateChanged.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace npc {
 
@@ -12,7 +12,7 @@ class DialogsPool;
 class DialogsStates;
 class UnblockDialogSystem;
 
-class DialogsInstaller final : public app::SimpleBaseMonoInstaller {
+class DialogsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<DialogStateChanged>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace quests {
 class StatisticsEventsSourceForDialogs;
@@ -18,7 +18,7 @@ class NpcSkeletonService;
 struct ModernDialogData;
 struct NpcSkeletonDataBase;
 
-class ModernDialogsInstaller final : public app::SimpleBaseMonoInstaller {
+class ModernDialogsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<quests::StatisticsEventsSourceForDialogs>();

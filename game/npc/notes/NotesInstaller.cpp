@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/npc/notes/NotesAddSignal.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace npc {
 
@@ -7,7 +7,7 @@ class NotesManager;
 class NotesWindowManager;
 class NotesWindowView;
 
-class NotesInstaller final : public app::SimpleBaseMonoInstaller {
+class NotesInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<NotesAddSignal>();

@@ -8,10 +8,10 @@
 #include "engine/time/Clock.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/framework/localization/Localization.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace npc {
@@ -71,7 +71,7 @@ void StorieWindowManager::ShowStep() {
                    _currentStep + 1 >= steps.size());
 }
 
-class StoriesInstaller final : public app::SimpleBaseMonoInstaller {
+class StoriesInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<StoryStart>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace npc {
 
@@ -14,7 +14,7 @@ class TraderServicesManager;
 class UIInventoryPanelForShop;
 class UITraderView;
 
-class TraderInstaller final : public app::SimpleBaseMonoInstaller {
+class TraderInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         constexpr int onceTheSaveIsRead = 110;

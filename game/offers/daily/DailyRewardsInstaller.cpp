@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -11,7 +11,7 @@ class DailyRewardsUnlockSystem;
 class DailyRewardsWindow;
 class DailyRewardsWindowManager;
 
-class DailyRewardsInstaller final : public app::SimpleBaseMonoInstaller {
+class DailyRewardsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<DailyRewardsData>();

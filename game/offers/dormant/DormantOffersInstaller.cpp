@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -18,7 +18,7 @@ class SpecialOfferManager;
 class SpecialOfferStarter;
 
 // Offers that nothing opens. Each is made when somebody asks for it.
-class DormantOffersInstaller final : public app::SimpleBaseMonoInstaller {
+class DormantOffersInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<OneItemOfferManager>();

@@ -1,7 +1,7 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/idols/CollectIdols.h"
 #include "game/offers/idols/IdolResHit.h"
 #include "game/offers/idols/RefreshIdols.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -17,7 +17,7 @@ class IdolsData;
 class IdolsDropsData;
 class OnlyWindowsCollector;
 
-class IdolsInstaller final : public app::SimpleBaseMonoInstaller {
+class IdolsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<IdolsData>();

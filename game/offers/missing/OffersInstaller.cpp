@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/missing/TryRemoveItems.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -33,7 +33,7 @@ class ThingsOfferWindow;
 class ThingsOfferWindowManager;
 class TryRemoveListener;
 
-class OffersInstaller final : public app::SimpleBaseMonoInstaller {
+class OffersInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<OffersData>();

@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/perks/PerkCardComponent.h"
 #include "game/offers/perks/PerksManager.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -15,7 +15,7 @@ class PerksSequenceToPrizeFromExtraSettings;
 class TopAddWindowManager;
 class TopAddWindowView;
 
-class PerksInstaller final : public app::SimpleBaseMonoInstaller {
+class PerksInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<PerkAddSignal, PerkResHit>();

@@ -1,5 +1,5 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/offers/subscription/ISubscriptionState.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -35,7 +35,7 @@ public:
 };
 
 // What sells it, in the menu and in the game.
-class SubscriptionLocalInstaller final : public app::SimpleBaseMonoInstaller {
+class SubscriptionLocalInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<OfferSales>();
@@ -45,7 +45,7 @@ public:
     }
 };
 
-class UiSubscriptionInstaller final : public app::SimpleBaseMonoInstaller {
+class UiSubscriptionInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<OnBoardingForChainManager>();
@@ -63,7 +63,7 @@ public:
     void InstallBindings() override { Bind<SubscriptionRewardSystem>(); }
 };
 
-class DailyDublonsInstaller final : public app::SimpleBaseMonoInstaller {
+class DailyDublonsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<DailyDublonsSystem>();

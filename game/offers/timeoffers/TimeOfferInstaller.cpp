@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 
@@ -13,7 +13,7 @@ class TimeOfferShowTimeSystem;
 class TimeOfferStates;
 class TimeOfferWindow;
 
-class TimeOfferInstaller final : public app::SimpleBaseMonoInstaller {
+class TimeOfferInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<TimeOfferSettingsData>();

@@ -10,7 +10,6 @@
 #include "engine/time/Tween.h"
 #include "game/actions/body/MovementController.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -30,6 +29,7 @@
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/PauseSettings.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/GlobalMapButtonConditionVisible.h"
@@ -193,7 +193,7 @@ void DashboardWindowManager::OnClose() {
     if (!std::exchange(_isClosing, true)) _view->FadeOut({this, [this] { CloseSelf(); }});
 }
 
-class DashboardInstaller final : public app::SimpleBaseMonoInstaller {
+class DashboardInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<DashboardWindowManager>();

@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace player {
@@ -26,7 +26,7 @@ void VideoToRefillWindowManager::OnVideo() {
                                               }});
 }
 
-class VideoToRefillInstaller final : public app::SimpleBaseMonoInstaller {
+class VideoToRefillInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<VideoToRefillWindowManager>();

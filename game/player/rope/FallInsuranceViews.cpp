@@ -6,7 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/utilities/TimeUtil.h"
@@ -98,7 +98,7 @@ ShowFallInsuranceListener::ShowFallInsuranceListener(ShowFallInsuranceReloadOffe
     show.Listen(this, [&windows] { windows.Window<FallInsuranceReloadOfferController>().Fire(); });
 }
 
-class FallInsuranceUIInstaller final : public app::SimpleBaseMonoInstaller {
+class FallInsuranceUIInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<ShowFallInsuranceReloadOfferSignal>();

@@ -1,6 +1,6 @@
-#include "game/app/installers/ViewInstallers.h"
 #include "game/player/skills/SkillEffectType.h"
 #include "game/player/skills/SkillSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace player {
 
@@ -20,7 +20,7 @@ class SkillsValueManager;
 class SkillsWindowManager;
 class SkillsWindowView;
 
-class SkillsInstaller final : public app::SimpleBaseMonoInstaller {
+class SkillsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<SkillEffectChange, SkillCellClick, SkillCellSelected>();

@@ -3,7 +3,6 @@
 #include "engine/core/Find.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/core/ModernQuestBlockService.h"
@@ -12,6 +11,7 @@
 #include "game/ui/widgets/RedMarkerView.h"
 #include "game/ui/widgets/SwitchButtons.h"
 #include "game/ui/windows/OpenedSignals.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -101,7 +101,7 @@ void RightPanelManager::SetMarkers() {
     if (_view) _view->SetMarkers(_rubricsState.AttentionRequiredAmount(), _mailManager.CountOnlyNotShowed());
 }
 
-class RightPanelInstaller final : public app::SimpleBaseMonoInstaller {
+class RightPanelInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<MainWindows>();

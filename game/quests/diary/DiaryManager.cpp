@@ -1,10 +1,10 @@
 #include "engine/container/Service.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/quests/diary/DiaryData.h"
 #include "game/quests/diary/DiarySaver.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 namespace quests {
@@ -39,7 +39,7 @@ private:
     ui::WindowsOpenSequencer& _sequencer;
 };
 
-class DiaryInstaller final : public app::SimpleBaseMonoInstaller {
+class DiaryInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<DiaryManager>().AtStart();

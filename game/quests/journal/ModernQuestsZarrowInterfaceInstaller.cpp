@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace quests {
 
@@ -17,7 +17,7 @@ class ShowQuest;
 class ZarrowQuestPanelManager;
 class ZarrowQuestPanelView;
 
-class ModernQuestsZarrowInterfaceInstaller final : public app::SimpleBaseMonoInstaller {
+class ModernQuestsZarrowInterfaceInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ModernQuestsZarrowJournalManager>();

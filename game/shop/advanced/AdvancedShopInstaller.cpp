@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
 class ShopSubscriptionWindowManager;
@@ -47,7 +47,7 @@ class VerticalShopOffersPanelManager;
 class VerticalShopPanelManager;
 class VideoPayoutService;
 
-class AdvancedShopInstaller final : public app::SimpleBaseMonoInstaller {
+class AdvancedShopInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         InstallWorker();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace stations {
 
@@ -8,7 +8,7 @@ class ExtractorEfficiencyView;
 class ExtractorManager;
 struct ExtractorSettings;
 
-class ExtractorsInstaller final : public app::SimpleBaseMonoInstaller {
+class ExtractorsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ExtractorData>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace stations {
 
@@ -9,7 +9,7 @@ class ProcessesManager;
 class ProcessesSettings;
 class ProcessesWindowsStarter;
 
-class ProcessesInstaller final : public app::SimpleBaseMonoInstaller {
+class ProcessesInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ProcessesExtendedManager>();

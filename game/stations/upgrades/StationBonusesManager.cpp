@@ -1,10 +1,10 @@
 #include "game/stations/upgrades/StationBonusesManager.h"
 
 #include "engine/container/Service.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/Stations.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 
@@ -41,7 +41,7 @@ int StationBonusesManager::GetStationLevel(const std::string& uid) const {
 
 namespace {
 
-class StationBonusesInstaller final : public app::SimpleBaseMonoInstaller {
+class StationBonusesInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override { Bind<StationBonusesManager>().AtStart(); }
 };

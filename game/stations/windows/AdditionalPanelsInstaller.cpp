@@ -1,11 +1,11 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace stations {
 
 class ShopButtonPanelManager;
 class ShopButtonPanelView;
 
-class AdditionalPanelsInstaller final : public app::SimpleBaseMonoInstaller {
+class AdditionalPanelsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<ShopButtonPanelManager>();

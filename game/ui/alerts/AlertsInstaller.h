@@ -1,5 +1,5 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 #include <string>
 
@@ -19,7 +19,7 @@ private:
     AlertsShow& _alertsShow;
 };
 
-class AlertsInstaller final : public app::SimpleBaseMonoInstaller {
+class AlertsInstaller final : public SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

@@ -1,10 +1,10 @@
 #pragma once
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 
 namespace ui {
 
 // The scene "Kit": every window, banner, hint and widget that all features share, to look at and to try by hand.
-class KitSceneInstaller final : public app::SimpleBaseMonoInstaller {
+class KitSceneInstaller final : public SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override;
 };

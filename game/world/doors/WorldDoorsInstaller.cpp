@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/doors/WorldDoorComponent.h"
 
 namespace world {
@@ -9,7 +9,7 @@ class WorldDoorsData;
 class WorldDoorsManager;
 class WorldDoorsSaver;
 
-class WorldDoorsInstaller final : public app::SimpleBaseMonoInstaller {
+class WorldDoorsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<WorldDoorClick>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/flight/FlightSignals.h"
 
 namespace world {
@@ -18,7 +18,7 @@ class NotEnoughFuel;
 class SteeringWheelManager;
 struct IIndicatorDataSource;
 
-class FlightInstaller final : public app::SimpleBaseMonoInstaller {
+class FlightInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<FlightInterfaceEnable>();

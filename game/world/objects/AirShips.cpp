@@ -11,7 +11,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Tween.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/objects/ScrewRotator.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -135,7 +135,7 @@ Vector3 ComingSoonAirShipsManager::FreeStart(Vector3 start) const {
     return start;
 }
 
-class ComingSoonAirShipsInstaller final : public app::SimpleBaseMonoInstaller {
+class ComingSoonAirShipsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindInScene<ComingSoonAirShipsView>();

@@ -1,5 +1,5 @@
 #include "engine/scene/Transform.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/places/LocationEnterPlace.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/TerrainQualitySetter.h"
@@ -84,7 +84,7 @@ public:
     }
 };
 
-class TimerExitToMapInstaller final : public app::SimpleBaseMonoInstaller {
+class TimerExitToMapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<TimerExitToMapPanelManager>();

@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/recall/RecallSignals.h"
 
 namespace world {
@@ -10,7 +10,7 @@ class RecallManager;
 class RecallSaver;
 class RecallSettings;
 
-class RecallInstaller final : public app::SimpleBaseMonoInstaller {
+class RecallInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<recall::Enable, recall::Use>();

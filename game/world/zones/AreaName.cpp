@@ -6,9 +6,9 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 #include "engine/time/Tween.h"
-#include "game/app/installers/ViewInstallers.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/zones/LocationZones.h"
 
 namespace world {
@@ -38,7 +38,7 @@ void AreaNameManager::Arrive(const std::string& zone) {
     _later.In(this, cover, [this, row] { _view->Show(_localization.Get(row->Name)); });
 }
 
-class AreaNameInstaller final : public app::SimpleBaseMonoInstaller {
+class AreaNameInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         BindDialogsWindow<AreaNameView>("AreaName");

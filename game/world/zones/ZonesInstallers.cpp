@@ -1,5 +1,5 @@
 #include "engine/container/Service.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/world/zones/OpenGlobalMapSignal.h"
 #include "game/world/zones/ZoneSignals.h"
 
@@ -7,8 +7,8 @@ namespace loot {
 class DropGeneratorForPlaces;
 class DropGeneratorSaver;
 class FreeResData;
-class GardenbedDrop;
 class GardenBedMarkerAction;
+class GardenbedDrop;
 class GardenbedObjectsData;
 class MapLocationFreeResourcesCollectListener;
 class MapLocationFreeResourcesManager;
@@ -62,7 +62,7 @@ public:
     }
 };
 
-class AreasMapInstaller final : public app::SimpleBaseMonoInstaller {
+class AreasMapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<OpenGlobalMapSignal>();

@@ -1,5 +1,5 @@
 #include "game/actions/activities/IActivity.h"
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 
 namespace world {
@@ -37,7 +37,7 @@ class UpgradeWatchtowerLocationListPanel;
 class WatchtowerLocationInfoManager;
 class WatchtowerLocationInfoPanel;
 
-class BaseLocationInstaller final : public app::SimpleBaseMonoInstaller {
+class BaseLocationInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<BaseBuildingEnterPlaceActivate, BaseBuildingEnterPlaceDeactivate, NeedRefreshEnterPlace,

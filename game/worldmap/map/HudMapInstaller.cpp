@@ -1,4 +1,4 @@
-#include "game/app/installers/ViewInstallers.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/worldmap/map/QuestMarkerSignals.h"
 
 namespace shop {
@@ -17,7 +17,7 @@ class PickablePool;
 class PoolManager;
 class ToolTargetPool;
 
-class HudMapInstaller final : public app::SimpleBaseMonoInstaller {
+class HudMapInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Bind<shop::RedMarkerForShop>();

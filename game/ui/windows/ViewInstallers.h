@@ -8,7 +8,7 @@
 
 #include "game/ui/windows/ViewBindings.h"
 
-namespace app {
+namespace ui {
 
 class SimpleBaseMonoInstaller : public engine::Installer {
 protected:
@@ -20,30 +20,30 @@ protected:
         GetContainer()
             .BindFrom<View>([name](const engine::Request& request) {
                 auto& layer = request.container.Resolve<Layer>();
-                return static_cast<View*>(ui::MakeView(request.container, layer, name, engine::IdOf<View>()));
+                return static_cast<View*>(MakeView(request.container, layer, name, engine::IdOf<View>()));
             })
             .Single();
     }
 
     template <class T>
     void BindWindow(const std::string& name) {  // parked until it is shown, as most are
-        BindView<T, ui::UiHudInvisible>(name);
+        BindView<T, UiHudInvisible>(name);
     }
     template <class T>
     void BindInterfaceWindow(const std::string& name) {
-        BindView<T, ui::UIHudInterface>(name);
+        BindView<T, UIHudInterface>(name);
     }
     template <class T>
     void BindControllerWindow(const std::string& name) {
-        BindView<T, ui::UIHudController>(name);
+        BindView<T, UIHudController>(name);
     }
     template <class T>
     void BindDialogsWindow(const std::string& name) {
-        BindView<T, ui::UIHudDialogs>(name);
+        BindView<T, UIHudDialogs>(name);
     }
     template <class T>
     void BindPerspectiveWindow(const std::string& name) {
-        BindView<T, ui::UIHudPerspective>(name);
+        BindView<T, UIHudPerspective>(name);
     }
 };
 
@@ -59,4 +59,4 @@ protected:
     virtual void InstallOthers() = 0;
 };
 
-}  // namespace app
+}  // namespace ui
