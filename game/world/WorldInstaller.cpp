@@ -1,7 +1,7 @@
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/world/flight/RaftAltitudeSet.h"
 #include "game/world/flight/TurnSwitcher.h"
-#include "game/world/music/SoundSignals.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/WorldBorderReached.h"
 
@@ -33,8 +33,8 @@ class WorldTimeManager;
 class WorldInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Declare<WorldBorderReached, PlayerPlacedOnLocation, menus::RaftAltitudeSet, PlaySoundSignal,
-                PlaySoundSignalWithVolume, TurnSwitcher>();
+        Declare<WorldBorderReached, PlayerPlacedOnLocation, menus::RaftAltitudeSet, framework::PlaySoundSignal,
+                framework::PlaySoundSignalWithVolume, TurnSwitcher>();
         Bind<IndicatorDataSourceFuel>().As<IIndicatorDataSource>();
         Bind<FlyManager>();
         Bind<FlyButtonManager>();

@@ -11,7 +11,7 @@
 #include "game/actions/places/PointOnLayer.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
-#include "game/world/music/SoundSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "tests/actions/Yard.h"
 
 #include <gtest/gtest.h>
@@ -21,7 +21,7 @@ using engine::Vector3;
 
 TEST(Steps, SoundLikeTheGround) {
     Yard yard;
-    const auto sounds = yard.game.Hear<world::PlaySoundSignalWithVolume>();
+    const auto sounds = yard.game.Hear<framework::PlaySoundSignalWithVolume>();
     const auto water = yard.game.Hear<InWaterNow>();
     auto step = [&] {
         sounds->clear();

@@ -9,13 +9,13 @@
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTest.h"
 #include "game/app/settings/GraphicsTestState.h"
+#include "game/app/settings/RaftAudioMixer.h"
 #include "game/app/settings/SettingsPrefs.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/scenes/UnloadLevel.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/world/music/RaftAudioMixer.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -30,17 +30,17 @@ TEST(Settings, ArePutToUseAndFoundAgain) {
     auto settings = [&]() -> GameSettings& { return game.Get<GameSettings>(); };
     EXPECT_EQ(30, game.Get<engine::App>().FrameLimit());
     EXPECT_EQ(2, game.Get<engine::Graphics>().Quality());
-    EXPECT_NEAR(7.96, game.Get<world::RaftAudioMixer>().Sounds.Volume(), 0.01);
+    EXPECT_NEAR(7.96, game.Get<app::RaftAudioMixer>().Sounds.Volume(), 0.01);
     settings().SetVolume1(0.4f), settings().SetVolume2(0), settings().SetSensitivity(1.5f), settings().ChangeFps();
     settings().SetLanguage(framework::Language::Russian);
     settings().Save();
-    EXPECT_NEAR(0, game.Get<world::RaftAudioMixer>().Sounds.Volume(), 0.01);
-    EXPECT_EQ(-80, game.Get<world::RaftAudioMixer>().Music.Volume());
+    EXPECT_NEAR(0, game.Get<app::RaftAudioMixer>().Sounds.Volume(), 0.01);
+    EXPECT_EQ(-80, game.Get<app::RaftAudioMixer>().Music.Volume());
     game.Frames(2), game.Kill(), game.Start(), game.Frames(3);
     EXPECT_EQ(60, game.Get<engine::App>().FrameLimit());
     EXPECT_EQ(1.5f, game.Get<framework::JoysPlayerSettings>().Joys().Sensitivity());
     EXPECT_EQ(framework::Language::Russian, game.Get<framework::ILocalizationLanguage>().CurrentLanguage());
-    EXPECT_EQ(-80, game.Get<world::RaftAudioMixer>().Music.Volume());
+    EXPECT_EQ(-80, game.Get<app::RaftAudioMixer>().Music.Volume());
 }
 
 TEST(Settings, TheGraphicsTestChoosesALevelEachTime) {

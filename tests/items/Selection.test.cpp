@@ -1,10 +1,10 @@
 // What a finger may do with a storage's cells, whoever shows them.
 
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/selection/PutFilterData.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/table/Items.h"
 #include "game/offers/coins/CoinsValue.h"
-#include "game/world/music/SoundSignals.h"
 #include "tests/items/Things.h"
 
 namespace items {
@@ -75,7 +75,7 @@ TEST_F(Selection, AllWindowsAreAskedOnceBeforeAnythingMoves) {
         return ++asked, agrees;
     });
     selection.OnPut().Listen(&game, [&](const PutFilterData&) { told += left.At(0).Quantity; });
-    auto sounds = game.Hear<world::PlaySoundSignal>();
+    auto sounds = game.Hear<framework::PlaySoundSignal>();
     EXPECT_FALSE(Drag(0, 1));
     EXPECT_EQ(5, left.At(0).Quantity);
     EXPECT_EQ("drag_refused", std::get<0>(sounds->back()));

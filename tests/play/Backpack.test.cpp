@@ -6,6 +6,7 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/chains/highlight/InteractableComponent.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/BackpackInfoManager.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -29,7 +30,6 @@
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/ui/windows/WindowsController.h"
-#include "game/world/music/SoundSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -90,7 +90,7 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     EXPECT_EQ("Backpack_Stew", game.Show("Stew").Get<chains::InteractableComponent>()->ComponentUid());
 
     // The ghost follows the finger at once; what is refused flies back, and is heard.
-    auto sounds = game.Hear<world::PlaySoundSignal>();
+    auto sounds = game.Hear<framework::PlaySoundSignal>();
     game.Finger().Down(game.Show("NomadHat")), game.Frames(3);
     game.Finger().Move(game.In(game.Wardrobe, 3)), game.Frames(3);
     game.Screenshot("backpack-dragged");

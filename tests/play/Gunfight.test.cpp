@@ -9,6 +9,7 @@
 #include "game/app/save/PlayerJson.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/gunfight/end/Prizes.h"
 #include "game/gunfight/enemy/GunFightEnemyController.h"
@@ -22,7 +23,6 @@
 #include "game/offers/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/record/PlayerManager.h"
-#include "game/world/music/SoundSignals.h"
 #include "tests/play/Marksman.h"
 #include "tests/support/Story.h"
 
@@ -242,7 +242,7 @@ TEST(Gunfight, ReloadsOnceAtATime) {
     const auto fire = [&] { game.Finger().Tap(game.At("GunFightControll/Fire")), game.Seconds(0.35); };
     fire(), fire();
     EXPECT_EQ(4, game.Rounds());
-    auto sounds = game.Hear<world::PlaySoundSignal>();
+    auto sounds = game.Hear<framework::PlaySoundSignal>();
     for (int i = 0; i < 3; ++i) game.Finger().Tap(game.At("GunFightControll/Reload")), game.Seconds(0.2);
     EXPECT_EQ(1u, sounds->size());
     fire();

@@ -5,9 +5,9 @@
 #include "engine/scene/Transform.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/framework/observables/Observable.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/music/MusicPlayer.h"
-#include "game/world/music/SoundSignals.h"
 #include "game/world/sky/WorldTimeManager.h"
 #include "tests/actions/Yard.h"
 
@@ -63,7 +63,7 @@ TEST(Music, LiesUnderTheStepsLikeTheWind) {
 
 TEST(Sounds, ABlowAfterAStepIsAsLoudAsAnyOther) {
     Listener player;
-    player.game.Get<world::PlaySoundSignalWithVolume>().Fire("Steps/Raft", 0.1f);
+    player.game.Get<framework::PlaySoundSignalWithVolume>().Fire("Steps/Raft", 0.1f);
     EXPECT_EQ(1, player.game.At("Sounds").Get<engine::AudioSource>()->Volume());
 }
 

@@ -11,6 +11,7 @@
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
@@ -20,7 +21,6 @@
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
-#include "game/world/music/SoundSignals.h"
 #include "game/world/places/AutoLadderManager.h"
 #include "game/world/places/MapLocationLadder.h"
 #include "game/world/places/MapLocationManager.h"
@@ -227,7 +227,7 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
 
 TEST(Places, SoundLikeWhatIsUnderfoot) {
     Traveller game;
-    const auto sounds = game.Hear<world::PlaySoundSignalWithVolume>();
+    const auto sounds = game.Hear<framework::PlaySoundSignalWithVolume>();
     for (const auto& [place, spot, sound] : {std::tuple("Loc_Old_mine", "Sights/Gallery1", "Steps/Stone"),
                                              {"Loc_Marlow", "Sights/Street2", "Steps/Stone"},
                                              {"Loc_SweetWater", "Sights/Pond", "Steps/Sand"}}) {

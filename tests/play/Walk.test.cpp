@@ -6,8 +6,8 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/places/PlayerSounds.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/world/music/SoundSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -61,7 +61,7 @@ TEST(Walk, ThePlayerWalksRunsCrouchesJumpsClimbsAndFalls) {
     Player player;
     engine::Play& game = player.game;
     actions::Movement& body = player.Body();
-    const auto steps = game.Hear<world::PlaySoundSignalWithVolume>();
+    const auto steps = game.Hear<framework::PlaySoundSignalWithVolume>();
     const float deck = player.Place().y;
     game.Screenshot("walk-start");
 

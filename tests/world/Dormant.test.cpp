@@ -13,6 +13,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/building/pieces/PieceSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/world/dormant/DaysManager.h"
@@ -25,7 +26,6 @@
 #include "game/world/dormant/Watchers.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/music/AudioPlayer.h"
-#include "game/world/music/SoundSignals.h"
 #include "game/world/places/LocationEnterPlace.h"
 #include "game/world/procedural/NewLocationData.h"
 #include "game/world/procedural/NewPlaceFabric.h"
@@ -197,7 +197,7 @@ TEST(Menu, HasShortSounds) {
     game.Until([&] { return game.Find("Menu") != nullptr; });
     auto* player = game.GetWorld().Find<AudioPlayer>();
     ASSERT_TRUE(player);
-    game.Get<PlaySoundSignal>().Fire("inventory_open");
+    game.Get<framework::PlaySoundSignal>().Fire("inventory_open");
     EXPECT_NE("", player->ClipName());
 }
 

@@ -40,7 +40,8 @@ class Later;
 }  // namespace engine
 namespace framework {
 class JoysPlayerSettings;
-}
+struct PlaySoundSignal;
+}  // namespace framework
 namespace items {
 class InventoryInfoManagerNEW;
 class PutInPlayerManager;
@@ -57,7 +58,6 @@ namespace world {
 class GlobalMapButtonConditionVisible;
 class RecallSettings;
 struct OpenGlobalMapSignal;
-struct PlaySoundSignal;
 }  // namespace world
 
 namespace actions {
@@ -114,7 +114,7 @@ struct HudControlsManagerNeeds {
     building::replace::Craft& _craftBuilding;
     building::replace::Reset& _resetReplace;
     world::OpenGlobalMapSignal& _openGlobalMap;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 class HudControlsManager final : public engine::Extends<ui::PanelManager<UIHudControlsPanel>, ui::IHud>,

@@ -8,8 +8,8 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/SprintManager.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/tables/Table.h"
-#include "game/world/music/SoundSignals.h"
 
 #include <algorithm>
 

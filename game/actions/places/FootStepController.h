@@ -13,7 +13,7 @@ class Random;
 class Transform;
 struct Hit;
 }  // namespace engine
-namespace world {
+namespace framework {
 struct PlaySoundSignalWithVolume;
 }
 
@@ -32,7 +32,7 @@ struct FootStepsSoundSettings : engine::Trackable {
 // A sound for each step, by what lies under the player, and whether he wades.
 class FootStepController final : public engine::Implements<> {
 public:
-    FootStepController(FootStepsSoundSettings& settings, world::PlaySoundSignalWithVolume& playSound,
+    FootStepController(FootStepsSoundSettings& settings, framework::PlaySoundSignalWithVolume& playSound,
                        InWaterNow& inWaterNow, engine::Physics& physics, engine::Random& random, engine::Clock& clock)
         : _settings(settings),
           _playSoundSignal(playSound),
@@ -51,7 +51,7 @@ private:
     const std::vector<std::string>& Sounds(bool isOutRaft) const;
 
     FootStepsSoundSettings& _settings;
-    world::PlaySoundSignalWithVolume& _playSoundSignal;
+    framework::PlaySoundSignalWithVolume& _playSoundSignal;
     InWaterNow& _inWaterNow;
     engine::Physics& _physics;
     engine::Random& _random;

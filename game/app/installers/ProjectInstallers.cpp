@@ -40,15 +40,6 @@ class AdvertiseSplash;
 class AnalyticsRaft;
 class VideoWatchSaver;
 }  // namespace ads
-namespace app {
-class ApplicationProxy;
-class GameDataSaver;
-class GraphicsSetting;
-class Loading;
-class ScriptableLoader;
-class SettingsPrefs;
-class SnapshotService;
-}  // namespace app
 namespace building {
 class BuildingInteractionSettings;
 class Constructions;
@@ -133,9 +124,20 @@ class Stations;
 }  // namespace stations
 namespace world {
 class MapLocationCreator;
-class RaftAudioMixer;
 class WorldTime;
 }  // namespace world
+namespace app {
+
+class ApplicationProxy;
+class GameDataSaver;
+class GraphicsSetting;
+class Loading;
+class ScriptableLoader;
+class SettingsPrefs;
+class SnapshotService;
+
+class RaftAudioMixer;
+}  // namespace app
 namespace worldmap {
 class HudMapSettings;
 class LocationEventsSetting;
@@ -269,7 +271,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<stations::Extractors>();
     Bind<items::Bags>();
     Bind<loot::ItemGenerator>();
-    Bind<world::RaftAudioMixer>();
+    Bind<RaftAudioMixer>();
     Bind<actions::PickupContainerSettings>();
     Bind<building::BuildingInteractionSettings>();
     Bind<world::WorldTime>();

@@ -6,13 +6,13 @@
 #include "game/app/settings/GraphicsChange.h"
 #include "game/app/startup/HintsPanel.h"
 #include "game/framework/scenes/UnloadLevel.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/descriptions/NewDescriptionsSignal.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/offers/coins/CoinsValue.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/music/SoundSignals.h"
 #include "game/worldmap/menumap/MapSignals.h"
 
 namespace ads {
@@ -21,16 +21,6 @@ class AdvertiseShowTransitions;
 class AnalyticsFirstPurchase;
 class AttributionAnalyticsController;
 }  // namespace ads
-namespace app {
-class GameSettings;
-class MyVideoPlayer;
-class NotEnoughStorageSpaceWindowManager;
-class SendAllItemsToMail;
-class SplashDownloadWindow;
-class SplashDownloadWindowManager;
-class SplashInitSystem;
-class UpdateCollectInformation;
-}  // namespace app
 namespace framework {
 class StepableManager;
 }
@@ -119,6 +109,15 @@ class LocationView;
 }  // namespace worldmap
 
 namespace app {
+
+class GameSettings;
+class MyVideoPlayer;
+class NotEnoughStorageSpaceWindowManager;
+class SendAllItemsToMail;
+class SplashDownloadWindow;
+class SplashDownloadWindowManager;
+class SplashInitSystem;
+class UpdateCollectInformation;
 
 void SplashInstaller::InstallBindings() {
     BindWindowStack();
@@ -223,7 +222,7 @@ void MapSettings::InstallBindings() {
     GetWorld().Get<engine::Resources>().ReadRecord("tables/LocationsDb", *locations);
     GetContainer().Bind(locations);
     BindInScene<world::AudioPlayer>();
-    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume, worldmap::LookAt, worldmap::Misclick,
+    Declare<framework::PlaySoundSignal, framework::PlaySoundSignalWithVolume, worldmap::LookAt, worldmap::Misclick,
             worldmap::ZoomIn, worldmap::ZoomOut>();
     for (const auto& [uid, name] : locations->Locations()) BindCopy<worldmap::LocationView>(name).Id(uid).AtStart();
 }

@@ -7,9 +7,9 @@
 #include "engine/render/Graphics.h"
 #include "engine/time/Later.h"
 #include "game/app/settings/GraphicsTestState.h"
+#include "game/app/settings/RaftAudioMixer.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/world/music/RaftAudioMixer.h"
 
 #include <algorithm>
 #include <cmath>

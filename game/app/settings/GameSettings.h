@@ -15,16 +15,15 @@ namespace framework {
 class JoysPlayerSettings;
 struct IDataService;
 }  // namespace framework
-namespace world {
-class RaftAudioMixer;
-}
 
 namespace app {
+
+class RaftAudioMixer;
 
 struct GameSettingsNeeds {
     using FromContainer = void;
     framework::IDataService& _data;
-    world::RaftAudioMixer& _mixer;
+    RaftAudioMixer& _mixer;
     framework::JoysPlayerSettings& _joys;
     framework::ILocalizationLanguage& _localization;
     engine::Graphics& _graphics;

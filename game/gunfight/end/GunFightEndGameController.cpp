@@ -4,6 +4,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Later.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/gunfight/end/Bonuses.h"
 #include "game/gunfight/frame/GunFightLoadManager.h"
@@ -14,7 +15,6 @@
 #include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/score/GunFightStatistics.h"
 #include "game/ui/widgets/Shading.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace gunfight {
 namespace {

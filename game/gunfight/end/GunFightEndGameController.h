@@ -7,12 +7,10 @@ class Later;
 }
 namespace framework {
 struct IDataService;
-}
+struct PlaySoundSignal;
+}  // namespace framework
 namespace ui {
 class Shading;
-}
-namespace world {
-struct PlaySoundSignal;
 }
 
 namespace gunfight {
@@ -51,7 +49,7 @@ struct GunFightEndGameNeeds {
     StageCooldowns& _cooldowns;
     ui::Shading& _shading;
     ads::AnalyticsRaft& _analytics;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
     framework::IDataService& _dataService;
     engine::Later& _later;
 };

@@ -2,6 +2,7 @@
 #include "game/actions/body/BodySignals.h"
 #include "game/ads/adverts/TestAdvSwitch.h"
 #include "game/app/settings/GraphicsChange.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/gunfight/end/Bonuses.h"
 #include "game/gunfight/frame/LevelSignals.h"
 #include "game/gunfight/hud/FlyMessages.h"
@@ -11,7 +12,6 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace actions {
 class FootStepController;
@@ -107,7 +107,7 @@ public:
     void InstallBindings() override {
         Declare<ui::Pause, GunFightEventSignal, GunFightTargetHitSignal, app::DamageWithPosition,
                 GunFightAddHealthSignal, GunFightScoreEventSignal, GunFightFlyMessageSignal, actions::InWaterNow,
-                world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+                framework::PlaySoundSignal, framework::PlaySoundSignalWithVolume>();
         BindWindowStack();
         Bind<ui::WindowPauseSystem>().AtStart();
         BindInScene<world::AudioPlayer>();

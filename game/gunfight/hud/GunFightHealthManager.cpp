@@ -1,14 +1,14 @@
 #include "game/gunfight/hud/GunFightHealthManager.h"
 
 #include "engine/container/Service.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/gunfight/frame/GunFightPause.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace gunfight {
 
 GunFightHealthManager::GunFightHealthManager(app::DamageWithPosition& damage, GunFightAddHealthSignal& addHealth,
-                                             world::PlaySoundSignal& playSound, GunFightPause& pause)
+                                             framework::PlaySoundSignal& playSound, GunFightPause& pause)
     : _playSound(playSound), _pause(pause) {
     damage.Listen(this, &GunFightHealthManager::OnDamageShow);
     addHealth.Listen(this, &GunFightHealthManager::OnAddHealth);

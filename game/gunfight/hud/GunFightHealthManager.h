@@ -7,7 +7,7 @@
 namespace app {
 struct DamageWithPosition;
 }
-namespace world {
+namespace framework {
 struct PlaySoundSignal;
 }
 
@@ -20,7 +20,7 @@ public:
     static constexpr float MAX_LIFE = 100;
 
     GunFightHealthManager(app::DamageWithPosition& damage, GunFightAddHealthSignal& addHealth,
-                          world::PlaySoundSignal& playSound, GunFightPause& pause);
+                          framework::PlaySoundSignal& playSound, GunFightPause& pause);
     void Initialize() override { Tell(); }
     void ListenChangeHealth(engine::Callback<float, float> onChange) override { _onChange.Listen(std::move(onChange)); }
     void ListenDamagePosition(engine::Callback<float, engine::Vector3> onDamage) override {
@@ -34,7 +34,7 @@ private:
     void OnAddHealth(int amount);
     void Tell() { _onChange.Fire(_currentLife, MAX_LIFE); }
 
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
     GunFightPause& _pause;
     float _currentLife = MAX_LIFE;
     engine::Signal<float, float> _onChange;

@@ -6,6 +6,7 @@
 #include "engine/time/Later.h"
 #include "game/app/startup/ApplicationProxy.h"
 #include "game/creatures/noise/FillLine.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/gunfight/frame/GunFightPause.h"
 #include "game/gunfight/hud/GunFightHudViews.h"
 #include "game/gunfight/hud/IGunFightHealth.h"
@@ -14,7 +15,6 @@
 #include "game/gunfight/player/GunFightWeaponManager.h"
 #include "game/gunfight/score/IGunFightScore.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace gunfight {
 

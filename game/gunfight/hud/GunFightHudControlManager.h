@@ -12,7 +12,7 @@ namespace engine {
 class Clock;
 class Later;
 }  // namespace engine
-namespace world {
+namespace framework {
 struct PlaySoundSignal;
 }
 
@@ -45,7 +45,7 @@ struct GunFightHudNeeds {
     IGunFightHealth& _health;
     IGunFightScore& _score;
     ui::Pause& _pauseSignal;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
     app::ApplicationProxy& _application;
     engine::Clock& _clock;
     engine::Later& _later;

@@ -5,10 +5,10 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/effects/FxSpawner.h"
 #include "game/actions/shooting/FirearmsShooter.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/gunfight/player/GunFightArmsDrawer.h"
 #include "game/gunfight/player/GunFightMovement.h"
 #include "game/gunfight/player/GunFightWeaponManager.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace gunfight {
 namespace {

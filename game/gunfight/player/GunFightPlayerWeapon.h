@@ -8,7 +8,7 @@ class FxSpawner;
 namespace engine {
 class SceneObject;
 }
-namespace world {
+namespace framework {
 struct PlaySoundSignal;
 }
 
@@ -19,7 +19,7 @@ class GunFightMovement;
 // What one sees and hears of the player's weapon.
 class GunFightPlayerWeapon final : public engine::Implements<engine::IInitializable> {
 public:
-    GunFightPlayerWeapon(GunFightMovement& movement, actions::FxSpawner& fx, world::PlaySoundSignal& playSound)
+    GunFightPlayerWeapon(GunFightMovement& movement, actions::FxSpawner& fx, framework::PlaySoundSignal& playSound)
         : _movement(movement), _fx(fx), _playSound(playSound) {}
     void Initialize() override;
     void ShowShoot();
@@ -29,7 +29,7 @@ public:
 private:
     GunFightMovement& _movement;
     actions::FxSpawner& _fx;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 }  // namespace gunfight

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/craft/study/IRecipeStudyService.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/actions/ActionWithItemsView.h"
 #include "game/items/artefacts/ArtefactCostsData.h"
 #include "game/items/artefacts/ArtefactsFromTables.h"
@@ -20,7 +21,6 @@
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
 #include "game/player/effects/EffectsData.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace items {
 namespace {

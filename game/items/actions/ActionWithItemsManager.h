@@ -14,16 +14,14 @@ struct IRecipeStudyService;
 }
 namespace framework {
 class LocalizationManager;
-}
+struct PlaySoundSignal;
+}  // namespace framework
 namespace npc {
 class BuyDefineManager;
 class RepairArtefactManager;
 }  // namespace npc
 namespace player {
 class EffectsData;
-}
-namespace world {
-struct PlaySoundSignal;
 }
 
 namespace items {
@@ -53,7 +51,7 @@ struct ActionWithItemsManagerNeeds {
     ui::WindowsController& _windows;
     app::PutInPlayer& _putInPlayer;
     app::AddItemGroup& _addItemGroup;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 // Decides what a thing can be used for, and does it. Whoever shows a button for it asks here.

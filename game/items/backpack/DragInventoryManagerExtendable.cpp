@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/actions/ActionWithItemsManager.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
@@ -14,7 +15,6 @@
 #include "game/items/storage/ContainersFactory.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/player/scales/ScaleSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 #include <algorithm>
 #include <cstdlib>

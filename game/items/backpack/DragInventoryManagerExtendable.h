@@ -12,11 +12,11 @@ struct ItemsRefresh;
 struct LowStatusSignal;
 struct StatisticsAdd;
 }  // namespace app
+namespace framework {
+struct PlaySoundSignal;
+}
 namespace player {
 class EffectsData;
-}
-namespace world {
-struct PlaySoundSignal;
 }
 
 namespace items {
@@ -44,7 +44,7 @@ struct DragInventoryManagerExtendableNeeds {
     app::Consume& _consume;
     app::ItemsRefresh& _itemsRefresh;
     app::StatisticsAdd& _statisticsAdd;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 // The player's backpack in a window; it sells more room, too.

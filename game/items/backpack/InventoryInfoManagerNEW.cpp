@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/PutInPlayerManager.h"
@@ -14,7 +15,6 @@
 #include "game/player/figure/Player3dManager.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/ui/hints/HintStatusManager.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace items {
 namespace {

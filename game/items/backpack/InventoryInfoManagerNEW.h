@@ -10,14 +10,14 @@ namespace app {
 struct ItemsRefresh;
 struct PlayerBackpackActivate;
 }  // namespace app
+namespace framework {
+struct PlaySoundSignal;
+}
 namespace menus {
 class ChangeNamePopupManager;
 }
 namespace player {
 class PlayerManager;
-}
-namespace world {
-struct PlaySoundSignal;
 }
 
 namespace items {
@@ -48,7 +48,7 @@ struct InventoryInfoManagerNEWNeeds {
     ui::HintStatusManager& _hints;
     app::PlayerBackpackActivate& _playerBackpackActivate;
     app::ItemsRefresh& _itemsRefresh;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 // The character sheet beside the backpack. What may be held and worn where is its rule, also while it is closed.

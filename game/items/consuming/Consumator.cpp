@@ -2,12 +2,12 @@
 
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/consuming/Consume.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/Cell.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace items {
 

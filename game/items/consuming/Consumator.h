@@ -8,10 +8,8 @@ struct StatisticsInc;
 }  // namespace app
 namespace framework {
 struct IDataService;
-}
-namespace world {
 struct PlaySoundSignal;
-}
+}  // namespace framework
 
 namespace items {
 
@@ -21,7 +19,7 @@ struct Item;
 // Eats and drinks.
 class Consumator final : public engine::Implements<> {
 public:
-    Consumator(world::PlaySoundSignal& playSound, app::Consume& consume, app::AddItemGroup& addItemGroup,
+    Consumator(framework::PlaySoundSignal& playSound, app::Consume& consume, app::AddItemGroup& addItemGroup,
                app::StatisticsInc& statisticsInc, framework::IDataService& dataService)
         : _playSound(playSound),
           _consume(consume),
@@ -35,7 +33,7 @@ public:
     bool Consume(Cell& cell);
 
 private:
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
     app::Consume& _consume;
     app::AddItemGroup& _addItemGroup;
     app::StatisticsInc& _statisticsInc;

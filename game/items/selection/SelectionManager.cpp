@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/crafting/CraftSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/bags/BagsManager.h"
@@ -12,7 +13,6 @@
 #include "game/items/storage/ContainersFactory.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace items {
 

@@ -17,12 +17,10 @@ struct StatisticsAdd;
 }  // namespace app
 namespace framework {
 struct IDataService;
-}
+struct PlaySoundSignal;
+}  // namespace framework
 namespace loot {
 class DropContainerManager;
-}
-namespace world {
-struct PlaySoundSignal;
 }
 
 namespace items {
@@ -47,7 +45,7 @@ struct SelectionManagerNeeds {
     app::ItemsRefresh& _itemsRefresh;
     app::ItemCrafted& _itemCrafted;
     app::PutInBelt& _putInBelt;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 // Knows which cell the player has picked, and moves what lies there. Every open window registers the storages that it

@@ -11,6 +11,7 @@
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/craft/station/AvailabilityStationRecipe.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/framework/utilities/Cost.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -30,7 +31,6 @@
 #include "game/stations/sequence/SequenceStationPanel.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 #include <algorithm>
 

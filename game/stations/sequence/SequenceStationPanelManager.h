@@ -29,7 +29,8 @@ class Clock;
 }
 namespace framework {
 class LocalizationManager;
-}
+struct PlaySoundSignal;
+}  // namespace framework
 namespace items {
 class ContainersProxy;
 class PlayerBackpacksManager;
@@ -47,9 +48,6 @@ namespace ui {
 struct AlertsShow;
 struct OnBack;
 }  // namespace ui
-namespace world {
-struct PlaySoundSignal;
-}
 
 namespace stations {
 
@@ -83,7 +81,7 @@ struct SequenceStationPanelManagerNeeds {
     markers::StationClose& _stationClose;
     ui::AlertsShow& _alertsShow;
     ui::OnBack& _onBack;
-    world::PlaySoundSignal& _playSound;
+    framework::PlaySoundSignal& _playSound;
 };
 
 // The panel of a station that cooks one recipe after another. Each press first lets the queue catch up with the clock,

@@ -1,6 +1,7 @@
 #include "game/ui/kit/KitSceneInstaller.h"
 
 #include "engine/scene/ComponentType.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/ui/hints/HintStatusManager.h"
 #include "game/ui/kit/KitPopups.h"
 #include "game/ui/kit/KitWindow.h"
@@ -10,7 +11,6 @@
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowPauseSystem.h"
-#include "game/world/music/SoundSignals.h"
 
 namespace world {
 class AudioPlayer;
@@ -23,7 +23,7 @@ class HintStatusView;
 class HintWithButtonView;
 
 void KitSceneInstaller::InstallBindings() {
-    Declare<world::PlaySoundSignal, world::PlaySoundSignalWithVolume>();
+    Declare<framework::PlaySoundSignal, framework::PlaySoundSignalWithVolume>();
     BindWindowStack();
     Bind<WindowPauseSystem>().AtStart();
 

@@ -6,8 +6,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 #include "game/framework/localization/Localization.h"
+#include "game/framework/sounds/SoundSignals.h"
 #include "game/ui/windows/WindowSignals.h"
-#include "game/world/music/SoundSignals.h"
 
 #include <memory>
 

@@ -9,10 +9,8 @@ class Text;
 }
 namespace framework {
 class LocalizationManager;
-}
-namespace world {
 struct PlaySoundSignal;
-}
+}  // namespace framework
 
 namespace ui {
 
@@ -22,14 +20,14 @@ struct Pause;
 class CountdownView final : public AbstractWindowPrefab {
 public:
     FIELDS_AFTER(AbstractWindowPrefab, _header, _leftSeconds)
-    void Inject(world::PlaySoundSignal* playSound) { _playSound = playSound; }
+    void Inject(framework::PlaySoundSignal* playSound) { _playSound = playSound; }
     void StartUpdating(engine::Callback<> onUpdateFinished, int second, const std::string& header);
     void Unlisten() override { _disposable.Clear(); }
 
 private:
     void Tell(int second);
     engine::Ref<engine::Text> _header, _leftSeconds;
-    world::PlaySoundSignal* _playSound = nullptr;
+    framework::PlaySoundSignal* _playSound = nullptr;
     engine::Bag _disposable;
 };
 

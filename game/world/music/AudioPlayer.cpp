@@ -4,11 +4,12 @@
 #include "engine/core/Random.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/assets/ResourceManager.h"
-#include "game/world/music/SoundSignals.h"
+#include "game/framework/sounds/SoundSignals.h"
 
 namespace world {
 
-void AudioPlayer::Inject(PlaySoundSignal* sound, PlaySoundSignalWithVolume* soundWithVolume, engine::Random& random) {
+void AudioPlayer::Inject(framework::PlaySoundSignal* sound, framework::PlaySoundSignalWithVolume* soundWithVolume,
+                         engine::Random& random) {
     _soundSignal = sound;
     _soundSignalWithVolume = soundWithVolume;
     _random = &random;

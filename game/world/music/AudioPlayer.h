@@ -10,17 +10,19 @@ class AudioClip;
 class AudioSource;
 class Random;
 }  // namespace engine
-
-namespace world {
-
+namespace framework {
 struct PlaySoundSignal;
 struct PlaySoundSignalWithVolume;
+}  // namespace framework
+
+namespace world {
 
 // A scene's short sounds, by the names of content/sounds/Sounds. Who can't reach it fires PlaySoundSignal.
 class AudioPlayer final : public engine::Component {
 public:
     FIELDS(_source, _sourceLoop, _questSource)
-    void Inject(PlaySoundSignal* sound, PlaySoundSignalWithVolume* soundWithVolume, engine::Random& random);
+    void Inject(framework::PlaySoundSignal* sound, framework::PlaySoundSignalWithVolume* soundWithVolume,
+                engine::Random& random);
 
     void Play(std::shared_ptr<engine::AudioClip> clip, float volume = 1);
     void Play(const std::string& uid) { PlayWithVolume(uid, 1); }
@@ -40,8 +42,8 @@ private:
 
     engine::Ref<engine::AudioSource> _source, _sourceLoop, _questSource;
     std::string _clipName;
-    PlaySoundSignal* _soundSignal = nullptr;
-    PlaySoundSignalWithVolume* _soundSignalWithVolume = nullptr;
+    framework::PlaySoundSignal* _soundSignal = nullptr;
+    framework::PlaySoundSignalWithVolume* _soundSignalWithVolume = nullptr;
     engine::Random* _random = nullptr;
 };
 

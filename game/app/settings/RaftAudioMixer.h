@@ -6,7 +6,7 @@ class Audio;
 class Mixer;
 }  // namespace engine
 
-namespace world {
+namespace app {
 
 // The two mixers that the player's volumes move.
 class RaftAudioMixer final : public engine::Implements<> {
@@ -15,4 +15,4 @@ public:
     engine::Mixer &Sounds, &Music;
 };
 
-}  // namespace world
+}  // namespace app

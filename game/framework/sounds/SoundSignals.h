@@ -3,10 +3,10 @@
 
 #include <string>
 
-namespace world {
+namespace framework {
 
 // For who can't reach the AudioPlayer. Names are those of content/sounds/Sounds.
 struct PlaySoundSignal : engine::Signal<std::string> {};
 struct PlaySoundSignalWithVolume : engine::Signal<std::string, float> {};
 
-}  // namespace world
+}  // namespace framework

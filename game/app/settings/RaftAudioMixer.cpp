@@ -1,12 +1,12 @@
-#include "game/world/music/RaftAudioMixer.h"
+#include "game/app/settings/RaftAudioMixer.h"
 
 #include "engine/audio/Audio.h"
 #include "engine/container/Service.h"
 
-namespace world {
+namespace app {
 
 RaftAudioMixer::RaftAudioMixer(engine::Audio& audio) : Sounds(audio.Sounds()), Music(audio.Music()) {}
 
-}  // namespace world
+}  // namespace app
 
-SERVICE(world::RaftAudioMixer)
+SERVICE(app::RaftAudioMixer)
