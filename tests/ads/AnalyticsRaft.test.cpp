@@ -2,7 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "game/ads/attribution/AnalyticsFirstPurchase.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/quests/core/ModernQuest.h"
 #include "tests/support/Play.h"
 
@@ -39,7 +39,7 @@ TEST(AnalyticsRaft, ReportsAsARoadOfKeys) {
         Lines Expected;
     } cases[]{
         {[&] { raft.SendRateUs(); }, {"press_rate_us {}"}},
-        {[&] { raft.CoinsAdd(offers::CoinsType::Soft, 5, "Box"); }, {R"(coins {"Soft":{"add":{"Box":5}}})"}},
+        {[&] { raft.CoinsAdd(money::CoinsType::Soft, 5, "Box"); }, {R"(coins {"Soft":{"add":{"Box":5}}})"}},
         {[&] { raft.GetItem("a.b", "Rope", 3); }, {R"(get.item {"a":{"b":{"Rope":"3"}}})"}},
         {[&] { raft.OnDublonSubstract("Shop/Box-Army", 4); },
          {R"(ad.coins.spend {"placement":{"Shop":{"Box":{"Army":4}}}})"}},

@@ -1,5 +1,5 @@
 #include "game/app/statistics/StatisticsManager.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/shop/advanced/AdvancedShopBuyer.h"
 #include "tests/items/Things.h"
 
@@ -61,7 +61,7 @@ TEST_F(Giving, WeaponsInTheMailKeepTheirRarity) {
 
 TEST_F(Giving, CurrenciesAndPerksAreNotCarried) {
     const auto coins = std::make_shared<int>();
-    game.Get<offers::CoinsAdd>().Listen(&game, [=](const offers::CoinsValue& value) { *coins += value.Quantity; });
+    game.Get<money::CoinsAdd>().Listen(&game, [=](const money::CoinsValue& value) { *coins += value.Quantity; });
     Fill("Stone");
     ItemsForAdd things("SoftCoin", 100);
     things.Put("Perk", 1), things.Put("Dublon", 5);

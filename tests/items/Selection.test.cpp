@@ -4,7 +4,7 @@
 #include "game/items/selection/PutFilterData.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "tests/items/Things.h"
 
 namespace items {
@@ -87,7 +87,7 @@ TEST_F(Selection, AllWindowsAreAskedOnceBeforeAnythingMoves) {
 }
 
 TEST_F(Selection, MoneyIsCreditedAndBagsFillUp) {
-    auto coins = game.Hear<offers::CoinsAdd>();
+    auto coins = game.Hear<money::CoinsAdd>();
     Put(left, 0, "SoftCoin", 5);
     Put(right, 1, "Wood", 2);
     EXPECT_TRUE(Drag(0, 1));

@@ -1,20 +1,20 @@
 #include "game/items/chests/ChestsBackpack.h"
 #include "game/items/chests/WarehouseExtensionWithSubscription.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "tests/items/Things.h"
 
 using namespace items;
 
 namespace {
 
-struct Subscription final : offers::ISubscriptionState {
+struct Subscription final : money::ISubscriptionState {
     bool HasSubscription() const override { return has; }
     bool HasProVersion() const override { return false; }
     const engine::Stream<bool>& SubscriptionChanged() const override { return changed; }
-    const offers::SubscriptionReward& Reward() const override { return reward; }
+    const money::SubscriptionReward& Reward() const override { return reward; }
     bool has = true;
     engine::Stream<bool> changed;
-    offers::SubscriptionReward reward;
+    money::SubscriptionReward reward;
 };
 
 }  // namespace

@@ -2,10 +2,10 @@
 
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/coins/IDelayCounter.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/coins/IDelayCounter.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
@@ -26,7 +26,7 @@ struct Money : testing::Test {
     engine::Callback<> Note(std::string what) {
         return {&game, [this, what] { said += what + ";"; }};
     }
-    void Pay(int amount) { game.Get<dublon::Subtract>().Fire(amount, Note("paid"), Note("short"), "test"); }
+    void Pay(int amount) { game.Get<money::dublon::Subtract>().Fire(amount, Note("paid"), Note("short"), "test"); }
     void TryRemove(std::vector<items::Ingredient> things) {
         said.clear();
         game.Get<TryRemoveItems>().Fire(
@@ -40,7 +40,7 @@ struct Money : testing::Test {
 
 TEST_F(Money, DublonsArePaidOnlyByWhoHasThem) {
     Dublons() = 50;
-    const auto offers = game.Hear<dublon::ShowOffer>();
+    const auto offers = game.Hear<money::dublon::ShowOffer>();
     Pay(50), Pay(0), Pay(1);
     EXPECT_EQ("paid;paid;short;", said);
     EXPECT_EQ(0, Dublons());
@@ -48,10 +48,10 @@ TEST_F(Money, DublonsArePaidOnlyByWhoHasThem) {
     EXPECT_EQ(1, std::get<0>(offers->front()));
 
     Pay(-5);
-    game.Get<dublon::Add>().Fire(-5, "test");
+    game.Get<money::dublon::Add>().Fire(-5, "test");
     EXPECT_EQ(0, Dublons());
-    game.Get<dublon::Add>().Fire(std::numeric_limits<int>::max(), "test");
-    game.Get<dublon::Add>().Fire(1, "test");
+    game.Get<money::dublon::Add>().Fire(std::numeric_limits<int>::max(), "test");
+    game.Get<money::dublon::Add>().Fire(1, "test");
     EXPECT_EQ(std::numeric_limits<int>::max(), Dublons());
 }
 
@@ -61,7 +61,7 @@ TEST_F(Money, ADelayedPaymentIsTakenOnceAndOnlyWhileThereIsEnough) {
     auto ask = [&](int amount) {
         const engine::Callback<engine::Callback<>> onEnough(&game,
                                                             [&](const engine::Callback<>& yes) { confirm = yes; });
-        game.Get<dublon::DelayedSubtract>().Fire(amount, onEnough, Note("paid"), "test");
+        game.Get<money::dublon::DelayedSubtract>().Fire(amount, onEnough, Note("paid"), "test");
     };
     ask(20);
     EXPECT_EQ(50, Dublons());
@@ -76,30 +76,32 @@ TEST_F(Money, ADelayedPaymentIsTakenOnceAndOnlyWhileThereIsEnough) {
 
 TEST_F(Money, APaymentWithinAPaymentLeavesTheScreenWithWhatIsThere) {
     Dublons() = 50;
-    const auto refreshed = game.Hear<dublon::DublonsRefresh>();
-    game.Get<dublon::Subtract>().Fire(10, {&game, [this] { Pay(5); }}, {}, "test");
+    const auto refreshed = game.Hear<money::dublon::DublonsRefresh>();
+    game.Get<money::dublon::Subtract>().Fire(10, {&game, [this] { Pay(5); }}, {}, "test");
     ASSERT_EQ(2u, refreshed->size());
     EXPECT_EQ(35, std::get<1>(refreshed->back()));
 }
 
 TEST_F(Money, CoinsComeAndGoAndStayAfterAKill) {
-    auto coins = [this] { return game.Get<ICoins>().Get("SoftCoin"); };
+    auto coins = [this] { return game.Get<money::ICoins>().Get("SoftCoin"); };
     auto spend = [this](int amount) {
-        game.Get<CoinsSub>().Fire(
-            {.Type = CoinsType::Soft, .Quantity = amount, .OnSuccessful = Note("paid"), .OnFail = Note("short")});
+        game.Get<money::CoinsSub>().Fire({.Type = money::CoinsType::Soft,
+                                          .Quantity = amount,
+                                          .OnSuccessful = Note("paid"),
+                                          .OnFail = Note("short")});
     };
     ASSERT_EQ(0, coins());
-    game.Get<CoinsAdd>().Fire({.Type = CoinsType::Soft, .Quantity = 30});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 30});
     spend(20), spend(11), spend(-100);
     EXPECT_EQ("paid;short;", said);
     EXPECT_EQ(10, coins());
-    game.Get<CoinsAdd>().Fire({.Type = CoinsType::Hard, .Quantity = 5});
-    EXPECT_EQ(20, game.Get<ICoins>().GetRuby());
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 5});
+    EXPECT_EQ(20, game.Get<money::ICoins>().GetRuby());
     game.Frames(2);
     game.Screenshot("coins-short");
     game.Kill(), game.Start(), game.Frames(2);
     EXPECT_EQ(10, coins());
-    EXPECT_EQ(20, game.Get<ICoins>().Get(CoinsType::Hard));
+    EXPECT_EQ(20, game.Get<money::ICoins>().Get(money::CoinsType::Hard));
 }
 
 TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {

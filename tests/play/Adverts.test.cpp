@@ -15,8 +15,8 @@
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ICharacteristicManager.h"
@@ -72,7 +72,7 @@ const VideoButton buttons[]{
      "SpeedUpPopup/Main/Buttons/Video", [](Viewer& game) { return game.IsOpen("SequenceStation/Take1/On") ? 1 : 0; }},
     {"craft",
      [](Viewer& game) {
-         game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+         game.Get<money::dublon::Subtract>().Fire(game.Get<money::ICoins>().GetRuby(), {}, {}, "test");
          game.Seconds(1);
          game.Tap("UIControll/Crafting");
          auto& recipes = *game.GetWorld().Find<craft::CraftRecipesPanel>();

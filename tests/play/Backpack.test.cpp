@@ -22,8 +22,8 @@
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/tables/DropContainersData.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/hud/HudSignals.h"
 #include "game/player/hud/ItemAdd.h"
 #include "game/stations/model/Station.h"
@@ -207,7 +207,7 @@ TEST(Backpack, RollsOnUnderAThingThatIsHeldAtItsEdge) {
 
 TEST(Backpack, GrowsForDublons) {
     Owner game;
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     game.Open();
     game.Tap("InventoryExtendable/Cells/Content/More/Buy");
     EXPECT_EQ(12, game.Things().GetBackpackStorage().Length());
@@ -304,7 +304,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     game.Drag(game.In(grid, 0), game.In(game.Pockets, 8));
     EXPECT_TRUE(game.Pocket(8).Contains("Stone"));
     EXPECT_EQ(before, game.Everything());
-    auto coins = game.Hear<offers::CoinsAdd>();
+    auto coins = game.Hear<money::CoinsAdd>();
     game.Drag(game.In(grid, 3), game.In(game.Pockets, 9));
     ASSERT_EQ(1u, coins->size());
     EXPECT_EQ(25, std::get<0>(coins->back()).Quantity);
@@ -335,7 +335,7 @@ TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
 
 TEST(Backpack, FillsAndEmptiesChests) {
     Owner game;
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     const stations::Station model{.Uid = "ChestNormal", .Kind = "ChestExtendable"};
     stations::StationInstance chest("Chest1", model);
     chest.StorageInput = &game.Get<items::ContainersFactory>().Container("InputChest1", 10);
@@ -465,7 +465,7 @@ TEST(Backpack, HasPanelsThatWait) {
     EXPECT_TRUE(goesOn) << "offers are open: it only counts";
     EXPECT_FALSE(game.IsOpen("NotEnoughSpace"));
 
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     windows.Window<items::BackpackInfoManager>().Fire();
     game.Seconds(0.5);
     game.Screenshot("backpack-info");

@@ -16,8 +16,8 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -122,7 +122,7 @@ TEST(Building, WhatCanNoLongerBePaidIsNotPlaced) {
         ASSERT_TRUE(player.IsRight());
         const std::size_t before = floors();
         if (forDublons)  // the safety line takes them
-            game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+            game.Get<money::dublon::Subtract>().Fire(game.Get<money::ICoins>().GetRuby(), {}, {}, "test");
         else
             game.Get<app::RemoveItem>().Fire("Log", player.game.Has("Log"), "test");
         player.Hammer();

@@ -18,8 +18,8 @@
 #include "game/items/table/Items.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
 #include "game/quests/core/ModernQuest.h"
@@ -93,7 +93,7 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     bench.Choose("PickAxe");
     bench.game.Screenshot("craft-missing");
     EXPECT_TRUE(bench.game.At("CraftStudiedInfoPanel/Buttons/Off").ActiveInScene());
-    const int dublons = bench.game.Get<offers::ICoins>().GetRuby();
+    const int dublons = bench.game.Get<money::ICoins>().GetRuby();
     bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons");
     EXPECT_EQ(0, bench.Held("PickAxe")) << "he is asked first";
     bench.Tap("YesNoPopup/Main/Buttons/Yes");
@@ -101,12 +101,12 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(0, bench.Held("Rope"));
     EXPECT_EQ(12, bench.Held("Log")) << "what he has is taken, too";
-    EXPECT_GT(dublons, bench.game.Get<offers::ICoins>().GetRuby());
-    const int left = bench.game.Get<offers::ICoins>().GetRuby();
+    EXPECT_GT(dublons, bench.game.Get<money::ICoins>().GetRuby());
+    const int left = bench.game.Get<money::ICoins>().GetRuby();
     bench.Restart();
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(12, bench.Held("Log"));
-    EXPECT_EQ(left, bench.game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(left, bench.game.Get<money::ICoins>().GetRuby());
 }
 
 TEST(Craft, AFullBackpackKeepsThePrice) {
@@ -346,12 +346,12 @@ TEST(Craft, TheLastGrassBecomesARope) {
 TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
     Bench bench;
     AfterStory& game = bench.game;
-    const auto dublons = [&] { return game.Get<offers::ICoins>().GetRuby(); };
+    const auto dublons = [&] { return game.Get<money::ICoins>().GetRuby(); };
     game.Get<player::ExperienceManager>().SetPlayerLevel(20);
-    game.Get<offers::dublon::Subtract>().Fire(dublons(), {}, {}, "test");
+    game.Get<money::dublon::Subtract>().Fire(dublons(), {}, {}, "test");
     auto& recipes = game.Get<craft::RecipesState>();
     recipes.SetStudied(*recipes.GetRecipe("Engine"), true);
-    const auto offers = game.Hear<offers::dublon::ShowOffer>();
+    const auto offers = game.Hear<money::dublon::ShowOffer>();
     bench.OpenCraft();
     bench.Choose("Engine");  // too dear for a video
     bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons", 0.6);
@@ -359,7 +359,7 @@ TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
     EXPECT_TRUE(game.IsOpen("DublonOfferWindow3Purchases"));
     const auto buys = [&](int count) {  // as an offer will do it
         const auto bought = std::get<2>(offers->back());
-        game.Get<offers::dublon::Add>().Fire(count, "test");
+        game.Get<money::dublon::Add>().Fire(count, "test");
         bought();
         game.Seconds(1);
     };
@@ -381,7 +381,7 @@ TEST(Craft, WhoHasTooFewDublonsIsToldAndMayBuySome) {
 TEST(Craft, AVideoPaysOnlyWhenItWasSeen) {
     Bench bench;
     AfterStory& game = bench.game;
-    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    game.Get<money::dublon::Subtract>().Fire(game.Get<money::ICoins>().GetRuby(), {}, {}, "test");
     game.Seconds(8);  // until there is one
     bench.OpenCraft();
     bench.Choose("PickAxe");
@@ -441,7 +441,7 @@ TEST(Craft, AKillTearsNoExchangeApart) {
     AfterStory& game = bench.game;
     const auto all = [&] {
         auto all = game.Everything();
-        all["Dublons"] = game.Get<offers::ICoins>().GetRuby();
+        all["Dublons"] = game.Get<money::ICoins>().GetRuby();
         all["Letters"] = game.Get<shop::MailManager>().CountMessages();
         all["Strength"] = game.Get<craft::ICraftStaminaManager>().GetCurrent();
         all["Colours"] = game.Get<craft::RecipesState>().GetRecipe("WoodenWall.Rust")->IsStudied;
@@ -490,14 +490,14 @@ TEST(Craft, AKillTearsNoExchangeApart) {
     killAfter("StationRecipeNotEnoughRes/Main/Buttons/Buy",
               {{"CopperIngot", -8}, {"Pipe", 10}, {"Strength", -20}, {"Dublons", -3}});
     bench.Use("Workshop", 1);
-    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<money::dublon::Add>().Fire(500, "test");
     bench.Tap("StaminaView/Count");
     killAfter("StaminaView/More/Buy", {{"Strength", 92}, {"Dublons", -184}});
 
     game.Give("Stone", 1000);
     choose("Bandage");
     killAfter(buttons("Dublons"), {{"Dublons", -1}, {"Letters", 1}});
-    game.Get<offers::dublon::Subtract>().Fire(game.Get<offers::ICoins>().GetRuby(), {}, {}, "test");
+    game.Get<money::dublon::Subtract>().Fire(game.Get<money::ICoins>().GetRuby(), {}, {}, "test");
     game.Seconds(8);  // until there is a video
     choose("PickAxe");
     killAfter(buttons("Video"), {{"PickAxe", 1}, {"Log", -4}, {"Stone", -6}});

@@ -18,9 +18,9 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/locks/LongUnlockManager.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/npc/trader/TraderPanelManager2.h"
 #include "game/npc/trader/TraderServicesManager.h"
-#include "game/offers/dublons/DublonSignals.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/StationManager.h"
 #include "game/world/places/MapLocationManager.h"
@@ -44,7 +44,7 @@ struct Mover : Restless {
     explicit Mover(unsigned seed) : Restless(seed) {
         WaitForRaft();
         GoDown();
-        Get<offers::dublon::Add>().Fire(500, "test");
+        Get<money::dublon::Add>().Fire(500, "test");
         for (const char* uid :
              {"StartBackpack", "BigBackpack", "CoolBackpack", "FoodBag", "OreBag",  "FoodBag", "Sabre",
               "NomadHat",      "HideHat",     "Bow",          "BigAxe",  "Bandage", "Stew",    "Log",

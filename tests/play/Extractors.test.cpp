@@ -6,7 +6,7 @@
 #include "game/craft/crafting/CraftDelivery.h"
 #include "game/framework/localization/Localization.h"
 #include "game/loot/nodes/ResComponentMarker.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/extractors/ExtractorData.h"
 #include "game/stations/extractors/ExtractorInstance.h"
 #include "game/stations/extractors/ExtractorManager.h"
@@ -60,7 +60,7 @@ struct Digger : Carpenter {
 TEST(Extractors, AMillCutsWhileHeIsAway) {
     Digger player;
     AfterStory& game = player.game;
-    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<money::dublon::Add>().Fire(500, "test");
     const int logs = game.Has("Log");
     player.GoTo("DeadTree");
     player.Hold("Lumbermill");

@@ -20,7 +20,7 @@
 #include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/player/GunFightWeaponManager.h"
 #include "game/gunfight/score/GunFightStatistics.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "tests/play/Marksman.h"
@@ -52,7 +52,7 @@ struct Evening : AfterStory {
             return GetWorld().Get<Scenes>().Active().Name() == scene && !Get<app::Loading>().Object().Active();
         });
     }
-    int Dublons() { return Get<offers::ICoins>().Get("Dublon"); }
+    int Dublons() { return Get<money::ICoins>().Get("Dublon"); }
     bool Waits() { return Get<framework::IDataService>().Has(PrizesSaveKey); }
 };
 
@@ -299,7 +299,7 @@ TEST(Gunfight, IsPlayedWithKeysAndMouse) {
 TEST(Gunfight, MayBeKilledAnyTime) {
     AfterStory game({.Scene = "Game"});
     game.WaitForRaft();
-    const int before = game.Get<offers::ICoins>().Get("Dublon");
+    const int before = game.Get<money::ICoins>().Get("Dublon");
     const auto play = [&](auto&& then) {
         game.Get<app::Loading>().LoadScene("Loc_GunFight2");
         ASSERT_TRUE(game.Until([&] {
@@ -312,7 +312,7 @@ TEST(Gunfight, MayBeKilledAnyTime) {
         then();
         game.Restart();
     };
-    const auto dublons = [&] { return game.Get<offers::ICoins>().Get("Dublon") - before; };
+    const auto dublons = [&] { return game.Get<money::ICoins>().Get("Dublon") - before; };
     play([&] { game.Seconds(1); });
     EXPECT_EQ(0, dublons());
     EXPECT_EQ(0, game.Get<StageCooldowns>().Remaining(2));

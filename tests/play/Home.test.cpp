@@ -12,8 +12,8 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/nodes/ResComponentMarker.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/model/Stations.h"
 #include "game/stations/sequence/SequenceStationManager.h"
 #include "game/ui/windows/PauseSettings.h"
@@ -223,11 +223,11 @@ TEST(Home, LosesNothingWhateverIsPressed) {
                                            "SpeedUpPopup/Main/Buttons/Buy",
                                            "SpeedUpPopup/Main/Close"};
     Home game;
-    game.Get<offers::dublon::Add>().Fire(1000, "test");
+    game.Get<money::dublon::Add>().Fire(1000, "test");
     game.GoDown("Loc_Base");
     auto& windows = game.Get<ui::WindowsController>();
     auto before = Worth(game);
-    int dublons = game.Get<offers::ICoins>().Get("Dublon");
+    int dublons = game.Get<money::ICoins>().Get("Dublon");
     for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
         const std::string& button = buttons[any(buttons.size())];
         const std::string& building = buildings[any(buildings.size())];
@@ -244,7 +244,7 @@ TEST(Home, LosesNothingWhateverIsPressed) {
         }
         game.Seconds(0.1 * static_cast<double>(any(8)));
         const auto now = Worth(game);
-        const int left = game.Get<offers::ICoins>().Get("Dublon");
+        const int left = game.Get<money::ICoins>().Get("Dublon");
         for (const auto& [item, count] : before) EXPECT_LE(count, now.at(item)) << step << ": " << button;
         EXPECT_TRUE(before == now || left < dublons) << step << ": " << button << " gave more for nothing";
         before = now, dublons = left;

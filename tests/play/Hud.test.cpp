@@ -15,9 +15,9 @@
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionSignals.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/player/effects/EffectViewManager.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/figure/Player3dManager.h"
@@ -213,9 +213,9 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     EXPECT_EQ("IRON STOMACH", name.GetText());
 
     auto& skills = game.Get<player::SkillsUpSaver>();
-    const int had = game.Get<offers::ICoins>().GetRuby();
-    const auto coins = [&] { return game.Get<offers::ICoins>().Get("SoftCoin"); };
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 130});
+    const int had = game.Get<money::ICoins>().GetRuby();
+    const auto coins = [&] { return game.Get<money::ICoins>().Get("SoftCoin"); };
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 130});
     game.Screenshot("skills-open");
     EXPECT_TRUE(game.IsOpen("SkillBuyPopup/Ways/Video"));
     tap("SkillBuyPopup/Ways/Soft", 2.5);
@@ -233,7 +233,7 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     game.Start();
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     EXPECT_EQ(6, game.Get<player::ExperienceManager>().PlayerLevel());
-    EXPECT_EQ(had, game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(had, game.Get<money::ICoins>().GetRuby());
     EXPECT_EQ(30, coins());
 }
 

@@ -8,9 +8,9 @@
 #include "game/app/settings/AbTestManager.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/missing/DublonOffers.h"
 #include "game/offers/missing/EnergyOfferManager.h"
 #include "game/offers/missing/TryRemoveItems.h"
@@ -34,16 +34,16 @@ struct Poor : AfterStory {
         ASSERT_TRUE(Until([] { return !world::MapLocationManager::IsLoading; }, 5));
         Seconds(1);
     }
-    int Dublons() { return Get<offers::ICoins>().GetRuby(); }
-    int Coins() { return Get<offers::ICoins>().Get(offers::CoinsType::Soft); }
+    int Dublons() { return Get<money::ICoins>().GetRuby(); }
+    int Coins() { return Get<money::ICoins>().Get(money::CoinsType::Soft); }
     int InMail(const std::string& item) {
         int count = 0;
         for (const auto& each : Get<shop::MailManager>().GetMessages())
             if (each.Item == item) count += each.Quantity;
         return count;
     }
-    void Earn(offers::CoinsType type, int amount) {
-        Get<offers::CoinsAdd>().Fire({.Type = type, .Quantity = amount, .Placement = "test"});
+    void Earn(money::CoinsType type, int amount) {
+        Get<money::CoinsAdd>().Fire({.Type = type, .Quantity = amount, .Placement = "test"});
     }
     void InRussian(const std::string& picture) {
         auto& language = Get<framework::ILocalizationLanguage>();
@@ -76,7 +76,7 @@ struct Poor : AfterStory {
 TEST(Lacking, ALockWithoutAKeyTakesCoinsOrABunchOfKeys) {
     for (const bool byCoins : {true, false}) {
         Poor game;
-        game.Earn(offers::CoinsType::Soft, 45);
+        game.Earn(money::CoinsType::Soft, 45);
         game.GoDown("Loc_Resources");
         game.AskChest();
         game.Tap("CloseDropPopup/Main/Buttons/Key", 0.6);
@@ -118,7 +118,7 @@ TEST(Lacking, WhoAskedForKeysHearsOnceHoweverTheOfferGoes) {
     EXPECT_EQ("no ", heard);
 
     game.Give("Key");
-    game.Earn(offers::CoinsType::Soft, 100);
+    game.Earn(money::CoinsType::Soft, 100);
     ask(3);
     EXPECT_EQ("60", game.At("KeysOffer/Main/Ways/Coins/Price").Get<Text>()->GetText()) << "he has one of the three";
     game.Tap("KeysOffer/Main/Ways/Coins");
@@ -137,7 +137,7 @@ TEST(Lacking, WhoAskedForKeysHearsOnceHoweverTheOfferGoes) {
 TEST(Lacking, StrengthForATripComesByVideoOrDublons) {
     Poor game;
     auto& stamina = game.Get<craft::ICraftStaminaManager>();
-    game.Earn(offers::CoinsType::Hard, 500);
+    game.Earn(money::CoinsType::Hard, 500);
     stamina.Spend(stamina.GetCurrent());
     game.UseGate();
     ASSERT_TRUE(game.IsOpen("EnergyOffer"));
@@ -210,7 +210,7 @@ TEST(Lacking, WhoIsKilledBeforeTheStoreAnswersHasPaidForNothing) {
              {[](Poor& it) { it.Get<offers::KeyOfferNeed>().Fire({}); }, "KeysOffer/Main/Packs/B"},
              {[](Poor& it) { it.Get<offers::BackpacksOfferNeed>().Fire(true); },
               "BigBackpackOfferWindow/Main/Ways/Buy"},
-             {[](Poor& it) { it.Get<offers::dublon::Subtract>().Fire(5000, {}, {}, "test"); },
+             {[](Poor& it) { it.Get<money::dublon::Subtract>().Fire(5000, {}, {}, "test"); },
               "DublonOfferWindow3Purchases/Main/Packs/B/Buy"}}) {
         SCOPED_TRACE(button);
         const auto before = all();
@@ -226,7 +226,7 @@ TEST(Lacking, TooFewDublonsAreOfferedAsHisGroupSeesThem) {
     using Group = app::AbTestGroupName;
     Poor game;
     const auto ask = [&](int price) {
-        game.Get<offers::dublon::Subtract>().Fire(price, {}, {}, "test");
+        game.Get<money::dublon::Subtract>().Fire(price, {}, {}, "test");
         game.Seconds(0.6);
     };
     ask(game.Dublons() + 10);

@@ -5,7 +5,7 @@
 #include "engine/time/Clock.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/settings/AbTestManager.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
@@ -77,7 +77,7 @@ struct Living : Restless {
                 Get<player::ExperienceManager>().AddQuantityExperience(Any(400));
                 break;
             case 4:
-                Get<offers::dublon::Add>().Fire(Any(60), "test");
+                Get<money::dublon::Add>().Fire(Any(60), "test");
                 break;
             case 5:
                 Give(things[Any(5)], 1 + Any(100));

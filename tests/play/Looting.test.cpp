@@ -18,7 +18,7 @@
 #include "game/loot/locks/LongUnlockData.h"
 #include "game/loot/locks/LongUnlockManager.h"
 #include "game/loot/tables/DropContainersData.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
@@ -269,7 +269,7 @@ TEST(Looting, ALockIsFilledByFingerAndButtonAndTheRestPaidFor) {
     const auto mended = [&](const char* lock) {
         return game.Get<app::GameDataSaver>().Get(std::string("repair.") + lock);
     };
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     game.Give("Stone", 4);
     const int logs = game.Has("Log");
     ASSERT_LE(10, logs);

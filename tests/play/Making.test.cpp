@@ -13,7 +13,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Storage.h"
 #include "game/items/table/Items.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/Stations.h"
@@ -33,7 +33,7 @@ using Goods = std::vector<items::Ingredient>;
 
 struct Maker : Restless {
     explicit Maker(unsigned seed) : Restless(seed) {
-        Get<offers::dublon::Add>().Fire(300, "test");
+        Get<money::dublon::Add>().Fire(300, "test");
         Get<player::ExperienceManager>().SetPlayerLevel(13);
         Wake();
     }

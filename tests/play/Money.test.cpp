@@ -15,9 +15,9 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
@@ -183,8 +183,8 @@ TEST(Money, IsCountedInThePurse) {
         game.Seconds(0.7);
         EXPECT_EQ(std::to_string(then), number.GetText());
     };
-    change([&] { game.Get<offers::dublon::Add>().Fire(500, "test"); }, 15, 515);
-    change([&] { game.Get<offers::dublon::Subtract>().Fire(400, {}, {}, "test"); }, 515, 115);
+    change([&] { game.Get<money::dublon::Add>().Fire(500, "test"); }, 15, 515);
+    change([&] { game.Get<money::dublon::Subtract>().Fire(400, {}, {}, "test"); }, 515, 115);
     game.Tap("StatusBar/Purse/Numbers/Dublons");
     game.Screenshots("money-purse");
     EXPECT_TRUE(game.IsOpen("Bank"));
@@ -200,12 +200,12 @@ TEST(Money, ThatIsShortIsOfferedInTheShop) {
     game.Screenshot("money-no-coins");
     ASSERT_TRUE(game.IsOpen("Bank"));
     game.PressBack(), game.Seconds(0.7);
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 100});
     game.Tap("SkillBuyPopup/Ways/Soft", 0.1);
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
     game.Restart();
     EXPECT_EQ(1, game.Get<player::SkillsUpSaver>().GetLevelUp("IronStomach"));
-    EXPECT_EQ(0, game.Get<offers::ICoins>().Get(offers::CoinsType::Soft));
+    EXPECT_EQ(0, game.Get<money::ICoins>().Get(money::CoinsType::Soft));
     EXPECT_EQ(15, game.Dublons());
 }
 
@@ -213,7 +213,7 @@ TEST(Money, ThatIsShortIsOfferedInTheShop) {
 TEST(Money, DublonsBuyTheNextLevelOfASkill) {
     Buyer game;
     game.Get<player::ExperienceManager>().SetPlayerLevel(6);
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 100});
     game.Get<player::SkillsManager>().Open();
     game.Seconds(4.5);
     game.Tap("SkillBuyPopup/Ways/Go");
@@ -320,7 +320,7 @@ TEST(Money, FitsTabletsAndRussian) {
         game.Screenshot("money-tablet-" + ToText(hint));
         game.Seconds(5);
     }
-    game.Get<offers::dublon::Subtract>().Fire(1000, {}, {}, "test");
+    game.Get<money::dublon::Subtract>().Fire(1000, {}, {}, "test");
     game.Seconds(0.7);
     game.Screenshot("money-tablet-poor");
     game.Tap("DublonOfferWindow3Purchases/Main/No", 0.7);

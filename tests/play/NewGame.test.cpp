@@ -16,7 +16,7 @@
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
 #include "game/menus/newgame/NewGameManager.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/death/WatchManager.h"
@@ -165,7 +165,7 @@ struct Life {
         game.Get<player::SkillsUpSaver>().AddLevel("ThickSkin");
         game.Get<player::WatchManager>().Add(3);
         game.Get<player::FallInsuranceChargeModel>().AddCharges(-1);
-        game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 70});
+        game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 70});
         auto& storages = game.Get<items::ContainersFactory>();
         storages.Cell({.Uid = "Belt", .Size = 4}).Put(3, "Rope", 3);
         storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);

@@ -5,9 +5,9 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/offers/timeoffers/TimeOfferState.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
@@ -38,13 +38,13 @@ using Owned = std::map<std::string, int>;
 struct Customer : AfterStory {
     Customer() { WaitForRaft(); }
     StandIns& Outside() { return GetOutside().GetStandIns(); }
-    int Dublons() { return Get<offers::ICoins>().GetRuby(); }
-    int Coins() { return Get<offers::ICoins>().Get(offers::CoinsType::Soft); }
+    int Dublons() { return Get<money::ICoins>().GetRuby(); }
+    int Coins() { return Get<money::ICoins>().Get(money::CoinsType::Soft); }
     // All that he has, wherever it lies: also what waits in the mail, and money.
     Owned All() {
         Owned all = Everything();
         for (const auto& each : Get<shop::MailManager>().GetMessages()) all["mail " + each.Item] += each.Quantity;
-        all["Dublon"] = Dublons(), all["SoftCoin"] = Coins(), all["Ferrite"] = Get<offers::ICoins>().Get("Ferrite");
+        all["Dublon"] = Dublons(), all["SoftCoin"] = Coins(), all["Ferrite"] = Get<money::ICoins>().Get("Ferrite");
         return all;
     }
     void KillAndCompare(const Owned& expected) {
@@ -99,8 +99,8 @@ TEST(Shops, WhatIsPaidForIsHisAtOnce) {
         Owned Gives;
     };
     Customer game;
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Hard, .Quantity = 500});
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 100});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 500});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 100});
     for (const Sale& sale : std::vector<Sale>{{"Resources", "FuelPack", "Dublon", 4, {{"Canister", 3}}},
                                               {"Resources", "KeyPack", "SoftCoin", 40, {{"Key", 1}}},
                                               {"Resources", "FoodPack", "Dublon", 5, {{"Canned", 5}, {"Bottle", 5}}},
@@ -197,7 +197,7 @@ TEST(Shops, WhoHasTooFewDublonsIsHelped) {
 // He isn't offered a second backpack for the one that he has just bought.
 TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
     Customer game;
-    game.Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 40});
+    game.Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 40});
     const char* toMail = "AdvancedShopPurchasePopup/Main/Showcase/Buttons/Mail";
     game.OpenShop("Resources");
     game.Buy("WaterFree", 3);
@@ -494,8 +494,8 @@ namespace {
 
 struct Hasty : Customer {
     explicit Hasty(unsigned seed) : _chance(seed) {
-        Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Hard, .Quantity = 300});
-        Get<offers::CoinsAdd>().Fire({.Type = offers::CoinsType::Soft, .Quantity = 300});
+        Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Hard, .Quantity = 300});
+        Get<money::CoinsAdd>().Fire({.Type = money::CoinsType::Soft, .Quantity = 300});
         Get<shop::MailManager>().PutLootbox("Tin", 2);
         Get<shop::MailManager>().PutLootbox("SuperBox", 2);
         Seconds(1);

@@ -11,8 +11,8 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/stations/model/StationInstance.h"
@@ -73,7 +73,7 @@ private:
 
 TEST(Stations, ACampfireCooksWhileOneIsAway) {
     Cook game;
-    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<money::dublon::Add>().Fire(500, "test");
     game.Give("Meat", 5);
     const int meat = game.Has("Meat");
     game.Use("Campfire");
@@ -103,7 +103,7 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
 
 TEST(Stations, ACampfireIsGrownForDublonsAndBetterThings) {
     Cook game;
-    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<money::dublon::Add>().Fire(500, "test");
     game.Give("Meat", 10), game.Give("Plank", 20), game.Give("Stone", 20);
     game.Use("Campfire");
     game.Choose(1);
@@ -173,7 +173,7 @@ TEST(Stations, LoseNothingWhateverIsPressed) {
     std::mt19937 random(seed);
     const auto any = [&random](std::size_t count) { return static_cast<int>(random() % count); };
     Cook game;
-    game.Get<offers::dublon::Add>().Fire(5000, "test");
+    game.Get<money::dublon::Add>().Fire(5000, "test");
     for (const char* thing : {"Meat", "Log", "Clay"}) game.Give(thing, 20);
     const std::vector<std::string> buttons = {"SequenceStation/Recipe/Buttons/Cook",
                                               "SequenceStation/Recipe/Buttons/Cook",
@@ -194,14 +194,14 @@ TEST(Stations, LoseNothingWhateverIsPressed) {
                                               "VideoOrDublonsExtendedPopup/Main/Station/Buttons/Buy",
                                               "VideoOrDublonsExtendedPopup/Main/Close"};
     double before = Worth(game);
-    int dublons = game.Get<offers::ICoins>().Get("Dublon");
+    int dublons = game.Get<money::ICoins>().Get("Dublon");
     for (int step = 0; step < steps && !testing::Test::HasFailure(); ++step) {
         const std::string& button = buttons[any(buttons.size())];
         if (!game.IsOpen("Interface/CraftUpgradable") && !game.IsOpen("SpeedUpPopup")) game.Use("Campfire");
         if (!any(12)) game.MoveDate(any(60) - 10);
         if (game.IsOpen(button)) game.Play::Tap(button, 0.05 * any(8));
         const double now = Worth(game);
-        const int left = game.Get<offers::ICoins>().Get("Dublon");
+        const int left = game.Get<money::ICoins>().Get("Dublon");
         EXPECT_GE(now, before - 0.01) << step << ": " << button;
         EXPECT_TRUE(now < before + 0.01 || left < dublons) << step << ": " << button << " gave more for nothing";
         before = now, dublons = left;
@@ -256,7 +256,7 @@ TEST(Stations, GiveNothingAwayWhenTheBackpackIsFull) {
 TEST(Stations, MoreThanTheCapWorkForDublons) {
     const OwnTables tables{{{"ProcessesSettings", R"({ "Start": 1, "StartBonusA": 0, "StartBonusB": 0 })"}}};
     Cook game({.Scene = "Game", .Content = tables});
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     game.Give("EmptyBottle"), game.Give("Log", 6);
     game.Use("RainCatcher");
     game.Choose(1);
@@ -317,7 +317,7 @@ TEST(Stations, HurryForAVideo) {
 
 TEST(Stations, MakeThingsAtOnceForStrength) {
     Cook game;
-    game.Get<offers::dublon::Add>().Fire(500, "test");
+    game.Get<money::dublon::Add>().Fire(500, "test");
     game.Give("CopperIngot", 30);
     const auto use = [&] {
         game.Add("Workshop", {0, 0.8f, 0});

@@ -11,8 +11,8 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/ICoins.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/health/DamageSignals.h"
@@ -51,7 +51,7 @@ struct Friend : AfterStory {
         ASSERT_TRUE(std::filesystem::remove(purchases));
         Start(), WaitForRaft(), Seconds(1);
     }
-    int Dublons() { return Get<offers::ICoins>().GetRuby(); }
+    int Dublons() { return Get<money::ICoins>().GetRuby(); }
     void Take() {  // today's dublons
         ASSERT_TRUE(Until([&] { return IsOpen("DailyDublonsPopUp"); }, 5));
         Seconds(0.6);
@@ -63,7 +63,7 @@ struct Friend : AfterStory {
         Seconds(0.6);
         Tap("ShopSubscriptionWindow/Main/First/Continue");
         Tap(std::string("ShopSubscriptionWindow/Main/Second/Periods/") + period, 0);
-        ASSERT_TRUE(Until([&] { return Get<offers::ISubscriptionState>().HasSubscription(); }, 3));
+        ASSERT_TRUE(Until([&] { return Get<money::ISubscriptionState>().HasSubscription(); }, 3));
     }
 };
 
@@ -99,7 +99,7 @@ TEST(FirstScreens, LeadOnceToTheMenuHoweverTheyAreLeft) {
     game.Seconds(0.6);
     game.Tap("SubscriptionWindow/Main/Ways/Buy", 3);
     EXPECT_FALSE(game.IsOpen("SubscriptionWindow"));
-    EXPECT_TRUE(game.Get<offers::ISubscriptionState>().HasSubscription());
+    EXPECT_TRUE(game.Get<money::ISubscriptionState>().HasSubscription());
     game.Kill(), game.Start(), game.Seconds(2);
     EXPECT_FALSE(game.IsOpen("SubscriptionWindow")) << "he has it";
 }
@@ -124,7 +124,7 @@ TEST(Subscription, IsHisAtOnceAndEndsWithoutALoss) {
     game.Subscribe("Month");
     game.Restart();  // in the very frame in which it was paid
 
-    const auto& state = game.Get<offers::ISubscriptionState>();
+    const auto& state = game.Get<money::ISubscriptionState>();
     EXPECT_TRUE(state.HasSubscription());
     EXPECT_FLOAT_EQ(1.1f, state.Reward().FlySpeedCoef);
     EXPECT_FLOAT_EQ(0.5f, state.Reward().NoiseCoef);
@@ -145,7 +145,7 @@ TEST(Subscription, IsHisAtOnceAndEndsWithoutALoss) {
     backpacks->Extend()->At(backpacks->SizeExtend() - 1).Put(*game.Get<items::Items>().Get("Rope"), 3);
     game.Get<framework::IDataService>().Save(), game.Frames(2);
     game.ForgetPurchases();
-    EXPECT_FALSE(game.Get<offers::ISubscriptionState>().HasSubscription());
+    EXPECT_FALSE(game.Get<money::ISubscriptionState>().HasSubscription());
     EXPECT_EQ(pockets, game.Get<items::PlayerBackpacksManager>().SizeExtend());
     EXPECT_EQ(most, game.Get<stations::ProcessesManager>().GetMax());
     const auto& mail = game.Get<shop::MailManager>().GetMessages();
@@ -214,7 +214,7 @@ TEST(Subscription, TheWholeSkyIsSoldOnce) {
     game.Screenshot("subscription-pro-thanks");
     EXPECT_EQ(1, paid);
     game.Restart();
-    EXPECT_TRUE(game.Get<offers::ISubscriptionState>().HasProVersion());
+    EXPECT_TRUE(game.Get<money::ISubscriptionState>().HasProVersion());
     const int dublons = game.Dublons();
     game.Take();
     EXPECT_EQ(dublons + 50, game.Dublons());

@@ -8,12 +8,12 @@
 #include "game/items/cells/AbstractDragCell.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/npc/trader/ArtefactsRerollWindowManager.h"
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
 #include "game/npc/trader/TraderPanelManager2.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -32,11 +32,9 @@ struct Seller : AfterStory {
     Seller() {
         Seconds(1.5);
         Belt().Reset();
-        Pay(offers::CoinsType::Soft, 1000), Pay(offers::CoinsType::Ferrite, 40), Pay(offers::CoinsType::Hard, 30);
+        Pay(money::CoinsType::Soft, 1000), Pay(money::CoinsType::Ferrite, 40), Pay(money::CoinsType::Hard, 30);
     }
-    void Pay(offers::CoinsType type, int quantity) {
-        Get<offers::CoinsAdd>().Fire({.Type = type, .Quantity = quantity});
-    }
+    void Pay(money::CoinsType type, int quantity) { Get<money::CoinsAdd>().Fire({.Type = type, .Quantity = quantity}); }
     void Visit(const std::string& tab = "TraderShop") {
         Get<ui::WindowsController>().Window<npc::TraderPanelManager2, std::string>().Fire(tab);
         Seconds(0.6);
@@ -68,7 +66,7 @@ struct Seller : AfterStory {
     std::string Total(const std::string& tab = "Shop") {
         return At("TraderServices/" + tab + "/Total/Number").Get<Text>()->GetText();
     }
-    int Has(offers::CoinsType type) { return Get<offers::ICoins>().Get(type); }
+    int Has(money::CoinsType type) { return Get<money::ICoins>().Get(type); }
     void Again() {
         Kill();
         Start();
@@ -107,10 +105,10 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     game.Put("Sabre", "Break");
     EXPECT_EQ("2-4", game.Total("Break"));
     game.Screenshot("trader-break");
-    const int coins = game.Has(offers::CoinsType::Soft), ferrite = game.Has(offers::CoinsType::Ferrite);
+    const int coins = game.Has(money::CoinsType::Soft), ferrite = game.Has(money::CoinsType::Ferrite);
     game.Tap("TraderServices/Break/Do");
-    EXPECT_EQ(coins - 10, game.Has(offers::CoinsType::Soft));
-    EXPECT_LE(ferrite + 2, game.Has(offers::CoinsType::Ferrite));
+    EXPECT_EQ(coins - 10, game.Has(money::CoinsType::Soft));
+    EXPECT_LE(ferrite + 2, game.Has(money::CoinsType::Ferrite));
     EXPECT_FALSE(game.Get<items::IArtefactsContainer>().Get(unique)) << "its record goes with it";
 
     game.Tap("RightPanel/TraderShop");
@@ -118,7 +116,7 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     game.Tap("TraderServices/Shop/Do", 0);
     game.Frames(3);
     game.Again();
-    EXPECT_EQ(coins - 10 + 140, game.Has(offers::CoinsType::Soft));
+    EXPECT_EQ(coins - 10 + 140, game.Has(money::CoinsType::Soft));
     EXPECT_FALSE(game.Find("ScoutBoots").Thing);
     game.Visit();
     game.Put("Bow");
@@ -146,7 +144,7 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     game.Seconds(1.5);
     Cell& sabre = game.Find("Sabre");
     ASSERT_GT(sabre.ArtefactUnique, 0);
-    EXPECT_EQ(970, game.Has(offers::CoinsType::Soft));
+    EXPECT_EQ(970, game.Has(money::CoinsType::Soft));
 
     sabre.Stars = 1;  // so that a roll costs coins
     game.Get<framework::ILocalizationLanguage>().SetCurrentLanguage(framework::Language::Russian);
@@ -156,7 +154,7 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     game.Tap("TraderServices/Identify/Zone/Reroll", 2.5);
     ASSERT_TRUE(game.IsOpen("RerollArtefact"));
     game.Screenshots("trader-reroll");
-    EXPECT_EQ(910, game.Has(offers::CoinsType::Soft));
+    EXPECT_EQ(910, game.Has(money::CoinsType::Soft));
     sabre.Stars = sabre.Stars == 4 ? 5 : 4;  // as another roll in this window does
     game.Tap("RerollArtefact/Main/Take", 1);
     game.Tap("TraderServices/Identify/Zone/Reroll", 0.7);
@@ -168,10 +166,10 @@ TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     game.Finger().Tap(game.Shown("Sabre"));
     game.Seconds(0.3);
     game.Screenshots("trader-mend");
-    const int ferrite = game.Has(offers::CoinsType::Ferrite);
+    const int ferrite = game.Has(money::CoinsType::Ferrite);
     game.Tap("TraderServices/Repair/Do");
     EXPECT_EQ(sabre.Thing->Durability, sabre.Durability);
-    EXPECT_EQ(ferrite - 2, game.Has(offers::CoinsType::Ferrite));
+    EXPECT_EQ(ferrite - 2, game.Has(money::CoinsType::Ferrite));
     game.Tap("TraderShop2/Main/Close", 0.5);
     EXPECT_FALSE(game.IsOpen("TraderShop2"));
 }
@@ -181,11 +179,11 @@ TEST(Trader, IsntNeededForDublonsAndVideos) {
     game.Give("Sabre", 1, 4), game.Give("Bow", 1, 2);
     Cell &sabre = game.Find("Sabre"), &bow = game.Find("Bow");
     constexpr auto inventory = items::ArtefactOperationPlace::Inventory;
-    const int dublons = game.Has(offers::CoinsType::Hard);
+    const int dublons = game.Has(money::CoinsType::Hard);
     game.Get<npc::BuyDefineManager>().Define(sabre, inventory);
     game.Seconds(0.5);
     game.Tap("ArtefactsPopup/Main/Identify/Ways/Hard", 0.7);
-    EXPECT_EQ(dublons - 16, game.Has(offers::CoinsType::Hard));
+    EXPECT_EQ(dublons - 16, game.Has(money::CoinsType::Hard));
     EXPECT_GT(sabre.ArtefactUnique, 0);
     game.Tap("RerollArtefact/Main/Take", 0.5);
 
@@ -217,14 +215,14 @@ TEST(Trader, IsntNeededForDublonsAndVideos) {
     game.Screenshots("trader-popup");
     game.Tap("ArtefactsPopup/Main/Fix/Ways/Hard");
     EXPECT_EQ(bow.Thing->Durability, bow.Durability);
-    EXPECT_EQ(dublons - 20, game.Has(offers::CoinsType::Hard));
+    EXPECT_EQ(dublons - 20, game.Has(money::CoinsType::Hard));
 
     // A sale that nothing offers yet.
-    const int coins = game.Has(offers::CoinsType::Soft);
+    const int coins = game.Has(money::CoinsType::Soft);
     game.Get<ui::WindowsController>().Window<npc::ArtefactsRerollWindowManager, npc::RerollWindowValue>().Fire(
         {&bow, inventory, {}});
     game.Seconds(0.5);
     game.Get<npc::ArtefactsRerollWindowManager>().OnSell();
     EXPECT_FALSE(bow.Thing);
-    EXPECT_EQ(coins + 25, game.Has(offers::CoinsType::Soft));
+    EXPECT_EQ(coins + 25, game.Has(money::CoinsType::Soft));
 }

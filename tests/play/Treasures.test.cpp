@@ -8,7 +8,7 @@
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/loot/treasures/TreasurePlace.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "tests/support/Quests.h"
@@ -100,7 +100,7 @@ TEST(Treasures, ASkullIsTakenBroughtHomeAndPaidFor) {
     game.Tap("QuestDescriptionWindow/Main/Ok", 1.5);
     ASSERT_TRUE(game.Find("TreasuresMainWindow"));
     game.Screenshot("treasures-window");
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     game.Finger().Tap(game.At("TreasuresMainWindow/Main/Buttons/Buy"));
     game.Seconds(1);
     EXPECT_EQ(3, game.Home());

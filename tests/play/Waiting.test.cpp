@@ -7,7 +7,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/processes/BuyMoreManager.h"
@@ -171,7 +171,7 @@ TEST(Waiting, AFireRoastsFourAtOnce) {
 
 TEST(Waiting, ABenchMakesFourThingsSideBySide) {
     Future game;
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     const int logs = game.Has("Log");
     auto& bench = game.Open("Bench", "bench");
     game.Tap("StationUpgradableRecipes/List/Content/Level/Recipes/1");
@@ -235,7 +235,7 @@ TEST(Waiting, ATreeGivesForWhatHangsThere) {
 TEST(Waiting, PopupsSellAndLeadOn) {
     Future game;
     auto& windows = game.Get<ui::WindowsController>();
-    game.Get<offers::dublon::Add>().Fire(100, "test");
+    game.Get<money::dublon::Add>().Fire(100, "test");
     auto& settings = game.Get<stations::ProcessesSettings>();
     settings.timers = {{.Time = 2 * 60 * 60, .Cost = 5}, {.Time = 24 * 60 * 60, .Cost = 0}};
     settings.Finish = 30;

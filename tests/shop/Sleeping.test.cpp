@@ -6,7 +6,7 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Storage.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 #include "game/shop/advanced/AdvancedShopTabsManager.h"
 #include "game/shop/cells/DragTransparentButton.h"
 #include "game/shop/dormant/PurchasePopups.h"
@@ -159,10 +159,10 @@ TEST_F(Sleeping, AMerchantCountsAndTrades) {
 
 TEST_F(Sleeping, ShopsOfTabsShowAndSell) {
     auto modern = Show<ModernShopManager, AdvancedShopPanelView>("AdvancedShopPanel");
-    const int dublons = game.Get<offers::ICoins>().GetRuby();
+    const int dublons = game.Get<money::ICoins>().GetRuby();
     modern->Buy("Dublons50");
     game.Seconds(3);
-    EXPECT_EQ(dublons + 50, game.Get<offers::ICoins>().GetRuby());
+    EXPECT_EQ(dublons + 50, game.Get<money::ICoins>().GetRuby());
     game.PressBack(), game.Seconds(0.6);
     modern->OpenRubric("Props");
     game.Frames(2);

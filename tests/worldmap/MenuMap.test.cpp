@@ -11,7 +11,7 @@
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/table/Items.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/ui/widgets/ActionButtons.h"

@@ -11,7 +11,7 @@
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 #include <utility>
 

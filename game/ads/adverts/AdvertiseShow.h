@@ -19,7 +19,7 @@ namespace framework {
 class BaseTimeProvider;
 struct IDataService;
 }  // namespace framework
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -54,7 +54,7 @@ struct AdvertiseShowNeeds {
     engine::Reachability& _reachability;
     framework::BaseTimeProvider& _timeProvider;
     framework::IDataService& _dataService;
-    offers::ISubscriptionState* _subscriptionState;
+    money::ISubscriptionState* _subscriptionState;
 };
 
 // Shows videos for a reward:

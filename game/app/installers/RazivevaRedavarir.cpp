@@ -7,18 +7,20 @@
 
 namespace chains {
 class RedMarkManager;
-}  // namespace chains
+}
 namespace gunfight {
 class GunFightPrizesGiver;
-}  // namespace gunfight
-namespace offers {
+}
+namespace money {
 class CoinsInitializer;
 class DublonCounterManager;
-class EnergyOfferManager;
 class FerriteCounterManager;
-class HelperForAbTestStarterPack;
 class PlayersAsBuyers;
 class SoftCoinsCounterManager;
+}  // namespace money
+namespace offers {
+class EnergyOfferManager;
+class HelperForAbTestStarterPack;
 class ThingsInDublons;
 class TimeOfferHelper;
 }  // namespace offers
@@ -28,15 +30,15 @@ namespace app {
 void RazivevaRedavarir::InstallBindings() {
     BindWindowStack();
     Bind<gunfight::GunFightPrizesGiver>().AtStart();
-    Bind<offers::PlayersAsBuyers>().AtStart();
+    Bind<money::PlayersAsBuyers>().AtStart();
     Bind<offers::HelperForAbTestStarterPack>().AtStart();
     Bind<offers::ThingsInDublons>();
     Bind<offers::TimeOfferHelper>();
     Bind<offers::EnergyOfferManager>();
-    Bind<offers::CoinsInitializer>();
-    Bind<offers::DublonCounterManager>().AtStart();
-    Bind<offers::SoftCoinsCounterManager>().AtStart();
-    Bind<offers::FerriteCounterManager>().AtStart();
+    Bind<money::CoinsInitializer>();
+    Bind<money::DublonCounterManager>().AtStart();
+    Bind<money::SoftCoinsCounterManager>().AtStart();
+    Bind<money::FerriteCounterManager>().AtStart();
     Bind<chains::RedMarkManager>();
 }
 

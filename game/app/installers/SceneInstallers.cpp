@@ -10,7 +10,7 @@
 #include "game/items/descriptions/NewDescriptionsSignal.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/menus/settings/SettingsSaved.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/worldmap/menumap/MapSignals.h"
@@ -184,7 +184,7 @@ void MapInstaller::InstallHelpers() {
     Bind<shop::AdvancedShopHelper>();
     Bind<shop::AdvancedShopManager>();
     Bind<shop::AdvancedShopBuyer>();
-    Declare<offers::CoinsAdd>();
+    Declare<money::CoinsAdd>();
     BindWindowStack();
     Bind<GameSettings>().AtStart();
     Declare<GraphicsChange>();

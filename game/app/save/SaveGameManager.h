@@ -33,12 +33,12 @@ class ContainersFactory;
 class Items;
 class PlayerBackpacksManager;
 }  // namespace items
-namespace offers {
+namespace money {
 class CoinsInitializer;
 namespace dublon {
 struct DublonsRefresh;
 }
-}  // namespace offers
+}  // namespace money
 namespace player {
 class PlayerManager;
 class PlayerStatus;
@@ -93,7 +93,7 @@ struct SaveGameManagerNeeds {
     items::PlayerBackpacksManager& _playerBackpacksManager;
     framework::TimeExit& _timeExit;
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
-    offers::dublon::DublonsRefresh& _dublonRefresh;
+    money::dublon::DublonsRefresh& _dublonRefresh;
     PlayerPositionOnRaft& _playerPositionOnRaft;
     ApplyUpdateChanges& _applyUpdateChanges;
     ui::WindowsController& _windowsController;
@@ -103,7 +103,7 @@ struct SaveGameManagerNeeds {
     CharacteristicChanged& _characteristicChanged;
     ApplicationProxy& _applicationProxy;
     items::Items& _items;
-    offers::CoinsInitializer& _coinsInitializer;
+    money::CoinsInitializer& _coinsInitializer;
     creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
     world::RecallManager& _recallManager;
     SceneManagerProxy& _scenes;

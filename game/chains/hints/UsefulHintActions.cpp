@@ -11,7 +11,7 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/stations/burner/BurnerManager.h"
@@ -32,7 +32,7 @@ struct UsefulHintActionNeeds {
     using FromContainer = void;
     ads::AdvertiseShow& _adverts;
     ui::PauseSettings& _pauseSettings;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     framework::IDataService& _dataService;
 };
 

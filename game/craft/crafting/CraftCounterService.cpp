@@ -6,7 +6,7 @@
 #include "game/craft/recipes/RecipeModel.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/stations/model/Stations.h"
 

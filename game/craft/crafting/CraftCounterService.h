@@ -9,10 +9,12 @@ class Items;
 class PlayerBackpacksManager;
 struct Recipe;
 }  // namespace items
+namespace money {
+struct ICoins;
+}
 namespace offers {
 class ThingsInDublons;
-struct ICoins;
-}  // namespace offers
+}
 namespace stations {
 class Stations;
 }
@@ -24,7 +26,7 @@ class RecipeModel;
 // What a recipe wants and what the player has of it, and how many he gets.
 class CraftCounterService final : public engine::Implements<> {
 public:
-    CraftCounterService(items::Items& items, offers::ICoins& coins, items::PlayerBackpacksManager& backpacks,
+    CraftCounterService(items::Items& items, money::ICoins& coins, items::PlayerBackpacksManager& backpacks,
                         offers::ThingsInDublons& prices, stations::Stations& stations)
         : _items(items),
           _coins(coins),
@@ -40,7 +42,7 @@ public:
 
 private:
     items::Items& _items;
-    offers::ICoins& _coins;
+    money::ICoins& _coins;
     items::PlayerBackpacksManager& _playerBackpacksManager;
     offers::ThingsInDublons& _thingsInDublons;
     stations::Stations& _stations;

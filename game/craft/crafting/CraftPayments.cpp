@@ -8,8 +8,8 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Recipe.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/offers/missing/TryRemoveItems.h"
 
@@ -31,7 +31,7 @@ void ACraftPayment::TakeHeld(const CraftPrice& price, const std::string& placeme
     const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
     for (const items::Ingredient& each : price.Ingredients) {
         const std::string& uid = each.Thing.Uid;
-        if (const auto coins = offers::CoinsOf(uid)) {
+        if (const auto coins = money::CoinsOf(uid)) {
             const int held = std::min(each.Amount, _coins.Get(uid));
             if (held > 0) _coinsSub.Fire({.Type = *coins, .Quantity = held, .Placement = placement + "_" + uid});
             continue;
@@ -49,7 +49,7 @@ bool CraftIngredientsSpendService::CanPay(const CraftPrice& price) const {
     const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
     return std::ranges::all_of(price.Ingredients, [&](const items::Ingredient& each) {
         return each.Amount <=
-               (offers::CoinsOf(each.Thing.Uid) ? _coins.Get(each.Thing.Uid) : inventory.Count(each.Thing));
+               (money::CoinsOf(each.Thing.Uid) ? _coins.Get(each.Thing.Uid) : inventory.Count(each.Thing));
     });
 }
 void CraftIngredientsSpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {

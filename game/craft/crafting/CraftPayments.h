@@ -21,10 +21,12 @@ namespace items {
 class PlayerBackpacksManager;
 struct Recipe;
 }  // namespace items
-namespace offers {
-class ThingsInDublons;
+namespace money {
 struct CoinsSub;
 struct ICoins;
+}  // namespace money
+namespace offers {
+class ThingsInDublons;
 struct TryRemoveItems;
 }  // namespace offers
 
@@ -54,8 +56,8 @@ struct CraftPaymentNeeds {
     items::PlayerBackpacksManager& _playerBackpacksManager;
     offers::ThingsInDublons& _thingsInDublons;
     offers::TryRemoveItems& _tryRemoveItems;
-    offers::CoinsSub& _coinsSub;
-    offers::ICoins& _coins;
+    money::CoinsSub& _coinsSub;
+    money::ICoins& _coins;
     app::ItemsRefresh& _itemsRefresh;
     framework::IDataService& _dataService;
     ads::AnalyticsRaft& _analyticsRaft;

@@ -3,7 +3,7 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
 #include <string>
 
@@ -49,7 +49,7 @@ struct CraftStaminaUpWindowManagerNeeds {
     app::ExtraSettings& _extraSettings;
     world::RecallSettings& _recallSettings;
     ads::AdvertiseShow& _advertiseShow;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     engine::Clock& _clock;
 };
 

@@ -17,7 +17,7 @@
 #include "game/craft/window/CraftInfoPanel.h"
 #include "game/craft/window/OptionPicker.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/player/figure/ISkinsDataService.h"
 #include "game/player/figure/UIColorAtlas.h"

@@ -15,17 +15,19 @@ struct StatisticsAdd;
 }  // namespace app
 namespace engine {
 class Later;
-}  // namespace engine
+}
 namespace framework {
 class LocalizationManager;
 }
 namespace items {
 struct Recipe;
 }
+namespace money {
+struct ICoins;
+}
 namespace offers {
 class ThingsInDublons;
-struct ICoins;
-}  // namespace offers
+}
 namespace player {
 class PlayerManager;
 struct ISkinsDataService;
@@ -61,7 +63,7 @@ struct CraftInfoPanelManagerNeeds {
     RecipesVariantState& _recipesVariantState;
     VideoCraftSettings& _videoCraftSettings;
     offers::ThingsInDublons& _thingsInDublons;
-    offers::ICoins& _coins;
+    money::ICoins& _coins;
     ads::AdvertiseShow& _advertiseShow;
     player::PlayerManager& _playerManager;
     player::ISkinsDataService& _skinsDataService;

@@ -50,7 +50,7 @@ void CraftRecipesPanelManager::Initialize() {
 
 void CraftRecipesPanelManager::Listen() {
     _view->Listen({this, &CraftRecipesPanelManager::OnSlot},
-                  {this, [this] { _bank.Open(shop::TabOf(offers::CoinsType::Hard)); }});
+                  {this, [this] { _bank.Open(shop::TabOf(money::CoinsType::Hard)); }});
     const std::string& finger = _showFingersManager.LastShowed();
     if (finger.starts_with(fingerPrefix))
         _view->ScrollToRecipe(finger.substr(fingerPrefix.size()));

@@ -6,7 +6,7 @@
 namespace actions {
 class Movement;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -30,7 +30,7 @@ struct NoiseManagerNeeds {
     AnxietyChange& _anxietyChange;
     NoiseIndicatorManager& _indicator;
     actions::Movement& _player;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     const FightPause& _pause;
 };
 

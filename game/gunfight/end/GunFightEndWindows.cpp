@@ -5,7 +5,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/startup/Loading.h"
 #include "game/gunfight/frame/LevelSignals.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 namespace gunfight {
 

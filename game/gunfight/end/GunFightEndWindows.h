@@ -10,7 +10,7 @@ class AnalyticsRaft;
 namespace app {
 class Loading;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -23,7 +23,7 @@ struct GunFightEndNeeds {
     GunFightLevelLoad& _levelLoad;
     ads::AdvertiseShow& _advertiseShow;
     app::Loading& _loading;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     ads::AnalyticsRaft& _analytics;
 };
 

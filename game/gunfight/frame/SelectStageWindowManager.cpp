@@ -5,11 +5,11 @@
 #include "game/gunfight/frame/LevelSignals.h"
 #include "game/gunfight/frame/StageCooldowns.h"
 #include "game/gunfight/score/IGunFightScore.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 namespace gunfight {
 
-SelectStageWindowManager::SelectStageWindowManager(SelectStageWindow* view, offers::ISubscriptionState& subscription,
+SelectStageWindowManager::SelectStageWindowManager(SelectStageWindow* view, money::ISubscriptionState& subscription,
                                                    GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns,
                                                    ads::AdvertiseShow& advertiseShow, IGunFightBestScores& bestScores)
     : WindowManager(view),

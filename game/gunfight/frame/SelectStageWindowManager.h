@@ -6,7 +6,7 @@
 namespace ads {
 class AdvertiseShow;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -19,7 +19,7 @@ class StageCooldowns;
 // The choice of stages, over the menu. Who has just played one may play it again for a video.
 class SelectStageWindowManager final : public ui::WindowManager<SelectStageWindow> {
 public:
-    SelectStageWindowManager(SelectStageWindow* view, offers::ISubscriptionState& subscription,
+    SelectStageWindowManager(SelectStageWindow* view, money::ISubscriptionState& subscription,
                              GunFightLevelLoad& levelLoad, StageCooldowns& cooldowns, ads::AdvertiseShow& advertiseShow,
                              IGunFightBestScores& bestScores);
     void Listen() override;
@@ -32,7 +32,7 @@ private:
     void OnVideo(ads::Result result, int stage);
     void StartScene(int stage);
 
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     GunFightLevelLoad& _levelLoad;
     StageCooldowns& _cooldowns;
     ads::AdvertiseShow& _advertiseShow;

@@ -5,7 +5,7 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/Cell.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 #include <algorithm>
 

@@ -8,7 +8,7 @@ namespace framework {
 struct IDataService;
 struct ITickService;
 }  // namespace framework
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -23,7 +23,7 @@ public:
     using Costs = std::optional<std::vector<std::vector<ArtefactCost>>>;
     static constexpr ArtefactCost FreeCost{.Option = ArtefactCostOptions::Free};
 
-    ArtefactCostsDataService(ArtefactCostsData& data, offers::ISubscriptionState& subscription,
+    ArtefactCostsDataService(ArtefactCostsData& data, money::ISubscriptionState& subscription,
                              framework::IDataService& dataService, framework::ITickService& time)
         : _data(data), _subscription(subscription), _dataService(dataService), _time(time) {}
 
@@ -35,7 +35,7 @@ public:
 
 private:
     ArtefactCostsData& _data;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     framework::IDataService& _dataService;
     framework::ITickService& _time;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <string>
@@ -38,7 +38,7 @@ struct BackpackInfoManagerNeeds {
     ExtendableBackpackSettings& _settings;
     PlayerBackpacksManager& _playerBackpacks;
     ui::WindowsController& _windows;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     app::InventoryNext& _inventoryNext;
 };
 

@@ -2,7 +2,7 @@
 #include "game/items/backpack/IBackpack.h"
 #include "game/items/backpack/UIInventoryPanelWithPlayerBackpacks.h"
 #include "game/items/cellpurchase/VideoOrDublonsExtendedValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace app {
@@ -38,7 +38,7 @@ struct DragInventoryManagerExtendableNeeds {
     ContainersFactory& _containersFactory;
     player::EffectsData& _effects;
     ui::WindowsController& _windows;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     app::InventoryNext& _inventoryNext;
     app::LowStatusSignal& _lowStatus;
     app::Consume& _consume;

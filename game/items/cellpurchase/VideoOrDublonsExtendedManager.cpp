@@ -9,7 +9,7 @@
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/ads/adverts/Result.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -77,8 +77,8 @@ void VideoOrDublonsExtendedManager::Listen() {
     _view->Listen({this, [this] { CloseSelf(); }});
     if (_block)
         _block->Listen({this, &VideoOrDublonsExtendedManager::OnBuy}, {this, &VideoOrDublonsExtendedManager::OnVideo},
-                       {this, [this] { OnCoins(offers::CoinsType::Ferrite, _value.CostFerrite); }},
-                       {this, [this] { OnCoins(offers::CoinsType::Soft, _value.CostSoft); }});
+                       {this, [this] { OnCoins(money::CoinsType::Ferrite, _value.CostFerrite); }},
+                       {this, [this] { OnCoins(money::CoinsType::Soft, _value.CostSoft); }});
 }
 void VideoOrDublonsExtendedManager::Unlisten() {
     if (_block) _block->Unlisten();
@@ -94,7 +94,7 @@ engine::Callback<> VideoOrDublonsExtendedManager::Paid() {
 void VideoOrDublonsExtendedManager::OnBuy() {
     _dublonSignals.DublonSubtract.Fire(_value.CostHard, Paid(), {}, _value.Analytics);
 }
-void VideoOrDublonsExtendedManager::OnCoins(offers::CoinsType type, int cost) {
+void VideoOrDublonsExtendedManager::OnCoins(money::CoinsType type, int cost) {
     _coinsSub.Fire({.Type = type, .Quantity = cost, .Placement = _value.Analytics, .OnSuccessful = Paid()});
 }
 void VideoOrDublonsExtendedManager::OnVideo() {

@@ -1,6 +1,6 @@
 #pragma once
 #include "game/items/cellpurchase/VideoOrDublonsExtendedValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <vector>
@@ -15,10 +15,10 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace offers {
+namespace money {
 enum class CoinsType;
 struct CoinsSub;
-}  // namespace offers
+}  // namespace money
 namespace ui {
 class UISimpleButton;
 class WindowsController;
@@ -60,8 +60,8 @@ struct VideoOrDublonsExtendedManagerNeeds {
     ui::WindowsController& _windows;
     ads::AdvertiseShow& _advertiseShow;
     ads::IVideoWatchSaver& _watchSaver;
-    offers::DublonSignals _dublonSignals;
-    offers::CoinsSub& _coinsSub;
+    money::DublonSignals _dublonSignals;
+    money::CoinsSub& _coinsSub;
     framework::LocalizationManager& _localization;
 };
 
@@ -80,7 +80,7 @@ private:
     void SetView();
     engine::Callback<> Paid();
     void OnBuy();
-    void OnCoins(offers::CoinsType type, int cost);
+    void OnCoins(money::CoinsType type, int cost);
     void OnVideo();
     engine::Ref<VideoOrDublonsExtendedBlockView> _block;
     VideoOrDublonsExtendedValue _value;

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/items/chests/ChestsBackpack.h"
 #include "game/items/storage/IStorage.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 #include <algorithm>
 

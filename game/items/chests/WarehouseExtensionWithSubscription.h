@@ -2,7 +2,7 @@
 #include "game/app/save/SavedRecord.h"
 #include "game/items/giving/CellsToMail.h"
 
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 
@@ -16,13 +16,13 @@ class WarehouseExtensionWithSubscription final : public engine::Implements<> {
 public:
     using Record = app::SavedRecord<bool, "warehouse.extended">;
 
-    WarehouseExtensionWithSubscription(offers::ISubscriptionState& subscription, CellsToMail mail, Record isActive)
+    WarehouseExtensionWithSubscription(money::ISubscriptionState& subscription, CellsToMail mail, Record isActive)
         : _subscription(subscription), _mail(mail), _isActive(std::move(isActive)) {}
     void OnOpen(IStorage& chest);                     // before it is shown; only the store changes
     int GetAddedAmount(const IStorage& chest) const;  // cells that aren't bought
 
 private:
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     const CellsToMail _mail;
     const Record _isActive;
 };

@@ -2,8 +2,8 @@
 
 #include "game/craft/found/IWorldRecipes.h"
 #include "game/items/table/Item.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/npc/notes/NotesAddSignal.h"
-#include "game/offers/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/levels/ExpType.h"
@@ -12,7 +12,7 @@
 namespace items {
 
 bool CreditedItems::Credit(const std::string& uid, const Item* item, int quantity, const std::string& placement) const {
-    if (const auto coins = offers::CoinsOf(uid))
+    if (const auto coins = money::CoinsOf(uid))
         _coinsAdd.Fire({.Type = *coins, .Quantity = quantity, .Placement = placement});
     else if (uid == "LevelUp")
         for (int i = 0; i < quantity; ++i) _addExperience.Fire(player::ExpType::LevelUp);

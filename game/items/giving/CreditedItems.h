@@ -8,13 +8,15 @@ struct AddQuantityExperience;
 namespace craft {
 struct WorldRecipesAddRecipe;
 }
+namespace money {
+struct CoinsAdd;
+}
 namespace npc {
 struct NotesAddSignal;
 }
 namespace offers {
-struct CoinsAdd;
 struct PerkAddSignal;
-}  // namespace offers
+}
 namespace player {
 class WatchManager;
 }
@@ -26,7 +28,7 @@ struct Item;
 // Things that nobody carries: who gets one is richer, wiser or has something to read.
 struct CreditedItems {
     using FromContainer = void;
-    offers::CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
     app::AddExperience& _addExperience;
     app::AddQuantityExperience& _addQuantityExperience;
     player::WatchManager& _watchManager;

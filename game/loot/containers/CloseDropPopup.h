@@ -7,15 +7,15 @@
 
 namespace engine {
 class Image;
-struct Sprite;
 class Text;
+struct Sprite;
 }  // namespace engine
 namespace framework {
 class LocalizationManager;
 }
 namespace items {
-struct Item;
 class UISimpleCell;
+struct Item;
 }  // namespace items
 namespace ui {
 class UISimpleButton;

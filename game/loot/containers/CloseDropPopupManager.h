@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/time/Value.h"
 #include "game/loot/containers/CloseDropPopup.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -38,7 +38,7 @@ struct CloseDropPopupManagerNeeds {
     ads::AdvertiseShow& _advertiseShow;
     offers::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     DropContainersData& _table;
     IDropGenerator& _generator;
     ads::AnalyticsRaft& _analytics;

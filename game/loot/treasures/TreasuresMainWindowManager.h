@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/loot/treasures/TreasuresMainWindowView.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
 namespace ads {
@@ -45,7 +45,7 @@ struct TreasuresMainWindowManagerNeeds {
     TreasureDayTimerManager& _timerManager;
     ITreasureReceiver& _receiver;
     app::ExtraSettings& _extraSettings;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     DropContainersData& _dropContainersData;
     player::ExperienceManager& _experienceManager;
     items::ArtefactRaiseData& _artefactRaiseData;

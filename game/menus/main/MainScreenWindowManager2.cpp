@@ -15,7 +15,7 @@
 #include "game/menus/main/MainScreenWindow2.h"
 #include "game/menus/main/SidePanelManager.h"
 #include "game/menus/start/StartGameService.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/player/record/PlayerManager.h"
 

@@ -17,7 +17,7 @@ class ResourceManager;
 namespace framework {
 class LocalizationManager;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 namespace player {
@@ -47,7 +47,7 @@ struct MainScreenWindowManager2Needs {
     framework::UnloadLevel& _unloadLevel;
     ui::WindowsController& _windows;
     player::PlayerManager& _playerManager;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     app::GameSettings& _gameSettings;
     IStartGameService& _startGame;
     app::AbTestManager& _abTests;

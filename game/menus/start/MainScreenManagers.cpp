@@ -9,7 +9,7 @@
 #include "game/menus/start/GameLaunchCounterState.h"
 #include "game/menus/start/Geo.h"
 #include "game/menus/start/StartGameService.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include <algorithm>

@@ -13,10 +13,10 @@ class Device;
 namespace framework {
 struct IDataService;
 }
-namespace offers {
+namespace money {
 struct IOnBoardingSubscriptionChainService;
 struct ISubscriptionState;
-}  // namespace offers
+}  // namespace money
 namespace ui {
 class WindowsController;
 class WindowsOpenSequencer;
@@ -68,16 +68,16 @@ public:
     AndroidMainScreenManager(ui::WindowsController& windows, ui::WindowsOpenSequencer& sequencer,
                              framework::IDataService& dataService, IGameLaunchCounterState& launchCounter,
                              app::LevelManager& levelManager, IStartGameService& startGame, app::AbTestManager& abTests,
-                             Geo& geo, engine::Device& device, offers::ISubscriptionState& subscription,
-                             offers::IOnBoardingSubscriptionChainService& onBoarding)
+                             Geo& geo, engine::Device& device, money::ISubscriptionState& subscription,
+                             money::IOnBoardingSubscriptionChainService& onBoarding)
         : Extends(windows, sequencer, dataService, launchCounter, levelManager, startGame, abTests, geo, device),
           _subscription(subscription),
           _onBoarding(onBoarding) {}
 
 private:
     void ShowOffer(engine::Callback<> onEndOffer) override;
-    offers::ISubscriptionState& _subscription;
-    offers::IOnBoardingSubscriptionChainService& _onBoarding;
+    money::ISubscriptionState& _subscription;
+    money::IOnBoardingSubscriptionChainService& _onBoarding;
 };
 
 class IOSMainScreenManager final : public engine::Extends<AMainScreenManager> {

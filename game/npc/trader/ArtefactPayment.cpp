@@ -3,8 +3,8 @@
 #include "engine/container/Service.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/PlayersAsBuyers.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/PlayersAsBuyers.h"
 
 namespace npc {
 
@@ -26,7 +26,7 @@ std::optional<ArtefactPrice> ArtefactPrice::Of(const items::ArtefactCostsDataSer
     if (costs->empty()) return price;  // free now
     if (costs->front().empty() && costs->back().empty()) return {};
     const auto add = [&](const items::ArtefactCost& cost) {
-        const bool isHidden = cost.Option == items::ArtefactCostOptions::Video && offers::PlayersAsBuyers::IsBuyer;
+        const bool isHidden = cost.Option == items::ArtefactCostOptions::Video && money::PlayersAsBuyers::IsBuyer;
         if (cost.Option != items::ArtefactCostOptions::Free && !isHidden) price.In(cost.Option) = cost.Cost;
     };
     if (!costs->front().empty()) add(costs->front().front());
@@ -52,8 +52,8 @@ void ArtefactPayment::Pay(items::ArtefactCostOptions by, ArtefactOffer offer) {
                                         {}, offer.Placement);
 }
 
-offers::CoinsType ArtefactPayment::CurrencyOf(items::ArtefactCostOptions option) {
-    return offers::CoinsOf(items::ArtefactCostsDataService::GetCurrencyItem(option)).value_or(offers::CoinsType::Soft);
+money::CoinsType ArtefactPayment::CurrencyOf(items::ArtefactCostOptions option) {
+    return money::CoinsOf(items::ArtefactCostsDataService::GetCurrencyItem(option)).value_or(money::CoinsType::Soft);
 }
 int ArtefactPayment::Watched(const std::string& key) const { return _watched.GetWatchCount(key); }
 void ArtefactPayment::ByVideo(const ArtefactOffer& offer) {

@@ -2,7 +2,7 @@
 #include "engine/container/Container.h"
 #include "game/items/artefacts/ArtefactCostsDataService.h"
 #include "game/items/storage/Cell.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
 #include <string>
 
@@ -10,10 +10,10 @@ namespace ads {
 class AdvertiseShow;
 struct IVideoWatchSaver;
 }  // namespace ads
-namespace offers {
+namespace money {
 enum class CoinsType;
 struct CoinsSub;
-}  // namespace offers
+}  // namespace money
 
 namespace npc {
 
@@ -52,17 +52,17 @@ struct ArtefactOffer {
 // Takes what something done to a find costs. If that is gone when the answer comes, nothing is taken.
 class ArtefactPayment final : public engine::Implements<> {
 public:
-    ArtefactPayment(offers::CoinsSub& coinsSub, offers::DublonSignals dublons, ads::AdvertiseShow& advertise,
+    ArtefactPayment(money::CoinsSub& coinsSub, money::DublonSignals dublons, ads::AdvertiseShow& advertise,
                     ads::IVideoWatchSaver& watched)
         : _coinsSub(coinsSub), _dublons(dublons), _advertise(advertise), _watched(watched) {}
     void Pay(items::ArtefactCostOptions by, ArtefactOffer offer);
     int Watched(const std::string& key) const;
-    static offers::CoinsType CurrencyOf(items::ArtefactCostOptions option);  // they count differently
+    static money::CoinsType CurrencyOf(items::ArtefactCostOptions option);  // they count differently
 
 private:
     void ByVideo(const ArtefactOffer& offer);
-    offers::CoinsSub& _coinsSub;
-    const offers::DublonSignals _dublons;
+    money::CoinsSub& _coinsSub;
+    const money::DublonSignals _dublons;
     ads::AdvertiseShow& _advertise;
     ads::IVideoWatchSaver& _watched;
 };

@@ -12,8 +12,8 @@
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/storage/Cell.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/npc/trader/UiSellContainer.h"
-#include "game/offers/coins/CoinsType.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/PriceButtons.h"
 
@@ -75,7 +75,7 @@ void TraderPanelView2::ShowIdentify(items::Cell* cell, int price,
         stat->SetValue(value ? "+" + engine::ToText(value->Value) : "?");
     }
 }
-void TraderPanelView2::ShowReroll(int price, offers::CoinsType currency) {
+void TraderPanelView2::ShowReroll(int price, money::CoinsType currency) {
     _rerollButton->SetCurrency(currency);
     _rerollButton->SetCost(price);
 }

@@ -20,7 +20,7 @@ class StarsView;
 class UIDragItemCell;
 struct Cell;
 }  // namespace items
-namespace offers {
+namespace money {
 enum class CoinsType;
 }
 namespace ui {
@@ -77,7 +77,7 @@ public:
     void ListenToItem(engine::Callback<> onInfo, engine::Callback<> onIdentify, engine::Callback<> onReroll,
                       engine::Callback<> onRepair);
     void ShowIdentify(items::Cell* cell, int price, const std::vector<items::FightParameterValue>* parameters);
-    void ShowReroll(int price, offers::CoinsType currency);
+    void ShowReroll(int price, money::CoinsType currency);
     void ShowRepair(items::Cell* cell, int price);
 
 private:

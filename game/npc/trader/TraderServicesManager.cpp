@@ -14,12 +14,12 @@
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/CellContainer.h"
 #include "game/items/storage/SuperStorage.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/npc/trader/BuyDefineManager.h"
 #include "game/npc/trader/InventoryForTraderManager.h"
 #include "game/npc/trader/RepairArtefactManager.h"
 #include "game/npc/trader/TraderPanelView2.h"
 #include "game/npc/trader/UiSellContainer.h"
-#include "game/offers/coins/CoinsValue.h"
 #include "game/player/tabs/RightPanelManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/widgets/PriceButtons.h"
@@ -205,7 +205,7 @@ void TraderServicesManager::Trade(const Yield& yield) {
         if (cell->ArtefactUnique) _artefacts.RemoveArtefact(*cell);
         cell->Reset();
     }
-    _coinsAdd.Fire({.Type = isSale ? offers::CoinsType::Soft : offers::CoinsType::Ferrite,
+    _coinsAdd.Fire({.Type = isSale ? money::CoinsType::Soft : money::CoinsType::Ferrite,
                     .Quantity = _random.IntUpTo(yield.Min, yield.Max),
                     .Placement = isSale ? "Vendor.Sell" : "Vendor.Break"});
     _slots->Container().Storage().Fire();

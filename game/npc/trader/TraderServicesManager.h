@@ -26,7 +26,7 @@ struct IArtefactsContainer;
 struct IStorage;
 struct PutFilterData;
 }  // namespace items
-namespace offers {
+namespace money {
 struct CoinsAdd;
 }
 namespace player {
@@ -64,7 +64,7 @@ struct TraderServicesManagerNeeds {
     ads::AnalyticsRaft& _analytics;
     app::StatisticsAdd& _statisticsAdd;
     app::ItemsRefresh& _itemsRefresh;
-    offers::CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
     framework::IDataService& _dataService;
     engine::Random& _random;
 };

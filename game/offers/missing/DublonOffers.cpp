@@ -51,7 +51,7 @@ void DublonOffersManager::OpenNext(const std::string& bought, const std::string&
         {.PurchaseUid = FindRightOffer(DublonsOf(bought)), .OnSuccessfulBuy = {}, .Placement = placement});
 }
 
-DublonOffer3Manager::DublonOffer3Manager(DublonSignals dublons, app::AbTestManager& abTests,
+DublonOffer3Manager::DublonOffer3Manager(money::DublonSignals dublons, app::AbTestManager& abTests,
                                          ui::WindowsController& windows) {
     dublons.ShowOffer.Listen(
         this, [&abTests, &windows](int, const std::string& placement, const engine::Callback<>& onBuy) {

@@ -3,7 +3,7 @@
 // that fits, or three of them.
 
 #include "game/app/save/SavedRecord.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <string>
@@ -35,7 +35,7 @@ struct AlreadyPurchasedDublonOffers {
 struct DublonOffersManagerNeeds {
     using FromContainer = void;
     app::SavedRecord<AlreadyPurchasedDublonOffers, "dublons.offer.buy"> _bought;
-    DublonSignals _dublons;
+    money::DublonSignals _dublons;
     OffersData& _offers;
     shop::AdvancedShopHelper& _products;
     app::AbTestManager& _abTests;
@@ -59,7 +59,7 @@ private:
 // Three packs.
 class DublonOffer3Manager final : public engine::Implements<> {
 public:
-    DublonOffer3Manager(DublonSignals dublons, app::AbTestManager& abTests, ui::WindowsController& windows);
+    DublonOffer3Manager(money::DublonSignals dublons, app::AbTestManager& abTests, ui::WindowsController& windows);
 };
 
 }  // namespace offers

@@ -5,7 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 
 #include <algorithm>
 

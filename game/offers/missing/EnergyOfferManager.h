@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/missing/OfferWindow.h"
 #include "game/ui/windows/WindowManager.h"
 
@@ -11,10 +11,11 @@ class AdvertiseShow;
 namespace craft {
 struct ICraftStaminaManager;
 }
+namespace money {
+struct ICoins;
+}
 
 namespace offers {
-
-struct ICoins;
 
 enum class EEnergyType { Craft };
 
@@ -41,8 +42,8 @@ private:
 struct EnergyOfferManagerNeeds {
     using FromContainer = void;
     craft::ICraftStaminaManager& _stamina;
-    ICoins& _coins;
-    DublonSignals _dublons;
+    money::ICoins& _coins;
+    money::DublonSignals _dublons;
     ads::AdvertiseShow& _advertise;
 };
 

@@ -7,7 +7,7 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/ui/support/UISupport.h"
@@ -71,12 +71,12 @@ void KeysOfferWindowManager::Listen() {
     }
     _view->ShowBlocks(packs);
     const int coins = CostInCoins();
-    _view->SetSpecialBlock(
-        coins,
-        {this, [this, coins] {
-             _coinsSub.Fire(
-                 {.Type = CoinsType::Soft, .Quantity = coins, .Placement = "keys_offer", .OnSuccessful = OnPaid()});
-         }});
+    _view->SetSpecialBlock(coins, {this, [this, coins] {
+                                       _coinsSub.Fire({.Type = money::CoinsType::Soft,
+                                                       .Quantity = coins,
+                                                       .Placement = "keys_offer",
+                                                       .OnSuccessful = OnPaid()});
+                                   }});
 }
 void KeysOfferWindowManager::ShowPack(KeysOfferWindowBlock& block, const shop::IAPItem& pack) {
     const auto& [product, amount, free, rare, stars] = pack.Rewards.front();

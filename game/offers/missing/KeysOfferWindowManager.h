@@ -15,6 +15,9 @@ namespace items {
 class Items;
 class PlayerBackpacksManager;
 }  // namespace items
+namespace money {
+struct CoinsSub;
+}
 namespace shop {
 class AdvancedShopHelper;
 class IAPsDataBase;
@@ -27,7 +30,6 @@ class WindowsController;
 namespace offers {
 
 class OfferSales;
-struct CoinsSub;
 
 // A pack of keys, or the coins that stand in for them.
 class KeysOfferWindowBlock final : public ui::UISimpleButton {
@@ -59,7 +61,7 @@ private:
 struct KeysOfferWindowManagerNeeds {
     using FromContainer = void;
     OfferSales& _sales;
-    CoinsSub& _coinsSub;
+    money::CoinsSub& _coinsSub;
     items::Items& _items;
     items::PlayerBackpacksManager& _backpacks;
     shop::IAPsDataBase& _products;

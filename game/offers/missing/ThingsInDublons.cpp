@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "game/items/table/Ingredient.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
 #include <functional>
 #include <map>
@@ -14,17 +14,18 @@ struct ICraftStaminaManager;
 namespace items {
 class PlayerBackpacksManager;
 }
+namespace money {
+struct ICoins;
+}
 
 namespace offers {
-
-struct ICoins;
 
 // What things cost in dublons: whole ones, and never less than one.
 class ThingsInDublons final : public engine::Implements<> {
 public:
     using Things = std::vector<items::Ingredient>;
 
-    ThingsInDublons(items::PlayerBackpacksManager& backpacks, DublonSignals dublons, ICoins& coins,
+    ThingsInDublons(items::PlayerBackpacksManager& backpacks, money::DublonSignals dublons, money::ICoins& coins,
                     craft::ICraftStaminaManager& stamina)
         : _backpacks(backpacks), _dublons(dublons), _coins(coins), _stamina(stamina) {}
 
@@ -57,8 +58,8 @@ private:
     int Have(const items::Ingredient& thing) const;
 
     items::PlayerBackpacksManager& _backpacks;
-    DublonSignals _dublons;
-    ICoins& _coins;
+    money::DublonSignals _dublons;
+    money::ICoins& _coins;
     craft::ICraftStaminaManager& _stamina;
 };
 

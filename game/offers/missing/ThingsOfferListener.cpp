@@ -20,7 +20,8 @@ namespace offers {
 static constexpr const char* UpgradePlacement = "buy.ingridients.upgrade";
 
 ThingsOfferListener::ThingsOfferListener(ThingsOfferNeed& thingsOfferNeed, KeyOfferNeed& keyOfferNeed,
-                                         ThingsInDublons& prices, DublonSignals dublons, ui::WindowsController& windows)
+                                         ThingsInDublons& prices, money::DublonSignals dublons,
+                                         ui::WindowsController& windows)
     : _keyOfferNeed(keyOfferNeed), _prices(prices), _dublons(dublons), _windows(windows) {
     thingsOfferNeed.Listen(this, &ThingsOfferListener::OnSignal);
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/missing/TryRemoveItems.h"
 
 namespace ui {
@@ -16,7 +16,7 @@ class ThingsInDublons;
 class ThingsOfferListener final : public engine::Implements<> {
 public:
     ThingsOfferListener(ThingsOfferNeed& thingsOfferNeed, KeyOfferNeed& keyOfferNeed, ThingsInDublons& prices,
-                        DublonSignals dublons, ui::WindowsController& windows);
+                        money::DublonSignals dublons, ui::WindowsController& windows);
 
 private:
     void OnSignal(const IngredientData& asked, const std::vector<items::Ingredient>& missing);
@@ -25,7 +25,7 @@ private:
 
     KeyOfferNeed& _keyOfferNeed;
     ThingsInDublons& _prices;
-    DublonSignals _dublons;
+    money::DublonSignals _dublons;
     ui::WindowsController& _windows;
 };
 

@@ -4,8 +4,8 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/missing/TryRemoveItems.h"
 
 #include <algorithm>
@@ -15,7 +15,7 @@ namespace offers {
 
 TryRemoveListener::TryRemoveListener(TryRemoveItems& tryRemove, ThingsOfferNeed& thingsOfferNeed,
                                      items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina,
-                                     ICoins& coins)
+                                     money::ICoins& coins)
     : _thingsOfferNeed(thingsOfferNeed), _backpacks(backpacks), _stamina(stamina), _coins(coins) {
     tryRemove.Listen(this, &TryRemoveListener::OnTryRemove);
 }
@@ -46,7 +46,7 @@ std::vector<items::Ingredient> TryRemoveListener::GetDifference(const std::vecto
 int TryRemoveListener::Held(const items::Ingredient& ingredient) {
     const std::string& uid = ingredient.Thing.Uid;
     if (uid == "CraftStamina") return _stamina.GetCurrent();
-    if (CoinsOf(uid)) return _coins.Get(uid);
+    if (money::CoinsOf(uid)) return _coins.Get(uid);
     return _backpacks.GetInventoryWithBags().Count(ingredient.Thing);
 }
 

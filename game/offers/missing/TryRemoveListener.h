@@ -7,13 +7,15 @@ namespace craft {
 struct ICraftStaminaManager;
 }
 namespace items {
-struct Ingredient;
 class PlayerBackpacksManager;
+struct Ingredient;
 }  // namespace items
+namespace money {
+struct ICoins;
+}
 
 namespace offers {
 
-struct ICoins;
 struct IngredientData;
 struct ThingsOfferNeed;
 struct TryRemoveItems;
@@ -23,7 +25,8 @@ struct TryRemoveItems;
 class TryRemoveListener final : public engine::Implements<> {
 public:
     TryRemoveListener(TryRemoveItems& tryRemove, ThingsOfferNeed& thingsOfferNeed,
-                      items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina, ICoins& coins);
+                      items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina,
+                      money::ICoins& coins);
     // What is missing, a row for each that falls short; its amount is below 0.
     std::vector<items::Ingredient> GetDifference(const std::vector<items::Ingredient>& ingredients);
 
@@ -34,7 +37,7 @@ private:
     ThingsOfferNeed& _thingsOfferNeed;
     items::PlayerBackpacksManager& _backpacks;
     craft::ICraftStaminaManager& _stamina;
-    ICoins& _coins;
+    money::ICoins& _coins;
 };
 
 }  // namespace offers

@@ -6,7 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Later.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
 
 namespace offers {
@@ -24,9 +24,9 @@ void TopAddWindowView::Show(Kind kind, int count) {
 TopAddWindowManager::TopAddWindowManager(TopAddWindowManagerNeeds needs) : TopAddWindowManagerNeeds(needs) {
     using enum TopAddWindowView::Kind;
     _perkAdd.Listen(this, [this](int cards, const std::string&) { Show(Perks, cards); });
-    _coinsAdd.Listen(this, [this](const CoinsValue& coins) {
-        if (coins.Type == CoinsType::Ferrite) Show(Ferrite, coins.Quantity);
-        if (coins.Type == CoinsType::Soft) Show(Soft, coins.Quantity);
+    _coinsAdd.Listen(this, [this](const money::CoinsValue& coins) {
+        if (coins.Type == money::CoinsType::Ferrite) Show(Ferrite, coins.Quantity);
+        if (coins.Type == money::CoinsType::Soft) Show(Soft, coins.Quantity);
     });
 }
 

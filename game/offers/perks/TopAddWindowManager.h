@@ -9,10 +9,12 @@ class Clock;
 class Later;
 class Text;
 }  // namespace engine
+namespace money {
+struct CoinsAdd;
+}
 
 namespace offers {
 
-struct CoinsAdd;
 struct PerkAddSignal;
 
 // "+3" with the icon of what has come. It puts itself away.
@@ -33,7 +35,7 @@ struct TopAddWindowManagerNeeds {
     engine::Clock& _clock;
     engine::Later& _later;
     PerkAddSignal& _perkAdd;
-    CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
 };
 
 // Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end.

@@ -1,9 +1,9 @@
 #pragma once
 // Subscribers and owners of the pro version are given dublons every day.
 
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/missing/OfferWindow.h"
-#include "game/offers/subscription/ISubscriptionState.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <array>
@@ -58,9 +58,9 @@ private:
 struct DailyDublonsSystemNeeds {
     using FromContainer = void;
     SubscriptionRewardSettings& _settings;
-    ISubscriptionState& _subscription;
-    OnGetProVersion& _onGetProVersion;
-    DublonSignals _dublons;
+    money::ISubscriptionState& _subscription;
+    money::OnGetProVersion& _onGetProVersion;
+    money::DublonSignals _dublons;
     framework::IDataService& _dataService;
     framework::BaseTimeProvider& _time;
     ui::WindowsOpenSequencer& _sequencer;

@@ -3,7 +3,7 @@
 #include "engine/core/Global.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/OnBoardingChainState.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowManager.h"
@@ -52,7 +52,7 @@ struct OnBoardingForChainManagerNeeds {
     framework::LocalizationManager& _localization;
     app::ResourceManager& _resources;
     ui::WindowsController& _windows;
-    engine::Lazy<IOnBoardingSubscriptionChainService> _chain;
+    engine::Lazy<money::IOnBoardingSubscriptionChainService> _chain;
 };
 
 // However it goes, the next one comes.
@@ -77,7 +77,7 @@ struct OnBoardingSubscriptionChainServiceNeeds {
 
 // Leads a new player through the first screens to the subscription, and an old one straight to it: once in a run of the
 // program.
-class OnBoardingSubscriptionChainService final : public engine::Implements<IOnBoardingSubscriptionChainService>,
+class OnBoardingSubscriptionChainService final : public engine::Implements<money::IOnBoardingSubscriptionChainService>,
                                                  OnBoardingSubscriptionChainServiceNeeds {
 public:
     static inline engine::Global<bool> WasShown{false};

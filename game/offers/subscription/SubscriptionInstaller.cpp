@@ -1,4 +1,4 @@
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
@@ -26,7 +26,7 @@ struct SubscriptionRewardSettings;
 class SubscriptionInstaller final : public engine::Installer {  // of the program: the gunfight asks, too
 public:
     void InstallBindings() override {
-        Declare<OnGetProVersion>();
+        Declare<money::OnGetProVersion>();
         Bind<SubscriptionsDataBase>();
         Bind<SubscriptionRewardSettings>();
         Bind<SubscriptionState>();

@@ -1,14 +1,14 @@
 #include "engine/container/Service.h"
 #include "engine/time/Later.h"
 #include "game/items/backpack/TempExtendBackpackManager.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 namespace offers {
 
 // All pockets are open to subscribers.
 class SubscriptionRewardSystem final : public engine::Implements<engine::IInitializable> {
 public:
-    SubscriptionRewardSystem(ISubscriptionState& subscription, items::TempExtendBackpackManager& backpack,
+    SubscriptionRewardSystem(money::ISubscriptionState& subscription, items::TempExtendBackpackManager& backpack,
                              engine::Later& later)
         : _subscription(subscription), _backpack(backpack), _later(later) {}
 
@@ -20,7 +20,7 @@ public:
     void Reward(bool has) { has ? _backpack.ExtendToMax() : _backpack.ExtendToLast(); }
 
 private:
-    ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     items::TempExtendBackpackManager& _backpack;
     engine::Later& _later;
 };

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 
 namespace engine {
 class Store;
@@ -19,12 +19,12 @@ struct SubscriptionStateNeeds {
     engine::Store& _store;
     SubscriptionsDataBase& _table;
     SubscriptionRewardSettings& _settings;
-    OnGetProVersion& _onGetProVersion;
+    money::OnGetProVersion& _onGetProVersion;
     framework::IDataService& _dataService;
 };
 
 // Who subscribes, and who has the pro version, the device's store knows alone: nothing of it is saved.
-class SubscriptionState final : public engine::Implements<ISubscriptionState>, SubscriptionStateNeeds {
+class SubscriptionState final : public engine::Implements<money::ISubscriptionState>, SubscriptionStateNeeds {
 public:
     static constexpr const char* PRO_VERSION = "ProVersion";  // the product
 
@@ -32,7 +32,7 @@ public:
     bool HasSubscription() const override { return _hasSubscription; }
     bool HasProVersion() const override { return _hasProVersion; }
     const engine::Stream<bool>& SubscriptionChanged() const override { return _changed; }
-    const SubscriptionReward& Reward() const override { return _reward; }
+    const money::SubscriptionReward& Reward() const override { return _reward; }
 
 private:
     void OnOwnedChanged();
@@ -40,7 +40,7 @@ private:
 
     bool _hasSubscription = false, _hasProVersion = false;
     engine::Stream<bool> _changed;
-    SubscriptionReward _reward;
+    money::SubscriptionReward _reward;
 };
 
 }  // namespace offers

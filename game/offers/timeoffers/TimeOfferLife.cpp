@@ -9,7 +9,7 @@
 #include "game/app/assets/AssetsLoadingDone.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"

@@ -15,6 +15,9 @@ namespace engine {
 class Clock;
 class Later;
 }  // namespace engine
+namespace money {
+struct ISubscriptionState;
+}
 namespace ui {
 class WindowsController;
 class WindowsOpenSequencer;
@@ -24,13 +27,12 @@ struct WindowOpenedWithType;
 namespace offers {
 
 class TimeOfferStates;
-struct ISubscriptionState;
 
 struct TimeOfferAddSystemNeeds {
     using FromContainer = void;
     TimeOfferSet& _offers;
     const TimeOfferStates& _states;
-    const ISubscriptionState& _subscription;
+    const money::ISubscriptionState& _subscription;
     const engine::Clock& _clock;
     engine::Later& _later;
     ui::WindowsOpenSequencer& _sequencer;

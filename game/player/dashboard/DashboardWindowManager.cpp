@@ -18,11 +18,11 @@
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/ICoins.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/idols/IdolCollectState.h"
 #include "game/offers/perks/PerksSaver.h"
-#include "game/offers/subscription/ISubscriptionState.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/ExperienceView.h"
 #include "game/player/tabs/MainWindows.h"
@@ -110,8 +110,8 @@ void DashboardWindowManager::Unlisten() {
 
 void DashboardWindowManager::SetBlocks() {
     SetCurrency("Dublons", _coins.GetRuby(), "Currency");
-    SetCurrency("Coins", _coins.Get(offers::CoinsType::Soft), "SoftCurrency");
-    _view->Block("Ferrite").Set(ToText(_coins.Get(offers::CoinsType::Ferrite)));
+    SetCurrency("Coins", _coins.Get(money::CoinsType::Soft), "SoftCurrency");
+    _view->Block("Ferrite").Set(ToText(_coins.Get(money::CoinsType::Ferrite)));
     SetStamina(_craftStaminaManager.Get());
     _view->Block("Stamina").Listen({this, [this] {
                                         _craftStaminaUpWindowManager.SetView(_view->StaminaUp.Get());

@@ -4,11 +4,11 @@
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowManager.h"
 
-namespace ads {
-class AnalyticsRaft;
-}
 namespace actions {
 class MovementController;
+}
+namespace ads {
+class AnalyticsRaft;
 }
 namespace app {
 struct StatisticsAdd;
@@ -30,11 +30,13 @@ class LocalizationManager;
 namespace items {
 class Items;
 }
+namespace money {
+struct ICoins;
+struct ISubscriptionState;
+}  // namespace money
 namespace offers {
 class IdolCollectState;
 class PerksSaver;
-struct ICoins;
-struct ISubscriptionState;
 }  // namespace offers
 namespace ui {
 class HintStatusComponent;
@@ -112,9 +114,9 @@ struct DashboardWindowManagerNeeds {
     craft::ICraftStaminaManager& _craftStaminaManager;
     craft::CraftStaminaUpWindowManager& _craftStaminaUpWindowManager;
     offers::PerksSaver& _perksSaver;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     offers::IdolCollectState& _idolCollectState;
-    offers::ICoins& _coins;
+    money::ICoins& _coins;
     actions::MovementController& _movement;
     framework::LocalizationManager& _localization;
     world::GlobalMapButtonConditionVisible& _mapCondition;

@@ -6,8 +6,8 @@
 #include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/startup/ApplicationProxy.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/player/health/IHealth.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/PauseSettings.h"
@@ -52,7 +52,7 @@ void NearDeathWindowManager::Listen() {
 }
 
 void NearDeathWindowManager::OnHard() {
-    _coinsSub.Fire({.Type = offers::CoinsType::Hard,
+    _coinsSub.Fire({.Type = money::CoinsType::Hard,
                     .Quantity = COST_HARD_COINS,
                     .Placement = "near_death",
                     .OnSuccessful = {this, [this] { Close(true); }}});

@@ -13,7 +13,7 @@ class ApplicationProxy;
 namespace engine {
 class Text;
 }
-namespace offers {
+namespace money {
 struct CoinsSub;
 }
 namespace ui {
@@ -48,7 +48,7 @@ struct NearDeathWindowManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
     ads::AdvertiseShow& _advertiseShow;
-    offers::CoinsSub& _coinsSub;
+    money::CoinsSub& _coinsSub;
     IHealth& _health;
     app::ApplicationProxy& _application;
 };

@@ -7,9 +7,9 @@
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/player/death/BreakItemsAfterRespawn.h"
 #include "game/player/death/DeathController.h"
 #include "game/player/death/RespawnWatchFrom.h"
@@ -146,7 +146,7 @@ void StatisticsWindowManager2::OnPaid() {
                                                                 Respawn("Video");
                                                             }});
         case RespawnButtonType::Hard:
-            return _coinsSub.Fire({.Type = offers::CoinsType::Hard,
+            return _coinsSub.Fire({.Type = money::CoinsType::Hard,
                                    .Quantity = COST,
                                    .Placement = "WatchWindow",
                                    .OnSuccessful = {this, [this] { Respawn("Hard"); }}});

@@ -14,10 +14,10 @@ namespace framework {
 class LocalizationManager;
 struct IDataService;
 }  // namespace framework
-namespace offers {
+namespace money {
 struct CoinsSub;
 struct ISubscriptionState;
-}  // namespace offers
+}  // namespace money
 namespace ui {
 class WindowsController;
 }
@@ -40,7 +40,7 @@ struct GameOverNeeds {
     PlayerManager& _playerManager;
     RespawnWindowManager& _respawnManager;
     StatusesSettings& _statusesSettings;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     // A scene without a raft has none of these.
     DeathController* _death;
     BreakItemsAfterRespawn* _breakItems;
@@ -93,7 +93,7 @@ private:
 class StatisticsWindowManager2 final : public GameOverManager {
 public:
     StatisticsWindowManager2(StatisticsWindowView2* view, GameOverNeeds needs, WatchBuyForVideoSaver& videos,
-                             ads::AdvertiseShow& advertiseShow, offers::CoinsSub& coinsSub)
+                             ads::AdvertiseShow& advertiseShow, money::CoinsSub& coinsSub)
         : GameOverManager(view, needs),
           _view(view),
           _watchBuyForVideoSaver(videos),
@@ -110,7 +110,7 @@ private:
     const engine::Ref<StatisticsWindowView2> _view;
     WatchBuyForVideoSaver& _watchBuyForVideoSaver;
     ads::AdvertiseShow& _advertiseShow;
-    offers::CoinsSub& _coinsSub;
+    money::CoinsSub& _coinsSub;
 };
 
 }  // namespace player

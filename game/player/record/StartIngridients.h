@@ -3,7 +3,7 @@
 
 #include "game/framework/tables/Table.h"
 #include "game/items/table/Ingredient.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 
 #include <cstdint>
 #include <vector>
@@ -26,7 +26,7 @@ public:
     int StartCraftStamina() const { return _startStamina; }
     int StartWatch() const { return _startWatch; }
     std::int64_t TicksForBrokeCorpse() const { return _secondsForBrokeCorpse * 10'000'000; }
-    std::int64_t GetCoinsByType(offers::CoinsType) const { return 0; }
+    std::int64_t GetCoinsByType(money::CoinsType) const { return 0; }
 
 private:
     StartItems _startItems;

@@ -10,7 +10,7 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/utilities/TimeUtil.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/player/effects/UiEffectPanel.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/ReloadOfferSignal.h"

@@ -12,11 +12,11 @@ class AdvertiseShow;
 namespace engine {
 class Text;
 }
-namespace offers {
+namespace money {
 namespace dublon {
 struct Subtract;
 }
-}  // namespace offers
+}  // namespace money
 namespace ui {
 class ParametrizedHintStatusComponent;
 class UISimpleButton;
@@ -59,7 +59,7 @@ class FallInsuranceStatusController final
 public:
     FallInsuranceStatusController(FallInsuranceStatusView* view, UiEffectPanel* effects,
                                   FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings,
-                                  offers::dublon::Subtract& pay)
+                                  money::dublon::Subtract& pay)
         : Extends(view), _effectPanel(effects), _chargeModel(chargeModel), _settings(settings), _pay(pay) {}
     std::string Uid() const override { return "FallInsuranceStatus"; }
     void Attach(engine::Transform& parent) override;
@@ -70,7 +70,7 @@ private:
     UiEffectPanel* const _effectPanel;
     FallInsuranceChargeModel& _chargeModel;
     FallInsuranceSettings& _settings;
-    offers::dublon::Subtract& _pay;
+    money::dublon::Subtract& _pay;
 };
 
 class FallInsuranceReloadOfferView final : public ui::SlidingWindowPrefab {
@@ -91,7 +91,7 @@ class FallInsuranceReloadOfferController final
 public:
     FallInsuranceReloadOfferController(FallInsuranceReloadOfferView* view, FallInsuranceChargeModel& chargeModel,
                                        FallInsuranceSettings& settings, ads::AdvertiseShow& advertiseShow,
-                                       offers::dublon::Subtract& pay, ui::WindowsController& windows)
+                                       money::dublon::Subtract& pay, ui::WindowsController& windows)
         : Extends(view),
           _chargeModel(chargeModel),
           _settings(settings),
@@ -108,7 +108,7 @@ private:
     FallInsuranceChargeModel& _chargeModel;
     FallInsuranceSettings& _settings;
     ads::AdvertiseShow& _advertiseShow;
-    offers::dublon::Subtract& _pay;
+    money::dublon::Subtract& _pay;
     ui::WindowsController& _windows;
 };
 

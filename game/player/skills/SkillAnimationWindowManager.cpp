@@ -7,7 +7,7 @@
 #include "engine/time/Later.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/DelayCounterView.h"
+#include "game/money/coins/DelayCounterView.h"
 #include "game/player/effects/WindowView.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/skills/SkillBuyWindowManager.h"

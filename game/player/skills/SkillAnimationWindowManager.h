@@ -18,7 +18,7 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace offers {
+namespace money {
 class DelayCounterButton;
 }
 namespace ui {
@@ -70,7 +70,7 @@ private:
     engine::Ref<SkillCell> _cell;
     std::vector<engine::Ref<EffectInfoForSkillsView>> _effects;
     std::vector<engine::Ref<engine::Animator>> _effectAnimators;
-    engine::Ref<offers::DelayCounterButton> _bank;  // what he has left
+    engine::Ref<money::DelayCounterButton> _bank;  // what he has left
     framework::LocalizationManager* _localization = nullptr;
 };
 

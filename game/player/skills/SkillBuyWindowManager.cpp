@@ -7,8 +7,8 @@
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/player/effects/WindowView.h"
 #include "game/player/levels/ExpBuyOpenData.h"
 #include "game/player/levels/ExperienceManager.h"
@@ -150,7 +150,7 @@ void SkillBuyWindowManager::Buy(bool forSoft) {
     const engine::Callback<> paid{this, [this, &skill] { OnSuccessfulBuy(skill); }};
     const std::string placement = "skill_buy." + skill.Uid + "." + engine::ToText(_upSaver.GetLevelUp(skill.Uid));
     if (forSoft)
-        _coinsSub.Fire({.Type = offers::CoinsType::Soft,
+        _coinsSub.Fire({.Type = money::CoinsType::Soft,
                         .Quantity = _upSaver.GetCostSoftCurrentLevel(skill),
                         .Placement = placement,
                         .OnSuccessful = paid});

@@ -1,7 +1,7 @@
 #pragma once
 // The selected skill: what it gives, what it needs, and the ways to learn its next level.
 
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/Panels.h"
 
 namespace ads {
@@ -19,9 +19,9 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace offers {
+namespace money {
 struct CoinsSub;
-}  // namespace offers
+}
 namespace ui {
 class UISimpleButton;
 class WindowsController;
@@ -87,8 +87,8 @@ struct SkillBuyWindowManagerNeeds {
     SkillsValueManager& _skillsValueManager;
     SkillsWindowManager& _tree;
     ExperienceManager& _expManager;
-    offers::DublonSignals _dublonSignals;
-    offers::CoinsSub& _coinsSub;
+    money::DublonSignals _dublonSignals;
+    money::CoinsSub& _coinsSub;
     ads::AdvertiseShow& _advertiseShow;
     ads::IVideoWatchSaver* _videoWatchSaver;
     ui::WindowsController& _windows;

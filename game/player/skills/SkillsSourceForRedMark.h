@@ -2,10 +2,10 @@
 #include "engine/container/Container.h"
 #include "game/chains/redmarks/ISourceForRedMarks.h"
 
-namespace offers {
+namespace money {
 struct CoinsRefresh;
 struct ICoins;
-}  // namespace offers
+}  // namespace money
 
 namespace player {
 
@@ -15,8 +15,8 @@ class SkillsUpSaver;
 // Counts the skills that the player has the coins for.
 class SkillsSourceForRedMark final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
-    SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, offers::ICoins& coins,
-                           offers::CoinsRefresh& refresh);
+    SkillsSourceForRedMark(SkillsUpSaver& upSaver, SkillsData& data, money::ICoins& coins,
+                           money::CoinsRefresh& refresh);
     chains::RedMarkType Type() const override { return chains::RedMarkType::Skills; }
     int GetValue() const override;
     void Listen(engine::Callback<chains::RedMarkType, int> listener) override { _onChange.Listen(std::move(listener)); }
@@ -25,7 +25,7 @@ public:
 private:
     SkillsUpSaver& _upSaver;
     SkillsData& _data;
-    offers::ICoins& _coins;
+    money::ICoins& _coins;
     engine::Signal<chains::RedMarkType, int> _onChange;
 };
 

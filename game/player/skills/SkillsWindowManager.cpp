@@ -7,7 +7,7 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 #include "game/player/skills/SkillCell.h"
 #include "game/player/skills/SkillSignals.h"
 #include "game/player/skills/SkillsData.h"

@@ -15,7 +15,7 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace offers {
+namespace money {
 struct ICoins;
 }
 
@@ -57,7 +57,7 @@ struct SkillsWindowManagerNeeds {
     using FromContainer = void;
     SkillsData& _skillsData;
     SkillsUpSaver& _upSaver;
-    offers::ICoins& _coins;
+    money::ICoins& _coins;
     framework::LocalizationManager& _localization;
     SkillCellClick& _skillCellClick;
     SkillCellSelected& _skillCellSelected;

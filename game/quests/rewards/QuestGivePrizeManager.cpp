@@ -8,8 +8,8 @@
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/quests/core/IModernQuestSaver.h"
@@ -65,7 +65,7 @@ void QuestGivePrizeManager::AddItems(const FullInfoQuest& quest) {
                             .IfNotEnoughPlaceThenSendToMail = true};
     for (const Reward& reward : quest.DbValue->Rewards) {
         const int quantity = reward.Quantity * (quest.SaveValue->IsDoubled ? 2 : 1);
-        if (const auto coins = offers::CoinsOf(reward.Item))
+        if (const auto coins = money::CoinsOf(reward.Item))
             _coinsAdd.Fire({.Type = *coins, .Quantity = quantity, .Placement = "QuestDone-" + quest.Uid()});
         else
             data.Items.Put(reward.Item, quantity, _items.Get(reward.Item)->Durability, reward.Rare);

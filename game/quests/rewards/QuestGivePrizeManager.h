@@ -18,7 +18,7 @@ class Later;
 namespace items {
 class Items;
 }
-namespace offers {
+namespace money {
 struct CoinsAdd;
 }
 namespace ui {
@@ -38,7 +38,7 @@ struct QuestGivePrizeManagerNeeds {
     ModernQuestProxyFire& _proxyFire;
     ModernQuestEndAndRewarded& _rewarded;
     app::AddItemGroup& _addItemGroup;
-    offers::CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
     app::AddExperience& _addExperience;
     building::ReplaceSignals& _replaceSignals;
     ui::WindowsOpenSequencer& _sequencer;

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/shop/market/MarketProxy.h"
 
 #include <algorithm>
@@ -36,7 +36,7 @@ void AdvancedShopBuyer::GiveReward(const items::ItemsForAdd& items, const std::s
                                     .IfNotEnoughPlaceThenSendToMail = true,
                                     .NoMessageAboutMail = true};
             _addItemGroup.Fire(data);
-        } else if (const auto coins = offers::CoinsOf(each.Uid)) {
+        } else if (const auto coins = money::CoinsOf(each.Uid)) {
             _coinsAdd.Fire({.Type = *coins, .Quantity = each.Quantity, .Placement = placement});
         } else {
             _mail.Send(each, placement);

@@ -9,7 +9,7 @@ struct AddItemGroup;
 namespace items {
 struct ItemsForAdd;
 }
-namespace offers {
+namespace money {
 struct CoinsAdd;
 }
 
@@ -21,7 +21,7 @@ struct AdvancedShopBuyerNeeds {
     using FromContainer = void;
     MarketProxy& _marketProxy;
     app::AddItemGroup& _addItemGroup;
-    offers::CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
     const items::CellsToMail _mail;
 };
 

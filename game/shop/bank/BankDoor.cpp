@@ -13,11 +13,11 @@ namespace shop {
 
 class BankManager;
 
-std::string TabOf(offers::CoinsType type) {
+std::string TabOf(money::CoinsType type) {
     switch (type) {
-        case offers::CoinsType::Ferrite:
+        case money::CoinsType::Ferrite:
             return Constants::RUBRIC_EQUIPMENT;
-        case offers::CoinsType::Soft:
+        case money::CoinsType::Soft:
             return Constants::RUBRIC_SOFT_CURRENCY;
         default:
             return Constants::RUBRIC_HARD_CURRENCY;

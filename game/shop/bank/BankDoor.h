@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 
 #include <string>
 
@@ -11,7 +11,7 @@ class WindowsController;
 namespace shop {
 
 // The tab that sells a currency.
-std::string TabOf(offers::CoinsType type);
+std::string TabOf(money::CoinsType type);
 
 // The way into the shop. Until the story opens it, a player is only told what he lacks, above the window he is in.
 class BankDoor final : public engine::Implements<> {

@@ -63,7 +63,7 @@ void VerticalShopSlotButtons::ShowWaiting(const IVerticalShopTimer* timer) {
     if (timer) _waiting->GetBelow<ShopTimerText>(engine::Inactive::Include)->Set(*timer);
 }
 void VerticalShopSlotButtons::Select(const CurrencyPayout& payout) {
-    _isHardCurrency = payout.Type == offers::CoinsType::Hard;
+    _isHardCurrency = payout.Type == money::CoinsType::Hard;
     const std::string old = payout.Price.OldAmount ? engine::ToText(payout.Price.OldAmount) : "";
     ShowPrice(_isHardCurrency ? "Coin_fot_icon" : "Coin_for_soft", engine::ToText(payout.Price.Amount), old,
               payout.Price.Discount());

@@ -5,7 +5,7 @@
 #include "engine/scene/Templates.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/framework/localization/TextLocalization.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/shop/bank/BankManager.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"

@@ -16,7 +16,7 @@ class Image;
 namespace framework {
 class TextLocalization;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 namespace ui {
@@ -70,7 +70,7 @@ private:
 struct VerticalShopOffersPanelManagerNeeds {
     using FromContainer = void;
     AdvancedShopTopOfferData& _data;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     app::AbTestManager& _abTests;
     FundedBoxShop& _fundedBoxShop;
     ui::WindowsController& _windows;

@@ -3,7 +3,7 @@
 // After the first the barrel rests; when that is over, it is full again.
 
 #include "game/items/giving/ItemsForAdd.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -74,7 +74,7 @@ struct LotteryBoxWindowManagerNeeds {
     items::ArtefactRaiseData& _artefactRaiseData;
     items::Items& _items;
     app::AddItemGroup& _addItemGroup;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     ads::AdvertiseShow& _advertiseShow;
     framework::BaseTimeProvider& _time;
     framework::IDataService& _dataService;

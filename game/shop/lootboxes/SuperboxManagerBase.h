@@ -3,7 +3,7 @@
 //
 //     _windows.Window<SuperboxManagerBase, SuperboxWindowValue>().Fire({"SuperBox", TypeSuperbox::Free});
 
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -82,7 +82,7 @@ struct SuperboxManagerBaseNeeds {
     items::Items& _items;
     ads::AdvertiseShow& _advertiseShow;
     app::StatisticsAdd& _statisticsAdd;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     ui::WindowsController& _windows;
     engine::Random& _random;
 };

@@ -2,7 +2,7 @@
 // The strip of prizes: it turns until the player stops it, and slows down onto what he has won.
 
 #include "game/items/giving/ItemsForAdd.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <string>
@@ -83,7 +83,7 @@ struct SuperboxReceivePrizeManagerNeeds {
     ads::AnalyticsRaft& _analytics;
     app::ExtraSettings& _extraSettings;
     items::ArtefactRaiseData& _artefactRaiseData;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     engine::Random& _random;
 };
 

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/coins/ICoins.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/shop/market/MarketProxy.h"
@@ -17,7 +17,7 @@ using OnFail = IPayout::OnFail;
 
 class CurrencyPayoutService final : public engine::Implements<IPayoutService<CurrencyPayout>> {
 public:
-    CurrencyPayoutService(offers::CoinsSub& coinsSub, offers::ICoins& coins, SlotsSate& slotsSate)
+    CurrencyPayoutService(money::CoinsSub& coinsSub, money::ICoins& coins, SlotsSate& slotsSate)
         : _coinsSub(coinsSub), _coins(coins), _slotsSate(slotsSate) {}
     void Spend(CurrencyPayout& payout, OnSuccess onSuccess, OnFail onFail) override {
         const engine::Callback<> paid(
@@ -36,8 +36,8 @@ public:
     void OnShopUpdate(CurrencyPayout& payout) override { _slotsSate.RemovePurchased(payout.Uid()); }
 
 private:
-    offers::CoinsSub& _coinsSub;
-    offers::ICoins& _coins;
+    money::CoinsSub& _coinsSub;
+    money::ICoins& _coins;
     SlotsSate& _slotsSate;
 };
 

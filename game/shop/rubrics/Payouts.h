@@ -1,7 +1,7 @@
 #pragma once
 // The ways to pay. Each kind has a service that takes the price, and a button of its own.
 
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/shop/rubrics/IPayout.h"
 
 #include <memory>
@@ -63,9 +63,9 @@ struct Price {
 
 class CurrencyPayout final : public APayout<CurrencyPayout> {
 public:
-    CurrencyPayout(std::string uid, IPayoutService<CurrencyPayout>& service, offers::CoinsType type, Price price)
+    CurrencyPayout(std::string uid, IPayoutService<CurrencyPayout>& service, money::CoinsType type, Price price)
         : APayout(std::move(uid), service), Type(type), Price(price) {}
-    const offers::CoinsType Type;
+    const money::CoinsType Type;
     const shop::Price Price;
 };
 

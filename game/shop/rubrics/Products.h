@@ -2,7 +2,7 @@
 // What slots sell. Each kind has a service that gives it.
 
 #include "game/items/giving/ItemsForAdd.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/shop/rubrics/IProduct.h"
 
 #include <memory>
@@ -36,12 +36,12 @@ class CurrencyProduct final : public AProduct<CurrencyProduct> {
 public:
     using AProduct::AProduct;
     EProductType Type() const override {
-        return Currency == offers::CoinsType::Hard ? EProductType::HardCurrency : EProductType::SoftCurrency;
+        return Currency == money::CoinsType::Hard ? EProductType::HardCurrency : EProductType::SoftCurrency;
     }
     ProductShowcase Show() const override;
     void SetPurchased();  // the bonus of the first time is gone
 
-    offers::CoinsType Currency = offers::CoinsType::Hard;
+    money::CoinsType Currency = money::CoinsType::Hard;
     int Amount = 0;
     int OldAmount = 0;  // from the second time on; 0: always the same
 };

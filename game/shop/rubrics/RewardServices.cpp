@@ -7,7 +7,7 @@
 #include "game/items/artefacts/ArtefactRaiseData.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/offers/idols/CollectIdols.h"
 #include "game/offers/timeoffers/TimeOfferPurchaseService.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
@@ -41,13 +41,13 @@ struct IdolsFromShop {
 
 class CurrencyRewardService final : public engine::Implements<IRewardService<CurrencyProduct>> {
 public:
-    CurrencyRewardService(offers::CoinsAdd& coinsAdd, AdvancedShopManager& shop,
+    CurrencyRewardService(money::CoinsAdd& coinsAdd, AdvancedShopManager& shop,
                           framework::LocalizationManager& localization)
         : _coinsAdd(coinsAdd), _shop(shop), _localization(localization) {}
     void GiveReward(CurrencyProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
         const int amount = product.Amount;
         _coinsAdd.Fire({.Type = product.Currency, .Quantity = amount, .Placement = "shop." + payoutUid});
-        const bool isHard = product.Currency == offers::CoinsType::Hard;
+        const bool isHard = product.Currency == money::CoinsType::Hard;
         if (isHard) product.SetPurchased();
         const std::string item = isHard ? "Dublon" : "SoftCoin";
         _shop.ShowSimpleRewardPurchasePopup(engine::Format("{0}: {1}", _localization.Get(item, "Name"), amount),
@@ -55,7 +55,7 @@ public:
     }
 
 private:
-    offers::CoinsAdd& _coinsAdd;
+    money::CoinsAdd& _coinsAdd;
     AdvancedShopManager& _shop;
     framework::LocalizationManager& _localization;
 };

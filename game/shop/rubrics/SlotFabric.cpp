@@ -76,7 +76,7 @@ std::shared_ptr<IProduct> ProductFabric::Create(const InGameProductValue& row) c
         case EProductType::SoftCurrency: {
             auto product = std::make_shared<CurrencyProduct>(_currency);
             product->Currency =
-                row.Type == EProductType::HardCurrency ? offers::CoinsType::Hard : offers::CoinsType::Soft;
+                row.Type == EProductType::HardCurrency ? money::CoinsType::Hard : money::CoinsType::Soft;
             product->Amount = amount;
             made = product;
             break;
@@ -148,7 +148,7 @@ std::shared_ptr<IPayout> PayoutFactoryFacade::Create(const std::string& product,
         default:
             return std::make_shared<CurrencyPayout>(
                 uid, _currency,
-                payout.CurrencyType == ECurrencyType::Hard ? offers::CoinsType::Hard : offers::CoinsType::Soft,
+                payout.CurrencyType == ECurrencyType::Hard ? money::CoinsType::Hard : money::CoinsType::Soft,
                 Price{payout.Price, payout.OldPrice});
     }
 }

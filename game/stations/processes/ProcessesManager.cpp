@@ -6,7 +6,7 @@
 #include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesSettings.h"

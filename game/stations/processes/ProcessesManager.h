@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "game/app/save/SavedRecord.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
 #include <vector>
 
@@ -18,7 +18,7 @@ namespace framework {
 class BaseTimeProvider;
 class GameTimer;
 }  // namespace framework
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 namespace ui {
@@ -55,8 +55,8 @@ struct ProcessesManagerNeeds {
     framework::GameTimer& _gameTimer;
     app::EndGameTimer& _endGameTimer;
     building::ReplaceSignals& _replaceSignals;
-    offers::DublonSignals _dublons;
-    offers::ISubscriptionState& _subscription;
+    money::DublonSignals _dublons;
+    money::ISubscriptionState& _subscription;
     ads::AnalyticsRaft& _analytics;
     ui::OnBack& _onBack;
     framework::BaseTimeProvider& _time;

@@ -8,7 +8,7 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/table/Items.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
 #include "game/stations/processes/ProcessesExtendedManager.h"
 #include "game/stations/processes/ProcessesManager.h"
@@ -70,7 +70,7 @@ void ProcessesExtendedWindowManager::SuccessfullyBuy() {
 
 ProcessesWindowsStarter::ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items,
                                                  ProcessesExtendedManager& extended, ProcessesManager& processes,
-                                                 offers::ISubscriptionState& subscription)
+                                                 money::ISubscriptionState& subscription)
     : _windows(windows),
       _window(windows.Window<ProcessesExtendedWindowManager, ProcessesExtendedWindowValue>()),
       _items(items),

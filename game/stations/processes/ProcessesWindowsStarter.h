@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -20,12 +20,12 @@ class Items;
 class UIUpgradableResultSlot;
 struct Item;
 }  // namespace items
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace stations {
 
@@ -55,7 +55,7 @@ private:
 
 struct ProcessesExtendedWindowManagerNeeds {
     using FromContainer = void;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     ads::AdvertiseShow& _advertiseShow;
     app::ExtraSettings& _settings;
 };
@@ -82,7 +82,7 @@ private:
 class ProcessesWindowsStarter final : public engine::Implements<> {
 public:
     ProcessesWindowsStarter(ui::WindowsController& windows, items::Items& items, ProcessesExtendedManager& extended,
-                            ProcessesManager& processes, offers::ISubscriptionState& subscription);
+                            ProcessesManager& processes, money::ISubscriptionState& subscription);
     bool IsLimitProcesses();
     void Show(const std::string& item = "");                                    // offers one more
     void ShowWithRepeat(engine::Callback<> onRepeat, const std::string& item);  // and goes on once it is paid
@@ -95,7 +95,7 @@ private:
     items::Items& _items;
     ProcessesExtendedManager& _extended;
     ProcessesManager& _processes;
-    offers::ISubscriptionState& _subscription;
+    money::ISubscriptionState& _subscription;
     engine::Callback<> _onRepeat;
 };
 

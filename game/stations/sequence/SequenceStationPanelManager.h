@@ -2,7 +2,7 @@
 #include "engine/container/Requests.h"
 #include "game/craft/window/ICrafting.h"
 #include "game/items/cellpurchase/VideoOrDublonsExtendedValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/sequence/CancelProductionWindowValue.h"
 #include "game/stations/windows/BaseStationUpgradableManager.h"
 #include "game/stations/windows/SpeedUpPopupData.h"
@@ -74,7 +74,7 @@ struct SequenceStationPanelManagerNeeds {
     ads::AdvertiseShow& _advertiseShow;
     ads::AnalyticsRaft& _analyticsRaft;
     engine::Clock& _clock;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     offers::TryRemoveItems& _removeItems;
     app::AddItemGroup& _addItem;
     app::StatisticsAdd& _statisticsAdd;

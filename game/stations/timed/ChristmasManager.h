@@ -1,7 +1,7 @@
 #pragma once
 #include "game/framework/tables/Table.h"
 #include "game/items/table/Item.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/timed/StationStorageManager.h"
 
 #include <vector>
@@ -60,7 +60,7 @@ struct ChristmasManagerNeeds {
     ChristmasGifts& _gifts;
     items::Items& _items;
     engine::Random& _random;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     app::BackpackClose& _backpackClose;
     ui::OnBack& _onBack;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/timed/ProductionSlots.h"
 #include "game/stations/timed/StationStorageManager.h"
 #include "game/stations/timed/UIBonfireProgressSlot.h"
@@ -44,7 +44,7 @@ struct StationBonfireManagerNeeds {
     items::DragInventoryManagerExtendable& _inventory;
     ui::WindowsController& _windows;
     framework::BaseTimeProvider& _time;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     app::AddItemGroup& _addItem;
     app::StatisticsInc& _statisticsInc;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/craft/window/ICrafting.h"
 #include "game/items/cellpurchase/VideoOrDublonsExtendedValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/stations/timed/ProductionSlots.h"
 #include "game/stations/timed/UIBonfireProgressSlot.h"
 #include "game/stations/windows/BaseStationUpgradableManager.h"
@@ -87,7 +87,7 @@ struct StationUpgradableManagerNeeds {
     ads::AnalyticsRaft& _analyticsRaft;
     framework::BaseTimeProvider& _time;
     engine::Clock& _clock;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     offers::TryRemoveItems& _removeItems;
     app::AddItemGroup& _addItem;
     app::StationRecipeSelect& _recipeSelect;

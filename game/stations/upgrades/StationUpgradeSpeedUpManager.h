@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -93,7 +93,7 @@ struct StationUpgradeSpeedUpManagerNeeds {
     FreeUpgrade& _freeUpgrade;
     framework::GameTimer& _gameTimer;
     app::ExtraSettings& _extraSettings;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     ads::AdvertiseShow& _advertiseShow;
     ui::OnBack& _onBack;
 };

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 
 namespace stations {
@@ -13,7 +13,7 @@ struct UpgradeForDublonsManagerNeeds {
     framework::LocalizationManager& _localization;
     StationManager& _stationManager;
     StationUpgradeSuccessfully& _stationUpgradeSuccessfully;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
 };
 
 // Sells one level of the current station. Nothing opens it yet.

@@ -9,7 +9,7 @@
 #include "engine/time/Clock.h"
 #include "engine/time/Date.h"
 #include "game/framework/localization/Localization.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/ActionButtons.h"
@@ -29,7 +29,7 @@ void KitButtonsPage::Start() {
     _price->SetType(-1);
     _video->Initialize(UIVideoButton::ButtonType::Video);
     _hold->ListenOnHold({this, &KitButtonsPage::Tap}, 0.1f);
-    _pay->SetCurrency(offers::CoinsType::Soft);
+    _pay->SetCurrency(money::CoinsType::Soft);
     _pay->SetCost(2500);
     _pay->Toggle(true);
     _check->Listen(this, &KitButtonsPage::Check);
@@ -82,8 +82,8 @@ void KitOffersPage::Start() {
     _timer->SetIcon("Rope");
     _open->Listen({this, [this] { Open(!_isOpen); }});
     Open(true);
-    _currency->Get<UISimpleButton>()->Listen({this, [this] { _currency->Set(offers::CoinsType(++_coins % 3)); }});
-    _currency->Set(offers::CoinsType::Ferrite);
+    _currency->Get<UISimpleButton>()->Listen({this, [this] { _currency->Set(money::CoinsType(++_coins % 3)); }});
+    _currency->Set(money::CoinsType::Ferrite);
     _action->Listen(
         {this, [this] {
              _action->ChangeView(

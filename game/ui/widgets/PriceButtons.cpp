@@ -7,14 +7,14 @@
 #include "engine/scene/ComponentType.h"
 #include "game/framework/utilities/Objects.h"
 #include "game/framework/utilities/TimeUtil.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/ui/support/UISupport.h"
 
 namespace ui {
 namespace {
 
 using Activation = framework::ObjectActivationHelpers;
-using offers::CoinsType;
+using money::CoinsType;
 
 std::string IconOf(CoinsType currency) {
     switch (currency) {

@@ -3,7 +3,7 @@
 
 #include "game/ui/widgets/SwitchButtons.h"
 
-namespace offers {
+namespace money {
 enum class CoinsType;
 }
 
@@ -27,7 +27,7 @@ class UISimpleTogglableCurrencyButton final : public UISimpleTogglableButton {
 public:
     FIELDS_AFTER(UISimpleTogglableButton, _currency, _altText, _shortenValueToK)
     void Toggle(bool on) override;
-    void SetCurrency(offers::CoinsType currency);
+    void SetCurrency(money::CoinsType currency);
     void SetCost(int cost);                // 0 shows the other text
     static std::string GetCost(int cost);  // "2K" for 2500
 
@@ -41,7 +41,7 @@ private:
 class UiButtonCurrencySwitcher final : public engine::Component {
 public:
     FIELDS(_currency, _background)
-    void Set(offers::CoinsType currency);
+    void Set(money::CoinsType currency);
 
 private:
     engine::Ref<engine::Image> _currency, _background;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/windows/WindowManager.h"
 
 namespace ads {
@@ -9,6 +9,9 @@ namespace app {
 struct RemoveItem;
 struct StatisticsAdd;
 }  // namespace app
+namespace engine {
+class Text;
+}
 namespace framework {
 class LocalizationManager;
 }
@@ -19,12 +22,9 @@ class PlayerBackpacksManager;
 namespace offers {
 struct TryRemoveItems;
 }
-namespace engine {
-class Text;
-}
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace world {
 
@@ -50,7 +50,7 @@ struct CloseDoorPopupManagerNeeds {
     items::Items& _items;
     ads::AdvertiseShow& _advertiseShow;
     framework::LocalizationManager& _localization;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     offers::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::StatisticsAdd& _statisticsAdd;

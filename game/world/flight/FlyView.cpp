@@ -5,7 +5,7 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/MovementSettings.h"
 #include "game/app/startup/ApplicationQuit.h"
-#include "game/offers/subscription/ISubscriptionState.h"
+#include "game/money/subscription/ISubscriptionState.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
@@ -16,7 +16,7 @@ namespace world {
 
 using engine::Vector3;
 
-void FlyView::Inject(actions::MovementControllerSettings& settings, offers::ISubscriptionState* subscription,
+void FlyView::Inject(actions::MovementControllerSettings& settings, money::ISubscriptionState* subscription,
                      ui::ApplicationQuit* quit) {
     _settings = &settings;
     _subscription = subscription;

@@ -5,7 +5,7 @@
 namespace actions {
 class MovementControllerSettings;
 }
-namespace offers {
+namespace money {
 struct ISubscriptionState;
 }
 namespace ui {
@@ -18,7 +18,7 @@ namespace world {
 // x axis, before which gates hang; its bow, with the free view, is z.
 class FlyView final : public engine::Component {
 public:
-    void Inject(actions::MovementControllerSettings& settings, offers::ISubscriptionState* subscription,
+    void Inject(actions::MovementControllerSettings& settings, money::ISubscriptionState* subscription,
                 ui::ApplicationQuit* quit);
     FIELDS(_satellites)
 
@@ -60,7 +60,7 @@ private:
     float Speed() const;
 
     actions::MovementControllerSettings* _settings = nullptr;
-    offers::ISubscriptionState* _subscription = nullptr;
+    money::ISubscriptionState* _subscription = nullptr;
     ui::ApplicationQuit* _quit = nullptr;
     engine::Ref<engine::SceneObject> _satellites;
     float _arrivedAt = 0;  // height

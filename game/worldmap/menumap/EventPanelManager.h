@@ -1,7 +1,7 @@
 #pragma once
 // One expedition on the menu's map: what it asks for, what it gives, and how long it takes. Nothing opens it yet.
 
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/Panels.h"
 #include "game/ui/windows/WindowsController.h"
@@ -85,7 +85,7 @@ struct EventPanelManagerNeeds {
     framework::LocalizationManager& _localization;
     ads::AdvertiseShow& _advertise;
     ads::AnalyticsManager& _analyticsManager;
-    offers::DublonSignals _dublonSignals;
+    money::DublonSignals _dublonSignals;
     Misclick& _misclick;
 };
 

@@ -35,7 +35,7 @@ int DublonsOf(player::PlayerManager& player) {
 // --- A trip's countdown ---
 
 void SwimIslandWindow::Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics,
-                              player::PlayerManager& player, offers::DublonSignals dublons) {
+                              player::PlayerManager& player, money::DublonSignals dublons) {
     _advertise = &advertise, _analytics = &analytics, _player = &player;
     _dublonsSignals.emplace(dublons);
 }

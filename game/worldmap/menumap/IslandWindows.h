@@ -2,7 +2,7 @@
 // Windows of the older way to travel: how long a trip takes and what shortens it, what an island holds, and what is
 // missing for it. Nothing opens them yet.
 
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/ui/popups/PopupWindows.h"
 #include "game/ui/windows/WindowManager.h"
 
@@ -33,7 +33,7 @@ class PlayerManager;
 }  // namespace player
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace worldmap {
 
@@ -41,7 +41,7 @@ namespace worldmap {
 class SwimIslandWindow final : public engine::Component {
 public:
     void Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics, player::PlayerManager& player,
-                offers::DublonSignals dublons);
+                money::DublonSignals dublons);
     FIELDS(_body, _time, _videoAcc, _coinsAcc, _goIsland, _textCost)
     void SetTimer(float seconds);  // after a very short one he goes ashore by a button
     void Listen(engine::Callback<> onClose);
@@ -58,7 +58,7 @@ private:
     ads::AdvertiseShow* _advertise = nullptr;
     ads::AnalyticsManager* _analytics = nullptr;
     player::PlayerManager* _player = nullptr;
-    std::optional<offers::DublonSignals> _dublonsSignals;
+    std::optional<money::DublonSignals> _dublonsSignals;
     engine::Ref<engine::SceneObject> _body;
     engine::Ref<engine::Text> _time, _textCost;
     engine::Ref<ui::UISimpleButton> _videoAcc, _coinsAcc, _goIsland;
@@ -124,7 +124,7 @@ struct AddEnergyManagerNeeds {
     ads::AdvertiseShow& _advertise;
     player::PlayerManager& _player;
     player::EffectsData& _effects;
-    offers::DublonSignals _dublons;
+    money::DublonSignals _dublons;
     app::CharacteristicChanged& _characteristicChanged;
 };
 

@@ -1,7 +1,7 @@
 #include "engine/scene/Installer.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
-namespace offers {
+namespace money {
 
 class DublonsManager;
 
@@ -14,6 +14,6 @@ public:
     }
 };
 
-}  // namespace offers
+}  // namespace money
 
-INSTALLER_OF("Game", offers::DublonsInstaller)
+INSTALLER_OF("Game", money::DublonsInstaller)

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 
-namespace offers {
+namespace money {
 
 class CoinsChangerManager;
 struct ICoins;
@@ -22,4 +22,4 @@ private:
     ICoins& _coins;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,4 +1,4 @@
-#include "game/offers/dublons/DublonsManager.h"
+#include "game/money/dublons/DublonsManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
@@ -7,7 +7,7 @@
 
 #include <limits>
 
-namespace offers {
+namespace money {
 
 DublonsManager::DublonsManager(DublonSignals signals, player::PlayerManager& players, ads::AnalyticsRaft& analytics)
     : _signals(signals), _players(players), _analytics(analytics) {
@@ -78,6 +78,6 @@ bool DublonsManager::TrySubtract(int amount, const engine::Callback<>& onEnough,
     return true;
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::DublonsManager)
+SERVICE(money::DublonsManager)

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/ICoins.h"
 
 namespace player {
 class PlayerManager;
 }
 
-namespace offers {
+namespace money {
 
 class CoinsInitializer;
 
@@ -23,4 +23,4 @@ private:
     CoinsInitializer& _initializer;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -2,7 +2,7 @@
 #include "engine/container/Container.h"
 #include "engine/core/Global.h"
 
-namespace offers {
+namespace money {
 
 // Whether the player counts as one who buys: windows offer such a player no videos.
 class PlayersAsBuyers final : public engine::Implements<> {
@@ -10,4 +10,4 @@ public:
     static inline engine::Global<bool> IsBuyer{false};
 };
 
-}  // namespace offers
+}  // namespace money

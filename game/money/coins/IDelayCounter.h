@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Fields.h"
 
-namespace offers {
+namespace money {
 
 ENUM(TypeDelayCounter, HardCurrency, SoftCurrency, Ferrite)
 
@@ -15,4 +15,4 @@ struct IDelayCounter {
     virtual void Click() = 0;  // leads to where it is sold
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,11 +1,11 @@
-#include "game/offers/coins/CurrencyCounters.h"
+#include "game/money/coins/CurrencyCounters.h"
 
 #include "engine/container/Service.h"
-#include "game/offers/coins/CoinsValue.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/CoinsValue.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/shop/bank/BankDoor.h"
 
-namespace offers {
+namespace money {
 
 void CurrencyCounter::Click() { _bank.Open(shop::TabOf(_coins)); }
 void CurrencyCounter::Listen(CoinsRefresh& refresh) {
@@ -27,8 +27,8 @@ FerriteCounterManager::FerriteCounterManager(CoinsRefresh& refresh, shop::BankDo
     Listen(refresh);
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::DublonCounterManager)
-SERVICE(offers::SoftCoinsCounterManager)
-SERVICE(offers::FerriteCounterManager)
+SERVICE(money::DublonCounterManager)
+SERVICE(money::SoftCoinsCounterManager)
+SERVICE(money::FerriteCounterManager)

@@ -1,6 +1,6 @@
 #pragma once
-#include "game/offers/coins/AbstractCoinsManager.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/coins/AbstractCoinsManager.h"
+#include "game/money/dublons/DublonSignals.h"
 
 #include <cstdint>
 
@@ -11,7 +11,7 @@ namespace shop {
 class BankDoor;
 }
 
-namespace offers {
+namespace money {
 
 // Changes the balances of coins and ferrite; dublons go to whoever keeps those.
 class CoinsChangerManager final : public AbstractCoinsManager {
@@ -30,4 +30,4 @@ private:
     shop::BankDoor& _bank;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/time/Value.h"
 
-namespace offers {
+namespace money {
 
 // What the subscription changes for the player. There is one record, whoever holds it reads the present values.
 struct SubscriptionReward {
@@ -27,4 +27,4 @@ struct IOnBoardingSubscriptionChainService {
     virtual void OpenNextWindow() = 0;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,14 +1,14 @@
 #pragma once
 // The hard currency. Whoever pays or grants dublons is handed DublonSignals.
 //
-//     Shop(offers::DublonSignals dublons);
+//     Shop(money::DublonSignals dublons);
 //     _dublons.DublonSubtract.Fire(price, {this, &Shop::OnPaid}, {}, "shop");
 
 #include "engine/core/Signal.h"
 
 #include <string>
 
-namespace offers {
+namespace money {
 
 struct DublonSubtractValue {
     int Dublon = 0;
@@ -44,4 +44,4 @@ struct DublonSignals {
     dublon::SubtractExtended& SubtractExtended;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,7 +1,7 @@
 #include "engine/scene/Installer.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 
-namespace offers {
+namespace money {
 
 class CoinsChangerManager;
 class CoinsGetterManager;
@@ -18,6 +18,6 @@ public:
     }
 };
 
-}  // namespace offers
+}  // namespace money
 
-INSTALLER_OF("Game", offers::CoinsInstaller)
+INSTALLER_OF("Game", money::CoinsInstaller)

@@ -1,11 +1,11 @@
-#include "game/offers/coins/CoinsInitializer.h"
+#include "game/money/coins/CoinsInitializer.h"
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 #include "game/player/record/StartIngridients.h"
 
-namespace offers {
+namespace money {
 
 void CoinsInitializer::Initialize(app::PlayerJson& player) {
     if (!player.Coins.empty()) return;
@@ -22,6 +22,6 @@ void CoinsInitializer::Refresh(app::PlayerJson& player) {
     }
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::CoinsInitializer)
+SERVICE(money::CoinsInitializer)

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/container/Container.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/offers/coins/CoinsValue.h"
+#include "game/money/coins/CoinsValue.h"
 
-namespace offers {
+namespace money {
 
 // Whoever changes balances reports them alike.
 class AbstractCoinsManager : public engine::Implements<> {
@@ -28,4 +28,4 @@ private:
     ads::AnalyticsRaft& _analyticsRaft;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -4,7 +4,7 @@
 #include <optional>
 #include <string_view>
 
-namespace offers {
+namespace money {
 
 ENUM(CoinsType, Ferrite, Soft, Hard)
 
@@ -16,4 +16,4 @@ inline std::optional<CoinsType> CoinsOf(std::string_view item) {
     return {};
 }
 
-}  // namespace offers
+}  // namespace money

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/offers/dublons/DublonSignals.h"
+#include "game/money/dublons/DublonSignals.h"
 
 namespace ads {
 class AnalyticsRaft;
@@ -12,7 +12,7 @@ namespace player {
 class PlayerManager;
 }
 
-namespace offers {
+namespace money {
 
 // Answers the dublon signals: nobody else changes what the player has of them, and it never falls below 0.
 class DublonsManager final : public engine::Implements<> {
@@ -36,4 +36,4 @@ private:
     ads::AnalyticsRaft& _analytics;
 };
 
-}  // namespace offers
+}  // namespace money

@@ -1,13 +1,13 @@
 #pragma once
 #include "engine/container/Requests.h"
 #include "engine/gui/PointerEvents.h"
-#include "game/offers/coins/IDelayCounter.h"
+#include "game/money/coins/IDelayCounter.h"
 
 namespace engine {
 class Text;
 }
 
-namespace offers {
+namespace money {
 
 // How much the player has of a currency. A change doesn't jump: the number counts to what is there now, the faster the
 // more it is.
@@ -45,4 +45,4 @@ private:
     engine::Callback<> _afterClickAction;  // before the shop opens
 };
 
-}  // namespace offers
+}  // namespace money

@@ -2,11 +2,11 @@
 // Every currency is given and taken through these. Dublons have signals of their own, too.
 
 #include "engine/core/Signal.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsType.h"
 
 #include <string>
 
-namespace offers {
+namespace money {
 
 struct CoinsValue {
     CoinsType Type = CoinsType::Ferrite;
@@ -20,4 +20,4 @@ struct CoinsAdd : engine::Signal<const CoinsValue&> {};
 struct CoinsSub : engine::Signal<const CoinsValue&> {};
 struct CoinsRefresh : engine::Signal<CoinsType, int /*was*/, int /*is*/> {};
 
-}  // namespace offers
+}  // namespace money

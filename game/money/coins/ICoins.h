@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-namespace offers {
+namespace money {
 
 enum class CoinsType;
 
@@ -13,4 +13,4 @@ struct ICoins {
     virtual int GetRuby() = 0;                        // dublons
 };
 
-}  // namespace offers
+}  // namespace money

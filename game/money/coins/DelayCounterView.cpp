@@ -1,4 +1,4 @@
-#include "game/offers/coins/DelayCounterView.h"
+#include "game/money/coins/DelayCounterView.h"
 
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
@@ -11,7 +11,7 @@
 #include <algorithm>
 #include <cmath>
 
-namespace offers {
+namespace money {
 
 static constexpr float FramesASecond = 60;  // for which the speeds are meant
 
@@ -57,7 +57,7 @@ void DelayCounterButton::OnPointerDown(engine::PointerEvent&) {
     _delayCounter->Click();
 }
 
-}  // namespace offers
+}  // namespace money
 
-COMPONENT(offers::DelayCounterView)
-COMPONENT(offers::DelayCounterButton)
+COMPONENT(money::DelayCounterView)
+COMPONENT(money::DelayCounterButton)

@@ -1,13 +1,13 @@
-#include "game/offers/coins/CoinsGetterManager.h"
+#include "game/money/coins/CoinsGetterManager.h"
 
 #include "engine/container/Service.h"
-#include "game/offers/coins/CoinsInitializer.h"
-#include "game/offers/coins/CoinsType.h"
+#include "game/money/coins/CoinsInitializer.h"
+#include "game/money/coins/CoinsType.h"
 #include "game/player/record/PlayerManager.h"
 
 #include <algorithm>
 
-namespace offers {
+namespace money {
 
 int CoinsGetterManager::GetRuby() {
     const app::PlayerJson* player = _players.GetPlayerJson();
@@ -25,6 +25,6 @@ int CoinsGetterManager::Get(CoinsType type) {
     return entry == player->Coins.end() ? 0 : static_cast<int>(entry->Value);
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::CoinsGetterManager)
+SERVICE(money::CoinsGetterManager)

@@ -2,8 +2,8 @@
 // What the screen's three counters ask: each keeps the last change of its currency until it is shown.
 
 #include "engine/container/Container.h"
-#include "game/offers/coins/CoinsType.h"
-#include "game/offers/coins/IDelayCounter.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/IDelayCounter.h"
 
 #include <utility>
 
@@ -11,7 +11,7 @@ namespace shop {
 class BankDoor;
 }
 
-namespace offers {
+namespace money {
 
 struct CoinsRefresh;
 struct DublonSignals;
@@ -50,4 +50,4 @@ public:
     FerriteCounterManager(CoinsRefresh& refresh, shop::BankDoor& bank);
 };
 
-}  // namespace offers
+}  // namespace money

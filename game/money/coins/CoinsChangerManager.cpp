@@ -1,4 +1,4 @@
-#include "game/offers/coins/CoinsChangerManager.h"
+#include "game/money/coins/CoinsChangerManager.h"
 
 #include "engine/container/Service.h"
 #include "game/player/record/PlayerManager.h"
@@ -6,7 +6,7 @@
 
 #include <algorithm>
 
-namespace offers {
+namespace money {
 
 std::int64_t* CoinsChangerManager::Balance(CoinsType type) const {
     app::PlayerJson* player = _players.GetPlayerJson();
@@ -44,6 +44,6 @@ void CoinsChangerManager::Sub(const CoinsValue& value) {
     SendSubAnalytics(value);
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::CoinsChangerManager)
+SERVICE(money::CoinsChangerManager)

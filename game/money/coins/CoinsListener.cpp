@@ -1,11 +1,11 @@
-#include "game/offers/coins/CoinsListener.h"
+#include "game/money/coins/CoinsListener.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
-#include "game/offers/coins/CoinsChangerManager.h"
-#include "game/offers/coins/ICoins.h"
+#include "game/money/coins/CoinsChangerManager.h"
+#include "game/money/coins/ICoins.h"
 
-namespace offers {
+namespace money {
 
 CoinsListener::CoinsListener(CoinsChangerManager& changer, CoinsAdd& add, CoinsSub& sub, CoinsRefresh& refresh,
                              ICoins& coins)
@@ -27,6 +27,6 @@ void CoinsListener::Change(const CoinsValue& asked, void (CoinsChangerManager::*
     _refresh.Fire(value.Type, old, _coins.Get(value.Type));
 }
 
-}  // namespace offers
+}  // namespace money
 
-SERVICE(offers::CoinsListener)
+SERVICE(money::CoinsListener)

@@ -8,7 +8,7 @@ namespace player {
 class StartIngridients;
 }
 
-namespace offers {
+namespace money {
 
 struct CoinsRefresh;
 
@@ -24,4 +24,4 @@ private:
     CoinsRefresh& _refresh;
 };
 
-}  // namespace offers
+}  // namespace money

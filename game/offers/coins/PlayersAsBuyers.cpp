@@ -1,5 +1,0 @@
-#include "game/offers/coins/PlayersAsBuyers.h"
-
-#include "engine/container/Service.h"
-
-SERVICE(offers::PlayersAsBuyers)
