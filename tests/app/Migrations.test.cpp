@@ -3,13 +3,13 @@
 #include "engine/scene/Scenes.h"
 #include "game/app/migrations/UpdateChoice.h"
 #include "game/app/save/BuildsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/bags/Bags.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/Stations.h"
 #include "tests/support/Play.h"
@@ -25,7 +25,7 @@ namespace {
 struct OldSave {
     explicit OldSave(const std::string& version) { Store().SetString("save.version.game", version); }
     framework::IDataService& Store() { return game.Get<framework::IDataService>(); }
-    player::PlayerManager& Player() { return game.Get<player::PlayerManager>(); }
+    app::PlayerManager& Player() { return game.Get<app::PlayerManager>(); }
     void UpTo(const std::string& scene) {
         if (scene == "Game") game.Get<Loading>().LoadScene(scene);
         ASSERT_TRUE(game.Until([&] { return game.GetWorld().Get<engine::Scenes>().Active().Name() == scene; }));

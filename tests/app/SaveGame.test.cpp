@@ -3,6 +3,7 @@
 #include "engine/scene/Scenes.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -11,7 +12,6 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/player/health/PlayerStatus.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
@@ -24,7 +24,7 @@ namespace {
 
 struct Life {
     AfterStory game;
-    PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
+    PlayerJson& Player() { return *game.Get<app::PlayerManager>().GetPlayerJson(); }
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
     void SetScale(const std::string& uid, int value) {
         auto& scales = game.Get<player::ICharacteristicManager>();
@@ -78,7 +78,7 @@ TEST(SaveGame, ANewPlayerGetsHisKitAndKeepsWhatHeDoes) {
     life.Player().Name = "Tam";
     life.game.Get<Loading>().LoadScene("Map");
     life.game.Until([&] { return life.game.GetWorld().Get<engine::Scenes>().Active().Name() == "Map"; });
-    EXPECT_EQ("Tam", life.game.Get<player::PlayerManager>().LoadData()->Name);
+    EXPECT_EQ("Tam", life.game.Get<app::PlayerManager>().LoadData()->Name);
 }
 
 TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {

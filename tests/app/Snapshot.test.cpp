@@ -3,6 +3,7 @@
 #include "game/app/save/Snapshot.h"
 #include "engine/scene/Scenes.h"
 #include "game/ads/adverts/AdvertiseShow.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/app/startup/Loading.h"
@@ -14,7 +15,6 @@
 #include "game/items/table/Items.h"
 #include "game/menus/start/StartGameService.h"
 #include "game/player/health/PlayerStatus.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "tests/support/Story.h"
@@ -33,7 +33,7 @@ struct SnapshotTest : testing::Test {
         game.Frames(1);
     }
     items::Cell& Pocket() { return game.Get<items::IStorage>("backpack").Cells()[0]; }
-    PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
+    PlayerJson& Player() { return *game.Get<app::PlayerManager>().GetPlayerJson(); }
     framework::IDataService& Store() { return game.Get<framework::IDataService>(); }
     void KillAndStart() { game.Kill(), game.Start(), game.Frames(2); }
     void Arrive(const std::string& scene) {

@@ -4,6 +4,7 @@
 #include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyManager.h"
@@ -15,7 +16,6 @@
 #include "game/items/table/Items.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/record/PlayerManager.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
@@ -48,7 +48,7 @@ struct Fighter : AfterStory {
         start = player.Position();
     }
     void Prepare() {
-        Get<player::PlayerManager>().GetPlayerJson()->Level = tier.Level - 1;  // as it is kept
+        Get<app::PlayerManager>().GetPlayerJson()->Level = tier.Level - 1;  // as it is kept
         auto& things = Get<items::PlayerBackpacksManager>();
         const auto put = [&](items::IStorage& storage, int cell, const std::string& item) {
             storage.At(cell).Reset();

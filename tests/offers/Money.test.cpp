@@ -1,6 +1,7 @@
 // The purse, asked as features ask it: through its signals.
 
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
@@ -9,7 +10,6 @@
 #include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
-#include "game/player/record/PlayerManager.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -22,7 +22,7 @@ namespace {
 
 struct Money : testing::Test {
     Money() { game.Frames(2); }
-    int& Dublons() { return game.Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+    int& Dublons() { return game.Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
     engine::Callback<> Note(std::string what) {
         return {&game, [this, what] { said += what + ";"; }};
     }

@@ -6,6 +6,7 @@
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/building/ground/BonfireManager.h"
 #include "game/craft/crafting/CraftDelivery.h"
@@ -22,7 +23,6 @@
 #include "game/items/table/Items.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
@@ -364,7 +364,7 @@ TEST(Burrower, IsGoneAfterAKillOfTheGame) {
     Hunted game;
     const auto restart = [&](const char* when) {
         SCOPED_TRACE(when);
-        game.Get<player::PlayerManager>().Save(), game.Frames(2);
+        game.Get<app::PlayerManager>().Save(), game.Frames(2);
         const auto things = game.Everything();
         const int score = game.Get<creatures::AdaptiveDifficultyManager>().Get();
         game.Kill(), game.Start(), game.Arrive();

@@ -1,10 +1,10 @@
 // Texts of a save are damaged. A start without a service, without its HUD or with an exception is no start.
 
 #include "engine/core/Text.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/framework/time/TimeProviders.h"
-#include "game/player/record/PlayerManager.h"
 #include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
@@ -54,7 +54,7 @@ struct Damage : testing::Test {
     void SetUp() override {
         game.Expect("kept under"), game.Expect("holds no such number");
         game.WaitForRaft();
-        game.Get<player::PlayerManager>().GetPlayerJson()->Name = "Mira";
+        game.Get<app::PlayerManager>().GetPlayerJson()->Name = "Mira";
         game.Get<app::GameSettings>().SetVolume1(0.25f);
         game.Get<app::GameSettings>().Save();
         game.GoDown();
@@ -126,7 +126,7 @@ TEST_F(Damage, AVitalTextTakesTheWholeSaveFromItsCopy) {
         StartWith(texts);
         ASSERT_TRUE(game.Until([&] { return game.IsOpen("UIControll/Settings"); }, 20));
         EXPECT_FALSE(game.Get<KeyValueStore>().Has("since.the.copy"));
-        EXPECT_EQ("Mira", game.Get<player::PlayerManager>().GetPlayerJson()->Name);
+        EXPECT_EQ("Mira", game.Get<app::PlayerManager>().GetPlayerJson()->Name);
         ASSERT_TRUE(game.Until([&] { return game.IsOpen("AlertsWindow"); }, 20));
         game.Seconds(0.5);
         game.Screenshot("save-was-damaged");

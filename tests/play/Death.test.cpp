@@ -6,6 +6,7 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
@@ -16,7 +17,6 @@
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
@@ -42,7 +42,7 @@ struct Dying : AfterStory {
     }
     void Hurt(int amount = 1000) { Get<app::Damage>().Fire(false, "Wolf", amount); }
     void Tap(const char* what, double seconds = 1) { Finger().Tap(At(what)), Seconds(seconds); }
-    bool IsAlive() { return !Get<player::PlayerManager>().GetPlayerJson()->IsDie; }
+    bool IsAlive() { return !Get<app::PlayerManager>().GetPlayerJson()->IsDie; }
     void Pictures(const std::string& name) {
         for (const int width : {960, 1600, 1280}) {
             GetWorld().Get<Window>().SetSize(width, 720);
@@ -56,12 +56,12 @@ struct Dying : AfterStory {
 
 TEST(Death, HasASceneOfItsOwnThatNothingLeadsTo) {
     Play game({.Scene = "GameOver"});
-    game.Get<player::PlayerManager>().Create();
+    game.Get<app::PlayerManager>().Create();
     ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow/Free/Go"); }, 10));
     game.Seconds(1);
     game.Screenshot("death-scene");
     game.Tap("StatisticsWindow/Free/Go", 2);
-    const app::PlayerJson& player = *game.Get<player::PlayerManager>().GetPlayerJson();
+    const app::PlayerJson& player = *game.Get<app::PlayerManager>().GetPlayerJson();
     EXPECT_TRUE(player.IsDie);
     EXPECT_EQ(app::RespawnType::Free, player.RespawnType) << "the raft will know how he comes back";
 }

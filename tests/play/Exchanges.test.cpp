@@ -85,7 +85,7 @@ struct Mover : Restless {
         for (Container* each : Crates()) look(*each->ItemsToDrop);
         for (const shop::MailMessage& each : Get<shop::MailManager>().GetMessages())
             count(each.Item, each.Quantity, each.Durability, each.Rare, each.ArtefactUnique);
-        for (const auto& coins : Get<player::PlayerManager>().GetPlayerJson()->Coins)
+        for (const auto& coins : Get<app::PlayerManager>().GetPlayerJson()->Coins)
             all[coins.Key == "Soft" ? "SoftCoin" : coins.Key] += static_cast<int>(coins.Value);
         return all;
     }

@@ -7,9 +7,9 @@
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/shooting/ProjectiveAmmo.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/creatures/targets/EnemyTargets.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
 #include "game/world/recall/RecallManager.h"
@@ -191,7 +191,7 @@ TEST(Fighting, ByItself) {
 TEST(Fighting, AKillLeavesNothingInUse) {
     Arena arena;
     arena.Hold("Pistol");
-    arena.game.Get<player::PlayerManager>().Save(), arena.game.Frames(2);
+    arena.game.Get<app::PlayerManager>().Save(), arena.game.Frames(2);
     for (const double seconds : {0.05, 6.2}) {
         for (double left = seconds; left > 0; left -= 1) arena.Press(std::min(left, 1.0));
         arena.game.Kill(), arena.game.Start(), arena.game.Seconds(2.5);

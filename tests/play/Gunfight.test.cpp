@@ -7,6 +7,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Templates.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/sounds/SoundSignals.h"
@@ -22,7 +23,6 @@
 #include "game/gunfight/score/GunFightStatistics.h"
 #include "game/money/coins/ICoins.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "tests/play/Marksman.h"
 #include "tests/support/Story.h"
 
@@ -38,8 +38,8 @@ struct Evening : AfterStory {
     int DublonsNow = 0;
     Evening() {
         WaitForRaft();
-        Get<player::PlayerManager>().GetPlayerJson()->Level = 9;
-        Get<player::PlayerManager>().Save();
+        Get<app::PlayerManager>().GetPlayerJson()->Level = 9;
+        Get<app::PlayerManager>().Save();
         DublonsNow = Dublons();
         Get<app::Loading>().LoadScene("Map");
         EXPECT_TRUE(Reaches("Map"));

@@ -9,6 +9,7 @@
 #include "game/actions/effects/FxSpawner.h"
 #include "game/actions/effects/MeshColliderDecals.h"
 #include "game/actions/gathering/ToolTarget.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/craft/crafting/CraftSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -17,7 +18,6 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 #include "game/loot/nodes/ResHitSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -279,7 +279,7 @@ TEST(Hands, ABlowLeavesAMarkAndTheCollidersAsTheyWere) {
 TEST(Hands, AKillLeavesNothingInUse) {
     Garden garden;
     garden.Hold(0, "BigAxe");
-    garden.game.Get<player::PlayerManager>().Save(), garden.game.Frames(2);
+    garden.game.Get<app::PlayerManager>().Save(), garden.game.Frames(2);
     loot::ResComponentMarker& tree =
         garden.Node("Tree", "Land/DeadTree", {0, 0, 1.6f}, {"BigAxe"}, items::ThingGroup::Axe);
     garden.LookAt(tree, 1.1f);

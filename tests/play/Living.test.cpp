@@ -33,7 +33,7 @@ struct Living : Restless {
     }
 
     std::string Kept() {
-        const auto& player = *Get<player::PlayerManager>().GetPlayerJson();
+        const auto& player = *Get<app::PlayerManager>().GetPlayerJson();
         std::string text;
         const auto add = [&](const std::string& name, int value) { text += name + ' ' + std::to_string(value) + ' '; };
         add("level", player.Level);

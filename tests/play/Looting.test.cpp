@@ -3,6 +3,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
@@ -20,7 +21,6 @@
 #include "game/loot/tables/DropContainersData.h"
 #include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksSaver.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/places/MapLocationManager.h"
@@ -55,7 +55,7 @@ struct Looter : AfterStory {
         Press("UIControll/Interaction", 1);
     }
     loot::Container& Current() { return *Get<loot::DropContainerManager>().Current(); }
-    int Dublons() { return Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+    int Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
 };
 
 }  // namespace

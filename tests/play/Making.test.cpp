@@ -60,7 +60,7 @@ struct Maker : Restless {
     Things Owned() {
         Things all = Everything();
         for (const auto& each : Get<shop::MailManager>().GetMessages()) all["mail " + each.Item] += each.Quantity;
-        const app::PlayerJson& player = *Get<player::PlayerManager>().GetPlayerJson();
+        const app::PlayerJson& player = *Get<app::PlayerManager>().GetPlayerJson();
         for (const auto& coins : player.Coins)
             if (coins.Key == "Soft") all["SoftCoin"] = static_cast<int>(coins.Value);
         all["Dublon"] = player.Dublon;

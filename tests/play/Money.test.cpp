@@ -3,6 +3,7 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/hints/UsefulHintsShow.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
@@ -22,7 +23,6 @@
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
 #include "game/player/levels/ExperienceManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsManager.h"
@@ -54,7 +54,7 @@ struct Buyer : AfterStory {
         _fire = &Place("Campfire", {2.3f, 0.8f, 3});
         Place("Burner", {1.1f, 0.8f, 3});
     }
-    int& Dublons() { return Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+    int& Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
     void Restart() { Kill(), Start(), Wake(); }
     void UseFire() { Get<app::InteractWithBuilding>().Fire(*_fire), Seconds(0.6); }
     int Cell(const char* status) {  // of the fire

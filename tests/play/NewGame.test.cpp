@@ -4,6 +4,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
@@ -21,7 +22,6 @@
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
@@ -144,7 +144,7 @@ struct Life {
         : player(hasStoryBehindHim ? std::make_unique<AfterStory>()
                                    : std::make_unique<Play>(PlayOptions{.Scene = "Game"})),
           game(*player) {}
-    app::PlayerJson& Player() { return *game.Get<player::PlayerManager>().GetPlayerJson(); }
+    app::PlayerJson& Player() { return *game.Get<app::PlayerManager>().GetPlayerJson(); }
     KeyValueStore& Store() { return game.GetOutside().GetStore(); }
 
     void ComeFromFar() {

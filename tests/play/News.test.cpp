@@ -5,9 +5,9 @@
 #include "engine/gui/TextInput.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/Transform.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Item.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "tests/support/Story.h"
 
@@ -94,7 +94,7 @@ TEST(News, ThePlayerIsCalledAsHeLikes) {
     EXPECT_EQ("Abcdefghij Klmnopqrst", input.GetText());
     write("");
     game.Tap("ChangeNamePopup/Main/Buttons/Accept");
-    auto name = [&] { return game.Get<player::PlayerManager>().GetPlayerJson()->Name; };
+    auto name = [&] { return game.Get<app::PlayerManager>().GetPlayerJson()->Name; };
     EXPECT_EQ(before, name()) << "nobody is without a name";
     if (!game.IsOpen("ChangeNamePopup")) game.Tap("Character/Name");
     write("Mira");

@@ -8,6 +8,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/places/FootStepController.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -16,7 +17,6 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -382,7 +382,7 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     game.Finger().Tap(game.At("CloseDoorPopup/Main/Dublons"));
     game.Frames(5);
     restart();
-    EXPECT_EQ(10, game.Get<player::PlayerManager>().GetPlayerJson()->Dublon);
+    EXPECT_EQ(10, game.Get<app::PlayerManager>().GetPlayerJson()->Dublon);
     EXPECT_EQ(1, game.Get<app::StatisticsManager>().Get("door.open.ShallowsCabin"));
     EXPECT_TRUE(game.Find("OnFoot/Things/CabinDoor/Open")->ActiveInScene());
 

@@ -8,6 +8,7 @@
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/save/ChainSaveService.h"
@@ -20,7 +21,6 @@
 #include "game/items/table/Items.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
 #include "game/player/health/IHealth.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/ModernQuestSaver.h"
 #include "game/quests/core/ModernQuestsDb.h"
@@ -311,7 +311,7 @@ TEST(TheStory, LeadsFromTheYardToTheSluice) {
 // step, in the frame after the quest's end, and under its prize. He sees the end, and is paid once for each quest.
 TEST(TheStory, LeadsWhoeverDoesAllWrong) {
     Hero hero;
-    const auto dublons = [&] { return hero.Get<player::PlayerManager>().GetPlayerJson()->Dublon; };
+    const auto dublons = [&] { return hero.Get<app::PlayerManager>().GetPlayerJson()->Dublon; };
     const auto again = [&] {
         hero.Frames(1), hero.Kill(), hero.Start(), hero.Frames(1);
         const auto isThere = [&] {

@@ -1,5 +1,6 @@
 // The whole body in the real game: hunger, meals, wounds, restarts.
 
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/app/save/Snapshot.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -9,7 +10,6 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/scales/CharacteristicsManager.h"
 #include "game/player/scales/ScaleSignals.h"
@@ -80,7 +80,7 @@ TEST(Body, WarnsEachTimeItRunsLow) {
 
 TEST(Body, IsAfterARestartAsItWas) {
     Body body;
-    body.game.Get<PlayerManager>().GetPlayerJson()->Level = 9;
+    body.game.Get<app::PlayerManager>().GetPlayerJson()->Level = 9;
     body.Health().RefreshMax();
     body.Health().Change(-35, "test");
     const float health = body.Health().GetCurrent();

@@ -3,6 +3,7 @@
 #include "engine/scene/Transform.h"
 #include "engine/storage/KeyValueStore.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveGameManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -16,7 +17,6 @@
 #include "game/player/health/DamageSignals.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/InvulnerableManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/CharacteristicsManager.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -30,7 +30,7 @@ namespace {
 
 struct Life {
     Life() { game.Seconds(1); }
-    app::PlayerJson& Player() { return *game.Get<PlayerManager>().GetPlayerJson(); }
+    app::PlayerJson& Player() { return *game.Get<app::PlayerManager>().GetPlayerJson(); }
     IHealth& Health() { return game.Get<IHealth>(); }
     int Hunger() { return game.Get<ICharacteristicManager>().GetCharacteristic("Hunger")->Value(); }
     void Strike(const std::string& kind, int amount = 1000) { game.Get<app::Damage>().Fire(false, kind, amount); }

@@ -1,11 +1,11 @@
 // Levels, as the player climbs them.
 
+#include "game/app/save/PlayerManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/levels/ExpData.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "tests/support/Story.h"
 

@@ -4,8 +4,8 @@
 
 #include "engine/gui/Slider.h"
 #include "engine/scene/Scenes.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -21,7 +21,7 @@ struct Restless : AfterStory {
     bool IsInGame() {  // and not in the menu, nor on the way
         return GetWorld().Get<engine::Scenes>().Active().Name() == "Game" && !Get<app::Loading>().Object().Active();
     }
-    bool IsDead() { return Get<player::PlayerManager>().IsDead(); }
+    bool IsDead() { return Get<app::PlayerManager>().IsDead(); }
     int Windows() { return Get<ui::WindowsController>().OpenWindows(); }  // the HUD is one
 
     // Any button or slider that shows, now and then twice. A long list of them counts once.

@@ -7,12 +7,12 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/installers/LocationsDb.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/table/Items.h"
 #include "game/money/dublons/DublonSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/ui/widgets/ActionButtons.h"
 #include "game/ui/windows/WindowLayers.h"
@@ -44,7 +44,7 @@ struct MenuMap : AfterStory {
     }
     engine::Container& Services() { return GetProgram().GetSceneContainer(); }
     MapEventsManager& Events() { return Get<MapEventsManager>(); }
-    int& Dublons() { return Get<player::PlayerManager>().GetPlayerJson()->Dublon; }
+    int& Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
     template <class T>
     T& Put(const std::string& name) {  // on the screen
         const auto original = GetWorld().Get<engine::Resources>().Get<engine::Template>(name);

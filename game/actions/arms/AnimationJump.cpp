@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/actions/arms/ArmsDrawer.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 
 namespace actions {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 
-namespace player {
+namespace app {
 class PlayerManager;
 }
 
@@ -11,14 +11,14 @@ class ArmsDrawer;
 
 class AnimationJump final : public engine::Implements<> {
 public:
-    AnimationJump(ArmsDrawer& armsDrawer, player::PlayerManager& playerManager)
+    AnimationJump(ArmsDrawer& armsDrawer, app::PlayerManager& playerManager)
         : _armsDrawer(armsDrawer), _playerManager(playerManager) {}
     void Jump();
     void Land(float fallHeight);  // not after a small hop, nor when it killed him
 
 private:
     ArmsDrawer& _armsDrawer;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
 };
 
 }  // namespace actions

@@ -10,10 +10,10 @@
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementSettings.h"
 #include "game/actions/places/PlayerSounds.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/levels/ExpData.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/flight/FlyManager.h"
 

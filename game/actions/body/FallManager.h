@@ -10,13 +10,15 @@ struct Damage;
 namespace building::replace {
 struct Reset;
 }
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class Clock;
 class Scenes;
 }  // namespace engine
 namespace player {
 class ExpData;
-class PlayerManager;
 struct IFallInsuranceSystem;
 }  // namespace player
 
@@ -36,7 +38,7 @@ struct FallManagerNeeds {
     AnimationJump& _animationJump;
     ManAttacher& _manAttacher;
     player::ExpData& _expData;
-    player::PlayerManager& _player;
+    app::PlayerManager& _player;
     player::IFallInsuranceSystem& _fallInsurance;
     building::replace::Reset& _resetReplace;
     app::Damage& _damage;

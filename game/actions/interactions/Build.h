@@ -7,14 +7,15 @@ namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
+class PlayerManager;
 struct CraftBuilding;
 struct StatisticsAdd;
 }  // namespace app
 namespace building {
-struct FindConstructionPlace;
 class LimitsManager;
 class NewBuildProxyBuilder;
 class ReplaceSignals;
+struct FindConstructionPlace;
 }  // namespace building
 namespace chains {
 struct ChainStepEnded;
@@ -22,9 +23,6 @@ struct UsefulHintsShow;
 }  // namespace chains
 namespace items {
 class Items;
-}
-namespace player {
-class PlayerManager;
 }
 namespace quests {
 struct FullInfoQuest;
@@ -54,7 +52,7 @@ struct BuildNeeds {
     chains::ChainStepEnded& _chainStepEnded;
     chains::UsefulHintsShow& _usefulHintsShow;
     ui::AlertsShow& _alertsShow;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     stations::Stations& _stations;
     items::Items& _items;
     ads::AnalyticsRaft& _analytics;

@@ -2,8 +2,8 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/player/record/GameTimeManager.h"
-#include "game/player/record/PlayerManager.h"
 
 namespace ads {
 

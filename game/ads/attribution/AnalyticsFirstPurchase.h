@@ -4,10 +4,12 @@
 
 #include <string>
 
+namespace app {
+class PlayerManager;
+}
 namespace player {
 class GameTimeManager;
-class PlayerManager;
-}  // namespace player
+}
 
 namespace ads {
 
@@ -16,14 +18,14 @@ class AnalyticsManager;
 // Tells what a player first buys with real money, and when in his game.
 class AnalyticsFirstPurchase final : public engine::Implements<> {
 public:
-    AnalyticsFirstPurchase(player::GameTimeManager& time, player::PlayerManager& player, AnalyticsManager& analytics)
+    AnalyticsFirstPurchase(player::GameTimeManager& time, app::PlayerManager& player, AnalyticsManager& analytics)
         : _gameTimeManager(time), _playerManager(player), _analyticsManager(analytics) {}
     // `response`: how the market answered. "OkFake" and "OkTest" go under names of their own.
     void SendFirstBuy(const std::string& goods, const engine::EventValue& response, const std::string& placement);
 
 private:
     player::GameTimeManager& _gameTimeManager;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     AnalyticsManager& _analyticsManager;
 };
 

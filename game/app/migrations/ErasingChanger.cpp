@@ -8,13 +8,13 @@
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/items/storage/ContainersFactory.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
 namespace app {
 
 ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataService,
-                               player::PlayerManager& playerManager, SendAllItemsToMail& sendAllItemsToMail,
+                               PlayerManager& playerManager, SendAllItemsToMail& sendAllItemsToMail,
                                items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
                                GameDataSaver& gameDataSaver)
     : _plan(plan),
@@ -101,7 +101,7 @@ constexpr Plan Late(const char* max, const char* version, const char* name) {
 template <const Plan& plan>
 class Erasing : public ErasingChanger {
 public:
-    Erasing(framework::IDataService& dataService, player::PlayerManager& playerManager, SendAllItemsToMail& mail,
+    Erasing(framework::IDataService& dataService, PlayerManager& playerManager, SendAllItemsToMail& mail,
             items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
             GameDataSaver& gameDataSaver)
         : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager, gameDataSaver) {}

@@ -8,13 +8,11 @@ struct IDataService;
 namespace items {
 class ContainersFactory;
 }
-namespace player {
-class PlayerManager;
-}
 
 namespace app {
 
 class GameDataSaver;
+class PlayerManager;
 class SendAllItemsToMail;
 class StatisticsManager;
 
@@ -40,7 +38,7 @@ public:
     void PostUpdateAction() override;
 
 protected:
-    ErasingChanger(const Plan& plan, framework::IDataService& dataService, player::PlayerManager& playerManager,
+    ErasingChanger(const Plan& plan, framework::IDataService& dataService, PlayerManager& playerManager,
                    SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
                    StatisticsManager& statisticsManager, GameDataSaver& gameDataSaver);
 
@@ -49,7 +47,7 @@ private:
     std::string Key(const char* end) const { return std::string("update.") + _plan.Name + end; }
     const Plan& _plan;
     framework::IDataService& _dataService;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     SendAllItemsToMail& _sendAllItemsToMail;
     items::ContainersFactory& _containersFactory;
     StatisticsManager& _statisticsManager;

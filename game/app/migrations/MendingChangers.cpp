@@ -8,6 +8,7 @@
 #include "game/app/migrations/IUpdateChanger.h"
 #include "game/app/migrations/MendingHelpers.h"
 #include "game/app/save/BuildsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -16,7 +17,6 @@
 #include "game/chains/save/ChainSaveValue.h"
 #include "game/framework/platform/Toolkit.h"
 #include "game/items/storage/ContainersFactory.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/stations/model/Stations.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
@@ -201,8 +201,7 @@ private:
 template <engine::Literal max, engine::Literal doneKey>
 class StationsChanger : public Changer<"0.29", max> {
 public:
-    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService,
-                    player::PlayerManager& playerManager)
+    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService, PlayerManager& playerManager)
         : _sendAllItemsToMail(mail), _dataService(dataService), _playerManager(playerManager) {}
     void PreUpdateAction() override {
         if (Done(_dataService, doneKey.value)) return;
@@ -216,15 +215,15 @@ public:
 private:
     SendAllItemsToMail& _sendAllItemsToMail;
     framework::IDataService& _dataService;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
 };
 class UpdateChange030_2 final : public StationsChanger<"0.30", "update.030_2.done"> {
     using StationsChanger::StationsChanger;
 };
 class UpdateChange030_3 final : public StationsChanger<"0.30.2", "update.030_3.done"> {
 public:
-    UpdateChange030_3(SendAllItemsToMail& mail, framework::IDataService& dataService,
-                      player::PlayerManager& playerManager, engine::Files& files, framework::Toolkit& toolkit)
+    UpdateChange030_3(SendAllItemsToMail& mail, framework::IDataService& dataService, PlayerManager& playerManager,
+                      engine::Files& files, framework::Toolkit& toolkit)
         : StationsChanger(mail, dataService, playerManager), _files(files), _toolkit(toolkit) {}
     void PostUpdateAction() override {  // what the asset server left
         for (const char* name : {"Extract", "Data", "AssetBundles.zip"})

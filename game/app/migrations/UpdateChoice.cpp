@@ -4,8 +4,8 @@
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/device/App.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/record/PlayerManager.h"
 
 #include <algorithm>
 

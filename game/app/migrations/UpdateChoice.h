@@ -15,15 +15,14 @@ class App;
 namespace framework {
 struct IDataService;
 }
-namespace player {
-class PlayerManager;
-}
 
 namespace app {
 
+class PlayerManager;
+
 class UpdateCollectInformation final : public engine::Implements<engine::IInitializable> {
 public:
-    UpdateCollectInformation(player::PlayerManager& playerManager, engine::All<IUpdateChanger> updateChangers)
+    UpdateCollectInformation(PlayerManager& playerManager, engine::All<IUpdateChanger> updateChangers)
         : _playerManager(playerManager), _updateChangers(std::move(updateChangers)) {}
     void Initialize() override;
 
@@ -33,7 +32,7 @@ public:
     static bool IsGreaterOrEqual(const std::string& a, const std::string& b);
 
 private:
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     const std::vector<IUpdateChanger*> _updateChangers;
 };
 
@@ -41,7 +40,7 @@ class ApplyUpdateChanges final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_VERSION = "save.version.game";
 
-    ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, player::PlayerManager& playerManager,
+    ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, PlayerManager& playerManager,
                        framework::IDataService& dataService, engine::App& app)
         : _updateChangers(std::move(updateChangers)),
           _playerManager(playerManager),
@@ -51,7 +50,7 @@ public:
 
 private:
     const std::vector<IUpdateChanger*> _updateChangers;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     framework::IDataService& _dataService;
     engine::App& _app;
 };

@@ -6,10 +6,10 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/player/death/DeathController.h"
 #include "game/player/hud/HudSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationSignals.h"
 

@@ -15,8 +15,7 @@ class Physics;
 }
 namespace player {
 class DeathController;
-class PlayerManager;
-}  // namespace player
+}
 namespace world {
 class FlyView;
 struct MapLocationLoad;
@@ -25,13 +24,14 @@ struct PlayerPlacedOnLocation;
 
 namespace app {
 
+class PlayerManager;
 struct OnInterfaceInitialized;
 
 class PlayerPositionOnRaft final : public engine::Implements<> {
 public:
     static constexpr engine::Vector3 Free{1.5f, 0.9f, 0};  // on the raft
 
-    PlayerPositionOnRaft(actions::Movement& movement, player::PlayerManager& playerManager, world::FlyView& raft,
+    PlayerPositionOnRaft(actions::Movement& movement, PlayerManager& playerManager, world::FlyView& raft,
                          world::PlayerPlacedOnLocation& playerPlacedOnLocation)
         : _movement(movement),
           _playerManager(playerManager),
@@ -44,7 +44,7 @@ public:
 
 private:
     actions::Movement& _movement;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     world::FlyView& _raft;
     world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
 };

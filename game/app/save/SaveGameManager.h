@@ -40,7 +40,6 @@ struct DublonsRefresh;
 }
 }  // namespace money
 namespace player {
-class PlayerManager;
 class PlayerStatus;
 class ScoreItemsForGameOver;
 class SkillsManager;
@@ -66,11 +65,12 @@ namespace app {
 
 class ApplicationProxy;
 class ApplyUpdateChanges;
+class PlayerManager;
 class PlayerPositionOnRaft;
 class SceneManagerProxy;
-struct Snapshot;
 class StatisticsManager;
 struct CharacteristicChanged;
+struct Snapshot;
 struct StatisticsInc;
 
 struct SaveGameManagerNeeds {
@@ -82,7 +82,7 @@ struct SaveGameManagerNeeds {
     StatisticsManager& _statisticsManager;
     player::StatusesSettings& _statusesSettings;
     world::WorldTimeManager& _worldTimeManager;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     framework::UnloadLevel& _unloadLevel;
     worldmap::MapEventsManager& _mapEventsManager;
     ui::Pause& _pause;

@@ -1,11 +1,11 @@
 #include "game/app/save/SendAllItemsToMail.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/backpack/ExtendableBackpackSettings.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
 #include <algorithm>
@@ -30,7 +30,7 @@ bool IsOldArtefact(const items::Item* item, int rare) {
 
 SendAllItemsToMail::SendAllItemsToMail(items::ContainersFactory& containersFactory, shop::MailManager& mailManager,
                                        items::ExtendableBackpackSettings& backpackSettings, items::Items& items,
-                                       player::PlayerManager& playerManager)
+                                       PlayerManager& playerManager)
     : _containersFactory(containersFactory),
       _mailManager(mailManager),
       _backpackSettings(backpackSettings),

@@ -10,14 +10,13 @@ class ExtendableBackpackSettings;
 class Items;
 struct IStorage;
 }  // namespace items
-namespace player {
-class PlayerManager;
-}
 namespace shop {
 class MailManager;
 }
 
 namespace app {
+
+class PlayerManager;
 
 // Before storages are rebuilt, what they hold goes into the mail, from where the player takes it back.
 class SendAllItemsToMail final : public engine::Implements<> {
@@ -26,7 +25,7 @@ public:
 
     SendAllItemsToMail(items::ContainersFactory& containersFactory, shop::MailManager& mailManager,
                        items::ExtendableBackpackSettings& backpackSettings, items::Items& items,
-                       player::PlayerManager& playerManager);
+                       PlayerManager& playerManager);
 
     void SaveAllItems();  // collects anew
     void SaveAllBackpacks();
@@ -42,7 +41,7 @@ private:
     shop::MailManager& _mailManager;
     items::ExtendableBackpackSettings& _backpackSettings;
     items::Items& _itemsDb;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     std::vector<items::ItemForAdd> _items;
 };
 

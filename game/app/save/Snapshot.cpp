@@ -3,15 +3,15 @@
 #include "engine/container/Service.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/KeyValueStore.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/framework/scenes/UnloadLevel.h"
-#include "game/player/record/PlayerManager.h"
 
 namespace app {
 
 class SnapshotService final : public engine::Implements<> {
 public:
-    SnapshotService(Snapshot& snapshot, engine::KeyValueStore& store, player::PlayerManager& playerManager,
+    SnapshotService(Snapshot& snapshot, engine::KeyValueStore& store, PlayerManager& playerManager,
                     framework::UnloadLevel& unloadLevel, engine::Scenes& scenes)
         : _snapshot(snapshot), _store(store), _playerManager(playerManager) {
         store.Saving.Listen(this, &SnapshotService::Take);
@@ -29,7 +29,7 @@ private:
 
     Snapshot& _snapshot;
     engine::KeyValueStore& _store;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
 };
 
 }  // namespace app

@@ -4,11 +4,11 @@
 #include "engine/device/App.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/startup/SplashDownloadWindowManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace app {

@@ -12,22 +12,20 @@ namespace framework {
 struct IDataService;
 struct ILocalizationLanguage;
 }  // namespace framework
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 class WindowsController;
 }
 
 namespace app {
 
+class PlayerManager;
 struct StatisticsAdd;
 
 struct SplashInitSystemNeeds {
     using FromContainer = void;
     ui::WindowsController& _windowsController;
     framework::IDataService& _dataService;
-    player::PlayerManager& _playerManager;
+    PlayerManager& _playerManager;
     ads::AnalyticsManager& _analyticsManager;
     ads::AnalyticsRaft& _analyticsRaft;
     StatisticsAdd& _statisticsAdd;

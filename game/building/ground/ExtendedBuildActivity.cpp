@@ -3,13 +3,13 @@
 #include "game/actions/activities/AudioActivity.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/building/ground/ExtendBuildManager.h"
 #include "game/building/ground/ExtendedBuildingCraft.h"
 #include "game/building/limits/LimitsManager.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/building/places/FindConstructionPlace.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -29,7 +29,7 @@ struct ExtendedBuildActivityNeeds {
     FindConstructionPlace& _findConstructionPlace;
     quests::ModernQuestsChange& _questsChange;
     world::MapLocationDestroyed& _mapLocationDestroyed;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ads::AnalyticsRaft& _analytics;
     const actions::ArmsData& _armsData;
     world::AudioPlayer& _audioPlayer;

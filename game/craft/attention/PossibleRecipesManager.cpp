@@ -1,20 +1,20 @@
 #include "game/craft/attention/PossibleRecipesManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/player/hud/HudSignals.h"
 #include "game/player/levels/LevelSignals.h"
-#include "game/player/record/PlayerManager.h"
 
 #include <algorithm>
 
 namespace craft {
 
 PossibleRecipesManager::PossibleRecipesManager(RecipesState& recipes, RecipesVariantState& variants,
-                                               player::PlayerManager& player, app::LevelUpSignal& levelUp,
+                                               app::PlayerManager& player, app::LevelUpSignal& levelUp,
                                                app::OnInterfaceInitialized& loaded)
     : _recipesState(recipes), _recipesVariantState(variants), _playerManager(player) {
     levelUp.Listen(this, [this](int) { CheckLevelRecipes(); });

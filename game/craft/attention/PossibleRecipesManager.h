@@ -6,13 +6,11 @@
 #include <string>
 
 namespace app {
+class PlayerManager;
 struct ItemsRefresh;
 struct LevelUpSignal;
 struct OnInterfaceInitialized;
 }  // namespace app
-namespace player {
-class PlayerManager;
-}
 
 namespace craft {
 
@@ -24,7 +22,7 @@ class RecipesVariantState;
 // Which recipes the player can neither make nor study yet: the list shows them pale.
 class PossibleRecipesManager final : public engine::Implements<> {
 public:
-    PossibleRecipesManager(RecipesState& recipes, RecipesVariantState& variants, player::PlayerManager& player,
+    PossibleRecipesManager(RecipesState& recipes, RecipesVariantState& variants, app::PlayerManager& player,
                            app::LevelUpSignal& levelUp, app::OnInterfaceInitialized& loaded);
     static bool IsProhibited(const std::string& recipe) { return ProhibitedRecipes->contains(recipe); }
 
@@ -35,7 +33,7 @@ private:
 
     RecipesState& _recipesState;
     RecipesVariantState& _recipesVariantState;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
 };
 
 // Puts a red mark on each variant that could be studied now, and on its recipe.

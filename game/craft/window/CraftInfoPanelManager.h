@@ -10,6 +10,7 @@ namespace ads {
 class AdvertiseShow;
 }
 namespace app {
+class PlayerManager;
 struct LevelUpSignal;
 struct StatisticsAdd;
 }  // namespace app
@@ -29,9 +30,8 @@ namespace offers {
 class ThingsInDublons;
 }
 namespace player {
-class PlayerManager;
 struct ISkinsDataService;
-}  // namespace player
+}
 namespace ui {
 class UIColorAtlas;
 class WindowsController;
@@ -65,7 +65,7 @@ struct CraftInfoPanelManagerNeeds {
     offers::ThingsInDublons& _thingsInDublons;
     money::ICoins& _coins;
     ads::AdvertiseShow& _advertiseShow;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     player::ISkinsDataService& _skinsDataService;
     ui::UIColorAtlas& _uiColorAtlas;
     engine::Lazy<actions::Movement> _movement;

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/BackpackSignals.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -13,7 +14,6 @@
 #include "game/items/storage/CellContainer.h"
 #include "game/items/wearing/EquipmentSlots.h"
 #include "game/player/figure/Player3dManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/hints/HintStatusManager.h"
 
 namespace items {

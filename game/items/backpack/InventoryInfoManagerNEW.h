@@ -7,6 +7,7 @@
 #include <optional>
 
 namespace app {
+class PlayerManager;
 struct ItemsRefresh;
 struct PlayerBackpackActivate;
 }  // namespace app
@@ -15,9 +16,6 @@ struct PlaySoundSignal;
 }
 namespace menus {
 class ChangeNamePopupManager;
-}
-namespace player {
-class PlayerManager;
 }
 
 namespace items {
@@ -39,7 +37,7 @@ struct InventoryInfoManagerNEWNeeds {
     using FromContainer = void;
     UIDragItem* _dragItem;
     InventoryInfoManagerNEWTransitions& _transitions;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     SelectionManager& _selectionManager;
     EquipmentSlots& _equipmentSlots;
     PlayerBackpacksManager& _playerBackpacks;

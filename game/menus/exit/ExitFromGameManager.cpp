@@ -4,7 +4,7 @@
 #include "engine/device/App.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
 

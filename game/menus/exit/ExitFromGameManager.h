@@ -2,15 +2,15 @@
 #include "game/ui/popups/PopupWindows.h"
 #include "game/ui/windows/WindowManager.h"
 
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class App;
 }
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 class WindowsController;
-}  // namespace ui
+}
 
 namespace menus {
 
@@ -42,14 +42,14 @@ private:
 // The same on the raft, with a way to the settings for who has looked for them under Escape.
 class ExitFromGameManager final : public engine::Extends<ExitFromGameManagerForMap> {
 public:
-    ExitFromGameManager(UIExitFromGameView* view, engine::App& app, player::PlayerManager& playerManager,
+    ExitFromGameManager(UIExitFromGameView* view, engine::App& app, app::PlayerManager& playerManager,
                         ui::WindowsController& windows)
         : Extends(view, app), _playerManager(playerManager), _windows(windows) {}
     void Listen() override;
 
 private:
     void OnOk() override;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ui::WindowsController& _windows;
 };
 

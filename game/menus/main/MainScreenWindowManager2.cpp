@@ -6,6 +6,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/ads/attribution/AttributionAnalyticsController.h"
 #include "game/app/assets/ResourceManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTestState.h"
@@ -17,7 +18,6 @@
 #include "game/menus/start/StartGameService.h"
 #include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
-#include "game/player/record/PlayerManager.h"
 
 #include <utility>
 

@@ -12,6 +12,7 @@ class AttributionAnalyticsController;
 }  // namespace ads
 namespace app {
 class GameSettings;
+class PlayerManager;
 class ResourceManager;
 }  // namespace app
 namespace framework {
@@ -19,9 +20,6 @@ class LocalizationManager;
 }
 namespace money {
 struct ISubscriptionState;
-}
-namespace player {
-class PlayerManager;
 }
 
 namespace menus {
@@ -46,7 +44,7 @@ struct MainScreenWindowManager2Needs {
     ads::AnalyticsRaft& _analytics;
     framework::UnloadLevel& _unloadLevel;
     ui::WindowsController& _windows;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     money::ISubscriptionState& _subscription;
     app::GameSettings& _gameSettings;
     IStartGameService& _startGame;

@@ -4,9 +4,9 @@
 #include "engine/gui/TextInput.h"
 #include "engine/scene/ComponentType.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/framework/utilities/D.h"
 #include "game/menus/name/PlayerName.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace menus {

@@ -4,15 +4,15 @@
 
 #include <string>
 
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class TextInput;
 }
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace menus {
 
@@ -36,7 +36,7 @@ private:
 
 class ChangeNamePopupManager final : public engine::Extends<ui::WindowManager<ChangeNamePopup>, ui::IPopUp> {
 public:
-    ChangeNamePopupManager(ChangeNamePopup* view, player::PlayerManager& playerManager)
+    ChangeNamePopupManager(ChangeNamePopup* view, app::PlayerManager& playerManager)
         : Extends(view), _playerManager(playerManager) {}
     void Show() override;
     void Listen() override;
@@ -44,7 +44,7 @@ public:
 private:
     void OnAccept(const std::string& name);
     void OnClose();
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
 };
 
 }  // namespace menus

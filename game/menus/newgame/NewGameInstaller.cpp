@@ -4,10 +4,10 @@
 
 #include "engine/scene/Installer.h"
 #include "engine/storage/KeyValueStore.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/menus/newgame/NewGameManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/record/StartIngridients.h"
 
 #include <algorithm>
@@ -31,7 +31,7 @@ bool IsPersonal(const std::string& key) {
 }
 
 void ForgetGame(engine::Container& container) {
-    auto& players = container.Resolve<player::PlayerManager>();
+    auto& players = container.Resolve<app::PlayerManager>();
     app::PlayerJson player{.IsDie = true, .RespawnType = app::RespawnType::NewGame};
     player.SavedItems.emplace();  // none, but with the list his name is carried over
     if (const app::PlayerJson* old = players.GetPlayerJson()) {

@@ -1,7 +1,7 @@
 #include "game/money/coins/CoinsChangerManager.h"
 
 #include "engine/container/Service.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/shop/bank/BankDoor.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 
 #include <cstdint>
 
-namespace player {
+namespace app {
 class PlayerManager;
 }
 namespace shop {
@@ -16,7 +16,7 @@ namespace money {
 // Changes the balances of coins and ferrite; dublons go to whoever keeps those.
 class CoinsChangerManager final : public AbstractCoinsManager {
 public:
-    CoinsChangerManager(ads::AnalyticsRaft& analytics, player::PlayerManager& players, DublonSignals dublons,
+    CoinsChangerManager(ads::AnalyticsRaft& analytics, app::PlayerManager& players, DublonSignals dublons,
                         shop::BankDoor& bank)
         : AbstractCoinsManager(analytics), _players(players), _dublons(dublons), _bank(bank) {}
     void Add(const CoinsValue& value) override;
@@ -25,7 +25,7 @@ public:
 private:
     std::int64_t* Balance(CoinsType type) const;
 
-    player::PlayerManager& _players;
+    app::PlayerManager& _players;
     DublonSignals _dublons;
     shop::BankDoor& _bank;
 };

@@ -1,9 +1,9 @@
 #include "game/money/coins/CoinsGetterManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/money/coins/CoinsInitializer.h"
 #include "game/money/coins/CoinsType.h"
-#include "game/player/record/PlayerManager.h"
 
 #include <algorithm>
 

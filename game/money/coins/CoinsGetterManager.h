@@ -2,7 +2,7 @@
 #include "engine/container/Container.h"
 #include "game/money/coins/ICoins.h"
 
-namespace player {
+namespace app {
 class PlayerManager;
 }
 
@@ -12,14 +12,14 @@ class CoinsInitializer;
 
 class CoinsGetterManager final : public engine::Implements<ICoins> {
 public:
-    CoinsGetterManager(player::PlayerManager& players, CoinsInitializer& initializer)
+    CoinsGetterManager(app::PlayerManager& players, CoinsInitializer& initializer)
         : _players(players), _initializer(initializer) {}
     int Get(CoinsType type) override;
     int Get(const std::string& itemUid) override;
     int GetRuby() override;
 
 private:
-    player::PlayerManager& _players;
+    app::PlayerManager& _players;
     CoinsInitializer& _initializer;
 };
 

@@ -3,13 +3,13 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 
 #include <limits>
 
 namespace money {
 
-DublonsManager::DublonsManager(DublonSignals signals, player::PlayerManager& players, ads::AnalyticsRaft& analytics)
+DublonsManager::DublonsManager(DublonSignals signals, app::PlayerManager& players, ads::AnalyticsRaft& analytics)
     : _signals(signals), _players(players), _analytics(analytics) {
     _signals.DublonAdd.Listen(this, &DublonsManager::OnAddDublons);
     _signals.DublonSubtract.Listen(this, &DublonsManager::OnSubtractDublons);

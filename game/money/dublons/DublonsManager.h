@@ -6,18 +6,16 @@ namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
-struct PlayerJson;
-}
-namespace player {
 class PlayerManager;
-}
+struct PlayerJson;
+}  // namespace app
 
 namespace money {
 
 // Answers the dublon signals: nobody else changes what the player has of them, and it never falls below 0.
 class DublonsManager final : public engine::Implements<> {
 public:
-    DublonsManager(DublonSignals signals, player::PlayerManager& players, ads::AnalyticsRaft& analytics);
+    DublonsManager(DublonSignals signals, app::PlayerManager& players, ads::AnalyticsRaft& analytics);
 
 private:
     void OnAddDublons(int amount, const std::string& placement);
@@ -32,7 +30,7 @@ private:
     app::PlayerJson* Player() const;
 
     DublonSignals _signals;
-    player::PlayerManager& _players;
+    app::PlayerManager& _players;
     ads::AnalyticsRaft& _analytics;
 };
 

@@ -1,9 +1,9 @@
 #include "game/player/death/RespawnWindowManager.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/player/death/DeathController.h"
 #include "game/player/health/InvulnerableManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyManager.h"

@@ -2,8 +2,9 @@
 #include "engine/container/Container.h"
 
 namespace app {
+class PlayerManager;
 enum class RespawnType;
-}
+}  // namespace app
 namespace ui {
 class Shading;
 class WindowsController;
@@ -13,15 +14,15 @@ namespace player {
 
 class DeathController;
 class InvulnerableManager;
-class PlayerManager;
 
 // Records how a dead player comes back, and takes him out of the window that asked. Whatever he pays goes in the same
 // frame.
 class RespawnWindowManager final : public engine::Implements<> {
 public:
     // The last three are missing where there is no raft.
-    RespawnWindowManager(PlayerManager& playerManager, ui::WindowsController& windows, DeathController* deathController,
-                         ui::Shading* shading, InvulnerableManager* invulnerableManager)
+    RespawnWindowManager(app::PlayerManager& playerManager, ui::WindowsController& windows,
+                         DeathController* deathController, ui::Shading* shading,
+                         InvulnerableManager* invulnerableManager)
         : _playerManager(playerManager),
           _windows(windows),
           _deathController(deathController),
@@ -36,7 +37,7 @@ private:
     void GoToGame(app::RespawnType type);
     void Close();
 
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ui::WindowsController& _windows;
     DeathController* const _deathController;
     ui::Shading* const _shading;

@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
@@ -17,7 +18,6 @@
 #include "game/player/death/WatchManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowsController.h"
 

@@ -8,8 +8,9 @@ namespace ads {
 class AdvertiseShow;
 }
 namespace app {
+class PlayerManager;
 class StatisticsManager;
-}
+}  // namespace app
 namespace framework {
 class LocalizationManager;
 struct IDataService;
@@ -26,7 +27,6 @@ namespace player {
 
 class BreakItemsAfterRespawn;
 class DeathController;
-class PlayerManager;
 class RespawnWindowManager;
 class StatusesSettings;
 class WatchBuyForVideoSaver;
@@ -37,7 +37,7 @@ struct GameOverNeeds {
     using FromContainer = void;
     framework::LocalizationManager& _localization;
     framework::IDataService& _dataService;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     RespawnWindowManager& _respawnManager;
     StatusesSettings& _statusesSettings;
     money::ISubscriptionState& _subscription;

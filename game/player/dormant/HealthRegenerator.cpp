@@ -2,9 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/levels/ExpData.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/ui/windows/PauseSettings.h"
 

@@ -5,6 +5,9 @@
 
 #include <vector>
 
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class Clock;
 }
@@ -15,7 +18,6 @@ struct PauseSettings;
 namespace player {
 
 class ExpData;
-class PlayerManager;
 struct ICharacteristicManager;
 struct IHealth;
 
@@ -33,7 +35,7 @@ struct HealthRegeneratorManagerNeeds {
     using FromContainer = void;
     ICharacteristicManager& _characteristicsManager;
     const ExpData& _expData;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ui::PauseSettings& _pauseSettings;
     IHealth& _health;
     const engine::Clock& _clock;

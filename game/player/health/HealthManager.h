@@ -8,6 +8,7 @@ class AnalyticsRaft;
 }
 namespace app {
 class AbTestManager;
+class PlayerManager;
 struct CharacteristicChanged;
 struct Die;
 struct EffectDamage;
@@ -26,7 +27,6 @@ namespace player {
 class ExpData;
 class InvulnerableManager;
 class NearDeathStarter;
-class PlayerManager;
 class StatusesSettings;
 
 struct SavedHealth {
@@ -46,7 +46,7 @@ struct HealthManagerNeeds {
     app::CharacteristicChanged& _characteristicChanged;
     app::OnInterfaceInitialized& _onInterfaceInitialized;
     creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     app::AbTestManager& _abTestManager;
     ads::AnalyticsRaft& _analyticsRaft;
     NearDeathStarter& _nearDeathStarter;

@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/offers/perks/PerkNames.h"
@@ -13,7 +14,6 @@
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/LevelSignals.h"
 #include "game/player/levels/LevelUpManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/skills/SkillEffectsManager.h"
 
 #include <algorithm>

@@ -6,6 +6,7 @@ class AnalyticsManager;
 class AnalyticsRaft;
 }  // namespace ads
 namespace app {
+class PlayerManager;
 struct AddExperience;
 struct AddQuantityExperience;
 struct PlayerJson;
@@ -16,7 +17,6 @@ namespace player {
 
 class ExpData;
 class LevelUpManager;
-class PlayerManager;
 class UIHudStatusBar;
 enum class ExpType;
 
@@ -26,7 +26,7 @@ struct ExperienceManagerNeeds {
     app::AddExperience& _addExperience;
     app::AddQuantityExperience& _addQuantityExperience;
     ExpData& _expData;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ads::AnalyticsManager& _analytics;
     ads::AnalyticsRaft& _analyticsRaft;
     app::StatisticsAdd& _statisticsAdd;

@@ -8,6 +8,7 @@ class ArmsDrawer;
 class Movement;
 }  // namespace actions
 namespace app {
+class PlayerManager;
 class PlayerPositionOnRaft;
 struct PlayerLookAt;
 struct PlayerOutRaft;
@@ -32,7 +33,6 @@ namespace player {
 
 class FallInsuranceChargeModel;
 class FallInsuranceRope;
-class PlayerManager;
 struct FallInsuranceSettings;
 struct ShowFallInsuranceReloadOfferSignal;
 
@@ -52,7 +52,7 @@ struct FallInsuranceSystemNeeds {
     app::PlayerLookAt& _playerLookAtSignal;
     app::PlayerOutRaft& _playerOutRaftSignal;
     world::PlayerPlacedOnLocation& _playerPlacedOnLocation;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     engine::Clock& _clock;
     engine::Later& _later;
     engine::Tweens& _tweens;

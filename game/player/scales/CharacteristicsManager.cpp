@@ -2,10 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/health/PlayerStatus.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/CharacteristicScale.h"
 #include "game/player/scales/CharacteristicsData.h"
 #include "game/player/scales/ScaleSignals.h"

@@ -11,13 +11,13 @@
 
 namespace app {
 class AbTestManager;
+class PlayerManager;
 struct CharacteristicChanged;
 }  // namespace app
 
 namespace player {
 
 class CharacteristicsData;
-class PlayerManager;
 class PlayerStatus;
 struct IHealth;
 
@@ -39,7 +39,7 @@ struct CharacteristicsManagerNeeds {
     CharacteristicsData& _characteristicsData;
     app::CharacteristicChanged& _characteristicChanged;
     PlayerStatus& _playerStatus;  // shows hunger and thirst: kept in step with their scales
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     IHealth& _health;
     app::AbTestManager& _abTestManager;
     app::Snapshot& _snapshot;

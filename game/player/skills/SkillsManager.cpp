@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerJson.h"
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/ui/windows/WindowsController.h"
 

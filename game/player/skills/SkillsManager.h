@@ -1,19 +1,21 @@
 #pragma once
 #include "engine/container/Container.h"
 
+namespace app {
+class PlayerManager;
+}
 namespace ui {
 class WindowsController;
 }
 
 namespace player {
 
-class PlayerManager;
 class SkillsUpSaver;
 
 // What the character sheet's button asks.
 class SkillsManager final : public engine::Implements<> {
 public:
-    SkillsManager(SkillsUpSaver& upSaver, PlayerManager& playerManager, ui::WindowsController& windows)
+    SkillsManager(SkillsUpSaver& upSaver, app::PlayerManager& playerManager, ui::WindowsController& windows)
         : _upSaver(upSaver), _playerManager(playerManager), _windows(windows) {}
     int SkillCount() const;             // learned ones
     int GetSkillsAvailableNow() const;  // that can be learned
@@ -21,7 +23,7 @@ public:
 
 private:
     SkillsUpSaver& _upSaver;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ui::WindowsController& _windows;
 };
 

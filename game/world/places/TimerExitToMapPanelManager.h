@@ -6,15 +6,13 @@ namespace actions {
 class Movement;
 }
 namespace app {
+class PlayerManager;
 struct ExtraSettings;
-}
+}  // namespace app
 namespace engine {
 class Clock;
 class Text;
 }  // namespace engine
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 struct AlertsHide;
 }
@@ -50,7 +48,7 @@ struct TimerExitToMapPanelManagerNeeds {
     UpToRaft& _up;
     ui::AlertsHide& _alertsHide;
     actions::Movement& _movement;
-    player::PlayerManager& _player;
+    app::PlayerManager& _player;
     FlyView& _raft;
     LightService& _light;
     engine::Clock& _clock;

@@ -2,10 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/offers/timeoffers/TimeOfferIconManager.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/tabs/MainWindows.h"
 #include "game/quests/hints/ConditionQuestHintManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
@@ -59,7 +59,7 @@ int GlobalMapOpenCounterState::Counter() const { return _store.GetInt(SAVE_KEY);
 void GlobalMapOpenCounterState::Set(int count) { _store.SetInt(SAVE_KEY, count); }
 
 AreasMapOpenSystem::AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows,
-                                       GlobalMapOpenCounterState& counter, player::PlayerManager& player) {
+                                       GlobalMapOpenCounterState& counter, app::PlayerManager& player) {
     open.Listen(this, [&windows, &counter, &player] {
         if (app::BlockMechanicsService::IsBlocked(app::EMechanic::GlobalMap) || player.IsDead()) return;
         windows.Window<AreasMapWindowManager>().Fire();

@@ -3,8 +3,9 @@
 #include "game/world/zones/AreasMapWindow.h"
 
 namespace app {
+class PlayerManager;
 struct StatisticsAdd;
-}
+}  // namespace app
 namespace framework {
 struct IDataService;
 }
@@ -13,8 +14,7 @@ class TimeOfferIconManager;
 }
 namespace player {
 class MainWindows;
-class PlayerManager;
-}  // namespace player
+}
 namespace quests {
 class ConditionQuestHintManager;
 }
@@ -23,7 +23,7 @@ class MailManager;
 }
 namespace ui {
 class WindowsController;
-}  // namespace ui
+}
 
 namespace world {
 
@@ -73,7 +73,7 @@ private:
 class AreasMapOpenSystem final : public engine::Implements<> {
 public:
     AreasMapOpenSystem(OpenGlobalMapSignal& open, ui::WindowsController& windows, GlobalMapOpenCounterState& counter,
-                       player::PlayerManager& player);
+                       app::PlayerManager& player);
 };
 
 }  // namespace world

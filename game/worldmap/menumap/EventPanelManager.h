@@ -14,6 +14,9 @@ namespace ads {
 class AdvertiseShow;
 class AnalyticsManager;
 }  // namespace ads
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class Image;
 class Sprite;
@@ -26,9 +29,6 @@ namespace items {
 class Items;
 class UISimpleCell;
 }  // namespace items
-namespace player {
-class PlayerManager;
-}
 namespace ui {
 class UIDublonView;
 }
@@ -81,7 +81,7 @@ struct EventPanelManagerNeeds {
     using FromContainer = void;
     MapEventsManager& _events;
     LocationEventsSetting& _eventsSetting;
-    player::PlayerManager& _player;
+    app::PlayerManager& _player;
     framework::LocalizationManager& _localization;
     ads::AdvertiseShow& _advertise;
     ads::AnalyticsManager& _analyticsManager;

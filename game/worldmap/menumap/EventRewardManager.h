@@ -10,17 +10,15 @@ class AdvertiseShow;
 class AnalyticsManager;
 }  // namespace ads
 namespace app {
+class PlayerManager;
 struct AddItemGroup;
-}
+}  // namespace app
 namespace engine {
 class Image;
 class Text;
 }  // namespace engine
 namespace items {
 class Items;
-}
-namespace player {
-class PlayerManager;
 }
 namespace ui {
 class UIDublonView;
@@ -59,7 +57,7 @@ private:
 struct EventRewardManagerNeeds {
     using FromContainer = void;
     MapEventsManager& _eventsManager;
-    player::PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     ads::AdvertiseShow& _advertise;
     ads::AnalyticsManager& _analytics;
     items::Items& _itemsDb;

@@ -8,13 +8,13 @@
 #include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsManager.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/Cost.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/items/cells/UISimpleCell.h"
 #include "game/items/table/Item.h"
 #include "game/player/effects/EffectsData.h"
-#include "game/player/record/PlayerManager.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -25,7 +25,7 @@
 namespace worldmap {
 namespace {
 
-int DublonsOf(player::PlayerManager& player) {
+int DublonsOf(app::PlayerManager& player) {
     const app::PlayerJson* record = player.GetPlayerJson();
     return record ? record->Dublon : 0;
 }
@@ -35,7 +35,7 @@ int DublonsOf(player::PlayerManager& player) {
 // --- A trip's countdown ---
 
 void SwimIslandWindow::Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics,
-                              player::PlayerManager& player, money::DublonSignals dublons) {
+                              app::PlayerManager& player, money::DublonSignals dublons) {
     _advertise = &advertise, _analytics = &analytics, _player = &player;
     _dublonsSignals.emplace(dublons);
 }

@@ -14,8 +14,9 @@ class AdvertiseShow;
 class AnalyticsManager;
 }  // namespace ads
 namespace app {
+class PlayerManager;
 struct CharacteristicChanged;
-}
+}  // namespace app
 namespace engine {
 class Image;
 class Text;
@@ -29,8 +30,7 @@ struct Item;
 }  // namespace items
 namespace player {
 class EffectsData;
-class PlayerManager;
-}  // namespace player
+}
 namespace ui {
 class UISimpleButton;
 }
@@ -40,7 +40,7 @@ namespace worldmap {
 // Counts down a trip. A video or dublons end it at once.
 class SwimIslandWindow final : public engine::Component {
 public:
-    void Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics, player::PlayerManager& player,
+    void Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics, app::PlayerManager& player,
                 money::DublonSignals dublons);
     FIELDS(_body, _time, _videoAcc, _coinsAcc, _goIsland, _textCost)
     void SetTimer(float seconds);  // after a very short one he goes ashore by a button
@@ -57,7 +57,7 @@ private:
 
     ads::AdvertiseShow* _advertise = nullptr;
     ads::AnalyticsManager* _analytics = nullptr;
-    player::PlayerManager* _player = nullptr;
+    app::PlayerManager* _player = nullptr;
     std::optional<money::DublonSignals> _dublonsSignals;
     engine::Ref<engine::SceneObject> _body;
     engine::Ref<engine::Text> _time, _textCost;
@@ -122,7 +122,7 @@ private:
 struct AddEnergyManagerNeeds {
     using FromContainer = void;
     ads::AdvertiseShow& _advertise;
-    player::PlayerManager& _player;
+    app::PlayerManager& _player;
     player::EffectsData& _effects;
     money::DublonSignals _dublons;
     app::CharacteristicChanged& _characteristicChanged;

@@ -1,4 +1,4 @@
-#include "game/player/record/PlayerManager.h"
+#include "game/app/save/PlayerManager.h"
 
 #include "engine/container/Service.h"
 #include "game/app/save/SaveFlags.h"
@@ -7,10 +7,10 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
 
-namespace player {
+namespace app {
 
 PlayerManager::PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container,
-                             app::SettingsPrefs& prefs, framework::GameWiped& gameWiped)
+                             SettingsPrefs& prefs, framework::GameWiped& gameWiped)
     : _dataService(dataService), _container(container), _saveKey(prefs.GetKey("Player")) {
     Initialize();
     gameWiped.Listen(this, &PlayerManager::OnGameWiped);
@@ -28,14 +28,14 @@ void PlayerManager::OnGameWiped() {
 }
 
 // The store puts a damaged record aside; the player begins anew.
-std::optional<app::PlayerJson> PlayerManager::LoadData() {
-    std::optional<app::PlayerJson> player;
-    engine::Guarded("PlayerManager", [&] { player = _dataService.GetObject<app::PlayerJson>(_saveKey); });
+std::optional<PlayerJson> PlayerManager::LoadData() {
+    std::optional<PlayerJson> player;
+    engine::Guarded("PlayerManager", [&] { player = _dataService.GetObject<PlayerJson>(_saveKey); });
     return player;
 }
 
-void PlayerManager::Hold(std::optional<app::PlayerJson> player) {
-    _player = player ? std::make_unique<app::PlayerJson>(std::move(*player)) : nullptr;
+void PlayerManager::Hold(std::optional<PlayerJson> player) {
+    _player = player ? std::make_unique<PlayerJson>(std::move(*player)) : nullptr;
 }
 
 void PlayerManager::Save() {
@@ -49,14 +49,14 @@ void PlayerManager::SaveChanges() {
     if (*_player != _saved) SaveData();
 }
 void PlayerManager::SaveData() {
-    if (!_player || app::SaveFlags::SandboxEnabled) return;
+    if (!_player || SaveFlags::SandboxEnabled) return;
     _dataService.SetObject(_saveKey, *_player);
     _dataService.Save();
     _saved = *_player;
 }
 
-app::PlayerJson& PlayerManager::Create() {
-    Hold(app::PlayerJson());
+PlayerJson& PlayerManager::Create() {
+    Hold(PlayerJson());
     return *_player;
 }
 void PlayerManager::Delete() {
@@ -69,6 +69,6 @@ void PlayerManager::RemoveAllContainers() {
     _container.RemoveAllContainers();
 }
 
-}  // namespace player
+}  // namespace app
 
-SERVICE(player::PlayerManager)
+SERVICE(app::PlayerManager)

@@ -6,9 +6,6 @@
 #include <optional>
 #include <string>
 
-namespace app {
-class SettingsPrefs;
-}
 namespace framework {
 struct GameWiped;
 struct IDataService;
@@ -17,29 +14,29 @@ namespace items {
 class ContainersFactory;
 }
 
-namespace player {
+namespace app {
+
+class SettingsPrefs;
 
 // The one holder of the player's saved record. Everybody reads and changes the same object; a change lasts once somebody
 // has saved.
 class PlayerManager final : public engine::Implements<> {
 public:
-    PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, app::SettingsPrefs& prefs,
+    PlayerManager(framework::IDataService& dataService, items::ContainersFactory& container, SettingsPrefs& prefs,
                   framework::GameWiped& gameWiped);
 
-    void Initialize();                          // reads the record and restores all storages from it
-    std::optional<app::PlayerJson> LoadData();  // what is stored, whatever is being played; none if it can't be read
-    void Load() { Hold(LoadData()); }           // leaves the storages as they are
-    app::PlayerJson* GetPlayerJson() { return _player.get(); }  // none before the first game
+    void Initialize();                     // reads the record and restores all storages from it
+    std::optional<PlayerJson> LoadData();  // what is stored, whatever is being played; none if it can't be read
+    void Load() { Hold(LoadData()); }      // leaves the storages as they are
+    PlayerJson* GetPlayerJson() { return _player.get(); }  // none before the first game
     bool IsDead() const { return _player && _player->IsDie; }
-    bool IsNewPlayer() const {
-        return !_player || (_player->IsDie && _player->RespawnType == app::RespawnType::NewGame);
-    }
+    bool IsNewPlayer() const { return !_player || (_player->IsDie && _player->RespawnType == RespawnType::NewGame); }
 
     void Save();         // the storages, too
     void SaveChanges();  // the same, unless nothing has changed
     void SaveData();
-    void SaveData(app::PlayerJson player) { Hold(std::move(player)), SaveData(); }
-    app::PlayerJson& Create();  // a new one, which isn't stored yet
+    void SaveData(PlayerJson player) { Hold(std::move(player)), SaveData(); }
+    PlayerJson& Create();  // a new one, which isn't stored yet
     void Delete();
     void RemoveAllContainers();
 
@@ -52,15 +49,15 @@ public:
 
 private:
     void OnGameWiped();
-    void Hold(std::optional<app::PlayerJson> player);
+    void Hold(std::optional<PlayerJson> player);
 
     framework::IDataService& _dataService;
     items::ContainersFactory& _container;
     const std::string _saveKey;
-    std::unique_ptr<app::PlayerJson> _player;
-    app::PlayerJson _saved;
+    std::unique_ptr<PlayerJson> _player;
+    PlayerJson _saved;
     std::string _isGameUpdate;
     std::optional<std::string> _oldVersion;
 };
 
-}  // namespace player
+}  // namespace app
