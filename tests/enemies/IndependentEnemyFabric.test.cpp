@@ -30,7 +30,7 @@ struct Beast final : Component, enemies::IIndependentEnemyManager, creatures::IE
     bool IsAggressive() const override { return false; }
     engine::SceneObject* SceneObject() const override { return &Object(); }
     void SetPause(bool isPause) override { told += isPause ? "paused " : "free "; }
-    worldmap::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
+    world::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
 
     std::shared_ptr<creatures::EnemyModel> _model;
     float _health = 0;

@@ -3,12 +3,12 @@
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
 #include "game/worldmap/map/DummyMarker.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 #include "game/worldmap/map/MapMarker.h"
 #include "tests/support/Story.h"
 
@@ -90,10 +90,10 @@ TEST(Maps, ShowTheBuildingsOfTheYardThatStand) {
 TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
     Explorer game;
     game.GoDown();
-    auto& somebody = worldmap::LocationInteractionObject::AddTo(game.GetWorld().Make("Trader"), "Trader",
-                                                                worldmap::MapMarkerType::Npc);
+    auto& somebody =
+        world::LocationInteractionObject::AddTo(game.GetWorld().Make("Trader"), "Trader", world::MapMarkerType::Npc);
     somebody.GetTransform().SetPosition(game.Player().Position() + engine::Vector3{60, 0, 0});
-    game.Get<worldmap::ILocationInteractionsProxy>().Add(somebody, true);
+    game.Get<world::ILocationInteractionsProxy>().Add(somebody, true);
     const auto isShown = [&] {
         game.Frames(10);
         const auto icons = game.GetWorld().FindAll<worldmap::MapMarker>();
@@ -102,8 +102,8 @@ TEST(Maps, WhoHasAQuestIsSeenFromAfar) {
         });
     };
     EXPECT_FALSE(isShown());
-    somebody.SetMapMarkerType(worldmap::MapMarkerType::NpcWithQuest);
+    somebody.SetMapMarkerType(world::MapMarkerType::NpcWithQuest);
     EXPECT_TRUE(isShown());
-    somebody.SetMapMarkerType(worldmap::MapMarkerType::Npc);
+    somebody.SetMapMarkerType(world::MapMarkerType::Npc);
     EXPECT_FALSE(isShown());
 }

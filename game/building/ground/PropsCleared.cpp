@@ -9,7 +9,7 @@
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/building/pieces/NewConstructions.h"
 #include "game/building/preview/IDisabledComponentInBuildPreview.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace building {
 namespace {
@@ -17,7 +17,7 @@ namespace {
 constexpr const char* Loose = "DestroyIfNeed";
 
 void Clear(engine::SceneObject& prop) {
-    if (auto* onMap = prop.Get<worldmap::LocationInteractionObject>()) {
+    if (auto* onMap = prop.Get<world::LocationInteractionObject>()) {
         onMap->FireDestroy();
         prop.SetActive(false);
     } else {

@@ -4,7 +4,7 @@
 
 #include <string>
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -17,8 +17,8 @@ struct IUiBuildingComponent {
     virtual std::string Building() const = 0;  // the row of its kind: a station's, an extractor's
 
     std::string Uid;  // of this one; who places the piece gives it
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
-    engine::Signal<> Disposed;                                                   // the piece goes
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
+    engine::Signal<> Disposed;                                                // the piece goes
 };
 
 }  // namespace building

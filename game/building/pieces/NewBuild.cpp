@@ -13,8 +13,8 @@
 #include "game/building/pieces/NewBuildView.h"
 #include "game/building/pieces/Turns.h"
 #include "game/player/figure/ISkinsDataService.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 #include <algorithm>
 
@@ -104,7 +104,7 @@ engine::SceneObject* NewBuild::CreateConstructionView(const NewBuildValue& value
         if (auto* coloured = object.Get<player::ISkinComponent>()) coloured->Set(skin->SkinColor);
     object.SetActive(true);
     if (auto* changer = object.Get<IConstructionChangerAfterBuild>()) changer->Change();
-    if (auto* onMap = object.Get<worldmap::LocationInteractionObject>()) _locationInteractionsProxy->Add(*onMap, true);
+    if (auto* onMap = object.Get<world::LocationInteractionObject>()) _locationInteractionsProxy->Add(*onMap, true);
     return &object;
 }
 

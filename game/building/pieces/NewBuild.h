@@ -10,7 +10,7 @@ class Scenes;
 namespace player {
 struct ISkinsDataService;
 }
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -29,7 +29,7 @@ struct NewBuildNeeds {
     BuildNow& _buildNow;
     RemoveNow& _removeNow;
     player::ISkinsDataService& _skins;
-    engine::Lazy<worldmap::ILocationInteractionsProxy> _locationInteractionsProxy;
+    engine::Lazy<world::ILocationInteractionsProxy> _locationInteractionsProxy;
     engine::Container& _container;
     engine::Scenes& _scenes;
     engine::Random& _random;

@@ -18,8 +18,8 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/player/levels/ExperienceManager.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 #include <stdexcept>
 
@@ -44,7 +44,7 @@ IEnemyManager* EnemyFabric::Create(const std::string& uid, engine::Vector3 point
                                  engine::Quaternion::Euler(angle));
 
     // The sign on the map comes first: what it leaves would take another.
-    auto& sign = worldmap::LocationInteractionObject::AddTo(body, "Didive", worldmap::MapMarkerType::Enemy);
+    auto& sign = world::LocationInteractionObject::AddTo(body, "Didive", world::MapMarkerType::Enemy);
     MakeLoot(body, model->ContainerId);
     _locationInteractionsProxy.Add(sign, true);
 

@@ -9,8 +9,8 @@
 #include <vector>
 
 namespace app {
-struct EnemyDestroy;
 class ResourceManager;
+struct EnemyDestroy;
 struct StatisticsInc;
 }  // namespace app
 namespace enemies {
@@ -22,7 +22,7 @@ class DropContainerManager;
 namespace player {
 class ExperienceManager;
 }
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -45,7 +45,7 @@ struct EnemyFabricNeeds {
     app::EnemyDestroy& _enemyDestroy;
     const FightPause& _pause;
     enemies::IndependentEnemyContainer& _enemyContainer;
-    worldmap::ILocationInteractionsProxy& _locationInteractionsProxy;
+    world::ILocationInteractionsProxy& _locationInteractionsProxy;
 };
 
 // Makes creatures, and finds the manager of a body. One that is dead is known until its body goes.

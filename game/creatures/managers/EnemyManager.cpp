@@ -12,7 +12,7 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/player/levels/ExpType.h"
 #include "game/player/levels/LevelSignals.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace creatures {
 
@@ -29,7 +29,7 @@ void EnemyManager::Initialiaze(engine::SceneObject& body, std::shared_ptr<EnemyM
         _brain = MakeSmallBrain(body, _model);
         return;
     }
-    _sign = body.Get<worldmap::LocationInteractionObject>();
+    _sign = body.Get<world::LocationInteractionObject>();
     _brain = _monsterManager.CreateMonsterController(body, _model);
 }
 void EnemyManager::StartEnemy() {

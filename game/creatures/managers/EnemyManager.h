@@ -38,7 +38,7 @@ public:
     std::string GetTruncateUid() const override;
     EnemyModel* GetModel() const override { return _model.get(); }
     engine::SceneObject* GetObject() const override { return _obj.Get(); }
-    worldmap::LocationInteractionObject* GetLocationInteractionObject() const override { return _sign.Get(); }
+    world::LocationInteractionObject* GetLocationInteractionObject() const override { return _sign.Get(); }
     void SetPause(bool isPause) override;
     void Initialiaze(engine::SceneObject& body, std::shared_ptr<EnemyModel> model) override;
     void StartEnemy() override;
@@ -52,7 +52,7 @@ private:
     std::shared_ptr<EnemyModel> _model;
     engine::Ref<engine::SceneObject> _obj;
     int _id = 0;
-    engine::Ref<worldmap::LocationInteractionObject> _sign;
+    engine::Ref<world::LocationInteractionObject> _sign;
     std::unique_ptr<IEnemyController> _brain;  // none for whom nobody has one
     bool _isAggressiveNow = false;
 };

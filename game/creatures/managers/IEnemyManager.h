@@ -8,7 +8,7 @@
 namespace engine {
 class SceneObject;
 }
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -24,7 +24,7 @@ struct IEnemyManager {
     virtual std::string GetTruncateUid() const = 0;  // of its kind
     virtual EnemyModel* GetModel() const = 0;
     virtual engine::SceneObject* GetObject() const = 0;  // its body, which may be gone
-    virtual worldmap::LocationInteractionObject* GetLocationInteractionObject() const { return nullptr; }
+    virtual world::LocationInteractionObject* GetLocationInteractionObject() const { return nullptr; }
     virtual void SetPause(bool /*isPause*/) {}
     virtual void Initialiaze(engine::SceneObject& /*body*/, std::shared_ptr<EnemyModel> /*model*/) {}
     virtual void StartEnemy() {}

@@ -10,7 +10,7 @@ struct EnemyModel;
 namespace engine {
 class SceneObject;
 }
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -26,8 +26,7 @@ struct IIndependentEnemyManager {
     virtual bool IsAggressive() const = 0;  // it has a target
     virtual engine::SceneObject* SceneObject() const = 0;
     virtual void SetPause(bool isPause) = 0;
-    virtual worldmap::LocationInteractionObject* LocationInteractionObject()
-        const = 0;  // its place on the map, or none
+    virtual world::LocationInteractionObject* LocationInteractionObject() const = 0;  // its place on the map, or none
     virtual void SetModel(std::shared_ptr<creatures::EnemyModel> model) = 0;
     virtual void SetHealth(float health) = 0;
 };

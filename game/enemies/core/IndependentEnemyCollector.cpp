@@ -6,7 +6,7 @@
 #include "game/enemies/core/IndependentEnemyContainer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/quests/points/QuestPoint.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 
 namespace enemies {
 
@@ -14,7 +14,7 @@ bool IndependentEnemyCollector::Enemy::Lives() const { return Object && !Object-
 
 IndependentEnemyCollector::IndependentEnemyCollector(IndependentEnemyDyed& dyed, IndependentEnemyDespawned& despawned,
                                                      IndependentEnemyContainer& container,
-                                                     worldmap::ILocationInteractionsProxy& interactions)
+                                                     world::ILocationInteractionsProxy& interactions)
     : _container(container), _interactions(interactions) {
     const auto remove = [this](creatures::IEnemyModel&, engine::SceneObject& enemy) { RemoveEnemy(enemy); };
     dyed.Listen(this, remove);

@@ -11,7 +11,7 @@ class Transform;
 namespace quests {
 class QuestPoint;
 }
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -26,7 +26,7 @@ struct IndependentEnemyDyed;
 class IndependentEnemyCollector final : public engine::Implements<> {
 public:
     IndependentEnemyCollector(IndependentEnemyDyed& dyed, IndependentEnemyDespawned& despawned,
-                              IndependentEnemyContainer& container, worldmap::ILocationInteractionsProxy& interactions);
+                              IndependentEnemyContainer& container, world::ILocationInteractionsProxy& interactions);
     void EnemyCreate(engine::SceneObject& enemy);
     void RemoveEnemy(const engine::SceneObject& enemy);
 
@@ -45,7 +45,7 @@ private:
     };
     std::map<int, Enemy> _enemies;  // by object id
     IndependentEnemyContainer& _container;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
 };
 
 }  // namespace enemies

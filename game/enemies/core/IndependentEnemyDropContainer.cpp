@@ -5,8 +5,8 @@
 #include "engine/scene/SceneObject.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace enemies {
 
@@ -23,7 +23,7 @@ void IndependentEnemyDropContainer::Create(const std::string& containerUid) {
     container.Uid = containerUid;
     container.Init();
     _containers->CreateContainer(container, true);
-    container.LocationInteractionObject->SetMapMarkerType(worldmap::MapMarkerType::Container);
+    container.LocationInteractionObject->SetMapMarkerType(world::MapMarkerType::Container);
     container.LocationInteractionObject->SetUid("CorpseNpc");
     _interactions->Add(*container.LocationInteractionObject, true);
 }

@@ -5,7 +5,7 @@
 namespace loot {
 class DropContainerManager;
 }
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -14,14 +14,14 @@ namespace enemies {
 // On an enemy, with a collider: there lies what the dead one leaves.
 class IndependentEnemyDropContainer final : public engine::Component, public IEnemyDropContainer {
 public:
-    void Inject(loot::DropContainerManager& containers, worldmap::ILocationInteractionsProxy& interactions) {
+    void Inject(loot::DropContainerManager& containers, world::ILocationInteractionsProxy& interactions) {
         _containers = &containers, _interactions = &interactions;
     }
     void Create(const std::string& containerUid) override;  // nothing without a uid
 
 private:
     loot::DropContainerManager* _containers = nullptr;
-    worldmap::ILocationInteractionsProxy* _interactions = nullptr;
+    world::ILocationInteractionsProxy* _interactions = nullptr;
 };
 
 }  // namespace enemies

@@ -26,7 +26,7 @@
 #include "game/enemies/detection/IEnemyTargetDetector.h"
 #include "game/quests/actors/EnemyGroup.h"
 #include "game/world/objects/HitByExplosion.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 #include <algorithm>
 
@@ -48,7 +48,7 @@ void IndependentEnemyManager::Init() {
     _attacker = Get<IEnemyAttacker>();
     _sounds = Get<IEnemySounds>();
     _alarm = Get<IEnemyAlarm>();
-    _sign = &worldmap::LocationInteractionObject::AddTo(Object(), GetUid(), worldmap::MapMarkerType::Enemy);
+    _sign = &world::LocationInteractionObject::AddTo(Object(), GetUid(), world::MapMarkerType::Enemy);
 
     _needs->_playerDoes.Listen(this, [this](engine::SceneObject* hit, float damage) { OnPlayerDamage(hit, damage); });
     _needs->_enemyDoesDamage.Listen(this,
@@ -82,7 +82,7 @@ void IndependentEnemyManager::ListenToDetector() {
 
 std::string IndependentEnemyManager::GetUid() const { return _model && _model->Model() ? _model->Model()->Uid : ""; }
 engine::Vector3 IndependentEnemyManager::GetPosition() const { return GetTransform().Position(); }
-worldmap::LocationInteractionObject* IndependentEnemyManager::LocationInteractionObject() const { return _sign.Get(); }
+world::LocationInteractionObject* IndependentEnemyManager::LocationInteractionObject() const { return _sign.Get(); }
 const creatures::EnemyModel& IndependentEnemyManager::Model() const { return *_model->Model(); }
 bool IndependentEnemyManager::IsMelee() const {
     return Model().WeaponEntities.empty() || Model().GetFirstWeapon().Type == actions::WeaponModelType::Melee;

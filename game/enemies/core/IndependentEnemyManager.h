@@ -69,7 +69,7 @@ public:
     bool IsAggressive() const override { return bool(_currentTarget); }
     engine::SceneObject* SceneObject() const override { return &Object(); }
     void SetPause(bool isPause) override { OnFightPause(isPause); }
-    worldmap::LocationInteractionObject* LocationInteractionObject() const override;
+    world::LocationInteractionObject* LocationInteractionObject() const override;
     void SetModel(std::shared_ptr<creatures::EnemyModel> model) override;
     void SetHealth(float health) override;
 
@@ -122,7 +122,7 @@ private:
     void ListenToDetector();
     void CreateDropContainer();
 
-    engine::Ref<worldmap::LocationInteractionObject> _sign;
+    engine::Ref<world::LocationInteractionObject> _sign;
     engine::Vector3 _lookAt;
     float _lookTime = 0;  // seconds left to turn there
 };

@@ -136,7 +136,7 @@ public:
     bool IsAggressive() const override { return true; }
     engine::SceneObject* SceneObject() const override { return &Object(); }
     void SetPause(bool) override {}  // it hears of the fight's pause by itself
-    worldmap::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
+    world::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
     void SetModel(std::shared_ptr<creatures::EnemyModel> model) override;
     void SetHealth(float health) override;
     const engine::Stream<>& OnDie() const { return _onDie; }

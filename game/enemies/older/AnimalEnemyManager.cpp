@@ -16,20 +16,20 @@
 #include "game/enemies/core/IndependentEnemyDropContainer.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/quests/actors/EnemyGroup.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace enemies {
 
 void AnimalEnemyManager::Init() {
     _model = Get<creatures::IEnemyModel>();
     _wanderer = Object().GetBelow<engine::Wanderer>();
-    _sign = &worldmap::LocationInteractionObject::AddTo(Object(), "", worldmap::MapMarkerType::Enemy);
+    _sign = &world::LocationInteractionObject::AddTo(Object(), "", world::MapMarkerType::Enemy);
     _needs->_playerDoesDamage.Listen(this, &AnimalEnemyManager::OnPlayerDamage);
     _needs->_fightPause.Rests().Watch(this, &AnimalEnemyManager::SetPause);
 }
 std::string AnimalEnemyManager::GetUid() const { return _model && _model->Model() ? _model->Model()->Uid : ""; }
 engine::Vector3 AnimalEnemyManager::GetPosition() const { return GetTransform().Position(); }
-worldmap::LocationInteractionObject* AnimalEnemyManager::LocationInteractionObject() const { return _sign.Get(); }
+world::LocationInteractionObject* AnimalEnemyManager::LocationInteractionObject() const { return _sign.Get(); }
 void AnimalEnemyManager::SetPause(bool isPause) {
     if (_wanderer) _wanderer->SetEnabled(!isPause);
 }

@@ -42,7 +42,7 @@ public:
     bool IsAggressive() const override { return false; }
     engine::SceneObject* SceneObject() const override { return &Object(); }
     void SetPause(bool isPause) override;
-    worldmap::LocationInteractionObject* LocationInteractionObject() const override;
+    world::LocationInteractionObject* LocationInteractionObject() const override;
     void SetModel(std::shared_ptr<creatures::EnemyModel> model) override;
     void SetHealth(float health) override;
 
@@ -54,7 +54,7 @@ private:
     std::shared_ptr<AnimalEnemyNeeds> _needs;
     engine::Ref<creatures::IEnemyModel> _model;
     engine::Ref<engine::Wanderer> _wanderer;
-    engine::Ref<worldmap::LocationInteractionObject> _sign;
+    engine::Ref<world::LocationInteractionObject> _sign;
     bool _isDead = false;
 };
 

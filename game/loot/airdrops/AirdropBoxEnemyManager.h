@@ -11,13 +11,13 @@ struct PlayerDoesDamage;
 namespace app {
 struct StatisticsAdd;
 }
-namespace engine {
-class AudioClip;
-}
 namespace enemies {
 struct IndependentEnemyDespawned;
 struct IndependentEnemyDyed;
 }  // namespace enemies
+namespace engine {
+class AudioClip;
+}
 namespace ui {
 struct Pause;
 }
@@ -63,7 +63,7 @@ public:
     bool IsAggressive() const override { return false; }
     engine::SceneObject* SceneObject() const override { return &Object(); }
     void SetPause(bool isPause) override { _isPause = isPause; }
-    worldmap::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
+    world::LocationInteractionObject* LocationInteractionObject() const override { return nullptr; }
     void SetHealth(float) override {}
 
 private:

@@ -2,15 +2,15 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace loot {
 
 void DropContainerComponent::Init() {
-    LocationInteractionObject = Object().Get<worldmap::LocationInteractionObject>();
+    LocationInteractionObject = Object().Get<world::LocationInteractionObject>();
     if (!LocationInteractionObject)
         LocationInteractionObject =
-            &worldmap::LocationInteractionObject::AddTo(Object(), Uid, worldmap::MapMarkerType::Container);
+            &world::LocationInteractionObject::AddTo(Object(), Uid, world::MapMarkerType::Container);
 }
 
 void DropContainerComponent::OnDisable() {

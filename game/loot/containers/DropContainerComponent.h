@@ -4,7 +4,7 @@
 
 #include <string>
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -14,7 +14,7 @@ namespace loot {
 class DropContainerComponent final : public engine::Component {
 public:
     std::string Uid;  // its row
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
     engine::Signal<> Gone;  // its object went or was hidden; tells once
     FIELDS(Uid)
 

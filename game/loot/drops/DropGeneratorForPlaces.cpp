@@ -10,8 +10,8 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 #include <algorithm>
 

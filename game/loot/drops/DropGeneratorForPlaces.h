@@ -8,7 +8,7 @@ namespace app {
 struct CloseDropContainer;
 struct Snapshot;
 }  // namespace app
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -23,7 +23,7 @@ struct DropGeneratorForPlacesNeeds {
     DropContainersData& _table;
     DropContainerManager& _containers;
     DropGeneratorSaver& _saver;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
     app::CloseDropContainer& _onClose;
     app::Snapshot& _snapshot;
 };

@@ -1,7 +1,7 @@
 #include "game/loot/free/FreeResComponentMarker.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace loot {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -16,7 +16,7 @@ public:
     int Rare = 0, Stars = 0;
     std::string Location;
     int RespawnsLeft = 0;
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
     FIELDS_AFTER(AbstractResComponentMarker, _skipInventory, LocationInteractionObject)
 
     bool SkipInventory() const { return _skipInventory; }

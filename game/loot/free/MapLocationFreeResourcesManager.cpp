@@ -8,8 +8,8 @@
 #include "game/loot/free/MapLocationFreeResourcesCollectListener.h"
 #include "game/loot/free/MapLocationFreeResourcesSaver.h"
 #include "game/loot/nodes/NodeSigns.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace loot {
 
@@ -26,7 +26,7 @@ bool MapLocationFreeResourcesManager::CreateResource(const std::string& location
 }
 
 bool MapLocationFreeResourcesManager::Arm(const std::string& location, FreeResComponentMarker& thing, bool isTaken) {
-    worldmap::LocationInteractionObject* sign = thing.LocationInteractionObject.Get();
+    world::LocationInteractionObject* sign = thing.LocationInteractionObject.Get();
     if (isTaken || world::MapLocationsProhibitedPlacesManager::IsPlaceProhibited(thing.GetTransform().Position())) {
         _signs.Hide(thing.Object(), sign);
         return false;

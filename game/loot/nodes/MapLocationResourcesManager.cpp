@@ -10,7 +10,7 @@
 #include "game/loot/nodes/MapLocationResourcesSaver.h"
 #include "game/loot/nodes/NodeSigns.h"
 #include "game/loot/nodes/ResComponentMarker.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace loot {
 

@@ -4,15 +4,15 @@
 #include "engine/scene/SceneObject.h"
 #include "game/loot/nodes/MarkerIconName.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 
 namespace loot {
 
-void NodeSigns::Show(engine::SceneObject& thing, worldmap::LocationInteractionObject* sign) {
+void NodeSigns::Show(engine::SceneObject& thing, world::LocationInteractionObject* sign) {
     if (sign) _interactions.Add(*sign, true);
     if (thing.Get<MarkerIconName>()) _markers.AddOnlyWink({.Root = &thing, .Distance = 5});
 }
-void NodeSigns::Hide(engine::SceneObject& thing, worldmap::LocationInteractionObject* sign) {
+void NodeSigns::Hide(engine::SceneObject& thing, world::LocationInteractionObject* sign) {
     thing.SetActive(false);
     if (sign) _interactions.Add(*sign, false);
 }

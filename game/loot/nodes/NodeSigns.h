@@ -7,25 +7,25 @@ class SceneObject;
 namespace markers {
 class SceneMarkerSystem;
 }
-namespace worldmap {
-struct ILocationInteractionsProxy;
+namespace world {
 class LocationInteractionObject;
-}  // namespace worldmap
+struct ILocationInteractionsProxy;
+}  // namespace world
 
 namespace loot {
 
 // Makes what can be taken known to the map and the player's hands, and outlines it when he is near.
 class NodeSigns final : public engine::Implements<> {
 public:
-    NodeSigns(markers::SceneMarkerSystem& markers, worldmap::ILocationInteractionsProxy& interactions)
+    NodeSigns(markers::SceneMarkerSystem& markers, world::ILocationInteractionsProxy& interactions)
         : _markers(markers), _interactions(interactions) {}
-    void Show(engine::SceneObject& thing, worldmap::LocationInteractionObject* sign);
-    void Hide(engine::SceneObject& thing, worldmap::LocationInteractionObject* sign);  // and the thing
+    void Show(engine::SceneObject& thing, world::LocationInteractionObject* sign);
+    void Hide(engine::SceneObject& thing, world::LocationInteractionObject* sign);  // and the thing
     void Forget(engine::SceneObject& thing);
 
 private:
     markers::SceneMarkerSystem& _markers;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
 };
 
 }  // namespace loot

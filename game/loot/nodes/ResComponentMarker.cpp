@@ -3,7 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/effects/IDecals.h"
 #include "game/loot/effects/IResDestroyer.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace loot {
 

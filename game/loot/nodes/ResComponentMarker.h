@@ -1,7 +1,7 @@
 #pragma once
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -14,7 +14,7 @@ public:
     std::string SoundPick, SoundDepletion;
     std::string Location;  // the place to which it belongs
     int Durability = 0;    // of what it gives
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
     bool CanReset = false;  // it was used up
     FIELDS_AFTER(AbstractResComponentMarker, Location, Durability, LocationInteractionObject)
 

@@ -4,7 +4,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/time/Later.h"
 #include "game/loot/treasures/TreasurePlace.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace loot {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -13,7 +13,7 @@ class TreasureComponentMarker final : public AbstractResComponentMarker {
 public:
     std::string LocationUid;
     engine::Ref<TreasurePlace> Place;  // none for some
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;
     FIELDS_AFTER(AbstractResComponentMarker, LocationInteractionObject, _appearObjects, _appearTime)
     void FireDestroy();  // taken: off the map
 

@@ -13,8 +13,8 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
 #include "game/loot/treasures/TreasurePlace.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
 
 #include <utility>
 

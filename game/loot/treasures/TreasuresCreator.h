@@ -4,15 +4,15 @@
 #include "game/loot/treasures/ITreasuresCreator.h"
 
 namespace app {
-struct ExtraSettings;
 class ResourceManager;
 class StatisticsManager;
+struct ExtraSettings;
 }  // namespace app
 namespace engine {
 class Physics;
 class Random;
 }  // namespace engine
-namespace worldmap {
+namespace world {
 struct ILocationInteractionsProxy;
 }
 
@@ -44,7 +44,7 @@ struct TreasuresCreatorNeeds {
     app::StatisticsManager& _statistics;
     engine::Physics& _physics;
     engine::Random& _random;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
     TreasureResHit& _treasureResHit;
 };
 

@@ -13,9 +13,9 @@
 #include "game/npc/spawning/NpcSpawnPointStates.h"
 #include "game/npc/spawning/NpcSpawnState.h"
 #include "game/npc/spawning/NpcView.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/zones/ZoneSignals.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace npc {
 

@@ -9,11 +9,9 @@ namespace engine {
 class Physics;
 }
 namespace world {
-struct IslandSpawned;
-}
-namespace worldmap {
 struct ILocationInteractionsProxy;
-}
+struct IslandSpawned;
+}  // namespace world
 
 namespace npc {
 
@@ -31,7 +29,7 @@ struct NpcSpawnSystemNeeds {
     NpcSpawnState& _state;
     INpcController& _people;
     INpcMarkerController& _markers;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
     app::StatisticsHappened& _statisticsHappened;
     world::IslandSpawned& _islandSpawned;
     DialogStateChanged& _dialogStateChanged;

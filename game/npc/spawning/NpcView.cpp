@@ -4,19 +4,19 @@
 #include "engine/scene/Transform.h"
 #include "game/npc/spawning/NpcIkAnimatorComponent.h"
 #include "game/npc/spawning/NpcMarkerView.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace npc {
 namespace {
 
-using worldmap::MapMarkerType;
+using world::MapMarkerType;
 MapMarkerType TypeOf(bool withQuest) { return withQuest ? MapMarkerType::NpcWithQuest : MapMarkerType::Npc; }
 
 }  // namespace
 
 void NpcView::Init() {
     if (_lio) return;
-    _lio = &worldmap::LocationInteractionObject::AddTo(Object(), _npc, TypeOf(_withQuest));
+    _lio = &world::LocationInteractionObject::AddTo(Object(), _npc, TypeOf(_withQuest));
     if (_markerView) _markerView->SetNpc(_npc);
 }
 engine::Transform& NpcView::PlayerPoint() const { return _playerPosition ? *_playerPosition : GetTransform(); }

@@ -5,7 +5,7 @@
 
 #include <string>
 
-namespace worldmap {
+namespace world {
 class LocationInteractionObject;
 }
 
@@ -26,7 +26,7 @@ public:
     NpcIkAnimatorComponent* Animator() const { return _ikAnimator.Get(); }
     NpcMarkerView* Marker() const { return _markerView.Get(); }
     const std::string& SpecialCameraAnimator() const { return _specialCameraAnimator; }  // a controller; mostly none
-    worldmap::LocationInteractionObject& Lio() const { return *_lio; }
+    world::LocationInteractionObject& Lio() const { return *_lio; }
     const engine::Stream<NpcView&>& OnInteract() const { return _onInteract; }
 
     void SetNpcWithQuest(bool withQuest);  // so the map shows him
@@ -38,7 +38,7 @@ private:
     engine::Ref<engine::Transform> _playerPosition;
     engine::Ref<NpcIkAnimatorComponent> _ikAnimator;
     engine::Ref<NpcMarkerView> _markerView;
-    engine::Ref<worldmap::LocationInteractionObject> _lio;
+    engine::Ref<world::LocationInteractionObject> _lio;
     engine::Stream<NpcView&> _onInteract;
     bool _withQuest = false;
 };

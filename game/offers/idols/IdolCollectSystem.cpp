@@ -23,8 +23,8 @@
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/music/AudioPlayer.h"
 #include "game/world/music/MusicSignals.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationManager.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace offers {
 
@@ -36,7 +36,7 @@ IdolCollectSystem::IdolCollectSystem(IdolCollectSystemNeeds needs) : IdolCollect
 void IdolCollectSystem::OnIdolResHit(loot::IdolComponentMarker& marker) {
     if (marker.OpenAudioClip) _audioPlayer->Play(marker.OpenAudioClip);
     _analytics.SendIdolCollected(world::MapLocationManager::CurrentLocation, marker.Uid);
-    if (auto* onMap = marker.Object().Get<worldmap::LocationInteractionObject>()) onMap->FireDestroy();
+    if (auto* onMap = marker.Object().Get<world::LocationInteractionObject>()) onMap->FireDestroy();
     marker.Object().SetActive(false);
     Add({.Idols = {_idolOpenService.Open(marker.Uid)}, .IsFound = true});
 }

@@ -15,10 +15,10 @@
 #include "game/offers/idols/IdolResHit.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/quests/treasures/TutorialTreasurePlace.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/MapLocationsProhibitedPlacesManager.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 #include <cmath>
 
@@ -96,7 +96,7 @@ void IdolSpawnSystem::Place(loot::TreasurePlace& spot, const std::string& idol) 
     marker.Uid = spot.IdolUid() = idol;
     marker.SpawnPlace = &spot.GetTransform();
     _idolsThere.emplace_back(&marker);
-    if (auto* onMap = object.Get<worldmap::LocationInteractionObject>()) {
+    if (auto* onMap = object.Get<world::LocationInteractionObject>()) {
         onMap->SetUid(idol);
         _interactions.Add(*onMap, true);
     }

@@ -6,8 +6,8 @@
 #include <vector>
 
 namespace app {
-struct ExtraSettings;
 class ResourceManager;
+struct ExtraSettings;
 }  // namespace app
 namespace engine {
 class Random;
@@ -18,12 +18,10 @@ class IdolComponentMarker;
 class TreasurePlace;
 }  // namespace loot
 namespace world {
+struct ILocationInteractionsProxy;
 struct MapLocationCreated;
 struct MapLocationDestroyed;
 }  // namespace world
-namespace worldmap {
-struct ILocationInteractionsProxy;
-}
 
 namespace offers {
 
@@ -55,7 +53,7 @@ struct IdolSpawnSystemNeeds {
     app::ResourceManager& _resources;
     app::ExtraSettings& _extraSettings;
     engine::Random& _random;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
     world::MapLocationCreated& _created;
     world::MapLocationDestroyed& _destroyed;
     IdolResHit& _idolResHit;

@@ -13,9 +13,9 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/player/death/DeathController.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationSignals.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace player {
 
@@ -55,14 +55,14 @@ void DropManCreator::Load(const std::string& location, engine::SceneObject& root
     if (auto* animator = corpse.GetBelow<engine::Animator>()) animator->Set("DeadPose", _saved->Pose);
 
     _current = corpse.Get<loot::DropContainerComponent>();
-    worldmap::LocationInteractionObject& sign = *_current->LocationInteractionObject;
-    auto emptied = [this, onMap = engine::Ref<worldmap::LocationInteractionObject>(&sign)] {
+    world::LocationInteractionObject& sign = *_current->LocationInteractionObject;
+    auto emptied = [this, onMap = engine::Ref<world::LocationInteractionObject>(&sign)] {
         if (onMap) onMap->FireDestroy();
         Forget();
         _current = nullptr;
     };
     _dropContainerManager->CreatePlayerDrop(*_current, _saved->Items, {this, emptied});
-    sign.SetMapMarkerType(worldmap::MapMarkerType::Container);
+    sign.SetMapMarkerType(world::MapMarkerType::Container);
     sign.SetUid("CorpsePlayer");
     _locationInteractionsProxy.Add(sign, true);
 }

@@ -20,11 +20,9 @@ class DropContainerComponent;
 class DropContainerManager;
 }  // namespace loot
 namespace world {
-struct MapLocationCreated;
-}
-namespace worldmap {
 struct ILocationInteractionsProxy;
-}
+struct MapLocationCreated;
+}  // namespace world
 
 namespace player {
 
@@ -49,7 +47,7 @@ struct DropManCreatorNeeds {
     world::MapLocationCreated& _mapLocationCreated;
     engine::Lazy<DeathController> _death;
     engine::Lazy<loot::DropContainerManager> _dropContainerManager;
-    worldmap::ILocationInteractionsProxy& _locationInteractionsProxy;
+    world::ILocationInteractionsProxy& _locationInteractionsProxy;
     app::ResourceManager& _resources;
     app::ExtraSettings& _extraSettings;
     engine::Clock& _clock;

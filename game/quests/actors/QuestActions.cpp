@@ -27,9 +27,9 @@
 #include "game/quests/actors/QuestActorSystem.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/doors/WorldDoorsManager.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 #include <algorithm>
 
@@ -222,7 +222,7 @@ private:
         if (!_view) return false;
         for (const building::NewBuildFullValue& each : _newBuild.GetAllBuildings(_view->Key)) {
             if (!each.Object || !building::NewBuildSettings::IsSameBuild(placeholder, *each.Value)) continue;
-            auto* sign = each.Object->Get<worldmap::LocationInteractionObject>();
+            auto* sign = each.Object->Get<world::LocationInteractionObject>();
             if (sign && !isActive) sign->Destroy();
             each.Object->SetActive(isActive);
             return true;

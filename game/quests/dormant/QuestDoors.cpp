@@ -6,7 +6,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/actions/places/DoorController.h"
 #include "game/quests/actors/QuestObject.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace quests {
 

@@ -16,7 +16,9 @@
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/world/places/LocationEnterPlace.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -26,8 +28,6 @@
 #include "game/world/recall/RecallSaver.h"
 #include "game/world/recall/RecallSignals.h"
 #include "game/world/zones/ZoneSignals.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace world {
 
@@ -74,7 +74,7 @@ void RecallManager::Create(engine::SceneObject& parent, engine::Vector3 position
     _portal->Animator().SetPosition(position);
     ShowView(parent);
     if (_gate.IsPortalHidden()) return made.SetActive(false);
-    if (auto* sign = made.GetBelow<worldmap::LocationInteractionObject>()) _interactions.Add(*sign, true);
+    if (auto* sign = made.GetBelow<LocationInteractionObject>()) _interactions.Add(*sign, true);
 }
 void RecallManager::ShowView(engine::SceneObject& place) {
     constexpr double arrival = 1.54;  // seconds, then it takes him one to turn

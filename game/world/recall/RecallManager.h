@@ -15,9 +15,9 @@ class AnalyticsRaft;
 }
 namespace app {
 class BootstrapSceneState;
+class PlayerPositionOnRaft;
 struct InteractWithBuilding;
 struct PlayerLookAt;
-class PlayerPositionOnRaft;
 struct StatisticsAdd;
 }  // namespace app
 namespace building {
@@ -27,11 +27,10 @@ namespace engine {
 class Physics;
 class SceneObject;
 }  // namespace engine
-namespace worldmap {
-struct ILocationInteractionsProxy;
-}
 
 namespace world {
+
+struct ILocationInteractionsProxy;
 
 namespace recall {
 struct Use;
@@ -57,7 +56,7 @@ struct RecallManagerNeeds {
     app::BootstrapSceneState& _saved;
     app::PlayerPositionOnRaft& _onRaft;
     ads::AnalyticsRaft& _analytics;
-    worldmap::ILocationInteractionsProxy& _interactions;
+    ILocationInteractionsProxy& _interactions;
     app::InteractWithBuilding& _interactWithBuilding;
     app::StatisticsAdd& _statisticsAdd;
     PlayerPlacedOnLocation& _playerPlacedOnLocation;

@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/worldmap/base/BaseBuildingsSaver.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 #include <algorithm>
 

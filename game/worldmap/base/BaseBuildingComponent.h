@@ -3,10 +3,13 @@
 
 #include <string>
 
+namespace world {
+class LocationInteractionObject;
+}
+
 namespace worldmap {
 
 class BaseBuildingsSaver;
-class LocationInteractionObject;
 
 // On a child of a building: how the building looks at one level.
 class BaseBuildingStateComponent final : public engine::Component {
@@ -21,7 +24,7 @@ public:
     void Inject(BaseBuildingsSaver* saver) { _saver = saver; }
     FIELDS(Uid, LocationInteractionObject)
     std::string Uid;
-    engine::Ref<worldmap::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
+    engine::Ref<world::LocationInteractionObject> LocationInteractionObject;  // its sign on the map, if it has one
 
     void SetView(int level);            // one without a look of its own has the highest
     engine::SceneObject* Look() const;  // that is shown, or none

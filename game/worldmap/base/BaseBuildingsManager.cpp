@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 #include "game/worldmap/base/BaseBuildingComponent.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
@@ -10,7 +11,6 @@
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
 #include "game/worldmap/base/IBaseBuildingsHandler.h"
 #include "game/worldmap/base/StationsInBuildingsManager.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
 
 #include <algorithm>
 

@@ -2,6 +2,10 @@
 #include "engine/container/Requests.h"
 #include "game/worldmap/base/IBaseBuildingsManager.h"
 
+namespace world {
+struct ILocationInteractionsProxy;
+}
+
 namespace worldmap {
 
 class BaseBuildingsData;
@@ -11,7 +15,6 @@ class BaseBuildingsUpgradeAnimationManager;
 class StationsInBuildingsManager;
 struct AddLevelBaseBuilding;
 struct IBaseBuildingsHandler;
-struct ILocationInteractionsProxy;
 struct NeedRefreshBaseBuildingsState;
 struct NeedRefreshEnterPlace;
 struct RestoreBaseBuilding;
@@ -23,7 +26,7 @@ struct BaseBuildingsManagerNeeds {
     BaseBuildingsEnterPlacesChecker& _checker;
     BaseBuildingsUpgradeAnimationManager& _shows;
     StationsInBuildingsManager& _stations;
-    ILocationInteractionsProxy& _interactions;
+    world::ILocationInteractionsProxy& _interactions;
     engine::All<IBaseBuildingsHandler> _handlers;
     NeedRefreshBaseBuildingsState& _needRefresh;
     NeedRefreshEnterPlace& _needRefreshEnterPlace;

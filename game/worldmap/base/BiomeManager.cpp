@@ -9,9 +9,9 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/table/EnemyModels.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "game/worldmap/base/BaseBuildingSignals.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace worldmap {
 namespace {

@@ -9,10 +9,10 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/markers/scene/SceneMarkerSystem.h"
 #include "game/world/flight/AbstractSwitcher.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
 #include "game/worldmap/base/BaseBuildingsUpgradeAnimationManager.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace worldmap {
 

@@ -3,7 +3,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 namespace worldmap {
 

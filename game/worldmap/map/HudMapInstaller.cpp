@@ -4,10 +4,12 @@
 namespace shop {
 class RedMarkerForShop;
 }
+namespace world {
+class LocationInteractionsProxy;
+}
 
 namespace worldmap {
 
-class LocationInteractionsProxy;
 class LocationMapManager;
 class MapGlobalMarkerGetter;
 class MapManager;
@@ -27,7 +29,7 @@ public:
         BindWindow<MinimapPanelView>("MinimapPanel");
         Bind<MapGlobalMarkerGetter>();
         Declare<AddedQuestMarker, RemovedQuestMarker>();
-        Bind<LocationInteractionsProxy>().Unnamed();
+        Bind<world::LocationInteractionsProxy>().Unnamed();
         Bind<PickablePool>();
         Bind<ToolTargetPool>();
         Bind<PoolManager>().Unnamed();

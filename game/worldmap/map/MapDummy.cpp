@@ -7,9 +7,9 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/markers/map/MarkerBehaviorSettings.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/worldmap/map/DummyMarker.h"
 #include "game/worldmap/map/HudMapSettings.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 #include <algorithm>
 
@@ -55,7 +55,7 @@ DummyMarker* MapDummy::CreateMarker(const MapMarkerInfo& info) {
     if (info.ObjectToMark)
         for (auto& [type, markers] : _markers)
             std::erase_if(markers, [&](const engine::Ref<DummyMarker>& each) {
-                const engine::Ref<LocationInteractionObject> thing = each ? each->Marker.ObjectToMark : nullptr;
+                const engine::Ref<world::LocationInteractionObject> thing = each ? each->Marker.ObjectToMark : nullptr;
                 const bool isGone = thing.Key() && !thing;
                 if (each && !isGone && thing != info.ObjectToMark) return false;
                 if (each) each->Object().DestroyNow();
@@ -71,7 +71,7 @@ DummyMarker* MapDummy::CreateMarker(const MapMarkerInfo& info) {
 }
 
 void MapDummy::Follow(DummyMarker& marker, const markers::MapMarkerBehavior& behavior) {
-    if (LocationInteractionObject* thing = marker.Marker.ObjectToMark.Get()) {
+    if (world::LocationInteractionObject* thing = marker.Marker.ObjectToMark.Get()) {
         thing->OnRemove().Listen(&marker, [&marker] {
             marker.Marker.Active = false;
             marker.Object().SetActive(false);

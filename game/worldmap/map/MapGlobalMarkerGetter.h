@@ -6,17 +6,19 @@
 namespace actions {
 class Movement;
 }
+namespace world {
+struct ILocationInteractionsProxy;
+}
 
 namespace worldmap {
 
 struct AddedQuestMarker;
-struct ILocationInteractionsProxy;
 struct RemovedQuestMarker;
 
 // Gathers what the map is to show, from all who tell.
 class MapGlobalMarkerGetter final : public engine::Implements<> {
 public:
-    MapGlobalMarkerGetter(actions::Movement& movement, ILocationInteractionsProxy& interactions,
+    MapGlobalMarkerGetter(actions::Movement& movement, world::ILocationInteractionsProxy& interactions,
                           AddedQuestMarker& addedQuestMarker, RemovedQuestMarker& removedQuestMarker);
     const engine::Stream<const MapMarkerInfo&>& OnQuestAdded() const { return _onQuestAdded; }
     const engine::Stream<>& OnQuestRemoved() const { return _onQuestRemoved; }

@@ -8,14 +8,15 @@
 namespace engine {
 class Transform;
 }
+namespace world {
+class LocationInteractionObject;
+}
 
 namespace worldmap {
 
-class LocationInteractionObject;
-
 // One thing to show on the map.
 struct MapMarkerInfo {
-    engine::Ref<LocationInteractionObject> ObjectToMark;  // none for the aim of a quest
+    engine::Ref<world::LocationInteractionObject> ObjectToMark;  // none for the aim of a quest
     std::string Uid;
     std::string MarkerType;  // the name of a MapMarkerType, or "Quest"
     engine::Ref<engine::Transform> Transform;

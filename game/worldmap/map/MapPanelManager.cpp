@@ -12,10 +12,10 @@
 #include "game/markers/map/MarkerBehaviorSettings.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/worldmap/map/DummyMarker.h"
 #include "game/worldmap/map/HudMapSettings.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 #include "game/worldmap/map/MapMarker.h"
 #include "game/worldmap/map/MarkerStorage.h"
 
@@ -78,7 +78,7 @@ void MapPanelManager::AddMarker(DummyMarker& source) {
     marker.Subscriptions += source.RadarRadius.OnExit.Listen(&marker, [&marker, remove](DummyMarker&) {
         if (!marker.IsPersistent()) remove();
     });
-    LocationInteractionObject* thing = info.ObjectToMark.Get();
+    world::LocationInteractionObject* thing = info.ObjectToMark.Get();
     if (!thing) return;
     marker.Subscriptions += thing->OnRefresh().Listen(&marker, [this, &marker, thing] {
         const auto now = _markerBehaviorSettings.TryGet(engine::ToText(thing->MapMarkerType()), thing->Uid());

@@ -3,9 +3,9 @@
 #include "engine/container/Service.h"
 #include "game/actions/gathering/ToolTarget.h"
 #include "game/loot/nodes/ResComponentMarker.h"
+#include "game/world/places/LocationInteractionObject.h"
 #include "game/worldmap/map/DummyMarker.h"
 #include "game/worldmap/map/IPickablePool.h"
-#include "game/worldmap/map/LocationInteractionObject.h"
 
 namespace worldmap {
 namespace {
@@ -25,7 +25,7 @@ void Connect(const DummyMarkerTriggerCommand& area, DummyMarker& marker, Pool& p
 }  // namespace
 
 void PoolManager::Add(DummyMarker& marker) {
-    const LocationInteractionObject* thing = marker.Marker.ObjectToMark.Get();
+    const world::LocationInteractionObject* thing = marker.Marker.ObjectToMark.Get();
     if (!thing) return;
     if (thing->IsResource() && thing->ResComponentMarker()->Tools.empty())
         Connect(marker.SemiAutoPickUpRadius, marker, _pickablePool, thing->ResComponentMarker());

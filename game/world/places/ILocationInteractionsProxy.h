@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/core/Signal.h"
 
-namespace worldmap {
+namespace world {
 
 class LocationInteractionObject;
 
@@ -17,4 +17,4 @@ struct ILocationInteractionsProxy {
     virtual void Add(LocationInteractionObject& object, bool active) = 0;  // not active: hidden for now
 };
 
-}  // namespace worldmap
+}  // namespace world

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/time/Value.h"
-#include "game/worldmap/map/MapMarkerType.h"
+#include "game/world/places/MapMarkerType.h"
 
 #include <string>
 
@@ -12,21 +12,21 @@ namespace loot {
 class ResComponentMarker;
 }
 
-namespace worldmap {
+namespace world {
 
 // On what the map shows and the player's hands find. Who makes such an object, or brings it back, gives it to
 // ILocationInteractionsProxy.
 class LocationInteractionObject final : public engine::Component {
 public:
     // For an object whose template has none.
-    static LocationInteractionObject& AddTo(engine::SceneObject& object, std::string uid, worldmap::MapMarkerType type);
+    static LocationInteractionObject& AddTo(engine::SceneObject& object, std::string uid, world::MapMarkerType type);
 
     FIELDS(_uid, _resComponentMarker, _toolTarget, _mapMarkerType)
 
     const std::string& Uid() const { return _uid; }
     void SetUid(std::string uid) { _uid = std::move(uid); }
-    worldmap::MapMarkerType MapMarkerType() const { return _mapMarkerType; }
-    void SetMapMarkerType(worldmap::MapMarkerType type);
+    world::MapMarkerType MapMarkerType() const { return _mapMarkerType; }
+    void SetMapMarkerType(world::MapMarkerType type);
 
     bool IsResource() const { return static_cast<bool>(_resComponentMarker); }
     bool IsToolTarget() const { return static_cast<bool>(_toolTarget); }
@@ -45,8 +45,8 @@ private:
     std::string _uid;
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
     engine::Ref<actions::ToolTarget> _toolTarget;
-    worldmap::MapMarkerType _mapMarkerType = worldmap::MapMarkerType::Resource;
+    world::MapMarkerType _mapMarkerType = world::MapMarkerType::Resource;
     engine::Stream<> _onRemoved, _onRefresh;
 };
 
-}  // namespace worldmap
+}  // namespace world

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/worldmap/map/ILocationInteractionsProxy.h"
+#include "game/world/places/ILocationInteractionsProxy.h"
 
-namespace worldmap {
+namespace world {
 
 class LocationInteractionsProxy final : public engine::Implements<ILocationInteractionsProxy> {
 public:
@@ -13,4 +13,4 @@ private:
     engine::Signal<const LocationInteractionObjectState&> _onAdd;
 };
 
-}  // namespace worldmap
+}  // namespace world

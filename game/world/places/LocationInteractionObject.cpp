@@ -1,20 +1,20 @@
-#include "game/worldmap/map/LocationInteractionObject.h"
+#include "game/world/places/LocationInteractionObject.h"
 
 #include "engine/scene/ComponentType.h"
 #include "game/actions/gathering/ToolTarget.h"
 #include "game/loot/nodes/ResComponentMarker.h"
 
-namespace worldmap {
+namespace world {
 
 LocationInteractionObject& LocationInteractionObject::AddTo(engine::SceneObject& object, std::string uid,
-                                                            worldmap::MapMarkerType type) {
+                                                            world::MapMarkerType type) {
     auto& added = object.Add<LocationInteractionObject>();
     added._uid = std::move(uid);
     added._mapMarkerType = type;
     return added;
 }
 
-void LocationInteractionObject::SetMapMarkerType(worldmap::MapMarkerType type) {
+void LocationInteractionObject::SetMapMarkerType(world::MapMarkerType type) {
     _mapMarkerType = type;
     _onRefresh.Fire();
 }
@@ -23,6 +23,6 @@ void LocationInteractionObject::SetResComponentMarker(loot::ResComponentMarker* 
 }
 void LocationInteractionObject::SetToolTarget(actions::ToolTarget* target) { _toolTarget = target; }
 
-}  // namespace worldmap
+}  // namespace world
 
-COMPONENT(worldmap::LocationInteractionObject)
+COMPONENT(world::LocationInteractionObject)

@@ -1,0 +1,5 @@
+#include "game/world/places/LocationInteractionsProxy.h"
+
+#include "engine/container/Service.h"
+
+SERVICE(world::LocationInteractionsProxy)

@@ -1,5 +1,0 @@
-#include "game/worldmap/map/LocationInteractionsProxy.h"
-
-#include "engine/container/Service.h"
-
-SERVICE(worldmap::LocationInteractionsProxy)
