@@ -4,6 +4,11 @@
 #include "game/items/tabs/InventoryTabChange.h"
 #include "game/ui/windows/ViewInstallers.h"
 
+namespace loot {
+class DropContainerManagerOpened;
+class UIDropContainerPanel;
+}  // namespace loot
+
 namespace items {
 
 class ActionWithItemsManager;
@@ -16,7 +21,6 @@ class ChestsBackpack;
 class Consumator;
 class ContainersProxy;
 class DragInventoryManagerExtendable;
-class DropContainerManagerOpened;
 class EquipHighlightManager;
 class InventoryEquipUtil;
 class InventoryInfoManagerNEW;
@@ -34,7 +38,6 @@ class TempExtendBackpackManager;
 class UIBackpackView;
 class UIChestPanelExtendable;
 class UIDragItem;
-class UIDropContainerPanel;
 class UIInventoryInfoPanelNEW;
 class UIInventoryPanelWithPlayerBackpacks;
 class UISectionedBackpackView;
@@ -77,8 +80,8 @@ public:
         BindWindow<UIChestPanelExtendable>("ChestExtendable");
         Bind<Consumator>();
         Bind<InventoryObserver>().AtStart();
-        Bind<DropContainerManagerOpened>().Unnamed();
-        BindWindow<UIDropContainerPanel>("DropContainer");
+        Bind<loot::DropContainerManagerOpened>().Unnamed();
+        BindWindow<loot::UIDropContainerPanel>("DropContainer");
         Bind<SelectableBackpackGetter>();
         Bind<SelectionManager>();
         Bind<ContainersProxy>();

@@ -15,10 +15,11 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace loot {
-class Container;
-class DropContainerManager;
-}  // namespace loot
+namespace items {
+class Items;
+class UIDragContainerDisplay;
+struct IStorage;
+}  // namespace items
 namespace offers {
 struct TryRemoveItems;
 }
@@ -27,16 +28,15 @@ class UISimpleButton;
 struct OnBack;
 }  // namespace ui
 
-namespace items {
+namespace loot {
 
-class Items;
-class UIDragContainerDisplay;
-struct IStorage;
+class Container;
+class DropContainerManager;
 
 class UIDropContainerClosedPanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _header, _onBreakVideo, _onBreakAxe, _inventory)
-    void Set(IStorage& storage);
+    void Set(items::IStorage& storage);
     void SetParameters(const std::string& header);
     void Listen(engine::Callback<> onBreak, engine::Callback<> onBreakAxe);
     void Unlisten() override;
@@ -44,14 +44,14 @@ public:
 private:
     engine::Ref<engine::Text> _header;
     engine::Ref<ui::UISimpleButton> _onBreakVideo, _onBreakAxe;
-    engine::Ref<UIDragContainerDisplay> _inventory;
+    engine::Ref<items::UIDragContainerDisplay> _inventory;
 };
 
 struct DropContainerManagerClosedNeeds {
     using FromContainer = void;
-    loot::DropContainerManager& _dropContainerManager;
+    DropContainerManager& _dropContainerManager;
     ads::AdvertiseShow& _advertiseShow;
-    Items& _items;
+    items::Items& _items;
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     ui::OnBack& _onBack;
@@ -62,7 +62,7 @@ struct DropContainerManagerClosedNeeds {
 
 // A locked container: what lies in it can be seen, and had for a video or a lockpick.
 class DropContainerManagerClosed final
-    : public engine::Extends<ui::PanelManager<UIDropContainerClosedPanel>, IBackpack>,
+    : public engine::Extends<ui::PanelManager<UIDropContainerClosedPanel>, items::IBackpack>,
       DropContainerManagerClosedNeeds {
 public:
     DropContainerManagerClosed(UIDropContainerClosedPanel* view, DropContainerManagerClosedNeeds needs);
@@ -73,9 +73,9 @@ public:
 private:
     void OnBreakVideo();
     void OnBreakAxe();
-    void Open(loot::Container& container);
+    void Open(Container& container);
     ui::OpenSignal<std::string> _backpack;
-    engine::Ref<loot::Container> _current;
+    engine::Ref<Container> _current;
 };
 
-}  // namespace items
+}  // namespace loot

@@ -1,4 +1,4 @@
-#include "game/items/loot/DropContainerManagerClosed.h"
+#include "game/loot/containers/DropContainerManagerClosed.h"
 
 #include "engine/container/Service.h"
 #include "engine/gui/Text.h"
@@ -19,9 +19,9 @@
 #include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowSignals.h"
 
-namespace items {
+namespace loot {
 
-void UIDropContainerClosedPanel::Set(IStorage& storage) {
+void UIDropContainerClosedPanel::Set(items::IStorage& storage) {
     _inventory->Initialize(storage, false);
     _inventory->Refresh();
 }
@@ -35,7 +35,7 @@ DropContainerManagerClosed::DropContainerManagerClosed(UIDropContainerClosedPane
                                                        DropContainerManagerClosedNeeds needs)
     : Extends(view),
       DropContainerManagerClosedNeeds(needs),
-      _backpack(_windows.Window<BackpackManager, std::string>()) {}
+      _backpack(_windows.Window<items::BackpackManager, std::string>()) {}
 void DropContainerManagerClosed::Attach(engine::Transform& parent) {
     Extends::Attach(parent);
     _current = _dropContainerManager.Current();
@@ -57,7 +57,7 @@ void DropContainerManagerClosed::OnBreakVideo() {
 }
 void DropContainerManagerClosed::OnBreakAxe() {
     if (!_current) return;
-    const Item* lockpick = _items.Get("Lockpick");
+    const items::Item* lockpick = _items.Get("Lockpick");
     _tryRemoveItems.Fire({.Ingredients = {{.Thing = lockpick->Uid, .Item = lockpick, .Amount = 1}},
                           .OnEnough = {this,
                                        [this, asked = _current] {
@@ -67,7 +67,7 @@ void DropContainerManagerClosed::OnBreakAxe() {
                                        }},
                           .Placement = "buy.axe.hack"});
 }
-void DropContainerManagerClosed::Open(loot::Container& container) {
+void DropContainerManagerClosed::Open(Container& container) {
     _dropContainerManager.Break(container);
     if (_dropContainerManager.Current() != &container) return;  // he stands at another by now
     _onBack.Fire();
@@ -82,8 +82,8 @@ public:
     }
 };
 
-}  // namespace items
+}  // namespace loot
 
-COMPONENT(items::UIDropContainerClosedPanel)
-SERVICE(items::DropContainerManagerClosed)
-INSTALLER_OF("Game", items::DropContainerClosedInstaller)
+COMPONENT(loot::UIDropContainerClosedPanel)
+SERVICE(loot::DropContainerManagerClosed)
+INSTALLER_OF("Game", loot::DropContainerClosedInstaller)

@@ -17,11 +17,16 @@ struct NoiseHappened;
 namespace framework {
 class LocalizationManager;
 }
-namespace loot {
-class Container;
-class DropContainerManager;
-class DropLimitDropContainerManager;
-}  // namespace loot
+namespace items {
+class EquipmentSlots;
+class Items;
+class PlayerBackpacksManager;
+class SelectionManager;
+class Storage;
+class UIDragContainerDisplay;
+struct ItemsForAdd;
+struct PutFilterData;
+}  // namespace items
 namespace player {
 class DropManCreator;
 class MainWindows;
@@ -34,24 +39,19 @@ class UISimpleButton;
 struct OnBack;
 }  // namespace ui
 
-namespace items {
+namespace loot {
 
-class EquipmentSlots;
-class Items;
-class PlayerBackpacksManager;
-class SelectionManager;
-class Storage;
-class UIDragContainerDisplay;
-struct ItemsForAdd;
-struct PutFilterData;
+class Container;
+class DropContainerManager;
+class DropLimitDropContainerManager;
 
 class UIDropContainerPanel final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, _header, _inventory, _onTakeAll, _bank, _inventoryFull)
-    void Set(IStorage& storage);
+    void Set(items::IStorage& storage);
     void SetParameters(const std::string& header);
-    void Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
-                const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem);
+    void Listen(engine::Callback<> onTakeAll, const items::AbstractDragCell::Touch& onInventory,
+                const items::AbstractDragCell::Touch& onInventoryDrag, items::UIDragItem* dragItem);
     void Unlisten() override;
     void Refresh();
     void ShowShopButton(engine::Callback<> onBank);  // none: there is no button
@@ -59,20 +59,20 @@ public:
 
 private:
     engine::Ref<engine::Text> _header;
-    engine::Ref<UIDragContainerDisplay> _inventory;
+    engine::Ref<items::UIDragContainerDisplay> _inventory;
     engine::Ref<ui::UISimpleButton> _onTakeAll, _bank;
     engine::Ref<stations::InventoryFullHint> _inventoryFull;
 };
 
 struct DropContainerManagerOpenedNeeds {
     using FromContainer = void;
-    UIDragItem* _dragItem;
-    loot::DropContainerManager& _dropContainerManager;
-    loot::DropLimitDropContainerManager& _dropLimit;
-    SelectionManager& _selectionManager;
-    EquipmentSlots& _equipmentSlots;
-    PlayerBackpacksManager& _playerBackpacks;
-    Items& _items;
+    items::UIDragItem* _dragItem;
+    DropContainerManager& _dropContainerManager;
+    DropLimitDropContainerManager& _dropLimit;
+    items::SelectionManager& _selectionManager;
+    items::EquipmentSlots& _equipmentSlots;
+    items::PlayerBackpacksManager& _playerBackpacks;
+    items::Items& _items;
     craft::IWorldRecipes* _worldRecipes;
     player::DropManCreator& _dropManCreator;
     player::MainWindows& _mainWindows;
@@ -86,7 +86,7 @@ struct DropContainerManagerOpenedNeeds {
 
 // What was found in a container of the land, beside the backpack.
 class DropContainerManagerOpened final
-    : public engine::Extends<ui::PanelManager<UIDropContainerPanel>, IBackpack, ISelectableBackpack>,
+    : public engine::Extends<ui::PanelManager<UIDropContainerPanel>, items::IBackpack, items::ISelectableBackpack>,
       DropContainerManagerOpenedNeeds {
 public:
     DropContainerManagerOpened(UIDropContainerPanel* view, DropContainerManagerOpenedNeeds needs);
@@ -101,14 +101,15 @@ public:
 
 private:
     void RemoveOpenedRecipes();
-    void OnPut(const PutFilterData& drop);
+    void OnPut(const items::PutFilterData& drop);
     void OnTakeAll();
-    void NoSpace(const ItemsForAdd& placed);
+    void NoSpace(const items::ItemsForAdd& placed);
     bool IsEmpty() const;
     void Refresh();
-    engine::Ref<loot::Container> _current;
-    std::shared_ptr<Storage> _found;  // what lies in it; still shown, though nothing is moved, when the place has gone
+    engine::Ref<Container> _current;
+    std::shared_ptr<items::Storage>
+        _found;  // what lies in it; still shown, though nothing is moved, when the place has gone
     bool _isListen = false;
 };
 
-}  // namespace items
+}  // namespace loot

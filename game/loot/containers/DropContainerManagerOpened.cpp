@@ -1,4 +1,4 @@
-#include "game/items/loot/DropContainerManagerOpened.h"
+#include "game/loot/containers/DropContainerManagerOpened.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
@@ -33,14 +33,14 @@
 
 #include <algorithm>
 
-namespace items {
+namespace loot {
 
 // --- The view ---
 
-void UIDropContainerPanel::Set(IStorage& storage) { _inventory->Initialize(storage, false); }
+void UIDropContainerPanel::Set(items::IStorage& storage) { _inventory->Initialize(storage, false); }
 void UIDropContainerPanel::SetParameters(const std::string& header) { _header->SetText(engine::Upper(header)); }
-void UIDropContainerPanel::Listen(engine::Callback<> onTakeAll, const AbstractDragCell::Touch& onInventory,
-                                  const AbstractDragCell::Touch& onInventoryDrag, UIDragItem* dragItem) {
+void UIDropContainerPanel::Listen(engine::Callback<> onTakeAll, const items::AbstractDragCell::Touch& onInventory,
+                                  const items::AbstractDragCell::Touch& onInventoryDrag, items::UIDragItem* dragItem) {
     _onTakeAll->Listen(std::move(onTakeAll));
     _inventory->Listen(onInventory, onInventoryDrag, dragItem);
 }
@@ -65,7 +65,7 @@ std::string DropContainerManagerOpened::Placement() const {
 }
 std::string DropContainerManagerOpened::StorageUid() const { return _current ? _current->ItemsToDrop->Uid() : ""; }
 bool DropContainerManagerOpened::IsEmpty() const {
-    return !PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get());
+    return !items::PlayerBackpacksManager::GetQuantity(_current->ItemsToDrop.get());
 }
 
 void DropContainerManagerOpened::Attach(engine::Transform& parent) {
@@ -87,13 +87,13 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
 }
 void DropContainerManagerOpened::RemoveOpenedRecipes() {
     if (!_worldRecipes) return;
-    for (Cell& cell : _current->ItemsToDrop->Cells())
+    for (items::Cell& cell : _current->ItemsToDrop->Cells())
         if (cell.Thing && _worldRecipes->IsRecipeOpened(cell.Thing->Uid.Uid)) cell.Reset();
 }
 void DropContainerManagerOpened::Detach() {
     Extends::Detach();
     if (!_current) return;
-    const engine::Ref<loot::Container> closed = std::exchange(_current, nullptr);
+    const engine::Ref<Container> closed = std::exchange(_current, nullptr);
     for (const char* key : {"close.drop.", "player.loot."}) _statisticsAdd.Fire(key + closed->Uid, 1);
     _statisticsAdd.Fire("interface.backpack.exit", 1);
     _dropManCreator.ChangeDrop(closed->Uid, *closed->ItemsToDrop);
@@ -110,12 +110,13 @@ void DropContainerManagerOpened::Listen() {
     if (!_view || !_current || std::exchange(_isListen, true)) return;
     _selectionManager.Register({_found.get()});
     _selectionManager.Listen({this, &DropContainerManagerOpened::Refresh});
-    _selectionManager.PutFilter(this, [this](const PutFilterData& drop) {
+    _selectionManager.PutFilter(this, [this](const items::PutFilterData& drop) {
         return _current ||
                (&drop.ContainerFrom.Storage() != _found.get() && &drop.ContainerTo.Storage() != _found.get());
     });
-    _view->Listen({this, &DropContainerManagerOpened::OnTakeAll}, {&_selectionManager, &SelectionManager::OnClick},
-                  {&_selectionManager, &SelectionManager::OnDrag}, _dragItem);
+    _view->Listen({this, &DropContainerManagerOpened::OnTakeAll},
+                  {&_selectionManager, &items::SelectionManager::OnClick},
+                  {&_selectionManager, &items::SelectionManager::OnDrag}, _dragItem);
     Refresh();
 }
 void DropContainerManagerOpened::Unlisten() {
@@ -128,10 +129,10 @@ void DropContainerManagerOpened::Unlisten() {
 void DropContainerManagerOpened::Refresh() { _view->Refresh(); }
 
 // What the player takes out by hand is his find; what he puts in is no longer doubled.
-void DropContainerManagerOpened::OnPut(const PutFilterData& drop) {
+void DropContainerManagerOpened::OnPut(const items::PutFilterData& drop) {
     if (!_current) return;
-    const IStorage *found = _current->ItemsToDrop.get(), *from = &drop.ContainerFrom.Storage();
-    const Cell& dragged = drop.ContainerFrom.Storage().At(drop.IndexFrom);
+    const items::IStorage *found = _current->ItemsToDrop.get(), *from = &drop.ContainerFrom.Storage();
+    const items::Cell& dragged = drop.ContainerFrom.Storage().At(drop.IndexFrom);
     if (from == &_playerBackpacks.GetBackpackStorage() || drop.Cell.Thing) _current->IsDoubled = false;
     if (from != found || &drop.ContainerTo.Storage() == found || dragged.Thing->Uid.Uid == "Canister") return;
     for (const char* key : {"item.add.", "item.take."})
@@ -142,11 +143,12 @@ void DropContainerManagerOpened::OnPut(const PutFilterData& drop) {
 void DropContainerManagerOpened::OnTakeAll() {
     if (!_current) return _onBack.Fire();
     _statisticsAdd.Fire("drop.takeall", 1);
-    Storage& found = *_current->ItemsToDrop;
-    for (Cell& cell : found.Cells())
-        if (cell.Thing && _equipmentSlots.DistributionItemOnBelt(ItemForAdd::Of(cell), "drop")) cell.Remove(1);
+    items::Storage& found = *_current->ItemsToDrop;
+    for (items::Cell& cell : found.Cells())
+        if (cell.Thing && _equipmentSlots.DistributionItemOnBelt(items::ItemForAdd::Of(cell), "drop")) cell.Remove(1);
     if (!IsEmpty()) {
-        AddItemData data{.Items = ItemsForAdd(found), .Placement = Placement(), .NoMessageOnScreen = true};
+        items::AddItemData data{
+            .Items = items::ItemsForAdd(found), .Placement = Placement(), .NoMessageOnScreen = true};
         bool all = false;
         data.OnSpaceEnough = {this, [&](bool) { all = true; }};
         data.NoSpace = {this, &DropContainerManagerOpened::NoSpace};
@@ -157,9 +159,9 @@ void DropContainerManagerOpened::OnTakeAll() {
     _selectionManager.AllMoved(found);
     if (IsEmpty()) _onBack.Fire();
 }
-void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {
-    for (const ItemForAdd& thing : placed.Items)
-        for (int left = thing.Quantity; Cell & cell : _current->ItemsToDrop->Cells()) {
+void DropContainerManagerOpened::NoSpace(const items::ItemsForAdd& placed) {
+    for (const items::ItemForAdd& thing : placed.Items)
+        for (int left = thing.Quantity; items::Cell & cell : _current->ItemsToDrop->Cells()) {
             const bool isIt = cell.Thing && cell.Thing->Uid.Uid == thing.Uid && cell.Rare == thing.Rare &&
                               cell.ArtefactUnique == thing.ArtefactUnique && cell.BagUnique == thing.BagUnique;
             const int count = isIt ? std::min(left, cell.Quantity) : 0;
@@ -168,7 +170,7 @@ void DropContainerManagerOpened::NoSpace(const ItemsForAdd& placed) {
     _view->ShowInventoryFull();
 }
 
-}  // namespace items
+}  // namespace loot
 
-COMPONENT(items::UIDropContainerPanel)
-SERVICE(items::DropContainerManagerOpened)
+COMPONENT(loot::UIDropContainerPanel)
+SERVICE(loot::DropContainerManagerOpened)
