@@ -241,10 +241,12 @@ TEST(Hands, ABuildTakesTheHammer) {
     garden.game.Get<app::CraftBuilding>().Fire(crafted, {&garden, [&] { ++built; }}, {});
     garden.game.Seconds(1);
     EXPECT_EQ("Hammer", arms.CurrentName());
+    garden.Body().ForceRotateRaw({-60, 0, 0});
+    garden.game.Seconds(0.3);
     auto alerts = garden.game.Hear<ui::AlertsShow>();
     garden.game.Get<ActivityController>().PressButton(0);
     garden.game.Seconds(1);
-    ASSERT_EQ(1u, alerts->size()) << "it can't stand here, and stays in his hands";
+    ASSERT_EQ(1u, alerts->size()) << "it can't stand in the sky, and stays in his hands";
     EXPECT_EQ(0, built);
     garden.game.Screenshot("hands-build");
     garden.game.Get<building::replace::Reset>().Fire();
