@@ -17,8 +17,8 @@ void InteractivePointPanelManager::LateTick() {
     if (_point.Get() != point || (!point && _panel)) Show(point);
     const engine::Camera* eyes = point ? engine::Camera::Main(_view->GetWorld()) : nullptr;
     if (!eyes) return;
-    const engine::Vector2 pixel = point->IsAbovePicture() ? eyes->PictureSize() * 0.5f
-                                                          : eyes->ToScreen(point->GetTransform().Position()).xy();
+    const engine::Vector2 pixel =
+        point->IsAbovePicture() ? eyes->PictureSize() * 0.5f : eyes->ToScreen(point->GetTransform().Position()).xy();
     _view->PanelsContainer->SetAnchoredPosition(_interface.FromScreen(pixel).xy());
 }
 

@@ -3,7 +3,6 @@
 #include "engine/time/Tween.h"
 #include "game/ui/windows/Panels.h"
 
-
 namespace engine {
 class Group;
 class Image;
