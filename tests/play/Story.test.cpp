@@ -87,8 +87,17 @@ struct Hero : RaftPlay {
                 more = true;
             }
     }
+    // No prize comes amid a fight.
+    void EndFight() {
+        Get<player::IHealth>().Change(200, "test");
+        for (auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())
+            if (!each->IsDead()) Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 2000);
+    }
     void IsAsked(const std::string& step, double seconds = 20) {
-        const auto isAsked = [&] { return Answer(), Asked() == step; };
+        const auto isAsked = [&] {
+            if (Asked().empty() && world::RecallManager::OnSurface) EndFight();
+            return Answer(), Asked() == step;
+        };
         if (!Until(isAsked, seconds)) throw std::runtime_error(step + " doesn't come after " + Asked());
         Seconds(1.5), Answer();
         Screenshot("story-" + step);
@@ -285,9 +294,7 @@ void Hero::BreakTheSluice() {
     IsAsked("AttackHQ.3");
     GoTo("Sluice", {3, 0, -9}, "sluice");
     const auto isPaid = [&] {
-        Get<player::IHealth>().Change(200, "test");
-        for (auto* each : Get<enemies::IndependentEnemyCollector>().GetEnemies())  // no prize comes amid a fight
-            if (!each->IsDead()) Get<actions::PlayerDoesDamage>().Fire(each->SceneObject(), 2000);
+        EndFight();
         return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ");
     };
     EXPECT_TRUE(Until(isPaid, 20));
