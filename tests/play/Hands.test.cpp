@@ -234,6 +234,7 @@ TEST(Hands, OpenAStationByButtonAndByTap) {
 TEST(Hands, ABuildTakesTheHammer) {
     Garden garden;
     garden.Hold(0, "BigAxe");
+    garden.Body().ForceRotateRaw({300, 0, 0});  // at the sky
     ArmsDrawer& arms = garden.game.Get<ArmsDrawer>();
     items::Cell crafted;
     crafted.Put(*garden.game.Get<items::Items>().Get("Bonfire"));
