@@ -397,17 +397,46 @@ void Synth::PlayMusic(Track& track) const {
     for (std::size_t i = 0; i < parts.Size(); ++i) PlayPart(parts[i], track);
 }
 
-void Synth::PlayPart(const Recipe& part, Track& track) const {
+namespace {
+
+// The steps of a scale, in half tones.
+const std::vector<int>& ScaleCalled(const std::string& name) {
     static const auto& scales = *new std::map<std::string, std::vector<int>>{
         {"major", {0, 2, 4, 5, 7, 9, 11}},     {"minor", {0, 2, 3, 5, 7, 8, 10}},
         {"dorian", {0, 2, 3, 5, 7, 9, 10}},    {"mixolydian", {0, 2, 4, 5, 7, 9, 10}},
         {"lydian", {0, 2, 4, 6, 7, 9, 11}},    {"phrygian", {0, 1, 3, 5, 7, 8, 10}},
         {"desert", {0, 1, 4, 5, 7, 8, 10}},    {"pentatonic", {0, 2, 4, 7, 9}},
         {"minor pentatonic", {0, 3, 5, 7, 10}}};
-    const std::string scaleName = _recipe["scale"].String("major");
-    const auto named = scales.find(scaleName);
-    if (named == scales.end()) Proof::Fault("no scale is called \"" + scaleName + "\"");
-    const std::vector<int>& scale = named == scales.end() ? scales.at("major") : named->second;
+    const auto named = scales.find(name);
+    if (named != scales.end()) return named->second;
+    Proof::Fault("no scale is called \"" + name + "\"");
+    return scales.at("major");
+}
+
+// A tone of the scale: "5," is lower by an octave, "5'" higher, "#5" by half a tone.
+struct Degree {
+    int Number = 1, Octave = 0;
+    bool Sharp = false;
+};
+std::vector<Degree> ReadSign(std::string_view sign) {  // "1+5": together
+    std::vector<Degree> degrees;
+    for (std::size_t at = 0; at < sign.size(); ++at) {  // over the '+'
+        Degree one;
+        one.Sharp = sign[at] == '#';
+        if (one.Sharp) ++at;
+        int number = 0;
+        while (at < sign.size() && sign[at] >= '0' && sign[at] <= '9') number = number * 10 + sign[at++] - '0';
+        one.Number = std::max(number, 1);
+        for (; at < sign.size() && sign[at] != '+'; ++at) one.Octave += sign[at] == '\'' ? 1 : sign[at] == ',' ? -1 : 0;
+        degrees.push_back(one);
+    }
+    return degrees;
+}
+
+}  // namespace
+
+void Synth::PlayPart(const Recipe& part, Track& track) const {
+    const std::vector<int>& scale = ScaleCalled(_recipe["scale"].String("major"));
     const int tones = static_cast<int>(scale.size());
     const double bar = Bar();
     const double end = bar * _recipe["bars"].Double(8);
@@ -426,7 +455,7 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
     const int octave = part["octave"].Int();
     const Vector2 loose = part["loose"].Pair({0.006f, 0.12f});  // seconds, and share of the volume
 
-    // One text for each bar or several: "1 3 5 8", "." rests, "-" holds on, "1+5" together, "5," lower and "5'" higher.
+    // One text for each bar or several: "1 3 5 8", "." rests, "-" holds on.
     std::vector<std::string> signs;
     for (const std::string& text : part["notes"].Texts())
         for (std::size_t at = 0; at < text.size();) {
@@ -448,17 +477,11 @@ void Synth::PlayPart(const Recipe& part, Track& track) const {
         const int chord =
             chords.empty() ? 0
                            : static_cast<int>(chords[static_cast<std::size_t>(time / bar + 1e-6) % chords.size()]) - 1;
-        for (std::size_t at = 0; at < sign.size();) {
-            const bool sharp = sign[at] == '#';
-            if (sharp) ++at;
-            int degree = 0;
-            while (at < sign.size() && sign[at] >= '0' && sign[at] <= '9') degree = degree * 10 + sign[at++] - '0';
-            int higher = octave;
-            while (at < sign.size() && sign[at] != '+') higher += sign[at] == '\'' ? 1 : sign[at] == ',' ? -1 : 0, ++at;
-            ++at;  // '+'
-            const int tone = std::max(degree, 1) - 1 + chord,
+        for (const Degree& degree : ReadSign(sign)) {
+            const int tone = degree.Number - 1 + chord,
                       round = static_cast<int>(std::floor(static_cast<float>(tone) / static_cast<float>(tones)));
-            const int half = scale[static_cast<std::size_t>(tone - round * tones)] + 12 * (round + higher) + sharp;
+            const int half = scale[static_cast<std::size_t>(tone - round * tones)] +
+                             12 * (round + octave + degree.Octave) + degree.Sharp;
             Note note;
             note.Start = std::max(0.0, time + static_cast<double>(dice.Swing() * loose.x));
             note.Length = step * holds * std::max(part["hold"].Double(0.95), 0.02);
