@@ -9,7 +9,7 @@ class ScreenHintView;
 class ScreenHintInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        BindDialogsWindow<ScreenHintView>("ScreenHint");
+        BindControllerWindow<ScreenHintView>("ScreenHint");
         Bind<ScreenHintManager>().AtStart();
         Declare<ShowScreenHint, HideScreenHint>();
     }
