@@ -1,9 +1,12 @@
 // What hangs on things and opens a panel, by touches.
 
+#include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/activities/ActivityController.h"
+#include "game/actions/activities/IActivity.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -129,6 +132,23 @@ TEST(Points, AGateGrowsFromADotToAPanelAndTakesHimDown) {
     game.Finger().Tap(game.At("InteractivePointPanel/At/Teleport/Go"));
     ASSERT_TRUE(game.IsDown());
     EXPECT_EQ("Loc_Base", *MapLocationManager::CurrentLocation);
+}
+
+TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
+    Visitor game;
+    game.Visit("Mend_Loc_Resources", {8, 0.5f, 0});
+    const auto pressesCard = [&] {
+        const auto* offered = game.Get<actions::ActivityController>().InteractionActivity().Get();
+        return offered && offered->GetUid() == "PointCard";
+    };
+    EXPECT_TRUE(pressesCard());
+    engine::SceneObject& lever = game.GetWorld().Make("Lever");
+    const engine::Transform& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
+    lever.GetTransform().SetPosition(eyes.Position() + eyes.Forward() * 1.5f);
+    lever.SetLayer("Switcher");
+    lever.Add<engine::BoxCollider>().SetSize(engine::Vector3::One() * 0.3f);
+    game.Frames(2);
+    EXPECT_FALSE(pressesCard());
 }
 
 // Nothing is paid twice or given back, wherever the game was killed.

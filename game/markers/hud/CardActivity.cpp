@@ -2,14 +2,20 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "game/actions/aim/Caster.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 
 namespace markers {
 
+// What he stands at comes before a card that hangs far behind it.
 bool CardActivity::Check() {
+    constexpr float reach = 3;
     const InteractivePointComponent* point = _points.Open();
+    if (point && point->SqrDistanceToPlayer() > 4 * reach * reach &&
+        _caster.CastHit(reach, {"Switcher", "Station", "BuildingInteraction", "WorldDoor", "DropContainer"}))
+        point = nullptr;
     _card = point ? point->Object().GetBelow<APointPanel>(engine::Inactive::Include) : nullptr;
     return _card && _card->HasButton();
 }

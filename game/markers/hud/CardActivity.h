@@ -1,6 +1,10 @@
 #pragma once
 #include "game/actions/activities/AActivity.h"
 
+namespace actions {
+class Caster;
+}
+
 namespace markers {
 
 class APointPanel;
@@ -9,7 +13,8 @@ class InteractivePointFocusValidation;
 // Presses the button of the card that is open, in the world or on the HUD.
 class CardActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
 public:
-    explicit CardActivity(InteractivePointFocusValidation& points) : _points(points) {}
+    CardActivity(InteractivePointFocusValidation& points, const actions::Caster& caster)
+        : _points(points), _caster(caster) {}
     std::string Icon() const override { return "UIicon_action_01"; }
     int Priority() const override { return 250; }
     std::string GetUid() const override { return "PointCard"; }
@@ -19,6 +24,7 @@ public:
 
 private:
     InteractivePointFocusValidation& _points;
+    const actions::Caster& _caster;
     engine::Ref<APointPanel> _card;
 };
 
