@@ -9,9 +9,9 @@
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/guides/FingersFTUEData.h"
 #include "game/chains/guides/ShowFingersManager.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/windows/OpenedSignals.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
@@ -41,7 +41,7 @@ struct Guided {
         game.WaitForRaft();
         for (int i = 0; i < 300; ++i) {
             auto& button = engine::Instantiate(game.At("UIControll/Crafting"), &game.At("UIControll"));
-            button.Get<chains::InteractableComponent>()->SetComponentUid(ToText(299 - i));
+            button.Get<ui::InteractableComponent>()->SetComponentUid(ToText(299 - i));
         }
         game.Get<chains::RunFinger>().Fire({.Uid = "40"});
         game.Frames(2);

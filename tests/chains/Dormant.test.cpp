@@ -41,7 +41,7 @@ struct Tree : AfterStory {
         FromJson("{\"_uid\": \"" + std::string(uid) + "\"}", window.Add<tree::InteractableWindow>());
         return window;
     }
-    template <class T = InteractableComponent>
+    template <class T = ui::InteractableComponent>
     T& Element(SceneObject& parent, const char* uid) {
         T& element = Below(parent, uid).Add<T>();
         element.SetComponentUid(uid);
@@ -49,7 +49,7 @@ struct Tree : AfterStory {
     }
     SceneObject& Root() { return Get<InteractableView>().Object(); }
     void Build() { Get<UpdateInterfaceTree>().Fire(), Frames(6); }
-    const InteractableComponent* Lit() { return Get<InteractableView>().Selecter().Element(); }
+    const ui::InteractableComponent* Lit() { return Get<InteractableView>().Selecter().Element(); }
     tree::Select Told(const char* what) {
         return Get<framework::ObserverManager>().GetObserver<tree::Select>(what)->Value();
     }
@@ -171,5 +171,5 @@ TEST(Dormant, TheActionButtonHasNoNameWithoutAPieceToPlace) {
                               game.Get<building::ReplacePanelManager>(), signals);
     signals.CraftBuilding.Fire();
     helper.Tick();
-    EXPECT_EQ("", game.At("UIControll/Action").Get<InteractableComponent>()->ComponentUid());
+    EXPECT_EQ("", game.At("UIControll/Action").Get<ui::InteractableComponent>()->ComponentUid());
 }

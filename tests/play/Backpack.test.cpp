@@ -5,7 +5,6 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/BackpackInfoManager.h"
@@ -29,6 +28,7 @@
 #include "game/stations/model/Station.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
 
@@ -87,7 +87,7 @@ TEST(Backpack, IsWornEatenHalvedAndThrownAwayByFinger) {
     game.Open();
     game.Screenshot("backpack");
     EXPECT_EQ("InventoryInfoNEW", *items::BackpackManager::CurrentPanel);
-    EXPECT_EQ("Backpack_Stew", game.Show("Stew").Get<chains::InteractableComponent>()->ComponentUid());
+    EXPECT_EQ("Backpack_Stew", game.Show("Stew").Get<ui::InteractableComponent>()->ComponentUid());
 
     // The ghost follows the finger at once; what is refused flies back, and is heard.
     auto sounds = game.Hear<framework::PlaySoundSignal>();

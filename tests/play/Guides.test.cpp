@@ -10,12 +10,10 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/fingers/FingersData.h"
 #include "game/chains/guides/ButtonsAndWindowsData.h"
-#include "game/chains/guides/CollectorButtons.h"
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/guides/FingersFTUEData.h"
 #include "game/chains/guides/GraphService.h"
 #include "game/chains/guides/ShowFingersManager.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/chains/highlight/MarkerHintComponent.h"
@@ -25,6 +23,8 @@
 #include "game/framework/localization/Localization.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/highlight/CollectorButtons.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Keys.h"
@@ -47,7 +47,7 @@ struct Led : AfterStory {
     std::string PointsAt() {  // empty while no finger is drawn
         return Hand().IsShown() ? Get<ShowFingersManager>().LastShowed() : "";
     }
-    SceneObject& Button() { return CollectorButtons::Get(PointsAt())->Object(); }
+    SceneObject& Button() { return ui::CollectorButtons::Get(PointsAt())->Object(); }
     void Press() {  // what is pointed at
         ASSERT_NE("", PointsAt());
         Finger().Tap(Button());
@@ -138,7 +138,7 @@ TEST(Guides, TellAboutAButton) {
 TEST(Guides, LetGoOfWhatIsCalledOtherwiseNow) {
     Led game;
     game.Lead("Crafting");
-    InteractableComponent& element = *CollectorButtons::Get("Crafting");
+    ui::InteractableComponent& element = *ui::CollectorButtons::Get("Crafting");
     element.SetComponentUid("Other");
     game.Frames(2);
     EXPECT_FALSE(game.Hand().IsShown());
@@ -205,7 +205,7 @@ TEST(Guides, PointAtTheFirstRope) {
     game.Tell("chain.end.Wake");
     game.Tap("UIControll/Crafting");
     EXPECT_EQ("", element());
-    game.Finger().Tap(CollectorButtons::Get("Craft_Rope")->Object());
+    game.Finger().Tap(ui::CollectorButtons::Get("Craft_Rope")->Object());
     game.Seconds(0.5);
     EXPECT_EQ("CraftButton_Rope", element());
     game.Screenshots("finger-rope");
@@ -213,7 +213,7 @@ TEST(Guides, PointAtTheFirstRope) {
     EXPECT_EQ("CloseCraft", element());
     game.Tell("hide.finger.Map");
     EXPECT_EQ("CraftButton_Rope", element());
-    game.Finger().Tap(CollectorButtons::Get("CraftButton_Rope")->Object());
+    game.Finger().Tap(ui::CollectorButtons::Get("CraftButton_Rope")->Object());
     game.Seconds(1.5);
     EXPECT_EQ("", element());
     game.Restart();

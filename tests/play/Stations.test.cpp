@@ -6,7 +6,6 @@
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
 #include "game/building/interaction/InteractWithBuilding.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -18,6 +17,7 @@
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/world/flight/FlyManager.h"
 #include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
@@ -93,7 +93,7 @@ TEST(Stations, ACampfireCooksWhileOneIsAway) {
     game.Use("Campfire");
     game.Screenshot("station-ready");
     EXPECT_EQ("Station.Campfire.Take",
-              game.At("SequenceStation/TakeMain").Get<chains::InteractableComponent>()->ComponentUid());
+              game.At("SequenceStation/TakeMain").Get<ui::InteractableComponent>()->ComponentUid());
     game.Press("Cell1");
     EXPECT_EQ(1, game.Has("MeatFried"));
     game.Press("Take1");  // the other one has moved there

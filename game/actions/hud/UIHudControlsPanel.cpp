@@ -7,8 +7,8 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/app/save/BlockMechanicsService.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/controls/UIStick.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"
 
@@ -21,7 +21,7 @@ void Show(const engine::Ref<ui::UISimpleButton>& button, bool show) {
     if (button) button->Object().SetActive(show);
 }
 void Name(const engine::Component& button, const std::string& uid) {
-    if (auto* target = button.Get<chains::InteractableComponent>()) target->SetComponentUid(uid);
+    if (auto* target = button.Get<ui::InteractableComponent>()) target->SetComponentUid(uid);
 }
 void Bind(const engine::Ref<ui::UISimpleButton>& button, const engine::Callback<>& action) {
     if (!button) return;

@@ -4,7 +4,7 @@
 #include "engine/core/TypeName.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/ActionButtons.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
@@ -54,7 +54,7 @@ void ReplacePanelView::BlinkGetForReplace() {
 }
 void ReplacePanelView::SetBlinking(bool on) { _replace->Get<engine::Animator>()->Set("Cond", on); }
 void ReplacePanelView::SetInteractable(const std::string& uid) {
-    _replace->Get<chains::InteractableComponent>()->SetComponentUid(uid);
+    _replace->Get<ui::InteractableComponent>()->SetComponentUid(uid);
 }
 
 }  // namespace building

@@ -12,7 +12,7 @@
 namespace chains {
 
 void InteractableComponentBelt::SetIsSelected(bool selected) {
-    InteractableComponent::SetIsSelected(selected);
+    ui::InteractableComponent::SetIsSelected(selected);
     if (selected) _onSelect(ComponentUid());
 }
 
@@ -41,7 +41,7 @@ void InteractableComponentDrag::Deselect() {
 }
 
 void InteractableComponentInventory::Set(const std::string& uid, engine::Transform& target) {
-    InteractableComponent::SetComponentUid(uid);
+    ui::InteractableComponent::SetComponentUid(uid);
     _target = &target;
 }
 void InteractableComponentInventory::Select() {
@@ -59,7 +59,7 @@ void InteractableComponentStationInput::Select() {
     Drag(from->GetTransform(), GetTransform());
 }
 void InteractableComponentStationInput::Click() {
-    InteractableComponent::Click();
+    ui::InteractableComponent::Click();
     if (_cell) _cell->UnlistenEndDrag();
 }
 

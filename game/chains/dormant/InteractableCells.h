@@ -2,7 +2,7 @@
 // Elements that show their own highlight: a hand that drags a thing to where it belongs.
 
 #include "engine/time/Tween.h"
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 namespace items {
 class UIDragItemCell;
@@ -16,9 +16,9 @@ namespace chains {
 class InteractableManager;
 
 // A cell of the belt.
-class InteractableComponentBelt final : public InteractableComponent {
+class InteractableComponentBelt final : public ui::InteractableComponent {
 public:
-    FIELDS_AFTER(InteractableComponent)
+    FIELDS_AFTER(ui::InteractableComponent)
     void ListenSelect(engine::Callback<const std::string& /*uid*/> onSelect) { _onSelect = std::move(onSelect); }
     void SetIsSelected(bool selected) override;
 
@@ -27,10 +27,10 @@ private:
     engine::Callback<const std::string&> _onSelect;
 };
 
-class InteractableComponentDrag : public InteractableComponent {
+class InteractableComponentDrag : public ui::InteractableComponent {
 public:
     void Inject(ui::InteractableSelecterInventory* finger);
-    FIELDS_AFTER(InteractableComponent)
+    FIELDS_AFTER(ui::InteractableComponent)
     bool IsCustomizedSelect() const override { return true; }
     void Deselect() override;
 

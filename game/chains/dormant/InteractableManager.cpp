@@ -65,18 +65,18 @@ WindowData* InteractableManager::GetWindow(const std::string& path) const {
 }
 engine::SceneObject* InteractableManager::GetComponentTransform(const std::string& path, const std::string& uid) const {
     const WindowData* window = GetWindow(path);
-    const InteractableComponent* element = window ? window->GetComponent(uid) : nullptr;
+    const ui::InteractableComponent* element = window ? window->GetComponent(uid) : nullptr;
     return element ? &element->Object() : nullptr;
 }
 
 void InteractableManager::UpdateState() {
     const WindowData* before = _windowOpened.empty() ? nullptr : GetWindow(_windowOpened);
-    InteractableComponent* old = before ? before->GetSelectedComponent() : nullptr;
+    ui::InteractableComponent* old = before ? before->GetSelectedComponent() : nullptr;
     WindowData* window = _windows.get();
     while (WindowData* inner = window->GetSelectedWindow()) window = inner;
     _windowOpened = window == _windows.get() ? "" : window->WindowPath();
 
-    InteractableComponent* wanted = window->SelectComponent();
+    ui::InteractableComponent* wanted = window->SelectComponent();
     const tree::Select last = _componentSelect->Value();
     if (!wanted) {
         if (old) Remove(*old);
@@ -95,14 +95,14 @@ void InteractableManager::AddSelectComponent(const std::string& path, const std:
     if (!window) return;
     window->AddSelectedComponent(uid);
     if (window->WindowPath() != _windowOpened) return;  // it comes with its window
-    const InteractableComponent* old = window->GetSelectedComponent();
-    InteractableComponent* wanted = window->SelectComponent();
+    const ui::InteractableComponent* old = window->GetSelectedComponent();
+    ui::InteractableComponent* wanted = window->SelectComponent();
     if (wanted && (!old || old->ComponentUid() != wanted->ComponentUid())) Draw(*wanted);
 }
 void InteractableManager::RemoveSelectComponent(const std::string& path, const std::string& uid) {
     WindowData* window = GetWindow(path);
     if (!window) return;
-    if (InteractableComponent* old = window->GetSelectedComponent(); old && window->WindowPath() == _windowOpened)
+    if (ui::InteractableComponent* old = window->GetSelectedComponent(); old && window->WindowPath() == _windowOpened)
         Remove(*old);
     window->RemoveSelectedComponent(uid);
 }
@@ -112,7 +112,7 @@ void InteractableManager::Select(const std::string& path) {
     WindowData* window = dot == path.npos ? nullptr : GetWindow(path.substr(0, dot));
     if (!window) return;
     window->AddSelectedComponent(path.substr(dot + 1));
-    if (InteractableComponent* wanted = window->SelectComponent()) Draw(*wanted);
+    if (ui::InteractableComponent* wanted = window->SelectComponent()) Draw(*wanted);
 }
 void InteractableManager::Deselect(const std::string& path) {
     const std::size_t dot = path.find_last_of('.');
@@ -120,11 +120,11 @@ void InteractableManager::Deselect(const std::string& path) {
     _selectMarkerHint.Fire(uid, false);
     WindowData* window = dot == path.npos ? nullptr : GetWindow(path.substr(0, dot));
     if (!window) return;
-    if (InteractableComponent* wanted = window->SelectComponent()) Remove(*wanted);
+    if (ui::InteractableComponent* wanted = window->SelectComponent()) Remove(*wanted);
     window->RemoveSelectedComponent(uid);
 }
 
-void InteractableManager::Draw(InteractableComponent& element) {
+void InteractableManager::Draw(ui::InteractableComponent& element) {
     _deselectAllMarkersHint.Fire();
     std::string text = _localization.Get(element.Path() + "." + element.ComponentUid(), "Name");
     if (text == framework::LocalizationManager::EXEPTION) text.clear();
@@ -137,7 +137,7 @@ void InteractableManager::Draw(InteractableComponent& element) {
     element.SetIsSelected(true);
     element.Select();
 }
-void InteractableManager::Remove(InteractableComponent& element) {
+void InteractableManager::Remove(ui::InteractableComponent& element) {
     if (!element.IsCustomizedSelect()) _view->Selecter().Deselect(*this);
     element.Deselect();
     element.SetIsSelected(false);

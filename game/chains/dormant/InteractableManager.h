@@ -7,8 +7,8 @@ namespace framework {
 class LocalizationManager;
 }
 namespace markers {
-struct DeselectAllMarkersHint;
 class SceneMarkerInteractionHint;
+struct DeselectAllMarkersHint;
 struct SelectMarkerHint;
 }  // namespace markers
 
@@ -52,8 +52,8 @@ private:
     tree::WindowData* GetWindow(const std::string& path) const;
     void Refresh();
     void UpdateState();
-    void Draw(InteractableComponent& element);
-    void Remove(InteractableComponent& element);
+    void Draw(ui::InteractableComponent& element);
+    void Remove(ui::InteractableComponent& element);
     void OnPress(const std::string& window, const std::string& uid);
 
     std::shared_ptr<framework::Observable<tree::Select>> _componentSelect, _componentClicked;

@@ -16,14 +16,14 @@ void WindowData::Refresh() {
     _windows.clear();
     _components.clear();
     _componentsSelectedUid.clear();
-    _window = _object ? _object->Get<IInteractableWindow>() : nullptr;
+    _window = _object ? _object->Get<ui::IInteractableWindow>() : nullptr;
     if (!_window) return;
     _windowPath = (_parentPath.empty() ? "" : _parentPath + ".") + _window->WindowUid();
     Walk(*_object);
 }
 void WindowData::Walk(engine::SceneObject& object) {
     for (engine::SceneObject* child : object.Children()) {
-        if (const auto* window = child->Get<IInteractableWindow>()) {
+        if (const auto* window = child->Get<ui::IInteractableWindow>()) {
             const std::string uid = window->WindowUid();
             if (GetWindow(uid))
                 engine::LogError("[WindowData : " + _windowPath + "] Can't dublicate window with uid: '" + uid + "'");
@@ -31,7 +31,7 @@ void WindowData::Walk(engine::SceneObject& object) {
                 _windows.push_back(std::make_unique<WindowData>(*child, _windowPath, _onPress));
             continue;
         }
-        for (InteractableComponent* element : child->GetAll<InteractableComponent>()) {
+        for (ui::InteractableComponent* element : child->GetAll<ui::InteractableComponent>()) {
             element->SetPath(_windowPath);
             element->Listen(_onPress);
             _components.emplace_back(element);
@@ -56,7 +56,7 @@ WindowData* WindowData::GetWindow(const std::string& uid) const {
         if (each->_object && each->_window->WindowUid() == uid) return each.get();
     return nullptr;
 }
-InteractableComponent* WindowData::GetComponent(const std::string& uid) const {
+ui::InteractableComponent* WindowData::GetComponent(const std::string& uid) const {
     for (const auto& each : _components)
         if (each && each->ComponentUid() == uid) return each.Get();
     return nullptr;
@@ -68,7 +68,7 @@ void WindowData::AddSelectedComponent(const std::string& uid) {
 }
 void WindowData::RemoveSelectedComponent(const std::string& uid) { std::erase(_componentsSelectedUid, uid); }
 
-InteractableComponent* WindowData::SelectComponent() const {
+ui::InteractableComponent* WindowData::SelectComponent() const {
     for (const std::string& uid : _componentsSelectedUid) {
         if (uid.empty()) return nullptr;
         for (const auto& each : _components)
@@ -76,8 +76,8 @@ InteractableComponent* WindowData::SelectComponent() const {
     }
     return nullptr;
 }
-InteractableComponent* WindowData::GetSelectedComponent() const {
-    InteractableComponent* last = nullptr;
+ui::InteractableComponent* WindowData::GetSelectedComponent() const {
+    ui::InteractableComponent* last = nullptr;
     for (const auto& each : _components)
         if (each && each->IsSelected()) last = each.Get();
     return last;

@@ -2,8 +2,8 @@
 // The tree of windows and of what guides can point at in them: "Main.Inventory.Craft".
 
 #include "engine/scene/SceneObject.h"
-#include "game/chains/highlight/IInteractableWindow.h"
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/IInteractableWindow.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 #include <memory>
 #include <string>
@@ -21,7 +21,7 @@ struct Path {
 };
 
 // On a window's template.
-class InteractableWindow final : public engine::Component, public IInteractableWindow {
+class InteractableWindow final : public engine::Component, public ui::IInteractableWindow {
 public:
     FIELDS(_uid)
     std::string WindowUid() const override { return _uid; }
@@ -39,7 +39,7 @@ private:
 // One window of it, with the elements that lie in no window below.
 class WindowData final {
 public:
-    using Press = IInteractableComponent::Press;
+    using Press = ui::IInteractableComponent::Press;
 
     WindowData(engine::SceneObject& object, const std::string& parentPath, Press onPress);
     void Refresh();  // nothing is wanted any more
@@ -47,12 +47,12 @@ public:
     void Unlisten();
 
     const std::string& WindowPath() const { return _windowPath; }
-    WindowData* GetWindow(const std::string& uid) const;                // right below
-    InteractableComponent* GetComponent(const std::string& uid) const;  // the first of that name
-    void AddSelectedComponent(const std::string& uid);                  // it is wanted
+    WindowData* GetWindow(const std::string& uid) const;                    // right below
+    ui::InteractableComponent* GetComponent(const std::string& uid) const;  // the first of that name
+    void AddSelectedComponent(const std::string& uid);                      // it is wanted
     void RemoveSelectedComponent(const std::string& uid);
-    InteractableComponent* SelectComponent() const;       // the first wanted one that can be seen
-    InteractableComponent* GetSelectedComponent() const;  // the one that the highlight is on
+    ui::InteractableComponent* SelectComponent() const;       // the first wanted one that can be seen
+    ui::InteractableComponent* GetSelectedComponent() const;  // the one that the highlight is on
     WindowData* GetSelectedWindow() const;  // the innermost open one: the last with a wanted element, or just the last
     std::vector<Path> GetAllNeedSelect() const;
 
@@ -61,11 +61,11 @@ private:
     void Walk(engine::SceneObject& object);
 
     engine::Ref<engine::SceneObject> _object;
-    IInteractableWindow* _window = nullptr;  // on that object
+    ui::IInteractableWindow* _window = nullptr;  // on that object
     std::string _parentPath, _windowPath;
     Press _onPress;
     std::vector<std::unique_ptr<WindowData>> _windows;
-    std::vector<engine::Ref<InteractableComponent>> _components;
+    std::vector<engine::Ref<ui::InteractableComponent>> _components;
     std::vector<std::string> _componentsSelectedUid;
 };
 

@@ -3,12 +3,12 @@
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/fingers/FingersData.h"
-#include "game/chains/guides/CollectorButtons.h"
 #include "game/chains/guides/ShowFingersManager.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/markers/scene/MarkerHintSignals.h"
+#include "game/ui/highlight/CollectorButtons.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 #include <algorithm>
 
@@ -86,12 +86,12 @@ void InteractableFingersManager::OnStatisticHappened(const std::string& key) {
 // What is marked as shown is drawn whenever its element is there.
 void InteractableFingersManager::Tick() {
     if (!_interactableView || (_started->List.empty() && !_currentInteractable)) return;
-    InteractableComponent* element = nullptr;
+    ui::InteractableComponent* element = nullptr;
     std::string text;
     if (!_guides.HasActiveFinger())
         for (const StartedFinger& each : _started->List) {
             if (!each.IsShow || IsMarker(each.Uid)) continue;
-            element = CollectorButtons::Get(each.Uid);
+            element = ui::CollectorButtons::Get(each.Uid);
             if (!element) continue;
             const FingerEvents* rule = RuleOf(each);
             text = _guides.TextFor(rule ? rule->Text : "", *element);

@@ -10,12 +10,15 @@ struct StatisticsHappened;
 namespace markers {
 struct SelectMarkerHint;
 }
+namespace ui {
+class InteractableComponent;
+}
 
 namespace chains {
-class InteractableComponent;
 class InteractableView;
 class ShowFingersManager;
 }  // namespace chains
+namespace ui {}  // namespace ui
 
 namespace chains::fingers {
 
@@ -45,7 +48,7 @@ private:
     void OnStatisticHappened(const std::string& key);
     const FingerEvents* RuleOf(const StartedFinger& started) const;
     void SetShow(StartedFinger& started, bool show);
-    engine::Ref<InteractableComponent> _currentInteractable;
+    engine::Ref<ui::InteractableComponent> _currentInteractable;
 };
 
 }  // namespace chains::fingers

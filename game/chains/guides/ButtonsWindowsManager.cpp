@@ -4,11 +4,11 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/chains/guides/ButtonsAndWindowsData.h"
-#include "game/chains/guides/CollectorButtons.h"
 #include "game/chains/guides/CollectorWindows.h"
 #include "game/chains/guides/FingerSignals.h"
 #include "game/chains/guides/FingersFTUEData.h"
 #include "game/chains/guides/GraphService.h"
+#include "game/ui/highlight/CollectorButtons.h"
 
 #include <algorithm>
 
@@ -69,7 +69,7 @@ void ButtonsWindowsManager::GiveUpLater() {
             const auto missing = std::ranges::find_if(_showTargets, [&](const Finger& each) {
                 const std::string& uid = each.Value.ButtonUid;
                 return window != HUD && _buttonsAndWindows.GetWindowWithButton(uid) == window &&
-                       !CollectorButtons::Get(uid);
+                       !ui::CollectorButtons::Get(uid);
             });
             if (missing != _showTargets.end()) return _fingerClicked.Fire(std::string(missing->Value.ButtonUid));
         }

@@ -4,12 +4,12 @@
 #include "engine/input/Keys.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/hud/MouseFade.h"
-#include "game/chains/guides/CollectorButtons.h"
 #include "game/chains/guides/FingerSignals.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/framework/localization/Localization.h"
+#include "game/ui/highlight/CollectorButtons.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 namespace chains {
 
@@ -32,13 +32,13 @@ void ShowFingersManager::Tick() {
     if (_fingers.empty() || !_view) return;
     if (auto* fade = _lastShowed ? _lastShowed->Object().GetAbove<actions::MouseFade>() : nullptr) fade->ShowNow();
     const Finger* best = nullptr;
-    InteractableComponent* element = nullptr;
+    ui::InteractableComponent* element = nullptr;
     for (const Finger& each : _fingers) {
         if (each.Value.Priority <= (best ? best->Value.Priority : -1)) continue;
-        if (auto* found = CollectorButtons::Get(each.Value.ButtonUid)) best = &each, element = found;
+        if (auto* found = ui::CollectorButtons::Get(each.Value.ButtonUid)) best = &each, element = found;
     }
     if (!best) {
-        const InteractableComponent* shown = _view->Selecter().Element();
+        const ui::InteractableComponent* shown = _view->Selecter().Element();
         if (!shown || !shown->Object().ActiveInScene()) return;
         _lastShowed = nullptr;  // that one isn't meant any more, though it is still there
         return _view->Selecter().Deselect(*this);
@@ -55,7 +55,7 @@ void ShowFingersManager::Tick() {
                 .OnShadowPress = {this, [this](const std::string& uid) { _fingerShadowClicked.Fire(uid); }}});
 }
 
-std::string ShowFingersManager::TextFor(const std::string& id, const InteractableComponent& element) const {
+std::string ShowFingersManager::TextFor(const std::string& id, const ui::InteractableComponent& element) const {
     const std::string text = id.empty() ? "" : _localization.Get(id),
                       key = _keys.MouseCaptured() ? _keys.KeyOf(element.Object()) : "";
     if (key.empty()) return text;

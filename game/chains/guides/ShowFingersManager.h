@@ -11,10 +11,12 @@ class Keys;
 namespace framework {
 class LocalizationManager;
 }
+namespace ui {
+class InteractableComponent;
+}
 
 namespace chains {
 
-class InteractableComponent;
 class InteractableView;
 struct FingerClicked;
 struct FingerShadowClicked;
@@ -40,11 +42,11 @@ public:
     bool HasActiveFinger() const { return !_fingers.empty(); }
     std::string LastShowed() const;  // the button that it points at; empty without one
     // What is said beside an element; on the controls also its key, while the mouse only turns the view.
-    std::string TextFor(const std::string& id, const InteractableComponent& element) const;
+    std::string TextFor(const std::string& id, const ui::InteractableComponent& element) const;
 
 private:
     std::vector<Finger> _fingers;
-    engine::Ref<InteractableComponent> _lastShowed;
+    engine::Ref<ui::InteractableComponent> _lastShowed;
     bool _toldKeys = false;  // of the element that is shown
 };
 

@@ -9,7 +9,7 @@ namespace chains {
 
 void InteractableComponentMarker::SetComponentUid(markers::Marker& marker) {
     _marker = &marker;
-    InteractableComponent::SetComponentUid(marker.SupportUid);
+    ui::InteractableComponent::SetComponentUid(marker.SupportUid);
 }
 void InteractableComponentMarker::ChangeSize(bool small) {
     const float scale = small ? 0.45f : 0.6f;
@@ -27,12 +27,12 @@ void InteractableComponentMarker::Deselect() {
     Frame(IsSelect || IsAlwaysSelect);
 }
 void InteractableComponentMarker::Frame(bool on) {
-    _square->SetActive(on && InteractableType == InteractableViewType::Square);
-    _circle->SetActive(on && InteractableType == InteractableViewType::Circle);
+    _square->SetActive(on && InteractableType == ui::InteractableViewType::Square);
+    _circle->SetActive(on && InteractableType == ui::InteractableViewType::Circle);
     if (_marker) _marker->IsAlwaysVisible = on;
 }
 void InteractableComponentMarker::Click() {
-    InteractableComponent::Click();
+    ui::InteractableComponent::Click();
     if (std::exchange(IsSelect, false)) Deselect();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 namespace markers {
 class Marker;
@@ -10,12 +10,12 @@ namespace chains {
 class InteractableText;
 
 // A HUD marker as something that guides can point at: it frames itself, and is then seen from everywhere.
-class InteractableComponentMarker final : public InteractableComponent {
+class InteractableComponentMarker final : public ui::InteractableComponent {
 public:
-    FIELDS_AFTER(InteractableComponent, _square, _circle, _label)
+    FIELDS_AFTER(ui::InteractableComponent, _square, _circle, _label)
     bool IsSelect = false, IsAlwaysSelect = false;  // held
     std::string Txt;                                // beside it, while a guide points at it
-    InteractableViewType InteractableType = InteractableViewType::Square;
+    ui::InteractableViewType InteractableType = ui::InteractableViewType::Square;
 
     void SetComponentUid(markers::Marker& marker);
     void ChangeSize(bool small);

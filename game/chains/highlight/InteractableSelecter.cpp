@@ -8,7 +8,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 #include <algorithm>
@@ -60,8 +60,8 @@ void InteractableText::Place(const engine::Rectangle& element) {
 
 // --- The shadow ---
 
-void InteractableShadow::Show(InteractableViewType shape, bool blocksElement) {
-    _hole->SetActive(shape == InteractableViewType::Circle);
+void InteractableShadow::Show(ui::InteractableViewType shape, bool blocksElement) {
+    _hole->SetActive(shape == ui::InteractableViewType::Circle);
     _center->SetCatchesTouches(blocksElement);
 }
 void InteractableShadow::Listen(engine::Callback<> tapped) {
@@ -74,11 +74,11 @@ void InteractableSelecter::Select(const engine::Trackable& owner, SelecterTarget
     Drop();
     _owner = &owner;
     _target = std::move(target);
-    InteractableComponent& element = *_target.Element;
-    const InteractableViewType shape = element.Type();
-    _squareObject->SetActive(shape == InteractableViewType::Square);
-    _circleObject->SetActive(shape == InteractableViewType::Circle);
-    _roundSquareObject->SetActive(shape == InteractableViewType::RoundSquare);
+    ui::InteractableComponent& element = *_target.Element;
+    const ui::InteractableViewType shape = element.Type();
+    _squareObject->SetActive(shape == ui::InteractableViewType::Square);
+    _circleObject->SetActive(shape == ui::InteractableViewType::Circle);
+    _roundSquareObject->SetActive(shape == ui::InteractableViewType::RoundSquare);
 
     element.Listen({this, [this](const std::string&, const std::string& uid) {
                         const auto press = _target.OnPress;  // it may end this
@@ -122,7 +122,7 @@ void InteractableSelecter::LateUpdate() {
     Follow();
 }
 void InteractableSelecter::Follow() {
-    const InteractableComponent* element = _target.Element.Get();
+    const ui::InteractableComponent* element = _target.Element.Get();
     const engine::Rectangle* place = element ? element->GetRectangle() : nullptr;
     const bool isThere = place && element->Object().ActiveInScene();
     if (isThere != _body->Active()) _body->SetActive(isThere), _settling = 0.5f;
@@ -140,8 +140,8 @@ void InteractableSelecter::Follow() {
 // The hand comes from the middle of the screen, or of the parent, unless the element wants it otherwise,
 // or words stand there.
 void InteractableSelecter::HandAnimationStart() {
-    using enum InteractableHandForcedDirection;
-    const InteractableHandForcedDirection forced = _target.Element->ForcedDirection();
+    using enum ui::InteractableHandForcedDirection;
+    const ui::InteractableHandForcedDirection forced = _target.Element->ForcedDirection();
     engine::Vector3 from = GetTransform().Position() * -1;
     if (const auto* parent = _target.Element->GetRectangle()->ParentRectangle(); parent && forced == FromParentCenter)
         from = parent->Center() - GetTransform().Position();

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/Component.h"
-#include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/highlight/IInteractableComponent.h"
 
 #include <string>
 #include <vector>
@@ -13,12 +13,11 @@ class Rectangle;
 class Text;
 }  // namespace engine
 namespace ui {
+class InteractableComponent;
 class UISimpleButton;
-}
+}  // namespace ui
 
 namespace chains {
-
-class InteractableComponent;
 
 // Words beside an element, on the side of the screen's middle, which never leave the screen.
 class InteractableText final : public engine::Component {
@@ -37,7 +36,7 @@ private:
 class InteractableShadow final : public engine::Component {
 public:
     FIELDS(_parts, _center, _hole)
-    void Show(InteractableViewType shape, bool blocksElement);
+    void Show(ui::InteractableViewType shape, bool blocksElement);
     void Listen(engine::Callback<> tapped);
 
 private:
@@ -47,7 +46,7 @@ private:
 };
 
 struct SelecterTarget {
-    engine::Ref<InteractableComponent> Element;
+    engine::Ref<ui::InteractableComponent> Element;
     std::string Text;
     bool BlockClick = false, WithShadow = false;
     engine::Callback<const std::string& /*uid*/> OnPress, OnShadowPress;
@@ -60,7 +59,7 @@ public:
     FIELDS(_body, _animator, _hands, _shadow, _textPush, _circleObject, _squareObject, _roundSquareObject)
     void Select(const engine::Trackable& owner, SelecterTarget target);
     void Deselect(const engine::Trackable& owner);  // unless it is somebody else's by now
-    const InteractableComponent* Element() const { return _target.Element.Get(); }
+    const ui::InteractableComponent* Element() const { return _target.Element.Get(); }
     bool IsShown() const;
 
 private:

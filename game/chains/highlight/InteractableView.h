@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Component.h"
 #include "engine/scene/SceneObject.h"
-#include "game/chains/highlight/IInteractableWindow.h"
+#include "game/ui/highlight/IInteractableWindow.h"
 
 namespace chains {
 
@@ -9,7 +9,7 @@ class InteractableSelecter;
 
 // On the object that holds the HUD's layers: the window in which all others lie. It owns the one selecter that all
 // guides share.
-class InteractableView final : public engine::Component, public IInteractableWindow {
+class InteractableView final : public engine::Component, public ui::IInteractableWindow {
 public:
     FIELDS(_selecterPref)
     InteractableSelecter& Selecter();  // made on first use

@@ -3,7 +3,6 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/artefacts/RareTextView.h"
 #include "game/items/cells/ResultSlots.h"
@@ -13,6 +12,7 @@
 #include "game/player/effects/WindowView.h"
 #include "game/stations/model/Station.h"
 #include "game/stations/windows/InventoryFullHint.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace craft {
@@ -55,7 +55,7 @@ StaminaStationPanelBlock& StaminaStationPanelView::ShowRecipe(const std::string&
     _resetRecipePanel->SetActive(false);
     _normalRecipePanel->Object().SetActive(isOpen), _blockedRecipe->Object().SetActive(!isOpen);
     for (auto& page : {_worldRecipeBlockedRecipe, _otherRecipeBlockedRecipe}) page->Object().SetActive(false);
-    _craftButton->Get<chains::InteractableComponent>()->SetComponentUid("Cook_" + uid);
+    _craftButton->Get<ui::InteractableComponent>()->SetComponentUid("Cook_" + uid);
     return isOpen ? *_normalRecipePanel : *_blockedRecipe;
 }
 void StaminaStationPanelView::SetEnergyAmount(int each, int quantity) {

@@ -5,13 +5,13 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/window/EffectsInCraftView.h"
 #include "game/craft/window/OptionPicker.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/items/artefacts/RareTextView.h"
 #include "game/items/cells/ResultSlots.h"
 #include "game/items/table/Ingredient.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace craft {
@@ -73,9 +73,8 @@ void CraftInfoPanel::ShowChooseRecipe() {
 CraftRecipeInfoPanel& CraftInfoPanel::ShowRecipe(const std::string& uid) {
     _chooseRecipePanel->SetActive(false);
     _recipeInfoPanel->Object().SetActive(true);
-    _buttonCraftEnabled->Get<chains::InteractableComponent>()->SetComponentUid("CraftButton_" + uid);
-    _buttonCraftForHardCurrency->Get<chains::InteractableComponent>()->SetComponentUid("CraftButtonHardCurrency_" +
-                                                                                       uid);
+    _buttonCraftEnabled->Get<ui::InteractableComponent>()->SetComponentUid("CraftButton_" + uid);
+    _buttonCraftForHardCurrency->Get<ui::InteractableComponent>()->SetComponentUid("CraftButtonHardCurrency_" + uid);
     return *_recipeInfoPanel;
 }
 

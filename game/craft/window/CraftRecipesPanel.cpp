@@ -8,11 +8,11 @@
 #include "engine/scene/Templates.h"
 #include "engine/time/Routine.h"
 #include "game/app/save/BlockMechanicsService.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/attention/PossibleRecipesManager.h"
 #include "game/craft/recipes/RecipeModel.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/items/artefacts/RareView.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/RedMarkerView.h"
 

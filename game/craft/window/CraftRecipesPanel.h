@@ -9,9 +9,6 @@
 #include <string>
 #include <vector>
 
-namespace chains {
-class InteractableComponent;
-}
 namespace engine {
 class Container;
 class Group;
@@ -27,8 +24,9 @@ namespace items {
 class RareView;
 }
 namespace ui {
+class InteractableComponent;
 class RedMarkerView;
-}
+}  // namespace ui
 
 namespace craft {
 
@@ -48,7 +46,7 @@ private:
     engine::Ref<engine::Image> _icon;
     engine::Ref<items::RareView> _rareView;
     engine::Ref<engine::SceneObject> _redMarker, _selection;
-    engine::Ref<chains::InteractableComponent> _interactableComponent;
+    engine::Ref<ui::InteractableComponent> _interactableComponent;
     engine::Ref<engine::Group> _dimmed;
 };
 

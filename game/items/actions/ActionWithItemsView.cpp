@@ -3,7 +3,7 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
 namespace items {

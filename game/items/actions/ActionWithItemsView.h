@@ -3,15 +3,13 @@
 
 #include <string>
 
-namespace chains {
-class InteractableComponent;
-}
 namespace engine {
 class Text;
 }
 namespace ui {
+class InteractableComponent;
 class UISwitchButton;
-}
+}  // namespace ui
 
 namespace items {
 
@@ -28,7 +26,7 @@ public:
 
 private:
     engine::Ref<ui::UISwitchButton> _useButton, _removeButton, _splitButton;
-    engine::Ref<chains::InteractableComponent> _interactableUseButton;
+    engine::Ref<ui::InteractableComponent> _interactableUseButton;
     engine::Ref<engine::Text> _useText, _useTextGray;
 };
 

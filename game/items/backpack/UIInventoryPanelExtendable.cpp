@@ -3,10 +3,10 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/table/Item.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace items {
@@ -29,7 +29,7 @@ void UIInventoryPanelExtendable::Refresh(UIDragContainerDisplay& grid) {
     grid.Refresh();
     for (int i = 0; const auto& each : grid.Cells()) {  // so a guide's hand finds a thing by its uid
         const Item* item = each ? each->Item() : nullptr;
-        if (auto* target = each ? each->Get<chains::InteractableComponent>() : nullptr)
+        if (auto* target = each ? each->Get<ui::InteractableComponent>() : nullptr)
             target->SetComponentUid(item ? "Backpack_" + item->Uid.Uid : engine::ToText(i));
         ++i;
     }

@@ -3,7 +3,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/highlight/IInteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowLayers.h"
 
@@ -35,7 +35,7 @@ void TransparentClick::OnPointerClick(engine::PointerEvent& event) {
     for (engine::SceneObject* object = Below(event.Position); object; object = object->Parent()) {
         auto* button = object->Get<ui::UISimpleButton>();
         if (button && engine::TakerOf(*button)) {
-            if (auto* guided = object->Get<chains::IInteractableComponent>()) guided->Click();
+            if (auto* guided = object->Get<ui::IInteractableComponent>()) guided->Click();
             return button->ForcedClick();
         }
         bool taken = engine::Pass<engine::IPointerDown>(event, *object);

@@ -15,7 +15,7 @@
 namespace markers {
 
 void UIMarkerPanel::Set(Marker& marker) {
-    using chains::InteractableViewType;
+    using ui::InteractableViewType;
     ui::UISupport::SetSprite(_sprite.Get(), marker.Icon);
     ui::UISupport::SetSprite(_romb.Get(), marker.NewRomb);
     constexpr engine::Color dimmed{0.75f, 0.75f, 0.75f, 1};

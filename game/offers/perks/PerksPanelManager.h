@@ -13,9 +13,6 @@ class AnalyticsRaft;
 namespace app {
 struct StatisticsAdd;
 }
-namespace chains {
-class InteractableComponent;
-}
 namespace engine {
 class Animator;
 class Image;
@@ -34,6 +31,7 @@ class BankDoor;
 }
 namespace ui {
 class HintStatusComponent;
+class InteractableComponent;
 class UISimpleButton;
 }  // namespace ui
 
@@ -67,7 +65,7 @@ private:
     std::vector<engine::Color> _borderColors;  // by level; the last one for all above
     engine::Ref<engine::Animator> _levelUp;
     engine::Ref<ui::HintStatusComponent> _hint;
-    engine::Ref<chains::InteractableComponent> _finger;
+    engine::Ref<ui::InteractableComponent> _finger;
 };
 
 class PerksPanelView final : public ui::AbstractPanel {

@@ -7,10 +7,10 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/player/effects/EffectsData.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 

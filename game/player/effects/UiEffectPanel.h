@@ -14,11 +14,9 @@ class LocalizationManager;
 }
 namespace ui {
 class HintStatusComponent;
+class InteractableComponent;
 struct HintStatusData;
 }  // namespace ui
-namespace chains {
-class InteractableComponent;
-}
 
 namespace player {
 
@@ -38,7 +36,7 @@ public:
 
 private:
     engine::Ref<ui::HintStatusComponent> _hintStatusComponent;
-    engine::Ref<chains::InteractableComponent> _interactableComponent;
+    engine::Ref<ui::InteractableComponent> _interactableComponent;
     engine::Ref<engine::Image> _icon, _fill;
     engine::Ref<engine::Animator> _animator;
     engine::Ref<engine::Text> _nameText, _remainingTime;

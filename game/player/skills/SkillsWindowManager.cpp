@@ -5,13 +5,13 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/money/coins/ICoins.h"
 #include "game/player/skills/SkillCell.h"
 #include "game/player/skills/SkillSignals.h"
 #include "game/player/skills/SkillsData.h"
 #include "game/player/skills/SkillsUpSaver.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 namespace player {
 
@@ -52,7 +52,7 @@ void SkillsWindowManager::Draw() {
 void SkillsWindowManager::SetCell(SkillCell& cell, const SkillValue& skill) {
     cell.SetIcon(skill.Icon);
     cell.Uid = skill.Uid;
-    cell.Get<chains::InteractableComponent>()->SetComponentUid("Skill_" + skill.Uid);
+    cell.Get<ui::InteractableComponent>()->SetComponentUid("Skill_" + skill.Uid);
     cell.Listen({this, &SkillsWindowManager::OnSkillClick}, skill.Uid);
     if (!_upSaver.IsPreviousSkillsDone(skill)) return cell.Deactivate();
     cell.SetLevel(_upSaver.GetLevelUp(skill.Uid));

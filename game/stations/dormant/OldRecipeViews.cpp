@@ -7,11 +7,11 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/artefacts/RareView.h"
 #include "game/items/table/Item.h"
 #include "game/items/table/Recipe.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 
 namespace stations {
@@ -86,7 +86,7 @@ void UIRecipesPanel::SetRecipes(const std::vector<const items::Recipe*>& recipes
         slot.Object().SetActive(i < recipes.size());
         if (i >= recipes.size()) continue;
         slot.Set(_localization->Get(recipes[i]->Uid, "Name"), recipes[i]->Icon);
-        if (auto* target = slot.Get<chains::InteractableComponent>()) target->SetComponentUid(recipes[i]->Uid);
+        if (auto* target = slot.Get<ui::InteractableComponent>()) target->SetComponentUid(recipes[i]->Uid);
     }
     Listen(_onSelect);
     Deselect();

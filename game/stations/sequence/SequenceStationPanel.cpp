@@ -5,12 +5,12 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/craft/station/RecipeCloseReason.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/stations/sequence/ISequenceStationManager.h"
 #include "game/stations/windows/InventoryFullHint.h"
 #include "game/stations/windows/UIUpgradableResultDisplay.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
@@ -121,7 +121,7 @@ void SequenceStationPanel::ShowHintTakeItem(int cell, const std::string& icon, i
 }
 void SequenceStationPanel::SetTakeTarget(int cell, const std::string& station) {
     for (int i = 0; i < static_cast<int>(_takeButtons.size()); ++i)
-        _takeButtons[i]->Get<chains::InteractableComponent>()->SetComponentUid(
+        _takeButtons[i]->Get<ui::InteractableComponent>()->SetComponentUid(
             i == cell + 1 ? "Station." + station + ".Take" : "");
 }
 

@@ -6,9 +6,9 @@
 #include "engine/gui/Slider.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/bubbles/ItemObjectFindDescription.h"
 #include "game/stations/model/Station.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
@@ -29,7 +29,7 @@ void UIBonfireProgressSlot::SetItem(const items::Item& item, int count) {
     ui::UISupport::SetSprite(_image.Get(), item.Icon);
     _count->SetText(engine::ToText(count));
     const auto point = [&](ui::UISimpleButton& button, const char* uid) {  // guides may
-        if (auto* target = button.Get<chains::InteractableComponent>()) target->SetComponentUid(uid + item.Uid.Uid);
+        if (auto* target = button.Get<ui::InteractableComponent>()) target->SetComponentUid(uid + item.Uid.Uid);
     };
     point(*_take, "Output"), point(*_speedUp, "SpeedUp");
 }

@@ -2,10 +2,10 @@
 
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/framework/localization/Localization.h"
 #include "game/stations/model/Station.h"
 #include "game/stations/windows/StationRecipeView.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace stations {
@@ -47,7 +47,7 @@ std::vector<StationRecipeView*> StationLevelBarView::SetRecipes(
     return shown;
 }
 void StationLevelBarView::SetIntractive(StationRecipeView& view) {
-    if (auto* target = view.Object().GetBelow<chains::InteractableComponent>(engine::Inactive::Include))
+    if (auto* target = view.Object().GetBelow<ui::InteractableComponent>(engine::Inactive::Include))
         target->SetComponentUid(view.Uid + "Recipe");
 }
 

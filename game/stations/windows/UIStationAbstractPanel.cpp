@@ -3,11 +3,11 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Canvas.h"
 #include "engine/time/Tween.h"
-#include "game/chains/highlight/InteractableComponent.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/storage/IStorage.h"
 #include "game/stations/model/Station.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 namespace stations {
 
@@ -54,7 +54,7 @@ void UIStationAbstractPanel::Expect(Side side, const std::vector<items::Ingredie
         const items::Ingredient& thing = things[i];
         if (auto* cell = dynamic_cast<items::UIDragItemCell*>(cells[i].Get()); cell && thing.Item)
             cell->SetBackground(thing.Item->Icon, engine::ToText(thing.Amount));
-        if (auto* target = cells[i]->Get<chains::InteractableComponent>())
+        if (auto* target = cells[i]->Get<ui::InteractableComponent>())
             target->SetComponentUid((side == Side::Input ? "Input" : "Output") + thing.Thing.Uid);
     }
 }

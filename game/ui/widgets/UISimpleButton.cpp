@@ -5,7 +5,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Tween.h"
-#include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/highlight/IInteractableComponent.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 
 namespace ui {
@@ -19,7 +19,7 @@ engine::Global<bool> UISimpleButton::IsPressed{false};
 
 void UISimpleButton::Awake() {
     _isMarker = Get<IMarkerPanel>() != nullptr;
-    _isInteractableComponent = Get<chains::IInteractableComponent>() != nullptr;
+    _isInteractableComponent = Get<IInteractableComponent>() != nullptr;
     if (!_transformForScale) _transformForScale = &GetTransform();
 }
 
@@ -86,7 +86,7 @@ void UISimpleButton::Click() {
     if (_isBlocked) return sounds.Play("Refuse");
     if (_callback || _callbackWithUid || _callbackWithId) sounds.Play("Click");
     // First, since the action may hide this very button.
-    if (auto* element = _isInteractableComponent ? Get<chains::IInteractableComponent>() : nullptr) element->Click();
+    if (auto* element = _isInteractableComponent ? Get<IInteractableComponent>() : nullptr) element->Click();
     _callback();
     _callbackWithUid(_uid);
     _callbackWithId(_id);

@@ -3,7 +3,7 @@
 
 #include <string>
 
-namespace chains {
+namespace ui {
 
 // What groups elements that guides can point at. The tree of them is told when one comes or goes.
 struct IInteractableWindow {
@@ -14,4 +14,4 @@ struct IInteractableWindow {
     virtual void Unlisten() = 0;
 };
 
-}  // namespace chains
+}  // namespace ui

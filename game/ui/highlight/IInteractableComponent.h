@@ -5,7 +5,7 @@
 
 #include <string>
 
-namespace chains {
+namespace ui {
 
 ENUM(InteractableViewType, Square, Circle, RoundSquare, Empty)  // the frame around it
 ENUM(InteractableHandForcedDirection, None, Left, Right, Up, Down, FromParentCenter, WithoutHand)
@@ -31,4 +31,4 @@ struct IInteractableComponent {
     virtual void Click() = 0;
 };
 
-}  // namespace chains
+}  // namespace ui

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/gui/PointerEvents.h"
-#include "game/chains/highlight/IInteractableComponent.h"
+#include "game/ui/highlight/IInteractableComponent.h"
 
-namespace chains {
+namespace ui {
 
 // The usual element. Its window names it: button.Get<InteractableComponent>()->SetComponentUid("Take").
 class InteractableComponent : public engine::Component, public engine::IPointerClick, public IInteractableComponent {
@@ -40,4 +40,4 @@ private:
     Press _onPress;
 };
 
-}  // namespace chains
+}  // namespace ui

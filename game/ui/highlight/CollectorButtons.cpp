@@ -1,10 +1,10 @@
-#include "game/chains/guides/CollectorButtons.h"
+#include "game/ui/highlight/CollectorButtons.h"
 
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 #include <algorithm>
 
-namespace chains {
+namespace ui {
 
 void CollectorButtons::Add(InteractableComponent& component) {
     Remove(component);
@@ -19,4 +19,4 @@ InteractableComponent* CollectorButtons::Get(const std::string& uid) {
     return nullptr;
 }
 
-}  // namespace chains
+}  // namespace ui

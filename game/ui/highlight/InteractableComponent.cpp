@@ -1,17 +1,17 @@
-#include "game/chains/highlight/InteractableComponent.h"
+#include "game/ui/highlight/InteractableComponent.h"
 
 #include "engine/scene/ComponentType.h"
-#include "game/chains/guides/CollectorButtons.h"
+#include "game/ui/highlight/CollectorButtons.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
-namespace chains {
+namespace ui {
 
 void InteractableComponent::OnEnable() { CollectorButtons::Add(*this); }
 void InteractableComponent::OnDisable() { CollectorButtons::Remove(*this); }
 void InteractableComponent::OnPointerClick(engine::PointerEvent&) {
-    if (!Get<ui::UISimpleButton>()) Click();
+    if (!Get<UISimpleButton>()) Click();
 }
 
-}  // namespace chains
+}  // namespace ui
 
-COMPONENT(chains::InteractableComponent)
+COMPONENT(ui::InteractableComponent)

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-namespace chains {
+namespace ui {
 
 class InteractableComponent;
 
@@ -21,4 +21,4 @@ private:
         std::vector<engine::Ref<InteractableComponent>>()};
 };
 
-}  // namespace chains
+}  // namespace ui
