@@ -16,11 +16,11 @@
 #include "game/chains/guides/ShowFingersManager.h"
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
-#include "game/chains/highlight/MarkerHintComponent.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/steps/StepParameters.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
 #include "game/framework/localization/Localization.h"
+#include "game/markers/scene/MarkerHintComponent.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/ui/highlight/CollectorButtons.h"
@@ -177,8 +177,8 @@ TEST(Guides, PointAtWhatStandsOnDeck) {
         return game.Place("Campfire", {at.x, 0.8f, at.z}).GetTransform().Position();
     };
     const auto hint = [&] {
-        const auto all = game.GetWorld().FindAll<MarkerHintComponent>();
-        return std::ranges::any_of(all, [](const MarkerHintComponent* each) { return each->IsShown(); });
+        const auto all = game.GetWorld().FindAll<markers::MarkerHintComponent>();
+        return std::ranges::any_of(all, [](const markers::MarkerHintComponent* each) { return each->IsShown(); });
     };
     build();
     EXPECT_FALSE(hint());

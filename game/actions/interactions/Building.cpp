@@ -9,7 +9,7 @@
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/chains/guides/FingerSignals.h"
-#include "game/chains/highlight/MarkerHintComponent.h"
+#include "game/markers/scene/MarkerHintComponent.h"
 #include "game/markers/scene/MarkerSignals.h"
 
 namespace actions {
@@ -48,7 +48,7 @@ engine::SceneObject* Building::Take(engine::SceneObject& object, float distance)
 void Building::Act(items::Cell*) {
     if (!_current) return;
     if (_currentHit)
-        if (auto* marker = _currentHit->GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
+        if (auto* marker = _currentHit->GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
     _interactWithBuilding.Fire(*_current);
 }
 

@@ -3,7 +3,7 @@
 #include "engine/scene/SceneObject.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/chains/guides/FingerSignals.h"
-#include "game/chains/highlight/MarkerHintComponent.h"
+#include "game/markers/scene/MarkerHintComponent.h"
 
 namespace actions {
 
@@ -15,7 +15,7 @@ bool PlacedActivity::Check() {
 }
 void PlacedActivity::Act(items::Cell*) {
     if (!_current) return;
-    if (auto* marker = _current->GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
+    if (auto* marker = _current->GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(marker->Uid);
     Open(*_current);
 }
 

@@ -22,7 +22,6 @@
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/guides/FingerSignals.h"
-#include "game/chains/highlight/MarkerHintComponent.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
@@ -31,6 +30,7 @@
 #include "game/loot/pickables/PickableSignals.h"
 #include "game/markers/points/InteractivePointSignals.h"
 #include "game/markers/scene/IClick.h"
+#include "game/markers/scene/MarkerHintComponent.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/AbstractSwitcher.h"
 #include "game/world/flight/Switchers.h"
@@ -79,7 +79,7 @@ const RaycastRule* RaycastRules::TryGetRule(int layer) const {
 
 bool RaycastRules::ClickMarker(engine::Transform& thing, float) {
     const engine::SceneObject& object = thing.Object();
-    if (auto* hint = object.GetAbove<chains::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
+    if (auto* hint = object.GetAbove<markers::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
     auto* click = object.GetAbove<markers::IClick>();
     if (click) click->Click(false);
     return click;
@@ -99,7 +99,7 @@ bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
 bool RaycastRules::UseBuilding(engine::Transform& thing, float) {
     if (app::SaveFlags::SandboxEnabled || IsBuilding() || _activityController.IsActivityNonThingUseNow()) return false;
     const engine::SceneObject& object = thing.Object();
-    if (auto* hint = object.GetBelow<chains::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
+    if (auto* hint = object.GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
     auto* building = object.GetAbove<building::IUiBuildingComponent>();
     if (building) _interactWithBuilding.Fire(*building);
     return building;

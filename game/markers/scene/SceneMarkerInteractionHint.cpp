@@ -3,8 +3,8 @@
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/body/LookSignals.h"
-#include "game/chains/highlight/MarkerHintComponent.h"
 #include "game/loot/containers/DropContainerComponent.h"
+#include "game/markers/scene/MarkerHintComponent.h"
 #include "game/markers/scene/MarkerHintSignals.h"
 #include "game/stations/model/UIStationComponent.h"
 
@@ -34,7 +34,7 @@ SceneMarkerInteractionHint::SceneMarkerInteractionHint(app::PlayerLookAt& lookAt
 }
 
 engine::Callback<> SceneMarkerInteractionHint::Add(engine::SceneObject& root, engine::Component& view) {
-    auto* component = view.Get<chains::MarkerHintComponent>();
+    auto* component = view.Get<markers::MarkerHintComponent>();
     std::erase_if(_hints, [](const Hint& each) { return !each.Root; });
     if (!component || std::ranges::any_of(_hints, [&](const Hint& each) { return each.Root == &root; })) return {};
     const std::string name = NameOf(root);

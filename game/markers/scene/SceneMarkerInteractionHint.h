@@ -9,9 +9,6 @@
 namespace app {
 struct PlayerLookAt;
 }
-namespace chains {
-class MarkerHintComponent;
-}
 namespace engine {
 class Component;
 class SceneObject;
@@ -19,6 +16,7 @@ class SceneObject;
 
 namespace markers {
 
+class MarkerHintComponent;
 struct DeselectAllMarkersHint;
 struct SelectMarkerHint;
 
@@ -42,7 +40,7 @@ public:
 private:
     struct Hint {
         engine::Ref<engine::SceneObject> Root;
-        engine::Ref<chains::MarkerHintComponent> Component;
+        engine::Ref<MarkerHintComponent> Component;
         std::string Name;
     };
     void Select(const std::string& name, bool on);

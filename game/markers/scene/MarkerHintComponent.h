@@ -3,7 +3,7 @@
 
 #include <string>
 
-namespace chains {
+namespace markers {
 
 // The part of a marker over a thing that guides point at the thing with.
 class MarkerHintComponent final : public engine::Component {
@@ -22,4 +22,4 @@ private:
     bool _isOn = false;
 };
 
-}  // namespace chains
+}  // namespace markers
