@@ -3,11 +3,11 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
 #include "game/money/coins/IDelayCounter.h"
 #include "game/money/dublons/DublonSignals.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "tests/support/Story.h"
@@ -29,7 +29,7 @@ struct Money : testing::Test {
     void Pay(int amount) { game.Get<money::dublon::Subtract>().Fire(amount, Note("paid"), Note("short"), "test"); }
     void TryRemove(std::vector<items::Ingredient> things) {
         said.clear();
-        game.Get<TryRemoveItems>().Fire(
+        game.Get<items::TryRemoveItems>().Fire(
             {.Ingredients = std::move(things), .OnEnough = Note("enough"), .OnNotEnough = Note("missing")});
     }
     AfterStory game;
@@ -114,7 +114,7 @@ TEST_F(Money, WhatIsAskedForIsComparedWithAllThatIsHeld) {
     EXPECT_EQ("enough;", said);
     EXPECT_EQ(wood, pack.Count("Log")) << "it only looks";
 
-    const auto offered = game.Hear<ThingsOfferNeed>();
+    const auto offered = game.Hear<items::ThingsOfferNeed>();
     TryRemove(
         {{.Thing = "Log", .Amount = wood - 1}, {.Thing = "Log", .Amount = 3}, {.Thing = "SoftCoin", .Amount = 4}});
     ASSERT_EQ(1u, offered->size());

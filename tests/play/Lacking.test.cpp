@@ -8,12 +8,12 @@
 #include "game/app/settings/AbTestManager.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
 #include "game/offers/missing/DublonOffers.h"
 #include "game/offers/missing/EnergyOfferManager.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -102,9 +102,9 @@ TEST(Lacking, WhoAskedForKeysHearsOnceHoweverTheOfferGoes) {
     std::string heard;
     const auto ask = [&](int keys) {
         heard.clear();
-        game.Get<offers::KeyOfferNeed>().Fire({.Ingredients = {{.Thing = std::string("Key"), .Amount = keys}},
-                                               .OnEnough = {&game, [&] { heard += "yes "; }},
-                                               .OnNotEnough = {&game, [&] { heard += "no "; }}});
+        game.Get<items::KeyOfferNeed>().Fire({.Ingredients = {{.Thing = std::string("Key"), .Amount = keys}},
+                                              .OnEnough = {&game, [&] { heard += "yes "; }},
+                                              .OnNotEnough = {&game, [&] { heard += "no "; }}});
         game.Seconds(0.6);
     };
     ask(1);
@@ -168,7 +168,7 @@ TEST(Lacking, StrengthForATripComesByVideoOrDublons) {
 
 TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     Poor game;
-    auto& need = game.Get<offers::BackpacksOfferNeed>();
+    auto& need = game.Get<items::BackpacksOfferNeed>();
     std::string shown;
     for (int i = 0; i < 7; ++i) {
         need.Fire(false), game.Seconds(0.5);
@@ -185,14 +185,14 @@ TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {
     game.Restart();
     EXPECT_EQ(dublons + 50, game.Dublons());
     EXPECT_EQ(1, game.Everything()["BigBackpack"] + game.InMail("BigBackpack"));
-    game.Get<offers::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
+    game.Get<items::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
 }
 
 TEST(Lacking, WhoWearsTheLargestBackpackIsOfferedNoSmallerOne) {
     Poor game;
     game.FillBackpack();
-    game.Get<offers::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
+    game.Get<items::BackpacksOfferNeed>().Fire(true), game.Seconds(0.5);
     EXPECT_FALSE(game.IsOpen("BigBackpackOfferWindow"));
 }
 
@@ -207,9 +207,8 @@ TEST(Lacking, WhoIsKilledBeforeTheStoreAnswersHasPaidForNothing) {
         return owned;
     };
     for (const auto& [open, button] : std::vector<std::pair<Open, const char*>>{
-             {[](Poor& it) { it.Get<offers::KeyOfferNeed>().Fire({}); }, "KeysOffer/Main/Packs/B"},
-             {[](Poor& it) { it.Get<offers::BackpacksOfferNeed>().Fire(true); },
-              "BigBackpackOfferWindow/Main/Ways/Buy"},
+             {[](Poor& it) { it.Get<items::KeyOfferNeed>().Fire({}); }, "KeysOffer/Main/Packs/B"},
+             {[](Poor& it) { it.Get<items::BackpacksOfferNeed>().Fire(true); }, "BigBackpackOfferWindow/Main/Ways/Buy"},
              {[](Poor& it) { it.Get<money::dublon::Subtract>().Fire(5000, {}, {}, "test"); },
               "DublonOfferWindow3Purchases/Main/Packs/B/Buy"}}) {
         SCOPED_TRACE(button);

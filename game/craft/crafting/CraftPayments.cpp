@@ -6,12 +6,12 @@
 #include "game/craft/recipes/Util.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Recipe.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
 #include "game/offers/missing/ThingsInDublons.h"
-#include "game/offers/missing/TryRemoveItems.h"
 
 #include <algorithm>
 

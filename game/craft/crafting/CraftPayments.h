@@ -20,6 +20,7 @@ struct IDataService;
 namespace items {
 class PlayerBackpacksManager;
 struct Recipe;
+struct TryRemoveItems;
 }  // namespace items
 namespace money {
 struct CoinsSub;
@@ -27,8 +28,7 @@ struct ICoins;
 }  // namespace money
 namespace offers {
 class ThingsInDublons;
-struct TryRemoveItems;
-}  // namespace offers
+}
 
 namespace craft {
 
@@ -55,7 +55,7 @@ struct CraftPaymentNeeds {
     using FromContainer = void;
     items::PlayerBackpacksManager& _playerBackpacksManager;
     offers::ThingsInDublons& _thingsInDublons;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     money::CoinsSub& _coinsSub;
     money::ICoins& _coins;
     app::ItemsRefresh& _itemsRefresh;

@@ -24,10 +24,8 @@ namespace items {
 class ContainersProxy;
 class Items;
 class PlayerBackpacksManager;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace stations {
 class QuestStationsHelper;
 class StationInstance;
@@ -62,7 +60,7 @@ struct StaminaStationPanelManagerNeeds {
     engine::Random& _random;
     app::StationRecipeSelect& _recipeSelect;
     app::StationRecipeReset& _recipeReset;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::AddItemGroup& _addItemGroup;
     app::AddExperience& _addExperience;
     app::LevelUpSignal& _levelUp;

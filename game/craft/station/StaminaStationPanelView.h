@@ -13,6 +13,7 @@ class LocalizationManager;
 namespace items {
 class AbstractEncyclopediaTab;
 class EffectInfoView;
+class InventoryFullHint;
 class RareTextView;
 class StackContainer;
 class UIHintSlot;
@@ -23,9 +24,8 @@ namespace player {
 struct WindowView;
 }
 namespace stations {
-class InventoryFullHint;
 struct StationRecipe;
-}  // namespace stations
+}
 namespace ui {
 class UISimpleButton;
 }
@@ -77,7 +77,7 @@ private:
     engine::Ref<engine::SceneObject> _lack, _lackX10;
     engine::Ref<engine::Text> _lackText, _lackX10Text;
     engine::Ref<items::UIHintSlot> _slotHint;
-    engine::Ref<stations::InventoryFullHint> _inventoryFullHint;
+    engine::Ref<items::InventoryFullHint> _inventoryFullHint;
 };
 
 }  // namespace craft

@@ -7,12 +7,12 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/artefacts/RareTextView.h"
 #include "game/items/backpack/BackpackManager.h"
+#include "game/items/backpack/InventoryFullHint.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/bags/BagsManager.h"
 #include "game/items/cells/UIDragContainerDisplay.h"
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/selection/SelectionManager.h"
-#include "game/stations/windows/InventoryFullHint.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 

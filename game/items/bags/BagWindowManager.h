@@ -12,9 +12,6 @@ class Image;
 namespace framework {
 class LocalizationManager;
 }
-namespace stations {
-class InventoryFullHint;
-}
 namespace ui {
 class UISimpleButton;
 class UISwitchButton;
@@ -23,6 +20,7 @@ class UISwitchButton;
 namespace items {
 
 class BagsManager;
+class InventoryFullHint;
 class PlayerBackpacksManager;
 class RareTextView;
 class SelectionManager;
@@ -48,7 +46,7 @@ private:
     engine::Ref<engine::Text> _name, _description;
     engine::Ref<RareTextView> _rarity;
     engine::Ref<engine::Image> _icon;
-    engine::Ref<stations::InventoryFullHint> _inventoryFull;
+    engine::Ref<InventoryFullHint> _inventoryFull;
 };
 
 struct BagWindowManagerNeeds {

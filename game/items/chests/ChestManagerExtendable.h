@@ -12,13 +12,17 @@ class LocalizationManager;
 }
 namespace offers {
 class TimeOfferStates;
-struct BackpacksOfferNeed;
-}  // namespace offers
+}
 namespace stations {
-class InventoryFullHint;
 class StationInstance;
 class StationManager;
 }  // namespace stations
+namespace items {
+
+struct BackpacksOfferNeed;
+
+class InventoryFullHint;
+}  // namespace items
 namespace ui {
 class UISwitchButton;
 struct OnBack;
@@ -48,7 +52,7 @@ public:
 
 private:
     engine::Ref<ui::UISwitchButton> _putAllInChest, _getAllFromChest;
-    engine::Ref<stations::InventoryFullHint> _inventoryFullHint;
+    engine::Ref<InventoryFullHint> _inventoryFullHint;
     engine::Ref<engine::Text> _name;
     engine::Ref<ExtendView> _plus;
 };
@@ -63,7 +67,7 @@ struct ChestManagerExtendableNeeds {
     SelectionManager& _selectionManager;
     DragInventoryManagerExtendable& _inventory;
     offers::TimeOfferStates& _timeOfferStates;
-    offers::BackpacksOfferNeed& _backpacksOfferNeed;
+    BackpacksOfferNeed& _backpacksOfferNeed;
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     ui::OnBack& _onBack;

@@ -30,8 +30,7 @@ struct UnloadLevel;
 }  // namespace framework
 namespace offers {
 class TimeOfferStates;
-struct BackpacksOfferNeed;
-}  // namespace offers
+}
 namespace quests {
 class ChangerRightHandAfterGetItem;
 }
@@ -49,6 +48,7 @@ class Items;
 class PlayerBackpacksManager;
 class StackContainer;
 struct AddItemData;
+struct BackpacksOfferNeed;
 
 struct InventoryObserverNeeds {
     using FromContainer = void;
@@ -61,7 +61,7 @@ struct InventoryObserverNeeds {
     CellsToMail _mail;
     quests::ChangerRightHandAfterGetItem& _changerRightHand;
     offers::TimeOfferStates& _timeOfferStates;
-    offers::BackpacksOfferNeed& _backpacksOfferNeed;
+    BackpacksOfferNeed& _backpacksOfferNeed;
     ui::WindowsController& _windows;
     ui::AlertsShow& _alertsShow;
     ads::AnalyticsRaft& _analytics;

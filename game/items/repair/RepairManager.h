@@ -16,9 +16,6 @@ struct RemoveItem;
 namespace engine {
 class Image;
 }
-namespace offers {
-struct TryRemoveItems;
-}
 namespace ui {
 class UISimpleButton;
 }
@@ -30,6 +27,7 @@ class SelectionManager;
 class StackContainer;
 class UIUpgradableResultSlot;
 struct Cell;
+struct TryRemoveItems;
 
 class RepairManager final : public engine::Implements<> {
 public:
@@ -62,7 +60,7 @@ struct RepairPanelManagerNeeds {
     ads::AdvertiseShow& _advertiseShow;
     SelectionManager& _selectionManager;
     PlayerBackpacksManager& _playerBackpacks;
-    offers::TryRemoveItems& _tryRemoveItems;
+    TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
 };
 

@@ -11,13 +11,13 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UISimpleCell.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionObjectsModel.h"
 #include "game/loot/areas/InteractionWithItemsManager.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -89,10 +89,10 @@ void InteractionTradeManager::Listen() {
 
 void InteractionTradeManager::Ask() {
     if (_isDone || _trade.Wanted.empty()) return Trade();
-    offers::IngredientData wanted{.OnEnough = {this, &InteractionTradeManager::Trade},
-                                  .OnNotEnough = {this, &InteractionTradeManager::TellMissing},
-                                  .Placement = "buy.ingridients.questObject",
-                                  .RecipeUid = _trade.Wanted.front().Uid};  // its picture tells what is missing
+    items::IngredientData wanted{.OnEnough = {this, &InteractionTradeManager::Trade},
+                                 .OnNotEnough = {this, &InteractionTradeManager::TellMissing},
+                                 .Placement = "buy.ingridients.questObject",
+                                 .RecipeUid = _trade.Wanted.front().Uid};  // its picture tells what is missing
     for (const items::ItemForAdd& each : _trade.Wanted) {
         const items::Item* item = _itemsDb.Get(each.Uid);
         wanted.Ingredients.push_back({.Thing = item->Uid, .Item = item, .Amount = each.Quantity});

@@ -17,14 +17,12 @@ namespace items {
 class Items;
 class PlayerBackpacksManager;
 class UISimpleCell;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace ui {
-struct OnBack;
 class UISimpleButton;
 class WindowsController;
+struct OnBack;
 }  // namespace ui
 
 namespace loot {
@@ -52,7 +50,7 @@ struct InteractionTradeNeeds {
     framework::LocalizationManager& _localization;
     items::Items& _itemsDb;
     items::PlayerBackpacksManager& _backpacks;
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     app::RemoveItem& _removeItem;
     app::AddItemGroup& _addItemGroup;
     app::ScreenStateChange& _screenStateChange;

@@ -4,13 +4,13 @@
 #include "engine/scene/SceneObject.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/Storage.h"
 #include "game/items/table/Items.h"
 #include "game/loot/containers/Container.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/loot/drops/IDropGenerator.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/world/places/MapLocationManager.h"
 
 #include <algorithm>

@@ -18,10 +18,8 @@ class Random;
 namespace items {
 class BackpackManager;
 class Items;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 
 namespace loot {
 
@@ -36,7 +34,7 @@ struct CloseDropPopupManagerNeeds {
     DropContainerManager& _containers;
     items::Items& _items;
     ads::AdvertiseShow& _advertiseShow;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     money::DublonSignals _dublons;
     DropContainersData& _table;

@@ -19,10 +19,8 @@ namespace items {
 class Items;
 class UIDragContainerDisplay;
 struct IStorage;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 struct OnBack;
@@ -55,7 +53,7 @@ struct DropContainerManagerClosedNeeds {
     framework::LocalizationManager& _localization;
     ui::WindowsController& _windows;
     ui::OnBack& _onBack;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::StatisticsInc& _statisticsInc;
 };

@@ -19,6 +19,7 @@ class LocalizationManager;
 }
 namespace items {
 class EquipmentSlots;
+class InventoryFullHint;
 class Items;
 class PlayerBackpacksManager;
 class SelectionManager;
@@ -31,9 +32,6 @@ namespace player {
 class DropManCreator;
 class MainWindows;
 }  // namespace player
-namespace stations {
-class InventoryFullHint;
-}
 namespace ui {
 class UISimpleButton;
 struct OnBack;
@@ -61,7 +59,7 @@ private:
     engine::Ref<engine::Text> _header;
     engine::Ref<items::UIDragContainerDisplay> _inventory;
     engine::Ref<ui::UISimpleButton> _onTakeAll, _bank;
-    engine::Ref<stations::InventoryFullHint> _inventoryFull;
+    engine::Ref<items::InventoryFullHint> _inventoryFull;
 };
 
 struct DropContainerManagerOpenedNeeds {

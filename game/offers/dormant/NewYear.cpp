@@ -9,10 +9,10 @@
 #include "game/framework/localization/Localization.h"
 #include "game/framework/tables/Table.h"
 #include "game/items/cells/UISimpleCell.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/table/Items.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/windows/WindowsController.h"
 
 namespace craft {

@@ -25,14 +25,13 @@ class LocalizationManager;
 namespace items {
 class Items;
 class UISimpleCell;
+struct TryRemoveItems;
 }  // namespace items
 namespace ui {
 class WindowsController;
 }
 
 namespace offers {
-
-struct TryRemoveItems;
 
 ENUM(NewYearItems, CraftTab, Skin, Hook)  // the window's three buttons
 
@@ -88,7 +87,7 @@ struct NewYearWindowManagerNeeds {
     const NewYearSettings& _settings;
     const engine::Clock& _clock;
     framework::LocalizationManager& _localization;
-    TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::AddItemGroup& _addItemGroup;
     ads::AnalyticsRaft& _analytics;

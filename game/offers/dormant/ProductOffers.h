@@ -1,9 +1,9 @@
 #pragma once
 // Windows that sell a single product. Nothing opens them yet.
 
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/offers/missing/OfferWindow.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/shop/market/IAPsDataBase.h"
 #include "game/ui/windows/WindowManager.h"
 
@@ -20,7 +20,7 @@ class UISimpleCell;
 }
 namespace shop {
 class BankDoor;
-}  // namespace shop
+}
 namespace ui {
 class WindowsController;
 }

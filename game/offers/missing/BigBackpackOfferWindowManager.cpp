@@ -4,11 +4,11 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/table/Items.h"
 #include "game/items/wearing/EquipmentSlots.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/offers/missing/OffersData.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/quests/core/QuestsChecker.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/ui/windows/WindowsController.h"
@@ -37,7 +37,7 @@ void BigBackpackOfferWindowManager::OnBuy() {
 
 struct BackpacksOfferListenerNeeds {
     using FromContainer = void;
-    BackpacksOfferNeed& _need;
+    items::BackpacksOfferNeed& _need;
     OffersData& _offers;
     items::PlayerBackpacksManager& _backpacks;
     items::EquipmentSlots& _equipmentSlots;

@@ -1,7 +1,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "game/chains/hints/UsefulHintsShow.h"
-#include "game/offers/missing/TryRemoveItems.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/player/health/PlayerStatus.h"
 
 namespace offers {
@@ -9,7 +9,7 @@ namespace offers {
 // Who has nothing against his hunger, or for his wound, is shown a quick way out.
 class FoodOfferListener final : public engine::Implements<> {
 public:
-    FoodOfferListener(FoodOfferNeed& need, chains::UsefulHintsShow& hints) {
+    FoodOfferListener(items::FoodOfferNeed& need, chains::UsefulHintsShow& hints) {
         need.Listen(this, [&hints](const std::string& lacks) {
             if (const chains::UsefulHintsType hint = HintFor(lacks); hint != chains::UsefulHintsType::None)
                 hints.Fire(hint);

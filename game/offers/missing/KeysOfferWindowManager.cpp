@@ -43,7 +43,7 @@ void KeysOfferWindow::Unlisten() {
 }
 
 // However the window goes, who asked hears: that it was paid, or that it wasn't.
-void KeysOfferWindowManager::Open(IngredientData asked) {
+void KeysOfferWindowManager::Open(items::IngredientData asked) {
     _asked = std::move(asked);
     _windows.WhenGone<KeysOfferWindowManager>({this, [this] { std::exchange(_asked, {}).OnNotEnough(); }});
 }
@@ -107,9 +107,9 @@ std::string KeysOfferWindowManager::FindRightKeyName(int quantity) {
 // Opens the window for whoever needs a key.
 class KeyOfferListener final : public engine::Implements<> {
 public:
-    KeyOfferListener(KeyOfferNeed& need, ui::WindowsController& windows) {
-        need.Listen(this, [open = windows.Window<KeysOfferWindowManager, IngredientData>()](
-                              const IngredientData& asked) { open.Fire(asked); });
+    KeyOfferListener(items::KeyOfferNeed& need, ui::WindowsController& windows) {
+        need.Listen(this, [open = windows.Window<KeysOfferWindowManager, items::IngredientData>()](
+                              const items::IngredientData& asked) { open.Fire(asked); });
     }
 };
 

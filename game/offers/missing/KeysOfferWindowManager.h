@@ -1,6 +1,6 @@
 #pragma once
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/offers/missing/OfferWindow.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/windows/WindowManager.h"
 
 #include <vector>
@@ -73,12 +73,12 @@ struct KeysOfferWindowManagerNeeds {
 
 // Who stands before a lock without a key buys some, or pays for this one with coins.
 class KeysOfferWindowManager final
-    : public engine::Extends<ui::WindowManager<KeysOfferWindow>, ui::IPopUp, ui::IOpen<IngredientData>>,
+    : public engine::Extends<ui::WindowManager<KeysOfferWindow>, ui::IPopUp, ui::IOpen<items::IngredientData>>,
       KeysOfferWindowManagerNeeds {
 public:
     KeysOfferWindowManager(KeysOfferWindow* view, KeysOfferWindowManagerNeeds needs)
         : Extends(view), KeysOfferWindowManagerNeeds(needs) {}
-    void Open(IngredientData asked) override;
+    void Open(items::IngredientData asked) override;
     void Show() override;
     void Listen() override;
     static std::string FindRightKeyName(int quantity);  // "Keys.Txt1" for 1, 21, and 11
@@ -87,7 +87,7 @@ private:
     void ShowPack(KeysOfferWindowBlock& block, const shop::IAPItem& pack);
     int CostInCoins() const;  // of all keys that he lacks; 0 where they can't be paid so
     engine::Callback<> OnPaid();
-    IngredientData _asked;
+    items::IngredientData _asked;
 };
 
 }  // namespace offers

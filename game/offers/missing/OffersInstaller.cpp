@@ -1,4 +1,4 @@
-#include "game/offers/missing/TryRemoveItems.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/ui/windows/ViewInstallers.h"
 
 namespace offers {
@@ -58,7 +58,7 @@ private:
     void InstallThingsOffers() {
         Bind<ThingsOfferListener>().AtStart();
         Bind<ThingsOfferManager>();
-        Declare<ThingsOfferNeed, TryRemoveItems>();
+        Declare<items::ThingsOfferNeed, items::TryRemoveItems>();
         Bind<ThingsOfferWindowManager>();
         BindWindow<ThingsOfferWindow>("ThingsOfferWindow");
         Bind<TryRemoveListener>().AtStart();
@@ -66,17 +66,17 @@ private:
     void InstallBackpackOffers() {
         Bind<BigBackpackOfferWindowManager>();
         BindWindow<BigBackpackOfferWindow>("BigBackpackOfferWindow");
-        Declare<BackpacksOfferNeed>();
+        Declare<items::BackpacksOfferNeed>();
         Bind<BackpacksOfferListener>().AtStart();
     }
     void InstallKeyOffers() {
-        Declare<KeyOfferNeed>();
+        Declare<items::KeyOfferNeed>();
         Bind<KeyOfferListener>().AtStart();
         Bind<KeysOfferWindowManager>();
         BindWindow<KeysOfferWindow>("KeysOffer");
     }
     void InstallFoodOffers() {
-        Declare<FoodOfferNeed>();
+        Declare<items::FoodOfferNeed>();
         Bind<FoodOfferListener>().AtStart();
         Bind<FoodOfferWindowManager>();
         BindWindow<FoodOfferWindow>("FoodOfferWindow");

@@ -19,14 +19,14 @@ namespace offers {
 
 static constexpr const char* UpgradePlacement = "buy.ingridients.upgrade";
 
-ThingsOfferListener::ThingsOfferListener(ThingsOfferNeed& thingsOfferNeed, KeyOfferNeed& keyOfferNeed,
+ThingsOfferListener::ThingsOfferListener(items::ThingsOfferNeed& thingsOfferNeed, items::KeyOfferNeed& keyOfferNeed,
                                          ThingsInDublons& prices, money::DublonSignals dublons,
                                          ui::WindowsController& windows)
     : _keyOfferNeed(keyOfferNeed), _prices(prices), _dublons(dublons), _windows(windows) {
     thingsOfferNeed.Listen(this, &ThingsOfferListener::OnSignal);
 }
 
-void ThingsOfferListener::OnSignal(const IngredientData& asked, const std::vector<items::Ingredient>& missing) {
+void ThingsOfferListener::OnSignal(const items::IngredientData& asked, const std::vector<items::Ingredient>& missing) {
     if (std::ranges::any_of(missing, [](const items::Ingredient& each) { return each.Thing.Uid == "Key"; }))
         return _keyOfferNeed.Fire(asked);
     const int price = _prices.GetCostOfDifference(missing);
@@ -52,7 +52,7 @@ void ThingsOfferListener::OnSignal(const IngredientData& asked, const std::vecto
 
 // At the price that the popup shows.
 template <class Popup>
-engine::Callback<> ThingsOfferListener::Payment(const IngredientData& asked, int price) {
+engine::Callback<> ThingsOfferListener::Payment(const items::IngredientData& asked, int price) {
     return {this, [this, asked, price] {
                 _dublons.DublonSubtract.Fire(price,
                                              {this,

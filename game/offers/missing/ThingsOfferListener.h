@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/money/dublons/DublonSignals.h"
-#include "game/offers/missing/TryRemoveItems.h"
 
 namespace ui {
 class WindowsController;
@@ -15,15 +15,15 @@ class ThingsInDublons;
 // has an offer of its own.
 class ThingsOfferListener final : public engine::Implements<> {
 public:
-    ThingsOfferListener(ThingsOfferNeed& thingsOfferNeed, KeyOfferNeed& keyOfferNeed, ThingsInDublons& prices,
-                        money::DublonSignals dublons, ui::WindowsController& windows);
+    ThingsOfferListener(items::ThingsOfferNeed& thingsOfferNeed, items::KeyOfferNeed& keyOfferNeed,
+                        ThingsInDublons& prices, money::DublonSignals dublons, ui::WindowsController& windows);
 
 private:
-    void OnSignal(const IngredientData& asked, const std::vector<items::Ingredient>& missing);
+    void OnSignal(const items::IngredientData& asked, const std::vector<items::Ingredient>& missing);
     template <class Popup>
-    engine::Callback<> Payment(const IngredientData& asked, int price);
+    engine::Callback<> Payment(const items::IngredientData& asked, int price);
 
-    KeyOfferNeed& _keyOfferNeed;
+    items::KeyOfferNeed& _keyOfferNeed;
     ThingsInDublons& _prices;
     money::DublonSignals _dublons;
     ui::WindowsController& _windows;

@@ -4,24 +4,24 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/ICoins.h"
-#include "game/offers/missing/TryRemoveItems.h"
 
 #include <algorithm>
 #include <map>
 
 namespace offers {
 
-TryRemoveListener::TryRemoveListener(TryRemoveItems& tryRemove, ThingsOfferNeed& thingsOfferNeed,
+TryRemoveListener::TryRemoveListener(items::TryRemoveItems& tryRemove, items::ThingsOfferNeed& thingsOfferNeed,
                                      items::PlayerBackpacksManager& backpacks, craft::ICraftStaminaManager& stamina,
                                      money::ICoins& coins)
     : _thingsOfferNeed(thingsOfferNeed), _backpacks(backpacks), _stamina(stamina), _coins(coins) {
     tryRemove.Listen(this, &TryRemoveListener::OnTryRemove);
 }
 
-void TryRemoveListener::OnTryRemove(const IngredientData& asked) {
-    const IngredientData data = asked;  // an answer may destroy where it came from
+void TryRemoveListener::OnTryRemove(const items::IngredientData& asked) {
+    const items::IngredientData data = asked;  // an answer may destroy where it came from
     const auto missing = GetDifference(data.Ingredients);
     if (missing.empty())
         data.OnEnough();

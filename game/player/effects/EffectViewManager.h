@@ -17,10 +17,8 @@ namespace items {
 class Consumator;
 class PlayerBackpacksManager;
 struct Cell;
-}  // namespace items
-namespace offers {
 struct FoodOfferNeed;
-}
+}  // namespace items
 namespace ui {
 struct HintStatusData;
 }
@@ -39,7 +37,7 @@ struct EffectViewManagerNeeds {
     items::Consumator& _consumator;
     app::AddItemGroup& _addItem;
     items::PlayerBackpacksManager& _playerBackpacksManager;
-    offers::FoodOfferNeed* _foodOfferNeed;
+    items::FoodOfferNeed* _foodOfferNeed;
     EffectsData& _effectsData;
     engine::Clock& _clock;
     engine::Later& _later;

@@ -10,11 +10,9 @@ class Text;
 }  // namespace engine
 namespace items {
 class DescriptionsClickerWithItem;
+class InventoryFullHint;
 class RareView;
 }  // namespace items
-namespace stations {
-class InventoryFullHint;
-}
 namespace ui {
 class UISimpleButton;
 class UITabSwitchGroup;
@@ -38,7 +36,7 @@ private:
     engine::Ref<ui::UISimpleButton> _takeButton;
     engine::Ref<engine::Image> _itemIcon;
     engine::Ref<engine::Text> _itemName, _quantity;
-    engine::Ref<stations::InventoryFullHint> _inventoryFull;
+    engine::Ref<items::InventoryFullHint> _inventoryFull;
     engine::Ref<items::DescriptionsClickerWithItem> _descriptionsClicker;
     engine::Ref<items::RareView> _rareView;
 };

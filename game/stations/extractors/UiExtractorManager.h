@@ -22,12 +22,10 @@ class DragInventoryManagerExtendable;
 class Items;
 class PlayerBackpacksManager;
 class VideoOrDublonsExtendedManager;
+struct TryRemoveItems;
 }  // namespace items
 namespace markers {
 class MarkerBehaviorSettings;
-}
-namespace offers {
-struct TryRemoveItems;
 }
 
 namespace stations {
@@ -48,7 +46,7 @@ struct UiExtractorManagerNeeds {
     ui::WindowsController& _windows;
     framework::LocalizationManager& _localization;
     framework::ITickService& _ticks;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     ads::AnalyticsRaft& _analytics;
     app::StatisticsAdd& _statisticsAdd;
     engine::Clock& _clock;

@@ -4,10 +4,10 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/items/backpack/InventoryFullHint.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Ingredient.h"
-#include "game/stations/windows/InventoryFullHint.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/SwitchButtons.h"
 

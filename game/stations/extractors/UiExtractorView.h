@@ -11,6 +11,7 @@ class Image;
 class Text;
 }  // namespace engine
 namespace items {
+class InventoryFullHint;
 class StackContainer;
 class UIUpgradableResultSlot;
 struct Ingredient;
@@ -21,8 +22,6 @@ class UISwitchButton2;
 }  // namespace ui
 
 namespace stations {
-
-class InventoryFullHint;
 
 // Locked, or with what lies in it; the one that is being filled shows for how long.
 class ProductionCell final : public engine::Component {
@@ -70,7 +69,7 @@ private:
     engine::Ref<engine::Text> _sourceAmount, _efficiency;
     std::vector<engine::Ref<ProductionCell>> _cells;  // free, video, ruby
     engine::Ref<ui::UISwitchButton2> _claimButton;
-    engine::Ref<InventoryFullHint> _inventoryFull;
+    engine::Ref<items::InventoryFullHint> _inventoryFull;
 };
 
 // How long a product takes now, and with the next level.

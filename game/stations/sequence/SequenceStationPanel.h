@@ -14,8 +14,9 @@ class Image;
 class Text;
 }  // namespace engine
 namespace items {
+class InventoryFullHint;
 class StackContainer;
-}
+}  // namespace items
 namespace player {
 struct WindowView;
 }
@@ -25,7 +26,6 @@ class UISwitchButton2;
 
 namespace stations {
 
-class InventoryFullHint;
 class UIUpgradableResultDisplay;
 enum class SequenceStationCellState;
 struct SequenceStationOrdinarySlotData;
@@ -114,7 +114,7 @@ private:
     std::vector<engine::Ref<SequenceStationOrdinarySlot>> _ordinarySlots;
     std::vector<engine::Ref<ui::UISwitchButton2>> _takeButtons;  // the main cell's first
     engine::Ref<ui::UISimpleButton> _cookButton;
-    std::vector<engine::Ref<InventoryFullHint>> _inventoryFullHints;  // the main cell's first
+    std::vector<engine::Ref<items::InventoryFullHint>> _inventoryFullHints;  // the main cell's first
     engine::Ref<engine::SceneObject> _lack;
     engine::Ref<engine::Text> _lackText;
     engine::Ref<engine::SceneObject> _worldNotOpened, _notEnoughStationLevel, _notEnoughPlayerLevel;

@@ -34,12 +34,10 @@ struct PlaySoundSignal;
 namespace items {
 class ContainersProxy;
 class PlayerBackpacksManager;
+struct TryRemoveItems;
 }  // namespace items
 namespace markers {
 struct StationClose;
-}
-namespace offers {
-struct TryRemoveItems;
 }
 namespace player {
 class EffectsData;
@@ -75,7 +73,7 @@ struct SequenceStationPanelManagerNeeds {
     ads::AnalyticsRaft& _analyticsRaft;
     engine::Clock& _clock;
     money::DublonSignals _dublonSignals;
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     app::AddItemGroup& _addItem;
     app::StatisticsAdd& _statisticsAdd;
     markers::StationClose& _stationClose;

@@ -28,14 +28,13 @@ class BaseTimeProvider;
 }
 namespace items {
 class ContainersProxy;
+class InventoryFullHint;
 class PlayerBackpacksManager;
 class StackContainer;
+struct TryRemoveItems;
 }  // namespace items
 namespace markers {
 struct StationClose;
-}
-namespace offers {
-struct TryRemoveItems;
 }
 namespace player {
 class EffectsData;
@@ -47,7 +46,6 @@ struct OnBack;
 
 namespace stations {
 
-class InventoryFullHint;
 class ProcessesManager;
 class ProcessesWindowsStarter;
 class QuestStationsHelper;
@@ -69,7 +67,7 @@ private:
     engine::Ref<UIUpgradableResultDisplay> _resultDisplay;
     engine::Ref<UIBonfireProgressContainerDisplay> _progressDisplay;
     engine::Ref<engine::SceneObject> _choiseRecipe;
-    std::vector<engine::Ref<InventoryFullHint>> _inventoryFullHints;  // one for each slot
+    std::vector<engine::Ref<items::InventoryFullHint>> _inventoryFullHints;  // one for each slot
 };
 
 struct StationUpgradableManagerNeeds {
@@ -88,7 +86,7 @@ struct StationUpgradableManagerNeeds {
     framework::BaseTimeProvider& _time;
     engine::Clock& _clock;
     money::DublonSignals _dublons;
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     app::AddItemGroup& _addItem;
     app::StationRecipeSelect& _recipeSelect;
     app::StationRecipeReset& _recipeReset;

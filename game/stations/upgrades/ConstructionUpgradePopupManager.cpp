@@ -8,8 +8,8 @@
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/storage/StackContainer.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 

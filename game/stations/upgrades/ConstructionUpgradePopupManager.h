@@ -15,13 +15,11 @@ namespace items {
 class PlayerBackpacksManager;
 class StackContainer;
 class UIUpgradableResultSlot;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace stations {
 
@@ -53,7 +51,7 @@ class ConstructionUpgradePopupManager final
                              ui::IOpen<ConstructionUpgradePopupData>> {
 public:
     using Data = ConstructionUpgradePopupData;
-    ConstructionUpgradePopupManager(UIConstructionUpgradePopup* view, offers::TryRemoveItems& removeItems,
+    ConstructionUpgradePopupManager(UIConstructionUpgradePopup* view, items::TryRemoveItems& removeItems,
                                     items::PlayerBackpacksManager& backpacks,
                                     framework::LocalizationManager& localization)
         : Extends(view), _removeItems(removeItems), _backpacks(backpacks), _localization(localization) {}
@@ -62,7 +60,7 @@ public:
 
 private:
     void OnUpgrade();
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     items::PlayerBackpacksManager& _backpacks;
     framework::LocalizationManager& _localization;
     Data _data;

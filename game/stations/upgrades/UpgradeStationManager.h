@@ -22,10 +22,8 @@ class PlayerBackpacksManager;
 class StackContainer;
 class UIUpgradableResultSlot;
 struct Ingredient;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 }
@@ -74,7 +72,7 @@ struct UpgradeStationManagerNeeds {
     items::Items& _items;
     items::PlayerBackpacksManager& _playerBackpacksManager;
     items::ContainersProxy& _containersProxy;
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     OpenStationUpgradePanel& _openStationUpgradePanel;
     app::ItemsRefresh& _itemsRefresh;
     app::StatisticsAdd& _statisticsAdd;

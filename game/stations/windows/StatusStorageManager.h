@@ -16,10 +16,8 @@ class PlayerBackpacksManager;
 class StackContainer;
 class UIUpgradableResultSlot;
 struct Ingredient;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace player {
 struct IHealth;
 }
@@ -69,7 +67,7 @@ struct StatusStorageManagerNeeds {
     items::ContainersProxy& _containersProxy;
     framework::LocalizationManager& _localization;
     ads::AdvertiseShow& _advertise;
-    offers::TryRemoveItems& _removeItems;
+    items::TryRemoveItems& _removeItems;
     player::IHealth& _health;
 };
 

@@ -8,10 +8,10 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/consuming/TryRemoveItems.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
-#include "game/offers/missing/TryRemoveItems.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 

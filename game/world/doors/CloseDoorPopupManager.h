@@ -18,10 +18,8 @@ class LocalizationManager;
 namespace items {
 class Items;
 class PlayerBackpacksManager;
-}  // namespace items
-namespace offers {
 struct TryRemoveItems;
-}
+}  // namespace items
 namespace ui {
 class UISimpleButton;
 }
@@ -51,7 +49,7 @@ struct CloseDoorPopupManagerNeeds {
     ads::AdvertiseShow& _advertiseShow;
     framework::LocalizationManager& _localization;
     money::DublonSignals _dublons;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::RemoveItem& _removeItem;
     app::StatisticsAdd& _statisticsAdd;
 };

@@ -26,7 +26,7 @@ struct BaseBuildingsUpgradePanelManagerNeeds {
     framework::LocalizationManager& _localization;
     items::PlayerBackpacksManager& _playerBackpacksManager;
     items::ContainersProxy& _containersProxy;
-    offers::TryRemoveItems& _tryRemoveItems;
+    items::TryRemoveItems& _tryRemoveItems;
     app::ItemsRefresh& _itemsRefresh;
 };
 

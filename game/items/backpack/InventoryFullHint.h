@@ -5,7 +5,7 @@ namespace engine {
 class Later;
 }
 
-namespace stations {
+namespace items {
 
 // Says for a moment that the inventory is full.
 class InventoryFullHint final : public engine::Component {
@@ -19,4 +19,4 @@ private:
     engine::Handle _hiding;
 };
 
-}  // namespace stations
+}  // namespace items

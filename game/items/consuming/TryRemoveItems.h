@@ -8,10 +8,10 @@
 #include <string>
 #include <vector>
 
-namespace offers {
+namespace items {
 
 struct IngredientData {
-    std::vector<items::Ingredient> Ingredients;
+    std::vector<Ingredient> Ingredients;
     engine::Callback<> OnEnough;     // the player has them, or has paid for the rest
     engine::Callback<> OnNotEnough;  // nothing is offered, or his dublons don't suffice; not when he closes the offer
     std::string Placement;
@@ -22,9 +22,9 @@ struct IngredientData {
 struct TryRemoveItems : engine::Signal<const IngredientData&> {};
 
 // The offers that follow. Of what is missing the amounts are below 0: held less needed.
-struct ThingsOfferNeed : engine::Signal<const IngredientData&, const std::vector<items::Ingredient>& /*missing*/> {};
+struct ThingsOfferNeed : engine::Signal<const IngredientData&, const std::vector<Ingredient>& /*missing*/> {};
 struct KeyOfferNeed : engine::Signal<const IngredientData&> {};
 struct BackpacksOfferNeed : engine::Signal<bool /*necessarily*/> {};
 struct FoodOfferNeed : engine::Signal<std::string /*characteristic*/> {};
 
-}  // namespace offers
+}  // namespace items

@@ -1,10 +1,10 @@
-#include "game/stations/windows/InventoryFullHint.h"
+#include "game/items/backpack/InventoryFullHint.h"
 
 #include "engine/animation/Animator.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Later.h"
 
-namespace stations {
+namespace items {
 
 void InventoryFullHint::Show() {
     constexpr double Seconds = 1.2;
@@ -18,6 +18,6 @@ void InventoryFullHint::SetVisible(bool visible) {
     if (auto* animator = Get<engine::Animator>()) animator->Set("visible", visible);
 }
 
-}  // namespace stations
+}  // namespace items
 
-COMPONENT(stations::InventoryFullHint)
+COMPONENT(items::InventoryFullHint)
