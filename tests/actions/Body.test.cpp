@@ -7,6 +7,7 @@
 #include "game/actions/body/FallManager.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/body/StealthManager.h"
@@ -14,7 +15,6 @@
 #include "game/actions/hud/ScreenState.h"
 #include "game/app/save/PlayerPlaces.h"
 #include "game/app/startup/LevelManager.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/stations/burner/BurnerManager.h"
@@ -68,7 +68,7 @@ TEST(Body, TellsThatItLeftTheRaftAndIsHeardThen) {
     Yard yard(true);
     const auto out = yard.game.Hear<app::PlayerOutRaft>();
     const auto words = yard.game.Hear<app::CharacteristicChanged>();
-    const auto noises = yard.game.Hear<creatures::NoiseHappened>();
+    const auto noises = yard.game.Hear<actions::NoiseHappened>();
     yard.Push({0, 0.3f});
     yard.game.Seconds(1);
     yard.LetGo();
@@ -85,7 +85,7 @@ TEST(Body, TellsThatItLeftTheRaftAndIsHeardThen) {
 
 TEST(Body, JumpsOnceAtATime) {
     Yard yard;
-    const auto noises = yard.game.Hear<creatures::NoiseHappened>();
+    const auto noises = yard.game.Hear<actions::NoiseHappened>();
     auto& jump = yard.game.At("UIControll/Jump");
     float top = 0;
     for (int i = 0; i < 24; ++i) {
@@ -94,7 +94,7 @@ TEST(Body, JumpsOnceAtATime) {
         top = std::max(top, yard.Place().y - Yard::Eyes);
     }
     EXPECT_NEAR(0.7f, top, 0.1f);
-    EXPECT_EQ(1, std::count(noises->begin(), noises->end(), std::tuple(creatures::NoiseType::Jump)));
+    EXPECT_EQ(1, std::count(noises->begin(), noises->end(), std::tuple(actions::NoiseType::Jump)));
 }
 
 TEST(Falls, HurtByTheirHeight) {

@@ -3,11 +3,11 @@
 #include "engine/render/Graphics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/monster/GeyserGenerator.h"
 #include "game/creatures/monster/MonsterManager.h"
 #include "game/creatures/noise/AnxietySignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "tests/support/Story.h"
@@ -32,7 +32,7 @@ struct Hunted : AfterStory {
     }
     void Call() {
         creatures::NoiseManager::NEED_FAST_NOISE = true;
-        Until([&] { return Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::Jump), Beast() != nullptr; });
+        Until([&] { return Get<actions::NoiseHappened>().Fire(actions::NoiseType::Jump), Beast() != nullptr; });
         creatures::NoiseManager::NEED_FAST_NOISE = false;
     }
     // Milliseconds that all cores together worked for the frame: others may be busy beside this.
@@ -77,7 +77,7 @@ void CreaturesFirstComesUp(benchmark::State& state) {
         std::size_t geyser = 0, comes = 0;
         creatures::NoiseManager::NEED_FAST_NOISE = true;
         while (frames.size() < 60 || !comes || frames.size() < comes + 20) {
-            if (frames.size() > 30) game.Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::Jump);
+            if (frames.size() > 30) game.Get<actions::NoiseHappened>().Fire(actions::NoiseType::Jump);
             frames.push_back(game.Frame(withPicture));
             if (!geyser && game.Find("FX_Dust_sand_04")) geyser = frames.size() - 1;
             if (!comes && game.Beast()) comes = frames.size() - 1;

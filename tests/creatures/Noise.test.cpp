@@ -2,6 +2,7 @@
 
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
@@ -9,7 +10,6 @@
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/noise/AnxietySignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
@@ -27,10 +27,10 @@ struct Loud : AfterStory {
         Seconds(0.5);
     }
     NoiseManager& Noise() { return Get<NoiseManager>(); }
-    void Make(NoiseType type, int times = 1) {
-        for (int i = 0; i < times; ++i) Get<NoiseHappened>().Fire(type);
+    void Make(actions::NoiseType type, int times = 1) {
+        for (int i = 0; i < times; ++i) Get<actions::NoiseHappened>().Fire(type);
     }
-    float Heard(NoiseType type) {  // of one such event
+    float Heard(actions::NoiseType type) {  // of one such event
         Get<AnxietyDrop>().Fire(0);
         Make(type);
         Seconds(0.3);
@@ -42,31 +42,31 @@ struct Loud : AfterStory {
 
 TEST(Noise, CountsByWhereAndHowHeMakesIt) {
     Loud game;
-    EXPECT_FLOAT_EQ(5, game.Heard(NoiseType::ShootRifle));
-    EXPECT_FLOAT_EQ(0.5f, game.Heard(NoiseType::Jump));
+    EXPECT_FLOAT_EQ(5, game.Heard(actions::NoiseType::ShootRifle));
+    EXPECT_FLOAT_EQ(0.5f, game.Heard(actions::NoiseType::Jump));
     actions::StealthManager::IsStealth = true;
-    EXPECT_FLOAT_EQ(5, game.Heard(NoiseType::ShootRifle)) << "a shot is a shot";
-    EXPECT_FLOAT_EQ(0.25f, game.Heard(NoiseType::Jump));
+    EXPECT_FLOAT_EQ(5, game.Heard(actions::NoiseType::ShootRifle)) << "a shot is a shot";
+    EXPECT_FLOAT_EQ(0.25f, game.Heard(actions::NoiseType::Jump));
     actions::StealthManager::IsStealth = false;
 
     game.Get<AnxietyDrop>().Fire(0);
-    for (int i = 0; i < 120; ++i) game.Make(NoiseType::Bait), game.Frames(1);
+    for (int i = 0; i < 120; ++i) game.Make(actions::NoiseType::Bait), game.Frames(1);
     EXPECT_NEAR(2, game.Noise().Noise(), 0.1f) << "a bait counts by the second, not by the frame";
 
     game.Get<app::BlockMechanicsService>().BlockWithoutSave(app::EMechanic::Noise);
-    EXPECT_EQ(0, game.Heard(NoiseType::ShootRifle));
+    EXPECT_EQ(0, game.Heard(actions::NoiseType::ShootRifle));
     game.Get<world::RecallManager>().ReturnToRaft();
     game.Seconds(1);
-    EXPECT_EQ(0, game.Heard(NoiseType::ShootRifle));
+    EXPECT_EQ(0, game.Heard(actions::NoiseType::ShootRifle));
 }
 
 TEST(Noise, FullItFrightensAndAKillCalmsAll) {
     Loud game;
     const auto full = game.Hear<AnxietyMax>();
-    game.Make(NoiseType::ShootRifle, 30);
+    game.Make(actions::NoiseType::ShootRifle, 30);
     double seconds = 0;
     for (; full->empty() && seconds < 40; seconds += 0.5) {
-        game.Make(NoiseType::Jump);
+        game.Make(actions::NoiseType::Jump);
         game.Seconds(0.5);
     }
     EXPECT_NEAR(22.5, seconds, 1) << "2.5 until the ring is full, then 20";
@@ -76,18 +76,18 @@ TEST(Noise, FullItFrightensAndAKillCalmsAll) {
     // Now nothing counts for as long as it says, however loud; the portal doesn't end that.
     game.Get<AnxietyDrop>().Fire(20);
     game.Get<AnxietyDrop>().Fire(0);
-    game.Make(NoiseType::ShootRifle, 30);
+    game.Make(actions::NoiseType::ShootRifle, 30);
     game.Seconds(19);
     EXPECT_EQ(0, game.Noise().Noise());
     EXPECT_EQ(0, game.Noise().Anxiety());
     game.Seconds(2);
     EXPECT_EQ(0, game.Noise().Noise()) << "nor is it remembered";
-    EXPECT_FLOAT_EQ(5, game.Heard(NoiseType::ShootRifle));
+    EXPECT_FLOAT_EQ(5, game.Heard(actions::NoiseType::ShootRifle));
 }
 
 TEST(Noise, StandsStillWithTheFight) {
     Loud game;
-    game.Make(NoiseType::ShootRifle, 10);
+    game.Make(actions::NoiseType::ShootRifle, 10);
     game.Seconds(3);
     const double now = game.Get<FightPause>().Now();
     game.Get<ui::Pause>().Fire(true);
@@ -102,9 +102,9 @@ TEST(Noise, StandsStillWithTheFight) {
 // On open sand fear never fades; a fire takes it away.
 TEST(Noise, FearFallsOnlyInAGoodPlace) {
     Loud game;
-    game.Make(NoiseType::ShootRifle, 30);
+    game.Make(actions::NoiseType::ShootRifle, 30);
     game.Seconds(2.6);
-    game.Until([&] { return game.Make(NoiseType::Jump), game.Noise().Anxiety() > 40; });
+    game.Until([&] { return game.Make(actions::NoiseType::Jump), game.Noise().Anxiety() > 40; });
     const float before = game.Noise().Anxiety();
     game.Seconds(40);
     EXPECT_GE(game.Noise().Anxiety(), before);

@@ -25,8 +25,9 @@ TEST(CreatureTables, HoldWhatCodeReliesOn) {
 
     const auto& noise = game.Get<NoiseSettings>();
     EXPECT_GT(noise.SpeedLineUpdate, 0);
-    for (int type = 0; type <= static_cast<int>(NoiseType::HitMelee); ++type)
-        EXPECT_EQ(1, std::ranges::count(noise.NoiseUp, static_cast<NoiseType>(type), &NoiseUpValue::Type)) << type;
+    for (int type = 0; type <= static_cast<int>(actions::NoiseType::HitMelee); ++type)
+        EXPECT_EQ(1, std::ranges::count(noise.NoiseUp, static_cast<actions::NoiseType>(type), &NoiseUpValue::Type))
+            << type;
 
     EXPECT_TRUE(game.Get<Managers>().Get("Monster"));
     for (int level = 1; level <= 40; ++level) {

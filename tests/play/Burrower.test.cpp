@@ -5,6 +5,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
@@ -15,7 +16,6 @@
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/monster/MonsterSummoner.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
@@ -62,7 +62,7 @@ struct Hunted : AfterStory {
     }
     void Press() { Finger(1).Tap(At("UIControll/Action")); }
     void Shout(int shots) {
-        for (int i = 0; i < shots; ++i) Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::ShootRifle);
+        for (int i = 0; i < shots; ++i) Get<actions::NoiseHappened>().Fire(actions::NoiseType::ShootRifle);
     }
     float Health() { return Get<player::IHealth>().GetCurrent(); }
 
@@ -349,7 +349,7 @@ TEST(Burrower, HearsWhoNeverRests) {
                 angle += work.Speed / round / rate;
                 body.SetPosition(home + Vector3{std::sin(angle), 0, std::cos(angle) - 1} * round);
                 if ((blow += work.Blows / rate) >= 1)
-                    blow = 0, game.Get<creatures::NoiseHappened>().Fire(creatures::NoiseType::HitAxeTree);
+                    blow = 0, game.Get<actions::NoiseHappened>().Fire(actions::NoiseType::HitAxeTree);
             }
             game.Frames(1);
         }

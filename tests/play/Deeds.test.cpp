@@ -5,12 +5,12 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/Movement.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/nodes/ResComponentMarker.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Restless.h"
 
@@ -113,7 +113,7 @@ struct Doer : Restless {
                controller.GetUses()[0];
     }
     void Rest() {
-        const auto& rope = Get<player::IFallInsuranceSystem>();
+        const auto& rope = Get<actions::IFallInsuranceSystem>();
         // A fall begins when the window closes, and may open the next.
         for (int quiet = 0, tries = 0; quiet < 4 && tries < 40; ++quiet, ++tries) {
             Seconds(1);

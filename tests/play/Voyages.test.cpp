@@ -4,10 +4,10 @@
 #include "engine/render/Camera.h"
 #include "engine/render/Terrain.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/stations/burner/BurnerManager.h"
 #include "game/ui/widgets/Shading.h"
 #include "game/world/flight/FlightManager.h"
@@ -115,7 +115,7 @@ struct Voyager : Restless {
         Seconds(1);
         Rise();
         const auto isPut = [&] {
-            return (Body().Grounded() || Body().UseLadder()) && !Get<player::IFallInsuranceSystem>().IsReturning() &&
+            return (Body().Grounded() || Body().UseLadder()) && !Get<actions::IFallInsuranceSystem>().IsReturning() &&
                    !GetWorld().Find<ui::Shading>();
         };
         EXPECT_TRUE(Until(isPut, 25)) << "he hangs, falls or sees nothing";

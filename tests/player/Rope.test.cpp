@@ -32,7 +32,7 @@ struct Rope {
     }
     engine::Transform& Raft() { return game.GetWorld().Find<world::FlyView>()->GetTransform(); }
     actions::Movement& Body() { return *game.GetWorld().Find<actions::Movement>(); }
-    IFallInsuranceSystem& System() { return game.Get<IFallInsuranceSystem>(); }
+    actions::IFallInsuranceSystem& System() { return game.Get<actions::IFallInsuranceSystem>(); }
     FallInsuranceChargeModel& Charges() { return game.Get<FallInsuranceChargeModel>(); }
     void StepOff() { Body().SetPosition(Raft().PointToWorld({0, 1.7f, -8})); }
     float AboveRaft() { return Raft().PointToLocal(Body().Position()).y; }

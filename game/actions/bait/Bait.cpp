@@ -10,13 +10,13 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/Movement.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/effects/FxSpawner.h"
 #include "game/actions/hud/HudControlsManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/weapons/Aiming.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/ExtraSettings.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 
@@ -64,7 +64,7 @@ void Bait::CreateWorkItem(const items::Item& item, int durability) {
     auto& activator = *bait.Get<BaitActivator>();
     activator.SetDestroyParameters(_extraSettings.MaxDistanceDestroyBait, _movement);
     activator.Listen({this, [this, durability](engine::SceneObject& live) { OnActivate(live, durability); }});
-    activator.Sounds.Listen(this, [this] { _noiseHappened.Fire(creatures::NoiseType::Bait); });
+    activator.Sounds.Listen(this, [this] { _noiseHappened.Fire(NoiseType::Bait); });
 }
 void Bait::OnActivate(engine::SceneObject& bait, int durability) {
     if (auto* voice = bait.Get<engine::AudioSource>()) voice->Play();

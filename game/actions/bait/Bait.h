@@ -10,7 +10,6 @@ struct PressButton;
 namespace creatures {
 struct EnemyTargetCreate;
 struct IEnemyTarget;
-struct NoiseHappened;
 }  // namespace creatures
 namespace items {
 class PlayerBackpacksManager;
@@ -24,6 +23,7 @@ namespace actions {
 class ArmsDrawer;
 class FxSpawner;
 class Movement;
+struct NoiseHappened;
 
 struct BaitNeeds {
     using FromContainer = void;
@@ -36,7 +36,7 @@ struct BaitNeeds {
     app::PressButton& _pressButton;
     ui::AlertsShow& _alertsShow;
     creatures::EnemyTargetCreate& _enemyTargetCreate;
-    creatures::NoiseHappened& _noiseHappened;
+    NoiseHappened& _noiseHappened;
     engine::World& _world;
 };
 

@@ -6,6 +6,7 @@
 #include "engine/time/Clock.h"
 #include "game/actions/arms/AnimationJump.h"
 #include "game/actions/body/BodySignals.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementSettings.h"
@@ -14,7 +15,6 @@
 #include "game/building/replace/ReplaceSignals.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/levels/ExpData.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/flight/FlyManager.h"
 
 #include <algorithm>

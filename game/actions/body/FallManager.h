@@ -19,8 +19,7 @@ class Scenes;
 }  // namespace engine
 namespace player {
 class ExpData;
-struct IFallInsuranceSystem;
-}  // namespace player
+}
 
 namespace actions {
 
@@ -29,6 +28,7 @@ class ManAttacher;
 class Movement;
 class MovementControllerSettings;
 struct FallInvulnerableSignal;
+struct IFallInsuranceSystem;
 struct MovementSettings;
 
 struct FallManagerNeeds {
@@ -39,7 +39,7 @@ struct FallManagerNeeds {
     ManAttacher& _manAttacher;
     player::ExpData& _expData;
     app::PlayerManager& _player;
-    player::IFallInsuranceSystem& _fallInsurance;
+    IFallInsuranceSystem& _fallInsurance;
     building::replace::Reset& _resetReplace;
     app::Damage& _damage;
     FallInvulnerableSignal& _fallAddInvulnerable;

@@ -3,15 +3,15 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/PlayerOutRaft.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 
 namespace actions {
 
 void ManAttacher::Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
-                         player::IFallInsuranceSystem& fallInsurance) {
+                         actions::IFallInsuranceSystem& fallInsurance) {
     _flyView = &flyView;
     _fallInsuranceSystem = &fallInsurance;
     playerOutRaft.Listen(this, [this](bool out) {

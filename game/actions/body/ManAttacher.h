@@ -4,21 +4,19 @@
 namespace app {
 struct PlayerOutRaft;
 }
-namespace player {
-struct IFallInsuranceSystem;
-}
 namespace world {
 class FlyView;
 }
 
 namespace actions {
 
+struct IFallInsuranceSystem;
+
 // Keeps the player a child of the raft while he is aboard, so that it carries him, and lets go of who has fallen off a
 // flying one.
 class ManAttacher final : public engine::Component {
 public:
-    void Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
-                player::IFallInsuranceSystem& fallInsurance);
+    void Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft, IFallInsuranceSystem& fallInsurance);
     bool IsAttached() const;  // the raft carries him
     bool IsManDown() const;
     void ManDetach();
@@ -27,7 +25,7 @@ public:
 private:
     void Update() override;
     world::FlyView* _flyView = nullptr;
-    player::IFallInsuranceSystem* _fallInsuranceSystem = nullptr;
+    IFallInsuranceSystem* _fallInsuranceSystem = nullptr;
     double _nextCheck = 0;
     bool _isPlayerOutRaft = false;
 };

@@ -8,9 +8,9 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/LookSignals.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/PlayerSounds.h"
-#include "game/creatures/noise/NoiseHappened.h"
 
 #include <algorithm>
 
@@ -36,7 +36,7 @@ Vector3 Flat(Vector3 v) { return {v.x, 0, v.z}; }
 
 void Movement::Inject(app::PlayerLookAt& lookAt, app::PlayerLookAtWithEndCallback& lookAtWithEnd,
                       app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable,
-                      creatures::NoiseHappened& noiseHappened) {
+                      actions::NoiseHappened& noiseHappened) {
     _noiseHappened = &noiseHappened;
     lookAt.Listen(this, &Movement::FocusOn);
     lookAtWithEnd.Listen(this, &Movement::FocusOnWithCallback);
@@ -86,7 +86,7 @@ void Movement::MoveInWorld(Vector3 velocity) {
 void Movement::MakeNoise() {
     if (!_isOutRaftNow || Flat(Position() - _lastPlayerPosition).SqrLength() <= 1) return;
     _lastPlayerPosition = Position();
-    _noiseHappened->Fire(creatures::NoiseType::Move);
+    _noiseHappened->Fire(NoiseType::Move);
 }
 
 bool Movement::IsOutRaft() {

@@ -12,9 +12,6 @@ struct PlayerLookAt;
 struct PlayerLookAtWithEndCallback;
 struct PlayerStopLookAt;
 }  // namespace app
-namespace creatures {
-struct NoiseHappened;
-}
 namespace engine {
 class Character;
 class PathSeeker;
@@ -25,13 +22,13 @@ struct Probe;
 namespace actions {
 
 class PlayerSounds;
+struct NoiseHappened;
 struct StealthEnable;
 
 class Movement final : public engine::Component {
 public:
     void Inject(app::PlayerLookAt& lookAt, app::PlayerLookAtWithEndCallback& lookAtWithEnd,
-                app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable,
-                creatures::NoiseHappened& noiseHappened);
+                app::PlayerStopLookAt& stopLookAt, StealthEnable& stealthEnable, NoiseHappened& noiseHappened);
     FIELDS(_hardDamagePercent, _aStarMoveTimeOut, _aStarRotationSmoothness, _yaw)  // where he looks at first
 
     // Where it is.
@@ -111,7 +108,7 @@ private:
     float _aStarMoveTimeOut = 2;      // seconds for each point of a path
     float _aStarRotationSmoothness = 0.1f;
 
-    creatures::NoiseHappened* _noiseHappened = nullptr;
+    NoiseHappened* _noiseHappened = nullptr;
     engine::Ref<engine::Character> _controller;
     engine::Ref<PlayerSounds> _sounds;
     engine::Ref<engine::Transform> _child;

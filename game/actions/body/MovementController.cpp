@@ -5,10 +5,12 @@
 #include "engine/time/Clock.h"
 #include "game/actions/arms/AnimationJump.h"
 #include "game/actions/arms/AnimationWalk.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/MoveSignals.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementSettings.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/body/PlayerOutRaft.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/body/StealthManager.h"
@@ -19,11 +21,9 @@
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewConstructions.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/offers/perks/PerkNames.h"
 #include "game/offers/perks/PerksManager.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/world/objects/HouseComponent.h"
@@ -161,7 +161,7 @@ void MovementController::LookLimited() {
 
 void MovementController::Jump() {
     if (_isJump || _clock.Game() < _timeBlockJump) return;
-    _noiseHappened.Fire(creatures::NoiseType::Jump);
+    _noiseHappened.Fire(NoiseType::Jump);
     _isJump = true;
     _timeJump = _clock.Game() + JumpImpulse;
     _timeBlockJump = _clock.Game() + JumpPause;

@@ -24,9 +24,6 @@ namespace replace {
 struct Reset;
 }
 }  // namespace building
-namespace creatures {
-struct NoiseHappened;
-}
 namespace engine {
 class Clock;
 class Transform;
@@ -35,9 +32,12 @@ namespace framework {
 class JoysPlayer;
 class JoysPlayerSettings;
 }  // namespace framework
-namespace player {
+namespace actions {
+
+struct NoiseHappened;
+
 struct IFallInsuranceSystem;
-}
+}  // namespace actions
 
 namespace actions {
 
@@ -61,13 +61,13 @@ struct MovementControllerNeeds {
     AnimationWalk& _animationWalk;
     AnimationJump& _animationJump;
     building::NewBuildData& _newBuildData;
-    player::IFallInsuranceSystem& _fallInsurance;
+    IFallInsuranceSystem& _fallInsurance;
     building::replace::Reset& _resetReplace;
     app::PlayerOutRaft& _onPlayerOutRaft;
     app::PlayerLookAt& _playerLookAt;
     app::PlayerStopLookAt& _playerStopLookAt;
     app::CharacteristicChanged& _characteristicChanged;
-    creatures::NoiseHappened& _noiseHappened;
+    NoiseHappened& _noiseHappened;
     app::ScreenStateChange& _screenStateChange;
     app::AutoMove& _autoMove;
     app::AutoMoveToPosition& _autoMoveToPosition;

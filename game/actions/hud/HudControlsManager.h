@@ -47,9 +47,6 @@ class InventoryInfoManagerNEW;
 class PutInPlayerManager;
 struct IStorage;
 }  // namespace items
-namespace player {
-struct IFallInsuranceSystem;
-}
 namespace ui {
 struct Pause;
 struct SharkAttacked;
@@ -65,6 +62,7 @@ namespace actions {
 class ActivityController;
 class MovementController;
 class StealthManager;
+struct IFallInsuranceSystem;
 struct IInteractionActivity;
 struct ToggleSprintSignal;
 
@@ -87,7 +85,7 @@ struct HudControlsManagerNeeds {
     ActivityController& _activityController;
     MovementController& _movementController;
     StealthManager& _stealthManager;
-    player::IFallInsuranceSystem& _fallInsurance;
+    IFallInsuranceSystem& _fallInsurance;
     craft::ICraftStaminaManager& _craftStamina;
     ads::AnalyticsRaft& _analytics;
     world::RecallSettings& _recallSettings;

@@ -5,10 +5,10 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/BodySignals.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/places/FootStepController.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 #include "game/ui/widgets/SwitchButtons.h"
 
 namespace actions {

@@ -12,9 +12,6 @@ struct Reset;
 namespace engine {
 class Group;
 }
-namespace player {
-struct IFallInsuranceSystem;
-}
 namespace ui {
 class UISwitchButton2;
 }
@@ -22,6 +19,7 @@ class UISwitchButton2;
 namespace actions {
 
 class StealthManager;
+struct IFallInsuranceSystem;
 struct InWaterNow;
 struct StealthEnable;
 
@@ -40,7 +38,7 @@ private:
 struct StealthButtonManagerNeeds {
     using FromContainer = void;
     StealthManager& _stealthManager;
-    player::IFallInsuranceSystem& _fallInsurance;
+    IFallInsuranceSystem& _fallInsurance;
     StealthEnable& _stealthEnable;
     InWaterNow& _inWaterNow;
     building::replace::Init& _initReplace;

@@ -5,9 +5,9 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/shooting/ProjectiveAmmo.h"
 #include "game/actions/weapons/Aiming.h"
-#include "game/creatures/noise/NoiseHappened.h"
 
 namespace actions {
 
@@ -45,7 +45,7 @@ void LongrangeShooter::Shoot(float range, engine::Callback<engine::SceneObject&>
     arrow.Init(_parent->GetTransform(), *_fxSpawner);
     arrow.Shoot(RayOfAim(*eyes), range, std::move(onHit));
     arrow.Object().Destroy(seconds);
-    _noiseHappened->Fire(creatures::NoiseType::ShootBow);
+    _noiseHappened->Fire(NoiseType::ShootBow);
 }
 
 }  // namespace actions

@@ -2,10 +2,6 @@
 #include "engine/scene/Component.h"
 #include "game/actions/weapons/IShooter.h"
 
-namespace creatures {
-struct NoiseHappened;
-}
-
 namespace engine {
 class Line;
 }
@@ -14,11 +10,12 @@ namespace actions {
 
 class FxSpawner;
 class ProjectiveAmmo;
+struct NoiseHappened;
 
 // On a bow. While he draws, the arrow lies in his other hand, and the string follows it.
 class LongrangeShooter final : public engine::Component, public IShooter {
 public:
-    void Inject(FxSpawner& fx, creatures::NoiseHappened& noise) { _fxSpawner = &fx, _noiseHappened = &noise; }
+    void Inject(FxSpawner& fx, NoiseHappened& noise) { _fxSpawner = &fx, _noiseHappened = &noise; }
     FIELDS(_placeForAmmo, _myAmmoPrefab, _animationPrefab, _string, _upperEnd, _lowerEnd)
     void PreShoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
     void Shoot(float range, engine::Callback<engine::SceneObject&> onHit) override;
@@ -27,7 +24,7 @@ public:
 private:
     void LateUpdate() override;
     FxSpawner* _fxSpawner = nullptr;
-    creatures::NoiseHappened* _noiseHappened = nullptr;
+    NoiseHappened* _noiseHappened = nullptr;
     engine::Ref<engine::Transform> _placeForAmmo;
     engine::Ref<ProjectiveAmmo> _myAmmoPrefab;          // what flies
     engine::Ref<engine::SceneObject> _animationPrefab;  // what he draws, if it looks different

@@ -5,15 +5,15 @@
 #include "engine/physics/Layers.h"
 #include "engine/scene/SceneObject.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/weapons/IShooter.h"
 #include "game/actions/weapons/WeaponModels.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/items/storage/Cell.h"
 #include "game/player/skills/SkillEffectsManager.h"
 
 namespace actions {
 
-using creatures::NoiseType, items::ThingUse;
+using items::ThingUse;
 
 ThingUse LongrangeWeapon::Type() const { return ThingUse::LongrangeWeapon; }
 ThingUse Bow::Type() const { return ThingUse::Bow; }

@@ -8,13 +8,13 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Later.h"
 #include "game/actions/arms/ArmsDrawer.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/effects/FxSpawner.h"
 #include "game/actions/gathering/IToolUseService.h"
 #include "game/actions/weapons/DamageManager.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/creatures/difficulty/AdaptiveDifficultySignal.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/enemies/core/IndependentEnemyPart.h"
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/items/artefacts/IPlayerParameters.h"
@@ -85,7 +85,7 @@ void Weapon::HitEnemy(bool isWorn) {
     if (const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld()))
         _environment.CheckHit(RayOfAim(*eyes), blow.Range, true);
     if (aimed.Enemy && DoDamage(*aimed.Enemy, GetDamage(blow, aimed.IsHead))) {
-        _noiseHappened.Fire(creatures::NoiseType::HitMelee);
+        _noiseHappened.Fire(NoiseType::HitMelee);
         if (!isWorn) UseItem();
     } else {
         _audioActivity.PlayMiss();

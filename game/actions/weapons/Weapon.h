@@ -7,9 +7,6 @@
 namespace ads {
 class AnalyticsRaft;
 }
-namespace creatures {
-struct NoiseHappened;
-}
 namespace enemies {
 struct HitIndependentEnemyPart;
 }
@@ -33,14 +30,15 @@ namespace actions {
 class ArmsDrawer;
 class DamageManager;
 class FxSpawner;
-struct IToolUseService;
-struct WeaponModel;
 class WeaponModels;
+struct IToolUseService;
+struct NoiseHappened;
+struct WeaponModel;
 
 struct WeaponNeeds {
     using FromContainer = void;
     world::EnvironmentMobileHitManager& _environment;
-    creatures::NoiseHappened& _noiseHappened;
+    NoiseHappened& _noiseHappened;
     FxSpawner& _fx;
     WeaponModels& _weaponModels;
     DamageManager& _damageManager;

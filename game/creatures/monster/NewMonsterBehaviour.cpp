@@ -6,6 +6,7 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/places/PointOnLayer.h"
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/components/IAttacker.h"
@@ -16,7 +17,6 @@
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/monster/PlaceForMonster.h"
 #include "game/creatures/noise/AnxietySignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/noise/NoiseSettings.h"
 #include "game/creatures/targets/IEnemyTargetsManager.h"
@@ -51,7 +51,7 @@ void NewMonsterBehaviour::Init(MonsterAnimatorManager& animator, IMortal& mortal
         _isAnxietyMax = isMax;
         if (!isMax) _unsummonMonster = true;  // he has calmed down
     });
-    _needs->_noiseHappened.Listen(this, [this](NoiseType) { _isNoiseUp = true; });
+    _needs->_noiseHappened.Listen(this, [this](actions::NoiseType) { _isNoiseUp = true; });
     _needs->_flyManager.Listen({this, [this] { _isFly = true; }}, {this, [this] { _isFly = false; }});
     _needs->_pause.Rests().Watch(this, [this](bool rests) {
         if (_animator) _animator->SetPause(rests);

@@ -8,6 +8,9 @@
 #include <memory>
 #include <optional>
 
+namespace actions {
+struct NoiseHappened;
+}
 namespace engine {
 class Character;
 class Grounder;
@@ -31,7 +34,6 @@ class MonsterAnimatorManager;
 class MonsterManager;
 struct MonsterUnderground;
 struct MonsterUnSummon;
-struct NoiseHappened;
 class NoiseManager;
 class PlaceForMonster;
 
@@ -42,7 +44,7 @@ struct MonsterBehaviourNeeds {
     MonsterManager& _monsterManager;
     IEnemyTargetsManager& _targetsManager;
     AnxietyMax& _anxietyMax;
-    NoiseHappened& _noiseHappened;
+    actions::NoiseHappened& _noiseHappened;
     NoiseManager& _noiseManager;
     MonsterUnSummon& _monsterUnSummon;
     MonsterUnderground& _monsterUnderground;

@@ -1,5 +1,5 @@
+#include "game/actions/body/NoiseHappened.h"
 #include "game/creatures/noise/AnxietySignals.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/ui/windows/ViewInstallers.h"
 
 namespace creatures {
@@ -13,7 +13,7 @@ class ShowHintFirstTime;
 class NoiseInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Declare<NoiseHappened, AnxietyMax, AnxietyDrop, AnxietyChange>();
+        Declare<actions::NoiseHappened, AnxietyMax, AnxietyDrop, AnxietyChange>();
         Bind<NoiseSettings>();
         Bind<NoiseManager>().AtStart();
         Bind<NoiseIndicatorManager>();

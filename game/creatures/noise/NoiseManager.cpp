@@ -47,21 +47,21 @@ bool NoiseManager::IsInDanger() const { return _player.IsOutRaftNow() && !IsInGo
 
 // --- What is heard ---
 
-void NoiseManager::OnHappened(NoiseType type) {
+void NoiseManager::OnHappened(actions::NoiseType type) {
     if (_pause.Rests() || IsCalm() || !_player.IsOutRaftNow() || IsBlockNoise() || world::MapLocationManager::IsBaseNow)
         return;
     _nextNoise = std::min(_nextNoise + GetNoise(type), _settings.MaxNoise);
     _timeLastNoise = _pause.Now();
 }
 
-float NoiseManager::GetNoise(NoiseType type) const {
+float NoiseManager::GetNoise(actions::NoiseType type) const {
     if (IsShut()) return 0;
     const NoiseUpValue* row = engine::FindBy(_settings.NoiseUp, &NoiseUpValue::Type, type);
     if (!row) {
         engine::LogError("Задайте значение шума в таблице Noise для " + engine::ToText(type));
         return 0;
     }
-    const bool isShot = type == NoiseType::ShootPistol || type == NoiseType::ShootRifle;
+    const bool isShot = type == actions::NoiseType::ShootPistol || type == actions::NoiseType::ShootRifle;
     const float skill =
         player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(player::SkillEffectType::LessNoise);
     float noise =
@@ -69,7 +69,7 @@ float NoiseManager::GetNoise(NoiseType type) const {
     noise *= _subscription.Reward().NoiseCoef;
     if (IsOnWood()) noise *= 0.5f;
     if (actions::StealthManager::IsStealth && !isShot) noise *= 0.5f;
-    if (type == NoiseType::Bait) noise *= _player.GetWorld().GetClock().Delta();  // it is heard in every frame
+    if (type == actions::NoiseType::Bait) noise *= _player.GetWorld().GetClock().Delta();  // it is heard in every frame
     return NEED_FAST_NOISE ? noise * Fast : noise;
 }
 

@@ -5,7 +5,9 @@
 
 namespace actions {
 class Movement;
-}
+enum class NoiseType;
+struct NoiseHappened;
+}  // namespace actions
 namespace money {
 struct ISubscriptionState;
 }
@@ -16,15 +18,13 @@ struct AnxietyChange;
 struct AnxietyDrop;
 struct AnxietyMax;
 class FightPause;
-struct NoiseHappened;
 class NoiseIndicatorManager;
 struct NoiseSettings;
-enum class NoiseType;
 
 struct NoiseManagerNeeds {
     using FromContainer = void;
     const NoiseSettings& _settings;
-    NoiseHappened& _noiseHappened;
+    actions::NoiseHappened& _noiseHappened;
     AnxietyMax& _anxietyMax;
     AnxietyDrop& _anxietyDrop;
     AnxietyChange& _anxietyChange;
@@ -49,10 +49,10 @@ public:
     bool IsAnxietyMax() const;
 
 private:
-    void OnHappened(NoiseType type);
+    void OnHappened(actions::NoiseType type);
     void OnAnxietyMax(bool isMax);
     void OnAnxietyDrop(float blockTime);
-    float GetNoise(NoiseType type) const;
+    float GetNoise(actions::NoiseType type) const;
     bool IsCalm() const;  // after a kill
     bool IsBlockNoise() const;
     bool IsInGoodPlace() const;

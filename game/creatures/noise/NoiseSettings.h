@@ -1,5 +1,5 @@
 #pragma once
-#include "game/creatures/noise/NoiseHappened.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/framework/tables/Table.h"
 
 #include <string>
@@ -8,7 +8,7 @@
 namespace creatures {
 
 struct NoiseUpValue {
-    NoiseType Type{};
+    actions::NoiseType Type{};
     float Up = 0;
     FIELDS(Type, Up)
 };

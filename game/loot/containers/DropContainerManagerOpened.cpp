@@ -4,10 +4,10 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/craft/found/IWorldRecipes.h"
-#include "game/creatures/noise/NoiseHappened.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/InventoryFullHint.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -83,7 +83,7 @@ void DropContainerManagerOpened::Attach(engine::Transform& parent) {
         shop = {this, [this] { _mainWindows.Open("Shop"); }};
     _view->ShowShopButton(std::move(shop));
     _statisticsAdd.Fire("player.open." + _current->Uid, 1);
-    _noiseHappened.Fire(creatures::NoiseType::OpenDrop);
+    _noiseHappened.Fire(actions::NoiseType::OpenDrop);
 }
 void DropContainerManagerOpened::RemoveOpenedRecipes() {
     if (!_worldRecipes) return;

@@ -3,6 +3,9 @@
 #include "game/items/cells/AbstractDragCell.h"
 #include "game/items/selection/ISelectableBackpack.h"
 
+namespace actions {
+struct NoiseHappened;
+}
 namespace app {
 struct AddItemGroup;
 struct RemoveDropContainer;
@@ -10,9 +13,6 @@ struct StatisticsAdd;
 }  // namespace app
 namespace craft {
 struct IWorldRecipes;
-}
-namespace creatures {
-struct NoiseHappened;
 }
 namespace framework {
 class LocalizationManager;
@@ -79,7 +79,7 @@ struct DropContainerManagerOpenedNeeds {
     app::AddItemGroup& _addItemGroup;
     app::RemoveDropContainer& _removeDropContainer;
     app::StatisticsAdd& _statisticsAdd;
-    creatures::NoiseHappened& _noiseHappened;
+    actions::NoiseHappened& _noiseHappened;
 };
 
 // What was found in a container of the land, beside the backpack.

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
-#include "game/creatures/noise/NoiseHappened.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/items/giving/AddItemData.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/effects/IResDestroyer.h"
@@ -55,11 +55,11 @@ void GardenbedDrop::Click(ResComponentMarker& node, int quantity) {
 void GardenbedDrop::MakeNoise(const ResComponentMarker& node) {
     const std::string tool = node.Tools.empty() ? "" : engine::Lower(node.Tools.front());
     if (engine::Contains(tool, "pickaxe"))
-        _noiseHappened.Fire(creatures::NoiseType::HitPickaxe);
+        _noiseHappened.Fire(actions::NoiseType::HitPickaxe);
     else if (engine::Contains(tool, "axe"))
         _noiseHappened.Fire(engine::Contains(engine::Lower(node.Object().Name()), "tree")
-                                ? creatures::NoiseType::HitAxeTree
-                                : creatures::NoiseType::HitAxeCactus);
+                                ? actions::NoiseType::HitAxeTree
+                                : actions::NoiseType::HitAxeCactus);
 }
 
 void GardenbedDrop::FinishHit(ResComponentMarker& node) {

@@ -4,13 +4,13 @@
 #include <string>
 #include <vector>
 
+namespace actions {
+struct NoiseHappened;
+}
 namespace app {
 struct AddExperience;
 struct AddItemGroup;
 }  // namespace app
-namespace creatures {
-struct NoiseHappened;
-}
 namespace engine {
 class Random;
 class SceneObject;
@@ -41,7 +41,7 @@ struct GardenbedDropNeeds {
     markers::SceneMarkerSystem& _sceneMarkerSystem;
     app::AddExperience& _addExperience;
     world::AudioPlayer& _audioPlayer;
-    creatures::NoiseHappened& _noiseHappened;
+    actions::NoiseHappened& _noiseHappened;
     engine::Random& _random;
     ResHit& _resHit;
 };

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Requests.h"
+#include "game/actions/body/IFallInsuranceSystem.h"
 #include "game/player/rope/ClosestBuildService.h"
-#include "game/player/rope/IFallInsuranceSystem.h"
 
 namespace actions {
 class ArmsDrawer;
@@ -60,7 +60,7 @@ struct FallInsuranceSystemNeeds {
 
 // Who steps off the flying raft hangs on a rope, climbs it, and stands on deck again: one charge. Who falls without it
 // is put back once he is far below.
-class FallInsuranceSystem final : public engine::Implements<IFallInsuranceSystem, engine::ITickable>,
+class FallInsuranceSystem final : public engine::Implements<actions::IFallInsuranceSystem, engine::ITickable>,
                                   FallInsuranceSystemNeeds {
 public:
     explicit FallInsuranceSystem(FallInsuranceSystemNeeds needs);

@@ -4,7 +4,8 @@
 
 namespace actions {
 class Movement;
-}
+struct IFallInsuranceSystem;
+}  // namespace actions
 namespace app {
 struct StatisticsAdd;
 }
@@ -14,9 +15,6 @@ class Text;
 }  // namespace engine
 namespace framework {
 struct IDataService;
-}
-namespace player {
-struct IFallInsuranceSystem;
 }
 namespace stations {
 class BurnerManager;
@@ -47,7 +45,7 @@ struct FlyButtonNeeds {
     app::StatisticsAdd& _statisticsAdd;
     stations::BurnerManager& _burnerManager;
     FlyButtonHint& _flyButtonHint;
-    player::IFallInsuranceSystem& _fallInsurance;
+    actions::IFallInsuranceSystem& _fallInsurance;
     actions::Movement* _movement;
     engine::Clock& _clock;
 };

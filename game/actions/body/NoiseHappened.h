@@ -2,10 +2,10 @@
 #include "engine/core/Fields.h"
 #include "engine/core/Signal.h"
 
-namespace creatures {
+namespace actions {
 
 ENUM(NoiseType, Move, Jump, HitAxeTree, HitAxeCactus, HitPickaxe, OpenDrop, ShootPistol, ShootRifle, Bait, ShootBow,
      HitMelee)
 struct NoiseHappened : engine::Signal<NoiseType> {};
 
-}  // namespace creatures
+}  // namespace actions

@@ -1,6 +1,6 @@
 #pragma once
 
-namespace player {
+namespace actions {
 
 // The rope that brings back who falls off the raft.
 struct IFallInsuranceSystem {
@@ -10,4 +10,4 @@ struct IFallInsuranceSystem {
     virtual void Insure(bool on) = 0;
 };
 
-}  // namespace player
+}  // namespace actions
