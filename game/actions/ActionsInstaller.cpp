@@ -8,6 +8,10 @@
 #include "game/actions/weapons/HitSignals.h"
 #include "game/ui/windows/ViewInstallers.h"
 
+namespace assembly {
+class RaycastRules;
+}
+
 namespace actions {
 
 class ActivityAimText;
@@ -50,7 +54,6 @@ class PickWithEmptyHands;
 class PickWithPickaxe;
 class PickupContainer;
 class QuickSwap;
-class RaycastRules;
 class RecallHook;
 class Reload;
 class ReloadManager;
@@ -104,7 +107,7 @@ public:
         Bind<ToolUseService>().Unnamed();
         Bind<PickUtil>();
         Bind<ArmorDamage>().AtStart();
-        Bind<RaycastRules>();
+        Bind<assembly::RaycastRules>();
         Bind<DialogActivity>().As<IInteractionActivity>();
         Bind<Building>().As<IInteractionActivity, Building>();
         Bind<PickupContainer>().As<IInteractionActivity>();

@@ -2,6 +2,10 @@
 #include "game/app/startup/ApplicationQuit.h"
 #include "game/ui/windows/ViewInstallers.h"
 
+namespace assembly {
+class SaveGameManager;
+class SendAllItemsToMail;
+}  // namespace assembly
 namespace framework {
 class AsyncActions;
 class StepableManager;
@@ -15,8 +19,6 @@ class GameSettings;
 class NotEnoughStorageSpaceWindowManager;
 class Opening;
 class PlayerPositionOnRaft;
-class SaveGameManager;
-class SendAllItemsToMail;
 
 class AppInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
@@ -27,9 +29,9 @@ public:
         Bind<GameSettings>().AtStart();
         Bind<NotEnoughStorageSpaceWindowManager>();
         Bind<CheckShowStatisticsWindow>().AtStart();
-        Bind<SaveGameManager>().Order(100);
+        Bind<assembly::SaveGameManager>().Order(100);
         Bind<PlayerPositionOnRaft>();
-        Bind<SendAllItemsToMail>();
+        Bind<assembly::SendAllItemsToMail>();
         Bind<BlockMechanicsService>();
         BindControllerWindow<app::Opening>("Opening");
     }

@@ -2,10 +2,10 @@
 
 #include "engine/scene/Scenes.h"
 #include "game/app/migrations/UpdateChoice.h"
-#include "game/app/save/BuildsService.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
+#include "game/assembly/save/BuildsService.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/bags/Bags.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -157,7 +157,7 @@ TEST(Migrations, WhatLiesInAChestThatGoesComesByMail) {
     chest.At(1).Put(*items.Get("FoodBag"), 1, 0, 0, 0, 0, 2);
     storages.Container("FoodBag[2]", 5).At(0).Put(*items.Get("Stew"), 4);
     auto& mail = save.game.Get<shop::MailManager>();
-    BuildsService builds(save.game.Get<stations::Stations>(), mail, storages);
+    assembly::BuildsService builds(save.game.Get<stations::Stations>(), mail, storages);
     builds.SendToMailFromStorages(builds.GetStorages({.Unique = "17", .Uid = "ChestNormal"}));
     std::string sent;
     for (const shop::MailMessage& each : mail.GetMessages())

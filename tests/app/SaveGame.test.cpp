@@ -4,10 +4,10 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
-#include "game/app/save/SaveGameManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/assembly/save/SaveGameManager.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/storage/ContainersFactory.h"
@@ -34,7 +34,7 @@ struct Life {
     void SeePlace() { game.Seconds(2); }  // its coming saves
     void Die(const std::string& kind) {
         Player().IsDie = true, Player().Death = kind, Player().RespawnType = RespawnType::None;
-        game.Get<SaveGameManager>().Save();
+        game.Get<assembly::SaveGameManager>().Save();
         game.Frames(2);
     }
 };
@@ -89,17 +89,17 @@ TEST(SaveGame, TheDeadChooseAfterARestartAndFindTheirRaft) {
     life.Die("Fall");
     const float time = life.Player().CurrentWorldTime;
     life.KillAndStart();
-    EXPECT_TRUE(SaveGameManager::NeedStatisticsWindow);
+    EXPECT_TRUE(assembly::SaveGameManager::NeedStatisticsWindow);
     life.game.Seconds(20);
     EXPECT_EQ(time, life.Player().CurrentWorldTime) << "nothing was restored, nothing is saved over it";
     EXPECT_EQ(5, life.Player().Hunger.Value);
 
     const auto keys = life.game.Hear<StatisticsHappened>();
     life.Player().RespawnType = RespawnType::Watch;
-    life.game.Get<SaveGameManager>().Save();
-    life.game.Get<SaveGameManager>().Load();
+    life.game.Get<assembly::SaveGameManager>().Save();
+    life.game.Get<assembly::SaveGameManager>().Load();
     EXPECT_FALSE(life.Player().IsDie);
-    EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
+    EXPECT_FALSE(assembly::SaveGameManager::NeedStatisticsWindow);
     EXPECT_TRUE(life.game.Get<building::NewBuildProxyBuilder>().IsLoaded());
     EXPECT_EQ(100, life.game.Get<player::PlayerStatus>().Hunger().Value());
     EXPECT_EQ((std::vector<std::tuple<std::string, int>>{{"use.recall.up", 1},
@@ -114,10 +114,10 @@ TEST(SaveGame, WhoBeginsAnewInsteadOfChoosingIsNoLongerDead) {
     life.game.Frames(2);
     life.Die("Hunger");
     life.KillAndStart();
-    EXPECT_TRUE(SaveGameManager::NeedStatisticsWindow);
+    EXPECT_TRUE(assembly::SaveGameManager::NeedStatisticsWindow);
     life.Player().RespawnType = RespawnType::NewGame;
-    life.game.Get<SaveGameManager>().Load();
-    EXPECT_FALSE(SaveGameManager::NeedStatisticsWindow);
+    life.game.Get<assembly::SaveGameManager>().Load();
+    EXPECT_FALSE(assembly::SaveGameManager::NeedStatisticsWindow);
     life.SetScale("Hunger", 41);
     life.game.Seconds(16);
     life.KillAndStart();

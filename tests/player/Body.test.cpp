@@ -1,8 +1,8 @@
 // The whole body in the real game: hunger, meals, wounds, restarts.
 
 #include "game/app/save/PlayerManager.h"
-#include "game/app/save/SaveGameManager.h"
 #include "game/app/save/Snapshot.h"
+#include "game/assembly/save/SaveGameManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/player/effects/EffectFabric.h"
@@ -31,7 +31,7 @@ struct Body {
     IHealth& Health() { return game.Get<IHealth>(); }
     void Say(const std::string& event) { game.Get<app::CharacteristicChanged>().Fire(event); }
     void KillAndStart() {
-        game.Get<app::SaveGameManager>().Save();
+        game.Get<assembly::SaveGameManager>().Save();
         game.Frames(2);
         game.Kill();
         game.Start();

@@ -1,6 +1,6 @@
 #include "engine/scene/Scenes.h"
 #include "game/app/startup/Loading.h"
-#include "game/world/analytics/LocationGrid.h"
+#include "game/assembly/analytics/LocationGrid.h"
 #include "game/world/places/LocationRootSwitchService.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/places/MapLocationSignals.h"
@@ -19,7 +19,7 @@ TEST(TravelCosts, GrowWithTheTripsMade) {
 }
 
 TEST(LocationGrid, NamesItsSquaresFromTheFarLeftCorner) {
-    const LocationGrid grid{.GridSize = 4, .RealSize = 80, .RealCenter = {10, 0}};
+    const assembly::LocationGrid grid{.GridSize = 4, .RealSize = 80, .RealCenter = {10, 0}};
     using engine::Vector3;
     for (const auto& [at, cell] : {std::pair{Vector3{-29, 0, 39}, "Sq_01"},
                                    {Vector3{49, 0, 39}, "Sq_04"},

@@ -21,6 +21,9 @@ class AdvertiseShowTransitions;
 class AnalyticsFirstPurchase;
 class AttributionAnalyticsController;
 }  // namespace ads
+namespace assembly {
+class SendAllItemsToMail;
+}
 namespace framework {
 class StepableManager;
 }
@@ -113,7 +116,6 @@ namespace app {
 class GameSettings;
 class MyVideoPlayer;
 class NotEnoughStorageSpaceWindowManager;
-class SendAllItemsToMail;
 class SplashDownloadWindow;
 class SplashDownloadWindowManager;
 class SplashInitSystem;
@@ -180,7 +182,7 @@ void MapInstaller::InstallSignals() {
 void MapInstaller::InstallHelpers() {
     Bind<ads::AttributionAnalyticsController>();
     Bind<UpdateCollectInformation>().AtStart();
-    Bind<SendAllItemsToMail>();
+    Bind<assembly::SendAllItemsToMail>();
     Bind<shop::AdvancedShopHelper>();
     Bind<shop::AdvancedShopManager>();
     Bind<shop::AdvancedShopBuyer>();

@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "game/app/migrations/UpdateChoice.h"
-#include "game/app/save/SendAllItemsToMail.h"
+#include "game/assembly/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
@@ -14,7 +14,7 @@
 namespace app {
 
 ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataService,
-                               PlayerManager& playerManager, SendAllItemsToMail& sendAllItemsToMail,
+                               PlayerManager& playerManager, assembly::SendAllItemsToMail& sendAllItemsToMail,
                                items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
                                GameDataSaver& gameDataSaver)
     : _plan(plan),
@@ -101,7 +101,7 @@ constexpr Plan Late(const char* max, const char* version, const char* name) {
 template <const Plan& plan>
 class Erasing : public ErasingChanger {
 public:
-    Erasing(framework::IDataService& dataService, PlayerManager& playerManager, SendAllItemsToMail& mail,
+    Erasing(framework::IDataService& dataService, PlayerManager& playerManager, assembly::SendAllItemsToMail& mail,
             items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
             GameDataSaver& gameDataSaver)
         : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager, gameDataSaver) {}

@@ -2,6 +2,9 @@
 #include "engine/container/Container.h"
 #include "game/app/migrations/IUpdateChanger.h"
 
+namespace assembly {
+class SendAllItemsToMail;
+}
 namespace framework {
 struct IDataService;
 }
@@ -13,7 +16,6 @@ namespace app {
 
 class GameDataSaver;
 class PlayerManager;
-class SendAllItemsToMail;
 class StatisticsManager;
 
 // Gives the old save up: the player begins a new game, and finds his things in the mail and his dublons in his purse.
@@ -39,7 +41,7 @@ public:
 
 protected:
     ErasingChanger(const Plan& plan, framework::IDataService& dataService, PlayerManager& playerManager,
-                   SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
+                   assembly::SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
                    StatisticsManager& statisticsManager, GameDataSaver& gameDataSaver);
 
 private:
@@ -48,7 +50,7 @@ private:
     const Plan& _plan;
     framework::IDataService& _dataService;
     PlayerManager& _playerManager;
-    SendAllItemsToMail& _sendAllItemsToMail;
+    assembly::SendAllItemsToMail& _sendAllItemsToMail;
     items::ContainersFactory& _containersFactory;
     StatisticsManager& _statisticsManager;
     GameDataSaver& _gameDataSaver;

@@ -7,12 +7,12 @@
 #include "engine/storage/Files.h"
 #include "game/app/migrations/IUpdateChanger.h"
 #include "game/app/migrations/MendingHelpers.h"
-#include "game/app/save/BuildsService.h"
 #include "game/app/save/PlayerManager.h"
-#include "game/app/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/assembly/save/BuildsService.h"
+#include "game/assembly/save/SendAllItemsToMail.h"
 #include "game/building/pieces/BuildingData.h"
 #include "game/chains/save/ChainSaveValue.h"
 #include "game/framework/platform/Toolkit.h"
@@ -55,8 +55,8 @@ struct NewBuildList {
     std::optional<std::vector<building::NewBuildValue>> Data1;
     FIELDS(Data1)
 };
-const std::string oldBuildsKey = BuildsService::GetOldBuildsSaveKey("ordinary_build");
-const std::string islandKey = BuildsService::GetNewBuildsSaveKey(building::NewBuildKey::Raft_Island);
+const std::string oldBuildsKey = assembly::BuildsService::GetOldBuildsSaveKey("ordinary_build");
+const std::string islandKey = assembly::BuildsService::GetNewBuildsSaveKey(building::NewBuildKey::Raft_Island);
 
 }  // namespace
 
@@ -71,7 +71,7 @@ void UpdateChanger033_Helper::RemoveMapMaker() {
     const auto old = _dataService.GetObject<NewBuildList>(islandKey);
     if (!old || !old->Data1) return;  // none, or of the newer form already
     building::BuildingList<building::NewBuildValue> builds{{old->Data1->begin(), old->Data1->end()}};
-    builds.Data.remove_if([](auto& each) { return each.Uid == BuildsService::MAP_MAKER; });
+    builds.Data.remove_if([](auto& each) { return each.Uid == assembly::BuildsService::MAP_MAKER; });
     _dataService.SetObject(islandKey, builds);
     _dataService.Save();
 }
@@ -201,7 +201,8 @@ private:
 template <engine::Literal max, engine::Literal doneKey>
 class StationsChanger : public Changer<"0.29", max> {
 public:
-    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService, PlayerManager& playerManager)
+    StationsChanger(assembly::SendAllItemsToMail& mail, framework::IDataService& dataService,
+                    PlayerManager& playerManager)
         : _sendAllItemsToMail(mail), _dataService(dataService), _playerManager(playerManager) {}
     void PreUpdateAction() override {
         if (Done(_dataService, doneKey.value)) return;
@@ -213,7 +214,7 @@ public:
     }
 
 private:
-    SendAllItemsToMail& _sendAllItemsToMail;
+    assembly::SendAllItemsToMail& _sendAllItemsToMail;
     framework::IDataService& _dataService;
     PlayerManager& _playerManager;
 };
@@ -222,8 +223,8 @@ class UpdateChange030_2 final : public StationsChanger<"0.30", "update.030_2.don
 };
 class UpdateChange030_3 final : public StationsChanger<"0.30.2", "update.030_3.done"> {
 public:
-    UpdateChange030_3(SendAllItemsToMail& mail, framework::IDataService& dataService, PlayerManager& playerManager,
-                      engine::Files& files, framework::Toolkit& toolkit)
+    UpdateChange030_3(assembly::SendAllItemsToMail& mail, framework::IDataService& dataService,
+                      PlayerManager& playerManager, engine::Files& files, framework::Toolkit& toolkit)
         : StationsChanger(mail, dataService, playerManager), _files(files), _toolkit(toolkit) {}
     void PostUpdateAction() override {  // what the asset server left
         for (const char* name : {"Extract", "Data", "AssetBundles.zip"})
@@ -250,7 +251,7 @@ protected:
     }
 
 private:
-    BuildsService _buildsService;
+    assembly::BuildsService _buildsService;
     items::ContainersFactory& _containersFactory;
 };
 
@@ -265,7 +266,7 @@ public:
         NewBuildList list = _dataService.GetObject(oldBuildsKey, NewBuildList());
         if (!list.Data1) list.Data1.emplace();
         auto& builds = *list.Data1;
-        if (FindUid(builds, BuildsService::MAP_MAKER) == builds.end()) PutMapMaker(builds);
+        if (FindUid(builds, assembly::BuildsService::MAP_MAKER) == builds.end()) PutMapMaker(builds);
         _dataService.SetObject(islandKey, list);
         _dataService.Save();
     }
@@ -273,15 +274,15 @@ public:
 private:
     void PutMapMaker(std::vector<building::NewBuildValue>& builds) {  // where the rain catcher stood
         engine::Vector3 place{-2, 0, 0};
-        BuildsService::RemoveBuild(builds, BuildsService::RAIN_CATCHER, place);
+        assembly::BuildsService::RemoveBuild(builds, assembly::BuildsService::RAIN_CATCHER, place);
         auto stands = [&](const building::NewBuildValue& each) {
             return !Is(each, "foundation") && engine::Distance(each.Position, place) < 0.2f;
         };
         for (const building::NewBuildValue& each : builds)
-            if (stands(each) && Is(each, BuildsService::CHEST)) Empty(each);
+            if (stands(each) && Is(each, assembly::BuildsService::CHEST)) Empty(each);
         std::erase_if(builds, stands);
-        builds.push_back({.Unique = BuildsService::CreateUniqueForBuilding(_random),
-                          .Uid = BuildsService::MAP_MAKER,
+        builds.push_back({.Unique = assembly::BuildsService::CreateUniqueForBuilding(_random),
+                          .Uid = assembly::BuildsService::MAP_MAKER,
                           .Position = place,
                           .Angle = {0, 90, 0}});
     }
@@ -298,7 +299,7 @@ public:
         const NewBuildList list = _dataService.GetObject(oldBuildsKey, NewBuildList());
         if (!list.Data1) return;
         for (const building::NewBuildValue& each : *list.Data1)
-            if (Is(each, BuildsService::CHEST)) Empty(each);
+            if (Is(each, assembly::BuildsService::CHEST)) Empty(each);
     }
 
 private:

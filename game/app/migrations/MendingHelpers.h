@@ -2,18 +2,19 @@
 #include "engine/container/Container.h"
 #include "game/npc/spawning/NpcSpawnVo.h"
 
+namespace assembly {
+class SendAllItemsToMail;
+}
 namespace framework {
 struct IDataService;
 }
 
 namespace app {
 
-class SendAllItemsToMail;
-
 // Steps that several changers share.
 class UpdateChanger033_Helper final : public engine::Implements<> {
 public:
-    UpdateChanger033_Helper(framework::IDataService& dataService, SendAllItemsToMail& sendAllItemsToMail)
+    UpdateChanger033_Helper(framework::IDataService& dataService, assembly::SendAllItemsToMail& sendAllItemsToMail)
         : _dataService(dataService), _sendAllItemsToMail(sendAllItemsToMail) {}
     void ChangeItemsToArtefact();
     void SaveItems();
@@ -23,7 +24,7 @@ public:
 
 private:
     framework::IDataService& _dataService;
-    SendAllItemsToMail& _sendAllItemsToMail;
+    assembly::SendAllItemsToMail& _sendAllItemsToMail;
 };
 
 class UpdateChanger033_Helper2 final : public engine::Implements<> {

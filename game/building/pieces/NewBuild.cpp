@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Scenes.h"
-#include "game/app/save/BuildsService.h"
+#include "game/assembly/save/BuildsService.h"
 #include "game/building/pieces/BuildNow.h"
 #include "game/building/pieces/IConstructionChangerAfterBuild.h"
 #include "game/building/pieces/IConstructionSource.h"
@@ -78,7 +78,7 @@ bool NewBuild::IsCan(int instanceId, NewBuildKey key, const std::vector<std::str
 }
 
 void NewBuild::CreateConstruction(NewBuildValue& value, NewBuildKey key) {
-    if (value.Unique.empty()) value.Unique = app::BuildsService::CreateUniqueForBuilding(_random);
+    if (value.Unique.empty()) value.Unique = assembly::BuildsService::CreateUniqueForBuilding(_random);
     engine::SceneObject* object = CreateConstructionView(value, key);
     if (!object) return;
     value.InstanceId = object->Id();

@@ -6,7 +6,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
-#include "game/actions/taps/RaycastRules.h"
+#include "game/assembly/taps/RaycastRules.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractivePointsActivationService.h"
@@ -35,7 +35,7 @@ bool InteractivePointLookPanel::Press(InteractivePointComponent&) {
 bool InteractivePointAutoPanel::Press(InteractivePointComponent& point) {
     if (!point.Target()) return false;
     engine::Transform& thing = point.Target()->GetTransform();
-    const actions::RaycastRule* rule = _rules->TryGetRule(thing.Object().Layer());
+    const assembly::RaycastRule* rule = _rules->TryGetRule(thing.Object().Layer());
     if (rule) rule->DoInteractivePointAuto(thing, engine::Distance(_player->Position(), thing.Position()));
     return rule;
 }

@@ -6,10 +6,12 @@
 
 namespace actions {
 class Movement;
-class RaycastRules;
-}  // namespace actions
+}
 namespace app {
 struct PlayerLookAt;
+}
+namespace assembly {
+class RaycastRules;
 }
 
 namespace markers {
@@ -49,12 +51,12 @@ private:
 // Does with its thing what a tap on that does, from any distance: AutoPanel, AutoHintPanel.
 class InteractivePointAutoPanel final : public APointPanel {
 public:
-    void Inject(actions::RaycastRules& rules, actions::Movement& player) { _rules = &rules, _player = &player; }
+    void Inject(assembly::RaycastRules& rules, actions::Movement& player) { _rules = &rules, _player = &player; }
     FIELDS_AFTER(APointPanel)
 
 private:
     bool Press(InteractivePointComponent& point) override;
-    actions::RaycastRules* _rules = nullptr;
+    assembly::RaycastRules* _rules = nullptr;
     actions::Movement* _player = nullptr;
 };
 

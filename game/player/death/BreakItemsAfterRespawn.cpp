@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
-#include "game/app/save/SaveGameManager.h"
+#include "game/assembly/save/SaveGameManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/player/health/PlayerStatus.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/container/Container.h"
 
-namespace app {
+namespace assembly {
 class SaveGameManager;
 }
 namespace items {
@@ -16,7 +16,7 @@ class StatusesSettings;
 class BreakItemsAfterRespawn final : public engine::Implements<> {
 public:
     BreakItemsAfterRespawn(items::PlayerBackpacksManager& playerBackpacksManager, StatusesSettings& settings,
-                           app::SaveGameManager& saveGameManager)
+                           assembly::SaveGameManager& saveGameManager)
         : _playerBackpacksManager(playerBackpacksManager), _settings(settings), _saveGameManager(saveGameManager) {}
     void Break();
     static int Worn(int durability, int percent);  // -1: broken
@@ -24,7 +24,7 @@ public:
 private:
     items::PlayerBackpacksManager& _playerBackpacksManager;
     StatusesSettings& _settings;
-    app::SaveGameManager& _saveGameManager;
+    assembly::SaveGameManager& _saveGameManager;
 };
 
 }  // namespace player

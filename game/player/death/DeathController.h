@@ -12,13 +12,15 @@ class AnalyticsRaft;
 }
 namespace app {
 class AbTestManager;
-class SaveGameManager;
 class StatisticsManager;
 struct Die;
 struct PlayerLookAt;
 struct Risen;
 struct StatisticsInc;
 }  // namespace app
+namespace assembly {
+class SaveGameManager;
+}
 namespace building {
 class ReplaceSignals;
 }
@@ -52,7 +54,7 @@ struct DeathControllerNeeds {
     using FromContainer = void;
     app::Die& _die;
     app::Risen& _risen;
-    app::SaveGameManager& _save;
+    assembly::SaveGameManager& _save;
     app::StatisticsManager& _statisticsManager;
     app::StatisticsInc& _statisticsInc;
     ads::AnalyticsRaft& _analyticsRaft;

@@ -2,7 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/attribution/AttributionAnalyticsController.h"
-#include "game/app/save/SaveGameManager.h"
+#include "game/assembly/save/SaveGameManager.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/player/effects/EffectsManager.h"
 #include "game/player/scales/ICharacteristicManager.h"
@@ -17,7 +17,7 @@ void GameStarter::Initialize() {
     _characteristicsManager.Load();
     _effectsManager.Load();
     _perksManager.ChangeAllCoefs();
-    app::SaveGameManager::SavePause = false;
+    assembly::SaveGameManager::SavePause = false;
     _windowsController.Window<HudPanelManager>().Fire();
     _attributionAnalyticsController.Start();
 }

@@ -4,9 +4,9 @@
 namespace ads {
 class AttributionAnalyticsController;
 }
-namespace app {
+namespace assembly {
 class SaveGameManager;
-}  // namespace app
+}
 namespace offers {
 class PerksManager;
 }
@@ -23,7 +23,7 @@ struct GameStarterNeeds {
     using FromContainer = void;
     ui::WindowsController& _windowsController;
     ICharacteristicManager& _characteristicsManager;
-    app::SaveGameManager& _saveGameManager;
+    assembly::SaveGameManager& _saveGameManager;
     EffectsManager& _effectsManager;
     offers::PerksManager& _perksManager;
     ads::AttributionAnalyticsController& _attributionAnalyticsController;

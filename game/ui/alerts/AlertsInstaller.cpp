@@ -7,9 +7,11 @@
 #include "game/ui/alerts/AlertsManager.h"
 #include "game/ui/alerts/AlertsWindow.h"
 
-namespace ui {
-
+namespace assembly {
 class AlertActions;
+}
+
+namespace ui {
 
 // Outside the game scene a tap on a banner does nothing.
 class FooAlertActions final : public engine::Implements<IAlertActions> {
@@ -30,7 +32,7 @@ void AlertsInstaller::InstallBindings() {
     Bind<AlertsManager>().Unnamed().AtStart();
     const bool isGame = Object().GetScene() && Object().GetScene()->Name() == "Game";
     if (isGame)
-        Bind<AlertActions>().As<IAlertActions>();
+        Bind<assembly::AlertActions>().As<IAlertActions>();
     else
         Bind<FooAlertActions>().As<IAlertActions>();
     Bind<AlertsSingleton>().AtStart();

@@ -1,4 +1,4 @@
-#include "game/actions/taps/RaycastRules.h"
+#include "game/assembly/taps/RaycastRules.h"
 
 #include "engine/container/Service.h"
 #include "engine/physics/Colliders.h"
@@ -38,7 +38,7 @@
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingMarkersManager.h"
 
-namespace actions {
+namespace assembly {
 namespace {
 
 constexpr float QuickTurn = 0.1f;  // seconds
@@ -53,7 +53,7 @@ RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::mov
     Add("Marker", 10, &RaycastRules::ClickMarker);
     Add("QuestMarker", 10, &RaycastRules::ClickMarker);
     Add("Switcher", 7.5f, &RaycastRules::TurnSwitcher);
-    Add("WorldDoor", WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
+    Add("WorldDoor", actions::WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
     Add("BuildingInteraction", 4, &RaycastRules::UseBuilding);
     Add("BaseBuilding", worldmap::BaseBuildingMarkersManager::MAX_DISTANCE, &RaycastRules::OpenBaseBuilding);
     Add("Item", 40, &RaycastRules::PickUp);
@@ -126,7 +126,7 @@ bool RaycastRules::OpenContainer(engine::Transform& thing, float) {
     return true;
 }
 bool RaycastRules::Harvest(engine::Transform& thing, float) {
-    return _gardenBed && !FallManager::IsFall && _gardenBed->Action(&thing.Object());
+    return _gardenBed && !actions::FallManager::IsFall && _gardenBed->Action(&thing.Object());
 }
 bool RaycastRules::PressPoint(engine::Transform& thing, float) {
     _pointButtonClick.Fire(thing);
@@ -135,7 +135,7 @@ bool RaycastRules::PressPoint(engine::Transform& thing, float) {
 
 // --- Enemies ---
 
-bool RaycastRules::HoldsWeapon(const WeaponModel*& model) const {
+bool RaycastRules::HoldsWeapon(const actions::WeaponModel*& model) const {
     const items::Cell& hand = _backpacks.GetBeltStorage().At(0);
     const bool weapon =
         hand.Thing && !hand.IsBroken() &&
@@ -148,18 +148,18 @@ void RaycastRules::Strike(const engine::Transform& enemy) {
     const auto* body = enemy.Object().GetBelow<engine::Collider>();
     _lookAtWithEndCallback.Fire(
         body ? body->Bounds().Center : enemy.Position(), QuickTurn,
-        {this, [this] { _later.In(this, 0, [this] { _pressButton.Fire(TypeButtons::Active); }); }});
+        {this, [this] { _later.In(this, 0, [this] { _pressButton.Fire(actions::TypeButtons::Active); }); }});
 }
 
 // A tap only leads him to those that he can reach, unless he is on foot.
 bool RaycastRules::AttackEnemy(engine::Transform& enemy, float distance) {
-    const WeaponModel* model = nullptr;
+    const actions::WeaponModel* model = nullptr;
     const bool isInReach = !HoldsWeapon(model) || !model || distance < model->Range();
     if (_armsDrawer.CurrentName() == "ZarrowHook" || !(isInReach || world::RecallManager::OnSurface)) return true;
     return AttackEnemyAutoPanel(enemy, distance);
 }
 bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance) {
-    const WeaponModel* model = nullptr;
+    const actions::WeaponModel* model = nullptr;
     if (IsBuilding() || !HoldsWeapon(model)) return true;
     if (!model)
         _lookAt.Fire(enemy.Position(), QuickTurn);
@@ -172,6 +172,6 @@ bool RaycastRules::AttackEnemyAutoPanel(engine::Transform& enemy, float distance
     return true;
 }
 
-}  // namespace actions
+}  // namespace assembly
 
-SERVICE(actions::RaycastRules)
+SERVICE(assembly::RaycastRules)

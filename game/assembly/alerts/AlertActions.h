@@ -15,24 +15,24 @@ namespace creatures {
 class EnemyFabric;
 }
 
-namespace ui {
+namespace assembly {
 
 // In the game a tap on a banner leads to what it speaks of.
-class AlertActions final : public engine::Implements<IAlertActions> {
+class AlertActions final : public engine::Implements<ui::IAlertActions> {
 public:
-    AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState, WindowsController& windows,
+    AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState, ui::WindowsController& windows,
                  creatures::EnemyFabric& enemies, app::PlayerLookAt& lookAt);
-    void Act(AlertActionClickType action, const std::string& parameter) override;
+    void Act(ui::AlertActionClickType action, const std::string& parameter) override;
 
 private:
     void OpenCraft(const std::string& recipe);
     void LookAt(const std::string& enemy);
     craft::RecipesState& _recipes;
     app::ScreenStateChange& _screenState;
-    const OpenSignal<craft::CraftOpenValue> _craft;
-    const OpenSignal<quests::OpenJournalPanelValue> _journal;
+    const ui::OpenSignal<craft::CraftOpenValue> _craft;
+    const ui::OpenSignal<quests::OpenJournalPanelValue> _journal;
     creatures::EnemyFabric& _enemies;
     app::PlayerLookAt& _lookAt;
 };
 
-}  // namespace ui
+}  // namespace assembly

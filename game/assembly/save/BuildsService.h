@@ -20,7 +20,7 @@ namespace stations {
 class Stations;
 }
 
-namespace app {
+namespace assembly {
 
 class BuildsService {
 public:
@@ -46,4 +46,4 @@ private:
     items::ContainersFactory& _containersFactory;
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,4 +1,4 @@
-#include "game/ui/alerts/AlertActions.h"
+#include "game/assembly/alerts/AlertActions.h"
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
@@ -15,10 +15,10 @@ namespace quests {
 class ModernQuestsZarrowJournalManager;
 }
 
-namespace ui {
+namespace assembly {
 
 AlertActions::AlertActions(craft::RecipesState& recipes, app::ScreenStateChange& screenState,
-                           WindowsController& windows, creatures::EnemyFabric& enemies, app::PlayerLookAt& lookAt)
+                           ui::WindowsController& windows, creatures::EnemyFabric& enemies, app::PlayerLookAt& lookAt)
     : _recipes(recipes),
       _screenState(screenState),
       _craft(windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>()),
@@ -26,10 +26,10 @@ AlertActions::AlertActions(craft::RecipesState& recipes, app::ScreenStateChange&
       _enemies(enemies),
       _lookAt(lookAt) {}
 
-void AlertActions::Act(AlertActionClickType action, const std::string& parameter) {
-    if (action == AlertActionClickType::Craft) OpenCraft(parameter);
-    if (action == AlertActionClickType::LookAt) LookAt(parameter);
-    if (action == AlertActionClickType::OpenJournal && parameter == "Diary")
+void AlertActions::Act(ui::AlertActionClickType action, const std::string& parameter) {
+    if (action == ui::AlertActionClickType::Craft) OpenCraft(parameter);
+    if (action == ui::AlertActionClickType::LookAt) LookAt(parameter);
+    if (action == ui::AlertActionClickType::OpenJournal && parameter == "Diary")
         _journal.Fire({.Tab = quests::TabNames::Diary});
 }
 
@@ -45,6 +45,6 @@ void AlertActions::LookAt(const std::string& enemy) {
     if (const auto* body = found ? found->GetObject() : nullptr) _lookAt.Fire(body->GetTransform().Position(), Seconds);
 }
 
-}  // namespace ui
+}  // namespace assembly
 
-SERVICE(ui::AlertActions)
+SERVICE(assembly::AlertActions)

@@ -1,9 +1,10 @@
-#include "game/world/analytics/LocationAnalyticsSystem.h"
+#include "game/assembly/analytics/LocationAnalyticsSystem.h"
 
 #include "engine/core/Find.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/assembly/analytics/LocationGrid.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/table/EnemyModel.h"
@@ -16,14 +17,13 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/offers/idols/IdolResHit.h"
 #include "game/player/health/DamageSignals.h"
-#include "game/world/analytics/LocationGrid.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/zones/ZoneSignals.h"
 
 #include <cmath>
 #include <utility>
 
-namespace world {
+namespace assembly {
 
 std::string LocationGrid::GetCell(engine::Vector3 position) const {
     const float cell = RealSize / static_cast<float>(GridSize);
@@ -96,7 +96,7 @@ void LocationAnalyticsSystem::Tick() {
     _told = cell;
 }
 
-}  // namespace world
+}  // namespace assembly
 
-TABLE(world::LocationsGrids, "LocationsGrids")
-SERVICE(world::LocationAnalyticsSystem)
+TABLE(assembly::LocationsGrids, "LocationsGrids")
+SERVICE(assembly::LocationAnalyticsSystem)

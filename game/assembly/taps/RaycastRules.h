@@ -6,6 +6,13 @@
 #include <map>
 #include <string_view>
 
+namespace actions {
+class ActivityController;
+class ArmsDrawer;
+class Switchers;
+class WeaponModels;
+struct WeaponModel;
+}  // namespace actions
 namespace app {
 struct AutoMove;
 struct DoPickup;
@@ -20,8 +27,8 @@ namespace building {
 class ReplaceSignals;
 }
 namespace chains {
-struct FingerClicked;
 class PlayerFightChecker;
+struct FingerClicked;
 }  // namespace chains
 namespace engine {
 class Later;
@@ -43,13 +50,7 @@ namespace worldmap {
 class BaseBuildingMarkersManager;
 }
 
-namespace actions {
-
-class ActivityController;
-class ArmsDrawer;
-class Switchers;
-struct WeaponModel;
-class WeaponModels;
+namespace assembly {
 
 // What a tap does to a thing of one layer, so many metres from the eyes. True: it was taken.
 struct RaycastRule {
@@ -66,10 +67,10 @@ struct RaycastRule {
 struct RaycastRulesNeeds {
     using FromContainer = void;
     building::ReplaceSignals& _replaceSignals;
-    Switchers* _switchers;
-    ActivityController& _activityController;
-    ArmsDrawer& _armsDrawer;
-    WeaponModels& _weaponModels;
+    actions::Switchers* _switchers;
+    actions::ActivityController& _activityController;
+    actions::ArmsDrawer& _armsDrawer;
+    actions::WeaponModels& _weaponModels;
     items::PlayerBackpacksManager& _backpacks;
     loot::GardenBedMarkerAction* _gardenBed;
     worldmap::BaseBuildingMarkersManager* _baseBuildings;
@@ -113,11 +114,11 @@ private:
     bool PressPoint(engine::Transform& thing, float distance);
 
     bool IsBuilding() const { return _isReplace || _isCraft; }
-    bool HoldsWeapon(const WeaponModel*& model) const;  // or nothing; a model may be missing all the same
-    void Strike(const engine::Transform& enemy);        // once he looks at it
+    bool HoldsWeapon(const actions::WeaponModel*& model) const;  // or nothing; a model may be missing all the same
+    void Strike(const engine::Transform& enemy);                 // once he looks at it
 
     std::map<int, RaycastRule> _rules;
     bool _isReplace = false, _isCraft = false;  // a piece is carried elsewhere, or a new one is placed
 };
 
-}  // namespace actions
+}  // namespace assembly

@@ -1,6 +1,6 @@
 #include "engine/scene/Installer.h"
 
-namespace world {
+namespace assembly {
 
 class LocationAnalyticsSystem;
 class LocationsGrids;
@@ -13,6 +13,6 @@ public:
     }
 };
 
-}  // namespace world
+}  // namespace assembly
 
-INSTALLER_OF("Game", world::LocationAnalyticsInstaller)
+INSTALLER_OF("Game", assembly::LocationAnalyticsInstaller)

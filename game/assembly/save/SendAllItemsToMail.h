@@ -4,6 +4,9 @@
 
 #include <vector>
 
+namespace app {
+class PlayerManager;
+}
 namespace items {
 class ContainersFactory;
 class ExtendableBackpackSettings;
@@ -14,9 +17,7 @@ namespace shop {
 class MailManager;
 }
 
-namespace app {
-
-class PlayerManager;
+namespace assembly {
 
 // Before storages are rebuilt, what they hold goes into the mail, from where the player takes it back.
 class SendAllItemsToMail final : public engine::Implements<> {
@@ -25,7 +26,7 @@ public:
 
     SendAllItemsToMail(items::ContainersFactory& containersFactory, shop::MailManager& mailManager,
                        items::ExtendableBackpackSettings& backpackSettings, items::Items& items,
-                       PlayerManager& playerManager);
+                       app::PlayerManager& playerManager);
 
     void SaveAllItems();  // collects anew
     void SaveAllBackpacks();
@@ -41,8 +42,8 @@ private:
     shop::MailManager& _mailManager;
     items::ExtendableBackpackSettings& _backpackSettings;
     items::Items& _itemsDb;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     std::vector<items::ItemForAdd> _items;
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -14,6 +14,17 @@ class Movement;
 namespace ads {
 class AnalyticsRaft;
 }
+namespace app {
+class ApplicationProxy;
+class ApplyUpdateChanges;
+class PlayerManager;
+class PlayerPositionOnRaft;
+class SceneManagerProxy;
+class StatisticsManager;
+struct CharacteristicChanged;
+struct Snapshot;
+struct StatisticsInc;
+}  // namespace app
 namespace building {
 class NewBuildProxyBuilder;
 }
@@ -61,28 +72,18 @@ namespace worldmap {
 class MapEventsManager;
 }
 
-namespace app {
-
-class ApplicationProxy;
-class ApplyUpdateChanges;
-class PlayerManager;
-class PlayerPositionOnRaft;
-class SceneManagerProxy;
-class StatisticsManager;
-struct CharacteristicChanged;
-struct Snapshot;
-struct StatisticsInc;
+namespace assembly {
 
 struct SaveGameManagerNeeds {
     using FromContainer = void;
     items::ContainersFactory& _containersFactory;
     framework::IDataService& _dataService;
     player::StartIngridients& _startIngridients;
-    StatisticsInc& _statisticsInc;
-    StatisticsManager& _statisticsManager;
+    app::StatisticsInc& _statisticsInc;
+    app::StatisticsManager& _statisticsManager;
     player::StatusesSettings& _statusesSettings;
     world::WorldTimeManager& _worldTimeManager;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     framework::UnloadLevel& _unloadLevel;
     worldmap::MapEventsManager& _mapEventsManager;
     ui::Pause& _pause;
@@ -94,27 +95,27 @@ struct SaveGameManagerNeeds {
     framework::TimeExit& _timeExit;
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
     money::dublon::DublonsRefresh& _dublonRefresh;
-    PlayerPositionOnRaft& _playerPositionOnRaft;
-    ApplyUpdateChanges& _applyUpdateChanges;
+    app::PlayerPositionOnRaft& _playerPositionOnRaft;
+    app::ApplyUpdateChanges& _applyUpdateChanges;
     ui::WindowsController& _windowsController;
     player::IHealth& _health;
     actions::Movement* _body;  // none in a scene without a player
     player::SkillsManager& _skillsManager;
-    CharacteristicChanged& _characteristicChanged;
-    ApplicationProxy& _applicationProxy;
+    app::CharacteristicChanged& _characteristicChanged;
+    app::ApplicationProxy& _applicationProxy;
     items::Items& _items;
     money::CoinsInitializer& _coinsInitializer;
     creatures::AdaptiveDifficultySignal& _adaptiveDifficultySignal;
     world::RecallManager& _recallManager;
-    SceneManagerProxy& _scenes;
+    app::SceneManagerProxy& _scenes;
     engine::Clock& _clock;
     engine::App& _app;
     framework::ObserverManager& _observerManager;
-    Snapshot& _snapshot;
+    app::Snapshot& _snapshot;
 };
 
 class SaveGameManager final : public engine::Implements<engine::IInitializable, engine::ITickable, engine::IDisposable>,
-                              public SaveFlags,
+                              public app::SaveFlags,
                               SaveGameManagerNeeds {
 public:
     explicit SaveGameManager(SaveGameManagerNeeds needs);
@@ -125,7 +126,7 @@ public:
 
     void Load();
     void Save();
-    PlayerJson* GetPlayer();
+    app::PlayerJson* GetPlayer();
     void LoadRaft();
     void CreateSandbox();
 
@@ -133,15 +134,15 @@ private:
     void OnPause(bool);
     void OnSnapshot();
     void CountTime();
-    void SavePlayerPosition(PlayerJson& player);
+    void SavePlayerPosition(app::PlayerJson& player);
     void Begin();  // of a new record
     void Create();
     void LoadSavedItems();
     void Loading();
     void LoadStatuses();
     void Respawn();
-    void SetStartStatuses(RespawnType type);
-    void ClearAfterRespawn(RespawnType type);
+    void SetStartStatuses(app::RespawnType type);
+    void ClearAfterRespawn(app::RespawnType type);
     void ShowCoins();
     template <class F>
     void EachScale(F call);  // with its saved form
@@ -154,4 +155,4 @@ private:
     engine::Bag _disposable;
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,4 +1,4 @@
-#include "game/app/save/SaveWarnings.h"
+#include "game/assembly/save/SaveWarnings.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
@@ -13,7 +13,7 @@
 #include "game/ui/alerts/AlertData.h"
 #include "game/ui/alerts/AlertSignals.h"
 
-namespace app {
+namespace assembly {
 namespace {
 
 template <class T>
@@ -24,7 +24,7 @@ bool CanBeRead(const engine::KeyValueStore& store, const std::string& key) {
 
 // The player, and what he has built on his rafts. Any other text that is damaged costs only what it held.
 bool IsWhole(const engine::KeyValueStore& store) {
-    bool isWhole = CanBeRead<PlayerJson>(store, "player.data");
+    bool isWhole = CanBeRead<app::PlayerJson>(store, "player.data");
     for (const std::string& key : store.Keys())
         if (key.starts_with("save.data.list.new.build.Raft"))
             isWhole &= CanBeRead<building::BuildingList<building::NewBuildValue>>(store, key);
@@ -73,8 +73,8 @@ public:
     void InstallBindings() override { Bind<SaveWarnings>().AtStart(); }
 };
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::SaveWarnings)
-INSTALLER(app::SaveChoiceInstaller)
-INSTALLER_OF("Game", app::SaveWarningsInstaller)
+SERVICE(assembly::SaveWarnings)
+INSTALLER(assembly::SaveChoiceInstaller)
+INSTALLER_OF("Game", assembly::SaveWarningsInstaller)

@@ -1,4 +1,4 @@
-#include "game/app/save/BuildsService.h"
+#include "game/assembly/save/BuildsService.h"
 
 #include "engine/core/Random.h"
 #include "game/items/giving/CellsToMail.h"
@@ -7,7 +7,7 @@
 
 #include <algorithm>
 
-namespace app {
+namespace assembly {
 
 std::string BuildsService::CreateUniqueForBuilding(engine::Random& random) {
     static constexpr char digits[] = "0123456789abcdef";
@@ -43,4 +43,4 @@ void BuildsService::SendToMailFromStorages(const std::vector<items::IStorage*>& 
             items::CellsToMail{_containersFactory, _mailManager}.Send(cell, "after_update");
 }
 
-}  // namespace app
+}  // namespace assembly

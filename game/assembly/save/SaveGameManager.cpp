@@ -1,4 +1,4 @@
-#include "game/app/save/SaveGameManager.h"
+#include "game/assembly/save/SaveGameManager.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
@@ -46,7 +46,7 @@ namespace player {
 class VideoToRefillWindowManager;
 }
 
-namespace app {
+namespace assembly {
 namespace {
 
 constexpr double period = 15;  // seconds between saves
@@ -58,7 +58,7 @@ bool UnnecessaryThing(const std::string& uid) {  // of seasons that are over
     return std::find(list.begin(), list.end(), uid) != list.end();
 }
 
-Status Saved(player::IStatus& status) {
+app::Status Saved(player::IStatus& status) {
     return {status.Value(), status.TimerAdv, status.Timer, status.CurrentAlertStep};
 }
 
@@ -106,7 +106,7 @@ void SaveGameManager::CountTime() {
 
 template <class F>
 void SaveGameManager::EachScale(F call) {
-    PlayerJson& player = *GetPlayer();
+    app::PlayerJson& player = *GetPlayer();
     call(_playerStatus.Hunger(), player.Hunger);
     call(_playerStatus.Thirst(), player.Thirst);
 }
@@ -114,18 +114,18 @@ void SaveGameManager::EachScale(F call) {
 // What passes with time alone, such as clocks and steps, waits for the next Save.
 void SaveGameManager::OnSnapshot() {
     if (NeedStatisticsWindow || !GetPlayer()) return;
-    EachScale([](player::IStatus& status, Status& saved) {
+    EachScale([](player::IStatus& status, app::Status& saved) {
         if (status.Value() != saved.Value) saved = Saved(status);
     });
 }
 
 void SaveGameManager::Save() {
-    PlayerJson* player = GetPlayer();
+    app::PlayerJson* player = GetPlayer();
     if (SavePause || !player) return;
     SavePlayerPosition(*player);
     if (SandboxEnabled) return;
     if (!NeedStatisticsWindow) {  // else nothing has been restored that could be saved
-        EachScale([](player::IStatus& status, Status& saved) { saved = Saved(status); });
+        EachScale([](player::IStatus& status, app::Status& saved) { saved = Saved(status); });
         player->CurrentWorldTime = _worldTime->Value();
         player->TotalPlayerTime = _totalPlayerTime->Value();
     }
@@ -138,7 +138,7 @@ void SaveGameManager::Save() {
     _dataService.Save();
     _previous = _clock.Real();
 }
-void SaveGameManager::SavePlayerPosition(PlayerJson& player) {
+void SaveGameManager::SavePlayerPosition(app::PlayerJson& player) {
     if (_movement && _scenes.IsSceneActive("Game") && !_movement->IsOutRaftNow())
         player.Position = _movement->LocalPosition();
 }
@@ -147,24 +147,24 @@ void SaveGameManager::Load() {
     _pause.Fire(false);
     NeedStatisticsWindow = false;
     if (_playerManager.IsNewPlayer()) {
-        ClearAfterRespawn(RespawnType::NewGame);
+        ClearAfterRespawn(app::RespawnType::NewGame);
         Create();
         return Save();
     }
     _playerManager.Load();
-    PlayerJson* player = GetPlayer();
+    app::PlayerJson* player = GetPlayer();
     if (!player) {
         Create();
         return Save();
     }
     if (player->IsDie) {
-        NeedStatisticsWindow = player->RespawnType == RespawnType::None;
+        NeedStatisticsWindow = player->RespawnType == app::RespawnType::None;
         if (NeedStatisticsWindow) return;
         Respawn();
     } else {
         Loading();
-        player->RespawnType = RespawnType::None;
-        if (!BlockMechanicsService::IsBlocked(EMechanic::ManualRaftFly | EMechanic::RaftTakeOff))
+        player->RespawnType = app::RespawnType::None;
+        if (!app::BlockMechanicsService::IsBlocked(app::EMechanic::ManualRaftFly | app::EMechanic::RaftTakeOff))
             _statisticsInc.Fire("game.loading");
     }
     ShowCoins();
@@ -178,8 +178,8 @@ void SaveGameManager::Begin() {
     _mapEventsManager.Clear();
     const int level = GetPlayer() ? GetPlayer()->Level : 0;
     _playerManager.Create();
-    _health.Respawn(RespawnType::NewGame, level);
-    EachScale([](player::IStatus& status, Status&) {
+    _health.Respawn(app::RespawnType::NewGame, level);
+    EachScale([](player::IStatus& status, app::Status&) {
         status.SetValue(status.Start());
         status.Timer = 0;
         status.TimerAdv = status.Period();
@@ -189,7 +189,7 @@ void SaveGameManager::Begin() {
 void SaveGameManager::Create() {
     Begin();
     LoadSavedItems();
-    PlayerJson& player = *GetPlayer();
+    app::PlayerJson& player = *GetPlayer();
     _worldTimeManager.SetTime(player);
     _playerBackpacksManager.Init();
     _newBuildProxyBuilder.LoadRaft();
@@ -224,9 +224,9 @@ void SaveGameManager::LoadSavedItems() {
             put(equipment, cell, each);
     }
 
-    PlayerJson& player = *GetPlayer();
+    app::PlayerJson& player = *GetPlayer();
     player.SavedItems.emplace();
-    const std::optional<PlayerJson> stored = _playerManager.LoadData();
+    const std::optional<app::PlayerJson> stored = _playerManager.LoadData();
     if (!stored) return;
     if (stored->SavedItems) {
         player.Level = stored->Level;
@@ -253,14 +253,14 @@ void SaveGameManager::Loading() {
 }
 
 void SaveGameManager::LoadStatuses() {
-    PlayerJson& player = *GetPlayer();
+    app::PlayerJson& player = *GetPlayer();
     if (_health.GetCurrent() != 0) {
         _health.RefreshMax();
     } else {
-        _health.Respawn(RespawnType::NewGame, player.Level);
-        EachScale([](player::IStatus& status, Status& saved) { saved.Value = status.Start(); });
+        _health.Respawn(app::RespawnType::NewGame, player.Level);
+        EachScale([](player::IStatus& status, app::Status& saved) { saved.Value = status.Start(); });
     }
-    EachScale([](player::IStatus& status, Status& saved) {
+    EachScale([](player::IStatus& status, app::Status& saved) {
         status.SetValue(saved.Value);
         status.Timer = saved.Timer;
         status.CurrentAlertStep = saved.Step;
@@ -271,8 +271,8 @@ void SaveGameManager::LoadStatuses() {
 // --- The dead come back ---
 
 void SaveGameManager::Respawn() {
-    PlayerJson& player = *GetPlayer();
-    const RespawnType type = player.RespawnType;
+    app::PlayerJson& player = *GetPlayer();
+    const app::RespawnType type = player.RespawnType;
     if (!std::exchange(_isLoaded, true)) {  // the game was closed while he chose
         _worldTimeManager.SetTime(player);
         _playerBackpacksManager.Init();
@@ -286,17 +286,17 @@ void SaveGameManager::Respawn() {
     ClearAfterRespawn(type);
     if (player.Death == "Fall")
         _recallManager.ReturnToRaft();
-    else if (type != RespawnType::Watch && world::RecallManager::OnSurface)
+    else if (type != app::RespawnType::Watch && world::RecallManager::OnSurface)
         _recallManager.MoveToRecall();
     _statisticsInc.Fire("player.gameLaunch");
     Save();
     using enum creatures::AdaptiveDifficultyTypes;
-    _adaptiveDifficultySignal.Fire(type == RespawnType::Free ? DeathFree : DeathPaid);
-    if (type != RespawnType::Free) _statisticsInc.Fire("resurrect.for.watch");
+    _adaptiveDifficultySignal.Fire(type == app::RespawnType::Free ? DeathFree : DeathPaid);
+    if (type != app::RespawnType::Free) _statisticsInc.Fire("resurrect.for.watch");
     if (_skillsManager.SkillCount() == 0) _statisticsInc.Fire("player.respawn.no.skills.learned");
 }
 
-void SaveGameManager::SetStartStatuses(RespawnType type) {
+void SaveGameManager::SetStartStatuses(app::RespawnType type) {
     _health.Respawn(type, GetPlayer()->Level);
     if (const player::Respawn* row = _statusesSettings.GetRespawn(type)) {
         _characteristicManager.Load();
@@ -314,13 +314,13 @@ void SaveGameManager::SetStartStatuses(RespawnType type) {
         }
     }
     Save();
-    if (type == RespawnType::Free)
+    if (type == app::RespawnType::Free)
         _windowsController.Window<player::VideoToRefillWindowManager, engine::Callback<>>().Fire(
-            {this, [this] { SetStartStatuses(RespawnType::Watch); }});
+            {this, [this] { SetStartStatuses(app::RespawnType::Watch); }});
 }
 
-void SaveGameManager::ClearAfterRespawn(RespawnType type) {
-    if (type == RespawnType::NewGame) {
+void SaveGameManager::ClearAfterRespawn(app::RespawnType type) {
+    if (type == app::RespawnType::NewGame) {
         _scoreItemsForGameOver.ClearAllThingsInventory();
         _scoreItemsForGameOver.ClearAllThingsChest();
     }
@@ -329,9 +329,9 @@ void SaveGameManager::ClearAfterRespawn(RespawnType type) {
 }
 
 void SaveGameManager::ShowCoins() { _dublonRefresh.Fire(GetPlayer()->Dublon, GetPlayer()->Dublon); }
-PlayerJson* SaveGameManager::GetPlayer() { return _playerManager.GetPlayerJson(); }
+app::PlayerJson* SaveGameManager::GetPlayer() { return _playerManager.GetPlayerJson(); }
 void SaveGameManager::LoadRaft() { _newBuildProxyBuilder.LoadRaft(); }
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::SaveGameManager)
+SERVICE(assembly::SaveGameManager)

@@ -3,6 +3,9 @@
 
 #include <string>
 
+namespace app {
+struct LoadingEnd;
+}
 namespace engine {
 class Clock;
 class KeyValueStore;
@@ -14,9 +17,7 @@ namespace ui {
 struct AlertsWithOwnDataShow;
 }
 
-namespace app {
-
-struct LoadingEnd;
+namespace assembly {
 
 struct SaveWarningsNeeds {
     using FromContainer = void;
@@ -24,7 +25,7 @@ struct SaveWarningsNeeds {
     engine::Clock& _clock;
     framework::LocalizationManager& _localization;
     ui::AlertsWithOwnDataShow& _alertsShow;
-    LoadingEnd& _loadingEnd;
+    app::LoadingEnd& _loadingEnd;
 };
 
 // Tells the player when his raft comes from an older save, and when the disk keeps nothing. Once he stands on his raft,
@@ -39,4 +40,4 @@ private:
     void Tell(const std::string& text);
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,4 +1,4 @@
-#include "game/app/save/SendAllItemsToMail.h"
+#include "game/assembly/save/SendAllItemsToMail.h"
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerManager.h"
@@ -13,7 +13,7 @@
 #include <limits>
 #include <string_view>
 
-namespace app {
+namespace assembly {
 namespace {
 
 bool IsUnnecessary(const std::string& uid) {
@@ -30,7 +30,7 @@ bool IsOldArtefact(const items::Item* item, int rare) {
 
 SendAllItemsToMail::SendAllItemsToMail(items::ContainersFactory& containersFactory, shop::MailManager& mailManager,
                                        items::ExtendableBackpackSettings& backpackSettings, items::Items& items,
-                                       PlayerManager& playerManager)
+                                       app::PlayerManager& playerManager)
     : _containersFactory(containersFactory),
       _mailManager(mailManager),
       _backpackSettings(backpackSettings),
@@ -68,7 +68,7 @@ void SendAllItemsToMail::Add(items::IStorage* storage) {
 }
 
 void SendAllItemsToMail::SaveAllCurrency() {
-    const PlayerJson* player = _playerManager.GetPlayerJson();
+    const app::PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     for (auto [key, uid] : {std::pair("Soft", "SoftCoin"), std::pair("Ferrite", "Ferrite")}) {
         const auto coin =
@@ -98,6 +98,6 @@ void SendAllItemsToMail::ChangeAllItemsToArtefact() {
     _mailManager.Save();
 }
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::SendAllItemsToMail)
+SERVICE(assembly::SendAllItemsToMail)

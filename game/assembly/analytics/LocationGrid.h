@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-namespace world {
+namespace assembly {
 
 // A place cut into squares, "Sq_01" where x is least and z greatest, and on row by row.
 struct LocationGrid {
@@ -27,4 +27,4 @@ private:
     std::vector<LocationGrid> _grids;
 };
 
-}  // namespace world
+}  // namespace assembly

@@ -30,16 +30,18 @@ struct TreasureResHit;
 namespace offers {
 struct IdolResHit;
 }
-
 namespace world {
-
 struct DownToSurface;
-struct LocationGrid;
-class LocationsGrids;
 struct MapLocationCreated;
 struct MapLocationDestroyed;
 struct MapLocationUnload;
 struct UpToRaft;
+}  // namespace world
+
+namespace assembly {
+
+struct LocationGrid;
+class LocationsGrids;
 
 struct LocationAnalyticsSystemNeeds {
     using FromContainer = void;
@@ -49,11 +51,11 @@ struct LocationAnalyticsSystemNeeds {
     engine::Clock& _clock;
     loot::DropContainerManager& _containers;
     loot::CloseDropPopupManager& _lockedContainers;
-    MapLocationCreated& _created;
-    DownToSurface& _down;
-    MapLocationUnload& _unload;
-    MapLocationDestroyed& _destroyed;
-    UpToRaft& _up;
+    world::MapLocationCreated& _created;
+    world::DownToSurface& _down;
+    world::MapLocationUnload& _unload;
+    world::MapLocationDestroyed& _destroyed;
+    world::UpToRaft& _up;
     app::Die& _die;
     enemies::IndependentEnemyDyed& _enemyDied;
     creatures::MonsterDead& _monsterDead;
@@ -83,4 +85,4 @@ private:
     double _nextLook = 0;
 };
 
-}  // namespace world
+}  // namespace assembly

@@ -1,4 +1,4 @@
-#include "game/actions/taps/UIGameWorldRaycast.h"
+#include "game/assembly/taps/UIGameWorldRaycast.h"
 
 #include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
@@ -6,15 +6,15 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
-#include "game/actions/taps/RaycastRules.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/assembly/taps/RaycastRules.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
 #include "game/ui/widgets/UIClickHandler.h"
 
 #include <algorithm>
 
-namespace actions {
+namespace assembly {
 
 void UIGameWorldRaycast::Start() {
     if (_additionalClickHandler) _additionalClickHandler->OnClick().Listen(this, &UIGameWorldRaycast::OnPointerClick);
@@ -63,6 +63,6 @@ bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
     return true;
 }
 
-}  // namespace actions
+}  // namespace assembly
 
-COMPONENT(actions::UIGameWorldRaycast)
+COMPONENT(assembly::UIGameWorldRaycast)

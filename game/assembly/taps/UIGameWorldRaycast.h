@@ -10,7 +10,7 @@ namespace ui {
 class UIClickHandler;
 }
 
-namespace actions {
+namespace assembly {
 
 struct RaycastRule;
 class RaycastRules;
@@ -36,4 +36,4 @@ private:
     RaycastRules* _rules = nullptr;
 };
 
-}  // namespace actions
+}  // namespace assembly
