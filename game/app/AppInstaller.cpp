@@ -10,15 +10,17 @@ namespace framework {
 class AsyncActions;
 class StepableManager;
 }  // namespace framework
+namespace world {
+class CheckShowStatisticsWindow;
+class PlayerPositionOnRaft;
+}  // namespace world
 
 namespace app {
 
 class BlockMechanicsService;
-class CheckShowStatisticsWindow;
 class GameSettings;
 class NotEnoughStorageSpaceWindowManager;
 class Opening;
-class PlayerPositionOnRaft;
 
 class AppInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
@@ -28,9 +30,9 @@ public:
         Bind<framework::AsyncActions>();
         Bind<GameSettings>().AtStart();
         Bind<NotEnoughStorageSpaceWindowManager>();
-        Bind<CheckShowStatisticsWindow>().AtStart();
+        Bind<world::CheckShowStatisticsWindow>().AtStart();
         Bind<assembly::SaveGameManager>().Order(100);
-        Bind<PlayerPositionOnRaft>();
+        Bind<world::PlayerPositionOnRaft>();
         Bind<assembly::SendAllItemsToMail>();
         Bind<BlockMechanicsService>();
         BindControllerWindow<app::Opening>("Opening");

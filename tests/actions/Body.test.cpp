@@ -13,7 +13,6 @@
 #include "game/actions/body/StealthManager.h"
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/ScreenState.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/app/startup/LevelManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/player/scales/ScaleSignals.h"
@@ -21,6 +20,7 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
+#include "game/world/places/PlayerPlaces.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 #include "tests/actions/Yard.h"
 
@@ -143,7 +143,7 @@ TEST(Falls, EndWhereHeIsBroughtBackToTheRaft) {
     yard.Put(yard.Place() + Vector3{0, 60, 30});
     yard.game.Seconds(1.5);
     ASSERT_TRUE(FallManager::IsFall);
-    yard.game.Get<app::PlayerPositionOnRaft>().SetOnFreePosition();
+    yard.game.Get<world::PlayerPositionOnRaft>().SetOnFreePosition();
     yard.game.Seconds(1);
     EXPECT_TRUE(damage->empty());
     EXPECT_FALSE(yard.Body().IsOutRaft());

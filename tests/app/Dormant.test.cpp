@@ -7,7 +7,6 @@
 #include "engine/scene/Transform.h"
 #include "game/app/dormant/GraphicsSetting.h"
 #include "game/app/dormant/TestGUISaver.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildValue.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -17,6 +16,7 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
 #include "game/world/flight/FlyView.h"
+#include "game/world/places/PlayerPlaces.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -48,7 +48,7 @@ TEST(Dormant, APlaceForThePlayerIsFoundOnTheRaftWhereverItHangs) {
     auto& raft = game.Get<world::FlyView>();
     raft.SetPosition(raft.Position() + Vector3{40, 5, 30});
     game.Seconds(0.2);
-    const app::FindPlaceForPlayer places(game.GetWorld().Get<Physics>(), raft);
+    const world::FindPlaceForPlayer places(game.GetWorld().Get<Physics>(), raft);
     const Vector3 place = places.GetNewPlace();
     EXPECT_EQ(1.5f, place.y);
     EXPECT_TRUE(places.IsFoundationUnderPlayer(raft.GetTransform().PointToWorld(place)));

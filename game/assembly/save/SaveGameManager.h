@@ -18,7 +18,6 @@ namespace app {
 class ApplicationProxy;
 class ApplyUpdateChanges;
 class PlayerManager;
-class PlayerPositionOnRaft;
 class SceneManagerProxy;
 class StatisticsManager;
 struct CharacteristicChanged;
@@ -44,6 +43,9 @@ class ContainersFactory;
 class Items;
 class PlayerBackpacksManager;
 }  // namespace items
+namespace world {
+class PlayerPositionOnRaft;
+}
 namespace money {
 class CoinsInitializer;
 namespace dublon {
@@ -95,7 +97,7 @@ struct SaveGameManagerNeeds {
     framework::TimeExit& _timeExit;
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
     money::dublon::DublonsRefresh& _dublonRefresh;
-    app::PlayerPositionOnRaft& _playerPositionOnRaft;
+    world::PlayerPositionOnRaft& _playerPositionOnRaft;
     app::ApplyUpdateChanges& _applyUpdateChanges;
     ui::WindowsController& _windowsController;
     player::IHealth& _health;

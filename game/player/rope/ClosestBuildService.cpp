@@ -1,9 +1,9 @@
 #include "game/player/rope/ClosestBuildService.h"
 
 #include "engine/container/Service.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewConstructions.h"
+#include "game/world/places/PlayerPlaces.h"
 
 #include <algorithm>
 #include <cmath>
@@ -48,7 +48,7 @@ bool ClosestBuildService::IsFree(engine::Vector3 place) {
         const bool isFloor = row && std::find(Floors.begin(), Floors.end(), row->Type) != Floors.end();
         if (!isFloor && std::abs(piece.Position.y - place.y) < 2) things.push_back(piece);
     }
-    return !app::PlayerPositionOnRaft::CheckPlayerPositionFree(place, things);
+    return !world::PlayerPositionOnRaft::CheckPlayerPositionFree(place, things);
 }
 
 }  // namespace player

@@ -14,7 +14,6 @@
 #include "game/actions/places/PlayerSounds.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/PlayerManager.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/building/ground/TransformBinding.h"
 #include "game/player/rope/FallInsuranceCharges.h"
 #include "game/player/rope/FallInsuranceRope.h"
@@ -23,6 +22,7 @@
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationSignals.h"
+#include "game/world/places/PlayerPlaces.h"
 #include "game/world/recall/RecallManager.h"
 
 #include <utility>

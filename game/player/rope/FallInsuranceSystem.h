@@ -9,7 +9,6 @@ class Movement;
 }  // namespace actions
 namespace app {
 class PlayerManager;
-class PlayerPositionOnRaft;
 struct PlayerLookAt;
 struct PlayerOutRaft;
 }  // namespace app
@@ -26,6 +25,7 @@ class Shading;
 }
 namespace world {
 class FlyView;
+class PlayerPositionOnRaft;
 struct PlayerPlacedOnLocation;
 }  // namespace world
 
@@ -46,7 +46,7 @@ struct FallInsuranceSystemNeeds {
     engine::Lazy<ui::Shading> _shading;
     engine::Lazy<actions::ArmsDrawer> _armsDrawer;
     engine::Lazy<FallInsuranceRope> _rope;
-    engine::Lazy<app::PlayerPositionOnRaft> _positionOnRaft;
+    engine::Lazy<world::PlayerPositionOnRaft> _positionOnRaft;
     ClosestBuildService& _closestBuild;
     ShowFallInsuranceReloadOfferSignal& _showReloadOfferSignal;
     app::PlayerLookAt& _playerLookAtSignal;

@@ -7,12 +7,12 @@
 #include "engine/time/Clock.h"
 #include "game/actions/body/ManAttacher.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/building/pieces/INewBuild.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationsPositionManager.h"
+#include "game/world/places/PlayerPlaces.h"
 
 #include <cmath>
 

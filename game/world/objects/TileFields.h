@@ -10,9 +10,6 @@ namespace actions {
 class ManAttacher;
 class Movement;
 }  // namespace actions
-namespace app {
-class PlayerPositionOnRaft;
-}
 namespace building {
 class NewBuildProxyBuilder;
 struct INewBuild;
@@ -26,6 +23,7 @@ namespace world {
 
 class FlyView;
 class MapLocationsPositionManager;
+class PlayerPositionOnRaft;
 
 // Rows of tiles, chosen at random, that keep a line of cells covered.
 class TileRows {
@@ -45,7 +43,7 @@ struct FlyViewTileGeneratorNeeds {
     using FromContainer = void;
     actions::Movement& _movement;
     building::INewBuild& _newBuild;
-    app::PlayerPositionOnRaft& _playerPositionOnRaft;
+    PlayerPositionOnRaft& _playerPositionOnRaft;
     MapLocationsPositionManager& _positions;
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
     actions::ManAttacher& _manAttacher;

@@ -4,10 +4,10 @@
 #include "engine/scene/Scenes.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerPlaces.h"
 #include "game/building/pieces/NewBuildProxyBuilder.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/LocationSettings.h"
+#include "game/world/places/PlayerPlaces.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/sky/LightService.h"
 
@@ -29,7 +29,7 @@ private:
 class RaftLocationSetter final : public engine::Implements<ILocationSettingSetter> {
 public:
     RaftLocationSetter(building::NewBuildProxyBuilder& builder, FlyView& raft, actions::Movement& player,
-                       app::PlayerPositionOnRaft& onRaft)
+                       PlayerPositionOnRaft& onRaft)
         : _builder(builder), _raft(raft), _player(player), _onRaft(onRaft) {}
     void Set(const LocationSettingValue& setting) override {
         RecallManager::OnSurface = setting.RaftType == ERaftType::None;
@@ -44,7 +44,7 @@ private:
     building::NewBuildProxyBuilder& _builder;
     FlyView& _raft;
     actions::Movement& _player;
-    app::PlayerPositionOnRaft& _onRaft;
+    PlayerPositionOnRaft& _onRaft;
 };
 
 class ActiveSceneSetter final : public engine::Implements<ILocationSettingSetter> {

@@ -15,7 +15,6 @@ class AnalyticsRaft;
 }
 namespace app {
 class BootstrapSceneState;
-class PlayerPositionOnRaft;
 struct InteractWithBuilding;
 struct PlayerLookAt;
 struct StatisticsAdd;
@@ -30,6 +29,7 @@ class SceneObject;
 
 namespace world {
 
+class PlayerPositionOnRaft;
 struct ILocationInteractionsProxy;
 
 namespace recall {
@@ -54,7 +54,7 @@ struct RecallManagerNeeds {
     RecallSaver& _saver;
     RecallGate& _gate;
     app::BootstrapSceneState& _saved;
-    app::PlayerPositionOnRaft& _onRaft;
+    PlayerPositionOnRaft& _onRaft;
     ads::AnalyticsRaft& _analytics;
     ILocationInteractionsProxy& _interactions;
     app::InteractWithBuilding& _interactWithBuilding;

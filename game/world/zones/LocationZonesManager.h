@@ -12,7 +12,6 @@ class Movement;
 namespace app {
 class BootstrapSceneState;
 struct InteractWithBuilding;
-class PlayerPositionOnRaft;
 struct StatisticsAdd;
 }  // namespace app
 namespace loot {
@@ -24,14 +23,15 @@ struct InteractiveTeleportUsed;
 
 namespace world {
 
-struct EnterZone;
 class FlyView;
 class LocationIslandsManager;
 class LocationTravelCostsManager;
-struct LocationZone;
 class LocationZones;
 class MapLocationManager;
+class PlayerPositionOnRaft;
 class RecallManager;
+struct EnterZone;
+struct LocationZone;
 struct UpToRaft;
 
 struct LocationZonesManagerNeeds {
@@ -44,7 +44,7 @@ struct LocationZonesManagerNeeds {
     FlyView& _raft;
     actions::Movement& _player;
     actions::ManAttacher& _manAttacher;
-    app::PlayerPositionOnRaft& _onRaft;
+    PlayerPositionOnRaft& _onRaft;
     app::BootstrapSceneState& _saved;
     loot::MapLocationTimeRespawnSaver& _respawn;
     EnterZone& _enterZone;

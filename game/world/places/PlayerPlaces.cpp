@@ -1,4 +1,4 @@
-#include "game/app/save/PlayerPlaces.h"
+#include "game/world/places/PlayerPlaces.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
@@ -16,10 +16,10 @@
 #include <algorithm>
 #include <cmath>
 
-namespace app {
+namespace world {
 
 void PlayerPositionOnRaft::SetOnFreePosition() {
-    PlayerJson* player = _playerManager.GetPlayerJson();
+    app::PlayerJson* player = _playerManager.GetPlayerJson();
     if (!player) return;
     player->Position = Free;
     if (auto* attacher = _movement.Object().Get<actions::ManAttacher>()) attacher->AttachMan();  // who fell off it
@@ -58,15 +58,15 @@ bool FindPlaceForPlayer::RayCast(engine::Vector3 position, const char* layer) co
 // Whichever comes first: he may lie on the raft, with no place around it.
 CheckShowStatisticsWindow::CheckShowStatisticsWindow(player::DeathController& deathController,
                                                      world::MapLocationLoad& mapLocationLoad,
-                                                     OnInterfaceInitialized& onInterfaceInitialized) {
+                                                     app::OnInterfaceInitialized& onInterfaceInitialized) {
     auto check = [&deathController] {
-        if (SaveFlags::NeedStatisticsWindow) deathController.OnKill();
+        if (app::SaveFlags::NeedStatisticsWindow) deathController.OnKill();
     };
     mapLocationLoad.Listen(this, [check](const std::string&) { check(); });
     onInterfaceInitialized.Listen(this, check);
 }
 
-}  // namespace app
+}  // namespace world
 
-SERVICE(app::PlayerPositionOnRaft)
-SERVICE(app::CheckShowStatisticsWindow)
+SERVICE(world::PlayerPositionOnRaft)
+SERVICE(world::CheckShowStatisticsWindow)
