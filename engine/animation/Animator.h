@@ -59,7 +59,8 @@ public:
         return static_cast<T>(Read(parameter));
     }
     using Component::Get;
-    void Fire(AnimatorId trigger) { Write(trigger, 1); }  // waits until a transition uses it; while hidden, only with KeepState
+    // A trigger waits until a transition uses it; while hidden, only with KeepState.
+    void Fire(AnimatorId trigger) { Write(trigger, 1); }
     void Reset(AnimatorId trigger) { Write(trigger, 0); }
 
     // What a layer plays now. The state that a transition enters counts from the transition's start.
@@ -79,10 +80,8 @@ public:
     const std::vector<ClipLength>& Clips() const;
 
     float Speed() const { return _speed; }
-    void SetSpeed(float speed) { _speed = speed; }  // 0 freezes; so does switching the component off
-    bool KeepState() const { return _keepState; }
-    void SetKeepState(bool keep) { _keepState = keep; }  // through hiding, and takes what is written meanwhile
-    bool RootMotion() const { return _rootMotion; }
+    void SetSpeed(float speed) { _speed = speed; }           // 0 freezes; so does switching the component off
+    void SetKeepState(bool keep) { _keepState = keep; }      // through hiding, and takes what is written meanwhile
     void SetRootMotion(bool moves) { _rootMotion = moves; }  // whether states move the body
 
     // Runs once when the state that carries a T is left or, when none does, after half a second.

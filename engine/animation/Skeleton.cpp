@@ -57,9 +57,10 @@ std::shared_ptr<const Skeleton> Skeleton::Get(const std::string& kind) {
 
 Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
     _front = _text["front"].Float();
+    int moving = 0;
     auto add = [&](std::string name, std::string_view parent, Vector3 at, Quaternion turn, bool moves, Vector3 least,
                    Vector3 most) {
-        Bone bone{std::move(name), Find(parent), at, turn, at, turn, moves ? _moving++ : -1};
+        Bone bone{std::move(name), Find(parent), at, turn, at, turn, moves ? moving++ : -1};
         bone.Axes = turn.Inverse();
         bone.Least = least, bone.Most = most;
         if (bone.Parent >= 0) {

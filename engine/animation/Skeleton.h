@@ -52,7 +52,6 @@ public:
 
     const std::vector<Bone>& Bones() const { return _bones; }
     const std::vector<Limb>& Limbs() const { return _limbs; }
-    int Moving() const { return _moving; }
     int Find(std::string_view name) const;  // -1 when absent
     float Front() const { return _front; }  // degrees from forward to where the figure looks
     const Recipe& Text() const { return _text; }
@@ -63,7 +62,6 @@ private:
     std::vector<Bone> _bones;
     std::vector<Limb> _limbs;
     std::unordered_map<std::string, int> _numbers;
-    int _moving = 0;
     float _front = 0;
 };
 

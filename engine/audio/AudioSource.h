@@ -33,8 +33,8 @@ public:
     void Resume();
     bool IsPlaying() const;  // any of them; a paused one isn't
 
-    void Describe(
-        Fields& fields);  // "Clip", "Volume", "Loop", "Mute", "Music", "InWorld", "Near", "Far", "PlayOnStart"
+    // "Clip", "Volume", "Loop", "Mute", "Music", "InWorld", "Near", "Far", "PlayOnStart"
+    void Describe(Fields& fields);
 
 protected:
     void OnEnable() override;

@@ -1,11 +1,12 @@
 #pragma once
-#include "engine/render/Camera.h"
 #include "engine/scene/Component.h"
 
 #include <memory>
 #include <string>
 
 namespace engine {
+
+class Camera;
 
 // Shows a film over all that its camera draws, as long as that camera runs: pictures that pan, zoom and fade, with
 // sounds, told in content/films/NAME.json (docs/sounds.md).
@@ -16,8 +17,6 @@ public:
 
     const std::string& Film() const { return _name; }
     void SetFilm(std::string name);
-    engine::Camera* Camera() const { return _camera.Get(); }  // none: the main one
-    void SetCamera(engine::Camera* camera) { _camera = camera; }
 
     void Play();  // from the start
     void Stop();
@@ -36,7 +35,7 @@ private:
     void Load();
     void Show(float time);
     std::string _name;
-    Ref<engine::Camera> _camera;
+    Ref<engine::Camera> _camera;  // none: the main one
     std::unique_ptr<Reel> _reel;
     double _begun = 0, _foldedAt = -1;
     std::int32_t _frame = 0;

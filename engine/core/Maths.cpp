@@ -35,8 +35,6 @@ Vector3 RotateTowards(Vector3 from, Vector3 to, float radians) {
     return Quaternion::About(AxisBetween(from, to), radians * ToDegrees) * from;
 }
 
-Vector3 Reflect(Vector3 direction, Vector3 normal) { return direction - normal * (2 * Dot(direction, normal)); }
-
 // By the tangent: the cosine of a small angle is 1.
 float Angle(Vector3 a, Vector3 b) { return std::atan2(Cross(a, b).Length(), Dot(a, b)) * ToDegrees; }
 

@@ -93,12 +93,11 @@ float MoveTowards(float from, float to, float step);
 Vector2 MoveTowards(Vector2 from, Vector2 to, float step);
 Vector3 MoveTowards(Vector3 from, Vector3 to, float step);
 Vector3 RotateTowards(Vector3 from, Vector3 to, float radians);  // keeps the length of `from`
-Vector3 Reflect(Vector3 direction, Vector3 normal);
-float Angle(Vector3 a, Vector3 b);                          // 0 to 180
-float SignedAngle(Vector3 from, Vector3 to, Vector3 axis);  // -180 to 180; 0 counts as positive
-float DeltaAngle(float from, float to);                     // the shortest way, -180 to 180
-bool About(float a, float b);                               // equal to a relative 1e-6
-bool About(Vector3 a, Vector3 b);                           // below 1e-5 apart
+float Angle(Vector3 a, Vector3 b);                               // 0 to 180
+float SignedAngle(Vector3 from, Vector3 to, Vector3 axis);       // -180 to 180; 0 counts as positive
+float DeltaAngle(float from, float to);                          // the shortest way, -180 to 180
+bool About(float a, float b);                                    // equal to a relative 1e-6
+bool About(Vector3 a, Vector3 b);                                // below 1e-5 apart
 
 struct Quaternion {
     float x = 0, y = 0, z = 0, w = 1;

@@ -41,8 +41,6 @@ Vector3 Random::Direction() {
     return {radius * std::cos(angle), y, radius * std::sin(angle)};
 }
 
-Vector3 Random::InBall() { return Direction() * std::cbrt(Share()); }
-
 Quaternion Random::Rotation() {
     const float share = Share(), a = Float(0, 2 * Pi), b = Float(0, 2 * Pi);
     const float one = std::sqrt(1 - share), other = std::sqrt(share);

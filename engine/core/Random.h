@@ -19,15 +19,14 @@ public:
     float Share() { return Float(0, 1); }
     bool Chance(float share) { return share > 0 && Share() <= share; }
     Vector2 InCircle();  // of radius 1
-    Vector3 InBall();
     Vector3 Direction();
     Quaternion Rotation();   // uniform
     std::string UniqueId();  // 36 lower-case characters: "1b4e28ba-2fa1-41d2-883f-0016d3cca427"
 
     template <class List>
-    auto& Pick(List& list) {
+    auto& Pick(List& list) {  // of a list that isn't empty
         return list[Int(0, static_cast<int>(std::size(list)))];
-    }  // of a list that isn't empty
+    }
     template <class List>
     void Shuffle(List& list) {
         for (int i = static_cast<int>(std::size(list)); i > 1; --i) std::swap(list[i - 1], list[Int(0, i)]);

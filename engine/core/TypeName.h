@@ -55,9 +55,9 @@ Type TypeOf() {
     return Type(typeid(T));
 }
 template <class T>
-Type TypeOf(const T& object) {
+Type TypeOf(const T& object) {  // of the object, if its class has virtual functions
     return Type(typeid(object));
-}  // of the object, if its class has virtual functions
+}
 template <class T>
 const std::string& TypeName() {
     return TypeOf<T>().Name();

@@ -56,7 +56,6 @@ public:
     // Which advert brought the player: a service of its own, whose events are tokens.
     virtual void StartAttribution(const std::string& token) = 0;
     virtual void Attribute(const std::string& token, double revenue = 0, const std::string& currency = "") = 0;
-    virtual std::string AttributionId() const = 0;
 };
 
 }  // namespace engine

@@ -110,12 +110,10 @@ private:
 
 class LocalAnalytics final : public Analytics {
 public:
-    explicit LocalAnalytics(std::string id) : _id(std::move(id)) {}
     void Report(const std::string& event, const EventData& data) override;
     void ReportRevenue(double amount, const std::string& currency) override;
     void StartAttribution(const std::string& token) override;
     void Attribute(const std::string& token, double revenue, const std::string& currency) override;
-    std::string AttributionId() const override { return _id; }
 
     struct Event {
         std::string Name;
@@ -124,7 +122,6 @@ public:
     const std::vector<Event>& Sent() const { return _sent; }  // oldest first
 
 private:
-    std::string _id;
     std::vector<Event> _sent;
 };
 

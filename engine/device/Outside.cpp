@@ -31,7 +31,6 @@ struct Outside::Parts {
           shop(settings, answers, files),
           consent(settings, answers),
           notifications(settings, answers, clock),
-          analytics(device.Id()),
           server(settings, clock) {}
 
     Files files;

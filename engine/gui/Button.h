@@ -14,8 +14,7 @@ class Toggle final : public Component, public IPointerClick {
 public:
     bool On() const { return _on; }
     void SetOn(bool on);
-    bool OnlyShows() const { return _onlyShows; }  // players can't change it
-    void SetOnlyShows(bool only) { _onlyShows = only; }
+    void SetOnlyShows(bool only) { _onlyShows = only; }  // players can't change it
     Signal<bool> Changed;  // once for each real change, by hand or by code; not for one made in its own listener
     void OnPointerClick(PointerEvent&) override { SetOn(!_on); }
     bool TakesTouches() const override { return !_onlyShows; }

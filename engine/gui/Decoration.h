@@ -33,7 +33,6 @@ private:
 class Shadow final : public Decoration {
 public:
     Shadow() : Decoration({0, 0, 0, 0.5f}) {}
-    Vector2 Offset() const { return _offset; }
     void SetOffset(Vector2 units) { Set(_offset, units, &Shadow::Repaint); }
     std::vector<Vector2> Copies() const override { return {_offset}; }
     void Describe(Fields& fields);

@@ -17,23 +17,19 @@ public:
     MEMBER_ENUM(Drawing, Simple, Sliced, Filled)
     Drawing GetDrawing() const { return _drawing; }
     void SetDrawing(Drawing drawing) { Set(_drawing, drawing, &Image::Repaint); }
-    bool KeepsAspect() const { return _keepsAspect; }  // an icon: without a sprite it shows nothing
-    void SetKeepsAspect(bool keeps) { Set(_keepsAspect, keeps, &Image::Repaint); }
+    void SetKeepsAspect(bool keeps) { Set(_keepsAspect, keeps, &Image::Repaint); }  // without a sprite it shows nothing
 
     // How a filled image grows: from an edge, around its middle, or as half or quarter of a circle about an edge or
     // corner.
     MEMBER_ENUM(Fill, Left, Right, Bottom, Top, Circle, CircleFromRight, CircleFromBottom, CircleFromLeft,
                 HalfAboutLeft, HalfAboutTop, HalfAboutRight, HalfAboutBottom, QuarterAboutBottomLeft,
                 QuarterAboutTopLeft, QuarterAboutTopRight, QuarterAboutBottomRight)
-    Fill GetFill() const { return _fill; }
     void SetFill(Fill fill) { Set(_fill, fill, &Image::Repaint); }
-    bool Clockwise() const { return _clockwise; }
     void SetClockwise(bool clockwise) { Set(_clockwise, clockwise, &Image::Repaint); }
     float FillAmount() const { return _amount; }  // 0 to 1
     void SetFillAmount(float amount) { Set(_amount, Clamp01(amount), &Image::Repaint); }
 
     // Sprite pixels of less alpha let touches through. The image's own colour doesn't count.
-    float HitAlpha() const { return _hitAlpha; }
     void SetHitAlpha(float alpha) { _hitAlpha = alpha; }
     float AlphaAt(Vector2 point) const;  // of the sprite, at a point of the rectangle seen from the pivot
     Sheet::Stencil Stencil(const Matrix& place) const;  // of the sprite; `place` leads to the canvas
@@ -61,14 +57,12 @@ class TextureImage final : public Graphic {
 public:
     const std::shared_ptr<engine::Texture>& Texture() const { return _texture; }
     void SetTexture(std::shared_ptr<engine::Texture> texture) { Set(_texture, texture, &TextureImage::Repaint); }
-    const Rect& Area() const { return _area; }  // shares of the texture
-    void SetArea(Rect area) { Set(_area, area, &TextureImage::Repaint); }
     void Describe(Fields& fields);
 
 private:
     void Draw(Painter& painter) override;
     std::shared_ptr<engine::Texture> _texture;
-    Rect _area{0, 0, 1, 1};
+    Rect _area{0, 0, 1, 1};  // shares of the texture
 };
 
 }  // namespace engine

@@ -204,11 +204,6 @@ void PreferredSize::Describe(Fields& fields) {
     fields.Field("Ignored", _ignored);
 }
 
-void Fitter::SetFits(bool width, bool height) {
-    Set(_width, width, &Fitter::Rearrange);
-    Set(_height, height, &Fitter::Rearrange);
-}
-
 void Fitter::Describe(Fields& fields) {
     fields.Field("Width", _width);
     fields.Field("Height", _height);

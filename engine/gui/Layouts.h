@@ -48,8 +48,6 @@ public:
     void SetCellSize(Vector2 size) { Set(_cellSize, size, &GridLayout::Rearrange); }
     Vector2 Spacing() const { return _spacing; }
     void SetSpacing(Vector2 spacing) { Set(_spacing, spacing, &GridLayout::Rearrange); }
-    int Columns() const { return _columns; }  // 0: as many as fit
-    void SetColumns(int columns) { Set(_columns, columns, &GridLayout::Rearrange); }
     void Describe(Fields& fields);
 
 private:
@@ -58,7 +56,7 @@ private:
     Vector2 ContentSize(float width) const override;
     void Arrange() override;
     Vector2 _cellSize{100, 100}, _spacing;
-    int _columns = 0;
+    int _columns = 0;  // as many as fit
 };
 
 // Side by side, or one below the other. Children keep their size, unless it Stretches them to the whole breadth, or
@@ -67,9 +65,7 @@ class LineLayout : public Layout {
 public:
     float Spacing() const { return _spacing; }
     void SetSpacing(float spacing) { Set(_spacing, spacing, &LineLayout::Rearrange); }
-    bool Stretches() const { return _stretches; }
     void SetStretches(bool stretches) { Set(_stretches, stretches, &LineLayout::Rearrange); }
-    bool Shares() const { return _shares; }
     void SetShares(bool shares) { Set(_shares, shares, &LineLayout::Rearrange); }
     void Describe(Fields& fields);
 
@@ -101,7 +97,6 @@ public:
     float Height() const { return _height; }
     void SetHeight(float height) { Set(_height, height, &PreferredSize::Rearrange); }
     bool Ignored() const { return _ignored; }  // the layout leaves this element alone
-    void SetIgnored(bool ignored) { Set(_ignored, ignored, &PreferredSize::Rearrange); }
     void Describe(Fields& fields);
 
 private:
@@ -115,7 +110,6 @@ public:
     Fitter() : Part(Role::Fitter) {}
     bool FitsWidth() const { return _width; }
     bool FitsHeight() const { return _height; }
-    void SetFits(bool width, bool height);
     void Describe(Fields& fields);  // "Width", "Height"
 
 private:
@@ -129,10 +123,6 @@ public:
     MEMBER_ENUM(Mode, Inside, Over, ByHeight, ByWidth)
 
     Aspect() : Part(Role::Aspect) {}
-    float Ratio() const { return _ratio; }  // width to height
-    void SetRatio(float ratio) { Set(_ratio, ratio, &Aspect::Rearrange); }
-    Mode GetMode() const { return _mode; }
-    void SetMode(Mode mode) { Set(_mode, mode, &Aspect::Rearrange); }
     void Describe(Fields& fields);
     void Arrange();
     Vector2 Kept(Vector2 size) const;  // with one side set by the other, for the modes that do so
@@ -140,7 +130,7 @@ public:
 private:
     void OnResized() override { Rearrange(); }
     Mode _mode = Mode::Inside;
-    float _ratio = 1;
+    float _ratio = 1;  // width to height
 };
 
 void ArrangeTree(Rectangle& rectangle);  // for Interface

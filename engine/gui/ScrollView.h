@@ -22,8 +22,6 @@ public:
     Rectangle* Content() const { return _content.Get(); }
     void SetContent(Rectangle* content);
     bool Horizontal() const { return _horizontal; }
-    bool Vertical() const { return _vertical; }
-    void SetDirections(bool horizontal, bool vertical) { _horizontal = horizontal, _vertical = vertical; }
     Edges GetEdges() const { return _edges; }
     void SetEdges(Edges edges) { _edges = edges; }
 

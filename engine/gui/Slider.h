@@ -39,7 +39,6 @@ class ScrollBar final : public Component, public IPointerDown, public IDragAtOnc
 public:
     float Value() const { return _value; }
     void SetValue(float value);
-    float ShownShare() const { return _shown; }
     void SetShownShare(float share);
     Signal<float> Changed;
 

@@ -26,13 +26,6 @@ void Text::SetText(std::string_view text) {
     Renewed();
 }
 
-void Text::SetBold(bool bold) {
-    if (bold == _bold) return;
-    _bold = bold;
-    _read = false;
-    Renewed();
-}
-
 // --- Its lines ---
 
 Writing& Text::Read() const {

@@ -6,8 +6,7 @@ namespace engine {
 class Writing;
 
 // Words in the element's rectangle, in any script. Tags: <color=#c86432>, <color=red>, <b>, <link=id>, each up to its
-// end
-// </color>, or to the text's end. Characters are counted as players do: by Unicode code point, without tags.
+// closing </color>, or to the text's end. Characters are counted as players do: by Unicode code point, without tags.
 // Outline and Shadow (engine/gui/Decoration.h) stand behind it.
 class Text final : public Graphic {
 public:
@@ -18,17 +17,10 @@ public:
     void SetText(std::string_view text);
     float FontSize() const { return _fontSize; }
     void SetFontSize(float units) { Set(_fontSize, units, &Text::Renewed); }
-    float LeastSize() const { return _leastSize; }  // shrinks so far to fit its rectangle; 0: never
-    void SetLeastSize(float units) { Set(_leastSize, units, &Text::Renewed); }
+    void SetLeastSize(float units) { Set(_leastSize, units, &Text::Renewed); }  // shrinks so far to fit; 0: never
     MEMBER_ENUM(Align, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
     Align Alignment() const { return _alignment; }
     void SetAlignment(Align alignment) { Set(_alignment, alignment, &Text::Renewed); }
-    bool Wraps() const { return _wraps; }
-    void SetWraps(bool wraps) { Set(_wraps, wraps, &Text::Renewed); }
-    float LineSpacing() const { return _lineSpacing; }  // times the font's own
-    void SetLineSpacing(float factor) { Set(_lineSpacing, factor, &Text::Renewed); }
-    bool Bold() const { return _bold; }
-    void SetBold(bool bold);
     int ShownCharacters() const { return _shown; }  // the rest keeps its room; -1: all
     void SetShownCharacters(int count) { Set(_shown, count, &Text::Repaint); }
 
@@ -54,7 +46,7 @@ private:
     float FittingSize() const;
 
     std::string _text;
-    float _fontSize = 28, _leastSize = 0, _lineSpacing = 1;
+    float _fontSize = 28, _leastSize = 0, _lineSpacing = 1;  // the last times the font's own
     Align _alignment = Align::Center;
     bool _wraps = true, _bold = false;
     bool _capitals = false;  // so it is drawn, however it is written; without tags

@@ -17,14 +17,11 @@ class Body final : public Component {
 public:
     bool Kinematic() const { return _kinematic; }
     void SetKinematic(bool kinematic);  // switched off, the body drops from where it is, at rest
-    bool Gravity() const { return _gravity; }
     void SetGravity(bool gravity) { _gravity = gravity; }
     float Mass() const { return _mass; }
     void SetMass(float mass) { _mass = mass; }
     float Drag() const { return _drag; }
     void SetDrag(float drag) { _drag = drag; }
-    float SpinDrag() const { return _spinDrag; }
-    void SetSpinDrag(float drag) { _spinDrag = drag; }
     bool Continuous() const { return _continuous; }
     void SetContinuous(bool continuous) { _continuous = continuous; }  // swept from its last pose: misses nothing thin
 

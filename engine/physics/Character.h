@@ -16,20 +16,14 @@ public:
     void Settle();             // stands on the floor, if one is within a step below
 
     bool Grounded() const { return _grounded; }  // as the last Move found
-    Vector3 Velocity() const {
-        return _velocity;
-    }  // what the last Move achieved, over the frame's time; carrying doesn't count
+    // What the last Move achieved, over the frame's time; carrying doesn't count.
+    Vector3 Velocity() const { return _velocity; }
 
-    float Height() const {
-        return _height;
-    }  // from end to end; it grows and shrinks about the middle, lifted by the floor
+    // From end to end. It grows and shrinks about the middle, lifted by the floor.
+    float Height() const { return _height; }
     void SetHeight(float height);
     float Radius() const { return _radius; }
     void SetRadius(float radius) { Change(_radius, radius); }
-    float StepHeight() const { return _stepHeight; }
-    void SetStepHeight(float height) { _stepHeight = height; }
-    float SlopeLimit() const { return _slopeLimit; }
-    void SetSlopeLimit(float degrees) { _slopeLimit = degrees; }
 
     using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Height", "Radius", "StepHeight", "SlopeLimit"

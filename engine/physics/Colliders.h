@@ -86,7 +86,6 @@ public:
     void SetRadius(float radius) { Change(_radius, radius); }
     float Height() const { return _height; }  // from end to end
     void SetHeight(float height) { Change(_height, height); }
-    Along Axis() const { return _axis; }
     void SetAxis(Along axis) { Change(_axis, axis); }
     using FieldsBase = Collider;
     void Describe(Fields& fields);  // "Center", "Radius", "Height", "Axis"

@@ -152,15 +152,9 @@ std::vector<Collider*> Physics::Overlap(const Probe& probe, const Search& search
     });
 }
 
-int Physics::StepsThisFrame() const { return _state->Steps; }
-
-void Physics::BeginFrame() {
-    _state->Steps = 0;
-    _state->Encounters.BeginFrame();
-}
+void Physics::BeginFrame() { _state->Encounters.BeginFrame(); }
 
 void Physics::FixedStep() {
-    ++_state->Steps;
     _state->Dynamics.Step(Clock::Step);
     _state->Encounters.Step();
 }

@@ -60,9 +60,6 @@ public:
     std::vector<Hit> SweepAll(const Probe& probe, Vector3 direction, const Search& search = {}) const;
     std::vector<Collider*> Overlap(const Probe& probe, const Search& search = {}) const;
 
-    // Fixed steps in this frame. With none, triggers reported nothing, which doesn't mean that nothing is there.
-    int StepsThisFrame() const;
-
     static constexpr float Gravity = 9.81f;
 
     void BeginFrame() override;

@@ -12,7 +12,6 @@ struct Physics::State {
     solids::Spaces Spaces;
     solids::Dynamics Dynamics{Spaces};
     solids::Encounters Encounters{Spaces};
-    int Steps = 0;
 
     // Shows each collider that a probe may meet on its way, with both turned into the collider's space. `share` of the
     // way still counts.

@@ -525,14 +525,6 @@ void Graphics::SetQuality(int level, bool stall) {
     if (stall) _lists->steadyQuality = _lists->quality;
 }
 
-const std::string& Graphics::Adapter() const {
-    static const std::string name = [] {
-        gl::Open();
-        return std::string(reinterpret_cast<const char*>(glGetString(GL_RENDERER)));
-    }();
-    return name;
-}
-
 const Graphics::Counts& Graphics::LastFrame() const { return _lists->counts; }
 
 }  // namespace engine

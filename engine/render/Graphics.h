@@ -27,8 +27,6 @@ public:
     int Quality() const;
     void SetQuality(int level, bool stall = true);
 
-    const std::string& Adapter() const;  // the graphics card's name
-
     struct Counts {
         int Draws = 0, Triangles = 0, Objects = 0;
     };

@@ -45,7 +45,6 @@ public:
     void Clear(Reach reach = Reach::WithChildren);  // ends what is out as well
     bool IsPlaying() const;                         // emitting, or some are still out
 
-    float EmissionRate() const { return _effect.Rate; }
     void SetEmissionRate(float perSecond) { _effect.Rate = perSecond; }
     float Duration() const { return _effect.Duration; }
     float StartLifetime() const { return _effect.Life.y; }  // the longest

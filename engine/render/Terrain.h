@@ -35,16 +35,11 @@ public:
     const HeightSamples& Samples() const;  // ready once the component's fields are read, awake or not
 
     // Quality; each can be written at any time.
-    float DetailDistance() const { return _detailDistance; }  // metres to which grass and stones stand
-    void SetDetailDistance(float metres) { _detailDistance = metres; }
-    float DetailDensity() const { return _detailDensity; }  // 0 to 1
+    void SetDetailDistance(float metres) { _detailDistance = metres; }  // to which grass and stones stand
     void SetDetailDensity(float share) { _detailDensity = share; }
-    float Waving() const { return _waving; }  // 0 to 1
-    void SetWaving(float strength) { _waving = strength; }
-    float PixelError() const { return _pixelError; }  // how far the drawn ground may stray from the true one
-    void SetPixelError(float pixels) { _pixelError = pixels; }
-    float BaseDistance() const { return _baseDistance; }  // metres beyond which the ground looks simpler
-    void SetBaseDistance(float metres) { _baseDistance = metres; }
+    void SetWaving(float share) { _waving = share; }
+    void SetPixelError(float pixels) { _pixelError = pixels; }  // how far the drawn ground may stray from the true one
+    void SetBaseDistance(float metres) { _baseDistance = metres; }  // beyond which the ground looks simpler
 
     const TerrainRecipe& Recipe() const { return _recipe; }
     void SetRecipe(TerrainRecipe recipe);  // makes the ground anew

@@ -72,9 +72,9 @@ public:
     std::vector<T*> GetAllAbove() const;
 
     template <class T>
-    T& Add() {
+    T& Add() {  // awake on return, if active
         return static_cast<T&>(Attach(ComponentTypeOf<T>()));
-    }  // awake on return, if active
+    }
     template <class T>
     T& GetOrAdd() {
         T* found = Get<T>();

@@ -171,7 +171,6 @@ void Scenes::Activate(Job& job, std::vector<Container*> fresh) {
     if (replaces) {
         End(*lists.scenes.front());  // the empty one that Clear left
         GlobalBase::RenewAll(Renew::WithScene);
-        world.GetClock().BeginScene();
         _container = std::make_unique<Container>(_project);
         fresh.push_back(_container.get());
         Install(scene.Roots(), *_container);

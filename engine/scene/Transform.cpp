@@ -117,10 +117,6 @@ void Transform::Turn(Vector3 degrees) { SetLocalRotation(_rotation * Quaternion:
 void Transform::Turn(Vector3 worldAxis, float degrees) {
     SetRotation(Quaternion::About(worldAxis, degrees) * Rotation());
 }
-void Transform::TurnAbout(Vector3 point, Vector3 worldAxis, float degrees) {
-    const Quaternion turn = Quaternion::About(worldAxis, degrees);
-    SetPlace(point + turn * (Position() - point), turn * Rotation());
-}
 
 void Transform::SetParent(Transform* parent, Keep keep) {
     if (parent == _parent || Object()._ended) return;  // what has ended goes where it is

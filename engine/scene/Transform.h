@@ -45,7 +45,6 @@ public:
     void MoveInWorld(Vector3 by) { SetPosition(Position() + by); }
     void Turn(Vector3 degrees);  // about its own axes
     void Turn(Vector3 worldAxis, float degrees);
-    void TurnAbout(Vector3 point, Vector3 worldAxis, float degrees);
 
     Transform* Parent() const { return _parent; }
     void SetParent(Transform* parent, Keep keep = Keep::World);

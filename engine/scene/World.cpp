@@ -205,12 +205,6 @@ SceneObject* World::FindTagged(std::string_view tag) const {
     return nullptr;
 }
 
-std::vector<SceneObject*> World::AllTagged(std::string_view tag) const {
-    std::vector<SceneObject*> all = All();
-    std::erase_if(all, [&](SceneObject* object) { return object->Tag() != tag; });
-    return all;
-}
-
 // --- Notices ---
 
 template <class Call>

@@ -66,7 +66,6 @@ public:
     SceneObject* Find(std::string_view name) const;                   // active objects
     std::vector<SceneObject*> AllNamed(std::string_view part) const;  // whose name contains it
     SceneObject* FindTagged(std::string_view tag) const;
-    std::vector<SceneObject*> AllTagged(std::string_view tag) const;
     template <class T>
     T* Find(Inactive inactive = Inactive::Skip) const;
     template <class T>

@@ -35,17 +35,15 @@ public:
     bool Owns(const std::string& path) const;  // inside one of these four, wherever links and ".." lead
 
     std::optional<std::string> Read(const std::string& path) const { return ReadFile(path); }
-    std::optional<std::string> Shipped(std::string_view name) const { return Read(Join(Content(), name)); }
-    bool Write(const std::string& path,
-               std::string_view bytes);  // aside, then renamed: the old file or the new one, never half
+    // Aside, then renamed: the old file or the new one, never half.
+    bool Write(const std::string& path, std::string_view bytes);
     bool Append(const std::string& path, std::string_view bytes);
 
     bool Exists(const std::string& path) const;  // as a file
     bool FolderExists(const std::string& path) const;
-    std::int64_t Size(const std::string& path) const;                // -1 without such a file
-    std::vector<std::string> List(const std::string& folder) const;  // names of files and folders, sorted
-    std::vector<std::string> ListBelow(
-        const std::string& folder) const;  // files of all depths, as paths from there, sorted
+    std::int64_t Size(const std::string& path) const;                     // -1 without such a file
+    std::vector<std::string> List(const std::string& folder) const;       // names of files and folders, sorted
+    std::vector<std::string> ListBelow(const std::string& folder) const;  // files of all depths, as paths from there
     bool MakeFolder(const std::string& path);
 
     // A file, or a folder with all that is in it.

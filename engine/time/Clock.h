@@ -21,7 +21,6 @@ public:
     float RealDelta() const { return _realDelta; }
     std::int32_t Frame() const { return _frame; }
     double FixedTime() const { return static_cast<double>(_steps) * Step; }
-    double SceneTime() const { return _game - _sceneStart; }  // game seconds since the scene came
     double Real() const { return _real; }  // seconds since start, never back, on through pauses and folding
     float Scale() const { return _scale; }
     void SetScale(float scale) { _scale = scale; }
@@ -30,19 +29,17 @@ public:
     std::int64_t UtcTicks() const { return _utcStart + std::llround(_real * TicksPerSecond); }
     std::int64_t LocalTicks() const { return ToLocal(UtcTicks()); }
     std::int64_t ToLocal(std::int64_t utcTicks) const { return utcTicks + _zoneTicks; }
-    std::int64_t ToUtc(std::int64_t localTicks) const { return localTicks - _zoneTicks; }
     Date Now() const { return Date::Of(LocalTicks()); }  // local
 
     // For whoever runs the loop.
     void Advance(double realSeconds);        // begins a frame: moves game, real and wall time
     void AdvanceFolded(double realSeconds);  // the app was away: game time stands still
     bool TakeStep();                         // true while a fixed step is due; moves FixedTime
-    void BeginScene() { _sceneStart = _game; }
     void SetUtc(std::int64_t ticks) { _utcStart += ticks - UtcTicks(); }
     void SetZone(std::int64_t ticks) { _zoneTicks = ticks; }
 
 private:
-    double _game = 0, _sceneStart = 0, _real = 0;
+    double _game = 0, _real = 0;
     float _delta = 0, _realDelta = 0, _scale = 1;
     std::int32_t _frame = 0;
     std::int64_t _steps = 0, _utcStart = 0, _zoneTicks = 0;

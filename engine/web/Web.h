@@ -76,9 +76,7 @@ public:
     // For the program's loop.
     void BeginFrame();  // hands over what has arrived
     void SetConnected(bool connected) { _connected = connected; }
-    void WaitForAnswers(bool wait) {
-        _wait = wait;
-    }  // each comes in the frame after its request: such runs repeat exactly
+    void WaitForAnswers(bool wait) { _wait = wait; }  // each comes a frame after its request: such runs repeat exactly
 
 private:
     struct Transfer;

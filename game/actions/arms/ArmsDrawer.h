@@ -47,9 +47,8 @@ public:
     bool ShowPickUpAction(engine::Callback<> actionEnd);  // with bare hands; then the tool is back. One at a time
     bool TemporarilyDisable();                            // until the present use is over
     void ShowEmptyHandAttack();
-    const engine::Stream<>& OnRoutineEndFallBack() const {
-        return _onRoutineEndFallBack;
-    }  // a use is over, or broken off
+    // A use is over, or broken off.
+    const engine::Stream<>& OnRoutineEndFallBack() const { return _onRoutineEndFallBack; }
 
     engine::SceneObject* Current() const;  // the tool in hand
     std::string CurrentName() const;

@@ -22,9 +22,7 @@ public:
     virtual bool CheckPlace(engine::Vector3 position, engine::Vector3 size) = 0;
     // What the place asks of a piece that the player has turned to the `index`th angle; kept between 0 and their number.
     virtual float GetAngle(int& index, float angle) const;
-    virtual const std::vector<float>* Angles() const {
-        return nullptr;
-    }  // that the place allows; none: those of the kind
+    virtual const std::vector<float>* Angles() const { return nullptr; }  // that the place allows; none: the kind's own
 
 protected:
     static constexpr auto Raft = NewBuildKey::Raft_Island;

@@ -28,9 +28,7 @@ public:
 
     static bool IsGunFight() { return isGunFight; }
     static const std::string& CurrentLocation() { return currentLocation; }
-    static engine::SceneObject& CurrentLocationRoot() {
-        return **currentLocationRoot;
-    }  // all of the level lies below it
+    static engine::SceneObject& CurrentLocationRoot() { return **currentLocationRoot; }  // above all of the level
 
 private:
     void LoadLevel(const std::string& uid);

@@ -19,9 +19,8 @@ public:
     void Clear();                          // forgets the storage
     void AddCell(AbstractDragCell& cell);  // one that stands elsewhere shows the next cell of the storage
 
-    const std::vector<engine::Ref<AbstractDragCell>>& Cells() const {
-        return _cells;
-    }  // each shows the cell of its index
+    // Each shows the storage's cell of its index.
+    const std::vector<engine::Ref<AbstractDragCell>>& Cells() const { return _cells; }
     IStorage* Storage() const { return _storage.Get(); }
 
 private:

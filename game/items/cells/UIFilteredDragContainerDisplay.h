@@ -24,9 +24,8 @@ public:
 
     void Initialize(IStorage& storage, Filter filter, int size = -1);  // -1: as many as there are
     void Initialize(const SubContainer& part, Filter filter, int size = -1);
-    void SetHideFilter(Filter filter) {
-        _filterForHide = std::move(filter);
-    }  // never shown; from the next Initialize on
+    // What is never shown, from the next Initialize on.
+    void SetHideFilter(Filter filter) { _filterForHide = std::move(filter); }
     void UnsetHideFilter() { _filterForHide = {}; }
     void Refresh();
     void Listen(const AbstractDragCell::Touch& onClick, const AbstractDragCell::Touch& onDrag, UIDragItem* dragItem);

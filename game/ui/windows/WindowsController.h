@@ -74,13 +74,13 @@ public:
         return engine::Service::Find(engine::IdOf<T>()) != nullptr;
     }
     template <class T>
-    void OpenNext() {
+    void OpenNext() {  // after the next close
         _nextOpenWindows.push_back([this] { Open(engine::IdOf<T>(), {}); });
-    }  // after the next close
+    }
     template <class T>
-    void Close() {
+    void Close() {  // only while it is on top: for answers that may come late
         Close(engine::IdOf<T>());
-    }  // only while it is on top: for answers that may come late
+    }
     // Once it has gone, however it goes; covered by another one it is still there. Asked for while it opens.
     template <class T>
     void WhenGone(engine::Callback<> call) {
