@@ -1,5 +1,5 @@
 #include "engine/device/Device.h"
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 
 #include <cstdio>
 #include <exception>

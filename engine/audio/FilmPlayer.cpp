@@ -2,6 +2,7 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/core/Log.h"
+#include "engine/render/Camera.h"
 #include "engine/render/Sheet.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/Window.h"

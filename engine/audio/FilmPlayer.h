@@ -17,6 +17,7 @@ public:
 
     const std::string& Film() const { return _name; }
     void SetFilm(std::string name);
+    engine::Camera* Camera() const { return _camera.Get(); }  // none: the main one
 
     void Play();  // from the start
     void Stop();
@@ -35,7 +36,7 @@ private:
     void Load();
     void Show(float time);
     std::string _name;
-    Ref<engine::Camera> _camera;  // none: the main one
+    Ref<engine::Camera> _camera;
     std::unique_ptr<Reel> _reel;
     double _begun = 0, _foldedAt = -1;
     std::int32_t _frame = 0;

@@ -111,7 +111,7 @@ TEST(ProgressInfo, TellsSpeedAndTimeOfADownloadAlone) {
 }
 
 TEST(DownloadEvents, EachBandIsReportedOnce) {
-    engine::LocalAnalytics outside("");
+    engine::LocalAnalytics outside;
     engine::KeyValueStore store(":memory:");
     ads::AnalyticsController controller(outside, store);
     ads::AnalyticsManager analytics(controller);

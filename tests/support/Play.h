@@ -16,7 +16,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/LocalServices.h"
 #include "engine/input/Touches.h"
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 #include "tests/support/TestFolder.h"
 
 #include <functional>

@@ -2,6 +2,7 @@
 
 #include "engine/audio/FilmPlayer.h"
 #include "engine/gui/Image.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/ComponentType.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/widgets/UISimpleButton.h"

@@ -1,6 +1,6 @@
 #include "engine/render/Sky.h"
 
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 #include "engine/scene/Scenes.h"
 #include "engine/shapes/Workshop.h"
 #include "tests/support/TestFolder.h"

@@ -1,4 +1,4 @@
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 
 #include "engine/container/Service.h"
 #include "engine/device/App.h"

@@ -1,4 +1,4 @@
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 
 #include "engine/audio/Audio.h"
 #include "engine/audio/SoundDevice.h"

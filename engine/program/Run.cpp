@@ -2,7 +2,7 @@
 
 #include "engine/input/PlatformEvents.h"
 #include "engine/render/Window.h"
-#include "engine/scene/Program.h"
+#include "engine/program/Program.h"
 
 #include <algorithm>
 #include <chrono>
