@@ -2,7 +2,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
 #include "engine/input/Touches.h"
-#include "game/framework/controls/UIStick.h"
+#include "game/ui/controls/UIStick.h"
 #include "tests/support/TestWorld.h"
 
 #include <gtest/gtest.h>
@@ -16,7 +16,7 @@ TEST(Stick, AFingerMovesTheAxes) {
     auto& area = canvas.AddChild("Stick");
     area.GetRectangle()->Fill();
     area.Add<engine::Image>();
-    auto& stick = area.Add<UIStick>();
+    auto& stick = area.Add<ui::UIStick>();
     JoysPlayer joys;
     stick.Listen({&stick, [&](float x) { joys.Sideways.Set(x); }}, {&stick, [&](float y) { joys.Straight.Set(y); }});
     world.Frames(2);

@@ -21,11 +21,11 @@
 #include "game/creatures/managers/CheckAggressiveEnemyNear.h"
 #include "game/creatures/sharks/SharkAttacked.h"
 #include "game/framework/controls/JoysPlayer.h"
-#include "game/framework/controls/UIStick.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/backpack/InventoryInfoManagerNEW.h"
 #include "game/items/backpack/PutInPlayerManager.h"
 #include "game/items/storage/IStorage.h"
+#include "game/ui/controls/UIStick.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/flight/FlyManager.h"
 #include "game/world/recall/RecallSettings.h"
@@ -92,7 +92,7 @@ HudControlsManager::HudControlsManager(UIHudControlsPanel* view, HudControlsMana
     _initReplace.Listen(this, [this] { SetReplaceMode(true); });
     _craftBuilding.Listen(this, [this] { SetReplaceMode(true); });
     _resetReplace.Listen(this, [this] { SetReplaceMode(false); });
-    _toggleSprint.Listen(&_view->MoveTouchpad(), &framework::UIStick::SetSprint);
+    _toggleSprint.Listen(&_view->MoveTouchpad(), &ui::UIStick::SetSprint);
     _mapCondition.Listen({this, [this](bool isShow, bool) {
                               _view->ShowMapButton(_mapCondition.IsVisible());
                               _statisticsInc.Fire(isShow ? "show.global.map.button" : "hide.global.map.button");

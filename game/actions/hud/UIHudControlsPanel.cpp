@@ -7,7 +7,7 @@
 #include "game/actions/hud/HudControlsSignals.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/app/save/BlockMechanicsService.h"
-#include "game/framework/controls/UIStick.h"
+#include "game/ui/controls/UIStick.h"
 #include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/windows/WindowsController.h"

@@ -10,11 +10,11 @@ struct OpenWindow;
 }
 namespace framework {
 class JoysPlayer;
-class UIStick;
-}  // namespace framework
-namespace ui {
-class WindowsController;
 }
+namespace ui {
+class UIStick;
+class WindowsController;
+}  // namespace ui
 
 namespace actions {
 
@@ -37,7 +37,7 @@ public:
                  _craftingButton, _replaceButton, _mapButton, _actionButtons, _interactionButton, _forWhatHeSees,
                  _forWhatIsNear, _lookTouchpad, _moveTouchpad)
 
-    framework::UIStick& MoveTouchpad() const { return *_moveTouchpad; }
+    ui::UIStick& MoveTouchpad() const { return *_moveTouchpad; }
     UITouchpad& LookTouchpad() const { return *_lookTouchpad; }
 
     void Listen(framework::JoysPlayer& player, HudActions actions);
@@ -83,7 +83,7 @@ private:
     engine::Ref<ui::UIControlButton> _interactionButton;
     engine::Ref<engine::SceneObject> _forWhatHeSees, _forWhatIsNear;  // parts of it, which keys press
     engine::Ref<UITouchpad> _lookTouchpad;
-    engine::Ref<framework::UIStick> _moveTouchpad;
+    engine::Ref<ui::UIStick> _moveTouchpad;
 
     ui::WindowsController* _windows = nullptr;
     app::OpenWindow* _openWindow = nullptr;

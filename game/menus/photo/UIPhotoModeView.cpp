@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentType.h"
 #include "game/actions/hud/UITouchpad.h"
-#include "game/framework/controls/UIStick.h"
 #include "game/menus/photo/Joystick.h"
+#include "game/ui/controls/UIStick.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace menus {

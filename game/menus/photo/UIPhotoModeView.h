@@ -4,12 +4,10 @@
 namespace actions {
 class UITouchpad;
 }
-namespace framework {
-class UIStick;
-}
 namespace ui {
 class UISimpleButton;
-}
+class UIStick;
+}  // namespace ui
 
 namespace menus {
 
@@ -25,7 +23,7 @@ public:
     void Unlisten() override;
 
 private:
-    engine::Ref<framework::UIStick> _move;
+    engine::Ref<ui::UIStick> _move;
     engine::Ref<actions::UITouchpad> _look;
     engine::Ref<ui::UISimpleButton> _action, _home;
 };

@@ -1,4 +1,4 @@
-#include "game/framework/controls/UIStick.h"
+#include "game/ui/controls/UIStick.h"
 
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
@@ -9,7 +9,7 @@
 #include "engine/time/Tween.h"
 #include "game/framework/utilities/Objects.h"
 
-namespace framework {
+namespace ui {
 namespace {
 
 constexpr float ParkedAlpha = 0.25f, TutorialAlpha = 0.5f;
@@ -43,8 +43,8 @@ void UIStick::StopMove() {
 }
 
 void UIStick::SetSprint(bool on) {
-    ObjectActivationHelpers::SetActive(_sprintIndicator.Get(), !on);
-    ObjectActivationHelpers::SetActive(_sprintIndicator2.Get(), on);
+    framework::ObjectActivationHelpers::SetActive(_sprintIndicator.Get(), !on);
+    framework::ObjectActivationHelpers::SetActive(_sprintIndicator2.Get(), on);
 }
 
 float UIStick::ScaleFactor() const { return GetWorld().Get<engine::Interface>().ScaleFactor(); }
@@ -120,8 +120,8 @@ void UITouchpadArea::Awake() {
     if (auto* background = Get<engine::Image>()) background->SetHitAlpha(DrawnAlpha);
 }
 
-}  // namespace framework
+}  // namespace ui
 
-COMPONENT(framework::UIStick)
-COMPONENT(framework::UIStickArea)
-COMPONENT(framework::UITouchpadArea)
+COMPONENT(ui::UIStick)
+COMPONENT(ui::UIStickArea)
+COMPONENT(ui::UITouchpadArea)

@@ -7,12 +7,12 @@ class Group;
 class Rectangle;
 }  // namespace engine
 
-namespace framework {
+namespace ui {
 
 // The stick on the screen's left half. Its base appears under the finger, its knob follows, and both axes get the
 // knob's offset in every frame of a drag. Let go, it glides back to its rest point.
-class UIStick final : public ui::UIClickHandler,
-                      public IJoypad,
+class UIStick final : public UIClickHandler,
+                      public framework::IJoypad,
                       public engine::IDragBegin,
                       public engine::IDragMove,
                       public engine::IDragEnd,
@@ -34,7 +34,7 @@ public:
     void OnDrag(engine::PointerEvent& event) override;
     void OnEndDrag(engine::PointerEvent& event) override;
 
-    FIELDS_AFTER(ui::UIClickHandler, _radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick,
+    FIELDS_AFTER(UIClickHandler, _radius, _touchObject, _timeStickAppear, _speedParking, _pointForParking, _stick,
                  _sprintIndicator, _sprintIndicator2)
 
 private:
@@ -69,4 +69,4 @@ private:
     void Awake() override;
 };
 
-}  // namespace framework
+}  // namespace ui
