@@ -1,6 +1,10 @@
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/ui/windows/ViewInstallers.h"
 
+namespace app {
+class GetServerTime;
+}
+
 namespace menus {
 
 class ChangeNamePopup;
@@ -10,7 +14,6 @@ class DrawGizmo;
 class EndTutorWindow;
 class EndTutorWindowManager;
 class ExitFromGameManager;
-class GetServerTime;
 class NewGameManager;
 class NoInternetListenerWindowsSequencer;
 class NoInternetManager;
@@ -43,7 +46,7 @@ public:
         BindWindow<EndTutorWindow>("EndTutorialWindow");
         BindWindow<RateUsWindowView>("RateUs");
         Bind<SequenceStationPush>();
-        Bind<GetServerTime>();
+        Bind<app::GetServerTime>();
         Bind<SurvivalPauseManager>();
         Bind<SurvivalPauseManagerTransitions>();
         Bind<PauseManagerTransitions>();

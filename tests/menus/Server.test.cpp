@@ -4,12 +4,12 @@
 #include "engine/core/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/web/Web.h"
+#include "game/app/server/ServerCommandPath.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/menus/leaderboards/Leaderboard.h"
 #include "game/menus/leaderboards/TopTableCommands.h"
 #include "game/menus/leaderboards/TopTableIOServer.h"
-#include "game/menus/server/ServerCommandPath.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
@@ -21,7 +21,7 @@ using namespace menus;
 
 namespace {
 
-std::string Name(TopTableIOResult code) { return Format("{0}", code); }
+std::string Name(app::TopTableIOResult code) { return Format("{0}", code); }
 
 struct Server {
     Play game{{.Scene = "Game"}};
@@ -31,13 +31,13 @@ struct Server {
     Web& web = game.Get<Web>();
     Reachability& reach = game.Get<Reachability>();
     app::ExtraSettings settings;
-    ServerCreateId create{web, reach, settings};
+    app::ServerCreateId create{web, reach, settings};
     ServerSendName sendName{web, reach, settings};
     ServerSendScore sendScore{web, reach, settings};
     ServerGetTop top{web, reach, settings};
     ServerStartTournament start{web, reach, settings};
     ServerGetMyPlace place{web, reach, settings};
-    TopTableIOServer server{{game.Get<GetServerTime>(), create, sendName, sendScore, top, start, place}};
+    TopTableIOServer server{{game.Get<app::GetServerTime>(), create, sendName, sendScore, top, start, place}};
 
     Server() {
         FromJson(R"({"_serverName":"http://server.test"})", settings);
@@ -59,10 +59,11 @@ TEST(Server, GivesAnIdAndTakesNameAndScore) {
     std::string told;
     auto onUser = [&](const std::string& name, const std::string& answer) {
         s.answer = answer;
-        s.server.CreateId(name, {&s.game, [&](const UserData* user, const std::string& as, TopTableIOResult code) {
-                                     told = (user ? std::to_string(user->Id) + " " + user->Password : "nobody") + " " +
-                                            as + " " + Name(code);
-                                 }});
+        s.server.CreateId(name,
+                          {&s.game, [&](const app::UserData* user, const std::string& as, app::TopTableIOResult code) {
+                               told = (user ? std::to_string(user->Id) + " " + user->Password : "nobody") + " " + as +
+                                      " " + Name(code);
+                           }});
         return s.Asked();
     };
     EXPECT_EQ("raft/player/generate", onUser("Player", R"({"id":7,"password":"p","name":"Ann"})"));
@@ -70,8 +71,8 @@ TEST(Server, GivesAnIdAndTakesNameAndScore) {
     EXPECT_EQ("raft/player/generate?name=Ann%20M", onUser("Ann M", "nonsense"));
     EXPECT_EQ("nobody  Error", told);
 
-    const UserData user{7, "p"};
-    const ITopTableIO::Done done{&s.game, [&](TopTableIOResult code) { told = Name(code); }};
+    const app::UserData user{7, "p"};
+    const ITopTableIO::Done done{&s.game, [&](app::TopTableIOResult code) { told = Name(code); }};
     s.server.SendName(user, "Ann M", done);
     EXPECT_EQ("raft/player/save id=7 password=p name=Ann M", s.Asked());
     EXPECT_EQ("Ok", told);
@@ -88,13 +89,13 @@ TEST(Server, GivesAnIdAndTakesNameAndScore) {
 TEST(Server, TellsTablesAndPlaces) {
     Server s;
     std::string told;
-    const ITopTableIO::Table table{&s.game, [&](const std::vector<TopTableValue>& rows, TopTableIOResult code) {
+    const ITopTableIO::Table table{&s.game, [&](const std::vector<TopTableValue>& rows, app::TopTableIOResult code) {
                                        told += Name(code);
                                        for (const auto& row : rows)
                                            told +=
                                                " " + std::to_string(row.Place) + row.Name + std::to_string(row.Score);
                                    }};
-    const ITopTableIO::Place place{&s.game, [&](const TopTableValue& value, TopTableIOResult code) {
+    const ITopTableIO::Place place{&s.game, [&](const TopTableValue& value, app::TopTableIOResult code) {
                                        told += Name(code) + " " + std::to_string(value.Place) + " " +
                                                std::to_string(value.Score);
                                    }};
@@ -107,7 +108,7 @@ TEST(Server, TellsTablesAndPlaces) {
         s.server.GetGlobalTable(table);
         EXPECT_EQ(as, Told()) << answer;
     }
-    const UserData user{7, "p"};
+    const app::UserData user{7, "p"};
     s.answer = R"({"position":12,"score":40})";
     s.server.GetMyTournamentPlace(3, user, place);
     EXPECT_EQ("raft/tournament/position?player=7&tournament=3", s.Asked());
@@ -115,8 +116,8 @@ TEST(Server, TellsTablesAndPlaces) {
 
     // A table waits for its tournament.
     s.answer = "[]";
-    const ITopTableIO::Done done{&s.game, [&](TopTableIOResult code) { told += "started " + Name(code) + ", "; }};
-    const ITopTableIO::Table never{&s.game, [&](auto&, TopTableIOResult) { told += "replaced"; }};
+    const ITopTableIO::Done done{&s.game, [&](app::TopTableIOResult code) { told += "started " + Name(code) + ", "; }};
+    const ITopTableIO::Table never{&s.game, [&](auto&, app::TopTableIOResult) { told += "replaced"; }};
     for (const auto& [status, as] : {std::pair(200, "started Ok, Ok"), {500, "Errorstarted Error, "}}) {
         s.status = status;
         s.server.StartTournament(5, 24, user, done);

@@ -3,8 +3,8 @@
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
 #include "engine/time/Clock.h"
+#include "game/app/server/GetServerTime.h"
 #include "game/app/settings/ExtraSettings.h"
-#include "game/menus/server/GetServerTime.h"
 #include "game/player/record/StartIngridients.h"
 #include "game/player/skills/SkillEffectType.h"
 #include "game/player/skills/SkillEffectsManager.h"
@@ -87,8 +87,8 @@ void CraftStaminaManager::Tick() {
 void CraftStaminaManager::CheckRefill() {
     const StaminaGetValue now = Snapshot();
     if (now.Current >= now.Max) return;
-    _serverTime.GetTime({this, [this](std::int64_t time, menus::TopTableIOResult result) {
-                             if (result == menus::TopTableIOResult::Ok) Refill(time);
+    _serverTime.GetTime({this, [this](std::int64_t time, app::TopTableIOResult result) {
+                             if (result == app::TopTableIOResult::Ok) Refill(time);
                          }});
 }
 

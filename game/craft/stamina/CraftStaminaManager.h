@@ -7,15 +7,13 @@
 
 namespace app {
 class ExtraSettings;
-}
+class GetServerTime;
+}  // namespace app
 namespace engine {
 class Clock;
 }
 namespace framework {
 struct IDataService;
-}
-namespace menus {
-class GetServerTime;
 }
 namespace player {
 class StartIngridients;
@@ -35,7 +33,7 @@ struct CraftStaminaManagerNeeds {
     app::SavedRecord<StaminaSaveValue, "stamina.saved"> _saved;
     app::ExtraSettings& _extraSettings;
     player::StartIngridients& _startIngridients;
-    menus::GetServerTime& _serverTime;
+    app::GetServerTime& _serverTime;
     framework::IDataService& _dataService;
     engine::Clock& _clock;
 };

@@ -5,11 +5,11 @@
 #include "engine/core/TypeName.h"
 #include "engine/device/App.h"
 #include "engine/time/Clock.h"
+#include "game/app/server/GetServerTime.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/Timestamps.h"
 #include "game/framework/utilities/D.h"
-#include "game/menus/server/GetServerTime.h"
 
 namespace framework {
 
@@ -38,13 +38,13 @@ void ServerTimeProvider::OnPause(bool paused) {
 
 std::int64_t DateTimeProvider::GetTicks() const { return _clock.LocalTicks(); }
 
-TickService::TickService(BaseTimeProvider& localTimeProvider, menus::GetServerTime& serverTimeProvider)
+TickService::TickService(BaseTimeProvider& localTimeProvider, app::GetServerTime& serverTimeProvider)
     : _localTimeProvider(localTimeProvider), _serverTimeProvider(serverTimeProvider) {}
 
 void TickService::Initialize() {
     const std::int64_t asked = GetTick();
-    _serverTimeProvider.GetTime({this, [this, asked](std::int64_t serverTicks, menus::TopTableIOResult result) {
-                                     if (result != menus::TopTableIOResult::Ok)
+    _serverTimeProvider.GetTime({this, [this, asked](std::int64_t serverTicks, app::TopTableIOResult result) {
+                                     if (result != app::TopTableIOResult::Ok)
                                          D::ErrorFormat("[{0}] can not get tick form server [{1}]", "TickService",
                                                         engine::ToText(result));
                                      _startServerTick = asked + serverTicks - GetTick();

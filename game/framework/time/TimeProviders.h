@@ -7,14 +7,14 @@
 
 #include <cstdint>
 
+namespace app {
+class GetServerTime;
+enum class TopTableIOResult;
+}  // namespace app
 namespace engine {
 class App;
 class Clock;
 }  // namespace engine
-namespace menus {
-class GetServerTime;
-enum class TopTableIOResult;
-}  // namespace menus
 
 namespace framework {
 
@@ -72,7 +72,7 @@ struct ITickService {
 
 class TickService final : public engine::Implements<ITickService, engine::IInitializable> {
 public:
-    TickService(BaseTimeProvider& localTimeProvider, menus::GetServerTime& serverTimeProvider);
+    TickService(BaseTimeProvider& localTimeProvider, app::GetServerTime& serverTimeProvider);
     void Initialize() override;
     std::int64_t GetTick() const override { return _localTimeProvider.GetTicks(); }
     float ConvertToUpt(float speedPerSecond) const override;
@@ -82,7 +82,7 @@ public:
 
 private:
     BaseTimeProvider& _localTimeProvider;
-    menus::GetServerTime& _serverTimeProvider;
+    app::GetServerTime& _serverTimeProvider;
     std::int64_t _startServerTick = 0;
 };
 

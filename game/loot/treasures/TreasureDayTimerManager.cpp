@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
 #include "engine/time/Later.h"
-#include "game/menus/server/GetServerTime.h"
+#include "game/app/server/GetServerTime.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/zones/ZoneSignals.h"
@@ -26,9 +26,9 @@ std::int64_t TreasureDayTimerManager::Now() const { return _clock.LocalTicks() +
 void TreasureDayTimerManager::Ask() {
     _again.Cancel();
     _again = _later.In(this, PatienceInSeconds, &TreasureDayTimerManager::Ask, engine::Timing::Real);
-    _getServerTime.GetTime({this, [this](std::int64_t utc, menus::TopTableIOResult result) {
+    _getServerTime.GetTime({this, [this](std::int64_t utc, app::TopTableIOResult result) {
                                 _again.Cancel();
-                                if (result != menus::TopTableIOResult::Ok) return;
+                                if (result != app::TopTableIOResult::Ok) return;
                                 _ahead = _clock.ToLocal(utc) - _clock.LocalTicks();
                                 const engine::Date now = engine::Date::Of(Now());
                                 if (now.DayOfYear() == *_lastDayOfYear || now.Hour < Noon) return;

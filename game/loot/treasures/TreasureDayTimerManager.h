@@ -3,13 +3,13 @@
 
 #include <cstdint>
 
+namespace app {
+class GetServerTime;
+}
 namespace engine {
 class Clock;
 class Later;
 }  // namespace engine
-namespace menus {
-class GetServerTime;
-}
 namespace offers {
 struct RefreshIdols;
 }
@@ -25,7 +25,7 @@ struct TreasureDayTimerManagerNeeds {
     app::SavedRecord<int, "treasure.day.of.year"> _lastDayOfYear;
     engine::Clock& _clock;
     engine::Later& _later;
-    menus::GetServerTime& _getServerTime;
+    app::GetServerTime& _getServerTime;
     world::MapLocationCreated& _mapLocationCreated;
     world::DownToSurface& _downToSurface;
     offers::RefreshIdols& _refreshIdols;

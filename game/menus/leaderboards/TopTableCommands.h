@@ -5,26 +5,26 @@
 
 namespace menus {
 
-class ServerSendName final : public engine::Extends<ServerBaseCommand> {
+class ServerSendName final : public engine::Extends<app::ServerBaseCommand> {
 public:
     using Extends::Extends;
-    void Run(const UserData& user, const std::string& name, ITopTableIO::Done result);
+    void Run(const app::UserData& user, const std::string& name, ITopTableIO::Done result);
 };
 
-class ServerSendScore final : public engine::Extends<ServerBaseCommand> {
+class ServerSendScore final : public engine::Extends<app::ServerBaseCommand> {
 public:
     using Extends::Extends;
-    void Run(const UserData& user, int score, ITopTableIO::Done result);
+    void Run(const app::UserData& user, int score, ITopTableIO::Done result);
 };
 
-class ServerStartTournament final : public engine::Extends<ServerBaseCommand> {
+class ServerStartTournament final : public engine::Extends<app::ServerBaseCommand> {
 public:
     using Extends::Extends;
-    void Run(int tournament, int hours, const UserData& user, ITopTableIO::Done result);
+    void Run(int tournament, int hours, const app::UserData& user, ITopTableIO::Done result);
 };
 
 // The server's order is the ranking.
-class ServerGetTop final : public engine::Extends<ServerBaseCommand> {
+class ServerGetTop final : public engine::Extends<app::ServerBaseCommand> {
 public:
     using Extends::Extends;
     void RunGlobal(ITopTableIO::Table result);
@@ -32,19 +32,19 @@ public:
 
 private:
     void Ask(const std::string& path, ITopTableIO::Table result);
-    void OnAnswer(const std::string& text, TopTableIOResult code);
+    void OnAnswer(const std::string& text, app::TopTableIOResult code);
     ITopTableIO::Table _onGetTable;
 };
 
-class ServerGetMyPlace final : public engine::Extends<ServerBaseCommand> {
+class ServerGetMyPlace final : public engine::Extends<app::ServerBaseCommand> {
 public:
     using Extends::Extends;
-    void RunGlobal(const UserData& user, ITopTableIO::Place result);
-    void RunTournament(int tournament, const UserData& user, ITopTableIO::Place result);
+    void RunGlobal(const app::UserData& user, ITopTableIO::Place result);
+    void RunTournament(int tournament, const app::UserData& user, ITopTableIO::Place result);
 
 private:
-    void Ask(const std::string& path, const UserData& user, ITopTableIO::Place result);
-    void OnAnswer(const std::string& text, TopTableIOResult code);
+    void Ask(const std::string& path, const app::UserData& user, ITopTableIO::Place result);
+    void OnAnswer(const std::string& text, app::TopTableIOResult code);
     ITopTableIO::Place _result;
     TopTableValue _value;
 };

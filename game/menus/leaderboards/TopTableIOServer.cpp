@@ -8,57 +8,58 @@
 
 namespace menus {
 
-void TopTableIOServer::GetTime(GetServerTime::Result result) { _serverTime.GetTime(std::move(result)); }
-void TopTableIOServer::CreateId(const std::string& name, ServerCreateId::Result result) {
+void TopTableIOServer::GetTime(app::GetServerTime::Result result) { _serverTime.GetTime(std::move(result)); }
+void TopTableIOServer::CreateId(const std::string& name, app::ServerCreateId::Result result) {
     _serverCreateId.Run(name, std::move(result));
 }
-void TopTableIOServer::SendScore(const UserData& user, int score, Done result) {
+void TopTableIOServer::SendScore(const app::UserData& user, int score, Done result) {
     _sendScore.Run(user, score, std::move(result));
 }
-void TopTableIOServer::SendName(const UserData& user, const std::string& name, Done result) {
+void TopTableIOServer::SendName(const app::UserData& user, const std::string& name, Done result) {
     _sendName.Run(user, name, std::move(result));
 }
 void TopTableIOServer::GetGlobalTable(Table result) { _serverGetTop.RunGlobal(std::move(result)); }
-void TopTableIOServer::GetMyGlobalPlace(const UserData& user, Place result) {
+void TopTableIOServer::GetMyGlobalPlace(const app::UserData& user, Place result) {
     _serverGetMyPlace.RunGlobal(user, std::move(result));
 }
-void TopTableIOServer::GetMyTournamentPlace(int tournament, const UserData& user, Place result) {
+void TopTableIOServer::GetMyTournamentPlace(int tournament, const app::UserData& user, Place result) {
     _serverGetMyPlace.RunTournament(tournament, user, std::move(result));
 }
 
-void TopTableIOServer::StartTournament(int tournament, int hours, const UserData& user, Done result) {
+void TopTableIOServer::StartTournament(int tournament, int hours, const app::UserData& user, Done result) {
     _isWaitingStartTournament = true;
-    _startTournament.Run(tournament, hours, user, {this, [this, result = std::move(result)](TopTableIOResult code) {
-                                                       OnStartTournament(code);
-                                                       result(code);
-                                                   }});
+    _startTournament.Run(tournament, hours, user,
+                         {this, [this, result = std::move(result)](app::TopTableIOResult code) {
+                              OnStartTournament(code);
+                              result(code);
+                          }});
 }
 void TopTableIOServer::GetTournamentTable(int tournament, Table result) {
     if (!_isWaitingStartTournament) return _serverGetTop.RunTournament(tournament, std::move(result));
     _waitingTournament = tournament;
     _waitingResult = std::move(result);
 }
-void TopTableIOServer::OnStartTournament(TopTableIOResult result) {
+void TopTableIOServer::OnStartTournament(app::TopTableIOResult result) {
     _isWaitingStartTournament = false;
     Table waiting = std::exchange(_waitingResult, {});
     if (!waiting) return;
-    if (result == TopTableIOResult::Ok)
+    if (result == app::TopTableIOResult::Ok)
         _serverGetTop.RunTournament(_waitingTournament, std::move(waiting));
     else
         waiting({}, result);
 }
 
-void TopTableIOTest::CreateId(const std::string&, ServerCreateId::Result result) {
-    const UserData user{1, "test"};
-    result(&user, "Tester", TopTableIOResult::Ok);
+void TopTableIOTest::CreateId(const std::string&, app::ServerCreateId::Result result) {
+    const app::UserData user{1, "test"};
+    result(&user, "Tester", app::TopTableIOResult::Ok);
 }
-void TopTableIOTest::SendScore(const UserData&, int score, Done result) {
+void TopTableIOTest::SendScore(const app::UserData&, int score, Done result) {
     framework::D::LogFormat("send score {0}", score);
-    result(TopTableIOResult::Ok);
+    result(app::TopTableIOResult::Ok);
 }
-void TopTableIOTest::SendName(const UserData&, const std::string& name, Done result) {
+void TopTableIOTest::SendName(const app::UserData&, const std::string& name, Done result) {
     framework::D::LogFormat("send name {0}", name);
-    result(TopTableIOResult::Ok);
+    result(app::TopTableIOResult::Ok);
 }
 void TopTableIOTest::GetGlobalTable(Table result) {
     std::vector<TopTableValue> table;
@@ -66,14 +67,14 @@ void TopTableIOTest::GetGlobalTable(Table result) {
         const int place = static_cast<int>(table.size()) + 1;
         table.push_back({place, place, "Player " + std::to_string(place), score});
     }
-    result(table, TopTableIOResult::Ok);
+    result(table, app::TopTableIOResult::Ok);
 }
-void TopTableIOTest::GetMyGlobalPlace(const UserData& user, Place result) {
-    result({user.Id, 1555, "Tester", 1}, TopTableIOResult::Ok);
+void TopTableIOTest::GetMyGlobalPlace(const app::UserData& user, Place result) {
+    result({user.Id, 1555, "Tester", 1}, app::TopTableIOResult::Ok);
 }
-void TopTableIOTest::StartTournament(int, int, const UserData&, Done result) { result(TopTableIOResult::Ok); }
+void TopTableIOTest::StartTournament(int, int, const app::UserData&, Done result) { result(app::TopTableIOResult::Ok); }
 void TopTableIOTest::GetTournamentTable(int, Table result) { GetGlobalTable(std::move(result)); }
-void TopTableIOTest::GetMyTournamentPlace(int, const UserData& user, Place result) {
+void TopTableIOTest::GetMyTournamentPlace(int, const app::UserData& user, Place result) {
     GetMyGlobalPlace(user, std::move(result));
 }
 

@@ -11,8 +11,8 @@ class ServerStartTournament;
 
 struct TopTableIOServerNeeds {
     using FromContainer = void;
-    GetServerTime& _serverTime;
-    ServerCreateId& _serverCreateId;
+    app::GetServerTime& _serverTime;
+    app::ServerCreateId& _serverCreateId;
     ServerSendName& _sendName;
     ServerSendScore& _sendScore;
     ServerGetTop& _serverGetTop;
@@ -24,18 +24,18 @@ struct TopTableIOServerNeeds {
 class TopTableIOServer final : public engine::Implements<ITopTableIO>, TopTableIOServerNeeds {
 public:
     explicit TopTableIOServer(TopTableIOServerNeeds needs) : TopTableIOServerNeeds(needs) {}
-    void GetTime(GetServerTime::Result result) override;
-    void CreateId(const std::string& name, ServerCreateId::Result result) override;
-    void SendScore(const UserData& user, int score, Done result) override;
-    void SendName(const UserData& user, const std::string& name, Done result) override;
+    void GetTime(app::GetServerTime::Result result) override;
+    void CreateId(const std::string& name, app::ServerCreateId::Result result) override;
+    void SendScore(const app::UserData& user, int score, Done result) override;
+    void SendName(const app::UserData& user, const std::string& name, Done result) override;
     void GetGlobalTable(Table result) override;
-    void GetMyGlobalPlace(const UserData& user, Place result) override;
-    void StartTournament(int tournament, int hours, const UserData& user, Done result) override;
+    void GetMyGlobalPlace(const app::UserData& user, Place result) override;
+    void StartTournament(int tournament, int hours, const app::UserData& user, Done result) override;
     void GetTournamentTable(int tournament, Table result) override;
-    void GetMyTournamentPlace(int tournament, const UserData& user, Place result) override;
+    void GetMyTournamentPlace(int tournament, const app::UserData& user, Place result) override;
 
 private:
-    void OnStartTournament(TopTableIOResult result);
+    void OnStartTournament(app::TopTableIOResult result);
     bool _isWaitingStartTournament = false;
     int _waitingTournament = 0;
     Table _waitingResult;
@@ -44,19 +44,19 @@ private:
 // Answers at once, the same to everybody.
 class TopTableIOTest final : public engine::Implements<ITopTableIO> {
 public:
-    explicit TopTableIOTest(GetServerTime& serverTime) : _serverTime(serverTime) {}
-    void GetTime(GetServerTime::Result result) override { _serverTime.GetTime(std::move(result)); }
-    void CreateId(const std::string& name, ServerCreateId::Result result) override;
-    void SendScore(const UserData& user, int score, Done result) override;
-    void SendName(const UserData& user, const std::string& name, Done result) override;
+    explicit TopTableIOTest(app::GetServerTime& serverTime) : _serverTime(serverTime) {}
+    void GetTime(app::GetServerTime::Result result) override { _serverTime.GetTime(std::move(result)); }
+    void CreateId(const std::string& name, app::ServerCreateId::Result result) override;
+    void SendScore(const app::UserData& user, int score, Done result) override;
+    void SendName(const app::UserData& user, const std::string& name, Done result) override;
     void GetGlobalTable(Table result) override;
-    void GetMyGlobalPlace(const UserData& user, Place result) override;
-    void StartTournament(int tournament, int hours, const UserData& user, Done result) override;
+    void GetMyGlobalPlace(const app::UserData& user, Place result) override;
+    void StartTournament(int tournament, int hours, const app::UserData& user, Done result) override;
     void GetTournamentTable(int tournament, Table result) override;
-    void GetMyTournamentPlace(int tournament, const UserData& user, Place result) override;
+    void GetMyTournamentPlace(int tournament, const app::UserData& user, Place result) override;
 
 private:
-    GetServerTime& _serverTime;
+    app::GetServerTime& _serverTime;
 };
 
 }  // namespace menus

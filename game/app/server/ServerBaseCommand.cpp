@@ -1,10 +1,10 @@
-#include "game/menus/server/ServerBaseCommand.h"
+#include "game/app/server/ServerBaseCommand.h"
 
 #include "engine/device/Reachability.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/utilities/D.h"
 
-namespace menus {
+namespace app {
 
 void ServerBaseCommand::Send(engine::WebRequest request,
                              engine::Callback<const engine::WebAnswer&, TopTableIOResult> result) {
@@ -36,4 +36,4 @@ void ServerBaseCommand::Post(const std::string& path, engine::WebFields form,
          {this, [result](const engine::WebAnswer&, TopTableIOResult code) { result(code); }});
 }
 
-}  // namespace menus
+}  // namespace app

@@ -1,6 +1,6 @@
-#include "game/menus/server/ServerCommandPath.h"
+#include "game/app/server/ServerCommandPath.h"
 
-namespace menus {
+namespace app {
 
 ServerCommandPath& ServerCommandPath::AddCommand(const std::string& command, const std::string& parameter) {
     _path += (_form.empty() ? "" : "&") + command + "=" + engine::Web::Escape(parameter);
@@ -8,4 +8,4 @@ ServerCommandPath& ServerCommandPath::AddCommand(const std::string& command, con
     return *this;
 }
 
-}  // namespace menus
+}  // namespace app

@@ -1,10 +1,10 @@
-#include "game/menus/server/ServerCreateId.h"
+#include "game/app/server/ServerCreateId.h"
 
 #include "engine/container/Service.h"
+#include "game/app/server/ServerCommandPath.h"
 #include "game/framework/utilities/D.h"
-#include "game/menus/server/ServerCommandPath.h"
 
-namespace menus {
+namespace app {
 namespace {
 
 constexpr const char *URL = "raft/player/generate", *Nameless = "Player";
@@ -34,6 +34,6 @@ void ServerCreateId::OnAnswer(const std::string& text) {
     _onCreate(&user, answer.name, TopTableIOResult::Ok);
 }
 
-}  // namespace menus
+}  // namespace app
 
-SERVICE(menus::ServerCreateId)
+SERVICE(app::ServerCreateId)

@@ -1,9 +1,9 @@
 #pragma once
-#include "game/menus/server/ServerBaseCommand.h"
+#include "game/app/server/ServerBaseCommand.h"
 
 #include <cstdint>
 
-namespace menus {
+namespace app {
 
 // Who the player is to the game server. The password goes back with all that he sends, and is neither logged nor kept.
 struct UserData {
@@ -22,4 +22,4 @@ private:
     Result _onCreate;
 };
 
-}  // namespace menus
+}  // namespace app

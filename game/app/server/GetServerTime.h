@@ -1,5 +1,5 @@
 #pragma once
-#include "game/menus/server/ServerBaseCommand.h"
+#include "game/app/server/ServerBaseCommand.h"
 
 #include <cstdint>
 
@@ -10,13 +10,13 @@ namespace framework {
 struct ITimestampParser;
 }
 
-namespace menus {
+namespace app {
 
 // The game server's clock, in ticks. A good answer is carried on for a minute before the server is asked again.
 class GetServerTime final : public engine::Extends<ServerBaseCommand> {
 public:
     using Result = engine::Callback<std::int64_t, TopTableIOResult>;
-    GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
+    GetServerTime(engine::Web& web, engine::Reachability& reachability, ExtraSettings& extraSettings,
                   framework::ITimestampParser& parser, engine::Clock& clock);
     void GetTime(Result result);  // of several who wait for an answer the latest gets it
 
@@ -28,4 +28,4 @@ private:
     std::int64_t _lastRequestLocalTime = 0, _lastServerTime = 0;
 };
 
-}  // namespace menus
+}  // namespace app

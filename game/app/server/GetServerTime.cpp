@@ -1,4 +1,4 @@
-#include "game/menus/server/GetServerTime.h"
+#include "game/app/server/GetServerTime.h"
 
 #include "engine/container/Service.h"
 #include "engine/time/Clock.h"
@@ -6,7 +6,7 @@
 
 #include <utility>
 
-namespace menus {
+namespace app {
 namespace {
 
 constexpr const char* TimeUrl = "raft/time";
@@ -14,7 +14,7 @@ constexpr std::int64_t CarriedOn = 60 * engine::Clock::TicksPerSecond;
 
 }  // namespace
 
-GetServerTime::GetServerTime(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings,
+GetServerTime::GetServerTime(engine::Web& web, engine::Reachability& reachability, ExtraSettings& extraSettings,
                              framework::ITimestampParser& parser, engine::Clock& clock)
     : Extends(web, reachability, extraSettings), _parser(parser), _clock(clock) {}
 
@@ -33,6 +33,6 @@ void GetServerTime::OnAnswer(const std::string& text, TopTableIOResult code) {
     std::exchange(_result, {})(isGood ? _lastServerTime : 0, code);
 }
 
-}  // namespace menus
+}  // namespace app
 
-SERVICE(menus::GetServerTime)
+SERVICE(app::GetServerTime)

@@ -5,21 +5,20 @@
 
 #include <string>
 
-namespace app {
-struct ExtraSettings;
-}
 namespace engine {
 class Reachability;
 }
 
-namespace menus {
+namespace app {
+
+struct ExtraSettings;
 
 ENUM(TopTableIOResult, Ok, NoInet, Error)
 
 // A question to the game server. Each command has one request on its way at a time; who asks meanwhile isn't answered.
 class ServerBaseCommand : public engine::Implements<> {
 public:
-    ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, app::ExtraSettings& extraSettings)
+    ServerBaseCommand(engine::Web& web, engine::Reachability& reachability, ExtraSettings& extraSettings)
         : _web(web), _reachability(reachability), _extraSettings(extraSettings) {}
     virtual ~ServerBaseCommand() = default;
 
@@ -31,8 +30,8 @@ private:
     void Send(engine::WebRequest request, engine::Callback<const engine::WebAnswer&, TopTableIOResult> result);
     engine::Web& _web;
     engine::Reachability& _reachability;
-    app::ExtraSettings& _extraSettings;
+    ExtraSettings& _extraSettings;
     bool _isRequest = false;
 };
 
-}  // namespace menus
+}  // namespace app

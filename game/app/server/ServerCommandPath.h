@@ -3,7 +3,7 @@
 
 #include <string>
 
-namespace menus {
+namespace app {
 
 // A command to the game server with its parameters: as an address to get, or as a form to post.
 class ServerCommandPath final {
@@ -18,4 +18,4 @@ private:
     engine::WebFields _form;
 };
 
-}  // namespace menus
+}  // namespace app
