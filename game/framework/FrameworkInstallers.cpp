@@ -20,8 +20,6 @@ void TimeInstaller::InstallBindings() {
     Bind<TimeExit>();
 }
 
-void TickServiceInstaller::InstallBindings() { Bind<TickService>().Unnamed(); }
-
 void TimersInstaller::InstallBindings() {
     Bind<TimersManager>();
     if (auto timers = GetWorld().Get<engine::Resources>().Table<Timers>("Timers")) GetContainer().Bind(timers);
@@ -31,5 +29,4 @@ void TimersInstaller::InstallBindings() {
 
 INSTALLER(framework::TimeStampsInstaller)
 INSTALLER(framework::TimeInstaller)
-INSTALLER(framework::TickServiceInstaller)
 INSTALLER(framework::TimersInstaller)

@@ -11,10 +11,6 @@ class TimeInstaller final : public engine::Installer {
 public:
     void InstallBindings() override;
 };
-class TickServiceInstaller final : public engine::Installer {
-public:
-    void InstallBindings() override;
-};
 
 // Named timers where a scene wants them.
 class TimersInstaller final : public engine::Installer {

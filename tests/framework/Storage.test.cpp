@@ -5,11 +5,11 @@
 #include "engine/time/Date.h"
 #include "engine/time/Later.h"
 #include "game/app/startup/SceneManagerProxy.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
 #include "game/framework/storage/SerializeVector3.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/framework/time/Timestamps.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -47,7 +47,7 @@ struct Session {
         container.Bind<MockTimestamp>();
         container.Bind<ServerTimeProvider>();
         container.Bind<TimeExit>();
-        container.Bind<GameTimer>();
+        container.Bind<app::GameTimer>();
         container.Start();
         container.Resolve<app::EndGameTimer>().Listen(&listener, [this](int id) { ended.push_back(id); });
     }
@@ -82,7 +82,7 @@ TEST(Framework, EverythingIsThereADayLater) {
         data.SetObject("raft", Raft{"Ira", engine::Vector3{4, 5, 6}, {1, 2}});
         data.SetList("rafts", std::vector{Raft{"A", {}, {}}, Raft{"B \"quoted\"", {}, {3}}});
         run.container.Resolve<TimeExit>().Save();
-        GameTimer& timer = run.container.Resolve<GameTimer>();
+        app::GameTimer& timer = run.container.Resolve<app::GameTimer>();
         whistle = timer.Start(2, false, true);
         cannon = timer.Start(3600, false, true);
         brief = timer.StartWithoutSave(3600, false, true);
@@ -107,7 +107,7 @@ TEST(Framework, EverythingIsThereADayLater) {
     EXPECT_EQ("B \"quoted\"", data.GetList<Raft>("rafts")->at(1).Name);
     EXPECT_EQ(86'400, run.container.Resolve<TimeExit>().GetSecondAfterExit());
 
-    GameTimer& timer = run.container.Resolve<GameTimer>();
+    app::GameTimer& timer = run.container.Resolve<app::GameTimer>();
     run.Seconds(1);
     EXPECT_EQ(std::vector{cannon}, run.ended);
     EXPECT_FALSE(timer.GetTimer(brief));
@@ -141,7 +141,7 @@ TEST(Framework, ADamagedRecordIsKeptAside) {
 TEST(Framework, AListenerMayStartTheNextTimer) {
     engine::TestFolder folder;
     Session run(folder);
-    GameTimer& timer = run.container.Resolve<GameTimer>();
+    app::GameTimer& timer = run.container.Resolve<app::GameTimer>();
     run.container.Resolve<app::EndGameTimer>().Listen(&run.listener, [&](int) { timer.Start(0, false, true); });
     timer.Start(0, false, true);
     run.Seconds(1);
@@ -151,7 +151,7 @@ TEST(Framework, AListenerMayStartTheNextTimer) {
 TEST(Framework, ATimerCanBeStoppedAndPutOff) {
     engine::TestFolder folder;
     Session run(folder);
-    GameTimer& timer = run.container.Resolve<GameTimer>();
+    app::GameTimer& timer = run.container.Resolve<app::GameTimer>();
     const int quiet = timer.Start(10, false, true), loud = timer.Start(10, false, true);
     const int late = timer.Start(10, false, true);
     timer.StopTimer(quiet, false);

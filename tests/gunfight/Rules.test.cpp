@@ -2,8 +2,8 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/gunfight/enemy/GunFightEnemyController.h"
 #include "game/gunfight/enemy/GunFightEnemyControllerService.h"
 #include "game/gunfight/frame/StageCooldowns.h"
@@ -35,7 +35,7 @@ TEST(GunfightCooldown, EndsWithItsTimerWhateverTheClockSays) {
     Play game({.Scene = "Map"});
     game.Seconds(1);
     auto& cooldowns = game.Get<StageCooldowns>();
-    auto& timers = game.Get<framework::GameTimer>();
+    auto& timers = game.Get<app::GameTimer>();
     auto& store = game.Get<framework::IDataService>();
     EXPECT_EQ(0, cooldowns.Remaining(1));
     cooldowns.Start(1);

@@ -11,8 +11,8 @@
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/app/time/GameTimer.h"
 #include "game/craft/recipes/BlockRecipesService.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
@@ -171,7 +171,7 @@ struct Life {
         storages.Cell({.Uid = "chest", .Size = 5}).Put(0, "Rope", 3);
         storages.Entry("steps", {"", 5});
         game.Get<stations::StationManager>().InitializeStationInBuilding("fire", "Campfire")->Entry("Level")->Value = 2;
-        game.Get<framework::GameTimer>().Start(3600, false, true);
+        game.Get<app::GameTimer>().Start(3600, false, true);
         game.Get<app::BootstrapSceneState>().SetZoneName("SecondZone");
         world::MapLocationManager::CurrentLocation = "Loc_Camp";
         world::RecallManager::OnSurface = true;
@@ -192,7 +192,7 @@ struct Life {
         game.Get<ads::IVideoWatchSaver>().AddWatch("repair." + what);
         game.Get<app::StatisticsAdd>().Fire("repair." + what, 2);
         game.Get<app::StatisticsManager>().SaveGlobal();
-        game.Get<framework::GameTimer>().Start(9000, false, true);
+        game.Get<app::GameTimer>().Start(9000, false, true);
         game.Get<items::ContainersFactory>().Entry("repair." + what, {"", 1});
         game.Get<world::WorldDoorsSaver>().Set({.Uid = what});
         game.Get<ads::AnalyticsRaft>().GenerateLocation(what);

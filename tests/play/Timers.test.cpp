@@ -2,14 +2,14 @@
 
 #include "engine/scene/Scenes.h"
 #include "game/app/startup/Loading.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>
 
-using framework::GameTimer;
+using app::GameTimer;
 
 TEST(Timers, RunOnWithoutThePlayerAndRingWhereTheyBelong) {
     engine::Play game({.Scene = "Game"});

@@ -2,7 +2,7 @@
 // pictures: build/play/waiting-*.png.
 
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/framework/time/GameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
@@ -297,7 +297,7 @@ TEST(Waiting, APanelTellsHowFarAnImprovementIs) {
     game.Frames(2);
     game.Screenshot("waiting-panel");
     EXPECT_TRUE(game.IsOpen("StationUpgradePanel/Any/Ready"));
-    station.Entry("ProcessCount")->Value = game.Get<framework::GameTimer>().Start(600, false, false);
+    station.Entry("ProcessCount")->Value = game.Get<app::GameTimer>().Start(600, false, false);
     game.Seconds(1.1);
     panel->Tick();
     game.Frames(2);

@@ -6,6 +6,8 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/startup/LoadingSignals.h"
 #include "game/app/statistics/GameDataChange.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/building/pieces/PieceSignals.h"
 #include "game/creatures/sharks/SharkAttacked.h"
 #include "game/framework/controls/JoysPlayer.h"
@@ -13,8 +15,6 @@
 #include "game/framework/routines/RoutineRunner.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/MockDataService.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/loot/containers/ContainerSignals.h"
 #include "game/markers/scene/MarkerHintSignals.h"
@@ -218,7 +218,7 @@ void GameInstaller::InstallBindings() {
     Declare<ui::Pause, ui::PauseSettings, ui::SharkAttacked, markers::SelectMarkerHint, markers::DeselectAllMarkersHint,
             OnPickupDropContainer, RemoveDropContainer, DestroyDropContainer, ConstructionCreate, ConstructionDestroy,
             EndGameTimer>();
-    Bind<framework::GameTimer>().AtStart();
+    Bind<GameTimer>().AtStart();
     Bind<world::MapLocationCreator>();
     Bind<framework::RoutineRunner>().AtStart();
     BindCopy<ads::AdvertiseSplash>("Project/AdvertiseSplash");

@@ -5,11 +5,9 @@
 #include "engine/core/TypeName.h"
 #include "engine/device/App.h"
 #include "engine/time/Clock.h"
-#include "game/app/server/GetServerTime.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/Timestamps.h"
-#include "game/framework/utilities/D.h"
 
 namespace framework {
 
@@ -38,25 +36,6 @@ void ServerTimeProvider::OnPause(bool paused) {
 
 std::int64_t DateTimeProvider::GetTicks() const { return _clock.LocalTicks(); }
 
-TickService::TickService(BaseTimeProvider& localTimeProvider, app::GetServerTime& serverTimeProvider)
-    : _localTimeProvider(localTimeProvider), _serverTimeProvider(serverTimeProvider) {}
-
-void TickService::Initialize() {
-    const std::int64_t asked = GetTick();
-    _serverTimeProvider.GetTime({this, [this, asked](std::int64_t serverTicks, app::TopTableIOResult result) {
-                                     if (result != app::TopTableIOResult::Ok)
-                                         D::ErrorFormat("[{0}] can not get tick form server [{1}]", "TickService",
-                                                        engine::ToText(result));
-                                     _startServerTick = asked + serverTicks - GetTick();
-                                 }});
-}
-
-float TickService::ConvertToUpt(float speedPerSecond) const {
-    return speedPerSecond / BaseTimeProvider::TicksPerSecond;
-}
-float TickService::ConvertToSecond(std::int64_t ticks) const { return float(BaseTimeProvider::GetSecond(ticks)); }
-std::int64_t TickService::ConvertToTick(float seconds) const { return BaseTimeProvider::GetTicks(double(seconds)); }
-
 TimeExit::TimeExit(BaseTimeProvider& baseTimeProvider, IDataService& dataService, GameWiped& gameWiped)
     : _baseTimeProvider(baseTimeProvider), _dataService(dataService) {
     Load();
@@ -77,5 +56,4 @@ void TimeExit::Save() { _dataService.SetLong(SaveKey(), _baseTimeProvider.GetTic
 
 SERVICE(framework::ServerTimeProvider)
 SERVICE(framework::DateTimeProvider)
-SERVICE(framework::TickService)
 SERVICE(framework::TimeExit)

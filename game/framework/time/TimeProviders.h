@@ -7,10 +7,6 @@
 
 #include <cstdint>
 
-namespace app {
-class GetServerTime;
-enum class TopTableIOResult;
-}  // namespace app
 namespace engine {
 class App;
 class Clock;
@@ -68,22 +64,6 @@ struct ITickService {
     virtual float ConvertToUpt(float speedPerSecond) const = 0;   // the amount for each tick
     virtual float ConvertToSecond(std::int64_t ticks) const = 0;  // whole seconds
     virtual std::int64_t ConvertToTick(float seconds) const = 0;
-};
-
-class TickService final : public engine::Implements<ITickService, engine::IInitializable> {
-public:
-    TickService(BaseTimeProvider& localTimeProvider, app::GetServerTime& serverTimeProvider);
-    void Initialize() override;
-    std::int64_t GetTick() const override { return _localTimeProvider.GetTicks(); }
-    float ConvertToUpt(float speedPerSecond) const override;
-    float ConvertToSecond(std::int64_t ticks) const override;
-    std::int64_t ConvertToTick(float seconds) const override;
-    std::int64_t GetLocalDeltaTick(std::int64_t start) const { return GetTick() - start; }
-
-private:
-    BaseTimeProvider& _localTimeProvider;
-    app::GetServerTime& _serverTimeProvider;
-    std::int64_t _startServerTick = 0;
 };
 
 // When the game was last saved, so that it can tell how long it was closed.

@@ -2,9 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 
 namespace gunfight {
 namespace {
@@ -17,8 +17,7 @@ std::string KeyOf(int stage) { return StageCooldowns::TIMER_ID_FOR_STAGE + engin
 std::string SceneOf(int stage) { return GUNFIGHT_SCENES_NAME + engine::ToText(stage); }
 int StageOf(const std::string& scene) { return scene.back() - '0'; }
 
-StageCooldowns::StageCooldowns(framework::IDataService& dataService, framework::GameTimer& gameTimer,
-                               app::EndGameTimer& end)
+StageCooldowns::StageCooldowns(framework::IDataService& dataService, app::GameTimer& gameTimer, app::EndGameTimer& end)
     : _dataService(dataService), _gameTimer(gameTimer) {
     end.Listen(this, [this](int timer) {
         for (int stage = 1; stage <= Stages; ++stage)

@@ -4,12 +4,12 @@
 #include <string>
 
 namespace app {
-struct EndGameTimer;
-}
-namespace framework {
 class GameTimer;
+struct EndGameTimer;
+}  // namespace app
+namespace framework {
 struct IDataService;
-}  // namespace framework
+}
 
 namespace gunfight {
 
@@ -24,7 +24,7 @@ public:
     static constexpr const char* TIMER_ID_FOR_STAGE = "TimerIdForStage";
     static constexpr float ADS_DELAY_SECONDS = 28'800;
 
-    StageCooldowns(framework::IDataService& dataService, framework::GameTimer& gameTimer, app::EndGameTimer& end);
+    StageCooldowns(framework::IDataService& dataService, app::GameTimer& gameTimer, app::EndGameTimer& end);
     void Start(int stage);  // anew
     void Stop(int stage);
     float Remaining(int stage);  // seconds
@@ -32,7 +32,7 @@ public:
 private:
     void Forget(int stage);
     framework::IDataService& _dataService;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
 };
 
 }  // namespace gunfight

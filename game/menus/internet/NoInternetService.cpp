@@ -3,7 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/device/Reachability.h"
 #include "game/app/startup/SceneManagerProxy.h"
-#include "game/framework/time/EndGameTimer.h"
+#include "game/app/time/EndGameTimer.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include <utility>

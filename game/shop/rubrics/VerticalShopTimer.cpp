@@ -2,9 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Text.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/shop/rubrics/VerticalShopData.h"
 

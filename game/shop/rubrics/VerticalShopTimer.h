@@ -7,11 +7,11 @@
 #include <string>
 
 namespace app {
+class GameTimer;
 struct EndGameTimer;
-}
+}  // namespace app
 namespace framework {
 class BaseTimeProvider;
-class GameTimer;
 struct IDataService;
 }  // namespace framework
 
@@ -28,7 +28,7 @@ struct IVerticalShopTimer : engine::Trackable {
 struct VerticalShopTimerNeeds {
     using FromContainer = void;
     VerticalShopData& _verticalShopData;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     app::EndGameTimer& _endGameTimer;
     framework::BaseTimeProvider& _time;
     framework::IDataService& _dataService;

@@ -5,6 +5,9 @@
 #include <string>
 #include <vector>
 
+namespace app {
+class GameTimer;
+}
 namespace building {
 struct ReplaceSignals;
 }
@@ -13,12 +16,11 @@ class Image;
 class Text;
 }  // namespace engine
 namespace framework {
-class GameTimer;
 class LocalizationManager;
-}  // namespace framework
+}
 namespace ui {
 class UISimpleButton;
-}  // namespace ui
+}
 
 namespace stations {
 
@@ -87,7 +89,7 @@ private:
 class NeedMoreProcessesManager2 final : public engine::Extends<NeedMoreProcessesManager, engine::ITickable> {
 public:
     NeedMoreProcessesManager2(NeedMoreProcessesView2* view, NeedMoreProcessesManagerNeeds needs,
-                              framework::GameTimer& gameTimer)
+                              app::GameTimer& gameTimer)
         : Extends(view, needs), _view(view), _gameTimer(gameTimer) {}
     void Show() override;
     void Unlisten() override;
@@ -97,7 +99,7 @@ private:
     void SetIcons();
     std::string Remaining(int timer) const;
     const engine::Ref<NeedMoreProcessesView2> _view;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     std::size_t _count = 0;
     bool _isShown = false;
 };

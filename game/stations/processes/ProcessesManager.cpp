@@ -2,9 +2,9 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/building/replace/ReplaceSignals.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/money/subscription/ISubscriptionState.h"
 #include "game/stations/model/StationInstance.h"

@@ -9,15 +9,15 @@ namespace ads {
 class AnalyticsRaft;
 }
 namespace app {
+class GameTimer;
 struct EndGameTimer;
-}
+}  // namespace app
 namespace building {
 class ReplaceSignals;
 }
 namespace framework {
 class BaseTimeProvider;
-class GameTimer;
-}  // namespace framework
+}
 namespace money {
 struct ISubscriptionState;
 }
@@ -52,7 +52,7 @@ struct ProcessesManagerNeeds {
     ProcessesSettings& _settings;
     ProcessesExtendedManager& _extended;
     engine::Lazy<ISequenceStationManager> _queue;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     app::EndGameTimer& _endGameTimer;
     building::ReplaceSignals& _replaceSignals;
     money::DublonSignals _dublons;

@@ -4,16 +4,16 @@
 #include <vector>
 
 namespace app {
+class GameTimer;
 struct ExtraSettings;
-}
+}  // namespace app
 namespace engine {
 class Clock;
 class Text;
 }  // namespace engine
 namespace framework {
-class GameTimer;
 class LocalizationManager;
-}  // namespace framework
+}
 namespace ui {
 class UISimpleButton;
 }
@@ -59,7 +59,7 @@ struct StationUpgradePanelManagerNeeds {
     using FromContainer = void;
     StationUpgradeSpeedUpManager& _speedUpManager;
     worldmap::StationUpgradeConditionProhibitManager& _conditions;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     framework::LocalizationManager& _localization;
     app::ExtraSettings& _extraSettings;
     OpenStationUpgradePanel& _openStationUpgradePanel;

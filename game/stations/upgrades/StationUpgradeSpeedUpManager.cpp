@@ -9,7 +9,7 @@
 #include "game/ads/adverts/Result.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/framework/time/GameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/utilities/Cost.h"
 #include "game/framework/utilities/TimeUtil.h"
 #include "game/stations/model/StationInstance.h"

@@ -9,6 +9,7 @@ namespace ads {
 class AdvertiseShow;
 }
 namespace app {
+class GameTimer;
 struct ExtraSettings;
 struct StatisticsHappened;
 }  // namespace app
@@ -16,9 +17,6 @@ namespace engine {
 class Image;
 class Text;
 }  // namespace engine
-namespace framework {
-class GameTimer;
-}
 namespace ui {
 class UISimpleButton;
 struct OnBack;
@@ -57,7 +55,7 @@ private:
 
 struct StationUpgradeSpeedUpWindowManagerNeeds {
     using FromContainer = void;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     app::ExtraSettings& _extraSettings;
     FreeUpgrade& _freeUpgrade;
     app::StatisticsHappened& _statisticsHappened;
@@ -91,7 +89,7 @@ struct StationUpgradeSpeedUpManagerNeeds {
     using FromContainer = void;
     ui::WindowsController& _windows;
     FreeUpgrade& _freeUpgrade;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     app::ExtraSettings& _extraSettings;
     money::DublonSignals _dublonSignals;
     ads::AdvertiseShow& _advertiseShow;

@@ -2,9 +2,9 @@
 
 #include "engine/core/Find.h"
 #include "engine/scene/Transform.h"
+#include "game/app/time/EndGameTimer.h"
+#include "game/app/time/GameTimer.h"
 #include "game/framework/localization/Localization.h"
-#include "game/framework/time/EndGameTimer.h"
-#include "game/framework/time/GameTimer.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"
 #include "game/ui/sounds/InterfaceSounds.h"

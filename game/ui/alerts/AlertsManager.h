@@ -5,12 +5,12 @@
 #include "game/ui/windows/Hud.h"
 
 namespace app {
-struct EndGameTimer;
-}
-namespace framework {
 class GameTimer;
+struct EndGameTimer;
+}  // namespace app
+namespace framework {
 class LocalizationManager;
-}  // namespace framework
+}
 
 namespace ui {
 
@@ -32,7 +32,7 @@ struct AlertsManagerNeeds {
     AlertsWithOwnDataShow& _alertsWithOwnDataShow;
     AlertsHide& _alertsHide;
     AlertData& _data;
-    framework::GameTimer& _gameTimer;
+    app::GameTimer& _gameTimer;
     app::EndGameTimer& _endGameTimer;
     framework::LocalizationManager& _localization;
 };

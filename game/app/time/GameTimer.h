@@ -6,19 +6,19 @@
 #include <string>
 #include <vector>
 
-namespace app {
-class SceneManagerProxy;
-struct EndGameTimer;
-}  // namespace app
+namespace framework {
+class DateTimeProvider;
+struct GameWiped;
+struct IDataService;
+}  // namespace framework
 namespace ui {
 struct Pause;
 }
 
-namespace framework {
+namespace app {
 
-class DateTimeProvider;
-struct GameWiped;
-struct IDataService;
+class SceneManagerProxy;
+struct EndGameTimer;
 
 // One countdown. It ends when the clock is past StartTime + Seconds.
 struct GameTime {
@@ -36,8 +36,8 @@ struct GameTime {
 // out. Ids are used again: who keeps one forgets it when its timer ends.
 class GameTimer final : public engine::Implements<engine::ITickable> {
 public:
-    GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-              DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, GameWiped& gameWiped);
+    GameTimer(framework::IDataService& dataService, ui::Pause& onPause, EndGameTimer& endGameTimer,
+              framework::DateTimeProvider& timeProvider, SceneManagerProxy& scenes, framework::GameWiped& gameWiped);
 
     int Start(float seconds, bool withPause, bool forAllScenes);
     int StartWithoutSave(float seconds, bool withPause, bool forAllScenes);
@@ -63,12 +63,12 @@ private:
     int FreeId() const;
     bool IsDue(const GameTime& timer) const;
 
-    IDataService& _dataService;
-    app::EndGameTimer& _endGameTimer;
-    DateTimeProvider& _timeProvider;
-    app::SceneManagerProxy& _scenes;
+    framework::IDataService& _dataService;
+    EndGameTimer& _endGameTimer;
+    framework::DateTimeProvider& _timeProvider;
+    SceneManagerProxy& _scenes;
     std::vector<GameTime> _timers;
     bool _isLoaded = false;
 };
 
-}  // namespace framework
+}  // namespace app

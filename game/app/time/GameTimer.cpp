@@ -1,13 +1,13 @@
-#include "game/framework/time/GameTimer.h"
+#include "game/app/time/GameTimer.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "game/app/startup/SceneManagerProxy.h"
+#include "game/app/time/EndGameTimer.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/framework/time/EndGameTimer.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/framework/utilities/D.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -15,7 +15,7 @@
 #include <algorithm>
 #include <limits>
 
-namespace framework {
+namespace app {
 namespace {
 
 constexpr const char* SaveKey = "gametimers.timersforsave";
@@ -26,12 +26,13 @@ struct GameTimers {
     FIELDS(Timers)
 };
 
-float ToSeconds(std::int64_t ticks) { return float(ticks) / BaseTimeProvider::TicksPerSecond; }
+float ToSeconds(std::int64_t ticks) { return float(ticks) / framework::BaseTimeProvider::TicksPerSecond; }
 
 }  // namespace
 
-GameTimer::GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-                     DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes, GameWiped& gameWiped)
+GameTimer::GameTimer(framework::IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
+                     framework::DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes,
+                     framework::GameWiped& gameWiped)
     : _dataService(dataService), _endGameTimer(endGameTimer), _timeProvider(timeProvider), _scenes(scenes) {
     onPause.Listen(this, &GameTimer::OnPause);
     endGameTimer.ListenFirst(this, &GameTimer::EndTimer);  // what others start in its place stays
@@ -40,7 +41,8 @@ GameTimer::GameTimer(IDataService& dataService, ui::Pause& onPause, app::EndGame
 
 int GameTimer::Start(float seconds, bool withPause, bool forAllScenes) {
     Need();
-    const std::int64_t length = engine::ToLong(engine::Round(seconds * float(BaseTimeProvider::TicksPerSecond)));
+    const std::int64_t length =
+        engine::ToLong(engine::Round(seconds * float(framework::BaseTimeProvider::TicksPerSecond)));
     const int id = FreeId();
     _timers.push_back({.Id = id,
                        .Seconds = length,
@@ -104,7 +106,7 @@ void GameTimer::EndTimer(int id) {
 
 void GameTimer::AddTicks(int id, std::int64_t ticks) {
     GameTime* timer = Find(id);
-    if (!timer) return D::Error("timer not found");
+    if (!timer) return framework::D::Error("timer not found");
     timer->StartTime += ticks;
     Save();
 }
@@ -155,6 +157,6 @@ void GameTimer::Load() {
 
 void GameTimer::Save() { _dataService.SetObject(SaveKey, GameTimers{_timers}); }
 
-}  // namespace framework
+}  // namespace app
 
-SERVICE(framework::GameTimer)
+SERVICE(app::GameTimer)
