@@ -39,3 +39,21 @@ TEST(Sources, NoTwoClassesOfANamespaceShareAName) {
         }
     EXPECT_GT(files.size(), 500u);
 }
+
+// Whoever stands below builds and is tested without who stands above.
+TEST(Sources, TheGroundLeansOnNothingAboveIt) {
+    const std::regex include(R"re(#include "((?:game|tests)/.*)")re");
+    for (const auto& [folder, allowed] : {std::pair{"engine", "none"}, {"game/framework", "game/framework/"}}) {
+        int files = 0;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+            if (!entry.is_regular_file()) continue;
+            ++files;
+            std::ifstream file(entry.path());
+            std::smatch found;
+            for (std::string line; std::getline(file, line);)
+                if (std::regex_match(line, found, include) && !found[1].str().starts_with(allowed))
+                    ADD_FAILURE() << entry.path() << ": " << line;
+        }
+        EXPECT_GT(files, 50) << folder;
+    }
+}
