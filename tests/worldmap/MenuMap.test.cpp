@@ -6,7 +6,6 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/installers/LocationsDb.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/framework/controls/JoysPlayer.h"
@@ -23,6 +22,7 @@
 #include "game/worldmap/menumap/IslandTravel.h"
 #include "game/worldmap/menumap/IslandWindows.h"
 #include "game/worldmap/menumap/LocationView.h"
+#include "game/worldmap/menumap/LocationsDb.h"
 #include "game/worldmap/menumap/MapCameraManager.h"
 #include "game/worldmap/menumap/MapEventsManager.h"
 #include "game/worldmap/menumap/MapSignals.h"
@@ -159,7 +159,7 @@ TEST(MenuMap, TheEyesFollowAFingerAndStayOnTheMap) {
 TEST(MenuMap, ASignLeadsToItsPlace) {
     MenuMap game;
     auto& place = game.Put<LocationView>("Map/Location");
-    app::LocationsDb places;
+    worldmap::LocationsDb places;
     ASSERT_TRUE(engine::FromJson(
         R"({ "_locations": [{ "Uid": "Raft" }, { "Uid": "Temple" }], "_markerPrefab": "Map/Marker" })", places));
     game.Services().Bind(places);

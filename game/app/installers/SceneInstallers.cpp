@@ -2,7 +2,6 @@
 
 #include "engine/scene/Resources.h"
 #include "game/ads/adverts/TestAdvSwitch.h"
-#include "game/app/installers/LocationsDb.h"
 #include "game/app/settings/GraphicsChange.h"
 #include "game/app/startup/HintsPanel.h"
 #include "game/framework/scenes/UnloadLevel.h"
@@ -13,6 +12,7 @@
 #include "game/money/coins/CoinsValue.h"
 #include "game/ui/windows/CodePoint.h"
 #include "game/ui/windows/WindowSignals.h"
+#include "game/worldmap/menumap/LocationsDb.h"
 #include "game/worldmap/menumap/MapSignals.h"
 
 namespace ads {
@@ -220,7 +220,7 @@ void MapInstaller::BindModernQuestSaver() {
 void MapSettings::InstallBindings() {
     BindCopy<worldmap::EventPanel>("Map/EventPanel");
     BindCopy<worldmap::CameraPanel>("Map/CameraPanel");
-    const auto locations = std::make_shared<LocationsDb>();
+    const auto locations = std::make_shared<worldmap::LocationsDb>();
     GetWorld().Get<engine::Resources>().ReadRecord("tables/LocationsDb", *locations);
     GetContainer().Bind(locations);
     BindInScene<world::AudioPlayer>();

@@ -6,9 +6,9 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
-#include "game/app/installers/LocationsDb.h"
 #include "game/ui/widgets/ActionButtons.h"
 #include "game/worldmap/menumap/LocationView.h"
+#include "game/worldmap/menumap/LocationsDb.h"
 #include "game/worldmap/menumap/MapSignals.h"
 
 namespace worldmap {

@@ -4,9 +4,6 @@
 #include <string>
 #include <vector>
 
-namespace app {
-class LocationsDb;
-}
 namespace engine {
 class Container;
 class Sprite;
@@ -18,6 +15,7 @@ class UIWorldButton;
 
 namespace worldmap {
 
+class LocationsDb;
 struct ILocation;
 struct LookAt;
 struct ZoomIn;
@@ -43,7 +41,7 @@ public:
 
 struct MarkerManagerNeeds {
     using FromContainer = void;
-    app::LocationsDb& _dataBase;
+    LocationsDb& _dataBase;
     engine::Container& _container;
     ZoomIn& _zoomIn;
     LookAt& _lookAt;

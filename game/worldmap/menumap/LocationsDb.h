@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-namespace app {
+namespace worldmap {
 
 // The places on the menu's map, each a template with a LocationView.
 class LocationsDb final : public framework::DownloadableScriptableObject {
@@ -22,4 +22,4 @@ private:
     std::string _markerPrefab;
 };
 
-}  // namespace app
+}  // namespace worldmap
