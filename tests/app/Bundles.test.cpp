@@ -15,7 +15,7 @@
 #include "game/app/assets/bundles/BundlesLoading.h"
 #include "game/app/assets/bundles/Constants.h"
 #include "game/app/assets/bundles/Helper.h"
-#include "game/app/installers/FrameInstallers.h"
+#include "game/assembly/installers/FrameInstallers.h"
 #include "game/framework/platform/Toolkit.h"
 #include "tests/engine/web/TestServer.h"
 #include "tests/support/TestFolder.h"
@@ -101,7 +101,7 @@ struct Bundles : testing::Test, engine::Trackable {
         container.Bind(loader);
         container.Bind<framework::Toolkit>();
         container.Bind<app::bundles::Constants>();
-        DownloadInstaller::BindOrdinaryDownloader(container, engine::SystemKind::Android);
+        assembly::DownloadInstaller::BindOrdinaryDownloader(container, engine::SystemKind::Android);
         world->Get<BundlesManager>().Init(container.Resolve<app::bundles::Constants>());
         world->Get<ResourceManager>().Init(loader);
         container.Start();

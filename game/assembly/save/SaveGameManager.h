@@ -16,7 +16,6 @@ class AnalyticsRaft;
 }
 namespace app {
 class ApplicationProxy;
-class ApplyUpdateChanges;
 class PlayerManager;
 class SceneManagerProxy;
 class StatisticsManager;
@@ -76,6 +75,8 @@ class MapEventsManager;
 
 namespace assembly {
 
+class ApplyUpdateChanges;
+
 struct SaveGameManagerNeeds {
     using FromContainer = void;
     items::ContainersFactory& _containersFactory;
@@ -98,7 +99,7 @@ struct SaveGameManagerNeeds {
     building::NewBuildProxyBuilder& _newBuildProxyBuilder;
     money::dublon::DublonsRefresh& _dublonRefresh;
     world::PlayerPositionOnRaft& _playerPositionOnRaft;
-    app::ApplyUpdateChanges& _applyUpdateChanges;
+    ApplyUpdateChanges& _applyUpdateChanges;
     ui::WindowsController& _windowsController;
     player::IHealth& _health;
     actions::Movement* _body;  // none in a scene without a player

@@ -4,7 +4,7 @@
 #include "engine/device/Device.h"
 #include "game/ui/windows/ViewInstallers.h"
 
-namespace app {
+namespace assembly {
 
 class ManagerInstaller final : public engine::Installer {  // changes of scene
 public:
@@ -48,4 +48,4 @@ public:
     void InstallBindings() override;
 };
 
-}  // namespace app
+}  // namespace assembly

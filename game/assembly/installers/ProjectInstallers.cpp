@@ -1,4 +1,4 @@
-#include "game/app/installers/ProjectInstallers.h"
+#include "game/assembly/installers/ProjectInstallers.h"
 
 #include "engine/scene/ComponentType.h"
 #include "game/app/assets/AssetsLoadingDone.h"
@@ -26,7 +26,6 @@ namespace actions {
 class ArmsData;
 class Bait;
 class FootStepsSoundSettings;
-class InteractionManager;
 class MovementControllerSettings;
 class PickWithAxe;
 class PickWithEmptyHands;
@@ -40,6 +39,17 @@ class AdvertiseSplash;
 class AnalyticsRaft;
 class VideoWatchSaver;
 }  // namespace ads
+namespace app {
+class ApplicationProxy;
+class GameDataSaver;
+class GraphicsSetting;
+class Loading;
+class PlayerManager;
+class RaftAudioMixer;
+class ScriptableLoader;
+class SettingsPrefs;
+class SnapshotService;
+}  // namespace app
 namespace building {
 class BuildingInteractionSettings;
 class Constructions;
@@ -125,26 +135,15 @@ namespace world {
 class MapLocationCreator;
 class WorldTime;
 }  // namespace world
-namespace app {
-
-class ApplicationProxy;
-class GameDataSaver;
-class GraphicsSetting;
-class Loading;
-class PlayerManager;
-class ScriptableLoader;
-class SettingsPrefs;
-class SnapshotService;
-
-class RaftAudioMixer;
-}  // namespace app
+namespace assembly {}  // namespace assembly
+namespace worldmap {}  // namespace worldmap
 namespace worldmap {
 class HudMapSettings;
 class LocationEventsSetting;
 class MapEventsManager;
 }  // namespace worldmap
 
-namespace app {
+namespace assembly {
 
 // Storages are the same for everybody; a view over them is made for each who asks. "Belt" is a view, "belt" the
 // storage.
@@ -178,7 +177,6 @@ void GameInstaller::BindPlayerStorages() {
     storage(backpack).For<items::UIBackpackView>();
     both(backpack, belt).For<chains::RedMarkManager>();
     both(backpack, belt).For<items::Consumator>();
-    both(backpack, belt).For<actions::InteractionManager>();
     stack(belt).For<craft::CraftInfoPanelManager>();
     stack(equipment).For<craft::CraftInfoPanelManager>();
     both(belt, backpack).For<craft::CraftingQueue>();  // the belt first
@@ -208,30 +206,30 @@ void GameInstaller::BindPlayerStorages() {
 void GameInstaller::InstallBindings() {
     Bind<framework::MockDataService>().AtStart();
     BindPlayerStorages();
-    Bind<SettingsPrefs>();
+    Bind<app::SettingsPrefs>();
     Bind<framework::Toolkit>();
     Bind<items::ContainersFactory>();
-    Bind<PlayerManager>().AtStart();
-    Declare<Snapshot>();
-    Bind<SnapshotService>().AtStart();
+    Bind<app::PlayerManager>().AtStart();
+    Declare<app::Snapshot>();
+    Bind<app::SnapshotService>().AtStart();
     Bind<worldmap::MapEventsManager>().AtStart();
     Declare<ui::Pause, ui::PauseSettings, ui::SharkAttacked, markers::SelectMarkerHint, markers::DeselectAllMarkersHint,
-            OnPickupDropContainer, RemoveDropContainer, DestroyDropContainer, ConstructionCreate, ConstructionDestroy,
-            EndGameTimer>();
-    Bind<GameTimer>().AtStart();
+            app::OnPickupDropContainer, app::RemoveDropContainer, app::DestroyDropContainer, app::ConstructionCreate,
+            app::ConstructionDestroy, app::EndGameTimer>();
+    Bind<app::GameTimer>().AtStart();
     Bind<world::MapLocationCreator>();
     Bind<framework::RoutineRunner>().AtStart();
     BindCopy<ads::AdvertiseSplash>("Project/AdvertiseSplash");
-    BindCopy<Loading>("Project/Loading").AtStart();
-    Declare<LoadingStart, LoadingEnd>();
+    BindCopy<app::Loading>("Project/Loading").AtStart();
+    Declare<app::LoadingStart, app::LoadingEnd>();
     Bind<ads::AnalyticsRaft>().AtStart();
-    Bind<GameDataSaver>().AtStart();
-    Declare<GameDataChange, framework::GameWiped>();
+    Bind<app::GameDataSaver>().AtStart();
+    Declare<app::GameDataChange, framework::GameWiped>();
     Bind<shop::BlockingTimers>();
     Bind<ads::VideoWatchSaver>().Unnamed();
     Bind<menus::GameLaunchCounterState>().Unnamed();
-    Declare<AssetsLoadingDone>();
-    Bind<ApplicationProxy>().AtStart();
+    Declare<app::AssetsLoadingDone>();
+    Bind<app::ApplicationProxy>().AtStart();
     Bind<menus::NoInternetService>();
     Declare<ui::WindowOpenedWithType>();
 }
@@ -271,7 +269,7 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<stations::Extractors>();
     Bind<items::Bags>();
     Bind<loot::ItemGenerator>();
-    Bind<RaftAudioMixer>();
+    Bind<app::RaftAudioMixer>();
     Bind<actions::PickupContainerSettings>();
     Bind<building::BuildingInteractionSettings>();
     Bind<world::WorldTime>();
@@ -295,11 +293,11 @@ void SurvivalSettingsInstaller::InstallBindings() {
     Bind<offers::IapForNeeds>();
     Bind<player::StatusesSettings>();
     Bind<creatures::MonsterSettings>();
-    Bind<GraphicsSetting>();
+    Bind<app::GraphicsSetting>();
 }
 
-}  // namespace app
+}  // namespace assembly
 
-INSTALLER(app::GameInstaller)
-INSTALLER(app::GameDataInstaller)
-INSTALLER(app::SurvivalSettingsInstaller)
+INSTALLER(assembly::GameInstaller)
+INSTALLER(assembly::GameDataInstaller)
+INSTALLER(assembly::SurvivalSettingsInstaller)

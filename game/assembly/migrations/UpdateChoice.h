@@ -3,12 +3,15 @@
 // hold the old one.
 
 #include "engine/container/Requests.h"
-#include "game/app/migrations/IUpdateChanger.h"
+#include "game/assembly/migrations/IUpdateChanger.h"
 
 #include <optional>
 #include <string>
 #include <vector>
 
+namespace app {
+class PlayerManager;
+}
 namespace engine {
 class App;
 }
@@ -16,13 +19,11 @@ namespace framework {
 struct IDataService;
 }
 
-namespace app {
-
-class PlayerManager;
+namespace assembly {
 
 class UpdateCollectInformation final : public engine::Implements<engine::IInitializable> {
 public:
-    UpdateCollectInformation(PlayerManager& playerManager, engine::All<IUpdateChanger> updateChangers)
+    UpdateCollectInformation(app::PlayerManager& playerManager, engine::All<IUpdateChanger> updateChangers)
         : _playerManager(playerManager), _updateChangers(std::move(updateChangers)) {}
     void Initialize() override;
 
@@ -32,7 +33,7 @@ public:
     static bool IsGreaterOrEqual(const std::string& a, const std::string& b);
 
 private:
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     const std::vector<IUpdateChanger*> _updateChangers;
 };
 
@@ -40,7 +41,7 @@ class ApplyUpdateChanges final : public engine::Implements<> {
 public:
     static constexpr const char* SAVE_VERSION = "save.version.game";
 
-    ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, PlayerManager& playerManager,
+    ApplyUpdateChanges(engine::All<IUpdateChanger> updateChangers, app::PlayerManager& playerManager,
                        framework::IDataService& dataService, engine::App& app)
         : _updateChangers(std::move(updateChangers)),
           _playerManager(playerManager),
@@ -50,9 +51,9 @@ public:
 
 private:
     const std::vector<IUpdateChanger*> _updateChangers;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
     framework::IDataService& _dataService;
     engine::App& _app;
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-namespace app {
+namespace assembly {
 
 // Brings a save of an older version into the present form.
 struct IUpdateChanger {
@@ -13,4 +13,4 @@ struct IUpdateChanger {
     virtual void PostUpdateAction() = 0;      // in "Game", once it is loaded
 };
 
-}  // namespace app
+}  // namespace assembly

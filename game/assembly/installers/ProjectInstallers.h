@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/scene/Installer.h"
 
-namespace app {
+namespace assembly {
 
 // What lives as long as the program: storage, timers, the player's record and belongings, analytics, loading.
 class GameInstaller final : public engine::Installer {
@@ -22,4 +22,4 @@ public:
     void InstallBindings() override;
 };
 
-}  // namespace app
+}  // namespace assembly

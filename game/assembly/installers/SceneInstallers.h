@@ -3,7 +3,7 @@
 
 #include "game/ui/windows/ViewInstallers.h"
 
-namespace app {
+namespace assembly {
 
 class SplashInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
@@ -53,4 +53,4 @@ public:
     void InstallBindings() override;
 };
 
-}  // namespace app
+}  // namespace assembly

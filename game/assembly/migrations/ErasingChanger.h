@@ -1,10 +1,12 @@
 #pragma once
 #include "engine/container/Container.h"
-#include "game/app/migrations/IUpdateChanger.h"
+#include "game/assembly/migrations/IUpdateChanger.h"
 
-namespace assembly {
-class SendAllItemsToMail;
-}
+namespace app {
+class GameDataSaver;
+class PlayerManager;
+class StatisticsManager;
+}  // namespace app
 namespace framework {
 struct IDataService;
 }
@@ -12,11 +14,9 @@ namespace items {
 class ContainersFactory;
 }
 
-namespace app {
+namespace assembly {
 
-class GameDataSaver;
-class PlayerManager;
-class StatisticsManager;
+class SendAllItemsToMail;
 
 // Gives the old save up: the player begins a new game, and finds his things in the mail and his dublons in his purse.
 class ErasingChanger : public engine::Implements<IUpdateChanger> {
@@ -40,21 +40,21 @@ public:
     void PostUpdateAction() override;
 
 protected:
-    ErasingChanger(const Plan& plan, framework::IDataService& dataService, PlayerManager& playerManager,
-                   assembly::SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
-                   StatisticsManager& statisticsManager, GameDataSaver& gameDataSaver);
+    ErasingChanger(const Plan& plan, framework::IDataService& dataService, app::PlayerManager& playerManager,
+                   SendAllItemsToMail& sendAllItemsToMail, items::ContainersFactory& containersFactory,
+                   app::StatisticsManager& statisticsManager, app::GameDataSaver& gameDataSaver);
 
 private:
     void Erase(int money);
     std::string Key(const char* end) const { return std::string("update.") + _plan.Name + end; }
     const Plan& _plan;
     framework::IDataService& _dataService;
-    PlayerManager& _playerManager;
-    assembly::SendAllItemsToMail& _sendAllItemsToMail;
+    app::PlayerManager& _playerManager;
+    SendAllItemsToMail& _sendAllItemsToMail;
     items::ContainersFactory& _containersFactory;
-    StatisticsManager& _statisticsManager;
-    GameDataSaver& _gameDataSaver;
+    app::StatisticsManager& _statisticsManager;
+    app::GameDataSaver& _gameDataSaver;
     bool _pureInstall = false;
 };
 
-}  // namespace app
+}  // namespace assembly

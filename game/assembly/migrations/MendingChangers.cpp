@@ -5,12 +5,12 @@
 #include "engine/core/Random.h"
 #include "engine/core/Text.h"
 #include "engine/storage/Files.h"
-#include "game/app/migrations/IUpdateChanger.h"
-#include "game/app/migrations/MendingHelpers.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/assembly/migrations/IUpdateChanger.h"
+#include "game/assembly/migrations/MendingHelpers.h"
 #include "game/assembly/save/BuildsService.h"
 #include "game/assembly/save/SendAllItemsToMail.h"
 #include "game/building/pieces/BuildingData.h"
@@ -24,7 +24,7 @@
 
 #include <algorithm>
 
-namespace app {
+namespace assembly {
 namespace {
 
 template <engine::Literal min, engine::Literal max, engine::Literal version = max>
@@ -55,8 +55,8 @@ struct NewBuildList {
     std::optional<std::vector<building::NewBuildValue>> Data1;
     FIELDS(Data1)
 };
-const std::string oldBuildsKey = assembly::BuildsService::GetOldBuildsSaveKey("ordinary_build");
-const std::string islandKey = assembly::BuildsService::GetNewBuildsSaveKey(building::NewBuildKey::Raft_Island);
+const std::string oldBuildsKey = BuildsService::GetOldBuildsSaveKey("ordinary_build");
+const std::string islandKey = BuildsService::GetNewBuildsSaveKey(building::NewBuildKey::Raft_Island);
 
 }  // namespace
 
@@ -71,7 +71,7 @@ void UpdateChanger033_Helper::RemoveMapMaker() {
     const auto old = _dataService.GetObject<NewBuildList>(islandKey);
     if (!old || !old->Data1) return;  // none, or of the newer form already
     building::BuildingList<building::NewBuildValue> builds{{old->Data1->begin(), old->Data1->end()}};
-    builds.Data.remove_if([](auto& each) { return each.Uid == assembly::BuildsService::MAP_MAKER; });
+    builds.Data.remove_if([](auto& each) { return each.Uid == BuildsService::MAP_MAKER; });
     _dataService.SetObject(islandKey, builds);
     _dataService.Save();
 }
@@ -91,7 +91,7 @@ void UpdateChanger033_Helper2::Add(const std::string& npc, const std::string& po
 
 class UpdateChange023 final : public Changer<"", "0.23"> {
 public:
-    UpdateChange023(StatisticsAdd& statisticsAdd, quests::IModernQuestSaver& quests,
+    UpdateChange023(app::StatisticsAdd& statisticsAdd, quests::IModernQuestSaver& quests,
                     worldmap::StationUpgradeConditionsSaver& conditions, worldmap::BaseBuildingsSaver& buildings)
         : _statisticsAdd(statisticsAdd), _quests(quests), _conditions(conditions), _buildings(buildings) {}
 
@@ -109,7 +109,7 @@ public:
     }
 
 private:
-    StatisticsAdd& _statisticsAdd;
+    app::StatisticsAdd& _statisticsAdd;
     quests::IModernQuestSaver& _quests;
     worldmap::StationUpgradeConditionsSaver& _conditions;
     worldmap::BaseBuildingsSaver& _buildings;
@@ -117,7 +117,7 @@ private:
 
 class UpdateChanger032_1_1 final : public Changer<"0.32", "0.32.1"> {
 public:
-    UpdateChanger032_1_1(quests::IModernQuestSaver& quests, StatisticsManager& statistics)
+    UpdateChanger032_1_1(quests::IModernQuestSaver& quests, app::StatisticsManager& statistics)
         : _quests(quests), _statistics(statistics) {}
     void PreUpdateAction() override {
         _quests.UpdateAllConditionsFromDb();
@@ -126,7 +126,7 @@ public:
 
 private:
     quests::IModernQuestSaver& _quests;
-    StatisticsManager& _statistics;
+    app::StatisticsManager& _statistics;
 };
 
 // Two quests became chains.
@@ -158,17 +158,17 @@ private:
 template <engine::Literal version, engine::Literal doneKey>
 class OldMineChanger : public Changer<"0.33.3", "0.33.5", version> {
 public:
-    OldMineChanger(framework::IDataService& dataService, BootstrapSceneState& state)
+    OldMineChanger(framework::IDataService& dataService, app::BootstrapSceneState& state)
         : _dataService(dataService), _bootstrapSceneState(state) {}
     void PostUpdateAction() override {
         if (Done(_dataService, doneKey.value)) return;
-        const auto place = _dataService.GetObject<BootstrapSceneVo>("bootstrapScene");
+        const auto place = _dataService.GetObject<app::BootstrapSceneVo>("bootstrapScene");
         if (place && place->name == "Loc_Quest1") _bootstrapSceneState.SetSceneName("Loc_Old_mine");
     }
 
 private:
     framework::IDataService& _dataService;
-    BootstrapSceneState& _bootstrapSceneState;
+    app::BootstrapSceneState& _bootstrapSceneState;
 };
 class UpdateChanger033_5 final : public OldMineChanger<"0.33.5", "update.033_5xs.done"> {
     using OldMineChanger::OldMineChanger;
@@ -185,7 +185,7 @@ public:
     explicit UpdateChanger035_2(framework::IDataService& dataService) : _dataService(dataService) {}
     void PreUpdateAction() override {
         if (Done(_dataService, "update.035.2.hotfix.done")) return;
-        auto place = _dataService.GetObject<BootstrapSceneVo>("bootstrapScene");
+        auto place = _dataService.GetObject<app::BootstrapSceneVo>("bootstrapScene");
         if (!place) return;
         place->name = place->_name;
         _dataService.SetObject("bootstrapScene", *place);
@@ -201,8 +201,7 @@ private:
 template <engine::Literal max, engine::Literal doneKey>
 class StationsChanger : public Changer<"0.29", max> {
 public:
-    StationsChanger(assembly::SendAllItemsToMail& mail, framework::IDataService& dataService,
-                    PlayerManager& playerManager)
+    StationsChanger(SendAllItemsToMail& mail, framework::IDataService& dataService, app::PlayerManager& playerManager)
         : _sendAllItemsToMail(mail), _dataService(dataService), _playerManager(playerManager) {}
     void PreUpdateAction() override {
         if (Done(_dataService, doneKey.value)) return;
@@ -214,17 +213,17 @@ public:
     }
 
 private:
-    assembly::SendAllItemsToMail& _sendAllItemsToMail;
+    SendAllItemsToMail& _sendAllItemsToMail;
     framework::IDataService& _dataService;
-    PlayerManager& _playerManager;
+    app::PlayerManager& _playerManager;
 };
 class UpdateChange030_2 final : public StationsChanger<"0.30", "update.030_2.done"> {
     using StationsChanger::StationsChanger;
 };
 class UpdateChange030_3 final : public StationsChanger<"0.30.2", "update.030_3.done"> {
 public:
-    UpdateChange030_3(assembly::SendAllItemsToMail& mail, framework::IDataService& dataService,
-                      PlayerManager& playerManager, engine::Files& files, framework::Toolkit& toolkit)
+    UpdateChange030_3(SendAllItemsToMail& mail, framework::IDataService& dataService, app::PlayerManager& playerManager,
+                      engine::Files& files, framework::Toolkit& toolkit)
         : StationsChanger(mail, dataService, playerManager), _files(files), _toolkit(toolkit) {}
     void PostUpdateAction() override {  // what the asset server left
         for (const char* name : {"Extract", "Data", "AssetBundles.zip"})
@@ -251,7 +250,7 @@ protected:
     }
 
 private:
-    assembly::BuildsService _buildsService;
+    BuildsService _buildsService;
     items::ContainersFactory& _containersFactory;
 };
 
@@ -266,7 +265,7 @@ public:
         NewBuildList list = _dataService.GetObject(oldBuildsKey, NewBuildList());
         if (!list.Data1) list.Data1.emplace();
         auto& builds = *list.Data1;
-        if (FindUid(builds, assembly::BuildsService::MAP_MAKER) == builds.end()) PutMapMaker(builds);
+        if (FindUid(builds, BuildsService::MAP_MAKER) == builds.end()) PutMapMaker(builds);
         _dataService.SetObject(islandKey, list);
         _dataService.Save();
     }
@@ -274,15 +273,15 @@ public:
 private:
     void PutMapMaker(std::vector<building::NewBuildValue>& builds) {  // where the rain catcher stood
         engine::Vector3 place{-2, 0, 0};
-        assembly::BuildsService::RemoveBuild(builds, assembly::BuildsService::RAIN_CATCHER, place);
+        BuildsService::RemoveBuild(builds, BuildsService::RAIN_CATCHER, place);
         auto stands = [&](const building::NewBuildValue& each) {
             return !Is(each, "foundation") && engine::Distance(each.Position, place) < 0.2f;
         };
         for (const building::NewBuildValue& each : builds)
-            if (stands(each) && Is(each, assembly::BuildsService::CHEST)) Empty(each);
+            if (stands(each) && Is(each, BuildsService::CHEST)) Empty(each);
         std::erase_if(builds, stands);
-        builds.push_back({.Unique = assembly::BuildsService::CreateUniqueForBuilding(_random),
-                          .Uid = assembly::BuildsService::MAP_MAKER,
+        builds.push_back({.Unique = BuildsService::CreateUniqueForBuilding(_random),
+                          .Uid = BuildsService::MAP_MAKER,
                           .Position = place,
                           .Angle = {0, 90, 0}});
     }
@@ -299,7 +298,7 @@ public:
         const NewBuildList list = _dataService.GetObject(oldBuildsKey, NewBuildList());
         if (!list.Data1) return;
         for (const building::NewBuildValue& each : *list.Data1)
-            if (Is(each, assembly::BuildsService::CHEST)) Empty(each);
+            if (Is(each, BuildsService::CHEST)) Empty(each);
     }
 
 private:
@@ -324,19 +323,19 @@ private:
     UpdateChanger033_Helper2& _helper2;
 };
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::UpdateChanger033_Helper)
-SERVICE(app::UpdateChanger033_Helper2)
-SERVICE(app::UpdateChange023)
-SERVICE(app::UpdateChange030_2)
-SERVICE(app::UpdateChange030_3)
-SERVICE(app::UpdateChange031)
-SERVICE(app::UpdateChange031_1)
-SERVICE(app::UpdateChanger032_1_1)
-SERVICE(app::UpdateChanger032_5)
-SERVICE(app::UpdateChanger033_1)
-SERVICE(app::UpdateChanger033_5)
-SERVICE(app::UpdateChanger033_6)
-SERVICE(app::UpdateChanger033_7)
-SERVICE(app::UpdateChanger035_2)
+SERVICE(assembly::UpdateChanger033_Helper)
+SERVICE(assembly::UpdateChanger033_Helper2)
+SERVICE(assembly::UpdateChange023)
+SERVICE(assembly::UpdateChange030_2)
+SERVICE(assembly::UpdateChange030_3)
+SERVICE(assembly::UpdateChange031)
+SERVICE(assembly::UpdateChange031_1)
+SERVICE(assembly::UpdateChanger032_1_1)
+SERVICE(assembly::UpdateChanger032_5)
+SERVICE(assembly::UpdateChanger033_1)
+SERVICE(assembly::UpdateChanger033_5)
+SERVICE(assembly::UpdateChanger033_6)
+SERVICE(assembly::UpdateChanger033_7)
+SERVICE(assembly::UpdateChanger035_2)

@@ -1,4 +1,4 @@
-#include "game/app/installers/SceneInstallers.h"
+#include "game/assembly/installers/SceneInstallers.h"
 
 #include "engine/scene/Resources.h"
 #include "game/ads/adverts/TestAdvSwitch.h"
@@ -21,9 +21,14 @@ class AdvertiseShowTransitions;
 class AnalyticsFirstPurchase;
 class AttributionAnalyticsController;
 }  // namespace ads
-namespace assembly {
-class SendAllItemsToMail;
-}
+namespace app {
+class GameSettings;
+class MyVideoPlayer;
+class NotEnoughStorageSpaceWindowManager;
+class SplashDownloadWindow;
+class SplashDownloadWindowManager;
+class SplashInitSystem;
+}  // namespace app
 namespace framework {
 class StepableManager;
 }
@@ -111,30 +116,25 @@ class EventPanel;
 class LocationView;
 }  // namespace worldmap
 
-namespace app {
+namespace assembly {
 
-class GameSettings;
-class MyVideoPlayer;
-class NotEnoughStorageSpaceWindowManager;
-class SplashDownloadWindow;
-class SplashDownloadWindowManager;
-class SplashInitSystem;
+class SendAllItemsToMail;
 class UpdateCollectInformation;
 
 void SplashInstaller::InstallBindings() {
     BindWindowStack();
     // Its own UnloadLevel and Pause: "Map" begins to load before the first window opens, and must not close it.
     Declare<framework::UnloadLevel, ui::Pause>();
-    Bind<SplashInitSystem>();
-    Bind<HintsData>();
-    GetContainer().BeforeStart([](engine::Container& container) { container.Resolve<HintsData>().Initialize(); });
-    Bind<HintsPanelManager>();
-    BindWindow<HintsPanelView>("RandomHintsPanel");
-    Bind<SplashDownloadWindowManager>();
-    BindWindow<SplashDownloadWindow>("SplashDownload");
+    Bind<app::SplashInitSystem>();
+    Bind<app::HintsData>();
+    GetContainer().BeforeStart([](engine::Container& container) { container.Resolve<app::HintsData>().Initialize(); });
+    Bind<app::HintsPanelManager>();
+    BindWindow<app::HintsPanelView>("RandomHintsPanel");
+    Bind<app::SplashDownloadWindowManager>();
+    BindWindow<app::SplashDownloadWindow>("SplashDownload");
     Bind<menus::SplashNoInternetManager>();
     BindWindow<menus::NoInternetView>("NoInternetPopup");
-    Bind<NotEnoughStorageSpaceWindowManager>();
+    Bind<app::NotEnoughStorageSpaceWindowManager>();
     BindWindow<ui::UIPopupWindow1Button>("AlertSplashScreen");
 }
 
@@ -166,7 +166,7 @@ void MapInstaller::InstallMainScreen() {
     Bind<gunfight::GunFightScoreTable>();
     Bind<menus::DownloadRaftWindowManager>();
     BindInterfaceWindow<menus::DownloadRaftWindowView>("DownloadRaft");
-    BindInScene<MyVideoPlayer>();
+    BindInScene<app::MyVideoPlayer>();
     Bind<menus::SidePanelManager>();
     BindCopy<menus::SidePanel>("Map/SidePanel");
     Bind<shop::MarketProxy>();
@@ -176,20 +176,20 @@ void MapInstaller::InstallMainScreen() {
 }
 
 void MapInstaller::InstallSignals() {
-    Declare<TestAdvSwitch, AddItemGroup, items::NewDescriptionsSignal, menus::SettingsSaved>();
+    Declare<app::TestAdvSwitch, app::AddItemGroup, items::NewDescriptionsSignal, menus::SettingsSaved>();
 }
 
 void MapInstaller::InstallHelpers() {
     Bind<ads::AttributionAnalyticsController>();
     Bind<UpdateCollectInformation>().AtStart();
-    Bind<assembly::SendAllItemsToMail>();
+    Bind<SendAllItemsToMail>();
     Bind<shop::AdvancedShopHelper>();
     Bind<shop::AdvancedShopManager>();
     Bind<shop::AdvancedShopBuyer>();
     Declare<money::CoinsAdd>();
     BindWindowStack();
-    Bind<GameSettings>().AtStart();
-    Declare<GraphicsChange>();
+    Bind<app::GameSettings>().AtStart();
+    Declare<app::GraphicsChange>();
     Bind<shop::BankManager>();  // without its panels: nothing opens it here
     Bind<offers::TimeOfferHelper>();
     Bind<ui::HintStatusManager>();
@@ -260,7 +260,7 @@ void GameOverInstaller::InstallWatch() {
 void GameOverInstaller::InstallAdvertise() {
     Bind<ads::AdvertiseShow>();
     Bind<ads::AdvertiseShowTransitions>();
-    Declare<TestAdvSwitch>();
+    Declare<app::TestAdvSwitch>();
 }
 
 void GameOverSettingsInstaller::InstallBindings() {
@@ -287,11 +287,11 @@ void GameOverInGameInstaller::InstallBindings() {
     BindWindow<player::NearDeathWindowView>("NearDeathPopup");
 }
 
-}  // namespace app
+}  // namespace assembly
 
-INSTALLER(app::SplashInstaller)
-INSTALLER(app::MapInstaller)
-INSTALLER(app::MapSettings)
-INSTALLER(app::GameOverInstaller)
-INSTALLER(app::GameOverSettingsInstaller)
-INSTALLER(app::GameOverInGameInstaller)
+INSTALLER(assembly::SplashInstaller)
+INSTALLER(assembly::MapInstaller)
+INSTALLER(assembly::MapSettings)
+INSTALLER(assembly::GameOverInstaller)
+INSTALLER(assembly::GameOverSettingsInstaller)
+INSTALLER(assembly::GameOverInGameInstaller)

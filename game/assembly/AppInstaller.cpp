@@ -2,10 +2,12 @@
 #include "game/app/startup/ApplicationQuit.h"
 #include "game/ui/windows/ViewInstallers.h"
 
-namespace assembly {
-class SaveGameManager;
-class SendAllItemsToMail;
-}  // namespace assembly
+namespace app {
+class BlockMechanicsService;
+class GameSettings;
+class NotEnoughStorageSpaceWindowManager;
+class Opening;
+}  // namespace app
 namespace framework {
 class AsyncActions;
 class StepableManager;
@@ -15,30 +17,28 @@ class CheckShowStatisticsWindow;
 class PlayerPositionOnRaft;
 }  // namespace world
 
-namespace app {
+namespace assembly {
 
-class BlockMechanicsService;
-class GameSettings;
-class NotEnoughStorageSpaceWindowManager;
-class Opening;
+class SaveGameManager;
+class SendAllItemsToMail;
 
 class AppInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
-        Declare<ui::ApplicationQuit, GraphicsChange>();
+        Declare<ui::ApplicationQuit, app::GraphicsChange>();
         Bind<framework::StepableManager>().AtStart();
         Bind<framework::AsyncActions>();
-        Bind<GameSettings>().AtStart();
-        Bind<NotEnoughStorageSpaceWindowManager>();
+        Bind<app::GameSettings>().AtStart();
+        Bind<app::NotEnoughStorageSpaceWindowManager>();
         Bind<world::CheckShowStatisticsWindow>().AtStart();
-        Bind<assembly::SaveGameManager>().Order(100);
+        Bind<SaveGameManager>().Order(100);
         Bind<world::PlayerPositionOnRaft>();
-        Bind<assembly::SendAllItemsToMail>();
-        Bind<BlockMechanicsService>();
+        Bind<SendAllItemsToMail>();
+        Bind<app::BlockMechanicsService>();
         BindControllerWindow<app::Opening>("Opening");
     }
 };
 
-}  // namespace app
+}  // namespace assembly
 
-INSTALLER(app::AppInstaller)
+INSTALLER(assembly::AppInstaller)

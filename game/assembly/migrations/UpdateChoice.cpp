@@ -1,4 +1,4 @@
-#include "game/app/migrations/UpdateChoice.h"
+#include "game/assembly/migrations/UpdateChoice.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
@@ -9,7 +9,7 @@
 
 #include <algorithm>
 
-namespace app {
+namespace assembly {
 
 void UpdateCollectInformation::Initialize() {
     if (IUpdateChanger* changer = GetUpdateChanger(_playerManager.OldVersion(), _updateChangers))
@@ -47,7 +47,7 @@ void ApplyUpdateChanges::Apply() {
     _dataService.Save();
 }
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::UpdateCollectInformation)
-SERVICE(app::ApplyUpdateChanges)
+SERVICE(assembly::UpdateCollectInformation)
+SERVICE(assembly::ApplyUpdateChanges)

@@ -2,19 +2,18 @@
 #include "engine/container/Container.h"
 #include "game/npc/spawning/NpcSpawnVo.h"
 
-namespace assembly {
-class SendAllItemsToMail;
-}
 namespace framework {
 struct IDataService;
 }
 
-namespace app {
+namespace assembly {
+
+class SendAllItemsToMail;
 
 // Steps that several changers share.
 class UpdateChanger033_Helper final : public engine::Implements<> {
 public:
-    UpdateChanger033_Helper(framework::IDataService& dataService, assembly::SendAllItemsToMail& sendAllItemsToMail)
+    UpdateChanger033_Helper(framework::IDataService& dataService, SendAllItemsToMail& sendAllItemsToMail)
         : _dataService(dataService), _sendAllItemsToMail(sendAllItemsToMail) {}
     void ChangeItemsToArtefact();
     void SaveItems();
@@ -24,7 +23,7 @@ public:
 
 private:
     framework::IDataService& _dataService;
-    assembly::SendAllItemsToMail& _sendAllItemsToMail;
+    SendAllItemsToMail& _sendAllItemsToMail;
 };
 
 class UpdateChanger033_Helper2 final : public engine::Implements<> {
@@ -37,4 +36,4 @@ private:
     framework::IDataService& _dataService;
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,7 +1,7 @@
 #pragma once
 #include "game/ui/windows/ViewInstallers.h"
 
-namespace app {
+namespace assembly {
 
 // The frame of the scene "Game", before all features: its windows' stack, its land, and the player's money.
 class RazivevaRedavarir final : public ui::SimpleBaseMonoInstaller {
@@ -12,4 +12,4 @@ private:
     void Awake() override;  // brings the land
 };
 
-}  // namespace app
+}  // namespace assembly

@@ -1,8 +1,8 @@
-#include "game/app/migrations/ErasingChanger.h"
+#include "game/assembly/migrations/ErasingChanger.h"
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
-#include "game/app/migrations/UpdateChoice.h"
+#include "game/assembly/migrations/UpdateChoice.h"
 #include "game/assembly/save/SendAllItemsToMail.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/GameDataSaver.h"
@@ -11,12 +11,12 @@
 #include "game/app/save/PlayerManager.h"
 #include "game/shop/mail/MailManager.h"
 
-namespace app {
+namespace assembly {
 
 ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataService,
-                               PlayerManager& playerManager, assembly::SendAllItemsToMail& sendAllItemsToMail,
-                               items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
-                               GameDataSaver& gameDataSaver)
+                               app::PlayerManager& playerManager, assembly::SendAllItemsToMail& sendAllItemsToMail,
+                               items::ContainersFactory& containersFactory, app::StatisticsManager& statisticsManager,
+                               app::GameDataSaver& gameDataSaver)
     : _plan(plan),
       _dataService(dataService),
       _playerManager(playerManager),
@@ -28,7 +28,7 @@ ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataSe
 // All of it is written within one frame, so that the store holds the old save or the new one with the mail.
 void ErasingChanger::PreUpdateAction() {
     if (_dataService.Has(Key(".done"))) return;
-    if (const PlayerJson* player = _playerManager.GetPlayerJson()) {
+    if (const app::PlayerJson* player = _playerManager.GetPlayerJson()) {
         Erase(player->Dublon);
         if (_plan.Player == Plan::Reloads) {
             _playerManager.Initialize();
@@ -58,7 +58,7 @@ void ErasingChanger::Erase(int money) {
         return record;
     };
     const auto mail = kept(shop::MailManager::SAVE_KEY, shop::MailMessages());
-    auto place = _plan.KeepsPlace ? kept("bootstrapScene", BootstrapSceneVo()) : std::nullopt;
+    auto place = _plan.KeepsPlace ? kept("bootstrapScene", app::BootstrapSceneVo()) : std::nullopt;
 
     _dataService.Clear();
     _gameDataSaver.Load();  // else what was repaired would stay so
@@ -77,7 +77,7 @@ void ErasingChanger::PostUpdateAction() {
     if (_pureInstall) return;
     if (_plan.ClearsStatistics) _statisticsManager.ClearAll();
     const int money = _dataService.GetInt(Key(_plan.MoneyKey));
-    if (PlayerJson* player = _playerManager.GetPlayerJson(); player && money > 0) player->Dublon = money;
+    if (app::PlayerJson* player = _playerManager.GetPlayerJson(); player && money > 0) player->Dublon = money;
     if (_plan.SavesPlayer) _playerManager.Save();
 }
 
@@ -101,9 +101,9 @@ constexpr Plan Late(const char* max, const char* version, const char* name) {
 template <const Plan& plan>
 class Erasing : public ErasingChanger {
 public:
-    Erasing(framework::IDataService& dataService, PlayerManager& playerManager, assembly::SendAllItemsToMail& mail,
-            items::ContainersFactory& containersFactory, StatisticsManager& statisticsManager,
-            GameDataSaver& gameDataSaver)
+    Erasing(framework::IDataService& dataService, app::PlayerManager& playerManager, assembly::SendAllItemsToMail& mail,
+            items::ContainersFactory& containersFactory, app::StatisticsManager& statisticsManager,
+            app::GameDataSaver& gameDataSaver)
         : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager, gameDataSaver) {}
 };
 
@@ -159,21 +159,21 @@ class UpdateChanger034 final : public Erasing<plan034> { using Erasing::Erasing;
 class UpdateChanger034_3 final : public Erasing<plan034_3> { using Erasing::Erasing; };
 class UpdateChanger035 final : public Erasing<plan035> { using Erasing::Erasing; };
 
-}  // namespace app
+}  // namespace assembly
 
-SERVICE(app::UpdateChange022)
-SERVICE(app::UpdateChange026)
-SERVICE(app::UpdateChange027)
-SERVICE(app::UpdateChange028)
-SERVICE(app::UpdateChange029)
-SERVICE(app::UpdateChange030)
-SERVICE(app::UpdateChange032)
-SERVICE(app::UpdateChanger032_1_2)
-SERVICE(app::UpdateChanger032_2)
-SERVICE(app::UpdateChanger032_3)
-SERVICE(app::UpdateChanger032_4)
-SERVICE(app::UpdateChanger033_2)
-SERVICE(app::UpdateChanger033_8)
-SERVICE(app::UpdateChanger034)
-SERVICE(app::UpdateChanger034_3)
-SERVICE(app::UpdateChanger035)
+SERVICE(assembly::UpdateChange022)
+SERVICE(assembly::UpdateChange026)
+SERVICE(assembly::UpdateChange027)
+SERVICE(assembly::UpdateChange028)
+SERVICE(assembly::UpdateChange029)
+SERVICE(assembly::UpdateChange030)
+SERVICE(assembly::UpdateChange032)
+SERVICE(assembly::UpdateChanger032_1_2)
+SERVICE(assembly::UpdateChanger032_2)
+SERVICE(assembly::UpdateChanger032_3)
+SERVICE(assembly::UpdateChanger032_4)
+SERVICE(assembly::UpdateChanger033_2)
+SERVICE(assembly::UpdateChanger033_8)
+SERVICE(assembly::UpdateChanger034)
+SERVICE(assembly::UpdateChanger034_3)
+SERVICE(assembly::UpdateChanger035)

@@ -1,10 +1,10 @@
 // Saves of older versions, through the splash and the menu into the game.
 
 #include "engine/scene/Scenes.h"
-#include "game/app/migrations/UpdateChoice.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/startup/Loading.h"
 #include "game/app/statistics/GameDataSaver.h"
+#include "game/assembly/migrations/UpdateChoice.h"
 #include "game/assembly/save/BuildsService.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/bags/Bags.h"
@@ -50,7 +50,7 @@ TEST(Migrations, VersionsCompareAsTexts) {
                                   {"0.4", "0.35.2", true},
                                   {"1.0.0", "0.35.2", true},
                                   {"0.35.1", "", true}})
-        EXPECT_EQ(expected, UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
+        EXPECT_EQ(expected, assembly::UpdateCollectInformation::IsGreaterOrEqual(a, b)) << a << " and " << b;
 }
 
 TEST(Migrations, MenuAndRaftChooseTheSameChanger) {
@@ -58,13 +58,14 @@ TEST(Migrations, MenuAndRaftChooseTheSameChanger) {
     std::set<std::string> versions;
     auto choices = [&](const char* scene) {
         save.UpTo(scene);
-        const auto changers = save.game.GetProgram().GetSceneContainer().ResolveAll<IUpdateChanger>();
-        for (const IUpdateChanger* each : changers)  // of the first scene: where another one may begin to fit
+        const auto changers = save.game.GetProgram().GetSceneContainer().ResolveAll<assembly::IUpdateChanger>();
+        for (const assembly::IUpdateChanger* each : changers)  // of the first scene: where another one may begin to fit
             if (std::string(scene) == "Map")
                 versions.insert({each->MinVersionInclusive(), each->MaxVersionExclusive()});
         std::string all;
         for (const std::string& old : versions)
-            if (const IUpdateChanger* chosen = UpdateCollectInformation::GetUpdateChanger(old, changers))
+            if (const assembly::IUpdateChanger* chosen =
+                    assembly::UpdateCollectInformation::GetUpdateChanger(old, changers))
                 all += old + " by " + chosen->Version() + ", ";
         return all;
     };
@@ -99,7 +100,7 @@ TEST(Migrations, AnOldGameIsGivenUpForItsThingsInTheMail) {
     EXPECT_EQ("0.34.2", save.Store().GetString("save.version.game")) << "the game hasn't finished the update";
 
     save.UpTo("Game");
-    if (!save.Player().GetPlayerJson()) save.Player().Create(), save.game.Get<ApplyUpdateChanges>().Apply();
+    if (!save.Player().GetPlayerJson()) save.Player().Create(), save.game.Get<assembly::ApplyUpdateChanges>().Apply();
     EXPECT_EQ(250, save.Player().GetPlayerJson()->Dublon);
     EXPECT_EQ("1.0.0", save.Store().GetString("save.version.game"));
     EXPECT_FALSE(save.Player().OldVersion());

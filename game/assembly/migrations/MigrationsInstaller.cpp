@@ -1,6 +1,6 @@
 #include "engine/scene/Installer.h"
 
-namespace app {
+namespace assembly {
 
 class ApplyUpdateChanges;
 class UpdateChange022;
@@ -89,7 +89,7 @@ public:
     }
 };
 
-}  // namespace app
+}  // namespace assembly
 
-INSTALLER_OF("Map", app::MapMigrationsInstaller)
-INSTALLER(app::MigrationsInstaller)
+INSTALLER_OF("Map", assembly::MapMigrationsInstaller)
+INSTALLER(assembly::MigrationsInstaller)

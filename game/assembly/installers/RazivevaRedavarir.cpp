@@ -1,4 +1,4 @@
-#include "game/app/installers/RazivevaRedavarir.h"
+#include "game/assembly/installers/RazivevaRedavarir.h"
 
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
@@ -25,7 +25,7 @@ class ThingsInDublons;
 class TimeOfferHelper;
 }  // namespace offers
 
-namespace app {
+namespace assembly {
 
 void RazivevaRedavarir::InstallBindings() {
     BindWindowStack();
@@ -44,13 +44,13 @@ void RazivevaRedavarir::InstallBindings() {
 
 void RazivevaRedavarir::Awake() {
     if (const auto land =
-            GetWorld().Get<ResourceManager>().GetPrefab(ResourceFolders::Environment, "GameSceneLocation")) {
+            GetWorld().Get<app::ResourceManager>().GetPrefab(app::ResourceFolders::Environment, "GameSceneLocation")) {
         engine::SceneObject& below = engine::Instantiate(GetContainer(), land->Object());
         below.Add<world::EmptyLand>();
         engine::Inject(GetContainer(), below);
     }
 }
 
-}  // namespace app
+}  // namespace assembly
 
-INSTALLER(app::RazivevaRedavarir)
+INSTALLER(assembly::RazivevaRedavarir)
