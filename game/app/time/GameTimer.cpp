@@ -30,8 +30,8 @@ float ToSeconds(std::int64_t ticks) { return float(ticks) / framework::BaseTimeP
 
 }  // namespace
 
-GameTimer::GameTimer(framework::IDataService& dataService, ui::Pause& onPause, app::EndGameTimer& endGameTimer,
-                     framework::DateTimeProvider& timeProvider, app::SceneManagerProxy& scenes,
+GameTimer::GameTimer(framework::IDataService& dataService, ui::Pause& onPause, EndGameTimer& endGameTimer,
+                     framework::DateTimeProvider& timeProvider, SceneManagerProxy& scenes,
                      framework::GameWiped& gameWiped)
     : _dataService(dataService), _endGameTimer(endGameTimer), _timeProvider(timeProvider), _scenes(scenes) {
     onPause.Listen(this, &GameTimer::OnPause);

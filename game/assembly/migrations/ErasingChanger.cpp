@@ -14,7 +14,7 @@
 namespace assembly {
 
 ErasingChanger::ErasingChanger(const Plan& plan, framework::IDataService& dataService,
-                               app::PlayerManager& playerManager, assembly::SendAllItemsToMail& sendAllItemsToMail,
+                               app::PlayerManager& playerManager, SendAllItemsToMail& sendAllItemsToMail,
                                items::ContainersFactory& containersFactory, app::StatisticsManager& statisticsManager,
                                app::GameDataSaver& gameDataSaver)
     : _plan(plan),
@@ -101,7 +101,7 @@ constexpr Plan Late(const char* max, const char* version, const char* name) {
 template <const Plan& plan>
 class Erasing : public ErasingChanger {
 public:
-    Erasing(framework::IDataService& dataService, app::PlayerManager& playerManager, assembly::SendAllItemsToMail& mail,
+    Erasing(framework::IDataService& dataService, app::PlayerManager& playerManager, SendAllItemsToMail& mail,
             items::ContainersFactory& containersFactory, app::StatisticsManager& statisticsManager,
             app::GameDataSaver& gameDataSaver)
         : ErasingChanger(plan, dataService, playerManager, mail, containersFactory, statisticsManager, gameDataSaver) {}

@@ -23,7 +23,7 @@ struct ArtefactRaiseTypeValue {
     FIELDS(Type, Values)
 };
 struct ArtefactRaiseValue {
-    ThingClass Kind = items::ThingClass::Trash;
+    ThingClass Kind = ThingClass::Trash;
     std::vector<ArtefactRaiseTypeValue> List;
     FIELDS(Kind, List)
 };

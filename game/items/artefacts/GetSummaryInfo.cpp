@@ -92,7 +92,7 @@ float GetSummaryInfo::GetItemArmor(const Cell* cell) const {
 }
 int GetSummaryInfo::GetDifferenceArmor() const {
     const Cell* picked = Picked();
-    if (!picked || items::EquipmentSlots::ClothIndex(*picked->Thing) < 0) return 0;
+    if (!picked || EquipmentSlots::ClothIndex(*picked->Thing) < 0) return 0;
     const float change = IsWorn(*picked) ? -GetItemArmor(picked)
                                          : GetItemArmor(picked) - GetItemArmor(GetRightCell(picked->Thing->Kind));
     return Percent(change, static_cast<float>(_parameters.GetFullArmor()));

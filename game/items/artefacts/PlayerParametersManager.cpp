@@ -89,7 +89,7 @@ std::pair<float, float> PlayerParametersManager::GetFullDamage() const {
     const actions::WeaponModel* weapon = Weapon();
     if (!weapon) return {};
     const Cell& hand = Hand();
-    const auto kind = hand.Thing && !hand.IsBroken() ? hand.Thing->Kind : items::ThingClass::Weapon;
+    const auto kind = hand.Thing && !hand.IsBroken() ? hand.Thing->Kind : ThingClass::Weapon;
     const float bonus = GetParameter(Attack) / 100 + 1;
     auto full = [&](float damage) { return bonus * _raiseData.GetRaise(damage, hand.Rare, kind, Attack); };
     return {full(weapon->MinDamage()), full(weapon->MaxDamage())};

@@ -57,7 +57,7 @@ bool FindPlaceForPlayer::RayCast(engine::Vector3 position, const char* layer) co
 
 // Whichever comes first: he may lie on the raft, with no place around it.
 CheckShowStatisticsWindow::CheckShowStatisticsWindow(player::DeathController& deathController,
-                                                     world::MapLocationLoad& mapLocationLoad,
+                                                     MapLocationLoad& mapLocationLoad,
                                                      app::OnInterfaceInitialized& onInterfaceInitialized) {
     auto check = [&deathController] {
         if (app::SaveFlags::NeedStatisticsWindow) deathController.OnKill();
