@@ -21,19 +21,30 @@
 #include <benchmark/benchmark.h>
 
 #include <chrono>
-#include <ctime>
+#include <filesystem>
+#include <fstream>
+#include <string>
 
 using namespace engine;
 
 namespace {
 
-double CpuMilliseconds(clockid_t clock) {
-    timespec time{};
-    clock_gettime(clock, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+constexpr int Level = 3;  // at which all is drawn, so that numbers compare
+
+// Milliseconds of the processor that threads of such names took until now.
+double Spent(std::string_view name) {
+    double all = 0;
+    for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
+        std::string is;
+        double nanoseconds = 0;
+        std::getline(std::ifstream(thread.path() / "comm"), is);
+        std::ifstream(thread.path() / "schedstat") >> nanoseconds;
+        if (is.find(name) != is.npos) all += nanoseconds / 1e6;
+    }
+    return all;
 }
 
-// What the game's own graphics test chooses on this machine, as at a first start: 1 to 5. All that follows is drawn so.
+// What the game's own graphics test chooses on this machine, as at a first start: 1 to 5.
 struct Choice {
     int Level = 0;
     double Fps = 0;
@@ -72,17 +83,17 @@ template <class F>
 void MeasureFrames(benchmark::State& state, Graphics& graphics, F frame) {
     for (int i = 0; i < 3; ++i) frame();
     glFinish();
-    const double thread = CpuMilliseconds(CLOCK_THREAD_CPUTIME_ID), all = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
+    const double before[] = {Spent(""), Spent(":gl"), Spent("llvmpipe")};
     for (auto _ : state) frame();
     glFinish();
-    const double own = CpuMilliseconds(CLOCK_THREAD_CPUTIME_ID) - thread;
-    const double rest = CpuMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - all - own;
+    const double all = Spent("") - before[0], driver = Spent(":gl") - before[1], fill = Spent("llvmpipe") - before[2];
     const double frames = static_cast<double>(state.iterations());
     state.counters["fps"] = benchmark::Counter(frames, benchmark::Counter::kIsRate);
     state.counters["level"] = graphics.Quality() + 1;
-    // These two hold on a busy machine as well: what the game's thread spends, and an eighth of all the drawing.
-    state.counters["game_ms"] = own / frames;
-    state.counters["eighth_ms"] = rest / 8 / frames;
+    // These hold on a busy machine as well: what the game's thread spends, the driver's, and an eighth of all the filling.
+    state.counters["game_ms"] = (all - driver - fill) / frames;
+    state.counters["driver_ms"] = driver / frames;
+    state.counters["eighth_ms"] = fill / 8 / frames;
     state.counters["draws"] = graphics.LastFrame().Draws;
     state.counters["triangles"] = graphics.LastFrame().Triangles;
 }
@@ -105,9 +116,9 @@ BENCHMARK(Frame)
     ->Unit(benchmark::kMillisecond)
     ->UseRealTime();
 
-// The game itself, at the level that its graphics test chooses: the first view, and the look down over the rail.
+// The game itself: the first view, and the look down over the rail.
 void Game(benchmark::State& state) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     Play game({.Scene = "Game"});
     game.Seconds(1);
     Graphics& graphics = game.Get<Graphics>();
@@ -124,7 +135,7 @@ BENCHMARK(Game)->ArgName("down")->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)-
 
 // What one sees on arrival.
 void GameInAPlace(benchmark::State& state, const char* place) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     AfterStory game;
     game.Seconds(1);
     Graphics& graphics = game.Get<Graphics>();
@@ -155,7 +166,7 @@ BENCHMARK_CAPTURE(GameInAPlace, barge, "AirshipEncounter")->Apply(ofPlace);
 
 // The player's figure on his sheet, over the world.
 void GameWithTheFigure(benchmark::State& state) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     AfterStory game;
     game.Seconds(1);
     game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
@@ -172,7 +183,7 @@ BENCHMARK(GameWithTheFigure)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // All its recipes run up and down, over the world: 33 ms a frame.
 void TheCraftWindowScrolls(benchmark::State& state) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     AfterStory game;
     game.Seconds(1);
     game.Get<ui::WindowsController>().Window<craft::CraftMainWindowManager, craft::CraftOpenValue>().Fire({});
@@ -191,7 +202,7 @@ BENCHMARK(TheCraftWindowScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // The catalogue from its first page to the last: 33 ms a frame.
 void TheShopScrolls(benchmark::State& state) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     AfterStory game;
     game.Seconds(1);
     game.Get<shop::BankDoor>().Open("Daily");
@@ -210,7 +221,7 @@ BENCHMARK(TheShopScrolls)->Unit(benchmark::kMillisecond)->UseRealTime();
 
 // Before a raft of 300 pieces.
 void GameOnALargeRaft(benchmark::State& state) {
-    const int quality = Chosen().Level - 1;
+    const int quality = Level - 1;
     AfterStory game;
     game.Seconds(1);
     Village village(game.Get<building::INewBuild>());
