@@ -149,6 +149,7 @@ void GameInAPlace(benchmark::State& state, const char* place) {
         game.Frames(1);
         graphics.Draw();
     });
+    game.Screenshot(std::string("bench-") + place);
 }
 const auto ofPlace = [](auto* bench) { bench->Unit(benchmark::kMillisecond)->UseRealTime(); };
 BENCHMARK_CAPTURE(GameInAPlace, base, "Loc_Base")->Apply(ofPlace);
