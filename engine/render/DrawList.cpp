@@ -22,7 +22,8 @@ float Alpha(const DrawItem& item) {
 bool SameDraw(const DrawItem& a, const DrawItem& b) {
     return a.Shader == b.Shader && a.Material == b.Material && a.Block == b.Block && a.Array == b.Array &&
            a.First == b.First && a.Count == b.Count && a.Mirrored == b.Mirrored && a.Again == b.Again &&
-           a.Picture == b.Picture && a.Pose.empty() && b.Pose.empty() && !a.Instances && !b.Instances;
+           a.Dark == b.Dark && a.Picture == b.Picture && a.Pose.empty() && b.Pose.empty() && !a.Instances &&
+           !b.Instances;
 }
 
 std::uint64_t Bits(const void* pointer, int count) {
@@ -73,6 +74,7 @@ void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& pla
     item.Mirrored = pose.empty() && Dot(Cross(x, y), z) < 0;
     item.Distance = Dot(renderer.WorldBounds().Center - Eye, Forward);
     item.Size = renderer.WorldBounds().Size.Length() / 2;
+    item.Dark = !Reached(renderer.WorldBounds());
     const auto& materials = renderer.SharedMaterials();
     for (std::size_t slot = 0; slot < materials.size(); ++slot) {
         if (!materials[slot]) continue;
@@ -96,7 +98,8 @@ void DrawList::Add(DrawItem item) {
         return;
     }
     item.Order = Bits(item.Shader, 8) << 56 | Bits(item.Material, 16) << 40 | Bits(item.Block, 16) << 24 |
-                 item.Array << 1 | static_cast<std::uint64_t>(item.Mirrored);
+                 item.Array << 2 | static_cast<std::uint64_t>(item.Dark) << 1 |
+                 static_cast<std::uint64_t>(item.Mirrored);
     item.Distance += item.Size;  // what lies all around comes late
     _solid.push_back(item);
 }
@@ -228,7 +231,7 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
     const ShaderText& text = item.Shader->Text;
     const bool overlaid = text.Mixes != ShaderText::Blend::Solid || item.Again || (!ForShadows && Alpha(item) < 1);
     const bool above = overlaid && Number(item, "_DepthTest", 0) == static_cast<float>(DepthTest::Always);
-    unsigned variant = ForShadows ? Shader::DepthOnly : Lamps ? Shader::Lamps : Shader::Plain;
+    unsigned variant = ForShadows ? Shader::DepthOnly : item.Dark ? Shader::Plain : Shader::Lamps;
     if (!item.Pose.empty()) variant |= Shader::Skinned;
     if (!ForShadows && (item.Picture || (item.Material && item.Material->Texture("_MainTex")) ||
                         (item.Block && item.Block->Texture("_MainTex"))))

@@ -33,6 +33,7 @@ struct DrawItem {
     std::uint32_t Places = 1;              // as many of them, side by side
     std::span<const Matrix> Pose;          // of a skinned one
     bool Mirrored = false, Again = false;  // Again: lies on what is drawn there already
+    bool Dark = false;                     // no lamp reaches it
     float Distance = 0, Size = 0;          // along the view; from its middle to its far end
     std::uint64_t Order = 0;
 };
@@ -43,10 +44,19 @@ class DrawList {
 public:
     Vector3 Eye, Forward;
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
-    bool Orthographic = false, ForShadows = false, Lamps = false;
+    bool Orthographic = false, ForShadows = false;
 
     float PixelsOf(float metres, Vector3 at) const {
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));
+    }
+
+    // Their places, with 1 / range; whatever they don't reach is drawn without them.
+    std::span<const Vector4> Lamps;
+    bool Reached(const Bounds& bounds) const {
+        return std::any_of(Lamps.begin(), Lamps.end(), [&](const Vector4& lamp) {
+            const Vector3 at{lamp.x, lamp.y, lamp.z};
+            return Distance(bounds.ClosestPoint(at), at) * lamp.w < 1;
+        });
     }
 
     float FarSize = 60;                                        // pixels below which a simpler mesh will do

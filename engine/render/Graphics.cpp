@@ -261,7 +261,9 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
     Illuminate(camera, values);
     values.LampCount.y = list.Orthographic ? 0 : 1 / list.PixelsPerMetre;
     // New things are at once drawn with lamps, too, so that the first one that is lit doesn't hold up its frame.
-    list.Lamps = values.LampCount.x > 0 || !framesSince;
+    static constexpr Vector4 everywhere{};
+    list.Lamps = framesSince ? std::span(values.LampPlace, static_cast<std::size_t>(values.LampCount.x))
+                             : std::span<const Vector4>(&everywhere, 1);
     for (LevelsOfDetail* group : levels) group->Choose(list, height);
     const QualityLevel level = Level();
     const Vector3 sun{values.SunWay.x, values.SunWay.y, values.SunWay.z};

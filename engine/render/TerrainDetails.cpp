@@ -5,6 +5,9 @@
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Shape.h"
 
+#include <map>
+#include <set>
+
 namespace engine {
 namespace {
 
@@ -50,6 +53,33 @@ std::shared_ptr<Mesh> Stone(Color color, int seed) {
     return std::make_shared<Mesh>(std::move(data));
 }
 
+// Details show from both sides, so a leaf needs no back: of two faces in one place the last one drawn is seen.
+std::shared_ptr<Mesh> Leafy(const std::shared_ptr<Mesh>& mesh) {
+    if (!mesh) return nullptr;
+    const MeshData& from = mesh->Data();
+    std::set<std::array<std::array<float, 3>, 3>> known;
+    std::map<std::uint32_t, std::uint32_t> moved;
+    MeshData data;
+    for (std::size_t i = from.Indices.size(); i; i -= 3) {
+        std::array<std::array<float, 3>, 3> corners;
+        for (std::size_t k = 0; k < 3; ++k) {
+            const Vector3 at = from.Vertices[from.Indices[i - 3 + k]].Position;
+            corners[k] = {at.x, at.y, at.z};
+        }
+        std::sort(corners.begin(), corners.end());
+        if (!known.insert(corners).second) continue;
+        for (std::size_t k = 0; k < 3; ++k) {
+            const std::uint32_t corner = from.Indices[i - 3 + k];
+            const auto [at, isNew] = moved.try_emplace(corner, static_cast<std::uint32_t>(data.Vertices.size()));
+            if (isNew) data.Vertices.push_back(from.Vertices[corner]);
+            data.Indices.push_back(at->second);
+        }
+    }
+    auto made = std::make_shared<Mesh>(std::move(data), mesh->Name());
+    made->SetSimpler(Leafy(mesh->Simpler()));
+    return made;
+}
+
 std::uint32_t Mixed(int x, int z, unsigned seed) {
     return Mix(static_cast<std::uint32_t>(x) + Mix(static_cast<std::uint32_t>(z) + Mix(seed)));
 }
@@ -71,7 +101,7 @@ TerrainDetails::TerrainDetails(const TerrainGround& ground) : _ground(ground) {
     for (const GroundRule& rule : recipe.Strewn)
         if (!rule.Objects)
             if (const auto shape = engine::Shape::Get(rule.Shape); shape->Body().Near)
-                _kinds.push_back({rule, {shape->Body().Near}});
+                _kinds.push_back({rule, {Leafy(shape->Body().Near)}});
     for (const Kind& kind : _kinds)
         for (const auto& mesh : kind.Meshes) _meshes.push_back(mesh.get());
 }
@@ -149,6 +179,7 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
             const Patch& patch = PatchAt(x, z);
             if (patch.Around.Size == Vector3{} || !list.Sees({patch.Around.Center + offset, patch.Around.Size}))
                 continue;
+            const bool dark = !list.Reached({patch.Around.Center + offset, patch.Around.Size});
             for (std::size_t i = 0; i < _meshes.size(); ++i) {
                 const auto count =
                     static_cast<std::uint32_t>(static_cast<float>(patch.Places[i].size()) * Clamp01(density) + 0.5f);
@@ -164,6 +195,7 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
                 item.Count = static_cast<std::uint32_t>(mesh.Data().Indices.size());
                 item.Place = patch.Places[i].data();
                 item.Places = count;
+                item.Dark = dark;
                 list.Add(item);
             }
         }

@@ -302,6 +302,7 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         const Range& range = patch.Levels[level];
         item.First = range.First, item.Count = list.ForShadows ? range.Open : range.Count;
         item.Distance = Last + Distance(nearest, list.Eye);
+        item.Dark = !list.Reached(bounds);
         list.Add(item);
     }
     if (!_outskirts.Count || list.ForShadows) return;
