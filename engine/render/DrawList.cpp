@@ -294,9 +294,10 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
     }
     glDepthMask(GL_FALSE);
     glEnable(GL_BLEND);
-    glBlendFuncSeparate(GL_SRC_ALPHA, text.Mixes == ShaderText::Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA,
-                        text.Mixes == ShaderText::Blend::Add ? GL_ZERO : GL_ONE,
-                        text.Mixes == ShaderText::Blend::Add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+    const bool adds = text.Mixes == ShaderText::Blend::Add,
+               isDrawn = IsSmoothed && text.Mixes == ShaderText::Blend::Drawn;
+    const GLenum below = adds ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA;
+    glBlendFuncSeparate(GL_SRC_ALPHA, below, adds || isDrawn ? GL_ZERO : GL_ONE, below);
     // The same surface once more, worked out by another program, may come out a hair behind the first.
     glEnable(GL_POLYGON_OFFSET_FILL);
     glPolygonOffset(-1, -2);

@@ -45,6 +45,7 @@ public:
     Vector3 Eye, Forward;
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
     bool Orthographic = false, ForShadows = false;
+    bool IsSmoothed = false;  // its edges, later: alpha keeps them from what is drawn smooth already
 
     float PixelsOf(float metres, Vector3 at) const {
         return metres * PixelsPerMetre / (Orthographic ? 1 : std::max(Distance(at, Eye), 0.1f));

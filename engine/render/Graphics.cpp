@@ -253,6 +253,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
     list.Clear();
     list.Eye = at.Position(), list.Forward = at.Forward();
     list.Orthographic = camera.Orthographic();
+    list.IsSmoothed = &target == scenery.get();
     list.PixelsPerMetre = camera.Lens(width / height).m[1][1] * height / 2;
 
     FrameValues values;

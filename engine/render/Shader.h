@@ -10,8 +10,8 @@
 namespace engine {
 
 struct ShaderText {
-    enum class Blend : char { Solid, Cover, Add };
-    enum class Sides : char { Outer, Both, Inner };  // of a closed thing
+    enum class Blend : char { Solid, Cover, Add, Drawn };  // Drawn covers, and its edges are smooth already
+    enum class Sides : char { Outer, Both, Inner };        // of a closed thing
     const char* Name;
     Blend Mixes;
     Sides Shows;

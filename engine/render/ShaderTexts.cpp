@@ -408,6 +408,20 @@ uniform sampler2D _Mask;
 #ifdef TEXTURED
 uniform sampler2D _MainTex;
 uniform vec4 _MainTex_Place;
+vec4 Mixed(vec2 at) {
+    vec4 picture = texture(_MainTex, at);
+    return vec4(picture.rgb * mix(picture.a, 1.0, _Mixed), picture.a);
+}
+// What is shown smaller than it is drawn is looked at four times a pixel: else letters and edges are ragged.
+vec4 Picture(vec2 at, vec2 right, vec2 up) {
+    vec2 size = vec2(textureSize(_MainTex, 0));
+    vec4 picture = Mixed(at);
+    if (max(length(right * size), length(up * size)) > 1.1) {
+        right *= 0.25, up *= 0.25;
+        picture = (Mixed(at + right + up) + Mixed(at + right - up) + Mixed(at - right + up) + Mixed(at - right - up)) * 0.25;
+    }
+    return vec4(picture.rgb / max(picture.a, 0.004), picture.a);
+}
 #endif
 // Between four cuts, each stretch by itself.
 float Cut(float at, vec4 from, vec4 to) {
@@ -415,12 +429,13 @@ float Cut(float at, vec4 from, vec4 to) {
     return to.x + dot(share, to.yzw - to.xyz);
 }
 void main() {
+#ifdef TEXTURED
+    vec2 at = uv * _MainTex_Place.zw + _MainTex_Place.xy, right = dFdx(at), up = dFdy(at);
+#endif
     if (any(lessThan(spot, _Clip.xy)) || any(greaterThan(spot, _Clip.zw))) discard;
     vec4 color = tint * _Color;
 #ifdef TEXTURED
-    vec4 picture = texture(_MainTex, uv * _MainTex_Place.zw + _MainTex_Place.xy);
-    picture.rgb /= mix(1.0, max(picture.a, 0.004), _Mixed);
-    color *= picture;
+    color *= Picture(at, right, up);
 #endif
     color.a *= _Opacity;
 #ifdef MASKED
@@ -645,11 +660,12 @@ void main() {
     bool edge = false;
     int i = 0;
     do {
-        vec3 light = textureLod(_MainTex, uv + run * at, 0.0).rgb;
+        vec4 look = textureLod(_MainTex, uv + run * at, 0.0);
+        vec3 light = look.rgb;
         if (i == 0) {
             here = light;
             least = min(least, here.g), most = max(most, here.g);
-            edge = most - least >= max(0.02, most * 0.06);
+            edge = most - least >= max(0.02, most * 0.06) && look.a > 0.99;  // see Blend::Drawn
             at = 1.0 / 6.0;
         } else {
             sum += light;
@@ -678,7 +694,7 @@ const std::vector<ShaderText>& ShaderTexts() {
         {"Water", Cover, Both, true, false, WaterVertex, Water},
         {"Unlit", Solid, Outer, true, true, Straight, Unlit},
         {"Sprite", Cover, Both, true, false, SpriteVertex, Sprite},
-        {"Interface", Cover, Both, true, false, SpriteVertex, Sprite},
+        {"Interface", Drawn, Both, true, false, SpriteVertex, Sprite},
         {"Mark", Cover, Both, true, false, MarkVertex, Mark},
         {"Particles", Cover, Both, true, false, ParticlesVertex, Particles},
         {"Sparks", Add, Both, true, false, ParticlesVertex, Particles},
