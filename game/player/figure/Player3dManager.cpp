@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/container/Service.h"
 #include "engine/scene/SceneObject.h"
+#include "game/actions/body/Movement.h"
 #include "game/actions/hud/UITouchpad.h"
 #include "game/items/artefacts/IPlayerParameters.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -56,6 +57,8 @@ void Player3dManager::Tick() {
     _currentCloth = worn;
     _isDressed = true;
     _clothData.Dress(_view->Player(), worn);
+    if (auto* arms = _movement.Object().GetBelow<engine::Figure>(engine::Inactive::Include))
+        arms->CopyLook(_view->Player());
     for (; puttingOn > 0; --puttingOn) _playerParameters.Fire();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
-// The figure of the player, dressed as he is. Windows show its picture, and a finger turns it.
+// The figure of the player, dressed as he is, and so his arms before his eyes. Windows show its picture, and a finger
+// turns it.
 
 #include "engine/container/Container.h"
 
@@ -8,8 +9,9 @@
 #include <vector>
 
 namespace actions {
+class Movement;
 class UITouchpad;
-}
+}  // namespace actions
 namespace engine {
 class SceneObject;
 class Texture;
@@ -30,6 +32,7 @@ class Player3dView;
 struct Player3dManagerNeeds {
     using FromContainer = void;
     ClothData& _clothData;
+    actions::Movement& _movement;
     items::PlayerBackpacksManager& _backpacks;
     items::PlayerParametersRefresh& _playerParameters;
     ui::Pause& _pause;

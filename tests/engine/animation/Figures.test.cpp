@@ -311,14 +311,14 @@ TEST_F(Body, TemplatesHangThingsOnBones) {
     }();
     grip.AddChild("Axe").GetTransform().SetLocalPosition({0, 0.1f, 0});
     object.Get<Figure>()->Part("Gloves")->SetActive(false);
-    object.Get<Figure>()->SetColor("Sleeves", {1, 0.5f, 0, 1});
+    object.Get<Figure>()->SetColor("Shirt", {1, 0.5f, 0, 1});
     SceneObject& copy = Instantiate(object);
     const Figure& figure = *copy.Get<Figure>();
     ASSERT_TRUE(figure.Bone("GripR")->Child("Axe"));
     EXPECT_EQ(object.ChildCount(), copy.ChildCount()) << "a copy has its bones and parts already";
     EXPECT_FALSE(figure.Part("Gloves")->Active()) << "and is dressed alike";
-    ASSERT_TRUE(figure.Part("Sleeves")->Get<Renderer>()->Properties());
-    EXPECT_EQ(0.5f, figure.Part("Sleeves")->Get<Renderer>()->Properties()->Color("_Color").g);
+    ASSERT_TRUE(figure.Part("Shirt")->Get<Renderer>()->Properties());
+    EXPECT_EQ(0.5f, figure.Part("Shirt")->Get<Renderer>()->Properties()->Color("_Color").g);
     EXPECT_EQ(&copy, figure.Bone("Arms")->Parent());
     copy.Add<Animator>().SetController("Arms");
     world.Frame();
