@@ -78,7 +78,8 @@ struct Guest : AfterStory {
     std::string Said() { return At("DialogWindow/Words/Text").Get<Text>()->GetText(); }
     void Skip() { Tap("DialogWindow/Skip", 0.2); }
     void Answer(int number, double then = 1.5) {
-        if (IsOpen("DialogWindow/Skip")) Skip();
+        while (!IsOpen("DialogWindow/Answers/1"))
+            Tap(IsOpen("DialogWindow/Skip") ? "DialogWindow/Skip" : "DialogWindow/Around", 0.2);
         Tap("DialogWindow/Answers/" + std::to_string(number), then);
     }
     // He sees with his own eyes, and everything answers again.
@@ -121,7 +122,9 @@ TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
     game.Seconds(1.2);
     EXPECT_EQ(-1, game.At("DialogWindow/Words/Text").Get<Text>()->ShownCharacters());
     const std::string first = game.Said();
-    game.Seconds(1.5);
+    game.Seconds(0.8);
+    EXPECT_EQ(first, game.Said()) << "he reads on";
+    game.Seconds(2);
     EXPECT_NE(first, game.Said());
     game.Skip();
     game.Seconds(0.5);
@@ -220,7 +223,6 @@ TEST(People, AnAnswerMayOpenAnotherWindow) {
             game.Get<ui::WindowsController>().Window<items::BackpackManager, std::string>().Fire("InventoryInfoNEW");
     });
     game.TalkTo("Mara");
-    game.Skip(), game.Seconds(1.7);
     game.Answer(1, 0.5);
     EXPECT_TRUE(game.IsOpen("Backpack"));
     game.Get<ui::OnBackFull>().Fire();

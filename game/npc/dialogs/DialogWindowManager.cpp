@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
+#include "engine/time/Clock.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/storage/IDataService.h"
@@ -18,6 +19,7 @@
 #include "game/npc/spawning/INpcMarkerController.h"
 #include "game/npc/spawning/NpcMarkerQuestHelper.h"
 #include "game/npc/spawning/NpcMarkerView.h"
+#include "game/ui/support/Reading.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowsController.h"
@@ -53,6 +55,7 @@ void DialogWindow::ShowOptions(const std::vector<Option>& options, engine::Callb
         option.Listen(index++, onClick);
     }
 }
+void DialogWindow::ListenNext(engine::Callback<> onNext) { _next->Listen(std::move(onNext)); }
 void DialogWindow::Unlisten() {
     for (engine::SceneObject* option : _optionContainer->Object().Children()) option->Destroy();
 }
@@ -78,21 +81,27 @@ void DialogWindowManager::Say(const DialogPhraseModel& phrase) {
 void DialogWindowManager::ShowLine(std::size_t index) {
     _phraseIdx = index;
     _isLineShown = false;
+    _lineBegan = _view->GetWorld().GetClock().Game();
     _dialogStateChanged.Fire(EDialogState::TalkStart);
     _view->SetPhrase(_localization.Get(_model->LocalizationKeys[index]), {this, &DialogWindowManager::OnLineEnd});
 }
+bool DialogWindowManager::IsLastLine() const { return _phraseIdx + 1 >= _model->LocalizationKeys.size(); }
 void DialogWindowManager::OnLineEnd() {
     _isLineShown = true;
     _dialogStateChanged.Fire(EDialogState::TalkEnd);
-    const bool isLast = _phraseIdx + 1 >= _model->LocalizationKeys.size();
-    if (isLast && !_model->Options.empty()) return ShowOptions();
+    if (IsLastLine() && !_model->Options.empty()) return ShowOptions();
+    const double hasStood = _view->GetWorld().GetClock().Game() - _lineBegan;
+    const double read = ui::SecondsToRead(_localization.Get(_model->LocalizationKeys[_phraseIdx]));
     _phraseDelay.Cancel();
-    _phraseDelay = _later.In(this, _view->PhrasesDelay(), [this, isLast] {
-        if (isLast)
-            _dialogSystem.EndDialog({});
-        else
-            ShowLine(_phraseIdx + 1);
-    });
+    _phraseDelay = _later.In(this, std::max<double>(_view->PhrasesDelay(), read - hasStood), [this] { GoOn(); });
+}
+void DialogWindowManager::GoOn() {
+    if (!_isLineShown || _dialogSystem.IsLeaving() || (IsLastLine() && !_model->Options.empty())) return;
+    _phraseDelay.Cancel();
+    if (IsLastLine())
+        _dialogSystem.EndDialog({});
+    else
+        ShowLine(_phraseIdx + 1);
 }
 
 // --- What is answered ---
@@ -139,7 +148,8 @@ void DialogWindowManager::Answer(const DialogPhraseModel& phrase, const DialogOp
 void DialogWindowManager::Listen() {
     if (_dialogSystem.IsLeaving()) return CloseSelf();  // another window covered it when the talk ended
     _view->ListenClose({this, &DialogWindowManager::OnLeave});
-    if (_isLineShown && _phraseIdx + 1 >= _model->LocalizationKeys.size()) ShowOptions();
+    _view->ListenNext({this, &DialogWindowManager::GoOn});
+    if (_isLineShown && IsLastLine()) ShowOptions();
 }
 
 // The back key is the last answer that ends the talk: the first may accept something.
@@ -147,8 +157,7 @@ void DialogWindowManager::OnLeave() {
     _view->ListenClose({this, &DialogWindowManager::OnLeave});
     const auto& options = _model->Options;
     const auto last = std::ranges::find(options | std::views::reverse, EOptionType::Exit, &DialogOptionModel::Type);
-    const bool isAsked = _isLineShown && _phraseIdx + 1 >= _model->LocalizationKeys.size();
-    if (isAsked && last != options.rend()) OnOption(static_cast<int>(options.rend() - last) - 1);
+    if (_isLineShown && IsLastLine() && last != options.rend()) OnOption(static_cast<int>(options.rend() - last) - 1);
 }
 
 }  // namespace npc

@@ -46,14 +46,15 @@ private:
 
 class DialogWindow final : public ui::AbstractWindowPrefab {
 public:
-    FIELDS_AFTER(ui::AbstractWindowPrefab, _npcName, _phraseText, _optionPrefab, _optionContainer, _phrasesDelay)
+    FIELDS_AFTER(ui::AbstractWindowPrefab, _npcName, _phraseText, _optionPrefab, _optionContainer, _next, _phrasesDelay)
     struct Option {
         std::string Text, Icon;
     };
     void SetNpcName(const std::string& name);
     void SetPhrase(const std::string& text, engine::Callback<> onEnd);
     void ShowOptions(const std::vector<Option>& options, engine::Callback<int> onClick);
-    void Unlisten() override;  // the answers go
+    void ListenNext(engine::Callback<> onNext);  // a tap, once a line is typed
+    void Unlisten() override;                    // the answers go
     float PhrasesDelay() const { return _phrasesDelay; }
 
 private:
@@ -61,7 +62,8 @@ private:
     engine::Ref<RunningTextView> _phraseText;
     engine::Ref<DialogOptionComponent> _optionPrefab;
     engine::Ref<engine::Transform> _optionContainer;
-    float _phrasesDelay = 1.5f;  // seconds between two lines
+    engine::Ref<ui::UISimpleButton> _next;
+    float _phrasesDelay = 1.5f;  // seconds between two lines, at least
 };
 
 struct DialogWindowManagerNeeds {
@@ -92,6 +94,8 @@ private:
     void Say(const DialogPhraseModel& phrase);
     void ShowLine(std::size_t index);
     void OnLineEnd();
+    void GoOn();
+    bool IsLastLine() const;
     void ShowOptions();
     void OnOption(int index);
     void OnLeave();
@@ -100,6 +104,7 @@ private:
     const DialogPhraseModel* _model = nullptr;  // on the screen
     std::size_t _phraseIdx = 0;                 // its line
     bool _isLineShown = false;
+    double _lineBegan = 0;
     engine::Handle _phraseDelay;
 };
 

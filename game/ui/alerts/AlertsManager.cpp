@@ -8,6 +8,7 @@
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/alerts/AlertsWindow.h"
 #include "game/ui/sounds/InterfaceSounds.h"
+#include "game/ui/support/Reading.h"
 #include "game/ui/support/UISupport.h"
 #include "game/world/places/TimerExitToMapPanelManager.h"
 
@@ -76,10 +77,10 @@ void AlertsManager::Show(const AlertValue& value) {
     // That line counts the way out.
     if (world::TimerExitToMapPanelManager::PLAYER_LEAVE_LOCATION_NOW && isFirstLine) return;
     _lastValue = value;
+    const std::string text = value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt;
     if (_view) {
         _view->GetWorld().Get<InterfaceSounds>().Play("Alert");
-        _view->Show(value.Type, value.LocalizationTxt.empty() ? _localization.Get(value.Txt) : value.LocalizationTxt,
-                    UISupport::GetSprite(_view->GetWorld(), value.Icon));
+        _view->Show(value.Type, text, UISupport::GetSprite(_view->GetWorld(), value.Icon));
         if (value.Type == AlertTypes::FirstFlash) _view->Hide(AlertTypes::First);
         if (value.Type == AlertTypes::First) _view->Hide(AlertTypes::FirstFlash);
     }
@@ -87,7 +88,8 @@ void AlertsManager::Show(const AlertValue& value) {
         const AlertTypes twin = TimedTwin(value.Type);  // its timer runs on, and still keeps lower priorities out
         if (_view) _view->Hide(twin);
     } else if (Within(value.Type, AlertTypes::Timed)) {
-        _timers[int(value.Type)] = {value.Time == 0 ? -1 : _gameTimer.Start(value.Time, false, false), value.Priority};
+        const float seconds = std::max(value.Time, SecondsToRead(text));
+        _timers[int(value.Type)] = {value.Time == 0 ? -1 : _gameTimer.Start(seconds, false, false), value.Priority};
     }
     IsAlertShowNow = true;
 }
