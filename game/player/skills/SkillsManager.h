@@ -4,27 +4,41 @@
 namespace app {
 class PlayerManager;
 }
+namespace money {
+struct ICoins;
+}
 namespace ui {
 class WindowsController;
 }
 
 namespace player {
 
+class SkillsData;
 class SkillsUpSaver;
+struct SkillValue;
+
+struct SkillsManagerNeeds {
+    using FromContainer = void;
+    SkillsData& _data;
+    SkillsUpSaver& _upSaver;
+    money::ICoins& _coins;
+    app::PlayerManager& _playerManager;
+    ui::WindowsController& _windows;
+};
 
 // What the character sheet's button asks.
-class SkillsManager final : public engine::Implements<> {
+class SkillsManager final : public engine::Implements<>, SkillsManagerNeeds {
 public:
-    SkillsManager(SkillsUpSaver& upSaver, app::PlayerManager& playerManager, ui::WindowsController& windows)
-        : _upSaver(upSaver), _playerManager(playerManager), _windows(windows) {}
+    explicit SkillsManager(SkillsManagerNeeds needs) : SkillsManagerNeeds(needs) {}
     int SkillCount() const;             // learned ones
-    int GetSkillsAvailableNow() const;  // that can be learned
+    bool CanLearn(const SkillValue& skill) const { return IsOpen(skill) && IsPaid(skill); }
+    int GetSkillsAvailableNow() const;  // such ones
+    const SkillValue& Nearest() const;  // one of them; else one that only wants coins
     void Open();                        // the window of skills
 
 private:
-    SkillsUpSaver& _upSaver;
-    app::PlayerManager& _playerManager;
-    ui::WindowsController& _windows;
+    bool IsOpen(const SkillValue& skill) const;
+    bool IsPaid(const SkillValue& skill) const;
 };
 
 }  // namespace player

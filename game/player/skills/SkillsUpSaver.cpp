@@ -54,12 +54,6 @@ bool SkillsUpSaver::IsSkillActive(const SkillValue& skill, int playerLvl) const 
 bool SkillsUpSaver::IsSkillActiveForView(const SkillValue& skill, int playerLvl) const {
     return GetLevelUp(skill.Uid) > 0 || IsPlayerLevelForSkill(skill, playerLvl);
 }
-int SkillsUpSaver::GetQuantityAvailable(int storedPlayerLvl) const {
-    const auto& all = _skillsData.Get();
-    return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const SkillValue& skill) {
-        return !IsSkillLevelMax(skill) && IsSkillActive(skill, storedPlayerLvl + 1);
-    }));
-}
 int SkillsUpSaver::GetCostCurrentLevel(const SkillValue& skill) const {
     const SkillLevelValue* next = NextLevel(skill);
     return next ? next->Cost : 0;

@@ -47,7 +47,6 @@ public:
     bool IsPlayerLevelForSkill(const SkillValue& skill, int playerLvl) const;
     bool IsSkillActive(const SkillValue& skill, int playerLvl) const;
     bool IsSkillActiveForView(const SkillValue& skill, int playerLvl) const;
-    int GetQuantityAvailable(int storedPlayerLvl) const;  // skills that can be learned now
 
     // Of the next level; 0 when there is none.
     int GetCostCurrentLevel(const SkillValue& skill) const;

@@ -6,10 +6,10 @@
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
-#include "game/money/coins/ICoins.h"
 #include "game/player/skills/SkillCell.h"
 #include "game/player/skills/SkillSignals.h"
 #include "game/player/skills/SkillsData.h"
+#include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/ui/highlight/InteractableComponent.h"
 
@@ -25,7 +25,7 @@ SkillsWindowManager::SkillsWindowManager(SkillsWindowView* view, SkillsWindowMan
 void SkillsWindowManager::Attach(engine::Transform& parent) {
     PanelManager::Attach(parent);
     Listen();
-    if (!_lastSelectedSkill) OnSkillClick(_skillsData.Get().at(1).Uid);
+    if (!_lastSelectedSkill) OnSkillClick(_skills.Nearest().Uid);
 }
 
 void SkillsWindowManager::Listen() {
@@ -56,7 +56,7 @@ void SkillsWindowManager::SetCell(SkillCell& cell, const SkillValue& skill) {
     cell.Listen({this, &SkillsWindowManager::OnSkillClick}, skill.Uid);
     if (!_upSaver.IsPreviousSkillsDone(skill)) return cell.Deactivate();
     cell.SetLevel(_upSaver.GetLevelUp(skill.Uid));
-    cell.SetGreen(_coins.GetRuby() >= _upSaver.GetCostCurrentLevel(skill));
+    cell.SetGreen(_skills.CanLearn(skill));
 }
 
 void SkillsWindowManager::OnSkillClick(const std::string& uid) {

@@ -15,14 +15,12 @@ class Text;
 namespace framework {
 class LocalizationManager;
 }
-namespace money {
-struct ICoins;
-}
 
 namespace player {
 
 class SkillCell;
 class SkillsData;
+class SkillsManager;
 class SkillsUpSaver;
 struct SkillCellClick;
 struct SkillCellSelected;
@@ -57,7 +55,7 @@ struct SkillsWindowManagerNeeds {
     using FromContainer = void;
     SkillsData& _skillsData;
     SkillsUpSaver& _upSaver;
-    money::ICoins& _coins;
+    SkillsManager& _skills;
     framework::LocalizationManager& _localization;
     SkillCellClick& _skillCellClick;
     SkillCellSelected& _skillCellSelected;
