@@ -20,6 +20,7 @@
 #include "game/offers/missing/ThingsInDublons.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/stations/model/Stations.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/worldmap/base/BaseBuildingsData.h"
 
@@ -172,6 +173,7 @@ void LongUnlockManager::OnFill() {
         if (taken < 1) continue;
         cell.Quantity += taken;
         _analytics.PutItemToLongUnlock(*LockUid, cell.Thing->Uid.Uid, taken);
+        _view->GetWorld().Get<ui::InterfaceSounds>().Play("PutIn");  // once, however many kinds
     }
     _selection.Changed(*_storage);
     _selection.Refresh();

@@ -1,11 +1,15 @@
 #include "game/markers/hud/InteractivePointLongUnlockPanel.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/core/Text.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Tween.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
 #include "game/items/table/Item.h"
@@ -15,6 +19,7 @@
 #include "game/markers/points/InteractivePointsActivationService.h"
 #include "game/markers/points/InteractiveTarget.h"
 #include "game/markers/points/PanelParameter.h"
+#include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/widgets/UISimpleButton.h"
 
 namespace markers {
@@ -37,12 +42,35 @@ void InteractivePointLongUnlockPanel::Refresh() {
     }
 }
 
+std::string InteractivePointLongUnlockPanel::Fill(const std::string& point) {
+    const std::vector<LongUnlockRequirement> before = _needs->_locks.Get(point, Parameter().Recipe);
+    _needs->_locks.Fill(point, Parameter().Recipe);
+    const std::vector<LongUnlockRequirement> after = _needs->_locks.Get(point, Parameter().Recipe);
+    auto& tweens = GetWorld().Get<engine::Tweens>();
+    std::string put;
+    for (std::size_t i = 0; i < after.size(); ++i) {
+        const int taken = after[i].CurrentAmount - before[i].CurrentAmount;
+        if (taken <= 0) continue;
+        put += (put.empty() ? "" : ", ") + _needs->_localization.Get(after[i].Item->Uid.Uid, "Name") + " ×" +
+               engine::ToText(taken);
+        if (i >= _requirementSlots.size()) continue;
+        engine::Transform& slot = _requirementSlots[i]->GetTransform();
+        tweens.Sequence(this)
+            .Append(tweens.Scale(slot, engine::Vector3::One() * 1.3f, 0.12f))
+            .Append(tweens.Scale(slot, engine::Vector3::One(), 0.3f));
+    }
+    return put;
+}
+
 // All in one frame: the last piece, and what is mended by it.
 bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string uid = point.Uid(), recipe = Parameter().Recipe;
-    _needs->_locks.Fill(uid, recipe);
+    const std::string put = Fill(uid);
+    GetWorld().Get<ui::InterfaceSounds>().Play(put.empty() ? "Refuse" : "PutIn");
     if (!_needs->_locks.IsDone(uid, recipe)) {
-        _notEnough->Fire("Show");
+        _news->Get<engine::Text>()->SetText(put.empty() ? _needs->_localization.Get("LongUnlock.NotEnough")
+                                                        : _needs->_localization.GetText("LongUnlock.PutIn", put));
+        _news->Fire("Show");
         return true;
     }
     const engine::Ref<InteractiveTarget> target = point.Target();

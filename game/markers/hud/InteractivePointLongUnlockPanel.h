@@ -8,6 +8,9 @@ struct StatisticsAdd;
 namespace engine {
 class Animator;
 }
+namespace framework {
+class LocalizationManager;
+}
 namespace items {
 class UIUpgradableResultSlot;
 }
@@ -23,6 +26,7 @@ struct LongUnlockPanelNeeds {
     InteractivePointLongUnlocks& _locks;
     InteractivePointsActivationService& _points;
     InteractiveLongUnlockCompleted& _completed;
+    framework::LocalizationManager& _localization;
     app::StatisticsAdd& _statisticsAdd;
     ads::AnalyticsRaft& _analytics;
 };
@@ -32,15 +36,16 @@ struct LongUnlockPanelNeeds {
 class InteractivePointLongUnlockPanel final : public APointPanel {
 public:
     void Inject(LongUnlockPanelNeeds needs);
-    FIELDS_AFTER(APointPanel, _requirementSlots, _notEnough)
+    FIELDS_AFTER(APointPanel, _requirementSlots, _news)
 
 private:
     void OnEnable() override { Refresh(); }  // he has gathered since
     void Refresh() override;
     bool Press(InteractivePointComponent& point) override;
+    std::string Fill(const std::string& point);  // what went in
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
-    engine::Ref<engine::Animator> _notEnough;  // words that rise
+    engine::Ref<engine::Animator> _news;  // words that rise
     std::optional<LongUnlockPanelNeeds> _needs;
 };
 
