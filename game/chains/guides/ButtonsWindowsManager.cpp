@@ -52,7 +52,7 @@ void ButtonsWindowsManager::Add(const FingersFTUEValue& value, bool blocksClick,
 void ButtonsWindowsManager::ShowAll() {
     std::vector<Finger> now;
     for (const Finger& target : _showTargets)
-        if (const FingersFTUEValue* next = NextButton(target.Value.ButtonUid))
+        if (const FingersFTUEValue* next = NextButton(target))
             now.push_back({*next, target.BlockButtonClick, target.WithShadow});
     if (now == _shown) return;
     _shown = now;
@@ -76,14 +76,16 @@ void ButtonsWindowsManager::GiveUpLater() {
     });
 }
 
-const FingersFTUEValue* ButtonsWindowsManager::NextButton(const std::string& target) {
+// Who may press anything else finds his own way out of the windows that he opens meanwhile.
+const FingersFTUEValue* ButtonsWindowsManager::NextButton(const Finger& target) {
     const std::vector<PathNode>* best = nullptr;
     for (const std::string& window : _collectorWindows.OpenWindowsList()) {
         if (_isReplace && !window.starts_with("ReplacePanel")) continue;
-        const std::vector<PathNode>& path = _graph.GetPath(window, target);
+        const std::vector<PathNode>& path = _graph.GetPath(window, target.Value.ButtonUid);
         if (!path.empty() && (!best || path.size() < best->size())) best = &path;
     }
-    return best ? best->back().Finger : nullptr;
+    const bool leadsOut = best && best->size() > 1 && (*best)[best->size() - 2].Window == HUD;
+    return best && (target.WithShadow || !leadsOut) ? best->back().Finger : nullptr;
 }
 
 }  // namespace chains

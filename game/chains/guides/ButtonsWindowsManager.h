@@ -48,7 +48,7 @@ private:
     void OnStatistics(const std::string& key);
     void Add(const FingersFTUEValue& value, bool blocksClick, bool withShadow);
     void ShowAll();
-    const FingersFTUEValue* NextButton(const std::string& target);
+    const FingersFTUEValue* NextButton(const Finger& target);
     void GiveUpLater();
 
     std::vector<Finger> _showTargets;  // of the buttons that are looked for, in the order in which they were asked for

@@ -8,6 +8,7 @@
 #include "game/chains/highlight/InteractableSelecter.h"
 #include "game/chains/highlight/InteractableView.h"
 #include "game/framework/localization/Localization.h"
+#include "game/npc/dialogs/ModernDialogSmallWindowManager.h"
 #include "game/ui/highlight/CollectorButtons.h"
 #include "game/ui/highlight/InteractableComponent.h"
 
@@ -34,6 +35,7 @@ void ShowFingersManager::Tick() {
     const Finger* best = nullptr;
     ui::InteractableComponent* element = nullptr;
     for (const Finger& each : _fingers) {
+        if (_story.CallsToMap()) break;  // one call at a time
         if (each.Value.Priority <= (best ? best->Value.Priority : -1)) continue;
         if (auto* found = ui::CollectorButtons::Get(each.Value.ButtonUid)) best = &each, element = found;
     }

@@ -11,6 +11,9 @@ class Keys;
 namespace framework {
 class LocalizationManager;
 }
+namespace npc {
+class ModernDialogSmallWindowManager;
+}
 namespace ui {
 class InteractableComponent;
 }
@@ -30,6 +33,7 @@ struct ShowFingersManagerNeeds {
     FingerClicked& _fingerClicked;
     FingerShadowClicked& _fingerShadowClicked;
     InteractableView* _view;
+    npc::ModernDialogSmallWindowManager& _story;
     ShowFingerNowSignal& _showFinger;
     UnShowFingersSignal& _unShowFingers;
 };

@@ -76,6 +76,7 @@ void ModernDialogSmallWindowManager::ShowNow() {
     Report(replaced);
 }
 bool ModernDialogSmallWindowManager::IsMap() const { return _value && _value->Character->Uid == "Map"; }
+bool ModernDialogSmallWindowManager::CallsToMap() const { return IsMap() && _view->Object().ActiveInScene(); }
 
 void ModernDialogSmallWindowManager::BeginClose(float pause) {
     _isClosing = true;

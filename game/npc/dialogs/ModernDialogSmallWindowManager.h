@@ -75,6 +75,7 @@ public:
 
     ModernDialogSmallWindowManager(ModernDialogSmallWindowView* view, ModernDialogSmallWindowManagerNeeds needs);
     void Open(const ModernDialogWindowValue& line);  // now, or when no window is open any more
+    bool CallsToMap() const;                         // its large button is there
     void Tick() override;
 
 private:
