@@ -68,8 +68,9 @@ bool InteractivePointLongUnlockPanel::Press(InteractivePointComponent& point) {
     const std::string put = Fill(uid);
     GetWorld().Get<ui::InterfaceSounds>().Play(put.empty() ? "Refuse" : "PutIn");
     if (!_needs->_locks.IsDone(uid, recipe)) {
-        _news->Get<engine::Text>()->SetText(put.empty() ? _needs->_localization.Get("LongUnlock.NotEnough")
-                                                        : _needs->_localization.GetText("LongUnlock.PutIn", put));
+        _news->Object().Child("Text")->Get<engine::Text>()->SetText(
+            put.empty() ? _needs->_localization.Get("LongUnlock.NotEnough")
+                        : _needs->_localization.GetText("LongUnlock.PutIn", put));
         _news->Fire("Show");
         return true;
     }
