@@ -72,7 +72,7 @@ TEST_F(Cells, ShowWhatTheyAreTold) {
     video.SwitchTimer(0, 3);
     video.SetTime("02:10");
     auto& product = Show<UIRegularIAPCell>("Dormant/RegularIAPCell", {450, -180});
-    product.Set("Gems", "Gem", 50, "$1.99", "-20%");
+    product.Set("Gems", "Dublon", 50, "$1.99", "-20%");
     product.SetSpecial(true, ui::SpecialOffer::OfferType::BestSeller);
     Show<UIDropContainerCell>("Dormant/DropContainerCell", {180, -70}).Set(*game.Get<Items>().Get("Plank"), 3, "Plank");
     game.Seconds(0.2);

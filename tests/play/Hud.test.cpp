@@ -1,5 +1,6 @@
 // What the screen tells of the player while he plays.
 
+#include "engine/animation/Figure.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Rectangle.h"
@@ -38,6 +39,8 @@
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
+#include "game/ui/highlight/CollectorButtons.h"
+#include "game/ui/highlight/InteractableComponent.h"
 #include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -170,6 +173,7 @@ TEST(Figure, WearsWhatThePlayerWears) {
     picture.GetRectangle()->SetSize({540, 700});
     picture.Add<TextureImage>().SetTexture(figure.TargetTexture());
     auto& database = game.Get<items::Items>();
+    const auto* arms = game.Get<actions::Movement>().Object().GetBelow<Figure>(Inactive::Include);
     for (const std::string set : sets) {
         int cell = 0;
         for (const char* piece : {"Hat", "Shirt", "Pants", "Boots"})
@@ -178,6 +182,7 @@ TEST(Figure, WearsWhatThePlayerWears) {
         game.Screenshot("figure-" + std::to_string(at++));
         const SceneObject* hair = figure.GetPlayer()->Child("Hair");
         EXPECT_EQ(set.empty(), hair->Active()) << set;
+        EXPECT_EQ(!set.empty(), arms->Part("Coat")->Active()) << "before his eyes, too";
     }
     wall.SetActive(false);
     game.Get<ui::WindowsController>().CloseAllWindows();
@@ -205,10 +210,12 @@ TEST(Skills, OneIsLearnedAndTheNextAsksForMore) {
     game.Frames(3);
     game.Screenshot("skills");
     const Text& name = *game.At("SkillBuyPopup/Name").Get<Text>();
-    EXPECT_EQ("CAMEL", name.GetText());
+    EXPECT_EQ("IRON STOMACH", name.GetText()) << "what only wants coins";
     const auto tap = [&](const char* what, double seconds = 0.5) {
         game.Finger().Tap(game.At(what)), game.Seconds(seconds);
     };
+    game.Finger().Tap(ui::CollectorButtons::Get("Skill_Camel")->Object()), game.Seconds(0.5);
+    EXPECT_EQ("CAMEL", name.GetText());
     tap("SkillBuyPopup/Ways/Go");
     EXPECT_EQ("IRON STOMACH", name.GetText());
 

@@ -85,7 +85,7 @@ TEST_F(Sleeping, OlderPopupsCloseAndGoOn) {
     const auto bought = OpenWindow<PurchasePopupManager, UIPurchasePopup>(
         "PurchasePopup",
         PurchasePopupValue{
-            .IsMoney = true, .IsBigIcon = true, .Icon = "Gem", .Quantity = 50, .OnCloseWindow = Tell("bought")});
+            .IsMoney = true, .IsBigIcon = true, .Icon = "Dublon", .Quantity = 50, .OnCloseWindow = Tell("bought")});
     EXPECT_EQ("close;bought", Press("Ok"));
     const auto done = OpenWindow<PurchaseDonePopupManager, PurchaseDonePopup>(
         "PurchaseDonePopup", Goods{.Uid = "Any", .Reward = {{.Product = "Rope", .Amount = 3}}});

@@ -6,7 +6,6 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ui/windows/ViewInstallers.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/utilities/TimeUtil.h"
@@ -17,14 +16,15 @@
 #include "game/ui/hints/HintStatusComponent.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/ui/windows/ViewInstallers.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 
 namespace player {
 
-void FallInsuranceStatusView::Inject(FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings, world::FlyView* flyView,
-                                     actions::Movement* player) {
+void FallInsuranceStatusView::Inject(FallInsuranceChargeModel& chargeModel, FallInsuranceSettings& settings,
+                                     world::FlyView* flyView, actions::Movement* player) {
     _chargeModel = &chargeModel, _settings = &settings;
     _flyView = flyView, _player = player;
 }
@@ -37,19 +37,20 @@ void FallInsuranceStatusView::OnHint() {
     const bool isOffered = !_chargeModel->IsMaxCharges();
     _hint->Data.LocalKey = isOffered ? "Insurance.Reload" : "Insurance";
     _hint->Data.IsVideoButton = isOffered;
-    _hint->Data.ButtonIcon = isOffered ? ui::UISupport::GetSprite(GetWorld(), "Gem") : nullptr;
+    _hint->Data.ButtonIcon = isOffered ? ui::UISupport::GetSprite(GetWorld(), "Dublon") : nullptr;
     _hint->DescriptionParameters = {engine::ToText(_settings->instantReloadChargeCoast)};
 }
 
 bool FallInsuranceStatusView::IsActive() const {
-    return !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) && _flyView && _flyView->IsOnMaxAltitude() &&
-           _player && !_player->IsOutRaftNow() && !world::MapLocationManager::IsBaseNow;
+    return !app::BlockMechanicsService::IsBlocked(app::EMechanic::FallInsurance) && _flyView &&
+           _flyView->IsOnMaxAltitude() && _player && !_player->IsOutRaftNow() && !world::MapLocationManager::IsBaseNow;
 }
 
 void FallInsuranceStatusView::Update() {
     _status->SetActive(IsActive());
     if (!_status->Active()) return;
-    _chargeCounterText->SetText(engine::ToText(*_chargeModel->ChargeCounter()) + "/" + engine::ToText(_settings->maxChargeAmount));
+    _chargeCounterText->SetText(engine::ToText(*_chargeModel->ChargeCounter()) + "/" +
+                                engine::ToText(_settings->maxChargeAmount));
     _reloadTimer->SetActive(_chargeModel->IsReloading());
     _reloadTimerText->SetText(framework::TimeUtil::GetHMS(static_cast<int>(_chargeModel->ReloadTimer())));
 }
@@ -62,24 +63,31 @@ void FallInsuranceStatusController::Attach(engine::Transform& parent) {
 }
 void FallInsuranceStatusController::BuyInstantReload() {
     if (!_chargeModel.IsMaxCharges())
-        _pay.Fire(_settings.instantReloadChargeCoast, {this, [this] { _chargeModel.AddCharges(1); }}, {}, "FallInsuranceInstantReloadHint");
+        _pay.Fire(_settings.instantReloadChargeCoast, {this, [this] { _chargeModel.AddCharges(1); }}, {},
+                  "FallInsuranceInstantReloadHint");
 }
 
-void FallInsuranceReloadOfferView::Listen(const engine::Callback<>& close, engine::Callback<> buy, engine::Callback<> video) {
+void FallInsuranceReloadOfferView::Listen(const engine::Callback<>& close, engine::Callback<> buy,
+                                          engine::Callback<> video) {
     closeButton->Listen(close), buyButton->Listen(std::move(buy)), watchVideoButton->Listen(std::move(video));
     ListenClose(close);
 }
-void FallInsuranceReloadOfferView::Unlisten() { closeButton->Unlisten(), buyButton->Unlisten(), watchVideoButton->Unlisten(); }
+void FallInsuranceReloadOfferView::Unlisten() {
+    closeButton->Unlisten(), buyButton->Unlisten(), watchVideoButton->Unlisten();
+}
 void FallInsuranceReloadOfferView::Set(int cost, int chargesForVideo) {
     reloadCoastText->SetText(engine::ToText(cost));
     chargesForAddText->SetText("+" + engine::ToText(chargesForVideo));
 }
 
-int FallInsuranceReloadOfferController::Cost() const { return _settings.instantReloadChargeCoast * _settings.maxChargeAmount; }
+int FallInsuranceReloadOfferController::Cost() const {
+    return _settings.instantReloadChargeCoast * _settings.maxChargeAmount;
+}
 void FallInsuranceReloadOfferController::Listen() {
     _view->Set(Cost(), _settings.chargesForAdd);
     _view->Listen({this, [this] { _windows.Close<FallInsuranceReloadOfferController>(); }},
-                  {this, &FallInsuranceReloadOfferController::HandleBuy}, {this, &FallInsuranceReloadOfferController::HandleWatchVideo});
+                  {this, &FallInsuranceReloadOfferController::HandleBuy},
+                  {this, &FallInsuranceReloadOfferController::HandleWatchVideo});
 }
 void FallInsuranceReloadOfferController::HandleBuy() {
     _pay.Fire(Cost(), {this, [this] { Give(_settings.maxChargeAmount); }}, {}, "FallInsuranceReloadOffer");
@@ -94,7 +102,8 @@ void FallInsuranceReloadOfferController::Give(int charges) {
     _windows.Close<FallInsuranceReloadOfferController>();
 }
 
-ShowFallInsuranceListener::ShowFallInsuranceListener(ShowFallInsuranceReloadOfferSignal& show, ui::WindowsController& windows) {
+ShowFallInsuranceListener::ShowFallInsuranceListener(ShowFallInsuranceReloadOfferSignal& show,
+                                                     ui::WindowsController& windows) {
     show.Listen(this, [&windows] { windows.Window<FallInsuranceReloadOfferController>().Fire(); });
 }
 

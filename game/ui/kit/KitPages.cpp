@@ -116,7 +116,7 @@ void KitHints::Start() {
     for (auto* hint : {&_free, &_paid, &_item}) (*hint)->SetHintWithButton("Insurance", "Insurance", {}, {}, true);
     _free->Data.WithFreeButton = true;
     _paid->Data.IsVideoButton = true;
-    _paid->Data.ButtonIcon = UISupport::GetSprite(GetWorld(), "Gem");
+    _paid->Data.ButtonIcon = UISupport::GetSprite(GetWorld(), "Dublon");
     _item->Data.ButtonIcon = UISupport::GetSprite(GetWorld(), "Rope");
 }
 
