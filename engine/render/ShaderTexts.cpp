@@ -693,7 +693,7 @@ const std::vector<ShaderText>& ShaderTexts() {
         {"Clouds", Cover, Both, true, false, CloudsVertex, Clouds},
         {"Water", Cover, Both, true, false, WaterVertex, Water},
         {"Unlit", Solid, Outer, true, true, Straight, Unlit},
-        {"Sprite", Cover, Both, true, false, SpriteVertex, Sprite},
+        {"Sprite", Drawn, Both, true, false, SpriteVertex, Sprite},
         {"Interface", Drawn, Both, true, false, SpriteVertex, Sprite},
         {"Mark", Cover, Both, true, false, MarkVertex, Mark},
         {"Particles", Cover, Both, true, false, ParticlesVertex, Particles},
