@@ -122,6 +122,21 @@ TEST(Guides, LeadOutOfTheWrongWindow) {
     EXPECT_EQ("Crafting", game.PointsAt());
 }
 
+TEST(Guides, WaitWhileHeLooksElsewhereOrTheStoryCalls) {
+    Led game;
+    game.Lead("Crafting", false, true);
+    game.Tap("UIControll/Map");
+    EXPECT_EQ("", game.PointsAt()) << "he opened it himself";
+    game.PressBack(), game.Seconds(0.5);
+    EXPECT_EQ("Crafting", game.PointsAt());
+    game.Tell("dialog.close.JourneyBegins"), game.Seconds(0.5);
+    ASSERT_TRUE(game.IsOpen("ModernDialogWindowSmall/Map"));
+    EXPECT_EQ("", game.PointsAt()) << "one call at a time";
+    game.Tap("ModernDialogWindowSmall/Map/Button", 1);
+    game.PressBack(), game.Seconds(2);
+    EXPECT_EQ("Crafting", game.PointsAt());
+}
+
 // What only informs can't be pressed: a tap anywhere will do.
 TEST(Guides, TellAboutAButton) {
     for (const char* at : {"UIControll/Map", "UIControll/Look"}) {
