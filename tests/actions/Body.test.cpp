@@ -62,6 +62,11 @@ TEST(Body, StopsAtTheEdgeOfTheRaft) {
     yard.Push({0.8f, 0});
     yard.game.Seconds(0.5);
     EXPECT_GT(body.LocalPosition().x, edge + 0.5f) << "and comes back from it";
+    yard.LetGo();
+    yard.Push({-0.6f, -0.6f});
+    yard.game.Seconds(2);
+    EXPECT_LT(body.LocalPosition().z, -2) << "or goes along it";
+    EXPECT_GE(body.LocalPosition().y, 0.89f);
 }
 
 TEST(Body, TellsThatItLeftTheRaftAndIsHeardThen) {

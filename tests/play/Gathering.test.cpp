@@ -161,6 +161,42 @@ TEST(Gathering, ATapLeadsToWhatHandsTake) {
     }
 }
 
+// It leaves what he has no room for, and then his eyes are where they were.
+TEST(Gathering, TheNearestThatFitsIsFetched) {
+    Gatherer game;
+    const std::string grass = game.Get<loot::GardenbedObjectsData>().Get("DryGrass")->Res.front().Uid;
+    game.FillBackpack();
+    items::Cell& cell = game.Get<items::PlayerBackpacksManager>().GetBackpackStorage().At(0);
+    cell.Set(game.Get<items::Items>().Get(grass), 1);
+    const auto place = [](const ResComponentMarker* node) { return node->GetTransform().Position(); };
+    float least = 100;
+    engine::Vector3 stone, tuft;
+    for (const ResComponentMarker* each : game.Nodes("Rubble"))
+        for (const ResComponentMarker* other : game.Nodes("DryGrass"))
+            if (const float apart = engine::Distance(place(each), place(other)); apart < least)
+                least = apart, stone = place(each), tuft = place(other);
+    const engine::Vector3 way = (stone - tuft).Normalized();
+    game.Player().SetPosition(stone + way + engine::Vector3::Up());
+    game.Player().ForceRotateTo(stone + way * 30 + engine::Vector3::Up() * 6);
+    game.Seconds(0.5);
+    game.Screenshot("gathering-fetch");
+    const engine::Vector3 before = game.Player().CameraForward();
+    game.Tap("UIControll/Interaction/Near", 1.5);
+    game.Screenshot("gathering-fetched");
+    game.Seconds(3);
+    EXPECT_GT(game.Has(grass), 1);
+    EXPECT_LT(engine::Angle(before, game.Player().CameraForward()), 2);
+}
+
+TEST(Gathering, FistsAreToldWhatATreeWants) {
+    Gatherer game;
+    game.Get<items::PlayerBackpacksManager>().GetBeltStorage().Clear(true);
+    game.StandBefore(*game.Nodes("DeadTree").front(), 1.6f, 1.2f);
+    game.Tap("UIControll/Action", 1);
+    game.Screenshot("gathering-fists");
+    EXPECT_TRUE(game.IsOpen("UsefulHints/Axe"));
+}
+
 TEST(Gathering, AFistOpensForWhatLiesBeforeIt) {
     Gatherer game;
     const engine::Ref<ResComponentMarker> stones = game.Nodes("Rubble").front();

@@ -102,7 +102,8 @@ TEST(Places, OneGoesDownThroughAGateAndComesBackThroughThePortal) {
     EXPECT_TRUE(game.Player().Grounded());
     game.Screenshot("places-ground");
 
-    game.Use(game.At("RecallPoint"), {-3, 0, 3});
+    game.Player().Yaw(180, 1000);  // it is at his back
+    game.Seconds(0.3);
     game.Screenshot("places-portal");
     game.Tap();
     game.Seconds(1);
@@ -260,7 +261,7 @@ TEST(Places, ACalledPortalStandsWhereItWasCalled) {
     game.Get<RecallManager>().ReturnToRaft();
     game.Seconds(2);
     game.GoDown("Loc_Base");
-    EXPECT_LT((game.Player().Position() - place).Length(), 0.5f);
+    EXPECT_NEAR(2, (game.Player().Position() - place).Length(), 0.5f);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
 }
 
@@ -366,7 +367,7 @@ TEST(Places, AKilledGameGoesOnWhereHeWas) {
     restart();
     EXPECT_TRUE(RecallManager::OnSurface);
     EXPECT_EQ("Loc_Start", *MapLocationManager::CurrentLocation);
-    EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - game.Player().Position()).Length(), 0.5f);
+    EXPECT_NEAR(2, (game.At("RecallPoint").GetTransform().Position() - game.Player().Position()).Length(), 0.5f);
     EXPECT_EQ(1, trips());
 
     // The door of the cabin, paid a moment ago, is open for good, and the story hears of it.

@@ -1,16 +1,23 @@
 // The first steps on the raft, by touches alone.
 
 #include "engine/audio/AudioSource.h"
+#include "engine/physics/Physics.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/FallManager.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/SprintManager.h"
 #include "game/actions/places/PlayerSounds.h"
+#include "game/building/pieces/INewBuild.h"
+#include "game/building/pieces/NewBuildValue.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/world/flight/FlyView.h"
+#include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
+
+#include <set>
 
 namespace {
 
@@ -143,9 +150,9 @@ TEST(Walk, DownTheLadderBackwardsWithoutAFall) {
 TEST(Walk, WhoPassesTheLadderStaysOnDeck) {
     Player player;
     const float deck = player.Place().y;
-    for (const float beside : {0.17f, 0.3f}) {  // a hand from its rungs
+    for (const auto& [beside, yaw] : {std::pair{0.17f, 0.f}, {0.3f, 0.f}, {0.5f, -20.f}}) {  // a hand from its rungs
         player.Body().SetLocalPosition({beside, deck, -0.6f});
-        player.LookTo(0);
+        player.LookTo(yaw);
         player.Push({0, 0.7f});
         float highest = 0;
         for (int i = 0; i < 90; ++i) player.game.Frames(1), highest = std::max(highest, player.Place().y);
@@ -167,6 +174,50 @@ TEST(Walk, NobodyGoesOverboard) {
         player.game.Seconds(2.7);
         player.LetGo();
         EXPECT_GT(player.Place().y, 0.8f) << name;
+    }
+}
+
+// Wherever a body finds room on the raft and its islets, it comes from there to everywhere; also where he has built out
+// over the places of islets.
+TEST(Walk, BetweenTheRaftsPartsThereIsAWay) {
+    Player player;
+    const engine::Transform& raft = player.game.Get<world::FlyView>().GetTransform();
+    const auto& physics = player.game.GetWorld().Get<engine::Physics>();
+    constexpr float cell = 0.2f, width = 0.3f;
+    constexpr int reach = 90;
+    const auto meets = [&](Vector3 at, float radius, engine::Layers mask) {
+        return !physics.Overlap(engine::Probe::Sphere(raft.PointToWorld(at), radius), {.Mask = mask, .Triggers = false})
+                    .empty();
+    };
+    for (const bool isBuiltOut : {false, true}) {
+        if (isBuiltOut) {
+            player.game.Get<world::EnterZone>().Fire("ThirdZone", "Loc_Marlow", false);
+            player.game.Seconds(3);
+            for (const float x : {-6.f, -4.f, 4.f, 6.f})
+                for (const float z : {0.f, 2.f})
+                    player.game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}},
+                                                                 building::NewBuildKey::Raft_Island);
+            player.game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
+            player.game.Seconds(3);
+            player.game.Screenshot("walk-built-out");
+        }
+        std::set<std::pair<int, int>> free;
+        for (int z = -reach; z < reach; ++z)
+            for (int x = -reach; x < reach; ++x) {
+                const Vector3 feet = Vector3(x, 0, z) * cell;
+                const auto isBarred = [&](float height) {
+                    return meets(feet + Vector3{0, height, 0}, width, engine::Layers::All() - engine::Layers{"Player"});
+                };
+                if (meets(feet, 0.1f, {"Foundation"}) && !isBarred(0.65f) && !isBarred(1.1f) && !isBarred(1.5f))
+                    free.emplace(x, z);
+            }
+        const std::size_t all = free.size();
+        std::vector<std::pair<int, int>> room{{0, -10}};
+        for (std::size_t i = 0; i < room.size(); ++i)
+            for (const auto& [dx, dz] : {std::pair{1, 0}, {-1, 0}, {0, 1}, {0, -1}})
+                if (const std::pair next(room[i].first + dx, room[i].second + dz); free.erase(next))
+                    room.push_back(next);
+        EXPECT_EQ(0u, free.size()) << "of " << all << (isBuiltOut ? ", built out" : "");
     }
 }
 

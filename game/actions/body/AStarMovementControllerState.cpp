@@ -1,7 +1,9 @@
 #include "game/actions/body/AStarMovementControllerState.h"
 
 #include "engine/navigation/PathSeeker.h"
+#include "engine/navigation/WalkGraph.h"
 #include "engine/scene/Transform.h"
+#include "engine/scene/World.h"
 #include "engine/time/Clock.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/body/MovementController.h"
@@ -21,7 +23,19 @@ void AStarMovementControllerState::Start(const app::PlayerAStarMove& move) {
     _move = next;
     _pointIdx = 0;
     _startMoveTime = _clock.Real();
-    _view.Seeker().Request(_view.Position(), _move.TargetPos, {this, &AStarMovementControllerState::OnPathComplete});
+    if (_view.GetWorld().Get<engine::WalkGraph>().Ready())
+        _view.Seeker().Request(_view.Position(), _move.TargetPos,
+                               {this, &AStarMovementControllerState::OnPathComplete});
+    else
+        GoStraight();
+}
+
+// Nobody stands and waits until all ground has been looked at for the first time: what he is led to is near.
+void AStarMovementControllerState::GoStraight() {
+    constexpr float apart = 2;
+    const Vector3 goal = _move.TargetPos, start{_view.Position().x, goal.y, _view.Position().z};
+    const int steps = 1 + static_cast<int>(Distance(start, goal) / apart);
+    for (int i = 1; i <= steps; ++i) _path.push_back(Lerp(start, goal, static_cast<float>(i) / steps));
 }
 
 void AStarMovementControllerState::OnPathComplete(const engine::Path& path) {

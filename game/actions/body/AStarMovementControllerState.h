@@ -31,6 +31,7 @@ public:
 
 private:
     static constexpr float TOLERANCE = 1;  // metres from a point that count as there
+    void GoStraight();
     void OnPathComplete(const engine::Path& path);
     bool IsManualControl() const;
     bool IsThere() const;

@@ -128,9 +128,16 @@ void Movement::ExitLadder(engine::SceneObject& ladder) {
     std::erase(_usedLadder, &ladder);
     _isLimit = false;
 }
+bool Movement::UseLadder() const {
+    constexpr float hisBack = 150;  // degrees
+    return TouchesLadder() && _lookAngle < hisBack && (_facesLadder || !IsAtFoot());
+}
 void Movement::WatchLadder() {
-    const Vector3 way = Flat(_usedLadder.front()->GetTransform().Position() - Position());
-    _lookAngle = engine::Angle(Flat(GetTransform().Forward()), way);
+    constexpr float faces = 50;  // degrees
+    const engine::Transform& ladder = _usedLadder.front()->GetTransform();
+    const Vector3 ahead = Flat(GetTransform().Forward());
+    _lookAngle = engine::Angle(ahead, Flat(ladder.Position() - Position()));
+    _facesLadder = engine::Angle(ahead, Flat(ladder.Forward())) < faces;
     _groundDistance = GetDistanceToEarth();
 }
 

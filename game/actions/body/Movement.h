@@ -61,7 +61,8 @@ public:
     void ExitLadder(engine::SceneObject& ladder);
     void OnTop(bool isTop) { _isTop = isTop && TouchesLadder(); }
     void LimitNow(bool isLimit) { _isLimit = isLimit; }
-    bool UseLadder() const { return TouchesLadder() && _lookAngle < 150; }  // unless he turns his back on it
+    bool UseLadder() const;                                // from its foot only who faces it: others pass
+    bool IsAtFoot() const { return _groundDistance < 1; }  // there a ladder lets him go
     bool IsTop() const { return _isTop; }
     bool IsLimit() const { return _isLimit; }
 
@@ -121,6 +122,7 @@ private:
     std::vector<engine::SceneObject*> _usedLadder;  // each takes itself out when it goes
     bool _isTop = false, _isLimit = false;
     float _lookAngle = 0, _groundDistance = 0;
+    bool _facesLadder = false;
 
     bool _isRotation = false;
     engine::Vector2 _rotateDelta;

@@ -41,14 +41,12 @@ using engine::Vector3;
 
 constexpr double JumpImpulse = 0.02, JumpPause = 0.8, RaftCheckPause = 0.25;
 constexpr float BaseLocationFactor = 1.2f, StealthFactor = 0.5f, LeavingFactor = 0.35f;
-constexpr float EdgeProbe = 0.9f;   // so far ahead the ground is looked for
-constexpr float StepOffHeight = 1;  // of the body's middle over the ground, when a ladder lets it go
+constexpr float EdgeProbe = 0.9f;  // so far ahead the ground is looked for
 constexpr float LookLimit = 30, LimitedPitch = 60;
 constexpr float Leap = 10;            // in a frame: he was put elsewhere
 constexpr float WalkingSpeed = 0.1f;  // squared: slower is standing
 
 bool IsAutoMoveBlocked() { return app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look); }
-float Sign(float value) { return value > 0 ? 1.f : value < 0 ? -1.f : 0.f; }
 
 }  // namespace
 
@@ -90,7 +88,7 @@ void MovementController::LateStep() {
 
 void MovementController::MoveStep() {
     if (_opened != ScreenState::None) return;
-    const float sideways = _player.Sideways.Value(), speed = GetSpeed(_player.Straight.Value(), sideways);
+    const float sideways = _player.Sideways.Value(), speed = GetSpeed();
     const float forward = _autoLadder ? -0.5f : _player.Straight.Value();
     if (_view.UseLadder()) {
         Climb(speed, forward, sideways);
@@ -103,6 +101,7 @@ void MovementController::MoveStep() {
             _isJump = _clock.Game() <= _timeJump;
         }
         if (_isAutoTargetNow) AutoMovement(speed);
+        StayOnRaft();
         _velocity.y -= _settings.Gravity * _clock.Delta();
     }
     if (_fallInsurance.IsReturning()) _velocity.y = 0;
@@ -112,7 +111,7 @@ void MovementController::MoveStep() {
 // Near the ground, who pulls back steps off; higher up he climbs down.
 void MovementController::Climb(float speed, float forward, float sideways) {
     _velocity.x = speed * sideways;
-    if (forward < 0 && _view.GroundDistance() < StepOffHeight && !_view.IsLimit()) {
+    if (forward < 0 && _view.IsAtFoot() && !_view.IsLimit()) {
         _velocity.y = 0;
         _velocity.z = speed * forward * 0.5f;
         return;
@@ -124,27 +123,40 @@ void MovementController::Climb(float speed, float forward, float sideways) {
     _velocity.z = 0;
 }
 
-float MovementController::GetSpeed(float forward, float sideways) const {
+float MovementController::GetSpeed() const {
     const bool sprints = (SprintManager::IsSprinting || SprintManager::BetweenStates) && !world::HouseListener::InHouse;
     float speed = _isOutRaft ? (sprints ? _sprintManager.GetLandSpeed() : _settings.OutRaft)
                              : (sprints ? _sprintManager.GetRaftSpeed() : _settings.Walk);
     if (world::MapLocationManager::IsBaseNow) speed *= BaseLocationFactor;
     if (StealthManager::IsStealth) speed *= StealthFactor;
-    if (NearFall(forward, sideways)) return 0;
     if (world::TimerExitToMapPanelManager::NEED_SPEED_DECREASE) return speed * LeavingFactor;
     return speed * (player::SkillEffectsManager::GetSkillEffectCoefFromDictionary(player::SkillEffectType::FastMove) +
                     offers::PerksManager::GetCurrentCoef(offers::PerkNames::Catcher) - 1);
 }
 
-// Nobody walks off a raft that flies high. Where a railing holds him he isn't stopped, but slides along it.
-bool MovementController::NearFall(float forward, float sideways) const {
-    if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface)
-        return false;
+// Nobody walks off a raft that flies high: he slides along its edge, to which its floors lie square.
+void MovementController::StayOnRaft() {
+    if (*world::MapLocationManager::CurrentLocation == "AirshipEncounter" || world::RecallManager::OnSurface) return;
+    const Vector3 way{_velocity.x, 0, _velocity.z};
+    if (!NearFall(way)) return;
     if (_newBuildData.IsDataCollide(Vector3::One(), _view.LocalPosition(), building::NewBuildKey::Raft_Island,
                                     {building::NewConstructionTypes::Ladder}))
-        return false;
-    const float ahead = EdgeProbe * Sign(forward), aside = EdgeProbe * Sign(sideways);
-    return !_view.RayCast(ahead, aside) && !_view.IsBarred(ahead, aside);
+        return;
+    const engine::Quaternion turn = _view.GetTransform().LocalRotation();
+    const Vector3 onRaft = turn * way;
+    Vector3 along = turn.Inverse() * Vector3{onRaft.x, 0, 0}, across = way - along;
+    if (along.SqrLength() < across.SqrLength()) std::swap(along, across);
+    const auto leadsOn = [this](Vector3 there) {  // not round the end of a railing, and back
+        const Vector3 step = there.Normalized() * 0.5f;
+        return !NearFall(there) && !_view.IsBarred(step.z, step.x);
+    };
+    const Vector3 left = leadsOn(along) ? along : leadsOn(across) ? across : Vector3();
+    _velocity.x = left.x, _velocity.z = left.z;
+}
+// Where a railing holds him there is no fall.
+bool MovementController::NearFall(Vector3 way) const {
+    const Vector3 ahead = way.Normalized() * EdgeProbe;
+    return !_view.RayCast(ahead.z, ahead.x) && !_view.IsBarred(ahead.z, ahead.x);
 }
 
 void MovementController::Look() {

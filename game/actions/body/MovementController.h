@@ -101,8 +101,9 @@ public:
 private:
     void MoveStep();
     void Climb(float speed, float forward, float sideways);
-    float GetSpeed(float forward, float sideways) const;
-    bool NearFall(float forward, float sideways) const;
+    float GetSpeed() const;
+    void StayOnRaft();
+    bool NearFall(engine::Vector3 way) const;
     void Look();
     void LookLimited();
     void CheckOutRaft();

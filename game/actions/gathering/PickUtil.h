@@ -4,21 +4,42 @@
 
 #include <optional>
 
+namespace chains {
+struct UsefulHintsShow;
+}
+namespace items {
+class PlayerBackpacksManager;
+enum class ThingUse;
+}  // namespace items
 namespace loot {
 class AbstractResComponentMarker;
 struct AbstractResHit;
+class GardenbedObjectsData;
+class ResComponentMarker;
 }  // namespace loot
+namespace ui {
+struct AlertsShow;
+}
 
 namespace actions {
 
 class MovementControllerSettings;
 
+struct PickUtilNeeds {
+    using FromContainer = void;
+    MovementControllerSettings& _settings;
+    loot::AbstractResHit& _resHit;
+    loot::GardenbedObjectsData& _nodes;
+    items::PlayerBackpacksManager& _backpacks;
+    ui::AlertsShow& _alertsShow;
+    chains::UsefulHintsShow& _usefulHintsShow;
+};
+
 // What all who gather share.
-class PickUtil final : public engine::Implements<> {
+class PickUtil final : public engine::Implements<>, PickUtilNeeds {
 public:
     static constexpr float MIN_DISTANCE_TO_PICK = 1.75f;
-    PickUtil(MovementControllerSettings& settings, loot::AbstractResHit& resHit)
-        : _settings(settings), _resHit(resHit) {}
+    explicit PickUtil(PickUtilNeeds needs) : PickUtilNeeds(needs) {}
 
     void AddItem(loot::AbstractResComponentMarker& marker, int quantity);
     void ShowSpark(loot::AbstractResComponentMarker& marker, engine::Vector3 point);  // if it has one
@@ -26,10 +47,8 @@ public:
     std::optional<engine::Vector3> TryShowDecals(loot::AbstractResComponentMarker& marker,
                                                  std::optional<engine::Vector3> viewPoint = {});
     float GetTimeToMoveOutRaft(float distance) const;  // seconds
-
-private:
-    MovementControllerSettings& _settings;
-    loot::AbstractResHit& _resHit;
+    bool HasRoomFor(const loot::ResComponentMarker& node) const;
+    void ShowThatToolLacks(items::ThingUse tool);
 };
 
 }  // namespace actions

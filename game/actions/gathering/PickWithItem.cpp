@@ -5,8 +5,8 @@
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/gathering/IToolUseService.h"
+#include "game/actions/gathering/PickUtil.h"
 #include "game/actions/weapons/WeaponModels.h"
-#include "game/chains/hints/UsefulHintsShow.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/player/skills/SkillEffectsManager.h"
 #include "game/ui/alerts/AlertSignals.h"
@@ -42,7 +42,7 @@ bool PickWithItem::CheckItem() {
 
 void PickWithItem::Act(items::Cell*) {
     if (IsUse() || _clock.Game() < _lockedUntil) return;
-    if (!_checkedItem) return ShowThatToolLacks();
+    if (!_checkedItem) return _pickUtil.ShowThatToolLacks(ItemForPick());
     const std::string& tool = _checkedItem->Uid.Uid;
     const WeaponModel* model = _weaponModels.Get(tool);
     const float time = model ? model->TimeForAttack : 0;
@@ -53,11 +53,6 @@ void PickWithItem::Act(items::Cell*) {
     _lockedUntil = _clock.Game() + time;
     const engine::Callback<> sound(this, [this] { _audioActivity.PlayRandomInAudio(); });
     if (!_arms.UseCurrent({this, &PickWithItem::Pick}, sound, time, Swing())) _isUse = false;
-}
-void PickWithItem::ShowThatToolLacks() {
-    const bool axe = ItemForPick() == ThingUse::Axe;
-    _alertsShow.Fire("No" + engine::ToText(ItemForPick()));
-    _usefulHintsShow.Fire(axe ? chains::UsefulHintsType::Axe : chains::UsefulHintsType::PickAxe);
 }
 
 void PickWithItem::Pick() {

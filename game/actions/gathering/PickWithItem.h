@@ -5,9 +5,6 @@
 
 #include <optional>
 
-namespace chains {
-struct UsefulHintsShow;
-}
 namespace engine {
 class Clock;
 }
@@ -24,6 +21,7 @@ namespace actions {
 class ArmsDrawer;
 class HelperRaycast;
 struct IToolUseService;
+class PickUtil;
 class WeaponModels;
 
 struct PickWithItemNeeds {
@@ -33,7 +31,7 @@ struct PickWithItemNeeds {
     HelperRaycast& _helperRaycast;
     IToolUseService& _toolUseService;
     ui::AlertsShow& _alertsShow;
-    chains::UsefulHintsShow& _usefulHintsShow;
+    PickUtil& _pickUtil;
     WeaponModels& _weaponModels;
     const ArmsData& _armsData;
     world::AudioPlayer& _audioPlayer;
@@ -68,7 +66,6 @@ private:
         items::Cell* Cell = nullptr;
     };
     Found FindUsedCell() const;
-    void ShowThatToolLacks();
     void Pick();  // the swing strikes
 
     const items::Item* _checkedItem = nullptr;

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/scene/Transform.h"
+#include "engine/time/Later.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/LookSignals.h"
 #include "game/actions/body/Movement.h"
@@ -18,9 +19,15 @@ SemiAutoPickUp::SemiAutoPickUp(SemiAutoPickUpNeeds needs) : SemiAutoPickUpNeeds(
     _aStarMove = {.PickSqrDistance = 10,
                   .OnComplete = {this, &SemiAutoPickUp::OnArrival},
                   .OnFail = {this, [this] { _alertsShow.Fire("UnreachableDestination"); }},
-                  .OnCancel = {this, [this] { _isUse = _isTaking; }}};
+                  .OnCancel = {this, [this] {
+                                   _isUse = _isTaking;
+                                   if (!_isTaking) _lookedTo.reset();
+                               }}};
     _arms.OnRoutineEndFallBack().Listen(this, [this] {
-        if (std::exchange(_isTaking, false)) _isUse = false;
+        constexpr double another = 0.6;  // seconds in which he may want one more
+        if (!std::exchange(_isTaking, false)) return;
+        _isUse = false;
+        _lookBack = _later.In(this, another, &SemiAutoPickUp::LookBack);
     });
 }
 
@@ -28,7 +35,9 @@ bool SemiAutoPickUp::Check() { return _pickablePool.AvailableResourcesAmount() >
 
 void SemiAutoPickUp::Act(items::Cell*) {
     if (IsUse()) return;
-    const std::vector<loot::ResComponentMarker*> nodes = _pickablePool.GetResources();
+    std::vector<loot::ResComponentMarker*> nodes = _pickablePool.GetResources();
+    if (std::erase_if(nodes, [this](auto* each) { return !_pickUtil.HasRoomFor(*each); }) && nodes.empty())
+        return _alertsShow.Fire("InventoryFull");
     const auto nearest = std::ranges::min_element(nodes, {}, [this](const loot::ResComponentMarker* each) {
         return (each->GetTransform().Position() - _movement.Position()).SqrLength();
     });
@@ -36,6 +45,8 @@ void SemiAutoPickUp::Act(items::Cell*) {
     _resComponentMarker = *nearest;
     _aStarMove.TargetPos = (*nearest)->GetTransform().Position();
     _isUse = true;
+    _lookBack.Cancel();
+    if (!_lookedTo) _lookedTo = _movement.CameraForward();
     _playerAStarMoveSignal.Fire(_aStarMove);
 }
 
@@ -45,6 +56,13 @@ void SemiAutoPickUp::OnArrival() {
 }
 void SemiAutoPickUp::Take() {
     if (_resComponentMarker) _pickUtil.AddItem(*_resComponentMarker, 1);
+}
+// Unless he has looked elsewhere meanwhile.
+void SemiAutoPickUp::LookBack() {
+    constexpr float sameWay = 5, seconds = 0.7f;
+    const engine::Vector3 before = *std::exchange(_lookedTo, {}), eyes = _movement.CameraPosition();
+    if (engine::Angle(_movement.CameraForward(), _aStarMove.TargetPos + engine::Vector3::Up() - eyes) < sameWay)
+        _lookAt.Fire(eyes + before, seconds);
 }
 
 }  // namespace actions

@@ -2,8 +2,13 @@
 #include "game/actions/activities/AActivity.h"
 #include "game/actions/body/MoveSignals.h"
 
+#include <optional>
+
 namespace app {
 struct PlayerLookAt;
+}
+namespace engine {
+class Later;
 }
 namespace loot {
 class ResComponentMarker;
@@ -30,9 +35,10 @@ struct SemiAutoPickUpNeeds {
     app::PlayerAStarMoveSignal& _playerAStarMoveSignal;
     app::PlayerLookAt& _lookAt;
     ui::AlertsShow& _alertsShow;
+    engine::Later& _later;
 };
 
-// Fetches the nearest thing that a hand can take, wherever he looks.
+// Fetches the nearest thing that a hand can take and that he has room for, wherever he looks. Then his eyes come back.
 class SemiAutoPickUp final : public engine::Extends<AActivity, IInteractionActivity>, SemiAutoPickUpNeeds {
 public:
     explicit SemiAutoPickUp(SemiAutoPickUpNeeds needs);
@@ -46,8 +52,11 @@ public:
 private:
     void OnArrival();
     void Take();
+    void LookBack();
 
     engine::Ref<loot::ResComponentMarker> _resComponentMarker;
+    std::optional<engine::Vector3> _lookedTo;  // before the first of those that he takes in a row
+    engine::Handle _lookBack;
     app::PlayerAStarMove _aStarMove;
     bool _isTaking = false;  // he is there
 };

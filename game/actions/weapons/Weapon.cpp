@@ -7,10 +7,12 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Later.h"
+#include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/arms/ArmsDrawer.h"
 #include "game/actions/body/NoiseHappened.h"
 #include "game/actions/effects/FxSpawner.h"
 #include "game/actions/gathering/IToolUseService.h"
+#include "game/actions/gathering/PickUtil.h"
 #include "game/actions/weapons/DamageManager.h"
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
@@ -181,6 +183,12 @@ void EmptyHandWeapon::Act(items::Cell*) {
     _arms.ShowEmptyHandAttack();
     _later.In(
         this, _timeForAttack, [this] { Land(); }, engine::Timing::Real);
+}
+void EmptyHandWeapon::HitEnemy() {
+    Weapon::HitEnemy();
+    for (const ThingUse tool : {ThingUse::Axe, ThingUse::PickAxe})
+        if (_crosshair.IsItemContains(tool) && !_backpacks.GetInventoryWithBags().GetFirstItem(tool))
+            return _pickUtil.ShowThatToolLacks(tool);
 }
 
 }  // namespace actions

@@ -30,6 +30,8 @@ namespace actions {
 class ArmsDrawer;
 class DamageManager;
 class FxSpawner;
+class HelperRaycast;
+class PickUtil;
 class WeaponModels;
 struct IToolUseService;
 struct NoiseHappened;
@@ -130,12 +132,16 @@ private:
 // His fists.
 class EmptyHandWeapon final : public engine::Extends<Weapon, IActivityIfEmpty> {
 public:
-    using Extends::Extends;
+    EmptyHandWeapon(WeaponNeeds weapon, const HelperRaycast& crosshair, PickUtil& pickUtil)
+        : Extends(std::move(weapon)), _crosshair(crosshair), _pickUtil(pickUtil) {}
     items::ThingUse Type() const override;
     void Act(items::Cell* cell) override;
 
 private:
+    void HitEnemy() override;
     void OnRoutineEndFallback() override {}  // no tool's use
+    const HelperRaycast& _crosshair;
+    PickUtil& _pickUtil;
 };
 
 }  // namespace actions

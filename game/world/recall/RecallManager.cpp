@@ -131,14 +131,26 @@ bool RecallManager::ToSurface() {
     return true;
 }
 void RecallManager::MoveToRecall() {
+    constexpr float inside = 1.2f;
     if (!_portal) return;
-    const auto saved = _saver.Get(MapLocationManager::CurrentLocation);
-    _player.SetPosition(saved ? saved->Position : _portal->Animator().Position());
-    if (saved) {
+    if (const auto saved = _saver.Get(MapLocationManager::CurrentLocation)) {
         _player.ForceRotateRaw({0, saved->PlayerRotation, 0});
         _portal->Animator().SetPosition(saved->Position);  // he may have called it and gone up before it came
     }
-    _portal->SetInteraction(false);
+    const engine::Vector3 portal = _portal->Animator().Position(), place = Before(portal);
+    _player.SetPosition(place);
+    _portal->SetInteraction(engine::Distance(place, portal) > inside);
+}
+// Some steps out of it, if there is room: so he can use it as soon as he turns round.
+engine::Vector3 RecallManager::Before(engine::Vector3 portal) const {
+    constexpr float steps = 2, body = 0.3f, sameLevel = 0.6f;
+    const float heading = _player.YawValue() * engine::ToRadians;
+    const engine::Vector3 ahead{std::sin(heading), 0, std::cos(heading)};
+    const engine::Hit wall =
+        _physics.Sweep(engine::Probe::Sphere(portal, body), ahead,
+                       {.Length = steps, .Mask = engine::Layers::All() - engine::Layers{"Player"}, .Triggers = false});
+    const auto ground = GroundBelow(portal + ahead * (wall ? wall.Distance : steps));
+    return ground && std::abs(ground->y - portal.y) < sameLevel ? *ground : portal;
 }
 void RecallManager::SendEnterStatistics(const std::string& location) {
     _statisticsAdd.Fire("location.enter." + location, 1);

@@ -3,10 +3,12 @@
 #include "engine/core/Log.h"
 #include "game/building/pieces/NewBuildData.h"
 #include "game/building/pieces/NewConstructions.h"
+#include "game/world/zones/LocationIslandsManager.h"
 #include "game/world/zones/UiLocationTeleporterComponent.h"
 
 #include <algorithm>
 #include <cmath>
+#include <optional>
 
 namespace world {
 namespace {
@@ -35,7 +37,34 @@ bool IsFree(engine::Vector3 position, const std::vector<engine::Bounds>& boxes, 
     });
 }
 
-float Even(float x) { return std::fmod(x, 2.f) == 0 ? x : x + 1; }
+// Whether one steps onto it: over its front from a floor, where no wall stands between, or from an islet beside it.
+bool IsReached(const UiLocationTeleporterComponent& island, const IslandPositionData& place,
+               const building::NewBuildData& raft) {
+    using enum building::NewConstructionTypes;
+    const auto key = building::NewBuildKey::Raft_Island;
+    const engine::Vector3 size = island.Size();
+    const engine::Quaternion turn = engine::Quaternion::Euler({0, place.Angle, 0});
+    for (float aside = 1 - size.x / 2; aside < size.x / 2; aside += 2) {
+        const engine::Vector3 step = place.Position + turn * engine::Vector3{aside, 0, size.z / 2},
+                              foot{0.4f, 0.1f, 0.4f};
+        if (raft.IsDataCollide(foot, step, key, {Floor, FloorHalf}) && !raft.IsDataCollide(foot, step, key, {Wall}))
+            return true;
+    }
+    const engine::Vector3 sides[]{{size.x + 0.4f, 0.1f, size.z - 2}, {size.x - 2, 0.1f, size.z + 0.4f}};
+    return std::ranges::any_of(sides, [&](engine::Vector3 side) {
+        const engine::Vector3 turned = turn * side, whole{std::abs(turned.x), side.y, std::abs(turned.z)};
+        return std::ranges::any_of(raft.GetCollided(whole, place.Position, key, {ForbiddenZone}), [](auto* each) {
+            return each->Uid.starts_with(LocationIslandsManager::MARKER_FOR_DELETE);
+        });
+    });
+}
+
+// Its edges lie where those of floors do.
+bool IsOnGrid(engine::Vector3 position, float angle) {
+    const bool across = std::fmod(angle, 180.f) != 0;
+    const auto isOdd = [](float x) { return std::fmod(std::abs(x), 2.f) == 1; };
+    return isOdd(position.x) != across && isOdd(position.z) == across;
+}
 
 }  // namespace
 
@@ -49,24 +78,20 @@ IslandPositionData GetPositionForIsland(const UiLocationTeleporterComponent& isl
         const float angle = FacingRaft(position);
         return {position, angle, Turned(island.NoBuildZones(), angle)};
     };
-    const IslandPositionData first = at(wanted);
-    if (IsFree(wanted, first.Boxes, raft)) return first;
-
-    constexpr int legs = 28;  // some 200 places
-    const engine::Vector3 size = island.Size();
-    const engine::Vector3 steps[]{{size.x, 0, 0}, {0, 0, size.z}, {-size.x, 0, 0}, {0, 0, -size.z}};
-    engine::Vector3 position = wanted;
-    for (int leg = 0; leg < legs; ++leg) {
-        for (int step = 0; step <= leg / 2; ++step) {
-            position = position + steps[leg % 4];
-            position.x = Even(position.x);
-            position.z = Even(position.z);
-            const IslandPositionData found = at(position);
-            if (IsFree(position, found.Boxes, raft)) return found;
-        }
-    }
+    std::optional<IslandPositionData> apart;
+    constexpr int farthest = 30;
+    for (int ring = 0; ring <= farthest; ++ring)
+        for (int x = -ring; x <= ring; ++x)
+            for (int z = -ring; z <= ring; z += std::abs(x) == ring ? 1 : 2 * ring) {
+                const engine::Vector3 offset{static_cast<float>(x), 0, static_cast<float>(z)};
+                const IslandPositionData place = at(wanted + offset);
+                if (!IsOnGrid(place.Position, place.Angle) || !IsFree(place.Position, place.Boxes, raft)) continue;
+                if (IsReached(island, place, raft)) return place;
+                if (!apart) apart = place;
+            }
+    if (apart) return *apart;
     engine::LogError("[LocationIslandBuildHelper] не удалось найти свободную позицию для острова");
-    return first;
+    return at(wanted);
 }
 
 }  // namespace world
