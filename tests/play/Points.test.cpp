@@ -16,6 +16,7 @@
 #include "game/items/table/Item.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
+#include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/markers/points/InteractivePointLongUnlocks.h"
 #include "game/markers/points/InteractivePointsState.h"
 #include "game/markers/points/InteractiveTarget.h"
@@ -149,6 +150,17 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     lever.Add<engine::BoxCollider>().SetSize(engine::Vector3::One() * 0.3f);
     game.Frames(2);
     EXPECT_FALSE(pressesCard());
+}
+
+TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {
+    Visitor game;
+    for (const auto& [uid, away] :
+         {std::pair{"RaftEngine", 1.3f}, {"Travel_Loc_Base", 1.4f}, {"Mend_Loc_Quest1", 1.4f}})
+        for (const bool isBehind : {false, true}) {
+            game.Visit(uid, {isBehind ? away : -away, 0.5f, 0});
+            game.Screenshot(std::string("points-") + uid + (isBehind ? "-behind" : ""));
+            EXPECT_EQ(!isBehind, bool(game.Get<markers::InteractivePointFocusValidation>().Open())) << uid;
+        }
 }
 
 // Nothing is paid twice or given back, wherever the game was killed.

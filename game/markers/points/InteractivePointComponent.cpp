@@ -89,8 +89,8 @@ void InteractivePointComponent::FixedUpdate() {
     if (!_point) return;
     Measure();
     const bool isHeld = _point->DbValue.IsAlwaysFocused || GetWorld().GetClock().Real() < _focusedEndTime;
-    const bool isAimed = !isHeld && IsLookedAt();
-    const bool isClosest = !isHeld && IsFocused() && IsFaced() && _focus->CanFocus(*this);
+    const bool canRead = !isHeld && !IsBehind(), isAimed = canRead && IsLookedAt();
+    const bool isClosest = canRead && IsFocused() && IsFaced() && _focus->CanFocus(*this);
     _focus->SetClosest(*this, isClosest);
     _focus->SetAim(*this, isAimed);
     const bool isRead = isClosest || (isAimed && IsTeaser()), isAbove = isClosest && IsAbovePicture();
@@ -114,6 +114,15 @@ void InteractivePointComponent::Measure() {
     GetTransform().SetLocalScale(engine::Vector3::One() * size);
 }
 
+// Nobody reads through a gate, or over the back of a desk.
+bool InteractivePointComponent::IsBehind() const {
+    constexpr float depth = 0.6f;
+    const engine::Transform* front = _target ? _target->LookPoint() : nullptr;
+    if (!front) return false;
+    const engine::Vector3 point = GetTransform().Position(), ahead = front->Position() - point,
+                          way = _player->Position() - point;
+    return way.x * ahead.x + way.z * ahead.z < -depth * ahead.xz().Length();
+}
 // Beside him it keeps its sign: a panel seen so slantwise would fill half the screen, and lie behind purse and buttons.
 bool InteractivePointComponent::IsFaced() const {
     constexpr float opens = 0.97f, stays = 0.95f;  // cosines

@@ -56,6 +56,7 @@ private:
     void OnDisable() override;
     void FixedUpdate() override;
     void Measure();
+    bool IsBehind() const;
     bool IsFaced() const;
     bool IsLookedAt();
     bool IsAimed() const;

@@ -14,9 +14,9 @@ public:
     void Inject(InteractivePointsActivationService* points) { _points = points; }  // the menu has none
     FIELDS(_uid, _attachmentPlace, _isStatic, _lookPoint)
     const std::string& Uid() const { return _uid; }
-    engine::Transform& AttachmentPlace() const;  // that the point is made under
-    bool IsStatic() const { return _isStatic; }  // it faces the look point, not the player
-    engine::Transform* LookPoint() const { return _lookPoint.Get(); }
+    engine::Transform& AttachmentPlace() const;                        // that the point is made under
+    bool IsStatic() const { return _isStatic; }                        // it faces the look point, not the player
+    engine::Transform* LookPoint() const { return _lookPoint.Get(); }  // where one stands to read; none: anywhere
 
     engine::Ref<InteractivePointComponent> Point;  // that it carries now
 
