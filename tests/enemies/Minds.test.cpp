@@ -56,6 +56,20 @@ struct Pen : Yard {
 
 }  // namespace
 
+// Blow upon blow from behind: he is on his guard, and doesn't stand about as before.
+TEST(EnemyMinds, WhoIsStruckMusesNoMore) {
+    Pen pen;
+    engine::SceneObject& drainer = pen.Meet("Bandit2", 2.5f);
+    drainer.GetTransform().SetRotation({});
+    pen.game.Seconds(2);
+    auto* looks = drainer.GetBelow<engine::Animator>();
+    for (int blow = 1; blow <= 3; ++blow) {
+        pen.Hit(drainer, 20);
+        pen.game.Seconds(0.6);
+        EXPECT_TRUE(looks->Get<bool>("Wary") || looks->Get<bool>("Combat")) << blow;
+    }
+}
+
 TEST(EnemyMinds, OnlyWhoGetsAwayHeals) {
     Pen pen;
     const auto flee = [&](engine::SceneObject& wolf) {

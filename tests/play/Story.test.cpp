@@ -298,6 +298,9 @@ void Hero::BreakTheSluice() {
         return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ");
     };
     EXPECT_TRUE(Until(isPaid, 20));
+    EXPECT_TRUE(Until([&] { return IsOpen("NarrativeCard/Skip"); }, 5));
+    Seconds(2), Screenshot("story-the-end");
+    Seconds(5);
     Stand({-42, 1, 19}, {-42, -1, 8});
     Seconds(2), Screenshot("story-end");
     EXPECT_TRUE(At("Quests/Diggers/Wet/Water").ActiveInScene());

@@ -89,10 +89,7 @@ void UniversalBanditManager::OnNeedChangeState(Request request) {
             if (State() == S::Idle) MoveToWayPoint();
             break;
         case Request::NeedToMoveTarget:
-            if (State() == S::Recoil) break;
-            SetAim(nullptr);
-            MoveToTarget();
-            _waitTime = 0;
+            if (State() != S::Recoil && State() != S::GetHit) MoveToTarget();
             break;
         case Request::NeedToAttackTarget:
             Attack();
@@ -142,6 +139,8 @@ void UniversalBanditManager::OnPointReached() {
 void UniversalBanditManager::MoveToTarget() {
     creatures::IEnemyTarget* target = Target();
     if (!target) return engine::Log("target point wasn't defined");
+    SetAim(nullptr);
+    _waitTime = 0;
     const bool isPoint = target->MyType() == creatures::EnemyTargetType::WayPoints;
     _moverToTarget->SetDistance(_needChangePosition ? near
                                                     : _independentEnemyWeaponChanger->CurrentWeapon().AttackRange);
@@ -358,7 +357,7 @@ void UniversalBanditManager::OnStunEnd() {
     _moverToTarget->Disable(false);
     if (State() != S::GetHit) return;
     if (Target())
-        OnNeedChangeState(Request::NeedToMoveTarget);
+        MoveToTarget();
     else
         SetState(S::Idle);
 }
