@@ -189,14 +189,18 @@ TEST(Walk, BetweenTheRaftsPartsThereIsAWay) {
         return !physics.Overlap(engine::Probe::Sphere(raft.PointToWorld(at), radius), {.Mask = mask, .Triggers = false})
                     .empty();
     };
+    const auto build = [&](float x, float z) {
+        player.game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}},
+                                                     building::NewBuildKey::Raft_Island);
+    };
+    build(4, -6);  // only an islet's side leads there
+    player.game.Frames(2);
     for (const bool isBuiltOut : {false, true}) {
         if (isBuiltOut) {
             player.game.Get<world::EnterZone>().Fire("ThirdZone", "Loc_Marlow", false);
             player.game.Seconds(3);
             for (const float x : {-6.f, -4.f, 4.f, 6.f})
-                for (const float z : {0.f, 2.f})
-                    player.game.Get<building::INewBuild>().Build({.Uid = "WoodenFoundation", .Position = {x, 0, z}},
-                                                                 building::NewBuildKey::Raft_Island);
+                for (const float z : {0.f, 2.f}) build(x, z);
             player.game.Get<world::EnterZone>().Fire("FirstZone", "Loc_Base", false);
             player.game.Seconds(3);
             player.game.Screenshot("walk-built-out");

@@ -15,12 +15,19 @@ GhostBuildingsSwitcher::GhostBuildingsSwitcher(IslandSpawned& islandSpawned, bui
         std::erase_if(_buildings, gone);
         _islands.emplace_back(&island);
         for (const auto& each : _islands)
-            for (const auto& built : _buildings) Check(*each, built->GetTransform().Position());
+            for (const auto& built : _buildings) {
+                Check(*each, built->GetTransform().Position());
+                Open(*each, built->GetTransform().Position());
+            }
     });
     buildNow.Listen(this, [this, gone](const building::NewBuildValue& piece, engine::SceneObject& object) {
         std::erase_if(_islands, gone);
-        if (piece.Uid.find("Foundation") != std::string::npos) _buildings.emplace_back(&object);
-        for (const auto& each : _islands) Check(*each, object.GetTransform().Position());
+        const bool isFloor = piece.Uid.find("Foundation") != std::string::npos;
+        if (isFloor) _buildings.emplace_back(&object);
+        for (const auto& each : _islands) {
+            Check(*each, object.GetTransform().Position());
+            if (isFloor) Open(*each, object.GetTransform().Position());
+        }
     });
 }
 void GhostBuildingsSwitcher::Check(engine::SceneObject& island, engine::Vector3 built) {
@@ -29,6 +36,13 @@ void GhostBuildingsSwitcher::Check(engine::SceneObject& island, engine::Vector3 
     if (!keeper) return;
     for (const auto& ghost : keeper->Buildings)
         if (ghost && (ghost->GetTransform().Position() - built).Length() < tolerance) ghost->SetActive(false);
+}
+void GhostBuildingsSwitcher::Open(engine::SceneObject& island, engine::Vector3 floor) {
+    constexpr float beside = 1.1f, aStep = 0.3f;
+    const engine::SceneObject* edges = island.Child("Edge");
+    if (!edges || std::abs(island.GetTransform().Position().y - floor.y) > aStep) return;
+    for (engine::SceneObject* edge : edges->Children())
+        if ((edge->GetTransform().Position() - floor).xz().Length() < beside) edge->SetActive(false);
 }
 
 }  // namespace world

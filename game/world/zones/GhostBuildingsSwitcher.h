@@ -19,13 +19,14 @@ public:
     std::vector<engine::Ref<engine::SceneObject>> Buildings;
 };
 
-// A ghost goes once the player has built in its place.
+// A ghost goes once the player has built in its place. Where he has built a floor beside an islet, he walks across.
 class GhostBuildingsSwitcher final : public engine::Implements<> {
 public:
     GhostBuildingsSwitcher(IslandSpawned& islandSpawned, building::BuildNow& buildNow);
 
 private:
     static void Check(engine::SceneObject& island, engine::Vector3 built);
+    static void Open(engine::SceneObject& island, engine::Vector3 floor);
     std::vector<engine::Ref<engine::SceneObject>> _islands, _buildings;  // of these only foundations
 };
 

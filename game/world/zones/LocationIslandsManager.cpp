@@ -53,9 +53,11 @@ void LocationIslandsManager::JoinIslands() const {
     for (const auto& [place, island] : _instances)
         if (const engine::SceneObject* edges = island.Component->Object().Child("Edge"))
             for (engine::SceneObject* edge : edges->Children())
-                edge->SetActive(std::ranges::none_of(_instances, [&](const auto& other) {
-                    return other.first != place && touches(*other.second.Component, edge->GetTransform().Position());
-                }));
+                if (std::ranges::any_of(_instances, [&](const auto& other) {
+                        return other.first != place &&
+                               touches(*other.second.Component, edge->GetTransform().Position());
+                    }))
+                    edge->SetActive(false);
 }
 void LocationIslandsManager::Spawn(const std::string& zone, const LocationInZone& row) {
     const auto prefab =
