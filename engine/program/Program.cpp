@@ -37,6 +37,8 @@ Program::Program(ProgramOptions options) {
     // Small ones stay for the next frame: a software driver fills megabytes in each, and to ask the system for them anew
     // took it as long as to draw.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
+    // Else each of some twenty threads keeps a heap of its own, and what loading has freed there.
+    mallopt(M_ARENA_MAX, 4);
     GlobalBase::RenewAll(Renew::WithProgram);
     _deviceDate = !options.UtcTicks;
     _clock.SetUtc(_deviceDate ? DeviceUtc() : options.UtcTicks);

@@ -363,7 +363,8 @@ void Graphics::Lists::Finish() {
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_BLEND);
     glDisable(GL_CULL_FACE);
-    const Shader::Program& program = Shader::Get("Smooth").Use(Shader::Plain);
+    const Shader::Program& program =
+        Shader::Get("Smooth").Use(scenery->Width() == picture->Width() ? Shader::Plain : Shader::Enlarged);
     PropertyBlock values;
     values.SetTexture("_MainTex", scenery);
     values.SetColor("_Pixel",

@@ -101,6 +101,7 @@ const Shader::Program& Shader::Find(unsigned variant) const {
     if (variant & Textured && !depthOnly && says("TEXTURED")) head += "#define TEXTURED\n";
     if (variant & Lamps && (says("LAMPS") || says("Lamps("))) head += "#define LAMPS\n";
     if (variant & Masked && says("MASKED")) head += "#define MASKED\n";
+    if (variant & Enlarged) head += "#define ENLARGED\n";
     if (depthOnly) head += "#define DEPTH_ONLY\n";
     // What stays where its mesh is throws the same shadow, however it looks.
     const bool stays = depthOnly && !ownMain && !std::strstr(Text.Vertex, "s.at");

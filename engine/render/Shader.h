@@ -35,7 +35,8 @@ public:
         DepthOnly = 4,
         Lamps = 8,
         Masked = 16,
-        Variants = 32
+        Enlarged = 32,
+        Variants = 64
     };
 
     // Units of the pictures that all programs share; those of properties follow.

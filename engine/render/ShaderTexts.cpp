@@ -648,29 +648,35 @@ uniform sampler2D _MainTex;
 uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
 void main() {
     // The green tells light from dark.
+#ifdef ENLARGED
     float a = textureOffset(_MainTex, uv, ivec2(-1, -1)).g, b = textureOffset(_MainTex, uv, ivec2(1, -1)).g;
     float c = textureOffset(_MainTex, uv, ivec2(-1, 1)).g, d = textureOffset(_MainTex, uv, ivec2(1, 1)).g;
+#else
+    ivec2 at = ivec2(gl_FragCoord.xy), low = max(at - 1, 0), high = min(at + 1, textureSize(_MainTex, 0) - 1);
+    float a = texelFetch(_MainTex, low, 0).g, b = texelFetch(_MainTex, ivec2(high.x, low.y), 0).g;
+    float c = texelFetch(_MainTex, ivec2(low.x, high.y), 0).g, d = texelFetch(_MainTex, high, 0).g;
+#endif
     float least = min(min(a, b), min(c, d)), most = max(max(a, b), max(c, d));
     vec2 run = vec2((c + d) - (a + b), (a + c) - (b + d));
     run = clamp(run / (min(abs(run.x), abs(run.y)) + (a + b + c + d) * 0.03 + 0.008), -8.0, 8.0) * _Pixel.xy;
     // The pixel itself. Where the light hardly changes there is no edge, and that is all. Else two near samples along
     // the edge, and two far ones unless they already lie beyond it.
     vec3 here = vec3(0), near = vec3(0), sum = vec3(0);
-    float at = 0.0;
+    float share = 0.0;
     bool edge = false;
     int i = 0;
     do {
-        vec4 look = textureLod(_MainTex, uv + run * at, 0.0);
+        vec4 look = textureLod(_MainTex, uv + run * share, 0.0);
         vec3 light = look.rgb;
         if (i == 0) {
             here = light;
             least = min(least, here.g), most = max(most, here.g);
             edge = most - least >= max(0.02, most * 0.06) && look.a > 0.99;  // see Blend::Drawn
-            at = 1.0 / 6.0;
+            share = 1.0 / 6.0;
         } else {
             sum += light;
-            at = -at;
-            if (i == 2) near = sum * 0.5, at = 0.5;
+            share = -share;
+            if (i == 2) near = sum * 0.5, share = 0.5;
         }
     } while (++i < 5 && edge);
     vec3 far = sum * 0.25;

@@ -182,7 +182,7 @@ void TerrainPicture::MakeOutskirts() {
                 {{x, height(x, z) - sunk, z}, slope.Normalized(), {}, {(x + end) / (end * 2), (z + end) / (end * 2)}});
         }
     }
-    _outskirts.First = static_cast<std::uint32_t>(_data.Indices.size());
+    std::array<std::vector<std::uint32_t>, 16> pieces;
     for (std::size_t r = 0; r + 1 < rings.size(); ++r) {
         const Ring &inner = rings[r], &outer = rings[r + 1];
         const int most = inner.Parts * 4, outerMost = outer.Parts * 4;
@@ -190,11 +190,24 @@ void TerrainPicture::MakeOutskirts() {
             const std::uint32_t a = inner.First + static_cast<std::uint32_t>(i),
                                 b = outer.First + static_cast<std::uint32_t>(o);
             const bool inside = o == outerMost || (i < most && (i + 1) * outerMost <= (o + 1) * most);
-            for (const std::uint32_t corner : {a, inside ? a + 1 : b + 1, b}) _data.Indices.push_back(corner);
+            auto& piece =
+                pieces[std::min<std::size_t>(static_cast<std::size_t>(i) * pieces.size() / most, pieces.size() - 1)];
+            for (const std::uint32_t corner : {a, inside ? a + 1 : b + 1, b}) piece.push_back(corner);
             ++(inside ? i : o);
         }
     }
-    _outskirts.Count = static_cast<std::uint32_t>(_data.Indices.size()) - _outskirts.First;
+    for (const std::vector<std::uint32_t>& piece : pieces) {
+        Vector3 least = _data.Vertices[piece.front()].Position, greatest = least;
+        for (const std::uint32_t corner : piece) {
+            const Vector3 at = _data.Vertices[corner].Position;
+            least = {std::min(least.x, at.x), std::min(least.y, at.y), std::min(least.z, at.z)};
+            greatest = {std::max(greatest.x, at.x), std::max(greatest.y, at.y), std::max(greatest.z, at.z)};
+        }
+        _outskirts.push_back(
+            {Bounds::Between(least, greatest),
+             {static_cast<std::uint32_t>(_data.Indices.size()), static_cast<std::uint32_t>(piece.size())}});
+        _data.Indices.insert(_data.Indices.end(), piece.begin(), piece.end());
+    }
     _outerMaterial = MakeMaterial({-end, -end, end * 2, end * 2}, 512);
     _bounds = _bounds.With({_bounds.Center, {end * 2, _bounds.Size.y, end * 2}});
 }
@@ -305,11 +318,16 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         item.Dark = !list.Reached(bounds);
         list.Add(item);
     }
-    if (!_outskirts.Count || list.ForShadows) return;
+    if (list.ForShadows) return;
     item.Material = _outerMaterial.get();
-    item.First = _outskirts.First, item.Count = _outskirts.Count;
     item.Distance = Last * 2;
-    list.Add(item);
+    for (const auto& [around, triangles] : _outskirts) {
+        const Bounds bounds = around.Moved(place);
+        if (!list.Sees(bounds)) continue;
+        item.First = triangles.First, item.Count = triangles.Count;
+        item.Dark = !list.Reached(bounds);
+        list.Add(item);
+    }
 }
 
 }  // namespace engine

@@ -33,7 +33,11 @@ private:
     MeshData _data;
     std::vector<std::uint32_t> _sunk;  // twins below the samples on patch borders, which hide the cracks between levels
     std::vector<Patch> _patches;
-    Range _outskirts;
+    struct Far {
+        engine::Bounds Bounds;
+        Range Triangles;
+    };
+    std::vector<Far> _outskirts;  // all around, piece by piece
     Matrix _sunkPlace;
     Bounds _bounds;
     std::unique_ptr<Mesh> _mesh;

@@ -3,7 +3,9 @@
 #include "engine/core/Text.h"
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
+#include "engine/render/Sprite.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/scene/Resources.h"
 #include "engine/scene/Scenes.h"
 #include "engine/time/Later.h"
 #include "engine/time/Routine.h"
@@ -42,6 +44,8 @@ void Loading::LoadScene(const std::string& name) {
     Run();
     GetWorld().Get<engine::Routines>().Start(this, [this, name]() -> engine::Routine {
         co_await _levelManager->LoadAsyncScene(name);
+        // The menu's cards are large, and only whoever still shows one keeps it.
+        GetWorld().Get<engine::Resources>().Release<engine::Sprite>("WindowPremium/");
         Stop();
     });
 }
