@@ -16,7 +16,9 @@ struct World::Lists {
     void Cut(Component& component, FrameCall call);
     void StartJoining();
     void Run(FrameCall call);
-    void Forget();  // before the memory of ended components goes
+    template <class Fits>
+    SceneObject* First(Fits fits) const;  // active object, in the order of World::All
+    void Forget();                        // before the memory of ended components goes
 
     // In the order in which they joined. Who leaves makes a hole, closed after the walk, so that no walk is disturbed.
     struct Called {

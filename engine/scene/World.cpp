@@ -92,6 +92,22 @@ void World::Lists::Forget() {
     std::erase_if(pulsing, [](SceneObject* object) { return object->_ended; });
 }
 
+template <class Fits>
+SceneObject* World::Lists::First(Fits fits) const {
+    auto search = [&](auto& self, const std::vector<Transform*>& tops) -> SceneObject* {
+        for (Transform* top : tops) {
+            SceneObject& object = top->Object();
+            if (object._dying || !object.Counts()) continue;
+            if (fits(object)) return &object;
+            if (SceneObject* found = self(self, top->AllChildren())) return found;
+        }
+        return nullptr;
+    };
+    SceneObject* found = search(search, surviving->_roots);
+    for (std::size_t i = 0; !found && i < scenes.size(); ++i) found = search(search, scenes[i]->_roots);
+    return found;
+}
+
 // --- The world ---
 
 World::World(Clock& clock, int firstId) : _clock(clock), _lists(std::make_unique<Lists>()) {
@@ -124,8 +140,8 @@ World::~World() {
 
 void World::EndObjects() {
     _quitting = true;
-    for (auto& scene : _lists->scenes) scene->_asleep = true;       // what is made from now on never wakes
-    do {  // who ends may make more
+    for (auto& scene : _lists->scenes) scene->_asleep = true;  // what is made from now on never wakes
+    do {                                                       // who ends may make more
         while (!AllRoots().empty()) End(AllRoots().front()->Object());
         while (!_lists->asleep->_roots.empty()) End(_lists->asleep->_roots.back()->Object());
         EndTrees();
@@ -188,21 +204,16 @@ std::vector<SceneObject*> World::All(Inactive inactive) const {
 }
 
 SceneObject* World::Find(std::string_view name) const {
-    for (SceneObject* object : All())
-        if (object->Name() == name) return object;
-    return nullptr;
+    return _lists->First([&](const SceneObject& object) { return object.Name() == name; });
+}
+SceneObject* World::FindTagged(std::string_view tag) const {
+    return _lists->First([&](const SceneObject& object) { return object.Tag() == tag; });
 }
 
 std::vector<SceneObject*> World::AllNamed(std::string_view part) const {
     std::vector<SceneObject*> all = All();
     std::erase_if(all, [&](SceneObject* object) { return object->Name().find(part) == std::string::npos; });
     return all;
-}
-
-SceneObject* World::FindTagged(std::string_view tag) const {
-    for (SceneObject* object : All())
-        if (object->Tag() == tag) return object;
-    return nullptr;
 }
 
 // --- Notices ---
