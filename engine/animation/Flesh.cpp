@@ -324,6 +324,149 @@ Color TintAt(const FleshPart& part, Vector3 point) {
     return tint;
 }
 
+// The cloth's thickness along the open edges of a mesh, and a strip of its inside.
+class HemSewer {
+public:
+    HemSewer(const FleshPart& part, const Skin& skin, MeshData& mesh) : _part(part), _skin(skin), _mesh(mesh) {}
+
+    void Sew(std::uint32_t from, std::uint32_t to) {
+        const std::uint32_t a = Rim(from), b = Rim(to);
+        for (const std::uint32_t strip : {0u, 2u})
+            for (const std::uint32_t corner :
+                 {b + strip, a + strip, a + strip + 1, b + strip, a + strip + 1, b + strip + 1})
+                _mesh.Indices.push_back(corner);
+    }
+
+private:
+    // Four corners below one on the edge: the first of them.
+    std::uint32_t Rim(std::uint32_t corner) {
+        constexpr float thick = 0.008f, deep = 0.03f;
+        const auto [place, fresh] = _rims.try_emplace(corner, static_cast<std::uint32_t>(_mesh.Vertices.size()));
+        if (!fresh) return place->second;
+        const Vertex outside = _mesh.Vertices[corner];
+        const BoneWeights weights = _mesh.Weights[corner];
+        auto add = [&](Vector3 at, Vector3 normal, float light) {
+            Color tint = Color(outside.Color) * light;
+            tint.a = Color(outside.Color).a * light;
+            _mesh.Vertices.push_back({at, normal, tint, {}});
+            _mesh.Weights.push_back(weights);
+        };
+        const Vector3 away = AwayFrom(outside.Position), inside = outside.Position - outside.Normal * thick;
+        add(outside.Position, away, 0.95f);
+        add(inside, away, 0.85f);
+        add(inside, outside.Normal * -1, 0.7f);
+        Vector3 behind = inside - away * deep;  // along the cloth, however it bends
+        behind -= _skin.Slope(behind) * (_skin.Distance(behind) + thick);
+        add(behind, outside.Normal * -1, 0.4f);
+        return place->second;
+    }
+    // Out of the cloth, across the hem that is nearest.
+    Vector3 AwayFrom(Vector3 point) const {
+        const FleshPart::Hem* hem = &_part.Hems.front();
+        for (const FleshPart::Hem& each : _part.Hems)
+            if (std::abs(Beyond(each, point)) < std::abs(Beyond(*hem, point))) hem = &each;
+        if (!hem->Round) return hem->Plane.Normal;
+        constexpr float step = 1e-3f;
+        auto along = [&](Vector3 by) { return Beyond(*hem, point + by) - Beyond(*hem, point - by); };
+        return Vector3{along({step, 0, 0}), along({0, step, 0}), along({0, 0, step})}.Normalized();
+    }
+
+    const FleshPart& _part;
+    const Skin& _skin;
+    MeshData& _mesh;
+    std::map<std::uint32_t, std::uint32_t> _rims;
+};
+
+// Reads the parts of a kind's text. What is told for one side grows on the other too.
+class FleshReader {
+public:
+    explicit FleshReader(const Skeleton& skeleton) : _skeleton(skeleton) {}
+
+    FleshPart Read(const std::string& name, const Recipe& text, const std::vector<FleshPart>& before) {
+        FleshPart part;
+        part.Name = name;
+        part.Hidden = text["hidden"].Bool();
+        part.Cell = text["cell"].Float(part.Cell);
+        part.Softness = text["soft"].Float(part.Softness);
+        _color = Tint(text["colour"], {});
+        _blend = text["blend"].Float(0.02f);
+        // Clothes lie over what others have grown.
+        const float thick = text["thick"].Float(0.012f);
+        for (const std::string& below : text["over"].Texts())
+            for (const FleshPart& worn : before)
+                if (worn.Name == below)
+                    for (FleshSolid solid : worn.Solids) {
+                        if (solid.Is == FleshSolid::Paint) continue;
+                        solid.Radius[0] += thick, solid.Radius[1] += thick;
+                        solid.Tint = _color;
+                        part.Solids.push_back(solid);
+                    }
+        for (std::size_t i = 0; i < text["solids"].Size(); ++i)
+            EachSolid(text["solids"][i], [&](const FleshSolid& solid) { part.Solids.push_back(solid); });
+        for (std::size_t i = 0; i < text["edges"].Size(); ++i)
+            EachEdge(text["edges"][i], [&](const FleshPart::Edge& edge) { part.Edges.push_back(edge); });
+        for (std::size_t i = 0; i < text["hems"].Size(); ++i) {
+            const Recipe& each = text["hems"][i];
+            if (each["bone"])
+                EachSolid(each, [&](const FleshSolid& solid) { part.Hems.push_back({{}, true, solid}); });
+            else
+                EachEdge(each, [&](const FleshPart::Edge& edge) { part.Hems.push_back({edge, false, {}}); });
+        }
+        return part;
+    }
+
+private:
+    template <class Use>
+    void EachSolid(const Recipe& text, Use use) const {
+        for (const bool mirrored : {false, true}) {
+            std::string bone = text["bone"].String();
+            const bool sided = !OtherSide(bone).empty();
+            if (mirrored && !sided && !text["twice"].Bool()) continue;
+            if (mirrored && sided) bone = OtherSide(bone);
+            FleshSolid solid;
+            solid.Bone = std::max(0, _skeleton.Find(bone));
+            const std::string does = text["is"].String();
+            solid.Is = does == "cut" ? FleshSolid::Cut : does == "paint" ? FleshSolid::Paint : FleshSolid::Add;
+            const Vector3 off = text["at"].Vector();
+            solid.From = text["from"] ? Place(text["from"], mirrored)
+                                      : _skeleton.Bones()[solid.Bone].At + (mirrored ? MirrorPlace(off) : off);
+            solid.To = text["to"] ? Place(text["to"], mirrored) : solid.From;
+            const Vector2 radius = text["radius"].Pair({0.05f, 0.05f});
+            solid.Radius[0] = radius.x, solid.Radius[1] = radius.y;
+            solid.Ring = text["ring"].Float();
+            solid.Squash = text["squash"].Vector(Vector3::One());
+            const Vector3 turn = text["turn"].Vector();
+            solid.Turn = Quaternion::Euler(mirrored ? MirrorTurn(turn) : turn);
+            solid.Blend = text["blend"].Float(_blend);
+            solid.Tint = Tint(text["colour"], _color);
+            use(solid);
+        }
+    }
+    template <class Use>
+    void EachEdge(const Recipe& text, Use use) const {
+        for (const bool mirrored : {false, true}) {
+            const Vector3 away = text["away"].Vector(Vector3::Up()).Normalized(), at = Place(text["at"], mirrored);
+            if (!mirrored || at.x != 0) use(FleshPart::Edge{at, mirrored ? MirrorPlace(away) : away});
+        }
+    }
+    // A bone's name, a place, or a place from a bone on: ["HandR", 0, 0.02, 0].
+    Vector3 Place(const Recipe& text, bool mirrored) const {
+        std::string name = text.IsList() ? text[0].String() : text.String();
+        const std::size_t first = name.empty() ? 0 : 1;
+        const Vector3 off{text[first].Float(), text[first + 1].Float(), text[first + 2].Float()};
+        if (mirrored && !OtherSide(name).empty()) name = OtherSide(name);
+        const int bone = _skeleton.Find(name);
+        return (mirrored ? MirrorPlace(off) : off) + (bone < 0 ? Vector3{} : _skeleton.Bones()[bone].At);
+    }
+    static Color Tint(const Recipe& text, Color otherwise) {
+        return text ? Palette::Get().Find(text.String()).value_or(otherwise) : otherwise;
+    }
+
+    const Skeleton& _skeleton;
+    Color _color;  // the part's, for solids that name none
+    float _blend = 0;
+};
+
 }  // namespace
 
 MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
@@ -348,48 +491,8 @@ MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
         mesh.Indices.push_back(static_cast<std::uint32_t>(numbers[corner]));
     }
     if (!part.Hems.empty()) {
-        // The cloth's thickness, and a strip of its inside.
-        constexpr float thick = 0.008f, deep = 0.03f;
-        std::map<std::uint32_t, std::uint32_t> rims;
-        auto rim = [&](std::uint32_t corner) {
-            const auto [place, fresh] = rims.try_emplace(corner, static_cast<std::uint32_t>(mesh.Vertices.size()));
-            if (!fresh) return place->second;
-            const Vertex outside = mesh.Vertices[corner];
-            const BoneWeights weights = mesh.Weights[corner];
-            const FleshPart::Hem* hem = &part.Hems.front();
-            for (const FleshPart::Hem& each : part.Hems)
-                if (std::abs(Beyond(each, outside.Position)) < std::abs(Beyond(*hem, outside.Position))) hem = &each;
-            Vector3 away = hem->Plane.Normal;
-            if (hem->Round) {
-                constexpr float step = 1e-3f;
-                auto along = [&](Vector3 by) {
-                    return Beyond(*hem, outside.Position + by) - Beyond(*hem, outside.Position - by);
-                };
-                away = Vector3{along({step, 0, 0}), along({0, step, 0}), along({0, 0, step})}.Normalized();
-            }
-            const Vector3 inside = outside.Position - outside.Normal * thick;
-            auto add = [&](Vector3 at, Vector3 normal, float light) {
-                Color tint = Color(outside.Color) * light;
-                tint.a = Color(outside.Color).a * light;
-                mesh.Vertices.push_back({at, normal, tint, {}});
-                mesh.Weights.push_back(weights);
-            };
-            add(outside.Position, away, 0.95f);
-            add(inside, away, 0.85f);
-            add(inside, outside.Normal * -1, 0.7f);
-            Vector3 behind = inside - away * deep;  // along the cloth, however it bends
-            behind -= skin.Slope(behind) * (skin.Distance(behind) + thick);
-            add(behind, outside.Normal * -1, 0.4f);
-            return place->second;
-        };
-        std::vector<std::pair<std::uint32_t, std::uint32_t>> open = tailor.Rims();
-        for (auto& [from, to] : open) {
-            const std::uint32_t a = rim(numbers[from]), b = rim(numbers[to]);
-            for (const std::uint32_t strip : {0u, 2u})
-                for (const std::uint32_t corner :
-                     {b + strip, a + strip, a + strip + 1, b + strip, a + strip + 1, b + strip + 1})
-                    mesh.Indices.push_back(corner);
-        }
+        HemSewer sewer(part, skin, mesh);
+        for (const auto& [from, to] : tailor.Rims()) sewer.Sew(numbers[from], numbers[to]);
     }
     for (const Bone& bone : skeleton.Bones())
         mesh.Rest.push_back(Matrix::Place(bone.At, bone.Turn, Vector3::One()).Inverse());
@@ -397,82 +500,9 @@ MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
 }
 
 std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton) {
+    FleshReader reader(skeleton);
     std::vector<FleshPart> parts;
-    auto tint = [](const Recipe& text, Color otherwise) {
-        return text ? Palette::Get().Find(text.String()).value_or(otherwise) : otherwise;
-    };
-    // A bone's name, a place, or a place from a bone on: ["HandR", 0, 0.02, 0].
-    auto place = [&](const Recipe& text, bool mirrored) {
-        std::string name = text.IsList() ? text[0].String() : text.String();
-        const std::size_t first = name.empty() ? 0 : 1;
-        const Vector3 off{text[first].Float(), text[first + 1].Float(), text[first + 2].Float()};
-        if (mirrored && !OtherSide(name).empty()) name = OtherSide(name);
-        const int bone = skeleton.Find(name);
-        return (mirrored ? MirrorPlace(off) : off) + (bone < 0 ? Vector3{} : skeleton.Bones()[bone].At);
-    };
-    for (auto& [name, text] : skeleton.Text()["parts"].Members()) {
-        FleshPart part;
-        part.Name = name;
-        part.Hidden = text["hidden"].Bool();
-        part.Cell = text["cell"].Float(part.Cell);
-        part.Softness = text["soft"].Float(part.Softness);
-        const Color color = tint(text["colour"], {});
-        const float blend = text["blend"].Float(0.02f);
-        // Clothes lie over what others have grown.
-        const float thick = text["thick"].Float(0.012f);
-        for (const std::string& below : text["over"].Texts())
-            for (const FleshPart& worn : parts)
-                if (worn.Name == below)
-                    for (FleshSolid solid : worn.Solids) {
-                        if (solid.Is == FleshSolid::Paint) continue;
-                        solid.Radius[0] += thick, solid.Radius[1] += thick;
-                        solid.Tint = color;
-                        part.Solids.push_back(solid);
-                    }
-        auto solids = [&](const Recipe& each, auto&& use) {
-            for (const bool mirrored : {false, true}) {
-                std::string bone = each["bone"].String();
-                const bool sided = !OtherSide(bone).empty();
-                if (mirrored && !sided && !each["twice"].Bool()) continue;
-                if (mirrored && sided) bone = OtherSide(bone);
-                FleshSolid solid;
-                solid.Bone = std::max(0, skeleton.Find(bone));
-                const std::string does = each["is"].String();
-                solid.Is = does == "cut" ? FleshSolid::Cut : does == "paint" ? FleshSolid::Paint : FleshSolid::Add;
-                const Vector3 off = each["at"].Vector();
-                solid.From = each["from"] ? place(each["from"], mirrored)
-                                          : skeleton.Bones()[solid.Bone].At + (mirrored ? MirrorPlace(off) : off);
-                solid.To = each["to"] ? place(each["to"], mirrored) : solid.From;
-                const Vector2 radius = each["radius"].Pair({0.05f, 0.05f});
-                solid.Radius[0] = radius.x, solid.Radius[1] = radius.y;
-                solid.Ring = each["ring"].Float();
-                solid.Squash = each["squash"].Vector(Vector3::One());
-                const Vector3 turn = each["turn"].Vector();
-                solid.Turn = Quaternion::Euler(mirrored ? MirrorTurn(turn) : turn);
-                solid.Blend = each["blend"].Float(blend);
-                solid.Tint = tint(each["colour"], color);
-                use(solid);
-            }
-        };
-        auto edges = [&](const Recipe& each, auto&& use) {
-            for (const bool mirrored : {false, true}) {
-                const Vector3 away = each["away"].Vector(Vector3::Up()).Normalized(), at = place(each["at"], mirrored);
-                if (!mirrored || at.x != 0) use(FleshPart::Edge{at, mirrored ? MirrorPlace(away) : away});
-            }
-        };
-        for (std::size_t i = 0; i < text["solids"].Size(); ++i)
-            solids(text["solids"][i], [&](const FleshSolid& solid) { part.Solids.push_back(solid); });
-        for (std::size_t i = 0; i < text["edges"].Size(); ++i)
-            edges(text["edges"][i], [&](const FleshPart::Edge& edge) { part.Edges.push_back(edge); });
-        for (std::size_t i = 0; i < text["hems"].Size(); ++i) {
-            const Recipe& each = text["hems"][i];
-            if (each["bone"])
-                solids(each, [&](const FleshSolid& solid) { part.Hems.push_back({{}, true, solid}); });
-            else
-                edges(each, [&](const FleshPart::Edge& edge) { part.Hems.push_back({edge, false, {}}); });
-        }
-        parts.push_back(std::move(part));
-    }
+    for (auto& [name, text] : skeleton.Text()["parts"].Members()) parts.push_back(reader.Read(name, text, parts));
     return parts;
 }
 

@@ -170,7 +170,33 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
     else if (sort)
         std::stable_sort(items.begin(), items.end(),
                          [](const DrawItem& a, const DrawItem& b) { return a.Distance > b.Distance; });
+    Upload(items);
 
+    // A software driver first places all triangles, on one thread, then fills them, on all others. In portions it does
+    // both at once, and a small first one sets the others to work.
+    constexpr int firstPortion = 2'000, portion = 10'000;
+    int begun = Triangles;
+    std::size_t place = 0;
+    for (std::size_t i = 0; i < items.size();) {
+        DrawItem item = items[i];
+        std::size_t end = i + 1, equals = item.Places;
+        if (!item.Array) {
+            while (end < items.size() && !items[end].Array && items[end].Shader == item.Shader &&
+                   items[end].Material == item.Material && items[end].Block == item.Block &&
+                   items[end].Picture == item.Picture)
+                item.Count += items[end++].Count;
+        } else {
+            while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
+        }
+        Run(item, equals, place);
+        if (gl::Open().Software && Triangles - begun > (begun ? portion : firstPortion)) glFlush(), begun = Triangles;
+        if (item.Array && item.Place && item.Pose.empty()) place += equals;
+        i = end;
+    }
+    glBindVertexArray(0);
+}
+
+void DrawList::Upload(std::vector<DrawItem>& items) {
     _places.clear();
     _sortedIndices.clear();
     for (DrawItem& item : items) {
@@ -202,29 +228,6 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
         gl::Fill(GL_ARRAY_BUFFER, _corners, GL_STREAM_DRAW);
         gl::Fill(GL_ELEMENT_ARRAY_BUFFER, _sortedIndices, GL_STREAM_DRAW);
     }
-
-    // A software driver first places all triangles, on one thread, then fills them, on all others. In portions it does
-    // both at once, and a small first one sets the others to work.
-    constexpr int firstPortion = 2'000, portion = 10'000;
-    int begun = Triangles;
-    std::size_t place = 0;
-    for (std::size_t i = 0; i < items.size();) {
-        DrawItem item = items[i];
-        std::size_t end = i + 1, equals = item.Places;
-        if (!item.Array) {
-            while (end < items.size() && !items[end].Array && items[end].Shader == item.Shader &&
-                   items[end].Material == item.Material && items[end].Block == item.Block &&
-                   items[end].Picture == item.Picture)
-                item.Count += items[end++].Count;
-        } else {
-            while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
-        }
-        Run(item, equals, place);
-        if (gl::Open().Software && Triangles - begun > (begun ? portion : firstPortion)) glFlush(), begun = Triangles;
-        if (item.Array && item.Place && item.Pose.empty()) place += equals;
-        i = end;
-    }
-    glBindVertexArray(0);
 }
 
 void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPlace) {
@@ -238,44 +241,9 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
         variant |= Shader::Textured;
     if (item.Block && item.Block->Texture("_Mask")) variant |= Shader::Masked;
 
-    glBindVertexArray(item.Array ? item.Array : GLuint(_flatArray));
-    if (!item.Place) {  // as it stands
-        glVertexAttrib4f(1, 0, 1, 0, 0);
-        for (GLuint row = 0; row < 3; ++row) glVertexAttrib4f(6 + row, row == 0, row == 1, row == 2, 0);
-    }
-    if (item.Array && item.Place && item.Pose.empty()) {
-        glBindBuffer(GL_ARRAY_BUFFER, _placeBuffer);
-        for (GLuint row = 0; row < 3; ++row) {
-            glEnableVertexAttribArray(6 + row);
-            glVertexAttribDivisor(6 + row, 1);
-            glVertexAttribPointer(6 + row, 4, GL_FLOAT, GL_FALSE, 48, At(firstPlace * 48 + row * 16));
-        }
-    }
+    Place(item, firstPlace);
     const auto instances = static_cast<GLsizei>(item.Instances ? item.Instances : item.Array ? equals : 1);
-    auto draw = [&](unsigned with) {
-        const Shader::Program& program = item.Shader->Use(with);
-        Shader::Set(program, item.Material, item.Block, item.Picture);
-        if (!item.Pose.empty()) {
-            std::array<Vector4, 192> rows;
-            const std::size_t bones = std::min<std::size_t>(item.Pose.size(), 64);
-            for (std::size_t bone = 0; bone < bones; ++bone)
-                for (std::size_t row = 0; row < 3; ++row) {
-                    const auto& m = item.Pose[bone].m;
-                    rows[bone * 3 + row] = {m[0][row], m[1][row], m[2][row], m[3][row]};
-                }
-            glUniform4fv(program.Bones, static_cast<GLsizei>(bones * 3), &rows[0].x);
-        }
-        const std::size_t bytes = item.IndexType == GL_UNSIGNED_SHORT ? 2 : 4;
-        if (!item.Array)
-            glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(item.Count), GL_UNSIGNED_INT, At(item.First * 4));
-        else if (!item.IndexType)
-            glDrawArraysInstanced(GL_TRIANGLES, 0, static_cast<GLsizei>(item.Count), instances);
-        else
-            glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(item.Count), item.IndexType,
-                                    At(item.First * bytes), instances);
-        ++Draws;
-        Triangles += static_cast<int>(item.Count / 3) * instances;
-    };
+    auto draw = [&](unsigned with) { Draw(item, with, instances); };
 
     (text.Shows == ShaderText::Sides::Both ? glDisable : glEnable)(GL_CULL_FACE);
     glFrontFace(item.Mirrored != (text.Shows == ShaderText::Sides::Inner) ? GL_CCW : GL_CW);
@@ -303,6 +271,47 @@ void DrawList::Run(const DrawItem& item, std::size_t equals, std::size_t firstPl
     glPolygonOffset(-1, -2);
     draw(variant);
     glDisable(GL_POLYGON_OFFSET_FILL);
+}
+
+void DrawList::Place(const DrawItem& item, std::size_t firstPlace) const {
+    glBindVertexArray(item.Array ? item.Array : GLuint(_flatArray));
+    if (!item.Place) {  // as it stands
+        glVertexAttrib4f(1, 0, 1, 0, 0);
+        for (GLuint row = 0; row < 3; ++row) glVertexAttrib4f(6 + row, row == 0, row == 1, row == 2, 0);
+    }
+    if (item.Array && item.Place && item.Pose.empty()) {
+        glBindBuffer(GL_ARRAY_BUFFER, _placeBuffer);
+        for (GLuint row = 0; row < 3; ++row) {
+            glEnableVertexAttribArray(6 + row);
+            glVertexAttribDivisor(6 + row, 1);
+            glVertexAttribPointer(6 + row, 4, GL_FLOAT, GL_FALSE, 48, At(firstPlace * 48 + row * 16));
+        }
+    }
+}
+
+void DrawList::Draw(const DrawItem& item, unsigned variant, GLsizei instances) {
+    const Shader::Program& program = item.Shader->Use(variant);
+    Shader::Set(program, item.Material, item.Block, item.Picture);
+    if (!item.Pose.empty()) {
+        std::array<Vector4, 192> rows;
+        const std::size_t bones = std::min<std::size_t>(item.Pose.size(), 64);
+        for (std::size_t bone = 0; bone < bones; ++bone)
+            for (std::size_t row = 0; row < 3; ++row) {
+                const auto& m = item.Pose[bone].m;
+                rows[bone * 3 + row] = {m[0][row], m[1][row], m[2][row], m[3][row]};
+            }
+        glUniform4fv(program.Bones, static_cast<GLsizei>(bones * 3), &rows[0].x);
+    }
+    const std::size_t bytes = item.IndexType == GL_UNSIGNED_SHORT ? 2 : 4;
+    if (!item.Array)
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(item.Count), GL_UNSIGNED_INT, At(item.First * 4));
+    else if (!item.IndexType)
+        glDrawArraysInstanced(GL_TRIANGLES, 0, static_cast<GLsizei>(item.Count), instances);
+    else
+        glDrawElementsInstanced(GL_TRIANGLES, static_cast<GLsizei>(item.Count), item.IndexType, At(item.First * bytes),
+                                instances);
+    ++Draws;
+    Triangles += static_cast<int>(item.Count / 3) * instances;
 }
 
 }  // namespace engine

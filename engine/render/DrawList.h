@@ -106,7 +106,10 @@ public:
 private:
     void Paint(std::vector<DrawItem>& items, bool sort);
     void SortSolid();
+    void Upload(std::vector<DrawItem>& items);  // their places and flat corners
     void Run(const DrawItem& item, std::size_t equals, std::size_t firstPlace);
+    void Place(const DrawItem& item, std::size_t firstPlace) const;
+    void Draw(const DrawItem& item, unsigned variant, GLsizei instances);
     std::vector<DrawItem> _solid, _clear;
     std::vector<float> _places;  // three rows for each item that isn't instanced by itself
     std::vector<FlatCorner> _corners;

@@ -33,6 +33,126 @@ void EachRow(int rows, Row row) {
     work();
 }
 
+// --- A patch ---
+
+constexpr int Cells = HeightSamples::PatchCells, Side = Cells + 1;
+
+struct Place {  // of a sample, within its patch
+    int x, z;
+    Place Middle(Place b) const { return {(x + b.x) / 2, (z + b.z) / 2}; }
+    std::size_t Index() const { return static_cast<std::size_t>(z * Side + x); }
+};
+constexpr Place Halves[2][3] = {{{0, 0}, {Cells, Cells}, {Cells, 0}},  // the right angle comes last
+                                {{Cells, Cells}, {0, 0}, {0, Cells}}};
+
+// How far the ground lies from the longest side of a triangle, or of any smaller one within: by that side's middle.
+std::vector<float> ErrorsWithin(const HeightSamples& from, int left, int near) {
+    auto height = [&](Place p) { return from.At(left + p.x, near + p.z); };
+    std::vector<float> errors(Side * Side);
+    bool grown = true;
+    auto measure = [&](auto&& self, Place a, Place b, Place c) -> void {
+        if (std::abs(a.x - c.x) + std::abs(a.z - c.z) > 1) {
+            const Place middle = a.Middle(b);
+            self(self, c, a, middle);
+            self(self, b, c, middle);
+            float& error = errors[middle.Index()];
+            const float before = error;
+            error = std::max(error, std::abs((height(a) + height(b)) / 2 - height(middle)));
+            for (const Place inner : {a.Middle(c), b.Middle(c)})
+                if (std::abs(a.x - b.x) + std::abs(a.z - b.z) > 2) error = std::max(error, errors[inner.Index()]);
+            grown |= error > before;
+        }
+    };
+    // A neighbour's halves count as well, and their neighbours': a side that only one of its two triangles halves would
+    // leave a crack.
+    while (std::exchange(grown, false))
+        for (const auto& [a, b, c] : Halves) measure(measure, a, b, c);
+    return errors;
+}
+
+Bounds BoundsOfPatch(const HeightSamples& from, int left, int near) {
+    float least = from.At(left, near), most = least;
+    for (int z = 0; z < Side; ++z)
+        for (int x = 0; x < Side; ++x) {
+            const float height = from.At(left + x, near + z);
+            least = std::min(least, height), most = std::max(most, height);
+        }
+    const Vector3 origin{from.Origin.x, 0, from.Origin.y};
+    const float x0 = static_cast<float>(left) * from.Step, z0 = static_cast<float>(near) * from.Step;
+    const float length = Cells * from.Step;
+    return Bounds::Between(origin + Vector3{x0, least, z0}, origin + Vector3{x0 + length, most, z0 + length});
+}
+
+// --- Its colours ---
+
+// A square of samples for a picture of the ground.
+struct Heights {
+    Rect Area;
+    int Side;
+    float Step;
+    std::vector<float> All;
+
+    Vector2 Place(int column, int row) const {
+        return {Area.x + (static_cast<float>(column) + 0.5f) * Step, Area.y + (static_cast<float>(row) + 0.5f) * Step};
+    }
+    std::size_t Index(int x, int z) const { return static_cast<std::size_t>(z) * Side + x; }
+    float At(int x, int z) const { return All[Index(std::clamp(x, 0, Side - 1), std::clamp(z, 0, Side - 1))]; }
+};
+
+Heights SoftHeights(const TerrainGround& ground, Rect area, int side) {
+    Heights heights{area, side, area.width / static_cast<float>(side), {}};
+    heights.All.resize(static_cast<std::size_t>(side) * side);
+    EachRow(side, [&](int row) {
+        for (int column = 0; column < side; ++column) {
+            const auto [x, z] = heights.Place(column, row);
+            // As the mesh runs, so that rock ends where it does.
+            const bool isWithin = std::max(std::abs(x), std::abs(z)) * 2 <= ground.Recipe.Size;
+            heights.All[heights.Index(column, row)] = isWithin ? ground.HeightAt(x, z) : ground.Formed(x, z);
+        }
+    });
+    // Light runs softly over the creases between the samples, else cliffs look like curtains.
+    for (const auto& [x, z] : {std::pair(1, 0), std::pair(0, 1)}) {
+        std::vector<float> soft(heights.All.size());
+        EachRow(side, [&, x = x, z = z](int row) {
+            for (int column = 0; column < side; ++column) {
+                auto near = [&](int i) { return heights.At(column + i * x, row + i * z); };
+                soft[heights.Index(column, row)] = (near(-2) + near(2) + 4 * (near(-1) + near(1)) + 6 * near(0)) / 16;
+            }
+        });
+        heights.All = std::move(soft);
+    }
+    return heights;
+}
+
+// Drifts of dust with ragged edges, streaks that the wind drew, washes where water once ran, dry growth.
+struct Paint {
+    engine::Color Color;
+    float Rock;
+};
+Paint PaintAt(const TerrainGround& ground, float x, float z, float flat, float step) {
+    const TerrainRecipe& recipe = ground.Recipe;
+    const unsigned seed = recipe.Seed * 7 + 3;
+    auto noise = [&](float length, unsigned kind) { return SmoothNoise(x / length, z / length, seed + kind); };
+    const float ragged = noise(11, 1) * 0.5f + noise(4.1f, 4) * 0.28f + noise(1.7f, 5) * 0.16f;
+    const float rock = Smooth(0.84f, 0.74f, flat + ragged * 0.06f);
+    const float streak = SmoothNoise((x + z * 0.5f) / 7, (z - x * 0.5f) / 55 + ragged * 0.2f, seed + 6);
+    const float wash = 1 - Smooth(0.015f, 0.07f, std::abs(noise(85, 7) + ragged * 0.05f));
+    Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(0, 0.35f, noise(37, 0) + ragged));
+    color = Lerp(color, recipe.Sand * 1.08f, wash * 0.6f);
+    color = Lerp(color, recipe.Grass, ground.Growth(x, z) * (1 - wash) * (0.3f + ragged * 0.5f));
+    // Scrub is painted where nobody walks: it would be too far off to be strewn there.
+    const float scrub = Smooth(0.3f, 0.42f, noise(std::max(6.f, step * 2.6f), 9)) *
+                        Smooth(-0.25f, 0.25f, noise(70, 10) + ragged * 0.3f) * (1 - rock) *
+                        Smooth(0.2f, 0.28f, Vector2{x, z}.Length() / recipe.Size);
+    color = Lerp(color, {0.4f, 0.38f, 0.25f}, scrub * 0.75f);
+    float trodden = 0;
+    for (const GroundPath& path : recipe.Paths)
+        trodden = std::max(trodden, Smooth(path.Width * 0.5f, path.Width * 0.2f,
+                                           DistanceTo(path.Points, {x, z}) + ragged * path.Width * 0.35f));
+    color = Lerp(color, Lerp(recipe.Sand, {1, 0.95f, 0.85f}, 0.22f), trodden * 0.6f);
+    return {color * (1 + noise(90, 3) * 0.09f + streak * 0.06f + noise(2.3f, 8) * 0.05f), rock};
+}
+
 }  // namespace
 
 TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
@@ -71,46 +191,9 @@ std::uint32_t TerrainPicture::Sunk(int x, int z) {
 // Halves right triangles for as long as the true ground lies too far from them: flat sand takes few, a cliff many.
 void TerrainPicture::MakePatch(int left, int near) {
     const HeightSamples& from = _ground.Samples();
-    constexpr int Cells = HeightSamples::PatchCells, Side = Cells + 1;
-    struct Place {
-        int x, z;
-        Place Middle(Place b) const { return {(x + b.x) / 2, (z + b.z) / 2}; }
-        std::size_t Index() const { return static_cast<std::size_t>(z * Side + x); }
-    };
-    auto height = [&](Place p) { return from.At(left + p.x, near + p.z); };
-
-    // How far the ground lies from the longest side of a triangle, or of any smaller one within.
-    std::vector<float> errors(Side * Side);
-    bool grown = true;
-    auto measure = [&](auto&& self, Place a, Place b, Place c) -> void {  // the right angle is at c
-        if (std::abs(a.x - c.x) + std::abs(a.z - c.z) > 1) {
-            const Place middle = a.Middle(b);
-            self(self, c, a, middle);
-            self(self, b, c, middle);
-            float& error = errors[middle.Index()];
-            const float before = error;
-            error = std::max(error, std::abs((height(a) + height(b)) / 2 - height(middle)));
-            for (const Place inner : {a.Middle(c), b.Middle(c)})
-                if (std::abs(a.x - b.x) + std::abs(a.z - b.z) > 2) error = std::max(error, errors[inner.Index()]);
-            grown |= error > before;
-        }
-    };
-    const Place corners[] = {{0, 0}, {Cells, Cells}, {Cells, 0}, {0, Cells}};
-    // A neighbour's halves count as well, and their neighbours': a side that only one of its two triangles halves would
-    // leave a crack.
-    while (std::exchange(grown, false)) {
-        measure(measure, corners[0], corners[1], corners[2]);
-        measure(measure, corners[1], corners[0], corners[3]);
-    }
-
+    const std::vector<float> errors = ErrorsWithin(from, left, near);
     Patch& patch = _patches.emplace_back();
-    float least = from.At(left, near), most = least;
-    for (int z = 0; z < Side; ++z)
-        for (int x = 0; x < Side; ++x) least = std::min(least, height({x, z})), most = std::max(most, height({x, z}));
-    const Vector3 origin{from.Origin.x, 0, from.Origin.y};
-    const float x0 = static_cast<float>(left) * from.Step, z0 = static_cast<float>(near) * from.Step;
-    const float length = Cells * from.Step;
-    patch.Bounds = Bounds::Between(origin + Vector3{x0, least, z0}, origin + Vector3{x0 + length, most, z0 + length});
+    patch.Bounds = BoundsOfPatch(from, left, near);
 
     auto sample = [&](Place p) { return static_cast<std::uint32_t>((near + p.z) * from.Side + left + p.x); };
     auto triangle = [&](std::uint32_t a, std::uint32_t b, std::uint32_t c) {
@@ -137,8 +220,7 @@ void TerrainPicture::MakePatch(int left, int near) {
         };
         Range& range = patch.Levels[level];
         range.First = static_cast<std::uint32_t>(_data.Indices.size());
-        emit(emit, corners[0], corners[1], corners[2]);
-        emit(emit, corners[1], corners[0], corners[3]);
+        for (const auto& [a, b, c] : Halves) emit(emit, a, b, c);
         range.Open = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
         for (const auto& [a, b, c] : std::exchange(walls, {})) triangle(a, b, c);
         range.Count = static_cast<std::uint32_t>(_data.Indices.size()) - range.First;
@@ -214,75 +296,26 @@ void TerrainPicture::MakeOutskirts() {
 
 // Two pictures of an area: its colours, with how open it lies to the sky, and its slopes, with how rocky it is.
 std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) const {
-    const TerrainRecipe& recipe = _ground.Recipe;
-    const float step = area.width / static_cast<float>(side);
-    auto place = [&](int i, float from) { return from + (static_cast<float>(i) + 0.5f) * step; };
-    std::vector<float> heights(static_cast<std::size_t>(side) * side);
-    EachRow(side, [&](int row) {
-        for (int column = 0; column < side; ++column) {
-            const float x = place(column, area.x), z = place(row, area.y);
-            // As the mesh runs, so that rock ends where it does.
-            const bool isWithin = std::max(std::abs(x), std::abs(z)) * 2 <= _ground.Recipe.Size;
-            heights[static_cast<std::size_t>(row) * side + column] =
-                isWithin ? _ground.HeightAt(x, z) : _ground.Formed(x, z);
-        }
-    });
-    auto at = [&](int x, int z) {
-        return heights[static_cast<std::size_t>(std::clamp(z, 0, side - 1)) * side + std::clamp(x, 0, side - 1)];
-    };
-    // Light runs softly over the creases between the samples, else cliffs look like curtains.
-    for (const auto& [x, z] : {std::pair(1, 0), std::pair(0, 1)}) {
-        std::vector<float> soft(heights.size());
-        EachRow(side, [&, x = x, z = z](int row) {
-            for (int column = 0; column < side; ++column) {
-                auto near = [&](int i) { return at(column + i * x, row + i * z); };
-                soft[static_cast<std::size_t>(row) * side + column] =
-                    (near(-2) + near(2) + 4 * (near(-1) + near(1)) + 6 * near(0)) / 16;
-            }
-        });
-        heights = std::move(soft);
-    }
-
+    const Heights heights = SoftHeights(_ground, area, side);
     auto colors = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
     auto slopes = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
-    const unsigned seed = recipe.Seed * 7 + 3;
     EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
-            const float x = place(column, area.x), z = place(row, area.y), height = at(column, row);
-            const Vector3 n =
-                Vector3{at(column - 1, row) - at(column + 1, row), step * 2, at(column, row - 1) - at(column, row + 1)}
-                    .Normalized();
+            auto at = [&](int x, int z) { return heights.At(column + x, row + z); };
+            const Vector3 n = Vector3{at(-1, 0) - at(1, 0), heights.Step * 2, at(0, -1) - at(0, 1)}.Normalized();
             float around = 0;
             for (const int reach : {2, 6, 14})
-                around += (at(column - reach, row) + at(column + reach, row) + at(column, row - reach) +
-                           at(column, row + reach) - 4 * height) /
-                          (static_cast<float>(reach) * step * 4);
-            // Drifts of dust with ragged edges, streaks that the wind drew, washes where water once ran, dry growth.
-            auto noise = [&](float length, unsigned kind) { return SmoothNoise(x / length, z / length, seed + kind); };
-            const float ragged = noise(11, 1) * 0.5f + noise(4.1f, 4) * 0.28f + noise(1.7f, 5) * 0.16f;
-            const float rock = Smooth(0.84f, 0.74f, n.y + ragged * 0.06f);
-            const float streak = SmoothNoise((x + z * 0.5f) / 7, (z - x * 0.5f) / 55 + ragged * 0.2f, seed + 6);
-            const float wash = 1 - Smooth(0.015f, 0.07f, std::abs(noise(85, 7) + ragged * 0.05f));
-            Color color = Lerp(recipe.Sand, recipe.Dust, Smooth(0, 0.35f, noise(37, 0) + ragged));
-            color = Lerp(color, recipe.Sand * 1.08f, wash * 0.6f);
-            color = Lerp(color, recipe.Grass, _ground.Growth(x, z) * (1 - wash) * (0.3f + ragged * 0.5f));
-            // Scrub is painted where nobody walks: it would be too far off to be strewn there.
-            const float scrub = Smooth(0.3f, 0.42f, noise(std::max(6.f, step * 2.6f), 9)) *
-                                Smooth(-0.25f, 0.25f, noise(70, 10) + ragged * 0.3f) * (1 - rock) *
-                                Smooth(0.2f, 0.28f, Vector2{x, z}.Length() / recipe.Size);
-            color = Lerp(color, {0.4f, 0.38f, 0.25f}, scrub * 0.75f);
-            float trodden = 0;
-            for (const GroundPath& path : recipe.Paths)
-                trodden = std::max(trodden, Smooth(path.Width * 0.5f, path.Width * 0.2f,
-                                                   DistanceTo(path.Points, {x, z}) + ragged * path.Width * 0.35f));
-            color = Lerp(color, Lerp(recipe.Sand, {1, 0.95f, 0.85f}, 0.22f), trodden * 0.6f);
-            color = color * (1 + noise(90, 3) * 0.09f + streak * 0.06f + noise(2.3f, 8) * 0.05f);
+                around += (at(-reach, 0) + at(reach, 0) + at(0, -reach) + at(0, reach) - 4 * at(0, 0)) /
+                          (static_cast<float>(reach) * heights.Step * 4);
+            const auto [x, z] = heights.Place(column, row);
+            const auto [color, rock] = PaintAt(_ground, x, z, n.y, heights.Step);
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
             slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
         }
     });
 
     colors->LetGo(), slopes->LetGo();
+    const TerrainRecipe& recipe = _ground.Recipe;
     auto material = std::make_shared<Material>("Terrain", "Terrain");
     material->SetTexture("_Ground", colors);
     material->SetTexture("_Slopes", slopes);

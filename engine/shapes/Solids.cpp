@@ -211,6 +211,27 @@ std::vector<Station> Stations(const std::vector<Vector3>& path, bool closed, boo
     return stations;
 }
 
+// Corners around each station, which turn a little from one to the next. In strands the last side of each is a groove.
+std::vector<std::vector<int>> Rings(Polygons& mesh, const std::vector<Station>& stations, int sides, int inStrand,
+                                    float around) {
+    std::vector<std::vector<int>> rings;
+    Vector3 up = std::abs(stations[0].Way.y) < 0.9f ? Vector3::Up() : Vector3::Forward();
+    for (const Station& station : stations) {
+        up = (up - station.Way * Dot(up, station.Way)).Normalized();
+        if (up == Vector3{}) up = Quaternion::FromTo(Vector3::Forward(), station.Way) * Vector3::Up();
+        const Vector3 right = Cross(up, station.Way), miter = station.Miter.Normalized();
+        std::vector<int>& ring = rings.emplace_back();
+        for (int i = 0; i < sides; ++i) {
+            float place = static_cast<float>(i);
+            if (inStrand) place += 0.25f * static_cast<float>(i % inStrand);  // grooves are narrow
+            const float angle = 2 * Pi * place / static_cast<float>(sides) + around * station.Share;
+            const Vector3 off = (right * std::cos(angle) + up * std::sin(angle)) * station.Radius;
+            ring.push_back(mesh.Add(station.At + off + station.Miter * Dot(off, miter)));
+        }
+    }
+    return rings;
+}
+
 Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool rough) {
     path.erase(std::unique(path.begin(), path.end()), path.end());
     if (path.size() < 2) path = {{}, {0, 1, 0}};
@@ -246,22 +267,7 @@ Raw Tube(const Recipe& recipe, std::vector<Vector3> path, bool closed, bool roug
     if (closed) around = std::round(around / alike) * alike;
 
     Raw raw;
-    std::vector<std::vector<int>> all;
-    Vector3 up = std::abs(stations[0].Way.y) < 0.9f ? Vector3::Up() : Vector3::Forward();
-    for (const Station& station : stations) {
-        up = (up - station.Way * Dot(up, station.Way)).Normalized();
-        if (up == Vector3{}) up = Quaternion::FromTo(Vector3::Forward(), station.Way) * Vector3::Up();
-        const Vector3 right = Cross(up, station.Way), miter = station.Miter.Normalized();
-        std::vector<int> ring;
-        for (int i = 0; i < sides; ++i) {
-            float place = static_cast<float>(i);
-            if (strands) place += 0.25f * static_cast<float>(i % inStrand);  // grooves are narrow
-            const float angle = 2 * Pi * place / static_cast<float>(sides) + around * station.Share;
-            const Vector3 off = (right * std::cos(angle) + up * std::sin(angle)) * station.Radius;
-            ring.push_back(raw.Mesh.Add(station.At + off + station.Miter * Dot(off, miter)));
-        }
-        all.push_back(std::move(ring));
-    }
+    std::vector<std::vector<int>> all = Rings(raw.Mesh, stations, sides, strands ? inStrand : 0, around);
     raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
     if (closed) {
         all.push_back(all[0]);
@@ -351,9 +357,16 @@ Raw PlateOf(const Recipe& recipe, bool rough) {
     return raw;
 }
 
+struct Cloth {
+    int Along, Across;  // stretches, each with a point before and after it
+    std::vector<Vector3> Points;
+
+    std::size_t Index(int u, int v) const { return static_cast<std::size_t>(v * (Along + 1) + u); }
+    Vector3 At(int u, int v) const { return Points[Index(std::clamp(u, 0, Along), std::clamp(v, 0, Across))]; }
+};
+
 // Cloth between the points of a grid: rows of equal length, or just its four (or three) corners in their order around.
-Raw Sheet(const Recipe& recipe, bool rough) {
-    Raw raw;
+Cloth Hang(const Recipe& recipe, bool rough) {
     const Recipe& sheet = recipe["sheet"];
     std::vector<std::vector<Vector3>> rows;
     if (sheet[0][0].IsList())
@@ -366,12 +379,13 @@ Raw Sheet(const Recipe& recipe, bool rough) {
     const Vector2 sag = recipe["sag"].Pair({0.05f, 0.05f});  // along the rows and across them
     const Recipe& waves = recipe["wave"];                    // how high, and how many along the rows
     const Vector2 wave = waves.IsNumber() ? Vector2{waves.Float(), 3} : waves.Pair();
-    const int stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
     const int wanted = recipe["steps"].Count(rough ? 3 : 8, 1, 100),
               rippled = wave.x && !rough ? std::clamp(static_cast<int>(wave.y * 6), 0, 100) : 0;
-    const int across = std::max(1, wanted / static_cast<int>(rows.size() - 1)) * static_cast<int>(rows.size() - 1);
-    const int along = std::max(1, std::max(wanted, rippled) / static_cast<int>(rows[0].size() - 1)) *
-                      static_cast<int>(rows[0].size() - 1);
+    auto stretches = [](int steps, std::size_t points) {
+        const int held = static_cast<int>(points) - 1;
+        return std::max(1, steps / held) * held;
+    };
+    Cloth cloth{stretches(std::max(wanted, rippled), rows[0].size()), stretches(wanted, rows.size()), {}};
     auto between = [](const auto& list, float t, auto&& blend) {
         const float place = t * static_cast<float>(list.size() - 1);
         const std::size_t low = std::min(static_cast<std::size_t>(place), list.size() - 2);
@@ -384,45 +398,51 @@ Raw Sheet(const Recipe& recipe, bool rough) {
     };
     const Vector3 out = Cross(rows.back().back() - rows[0][0], rows[0].back() - rows.back()[0])
                             .Normalized();  // waves go there and back
-    std::vector<Vector3> grid;
-    for (int v = 0; v <= across; ++v)
-        for (int u = 0; u <= along; ++u) {
-            const float s = static_cast<float>(u) / static_cast<float>(along),
-                        t = static_cast<float>(v) / static_cast<float>(across);
+    for (int v = 0; v <= cloth.Across; ++v)
+        for (int u = 0; u <= cloth.Along; ++u) {
+            const float s = static_cast<float>(u) / static_cast<float>(cloth.Along),
+                        t = static_cast<float>(v) / static_cast<float>(cloth.Across);
             Vector3 point = between(rows, t, [&](auto& low, auto& high, float share) {
                 return mix(between(low, s, mix), between(high, s, mix), share);
             });
             point.y -= sag.x * hang(s, rows[0].size() - 1) * (1 - 0.5f * hang(t, rows.size() - 1)) +
                        sag.y * hang(t, rows.size() - 1);
             if (!rough) point += out * wave.x * std::sin(2 * Pi * wave.y * s) * (0.6f + 0.4f * std::cos(2.2f * t + s));
-            grid.push_back(point);
+            cloth.Points.push_back(point);
         }
-    // Two skins a little apart, and a hem around them.
+    return cloth;
+}
+
+// Two skins a little apart, and a hem around them.
+Raw Sheet(const Recipe& recipe, bool rough) {
+    const Cloth cloth = Hang(recipe, rough);
+    const int along = cloth.Along, across = cloth.Across;
     const float half = recipe["thick"].Float(0.012f) / 2;
-    const int width = along + 1;
-    auto at = [&](int u, int v) {
-        return grid[static_cast<std::size_t>(std::clamp(v, 0, across) * width + std::clamp(u, 0, along))];
-    };
+    Raw raw;
+    raw.Stripes = std::max(1, static_cast<int>(recipe["colour"].Texts().size()));
     std::vector<int> top, bottom;
     for (int v = 0; v <= across; ++v)
         for (int u = 0; u <= along; ++u) {
-            const Vector3 normal = Cross(at(u, v + 1) - at(u, v - 1), at(u + 1, v) - at(u - 1, v)).Normalized() * half;
-            top.push_back(raw.Mesh.Add(at(u, v) + normal));
-            bottom.push_back(raw.Mesh.Add(at(u, v) - normal));
+            const Vector3 normal =
+                Cross(cloth.At(u, v + 1) - cloth.At(u, v - 1), cloth.At(u + 1, v) - cloth.At(u - 1, v)).Normalized() *
+                half;
+            top.push_back(raw.Mesh.Add(cloth.At(u, v) + normal));
+            bottom.push_back(raw.Mesh.Add(cloth.At(u, v) - normal));
         }
-    auto index = [&](int u, int v) { return static_cast<std::size_t>(v * width + u); };
+    auto index = [&](int u, int v) { return cloth.Index(u, v); };
     for (int v = 0; v < across; ++v)
         for (int u = 0; u < along; ++u) {
             const std::size_t a = index(u, v), b = index(u, v + 1), c = index(u + 1, v + 1), d = index(u + 1, v);
-            const int paint = u * std::max(stripes, along / 2 * (stripes > 1)) / std::max(along, 1) % stripes;
+            const int paint = u * std::max(raw.Stripes, along / 2 * (raw.Stripes > 1)) / along % raw.Stripes;
             raw.Mesh.AddFace({top[a], top[b], top[c], top[d]}, paint);
             raw.Mesh.AddFace({bottom[d], bottom[c], bottom[b], bottom[a]}, paint);
         }
-    auto hem = [&](std::size_t a, std::size_t b) { raw.Mesh.AddFace({top[a], top[b], bottom[b], bottom[a]}, stripes); };
+    auto hem = [&](std::size_t a, std::size_t b) {
+        raw.Mesh.AddFace({top[a], top[b], bottom[b], bottom[a]}, raw.Stripes);
+    };
     for (int u = 0; u < along; ++u) hem(index(u, 0), index(u + 1, 0)), hem(index(u + 1, across), index(u, across));
     for (int v = 0; v < across; ++v) hem(index(along, v), index(along, v + 1)), hem(index(0, v + 1), index(0, v));
     raw.Mesh.Weld();
-    raw.Stripes = stripes;
     const Vector3 size = raw.Mesh.GetBounds().Size;
     raw.Axis = size.x >= size.y && size.x >= size.z ? 0 : size.y >= size.z ? 1 : 2;
     raw.Smooth = 60;
