@@ -16,6 +16,39 @@
 #include <algorithm>
 
 namespace items {
+namespace {
+
+// What a source is called, and what lies in it; nothing where he has no such thing.
+std::pair<const char*, std::optional<SubContainer>> Open(PlayerBackpacksManager& his, EItemStorageSource source) {
+    auto maybe = [](const std::optional<StackContainer>& view) {
+        return view ? std::optional(SubContainer(*view)) : std::nullopt;
+    };
+    using enum EItemStorageSource;
+    switch (source) {
+        case Pockets:
+            return {"Inventory.Pocket", SubContainer(his.GetBackpack())};
+        case Backpack:
+            if (IStorage* worn = his.SelectedBackpack())
+                return {"Inventory.Backpack",
+                        SubContainer(*worn, his.GetBackpack().Database(), 0, worn->CountUnblocked())};
+            break;
+        case Equipment:
+            return {"Equipment", SubContainer(his.GetEquipment())};
+        case Belt:
+            return {"Belt", SubContainer(his.GetBelt())};
+        case Warehouse:
+            return {"In.Warehouse", maybe(his.GetWarehouse())};
+        case Chests:
+            return {"In.Chests", maybe(his.GetChests(false))};
+        case PocketsAndBackpack:
+            return {"In.Inventory", his.GetInventory()};
+        case Bags:
+            return {"In.Bags", maybe(his.GetBags())};
+    }
+    return {"", std::nullopt};
+}
+
+}  // namespace
 
 void InventoryPanelSection::Set(const std::string& title, int rows) {
     _header->SetText(title);
@@ -71,39 +104,7 @@ void SectionedInventoryManager::SetContainers(const std::vector<EItemStorageSour
     Refresh();
 }
 void SectionedInventoryManager::AddSection(EItemStorageSource source, const Filter& filter, const Filter& hide) {
-    auto maybe = [&](const std::optional<StackContainer>& view) {
-        return view ? std::optional(SubContainer(*view)) : std::nullopt;
-    };
-    const char* title = "";
-    std::optional<SubContainer> part;
-    switch (source) {
-        case EItemStorageSource::Pockets:
-            title = "Inventory.Pocket", part.emplace(_playerBackpacks.GetBackpack());
-            break;
-        case EItemStorageSource::Backpack:
-            title = "Inventory.Backpack";
-            if (IStorage* worn = _playerBackpacks.SelectedBackpack())
-                part.emplace(*worn, _playerBackpacks.GetBackpack().Database(), 0, worn->CountUnblocked());
-            break;
-        case EItemStorageSource::Equipment:
-            title = "Equipment", part.emplace(_playerBackpacks.GetEquipment());
-            break;
-        case EItemStorageSource::Belt:
-            title = "Belt", part.emplace(_playerBackpacks.GetBelt());
-            break;
-        case EItemStorageSource::Warehouse:
-            title = "In.Warehouse", part = maybe(_playerBackpacks.GetWarehouse());
-            break;
-        case EItemStorageSource::Chests:
-            title = "In.Chests", part = maybe(_playerBackpacks.GetChests(false));
-            break;
-        case EItemStorageSource::PocketsAndBackpack:
-            title = "In.Inventory", part = _playerBackpacks.GetInventory();
-            break;
-        case EItemStorageSource::Bags:
-            title = "In.Bags", part = maybe(_playerBackpacks.GetBags());
-            break;
-    }
+    auto [title, part] = Open(_playerBackpacks, source);
     if (!part || part->Length() < 1) return;
     _selectionManager.Register({&part->Storage()});
     InventoryPanelSection& section = _view->AddSection();

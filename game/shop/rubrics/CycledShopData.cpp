@@ -4,8 +4,39 @@
 #include "engine/core/Random.h"
 
 #include <cmath>
+#include <functional>
 
 namespace shop {
+namespace {
+
+// Lots that leave it when they are drawn.
+class Pool {
+public:
+    Pool(std::vector<CycledLotValue> lots, engine::SeededRandom& random) : _lots(std::move(lots)), _random(random) {}
+
+    bool IsEmpty() const { return _lots.empty(); }
+    CycledLotValue Take() { return Take(static_cast<std::size_t>(_random.Next(0, static_cast<int>(_lots.size())))); }
+    template <class Weight>
+    CycledLotValue TakeByWeight(Weight weightOf) {
+        float all = 0;
+        for (const CycledLotValue& each : _lots) all += std::invoke(weightOf, each);
+        float left = all * static_cast<float>(_random.NextDouble());
+        std::size_t index = 0;
+        while (index + 1 < _lots.size() && (left -= std::invoke(weightOf, _lots[index])) > 0) ++index;
+        return Take(index);
+    }
+
+private:
+    CycledLotValue Take(std::size_t index) {
+        const CycledLotValue taken = _lots.at(index);
+        _lots.erase(_lots.begin() + static_cast<std::ptrdiff_t>(index));
+        return taken;
+    }
+    std::vector<CycledLotValue> _lots;
+    engine::SeededRandom& _random;
+};
+
+}  // namespace
 
 int CycledShopData::GetBeautyPrice(float price) {
     const int whole = static_cast<int>(std::nearbyint(price));
@@ -21,44 +52,23 @@ Payout CycledShopData::PriceOf(ECurrencyType currency, float value, engine::Seed
 }
 
 std::vector<CycledLot> CycledShopData::Draw(std::size_t count, int day, engine::SeededRandom& random) const {
-    std::vector<CycledLotValue> pool = _lots;
-    const auto take = [&](std::size_t index) {
-        const CycledLotValue taken = pool.at(index);
-        pool.erase(pool.begin() + static_cast<std::ptrdiff_t>(index));
-        return taken;
-    };
-    const auto takeByWeight = [&](auto weightOf) {
-        float all = 0;
-        for (const CycledLotValue& each : pool) all += weightOf(each);
-        float left = all * static_cast<float>(random.NextDouble());
-        std::size_t index = 0;
-        while (index + 1 < pool.size() && (left -= weightOf(pool[index])) > 0) ++index;
-        return take(index);
-    };
-    const auto today = [day](const CycledLotValue& lot, float LotWeightValue::*weight, float regular) {
-        const auto* own = engine::FindBy(lot.DayWeights, &LotWeightValue::Day, day);
-        return own ? own->*weight : regular;
+    Pool pool(_lots, random);
+    const auto today = [day](float LotWeightValue::*weight, float CycledLotValue::*regular) {
+        return [=](const CycledLotValue& lot) {
+            const auto* own = engine::FindBy(lot.DayWeights, &LotWeightValue::Day, day);
+            return own ? own->*weight : lot.*regular;
+        };
     };
 
-    struct Drawn {
-        CycledLotValue Lot;
-        ECurrencyType Currency;
-    };
     using enum ECurrencyType;
-    std::vector<Drawn> drawn;
-    drawn.push_back({takeByWeight([&](const CycledLotValue& each) {
-                         return today(each, &LotWeightValue::FreeWeight, each.RegularFreeWeight);
-                     }),
-                     Video});
-    drawn.push_back({takeByWeight([&](const CycledLotValue& each) {
-                         return today(each, &LotWeightValue::VideoWeight, each.RegularVideoWeight);
-                     }),
-                     Video});
-    drawn.push_back({takeByWeight([](const CycledLotValue& each) { return each.RegularVideoWeight; }), Soft});
-    const CycledLotValue best = takeByWeight([](const CycledLotValue& each) { return each.BestWeight; });
-    while (drawn.size() + 1 < count && !pool.empty())
-        drawn.push_back({take(static_cast<std::size_t>(random.Next(0, static_cast<int>(pool.size())))), Hard});
-    drawn.push_back({best, Hard});
+    std::vector<std::pair<CycledLotValue, ECurrencyType>> drawn;
+    auto draw = [&](auto weight, ECurrencyType currency) { drawn.emplace_back(pool.TakeByWeight(weight), currency); };
+    draw(today(&LotWeightValue::FreeWeight, &CycledLotValue::RegularFreeWeight), Video);
+    draw(today(&LotWeightValue::VideoWeight, &CycledLotValue::RegularVideoWeight), Video);
+    draw(&CycledLotValue::RegularVideoWeight, Soft);
+    const CycledLotValue best = pool.TakeByWeight(&CycledLotValue::BestWeight);
+    while (drawn.size() + 1 < count && !pool.IsEmpty()) drawn.emplace_back(pool.Take(), Hard);
+    drawn.emplace_back(best, Hard);
 
     std::vector<CycledLot> lots;
     for (const auto& [lot, currency] : drawn) {
