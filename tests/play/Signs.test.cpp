@@ -11,7 +11,9 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/markers/scene/HudCover.h"
 #include "game/markers/texts/TextMarkerComponent.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "tests/support/Story.h"
 
@@ -96,6 +98,17 @@ TEST(Signs, KeepClearOfTheHud) {
         lookPast(element, "clear-" + game.At(element).Name());
         EXPECT_LT(words.Alpha(), 0.01f) << element;
     }
+}
+
+// Else the mark over an enemy would leave him with each of his blows.
+TEST(Signs, StandBesideAWound) {
+    Signs game;
+    const auto isClear = [&](Vector2 pixel) { return !game.Get<markers::HudCover>().Covers(pixel); };
+    const auto& eyes = Camera::Main(game.GetWorld())->GetTransform();
+    game.Get<app::DamageWithPosition>().Fire("Bandit", 20, eyes.Position() + eyes.Forward() * 5);
+    game.Frames(5), game.Screenshot("signs-wound");
+    ASSERT_TRUE(game.IsOpen("UIDamage/From/Turn/Arc"));
+    EXPECT_TRUE(isClear({460, 360}) && isClear({820, 360}));
 }
 
 TEST(Signs, WhatCanBeTakenIsOutlinedAndWordsStandOverPlaces) {
