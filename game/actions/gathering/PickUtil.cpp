@@ -29,9 +29,9 @@ std::optional<engine::Vector3> PickUtil::TryShowDecals(loot::AbstractResComponen
 float PickUtil::GetTimeToMoveOutRaft(float distance) const { return distance / _settings.Settings().OutRaft; }
 bool PickUtil::HasRoomFor(const loot::ResComponentMarker& node) const {
     const loot::GardenbedObject* row = _nodes.Get(node.Uid);
-    return row && std::ranges::any_of(row->Res, [&](const loot::ResWithProbality& each) {
-               return _backpacks.GetInventoryWithBags().IsEnoughSpace(each.Uid);
-           });
+    return !row || std::ranges::any_of(row->Res, [&](const loot::ResWithProbality& each) {
+        return _backpacks.GetInventoryWithBags().IsEnoughSpace(each.Uid);
+    });
 }
 void PickUtil::ShowThatToolLacks(items::ThingUse tool) {
     const bool axe = tool == items::ThingUse::Axe;
