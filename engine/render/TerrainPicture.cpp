@@ -83,6 +83,47 @@ Bounds BoundsOfPatch(const HeightSamples& from, int left, int near) {
     return Bounds::Between(origin + Vector3{x0, least, z0}, origin + Vector3{x0 + length, most, z0 + length});
 }
 
+// --- What lies around it ---
+
+// Corners on a square, once around: the last lies on the first.
+struct Ring {
+    float Half;
+    int Parts;  // of each side
+    std::uint32_t First;
+
+    Vector2 Place(int i) const {
+        const int side = std::min(i / Parts, 3);
+        const float along = Half * (static_cast<float>(i - side * Parts) / static_cast<float>(Parts) * 2 - 1);
+        const Vector2 places[] = {{along, -Half}, {Half, along}, {-along, Half}, {-Half, -along}};
+        return places[side];
+    }
+};
+
+using OutskirtPieces = std::array<std::vector<std::uint32_t>, 16>;  // by direction
+
+void Join(const Ring& inner, const Ring& outer, OutskirtPieces& pieces) {
+    const int most = inner.Parts * 4, outerMost = outer.Parts * 4;
+    for (int i = 0, o = 0; i < most || o < outerMost;) {  // whichever lags behind takes the next step
+        const std::uint32_t a = inner.First + static_cast<std::uint32_t>(i),
+                            b = outer.First + static_cast<std::uint32_t>(o);
+        const bool inside = o == outerMost || (i < most && (i + 1) * outerMost <= (o + 1) * most);
+        auto& piece =
+            pieces[std::min<std::size_t>(static_cast<std::size_t>(i) * pieces.size() / most, pieces.size() - 1)];
+        for (const std::uint32_t corner : {a, inside ? a + 1 : b + 1, b}) piece.push_back(corner);
+        ++(inside ? i : o);
+    }
+}
+
+Bounds Around(const std::vector<Vertex>& vertices, const std::vector<std::uint32_t>& corners) {
+    Vector3 least = vertices[corners.front()].Position, greatest = least;
+    for (const std::uint32_t corner : corners) {
+        const Vector3 at = vertices[corner].Position;
+        least = {std::min(least.x, at.x), std::min(least.y, at.y), std::min(least.z, at.z)};
+        greatest = {std::max(greatest.x, at.x), std::max(greatest.y, at.y), std::max(greatest.z, at.z)};
+    }
+    return Bounds::Between(least, greatest);
+}
+
 // --- Its colours ---
 
 // A square of samples for a picture of the ground.
@@ -232,11 +273,6 @@ void TerrainPicture::MakePatch(int left, int near) {
 void TerrainPicture::MakeOutskirts() {
     const HeightSamples& from = _ground.Samples();
     const float half = _bounds.Size.x / 2, end = half + _ground.Recipe.Outskirts;
-    struct Ring {
-        float Half;
-        int Parts;  // of each side
-        std::uint32_t First;
-    };
     std::vector<Ring> rings{{half - from.Step, from.Side - 1, 0}, {half, from.Side - 1, 0}};
     for (float step = from.Step * 3; rings.back().Half < end; step *= 1.25f)
         rings.push_back({std::min(rings.back().Half + step, end), std::max(rings.back().Parts / 2, 16), 0});
@@ -253,40 +289,18 @@ void TerrainPicture::MakeOutskirts() {
         ring.First = static_cast<std::uint32_t>(_data.Vertices.size());
         reach = ring.Half / static_cast<float>(ring.Parts);
         for (int i = 0; i <= ring.Parts * 4; ++i) {
-            const int side = std::min(i / ring.Parts, 3);
-            const float along =
-                ring.Half * (static_cast<float>(i - side * ring.Parts) / static_cast<float>(ring.Parts) * 2 - 1);
-            const float x = side == 0 ? along : side == 1 ? ring.Half : side == 2 ? -along : -ring.Half;
-            const float z = side == 0 ? -ring.Half : side == 1 ? along : side == 2 ? ring.Half : -along;
+            const auto [x, z] = ring.Place(i);
             const Vector3 slope{height(x - 4, z) - height(x + 4, z), 8, height(x, z - 4) - height(x, z + 4)};
             const float sunk = &ring == &rings[0] ? from.Step * 3 : 0;
             _data.Vertices.push_back(
                 {{x, height(x, z) - sunk, z}, slope.Normalized(), {}, {(x + end) / (end * 2), (z + end) / (end * 2)}});
         }
     }
-    std::array<std::vector<std::uint32_t>, 16> pieces;
-    for (std::size_t r = 0; r + 1 < rings.size(); ++r) {
-        const Ring &inner = rings[r], &outer = rings[r + 1];
-        const int most = inner.Parts * 4, outerMost = outer.Parts * 4;
-        for (int i = 0, o = 0; i < most || o < outerMost;) {  // whichever lags behind takes the next step
-            const std::uint32_t a = inner.First + static_cast<std::uint32_t>(i),
-                                b = outer.First + static_cast<std::uint32_t>(o);
-            const bool inside = o == outerMost || (i < most && (i + 1) * outerMost <= (o + 1) * most);
-            auto& piece =
-                pieces[std::min<std::size_t>(static_cast<std::size_t>(i) * pieces.size() / most, pieces.size() - 1)];
-            for (const std::uint32_t corner : {a, inside ? a + 1 : b + 1, b}) piece.push_back(corner);
-            ++(inside ? i : o);
-        }
-    }
+    OutskirtPieces pieces;
+    for (std::size_t r = 0; r + 1 < rings.size(); ++r) Join(rings[r], rings[r + 1], pieces);
     for (const std::vector<std::uint32_t>& piece : pieces) {
-        Vector3 least = _data.Vertices[piece.front()].Position, greatest = least;
-        for (const std::uint32_t corner : piece) {
-            const Vector3 at = _data.Vertices[corner].Position;
-            least = {std::min(least.x, at.x), std::min(least.y, at.y), std::min(least.z, at.z)};
-            greatest = {std::max(greatest.x, at.x), std::max(greatest.y, at.y), std::max(greatest.z, at.z)};
-        }
         _outskirts.push_back(
-            {Bounds::Between(least, greatest),
+            {Around(_data.Vertices, piece),
              {static_cast<std::uint32_t>(_data.Indices.size()), static_cast<std::uint32_t>(piece.size())}});
         _data.Indices.insert(_data.Indices.end(), piece.begin(), piece.end());
     }
