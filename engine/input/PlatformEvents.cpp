@@ -20,7 +20,10 @@ void PlatformEvents::Poll() {
     if (std::exchange(_writes, writes) != writes) writes ? SDL_StartTextInput() : SDL_StopTextInput();
     if (std::exchange(_captured, captured) == captured) return;
     SDL_SetRelativeMouseMode(captured ? SDL_TRUE : SDL_FALSE);
-    if (captured) GetWorld().Get<Touches>().Hover({});
+    if (captured) return GetWorld().Get<Touches>().Hover({});
+    if (GetWorld().Get<Touches>().HasMouse()) return;
+    SDL_PumpEvents();  // a finger freed it, and that the system puts it back is no move of the player's
+    SDL_FlushEvent(SDL_MOUSEMOTION);
 }
 
 void PlatformEvents::Wait(double seconds) {
@@ -89,7 +92,7 @@ void PlatformEvents::TakeFinger(const SDL_Event& event) {
     const Vector2 size = GetWorld().Get<Window>().Size();
     const Vector2 at{event.tfinger.x * size.x, (1 - event.tfinger.y) * size.y};
     const int finger = FingerOf(event.tfinger.fingerId);
-    if (event.type == SDL_FINGERDOWN) return touches.Press(finger, at);
+    if (event.type == SDL_FINGERDOWN) return touches.LeaveMouse(), touches.Press(finger, at);
     touches.Move(finger, at);
     if (event.type == SDL_FINGERMOTION) return;
     touches.Release(finger);

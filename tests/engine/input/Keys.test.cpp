@@ -96,6 +96,33 @@ TEST(Keys, ACapturedMouseLooksAroundWhileNothingCoversThePad) {
     EXPECT_FALSE(world.Board.MouseCaptured());
 }
 
+TEST(Keys, AFingerFreesTheMouseUntilItMovesAgain) {
+    KeyWorld world;
+    world->Get<Window>().Open();
+    world->Get<Touches>().Hover(Vector2{100, 100});
+    world.Frames(3);
+    ASSERT_TRUE(world.Board.MouseCaptured());
+    SDL_Event event{};
+    event.type = SDL_FINGERDOWN;
+    SDL_PushEvent(&event);
+    event.type = SDL_FINGERUP;
+    SDL_PushEvent(&event);
+    world.Frames(3);
+    EXPECT_FALSE(world.Board.MouseCaptured());
+    event = {};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_LEAVE;
+    SDL_PushEvent(&event);
+    world.Frames(3);
+    EXPECT_FALSE(world.Board.MouseCaptured()) << "nobody moved it";
+    event = {};
+    event.type = SDL_MOUSEMOTION;
+    event.motion.x = event.motion.xrel = 50;
+    SDL_PushEvent(&event);
+    world.Frames(3);
+    EXPECT_TRUE(world.Board.MouseCaptured());
+}
+
 TEST(Keys, AMouseButtonIsLetGoWhereItWasPressed) {
     KeyWorld world;
     world->Get<Window>().Open();
