@@ -9,6 +9,7 @@
 #include "game/actions/shooting/ProjectiveAmmo.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/chains/tutorials/FpsTutorialManager.h"
+#include "game/creatures/components/FightPause.h"
 #include "game/creatures/targets/EnemyTargets.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/objects/BarrelExploding.h"
@@ -187,6 +188,25 @@ TEST(Fighting, ByItself) {
     }
 }
 
+// A snake at his feet lies far below the crosshair.
+TEST(Fighting, ByItselfWithWhatLiesLow) {
+    Arena arena(EAttackMode::Simplified);
+    const Wolf& snake = arena.Meet(1.6f);
+    auto& body = *snake.Object().Get<engine::BoxCollider>();
+    body.SetSize({0.3f, 0.4f, 0.6f}), body.SetCenter({0, 0.2f, 0});
+    for (const std::string weapon : {"", "BigAxe"}) {
+        SCOPED_TRACE(weapon);
+        arena.Hold(weapon);
+        for (const auto& [aside, meets] : {std::pair(3.f, false), {0.f, true}}) {
+            arena.Body().ForceRotateTo({300 + aside, Yard::Eyes + 0.7f, 303});
+            arena.game.Seconds(1);
+            const std::size_t before = snake.Hits.size();
+            arena.game.Seconds(3);
+            EXPECT_EQ(meets, snake.Hits.size() > before);
+        }
+    }
+}
+
 // The program dies in the middle of a strike, and of a reload.
 TEST(Fighting, AKillLeavesNothingInUse) {
     Arena arena;
@@ -224,6 +244,7 @@ TEST(Fighting, AsHeChose) {
         arena.game.Get<ui::WindowsController>().Window<FpsTutorialManager, EFpsTutorialType>().Fire(
             EFpsTutorialType::PickAttackMode);
         arena.game.Seconds(0.7);
+        EXPECT_TRUE(*arena.game.Get<creatures::FightPause>().Rests()) << "nobody bites him while he reads";
         arena.game.Tap(byItself ? "FPSTutor/Panel/Pick/Modes/Rest" : "FPSTutor/Panel/Pick/Modes/Press");
         arena.game.Tap("FPSTutor/Panel/Pick/Next", 1);
         const Wolf& wolf = arena.Meet(2.2f);

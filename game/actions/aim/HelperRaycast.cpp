@@ -18,6 +18,7 @@ namespace actions {
 void HelperRaycast::SetWeaponRange(const std::string& weapon) {
     const WeaponModel* model = _weaponModels.Get(weapon);
     _weaponDistance = model ? model->Range() : 0;
+    _blowDistance = model && model->Type != WeaponModelType::LongRange ? _weaponDistance : 0;
 }
 
 void HelperRaycast::Tick() {
@@ -33,7 +34,10 @@ void HelperRaycast::RayCast() {
     const int before = _currentEnemyTarget;
     _enemyTarget = false, _enemyHitPartTarget = nullptr, _currentEnemyTarget = 0;
     _interactivePoint = {};
-    Look(eyes->RayThrough(eyes->PictureSize() / 2));
+    const engine::Ray ray = RayOfAim(*eyes);
+    Look(ray);
+    if (!_enemyTarget && _blowDistance > 0)
+        if (const engine::Hit hit = AimBlow(_physics, ray, _blowDistance)) Target(*hit.Object());
     if (_currentEnemyTarget != before) _targetedEnemyChanged.Fire(_currentEnemyTarget);
 }
 
@@ -51,16 +55,17 @@ void HelperRaycast::Look(const engine::Ray& ray) {
             around = hit.Collider.Get();
             continue;
         }
-        if (object.Layer() == enemy) {
-            _enemyTarget = true, _enemyHitPartTarget = &object;
-            const engine::SceneObject* whole = GetEnemyTarget();
-            _currentEnemyTarget = (whole ? *whole : object).Id();
-            return;
-        }
+        if (object.Layer() == enemy) return Target(object);
         if (object.Layer() == solid && !hit.Collider->Trigger()) break;  // a point may hang before it
     }
     if (around) return;
     LookForInteractivePoint(ray);
+}
+
+void HelperRaycast::Target(engine::SceneObject& part) {
+    _enemyTarget = true, _enemyHitPartTarget = &part;
+    const engine::SceneObject* whole = GetEnemyTarget();
+    _currentEnemyTarget = (whole ? *whole : part).Id();
 }
 
 void HelperRaycast::LookForInteractivePoint(const engine::Ray& ray) {

@@ -52,6 +52,7 @@ public:
 
 private:
     void Look(const engine::Ray& ray);
+    void Target(engine::SceneObject& part);
     void LookForInteractivePoint(const engine::Ray& ray);
 
     WeaponModels& _weaponModels;
@@ -59,7 +60,7 @@ private:
     engine::Physics& _physics;
 
     int _pause = 0;
-    float _weaponDistance = 0;
+    float _weaponDistance = 0, _blowDistance = 0;
     engine::Ref<loot::AbstractResComponentMarker> _res;
     bool _enemyTarget = false;
     engine::Ref<engine::SceneObject> _enemyHitPartTarget;

@@ -1,5 +1,6 @@
 #include "game/actions/weapons/Aiming.h"
 
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/render/Camera.h"
 #include "engine/scene/SceneObject.h"
@@ -17,6 +18,19 @@ engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, f
     const engine::Hit before =
         physics.Ray(ray, {.Length = Distance(ray.Origin, hit.Point), .Mask = engine::Layers::All(), .Triggers = false});
     return before && before.Object()->Layer() == engine::Layers::Number("Default") ? engine::Hit() : hit;
+}
+
+engine::Hit AimBlow(const engine::Physics& physics, const engine::Ray& ray, float range) {
+    constexpr float ahead = 0.94f, lowest = 0.8f;  // 20 degrees to each side; how much further down he strikes
+    if (const engine::Hit hit = AimAtEnemy(physics, ray, range)) return hit;
+    for (const engine::Collider* part :
+         physics.Overlap(engine::Probe::Sphere(ray.Origin, range), {.Mask = {"Enemy"}, .Triggers = false})) {
+        const engine::Vector3 way = (part->Bounds().Center - ray.Origin).Normalized();
+        const float down = ray.Direction.y - way.y;
+        if (down < 0 || down > lowest || Dot(way.xz().Normalized(), ray.Direction.xz().Normalized()) < ahead) continue;
+        if (const engine::Hit hit = AimAtEnemy(physics, {ray.Origin, way}, range)) return hit;
+    }
+    return {};
 }
 
 static bool IsEnemy(const std::string& tag) { return tag.find("Enemy") != std::string::npos && tag != "EnemyHead"; }

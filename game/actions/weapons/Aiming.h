@@ -19,6 +19,9 @@ engine::Ray RayOfAim(const engine::Camera& eyes);  // through the middle of the 
 // The nearest part of an enemy on the way; none when a wall or the ground stands before it.
 engine::Hit AimAtEnemy(const engine::Physics& physics, const engine::Ray& ray, float range);
 
+// The same for a blow, which also falls on who sits low before him: a snake at his feet lies far below the crosshair.
+engine::Hit AimBlow(const engine::Physics& physics, const engine::Ray& ray, float range);
+
 // Whose part this is: what is tagged as an enemy, there or above. Heads belong to somebody. None for what is no enemy.
 engine::SceneObject* EnemyAbove(engine::SceneObject* part);
 engine::SceneObject* TargetAbove(engine::SceneObject* part);  // or a barrel

@@ -112,7 +112,7 @@ Weapon::Aimed Weapon::CheckEnemyHit(const Blow& blow) {
     const engine::Camera* eyes = engine::Camera::Main(_physics.GetWorld());
     if (!eyes) return {};
     const engine::Ray ray = RayOfAim(*eyes);
-    const engine::Hit hit = AimAtEnemy(_physics, ray, blow.Range + leaning);
+    const engine::Hit hit = (blow.FromAfar ? AimAtEnemy : AimBlow)(_physics, ray, blow.Range + leaning);
     engine::SceneObject* enemy = hit ? EnemyAbove(hit.Object()) : nullptr;
     if (!enemy) return {};
     if (auto* part = hit.Object()->Get<enemies::IndependentEnemyPart>()) {
