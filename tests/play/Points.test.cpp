@@ -309,6 +309,11 @@ TEST(Points, ALockIsFilledFromTheHud) {
     fill(1);
     game.Screenshot("points-hud-lock");
     EXPECT_EQ(0, game.Has("Plank"));
+    const auto isMarked = [&](const std::string& need) {
+        return game.IsOpen("InteractivePointPanel/At/LongUnlock/Needs/" + need + "/Paid");
+    };
+    EXPECT_TRUE(isMarked("1")) << "he sees that they are in";
+    EXPECT_FALSE(isMarked("2"));
     enter("Map"), enter("Game");
     for (const char* point : {"Travel_Loc_Base", "Travel_Loc_Start", "Mend_Loc_Resources", "Mend_Loc_SweetWater",
                               "Mend_Loc_Quest1", "RaftEngine", "Burner"})

@@ -39,6 +39,7 @@ void InteractivePointLongUnlockPanel::Refresh() {
         const int left = each.Amount - each.CurrentAmount;
         _requirementSlots[i]->Set(*each.Item, left > 0 ? left : each.Amount, each.Rare,
                                   left > 0 ? each.Carried : each.Amount);
+        _paid[i]->SetActive(left <= 0);
     }
 }
 

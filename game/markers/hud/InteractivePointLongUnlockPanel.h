@@ -36,7 +36,7 @@ struct LongUnlockPanelNeeds {
 class InteractivePointLongUnlockPanel final : public APointPanel {
 public:
     void Inject(LongUnlockPanelNeeds needs);
-    FIELDS_AFTER(APointPanel, _requirementSlots, _news)
+    FIELDS_AFTER(APointPanel, _requirementSlots, _paid, _news)
 
 private:
     void OnEnable() override { Refresh(); }  // he has gathered since
@@ -45,6 +45,7 @@ private:
     std::string Fill(const std::string& point);  // what went in
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
+    std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in
     engine::Ref<engine::Animator> _news;  // words that rise
     std::optional<LongUnlockPanelNeeds> _needs;
 };
