@@ -2,6 +2,8 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
+#include "engine/scene/Transform.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/engine/ChainsState.h"
@@ -101,6 +103,27 @@ TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
     game.At("UIControll/Crafting").SetActive(false);  // as while he builds
     game.Frames(2);
     EXPECT_FALSE(game.IsOpen("ScreenHint/Crafting"));
+}
+
+TEST_F(Hints, TurnHimToTheGateThatTheyMean) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Seconds(1);
+    auto& player = *game.GetWorld().Find<actions::Movement>();
+    const engine::Vector3 gate = game.At("Raft/Gate_Loc_Start/Portal").GetTransform().Position();
+    const auto isLed = [&](engine::Vector3 look) {
+        player.ForceRotateTo(look);
+        game.Seconds(0.3);
+        return game.IsOpen("RoundPointer/Pointer");
+    };
+    const engine::Vector3 away = player.CameraPosition() * 2 - gate;
+    EXPECT_FALSE(isLed(away));
+    game.Get<ShowScreenHint>().Fire(
+        {.HintAnchorUid = "Aim", .TextLocalizationKey = "Chain.Boats.1", .Gate = "Loc_Start"});
+    EXPECT_TRUE(isLed(away));
+    game.Screenshot("hint-gate-behind");
+    EXPECT_FALSE(isLed(gate));
+    world::RecallManager::OnSurface = true;
+    EXPECT_FALSE(isLed(away)) << "he is there";
 }
 
 // Whoever does something else below isn't sent away by a mere suggestion.

@@ -4,6 +4,8 @@
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
 #include "game/chains/hud/ScreenHintManager.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/world/recall/RecallManager.h"
 #include "game/world/zones/UiLocationTeleporterComponent.h"
 
 #include <cmath>
@@ -13,6 +15,7 @@ namespace chains {
 void GateMark::Update() {
     const bool isMeant = _hints && _hints->MeansGate(_gate->Location());
     _mark->SetActive(isMeant);
+    Lead(isMeant && !world::RecallManager::OnSurface);
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
     constexpr float height = 2.4f, sway = 0.12f;
@@ -22,6 +25,11 @@ void GateMark::Update() {
     at.y = height + sway * static_cast<float>(std::sin(now * sways * 2 * engine::Pi));
     arrow.SetLocalPosition(at);
     arrow.SetLocalEulerAngles({0, static_cast<float>(std::fmod(now * turns, 1.0)) * 360, 0});
+}
+
+void GateMark::Lead(bool on) {
+    if (!_lead || !_leave || std::exchange(_isLeading, on) == on) return;
+    on ? _lead->Fire(*_mark, false) : _leave->Fire();
 }
 
 }  // namespace chains

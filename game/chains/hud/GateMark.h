@@ -1,6 +1,10 @@
 #pragma once
 #include "engine/scene/Component.h"
 
+namespace markers {
+struct RoundPointerFollow;
+struct RoundPointerStopFollow;
+}  // namespace markers
 namespace world {
 class UiLocationTeleporterComponent;
 }
@@ -9,17 +13,24 @@ namespace chains {
 
 class ScreenHintManager;
 
-// On an islet: an arrow over its gate, and a frame around it, while a hint means that one, and no other.
+// On an islet: an arrow over its gate, and a frame around it, while a hint means that one, and no other. Who looks away
+// is led there.
 class GateMark final : public engine::Component {
 public:
-    void Inject(ScreenHintManager* hints) { _hints = hints; }
+    void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave) {
+        _hints = hints, _lead = lead, _leave = leave;
+    }
     FIELDS(_gate, _mark, _arrow)
 
 private:
     void Update() override;
+    void Lead(bool on);
     engine::Ref<world::UiLocationTeleporterComponent> _gate;
     engine::Ref<engine::SceneObject> _mark, _arrow;  // all of it, and what turns
     ScreenHintManager* _hints = nullptr;
+    markers::RoundPointerFollow* _lead = nullptr;
+    markers::RoundPointerStopFollow* _leave = nullptr;
+    bool _isLeading = false;
 };
 
 }  // namespace chains
