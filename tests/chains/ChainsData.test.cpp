@@ -58,6 +58,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::Quest, {"quest:", "forceLook:"}},
         {EStep::NarrativeCard, {"titleLoc:", "loc:"}},
         {EStep::Cutscene, {"timeline:"}},
+        {EStep::Dialog, {"dialog:"}},
         {EStep::Encounter, {"encounter:"}},
         {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "alert:"}},
         {EStep::FpsTutorial, {"type:"}},
