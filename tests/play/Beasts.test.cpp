@@ -127,6 +127,10 @@ TEST(Beasts, AViperGuardsWhatItLiesBeside) {
     ASSERT_TRUE(remains);
     game.Tap("UIControll/Interaction", 1.5);
     game.Screenshot("beasts-viper-looted");
+    game.Tap("DropContainer/Take", 1.5);
+    game.Finger().Tap(game.At("UIControll/Interaction"));
+    game.Seconds(1.5);
+    EXPECT_FALSE(game.IsOpen("DropContainer")) << "there is nothing more in it";
 }
 
 TEST(Beasts, AWolfHuntsAndFollowsABait) {

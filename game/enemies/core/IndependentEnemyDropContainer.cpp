@@ -3,6 +3,8 @@
 #include "engine/physics/Colliders.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/SceneObject.h"
+#include "game/loot/containers/Container.h"
+#include "game/loot/containers/ContainerSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/containers/DropContainerManager.h"
 #include "game/world/places/ILocationInteractionsProxy.h"
@@ -10,12 +12,27 @@
 
 namespace enemies {
 
-void IndependentEnemyDropContainer::Create(const std::string& containerUid) {
-    if (containerUid.empty()) return;
+void IndependentEnemyDropContainer::Inject(loot::DropContainerManager& containers,
+                                           world::ILocationInteractionsProxy& interactions,
+                                           app::CloseDropContainer& onClose) {
+    _containers = &containers, _interactions = &interactions;
+    onClose.Listen(this, [this](engine::SceneObject* object, const loot::Container& held) {
+        if (object != &Object() || !held.IsEmpty()) return;
+        Reach(false);
+        Object().Get<loot::DropContainerComponent>()->LocationInteractionObject->FireDestroy();
+    });
+}
+
+void IndependentEnemyDropContainer::Reach(bool on) {
     for (auto* part : Object().GetAll<engine::Collider>()) {
-        part->SetEnabled(true);
+        part->SetEnabled(on);
         part->SetTrigger(true);
     }
+}
+
+void IndependentEnemyDropContainer::Create(const std::string& containerUid) {
+    if (containerUid.empty()) return;
+    Reach(true);
     Object().SetTag("DropContainer");
     Object().SetLayer("DropContainer");
 

@@ -2,6 +2,9 @@
 #include "engine/scene/Component.h"
 #include "game/enemies/core/IEnemyDropContainer.h"
 
+namespace app {
+struct CloseDropContainer;
+}
 namespace loot {
 class DropContainerManager;
 }
@@ -11,15 +14,15 @@ struct ILocationInteractionsProxy;
 
 namespace enemies {
 
-// On an enemy, with a collider: there lies what the dead one leaves.
+// On an enemy, with a collider: there lies what the dead one leaves. Nobody bends down to it once it is empty.
 class IndependentEnemyDropContainer final : public engine::Component, public IEnemyDropContainer {
 public:
-    void Inject(loot::DropContainerManager& containers, world::ILocationInteractionsProxy& interactions) {
-        _containers = &containers, _interactions = &interactions;
-    }
+    void Inject(loot::DropContainerManager& containers, world::ILocationInteractionsProxy& interactions,
+                app::CloseDropContainer& onClose);
     void Create(const std::string& containerUid) override;  // nothing without a uid
 
 private:
+    void Reach(bool on);  // whether he can open it
     loot::DropContainerManager* _containers = nullptr;
     world::ILocationInteractionsProxy* _interactions = nullptr;
 };
