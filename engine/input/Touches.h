@@ -43,7 +43,7 @@ public:
     void Move(int id, Vector2 pixel);
     void Release(int id);
     void Hover(std::optional<Vector2> pixel) { _hover = pixel, _hasMouse |= pixel.has_value(); }  // none: it is away
-    bool HasMouse() const { return _hasMouse; }  // whoever plays holds it: a finger was put down since, or it never moved
+    bool HasMouse() const { return _hasMouse; }  // it moved, and no finger came since
     void LeaveMouse() { _hasMouse = false; }     // for a finger
     void Scroll(Vector2 lines) { _wheel += lines; }
     Vector2 PositionOf(int id) const;  // as last told

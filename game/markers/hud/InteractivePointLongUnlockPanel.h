@@ -46,7 +46,7 @@ private:
 
     std::vector<engine::Ref<items::UIUpgradableResultSlot>> _requirementSlots;
     std::vector<engine::Ref<engine::SceneObject>> _paid;  // a mark on each of them: all of that is in
-    engine::Ref<engine::Animator> _news;  // words that rise
+    engine::Ref<engine::Animator> _news;                  // words that rise
     std::optional<LongUnlockPanelNeeds> _needs;
 };
 
