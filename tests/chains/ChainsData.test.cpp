@@ -57,6 +57,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::Zude, {"raftType:"}},
         {EStep::Quest, {"quest:", "forceLook:"}},
         {EStep::NarrativeCard, {"titleLoc:", "loc:"}},
+        {EStep::Dialog, {"dialog:"}},
         {EStep::Cutscene, {"timeline:"}},
         {EStep::Dialog, {"dialog:"}},
         {EStep::Encounter, {"encounter:"}},
