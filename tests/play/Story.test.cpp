@@ -292,7 +292,10 @@ void Hero::BreakTheSluice() {
     IsAsked("AttackHQ.2");
     Beat("karsk");
     IsAsked("AttackHQ.3");
-    GoTo("Sluice", {3, 0, -9}, "sluice");
+    GoTo("Sluice", {3, 0, -9}, "sluice", {0, 0, -1.8f});
+    LookAt(Point("Sluice"));
+    Screenshot("story-sluice-near");
+    Tap("UIControll/Interaction");
     const auto isPaid = [&] {
         EndFight();
         return Answer(), quests::QuestsChecker::IsQuestRewarded("AttackHQ");
