@@ -388,9 +388,9 @@ void Graphics::Lists::Finish() {
 // To build programs takes much memory, of which the driver keeps a part until it is told that no more are to come.
 void Graphics::Lists::Tidy() {
     if (std::exchange(knownPrograms, Shader::Built()) != Shader::Built()) framesSince = 0;
-    if (++framesSince != 30) return;
-    glReleaseShaderCompiler();
-    malloc_trim(0);
+    ++framesSince;
+    if (framesSince == 30) glReleaseShaderCompiler();
+    if (framesSince == 40) malloc_trim(0);  // the driver works on a thread of its own, some frames behind
 }
 
 // A driver takes long to build a program. So triangles without size are drawn in all the ways in which windows will be, one
