@@ -38,7 +38,7 @@ Program::Program(ProgramOptions options) {
     // took it as long as to draw.
     mallopt(M_TRIM_THRESHOLD, 16 << 20);
     // Else each of some twenty threads keeps a heap of its own, and what loading has freed there.
-    mallopt(M_ARENA_MAX, 4);
+    mallopt(M_ARENA_MAX, 2);
     GlobalBase::RenewAll(Renew::WithProgram);
     _deviceDate = !options.UtcTicks;
     _clock.SetUtc(_deviceDate ? DeviceUtc() : options.UtcTicks);
