@@ -28,6 +28,13 @@ private:
     std::uint32_t _state;
 };
 
+// One of so many directions, which spread evenly over the ball.
+inline Vector3 Spread(std::size_t i, std::size_t count) {
+    const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / static_cast<float>(count),
+                angle = static_cast<float>(i) * 2.39996f, flat = std::sqrt(1 - height * height);
+    return {std::cos(angle) * flat, height, std::sin(angle) * flat};
+}
+
 // Smooth hills and dales, -1 to 1, about one to each unit of space.
 inline float Noise(Vector3 at, int seed = 0) {
     const Vector3 low{std::floor(at.x), std::floor(at.y), std::floor(at.z)}, in = at - low;

@@ -495,13 +495,8 @@ Raw Rock(const Recipe& recipe, bool rough, int seed) {
         const Vector3 corner = Vector3{i & 1 ? 1.f : -1, i & 2 ? 1.f : -1, i & 4 ? 1.f : -1} + dice.Swings() * 0.3f;
         Chip(raw.Mesh, {corner.Normalized(), -1.02f - dice.Share() * 0.12f});
     }
-    // Directions spread evenly over the ball, each a little off.
     for (int i = 0; i < cuts; ++i) {
-        const float height = 1 - 2 * (static_cast<float>(i) + 0.5f) / static_cast<float>(cuts),
-                    angle = static_cast<float>(i) * 2.39996f;
-        const float flat = std::sqrt(1 - height * height);
-        const Vector3 normal =
-            (Vector3{std::cos(angle) * flat, height, std::sin(angle) * flat} + dice.Swings() * 0.35f).Normalized();
+        const Vector3 normal = (Spread(i, cuts) + dice.Swings() * 0.35f).Normalized();
         const float reach = 0.86f + dice.Swing() * 0.14f;
         if (!rough || i % 2 == 0) Chip(raw.Mesh, {normal, -reach});
     }
