@@ -104,6 +104,7 @@ TEST(Places, OneGoesDownThroughAGateAndComesBackThroughThePortal) {
 
     game.Player().Yaw(180, 1000);  // it is at his back
     game.Seconds(0.3);
+    game.Use(game.At("RecallPoint"), game.Player().CameraForward() * -4.7f);  // from as far as he is told of it
     game.Screenshot("places-portal");
     game.Tap();
     game.Seconds(1);

@@ -17,6 +17,7 @@
 #include "game/actions/weapons/WeaponModels.h"
 #include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/building/interaction/BuildingInteractionSettings.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/building/replace/ReplaceSignals.h"
@@ -38,6 +39,8 @@
 #include "game/worldmap/base/BaseBuildingMarker.h"
 #include "game/worldmap/base/BaseBuildingMarkersManager.h"
 
+#include <algorithm>
+
 namespace assembly {
 namespace {
 
@@ -54,7 +57,7 @@ RaycastRules::RaycastRules(RaycastRulesNeeds needs) : RaycastRulesNeeds(std::mov
     Add("QuestMarker", 10, &RaycastRules::ClickMarker);
     Add("Switcher", 7.5f, &RaycastRules::TurnSwitcher);
     Add("WorldDoor", actions::WorldDoors::DISTANCE, &RaycastRules::OpenDoor);
-    Add("BuildingInteraction", 4, &RaycastRules::UseBuilding);
+    Add("BuildingInteraction", 6, &RaycastRules::UseBuilding);
     Add("BaseBuilding", worldmap::BaseBuildingMarkersManager::MAX_DISTANCE, &RaycastRules::OpenBaseBuilding);
     Add("Item", 40, &RaycastRules::PickUp);
     Add("DropContainer", 40, &RaycastRules::OpenContainer);
@@ -96,11 +99,15 @@ bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
     if (door) _worldDoorClick.Fire(*door);
     return door;
 }
-bool RaycastRules::UseBuilding(engine::Transform& thing, float) {
+// From as far as the crosshair tells of it, and never from less than a few steps.
+bool RaycastRules::UseBuilding(engine::Transform& thing, float distance) {
+    constexpr float steps = 4;
     if (app::SaveFlags::SandboxEnabled || IsBuilding() || _activityController.IsActivityNonThingUseNow()) return false;
     const engine::SceneObject& object = thing.Object();
-    if (auto* hint = object.GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
     auto* building = object.GetAbove<building::IUiBuildingComponent>();
+    const auto* row = building ? _reaches.TryGet(building->Type()) : nullptr;
+    if (distance > std::max(steps, row ? row->Distance : 0)) return false;
+    if (auto* hint = object.GetBelow<markers::MarkerHintComponent>()) _fingerClicked.Fire(hint->Uid);
     if (building) _interactWithBuilding.Fire(*building);
     return building;
 }

@@ -24,8 +24,9 @@ struct PressButton;
 struct StatisticsInc;
 }  // namespace app
 namespace building {
+class BuildingInteractionSettings;
 class ReplaceSignals;
-}
+}  // namespace building
 namespace chains {
 class PlayerFightChecker;
 struct FingerClicked;
@@ -67,6 +68,7 @@ struct RaycastRule {
 struct RaycastRulesNeeds {
     using FromContainer = void;
     building::ReplaceSignals& _replaceSignals;
+    const building::BuildingInteractionSettings& _reaches;
     actions::Switchers* _switchers;
     actions::ActivityController& _activityController;
     actions::ArmsDrawer& _armsDrawer;
