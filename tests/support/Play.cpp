@@ -4,11 +4,14 @@
 #include "engine/render/Graphics.h"
 #include "engine/render/Window.h"
 
+#include <SDL_hints.h>
 #include <gtest/gtest.h>
 
 namespace engine {
 
 Play::Play(PlayOptions options) : _options(std::move(options)) {
+    // Who ends a test ends it at once: else the game would quit beneath it, and the test would seem to crash.
+    SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     engine::Logged().Listen(this, [this](const LogMessage& message) { Hear(message); });
     if (_options.Saved) {
         std::filesystem::create_directories(_folder.Parts().Saves);
