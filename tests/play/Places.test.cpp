@@ -221,10 +221,10 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
     EXPECT_LT(0.5f, game.At("ZarrowHook/Light").Get<engine::Light>()->Intensity());
     game.Seconds(2.3);
     EXPECT_LT((game.At("RecallPoint").GetTransform().Position() - place).Length(), 0.5f);
-    game.Player().SetPosition(place + engine::Vector3{0, 0, -4});
-    game.Player().ForceRotateTo(place);
-    game.Seconds(1);
-    game.Screenshot("places-called");
+    game.Screenshot("places-called-inside");
+    game.Finger().Tap(game.At("UIControll/Interaction"));
+    game.Seconds(1.5);
+    EXPECT_FALSE(RecallManager::OnSurface) << "he stands in it, wherever he looks";
 }
 
 TEST(Places, SoundLikeWhatIsUnderfoot) {

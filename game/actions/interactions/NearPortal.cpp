@@ -12,6 +12,7 @@ namespace actions {
 
 engine::SceneObject* NearPortal::Look() {
     constexpr float reach = 2.4f, ahead = 0.8f;  // metres, and the cosine to either side
+    constexpr float inside = 0.8f;               // of one that he has called to himself, wherever he looks
     static const engine::Layers buildings{"BuildingInteraction"};
     const engine::Vector3 eyes = _player.Position(), forward = _player.GetTransform().Forward();
     for (engine::Collider* each : _physics.Overlap(engine::Probe::Sphere(eyes, reach), {.Mask = buildings})) {
@@ -20,7 +21,8 @@ engine::SceneObject* NearPortal::Look() {
                           building->Type() != building::EBuildingType::LocationTeleport))
             continue;
         const engine::Vector3 way = each->Bounds().Center - eyes;
-        if (way.x * forward.x + way.z * forward.z > ahead * std::hypot(way.x, way.z)) return Take(each->Object(), 0);
+        const float away = std::hypot(way.x, way.z);
+        if (away < inside || way.x * forward.x + way.z * forward.z > ahead * away) return Take(each->Object(), 0);
     }
     return nullptr;
 }
