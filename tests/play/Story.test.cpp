@@ -278,6 +278,7 @@ void Hero::FindOren() {
     IsAsked("BaseAttack.0");
     GoDown("Loc_Base");
     Seconds(2), Screenshot("story-attack");
+    EXPECT_GT(Body().CameraForward().y, -0.3f) << "he sees who comes, and not the ground";
     Beat("attackers");
     IsAsked("BaseAttack.1");
     Happens("use.recall.up");

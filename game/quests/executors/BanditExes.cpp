@@ -179,7 +179,11 @@ private:
             const engine::Vector3 way = at.Position() - _player.Position();
             if (const float distance = engine::Dot(way, way); distance < best) nearest = each, best = distance;
         }
-        if (nearest && *_needRotate) _playerLookAt.Fire(nearest->GetTransform().Position(), 1);
+        // Who is still high above would turn his eyes to the ground; below he has them before him.
+        constexpr float above = 10;
+        if (!nearest || !*_needRotate) return;
+        const engine::Vector3 at = nearest->GetTransform().Position();
+        if (_player.Position().y - at.y < above) _playerLookAt.Fire(at, 1);
     }
     bool Lives(const QuestEnemyPlace& place) const {
         const auto found = _attackers.find(&place);
