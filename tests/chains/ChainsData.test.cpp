@@ -59,7 +59,6 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::NarrativeCard, {"titleLoc:", "loc:"}},
         {EStep::Dialog, {"dialog:"}},
         {EStep::Cutscene, {"timeline:"}},
-        {EStep::Dialog, {"dialog:"}},
         {EStep::Encounter, {"encounter:"}},
         {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "alert:"}},
         {EStep::FpsTutorial, {"type:"}},
