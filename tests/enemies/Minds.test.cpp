@@ -3,8 +3,10 @@
 #include "engine/animation/Animator.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Templates.h"
+#include "game/actions/weapons/EAttackMode.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/assets/ResourceManager.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyRankChange.h"
@@ -18,6 +20,7 @@
 #include "game/enemies/core/IndependentEnemyStateSaver.h"
 #include "game/enemies/detection/IndependentEnemyAlarm.h"
 #include "game/enemies/detection/IndependentEnemyTargetsDetector.h"
+#include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/HitByExplosion.h"
@@ -32,7 +35,11 @@ using State = IndependentEnemyState;
 namespace {
 
 struct Pen : Yard {
-    using Yard::Yard;
+    explicit Pen(bool onRaft = false, int frameRate = 60) : Yard(onRaft, frameRate) {
+        // His hands don't strike by themselves.
+        game.Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
+        game.Get<menus::SettingsSaved>().Fire();
+    }
     // It looks at him, so far away.
     engine::SceneObject& Meet(const std::string& uid, float away) {
         return *game.Get<IIndependentEnemyFabric>().Create(uid, Vector3{300, Height, 300 + away}, Vector3{0, 180, 0},
