@@ -7,6 +7,7 @@
 #include "engine/physics/Body.h"
 #include "engine/render/SkinnedRenderer.h"
 #include "engine/scene/ComponentType.h"
+#include "engine/shapes/Simplified.h"
 #include "engine/shapes/Workshop.h"
 
 #include <algorithm>
@@ -48,8 +49,14 @@ bool Unpack(std::string_view& bytes, std::vector<T>& list) {
     return true;
 }
 
-MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, float coarser, std::uint64_t recipe) {
-    const std::uint64_t hash = workshop::Hash(part.Name + ToText(coarser), recipe);
+// For less and less that is seen: a quarter of the triangles, then a twentieth.
+struct Detail {
+    float Coarser = 1, Error = 0;  // of its cells; metres by which corners may stray
+};
+constexpr Detail Details[] = {{1}, {2}, {2, 0.008f}};
+
+MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, const Detail& detail, std::uint64_t recipe) {
+    const std::uint64_t hash = workshop::Hash(part.Name + ToText(detail.Coarser) + "/" + ToText(detail.Error), recipe);
     MeshData mesh;
     if (const auto kept = workshop::Kept("figures", hash)) {
         std::string_view bytes = *kept;
@@ -57,7 +64,8 @@ MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, float coar
             Unpack(bytes, mesh.Rest) && bytes.empty())
             return mesh;
     }
-    mesh = Grow(part, skeleton, coarser);
+    mesh = Grow(part, skeleton, detail.Coarser);
+    if (detail.Error > 0) mesh = Simplified(mesh, detail.Error);
     std::string bytes;
     Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
     workshop::Keep("figures", hash, bytes);
@@ -89,17 +97,21 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
         workshop::Read("figures", kind).value_or(""),
         workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));
     const std::vector<FleshPart> flesh = ReadFlesh(skeleton);
-    constexpr float farther = 2;  // a quarter of the triangles
-    auto grow = [&](const FleshPart& part, float coarser) {
-        return std::async(std::launch::async, [&part, &skeleton, coarser, recipe, &kind] {
-            return std::make_shared<Mesh>(GrownOrKept(part, skeleton, coarser, recipe), kind + "/" + part.Name);
-        });
-    };
-    std::vector<std::future<std::shared_ptr<Mesh>>> near, far;
-    for (const FleshPart& part : flesh) near.push_back(grow(part, 1)), far.push_back(grow(part, farther));
+    std::vector<std::future<std::shared_ptr<Mesh>>> grown;
+    for (const FleshPart& part : flesh)
+        for (const Detail& detail : Details)
+            grown.push_back(std::async(std::launch::async, [&part, &skeleton, &detail, recipe, &kind] {
+                return std::make_shared<Mesh>(GrownOrKept(part, skeleton, detail, recipe), kind + "/" + part.Name);
+            }));
     auto made = std::make_shared<GrownParts>();
-    for (std::size_t i = 0; i < flesh.size(); ++i)
-        made->push_back({flesh[i].Name, near[i].get(), flesh[i].Hidden}), made->back().Skin->SetSimpler(far[i].get());
+    for (auto next = grown.begin(); const FleshPart& part : flesh) {
+        made->push_back({part.Name, next++->get(), part.Hidden});
+        Mesh* mesh = made->back().Skin.get();
+        for (std::size_t i = 1; i < std::size(Details); ++i) {
+            mesh->SetSimpler(next++->get());
+            mesh = mesh->Simpler().get();
+        }
+    }
     for (GrownPart& part : *made) Measure(part, skeleton);
     return parts = made;
 }

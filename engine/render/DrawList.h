@@ -75,6 +75,17 @@ public:
         return inside;
     }
 
+    // The same for a box that has been turned, which the one around it would enlarge.
+    bool Sees(const Bounds& box, const Matrix& by) const {
+        const Vector3 center = by.Point(box.Center), half = box.Size * 0.5f;
+        const Vector3 x = by.Direction({half.x, 0, 0}), y = by.Direction({0, half.y, 0}),
+                      z = by.Direction({0, 0, half.z});
+        return std::all_of(std::begin(Planes), std::end(Planes), [&](const Vector4& p) {
+            const Vector3 way{p.x, p.y, p.z};
+            return Dot(way, center) + p.w + std::abs(Dot(way, x)) + std::abs(Dot(way, y)) + std::abs(Dot(way, z)) >= 0;
+        });
+    }
+
     // Wholly, whatever the depth, and not just at the edge.
     bool Holds(const Bounds& bounds) const {
         const Vector3 center = bounds.Center, half = bounds.Size * 0.5f;

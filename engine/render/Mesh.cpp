@@ -31,14 +31,4 @@ void Mesh::SetData(MeshData data) {
         }
 }
 
-Bounds Mesh::GetBounds(std::span<const Matrix> pose) const {
-    std::optional<Bounds> all;
-    for (std::size_t i = 0; i < pose.size() && i < _boneBounds.size(); ++i) {
-        if (!_boneBounds[i]) continue;
-        const Bounds moved = _boneBounds[i]->Moved(pose[i]);
-        all = all ? all->With(moved) : moved;
-    }
-    return all.value_or(_bounds);
-}
-
 }  // namespace engine

@@ -47,7 +47,13 @@ public:
     const MeshData& Data() const { return _data; }
     void SetData(MeshData data);
     const Bounds& GetBounds() const { return _bounds; }
-    Bounds GetBounds(std::span<const Matrix> pose) const;  // of one that its bones have bent so, or a little larger
+    // Whether this holds for what any of the bones moves, and for where it has moved it.
+    template <class F>
+    bool AnyBone(std::span<const Matrix> pose, F holds) const {
+        for (std::size_t i = 0; i < pose.size() && i < _boneBounds.size(); ++i)
+            if (_boneBounds[i] && holds(*_boneBounds[i], pose[i])) return true;
+        return pose.empty();
+    }
     std::size_t PartCount() const { return _data.Parts.empty() ? 1 : _data.Parts.size(); }
     // The next simpler one with the same parts and bones, for the distance and for shadows; none: this one does always.
     const std::shared_ptr<Mesh>& Simpler() const { return _simpler; }

@@ -103,8 +103,10 @@ void SkinnedRenderer::Draw(DrawList& list) {
     _pose.resize(rest.size());
     for (std::size_t i = 0; i < rest.size() && i < _bones.size(); ++i)
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
-    if (!list.Sees(_mesh->GetBounds(_pose))) return;            // hands that hang down beside the player
-    const float pixels = list.PixelsOf(3, Base()->Position());  // the same for all parts of a body
+    if (!_mesh->AnyBone(_pose, [&](const Bounds& moved, const Matrix& by) { return list.Sees(moved, by); }))
+        return;  // hands that hang down beside the player
+    // The same for all parts of a body. Its shadow may be plainer: flesh has no deep hollows.
+    const float pixels = list.PixelsOf(list.ForShadows ? 1 : 3, Base()->Position());
     list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld(), _pose);
 }
 
