@@ -175,7 +175,10 @@ private:
         for (const QuestEnemyPlace* each : places) {
             if (missing-- < 1) break;
             const engine::Transform& at = each->GetTransform();
-            _attackers[each] = _fabric.Create(each->EnemyUid, at.Position(), at.EulerAngles(), true);
+            engine::SceneObject* enemy = _fabric.Create(each->EnemyUid, at.Position(), at.EulerAngles(), true);
+            _attackers[each] = enemy;
+            const auto* own = each->Object().GetBelow<QuestPoint>(engine::Inactive::Include);
+            if (auto* point = enemy && own ? enemy->GetBelow<QuestPoint>() : nullptr) point->SetUid(own->Uid());
             const engine::Vector3 way = at.Position() - _player.Position();
             if (const float distance = engine::Dot(way, way); distance < best) nearest = each, best = distance;
         }
