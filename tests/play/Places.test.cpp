@@ -12,12 +12,14 @@
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/hud/ScreenHintSignals.h"
 #include "game/framework/sounds/SoundSignals.h"
 #include "game/items/giving/GivingSignals.h"
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
 #include "game/quests/core/IModernQuestManager.h"
+#include "game/quests/tracking/TrackSignals.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
 #include "game/world/flight/FlyView.h"
@@ -323,6 +325,29 @@ TEST(Places, EachGateIsReachedFromTheDeckOnFoot) {
         EXPECT_FALSE(game.Player().IsOutRaft());
         game.Screenshot(std::string("places-reached-") + each.Gate);
     }
+}
+
+TEST(Places, TheTrackedQuestMarksItsGateOnTheRaftUnlessAHintMeansAnother) {
+    Traveller game;
+    const auto marked = [&] {
+        game.Frames(2);
+        std::string gates;
+        for (const char* gate : {"Loc_Base", "Loc_Quest1", "Loc_Resources"})
+            if (game.At(std::string("Raft/Gate_") + gate + "/Mark").Active()) gates += gate;
+        return gates;
+    };
+    game.Get<quests::LocationTrackSignal>().Fire("Loc_Quest1");
+    EXPECT_EQ("Loc_Quest1", marked());
+    game.Player().SetLocalPosition({-2, 1.7f, -2});
+    game.Player().ForceRotateTo(game.At("Raft/Gate_Loc_Quest1/Portal").GetTransform().Position() +
+                                engine::Vector3::Up() * 1.5f);
+    game.Seconds(0.5);
+    game.Screenshot("places-quest-gate");
+    game.Get<chains::ShowScreenHint>().Fire(
+        {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
+    EXPECT_EQ("Loc_Resources", marked());
+    game.Get<chains::HideScreenHint>().Fire();
+    EXPECT_EQ("Loc_Quest1", marked());
 }
 
 TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {

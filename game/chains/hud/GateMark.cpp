@@ -5,6 +5,7 @@
 #include "engine/time/Clock.h"
 #include "game/chains/hud/ScreenHintManager.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/UiLocationTeleporterComponent.h"
 
@@ -13,9 +14,10 @@
 namespace chains {
 
 void GateMark::Update() {
-    const bool isMeant = _hints && _hints->MeansGate(_gate->Location());
+    const bool isHinted = _hints && !_hints->Gate().empty();
+    const bool isMeant = _gate->Location() == (isHinted ? _hints->Gate() : *quests::QuestTrackManager::CurrentLocation);
     _mark->SetActive(isMeant);
-    Lead(isMeant && !world::RecallManager::OnSurface);
+    Lead(isMeant && isHinted && !world::RecallManager::OnSurface);
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
     constexpr float height = 2.4f, sway = 0.12f;

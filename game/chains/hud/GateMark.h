@@ -13,8 +13,8 @@ namespace chains {
 
 class ScreenHintManager;
 
-// On an islet: an arrow over its gate, and a frame around it, while a hint means that one, and no other. Who looks away
-// is led there.
+// On an islet: an arrow over its gate, and a frame around it, while a hint means that one, else the tracked quest. Who
+// looks away from a hint's is led there.
 class GateMark final : public engine::Component {
 public:
     void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave) {

@@ -55,7 +55,7 @@ public:
     ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeeds needs);
     void LateTick() override;
     const std::string& AskedRecipe() const { return _value.Recipe; }  // by the hint that hangs there
-    bool MeansGate(const std::string& location) const { return _isShown && _value.Gate == location; }
+    const std::string& Gate() const { return _value.Gate; }           // the place behind the one that it means
 
 private:
     // What the player changes, seen from the raft that carries him.
