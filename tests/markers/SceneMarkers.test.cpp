@@ -116,6 +116,20 @@ TEST(SceneMarkers, ShowWhatFitsTheDistance) {
     }
 }
 
+TEST(SceneMarkers, ADistanceDoesntHangIntoThePictureFromBeyondItsEdge) {
+    Marked game;
+    SceneObject& thing = game.Thing(8);
+    const MarkData& marker = *game.Markers().AddDot(
+        {.Root = &thing, .LayerPoint = thing.GetTransform().Position(), .Distance = 100}, false, 0, false);
+    game.Seconds(1);
+    EXPECT_TRUE(marker.DotListen->IsShown());
+    const Camera& eyes = *Camera::Main(game.GetWorld());
+    const Vector2 size = eyes.PictureSize();
+    thing.GetTransform().SetPosition(eyes.RayThrough({size.x / 2, size.y + 10}).At(8));
+    game.Frames(2);
+    EXPECT_FALSE(marker.DotListen->IsShown()) << "the pointer to it tells the same";
+}
+
 TEST(SceneMarkers, RestWhileAPieceIsPlacedOrTheGameIs) {
     Marked game;
     SceneObject &near = game.Thing(3), &far = game.Thing(8);

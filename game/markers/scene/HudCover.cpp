@@ -40,6 +40,11 @@ bool HudCover::Covers(Vector2 pixel) const {
     const Vector2 middle = _interface.FromScreen(pixel).xy();
     return Covers(Rect{middle.x - size / 2, middle.y - size / 2, size, size});
 }
+bool HudCover::Hides(Vector3 point, const engine::Camera& eyes) const {
+    const Vector3 at = eyes.ToScreen(point);
+    const Vector2 size = eyes.PictureSize();
+    return at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || Covers(at.xy());
+}
 bool HudCover::Covers(const Rect& sign) const {
     constexpr float aim = 150, much = 0.1f;
     if (sign.Center().Length() < aim) return false;  // the player looks at it

@@ -32,6 +32,8 @@ public:
     explicit HudCover(HudCoverNeeds needs);
     void LateTick() override;                  // words and all that is written on canvases
     bool Covers(engine::Vector2 pixel) const;  // a dot or an icon there; who shows it asks
+    bool Hides(engine::Vector3 point,
+               const engine::Camera& eyes) const;  // or it is out of the picture: a pointer leads there
 
 private:
     bool Covers(const engine::Rect& sign) const;  // too much of it, in units of the screen

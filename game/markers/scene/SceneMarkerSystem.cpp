@@ -264,7 +264,9 @@ bool SceneMarkerSystem::Show(MarkData& marker, const Eyes& eyes) {
         if (marker.Dot) marker.Dot->UnShow();
     } else {
         if (marker.Dot) marker.Dot->LookAt(eyes.Forward, sqrDistance);
-        if (marker.DotListen) marker.DotListen->LookAt(eyes.Forward, sqrDistance);
+        // Nor does its distance reach into the picture from beyond the edge, beside that of the pointer to it.
+        if (marker.DotListen)
+            marker.DotListen->LookAt(eyes.Forward, _hud.Hides(pivot, *eyes.Camera) ? OutOfSight : sqrDistance);
     }
     marker.Winker->Show(marker.IsShowWink ? SqrGap(*marker.Winker, *marker.Root, eyes.At) : OutOfSight);
     return shown;

@@ -54,9 +54,7 @@ void InteractionObjectsExtend::Tick() {
 void InteractionObjectsExtend::CheckScreen() {
     const engine::Camera* camera = _markers.CurrentCamera();
     if (!camera) return;
-    const engine::Vector3 at = camera->ToScreen(_followObject->GetTransform().Position());
-    const engine::Vector2 size = camera->PictureSize();
-    const bool isHidden = at.z < 0 || at.x < 0 || at.x > size.x || at.y < 0 || at.y > size.y || _hud.Covers(at.xy());
+    const bool isHidden = _hud.Hides(_followObject->GetTransform().Position(), *camera);
     if (std::exchange(_isShowNow, isHidden) == isHidden) return;
     if (isHidden)
         _show.Fire(*_followObject);
