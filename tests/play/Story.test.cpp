@@ -278,6 +278,7 @@ void Hero::FindOren() {
     IsAsked("BaseAttack.0");
     GoDown("Loc_Base");
     Seconds(2), Screenshot("story-attack");
+    EXPECT_EQ(5u, GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Attackers").size());
     EXPECT_GT(Body().CameraForward().y, -0.3f) << "he sees who comes, and not the ground";
     Beat("attackers");
     IsAsked("BaseAttack.1");
@@ -304,6 +305,9 @@ void Hero::BreakTheSluice() {
     EXPECT_TRUE(Until(isPaid, 20));
     EXPECT_TRUE(Until([&] { return IsOpen("NarrativeCard/Skip"); }, 5));
     Seconds(2), Screenshot("story-the-end");
+    EXPECT_FALSE(IsOpen("TopAddWindow")) << "the prize waits for the card's end";
+    EXPECT_TRUE(Until([&] { return IsOpen("TopAddWindow"); }, 10));
+    EXPECT_FALSE(IsOpen("NarrativeCard"));
     Seconds(5);
     Stand({-42, 1, 19}, {-42, -1, 8});
     Seconds(2), Screenshot("story-end");

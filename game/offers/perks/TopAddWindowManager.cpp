@@ -5,9 +5,15 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
-#include "engine/time/Later.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/offers/perks/PerksManager.h"
+#include "game/ui/windows/WindowsController.h"
+
+#include <algorithm>
+
+namespace npc {
+class NarrativeCardWindowManager;
+}
 
 namespace offers {
 
@@ -23,21 +29,25 @@ void TopAddWindowView::Show(Kind kind, int count) {
 
 TopAddWindowManager::TopAddWindowManager(TopAddWindowManagerNeeds needs) : TopAddWindowManagerNeeds(needs) {
     using enum TopAddWindowView::Kind;
-    _perkAdd.Listen(this, [this](int cards, const std::string&) { Show(Perks, cards); });
+    _perkAdd.Listen(this, [this](int cards, const std::string&) { Add(Perks, cards); });
     _coinsAdd.Listen(this, [this](const money::CoinsValue& coins) {
-        if (coins.Type == money::CoinsType::Ferrite) Show(Ferrite, coins.Quantity);
-        if (coins.Type == money::CoinsType::Soft) Show(Soft, coins.Quantity);
+        if (coins.Type == money::CoinsType::Ferrite) Add(Ferrite, coins.Quantity);
+        if (coins.Type == money::CoinsType::Soft) Add(Soft, coins.Quantity);
     });
 }
 
-void TopAddWindowManager::Show(TopAddWindowView::Kind kind, int count) {
-    constexpr double PAUSE_BETWEEN = 2.2;
-    const auto show = [this, kind, count] {
-        _pauseTime = _clock.Game() + PAUSE_BETWEEN;
-        if (_view) _view->Show(kind, count);
-    };
-    const double wait = _pauseTime - _clock.Game();
-    wait > 0 ? void(_later.In(this, wait, show, engine::Timing::Real)) : show();
+void TopAddWindowManager::Add(TopAddWindowView::Kind kind, int count) {
+    constexpr double toOpen = 0.3;  // for a card that the same prize brings
+    if (_waiting.empty()) _nextTime = std::max(_nextTime, _clock.Real() + toOpen);
+    _waiting.emplace_back(kind, count);
+}
+void TopAddWindowManager::Tick() {
+    constexpr double toRead = 2.2;
+    if (_waiting.empty() || _clock.Real() < _nextTime || _windows.IsOpen<npc::NarrativeCardWindowManager>()) return;
+    const auto [kind, count] = _waiting.front();
+    _waiting.pop_front();
+    _nextTime = _clock.Real() + toRead;
+    if (_view) _view->Show(kind, count);
 }
 
 }  // namespace offers

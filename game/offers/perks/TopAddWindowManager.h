@@ -2,15 +2,18 @@
 #include "engine/container/Container.h"
 #include "engine/scene/Component.h"
 
-#include <string>
+#include <deque>
+#include <utility>
 
 namespace engine {
 class Clock;
-class Later;
 class Text;
 }  // namespace engine
 namespace money {
 struct CoinsAdd;
+}
+namespace ui {
+class WindowsController;
 }
 
 namespace offers {
@@ -33,19 +36,22 @@ struct TopAddWindowManagerNeeds {
     using FromContainer = void;
     TopAddWindowView* _view;
     engine::Clock& _clock;
-    engine::Later& _later;
+    ui::WindowsController& _windows;
     PerkAddSignal& _perkAdd;
     money::CoinsAdd& _coinsAdd;
 };
 
-// Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end.
-class TopAddWindowManager final : public engine::Implements<>, TopAddWindowManagerNeeds {
+// Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end,
+// and all wait for that of a chapter's card.
+class TopAddWindowManager final : public engine::Implements<engine::ITickable>, TopAddWindowManagerNeeds {
 public:
     explicit TopAddWindowManager(TopAddWindowManagerNeeds needs);
+    void Tick() override;
 
 private:
-    void Show(TopAddWindowView::Kind kind, int count);
-    double _pauseTime = 0;
+    void Add(TopAddWindowView::Kind kind, int count);
+    std::deque<std::pair<TopAddWindowView::Kind, int>> _waiting;
+    double _nextTime = 0;  // when the next one may come
 };
 
 }  // namespace offers
