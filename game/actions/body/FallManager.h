@@ -5,13 +5,11 @@
 #include "engine/core/Global.h"
 
 namespace app {
+class PlayerManager;
 struct Damage;
-}
+}  // namespace app
 namespace building::replace {
 struct Reset;
-}
-namespace app {
-class PlayerManager;
 }
 namespace engine {
 class Clock;

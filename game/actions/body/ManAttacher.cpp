@@ -11,7 +11,7 @@
 namespace actions {
 
 void ManAttacher::Inject(world::FlyView& flyView, app::PlayerOutRaft& playerOutRaft,
-                         actions::IFallInsuranceSystem& fallInsurance) {
+                         IFallInsuranceSystem& fallInsurance) {
     _flyView = &flyView;
     _fallInsuranceSystem = &fallInsurance;
     playerOutRaft.Listen(this, [this](bool out) {

@@ -32,12 +32,6 @@ namespace framework {
 class JoysPlayer;
 class JoysPlayerSettings;
 }  // namespace framework
-namespace actions {
-
-struct NoiseHappened;
-
-struct IFallInsuranceSystem;
-}  // namespace actions
 
 namespace actions {
 
@@ -48,7 +42,9 @@ class FootStepController;
 class Movement;
 class MovementControllerSettings;
 class SprintManager;
+struct IFallInsuranceSystem;
 struct MovementSettings;
+struct NoiseHappened;
 
 struct MovementControllerNeeds {
     using FromContainer = void;

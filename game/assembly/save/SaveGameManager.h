@@ -42,9 +42,6 @@ class ContainersFactory;
 class Items;
 class PlayerBackpacksManager;
 }  // namespace items
-namespace world {
-class PlayerPositionOnRaft;
-}
 namespace money {
 class CoinsInitializer;
 namespace dublon {
@@ -66,6 +63,7 @@ class WindowsController;
 struct Pause;
 }  // namespace ui
 namespace world {
+class PlayerPositionOnRaft;
 class RecallManager;
 class WorldTimeManager;
 }  // namespace world

@@ -18,7 +18,6 @@ namespace chains {
 class InteractableView;
 class ShowFingersManager;
 }  // namespace chains
-namespace ui {}  // namespace ui
 
 namespace chains::fingers {
 

@@ -17,12 +17,6 @@ namespace stations {
 class StationInstance;
 class StationManager;
 }  // namespace stations
-namespace items {
-
-struct BackpacksOfferNeed;
-
-class InventoryFullHint;
-}  // namespace items
 namespace ui {
 class UISwitchButton;
 struct OnBack;
@@ -34,10 +28,12 @@ class ContainersFactory;
 class DragInventoryManagerExtendable;
 class ExtendView;
 class ExtendableBackpackSettings;
+class InventoryFullHint;
 class SelectionManager;
 class VideoOrDublonsExtendedManager;
 class WarehouseExtensionWithSubscription;
 
+struct BackpacksOfferNeed;
 struct StorageModel;
 
 class UIChestPanelExtendable final : public UIInventoryPanelExtendable {
