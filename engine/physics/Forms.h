@@ -30,9 +30,6 @@ struct Pose {
     }
 };
 
-inline Round Moved(const Round& s, Vector3 by) { return {s.From + by, s.To + by, s.Radius}; }
-inline Block Moved(const Block& s, Vector3 by) { return {s.Middle + by, s.Axes, s.Half}; }
-inline Face Moved(const Face& s, Vector3 by) { return {s.A + by, s.B + by, s.C + by}; }
 inline Round Turned(const Round& s, Quaternion by) { return {by * s.From, by * s.To, s.Radius}; }
 inline Block Turned(const Block& s, Quaternion by) {
     return {by * s.Middle, {by * s.Axes[0], by * s.Axes[1], by * s.Axes[2]}, s.Half};

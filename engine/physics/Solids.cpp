@@ -280,10 +280,6 @@ Vector3 Shared(const A& a, const B& b, Vector3 normal) {
     return point;
 }
 
-Block Moved(Block block, Vector3 by) { return block.Middle += by, block; }
-Face Moved(Face face, Vector3 by) { return {face.A + by, face.B + by, face.C + by}; }
-Round Moved(Round round, Vector3 by) { return {round.From + by, round.To + by, round.Radius}; }
-
 template <class A, class B>
 std::optional<Touch> SweepFlat(const A& moving, const Way& way, const B& still) {
     float enter = -Far, leave = Far;

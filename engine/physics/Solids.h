@@ -30,6 +30,10 @@ struct Face {  // clockwise seen from its front
     Vector3 Normal() const { return Cross(B - A, C - A).Normalized(); }
 };
 
+inline Round Moved(const Round& s, Vector3 by) { return {s.From + by, s.To + by, s.Radius}; }
+inline Block Moved(const Block& s, Vector3 by) { return {s.Middle + by, s.Axes, s.Half}; }
+inline Face Moved(const Face& s, Vector3 by) { return {s.A + by, s.B + by, s.C + by}; }
+
 // How far two solids are apart, or how deep in each other (then less than 0), and the way out of the second one.
 struct Gap {
     float Distance = 0;

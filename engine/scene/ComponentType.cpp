@@ -15,12 +15,6 @@ std::vector<const ComponentType*>& Types() {
     return types;
 }
 
-std::string Readable(const std::type_info& type) {
-    int status = 0;
-    std::unique_ptr<char, void (*)(void*)> text(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), std::free);
-    return status == 0 ? text.get() : type.name();
-}
-
 // The class through which one descends from Component; none for Component itself and for what doesn't.
 const std::type_info* BaseTowardsComponent(const std::type_info& type) {
     auto descends = [](const std::type_info& base) { return base == typeid(Component) || BaseTowardsComponent(base); };
@@ -41,7 +35,7 @@ bool RegisterComponentType(const ComponentType& type) {
     return true;
 }
 
-std::string ComponentType::Name() const { return Readable(info); }
+std::string ComponentType::Name() const { return Readable(info.name()); }
 
 const ComponentType* FindComponentType(std::string_view name) {
     // By full name, and by the part after the last "::" as long as that is one class's alone.
@@ -76,11 +70,11 @@ std::vector<std::string> FaultsOfComponentTypes() {
         for (const auto& [of, above, use] : type->steps) {
             if (!above) continue;
             const std::type_info* base = BaseTowardsComponent(*of);
-            while (base && Readable(*base).starts_with("engine::Extends<")) base = BaseTowardsComponent(*base);
+            while (base && Readable(base->name()).starts_with("engine::Extends<")) base = BaseTowardsComponent(*base);
             // The engine's own components take no services and describe themselves by hand.
-            if (!base || *base == *above || Readable(*of).starts_with("engine::")) continue;
+            if (!base || *base == *above || Readable(of->name()).starts_with("engine::")) continue;
             const std::string fault =
-                Readable(*of) + " hides what its base tells: it lacks FIELDS_AFTER(" + Readable(*base) + ", ...)";
+                Readable(of->name()) + " hides what its base tells: it lacks FIELDS_AFTER(" + Readable(base->name()) + ", ...)";
             if (std::find(faults.begin(), faults.end(), fault) == faults.end()) faults.push_back(fault);
         }
     return faults;

@@ -33,9 +33,6 @@ Face Make(Dice& dice, Vector3 at) {
     return {at, at + dice.Point(1.5f), at + dice.Point(1.5f)};
 }
 
-Round Moved(Round s, Vector3 by) { return {s.From + by, s.To + by, s.Radius}; }
-Block Moved(Block s, Vector3 by) { return s.Middle += by, s; }
-
 // Whatever meets on its way doesn't overlap just before, touches there, and overlaps soon after, unless it only grazes.
 template <class A, class B>
 void SweepsAgreeWithOverlaps(const char* kinds) {
