@@ -1,8 +1,8 @@
 // Activities that no installer binds, made by hand.
 
 #include "engine/physics/Layers.h"
-#include "game/actions/interactions/Station.h"
-#include "game/actions/interactions/Turret.h"
+#include "game/assembly/interactions/Station.h"
+#include "game/assembly/interactions/Turret.h"
 #include "game/enemies/turrets/OpenTurret.h"
 #include "game/enemies/turrets/UiTurretComponent.h"
 #include "game/markers/scene/MarkerSignals.h"

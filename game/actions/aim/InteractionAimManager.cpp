@@ -5,7 +5,7 @@
 #include "game/actions/activities/ActivityController.h"
 #include "game/actions/aim/HelperRaycast.h"
 #include "game/actions/aim/InteractionAimPanelManager.h"
-#include "game/actions/interactions/Building.h"
+#include "game/assembly/interactions/Building.h"
 #include "game/building/interaction/IUiBuildingComponent.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 

@@ -1,7 +1,7 @@
 #include "game/chains/checks/PlayerStateValidator.h"
 
 #include "engine/container/Service.h"
-#include "game/actions/interactions/Build.h"
+#include "game/assembly/interactions/Build.h"
 #include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/guides/ShowFingersManager.h"
 #include "game/chains/timelines/TimelineSignals.h"

@@ -1,4 +1,4 @@
-#include "game/actions/interactions/Station.h"
+#include "game/assembly/interactions/Station.h"
 
 #include "engine/container/Service.h"
 #include "game/markers/scene/MarkerSignals.h"

@@ -1,4 +1,4 @@
-#include "game/actions/interactions/Building.h"
+#include "game/assembly/interactions/Building.h"
 
 #include "engine/container/Service.h"
 #include "game/actions/activities/ActivitySignals.h"

@@ -1,4 +1,4 @@
-#include "game/actions/interactions/Build.h"
+#include "game/assembly/interactions/Build.h"
 
 #include "engine/container/Service.h"
 #include "game/actions/arms/ArmsDrawer.h"

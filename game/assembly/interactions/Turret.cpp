@@ -1,4 +1,4 @@
-#include "game/actions/interactions/Turret.h"
+#include "game/assembly/interactions/Turret.h"
 
 #include "engine/container/Service.h"
 #include "game/enemies/turrets/OpenTurret.h"

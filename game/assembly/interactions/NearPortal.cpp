@@ -1,4 +1,4 @@
-#include "game/actions/interactions/NearPortal.h"
+#include "game/assembly/interactions/NearPortal.h"
 
 #include "engine/container/Service.h"
 #include "engine/physics/Colliders.h"

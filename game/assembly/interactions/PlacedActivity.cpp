@@ -1,4 +1,4 @@
-#include "game/actions/interactions/PlacedActivity.h"
+#include "game/assembly/interactions/PlacedActivity.h"
 
 #include "engine/scene/SceneObject.h"
 #include "game/app/save/SaveFlags.h"

@@ -1,4 +1,4 @@
-#include "game/actions/interactions/DialogActivity.h"
+#include "game/assembly/interactions/DialogActivity.h"
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/actions/interactions/PlacedActivity.h"
+#include "game/assembly/interactions/PlacedActivity.h"
 
 namespace app {
 struct OpenTurret;

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/actions/interactions/Building.h"
+#include "game/assembly/interactions/Building.h"
 
 namespace engine {
 class Physics;

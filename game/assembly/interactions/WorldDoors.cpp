@@ -1,4 +1,4 @@
-#include "game/actions/interactions/WorldDoors.h"
+#include "game/assembly/interactions/WorldDoors.h"
 
 #include "engine/container/Service.h"
 #include "game/actions/aim/Caster.h"
