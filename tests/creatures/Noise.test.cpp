@@ -10,6 +10,7 @@
 #include "game/creatures/components/FightPause.h"
 #include "game/creatures/managers/EnemyFabric.h"
 #include "game/creatures/noise/AnxietySignals.h"
+#include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
@@ -97,6 +98,22 @@ TEST(Noise, StandsStillWithTheFight) {
     game.Get<ui::Pause>().Fire(false);
     game.Seconds(7);
     EXPECT_NEAR(25, game.Noise().Noise(), 1) << "5 seconds of quiet, then 5 a second";
+}
+
+// It ran back by a rounding error as a window closed, and the game ended at a step of less than nothing.
+TEST(Noise, NeverHearsTimeRunBack) {
+    engine::Clock clock;
+    ui::Pause pause;
+    ui::PauseSettings settings;
+    const FightPause fight(pause, settings, clock);
+    double last = 0;
+    for (int frame = 0; frame < 2000; ++frame) {
+        clock.Advance(1 / 60.0);
+        if (frame % 5 == 0) pause.Fire(frame % 2 == 0);
+        ASSERT_LE(last, fight.Now()) << frame;
+        last = fight.Now();
+    }
+    EXPECT_NEAR(1000 / 60.0, last, 0.1);
 }
 
 // On open sand fear never fades; a fire takes it away.

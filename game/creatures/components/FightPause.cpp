@@ -6,6 +6,8 @@
 #include "game/ui/windows/PauseSettings.h"
 #include "game/ui/windows/WindowSignals.h"
 
+#include <algorithm>
+
 namespace creatures {
 
 FightPause::FightPause(ui::Pause& pause, ui::PauseSettings& settings, const engine::Clock& clock) : _clock(clock) {
@@ -13,14 +15,14 @@ FightPause::FightPause(ui::Pause& pause, ui::PauseSettings& settings, const engi
     settings.Listen(this, [this](bool isOn) { _isSettings = isOn, Tell(); });
 }
 
-double FightPause::Now() const { return (_rests ? _restsSince : _clock.Game()) - _rested; }
+double FightPause::Now() const { return _rests ? _stoodAt : std::max(_stoodAt, _clock.Game() - _rested); }
 void FightPause::Tell() {
     const bool rests = _isPause || _isSettings;
     if (rests == _rests) return;
     if (rests)
-        _restsSince = _clock.Game();
+        _stoodAt = Now();
     else
-        _rested += _clock.Game() - _restsSince;
+        _rested = _clock.Game() - _stoodAt;
     _rests = rests;
 }
 
