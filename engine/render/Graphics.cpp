@@ -197,7 +197,10 @@ void Graphics::Lists::Illuminate(const Camera& camera, FrameValues& values) {
     values.HazeShape = {1 / std::max(sky.FogEnd(), 1.f), 0.012f, 0, 0};
     if (const auto& above = sky.Material()) {
         const Vector4 &up = values.SkyLight, &down = values.SunLight;
-        const float day = std::min((up.x + up.y + up.z) * 0.4f + (down.x + down.y + down.z) * 0.1f, 1.f);
+        // Moonlight is blue: it lights the land and leaves the sky deep.
+        const float sun = std::min((down.x + down.y + down.z) * 0.1f, down.x * 0.26f);
+        const float day = std::min((up.x + up.y + up.z) * 0.4f + sun, 1.f);
+        values.HazeShape.w = std::max(1 - day * 2.5f, 0.f);
         const float risen = std::clamp(day * 2, 0.f, 1.f);
         const float light = day * risen * risen * (3 - 2 * risen);  // nights are deep
         values.SkyTop = Four(Linear(above->Color("_SkyTint")) * (0.02f + 1.5f * light),

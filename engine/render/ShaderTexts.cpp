@@ -19,7 +19,7 @@ layout(std140) uniform Frame {
     vec4 GroundLight;   // thrown back from below
     vec4 HazeColor;     // w: 1 with fog
     vec4 HazeGlow;      // added towards the sun
-    vec4 HazeShape;     // 1 / end, thinning with height, height of the ground
+    vec4 HazeShape;     // 1 / end, thinning with height, height of the ground, how clear the stars are
     vec4 SkyTop;        // the sky's colour above the haze; w: how fast it comes
     vec4 ShadowRight;   // from the world to the near shadow map; w: offset
     vec4 ShadowUp;
@@ -599,14 +599,13 @@ void main() {
     place = way;
     gl_Position = vec4(at, 1, 1);
 
-    float day = min(dot(SkyLight.rgb, vec3(0.4)) + dot(SunLight.rgb, vec3(0.1)), 1.0);
     float height = max(way.y, 0.0), toSun = max(dot(way, SunWay.xyz), 0.0);
     haze = vec4(Haze(way), 1);
     air = Air(way, haze.rgb);
     air += SunLight.rgb * (pow(toSun, 24.0) * 0.08 + pow(toSun, 200.0) * 0.2);
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
-    shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, max(0.0, 1.0 - day * 2.5) * smoothstep(0.02, 0.3, height));
+    shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, HazeShape.w * smoothstep(0.02, 0.3, height));
     disc = SunLight.r < 0.3 ? vec4(SunLight.rgb * 3.0, 0.9989) : vec4(SunLight.rgb * 8.0, 0.99955);
 }
 )";
