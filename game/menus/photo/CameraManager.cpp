@@ -53,6 +53,7 @@ void CameraManager::Show(bool on) {
     if (_arms) _arms->Object().SetActive(!on);
     if (!on) return;
     AttachToPlayer();
+    if (_movement) _cameraData.Yaw = _movement->YawValue() + 155;  // from before him, past his shoulder
     _clothes->Dress(*_figure, player::WornOn(_backpacks->GetEquipmentStorage()));
 }
 
