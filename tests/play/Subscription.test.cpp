@@ -120,6 +120,7 @@ TEST(Subscription, IsHisAtOnceAndEndsWithoutALoss) {
     game.Tap("ShopSubscriptionWindow/Main/First/Continue");
     game.Screenshots("subscription-shop-prices");
     InRussian(game, "subscription-shop-prices");
+    EXPECT_TRUE(game.IsOpen("ShopSubscriptionWindow/Main/Second")) << "still the prices";
     game.Tap("ShopSubscriptionWindow/Main/No");
     game.Subscribe("Month");
     game.Restart();  // in the very frame in which it was paid

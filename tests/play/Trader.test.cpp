@@ -127,6 +127,19 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     EXPECT_FALSE(game.Get<items::SelectionManager>().IsRegistered("Belt")) << "nothing of the window stays behind";
 }
 
+TEST(Trader, ASaleShowsInHisPurseAndLeavesTheTabsFree) {
+    Seller game;
+    game.Give("Sabre", 1, 2);
+    game.Seconds(8);  // what he had before was told
+    game.Visit();
+    game.Put("Sabre");
+    game.Tap("TraderServices/Shop/Do", 2);
+    EXPECT_EQ("1025", game.At("TraderShop2/Main/Purse/Coins/Number").Get<Text>()->GetText());
+    EXPECT_FALSE(game.IsOpen("TopAddWindow"));
+    game.PressBack();
+    EXPECT_TRUE(game.Until([&] { return game.IsOpen("TopAddWindow"); }, 2));
+}
+
 TEST(Trader, TellsWhatAFindIsAndMendsIt) {
     Seller game;
     game.Give("Sabre", 1, 2), game.Give("NomadHat");

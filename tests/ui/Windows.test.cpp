@@ -5,6 +5,7 @@
 #include "engine/gui/Text.h"
 #include "engine/input/Keys.h"
 #include "engine/scene/ComponentType.h"
+#include "game/framework/localization/Localization.h"
 #include "game/ui/popups/AlertAttentionPopup.h"
 #include "game/ui/popups/Countdown.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -90,6 +91,8 @@ TEST(Windows, StackCoverAndQueue) {
     EXPECT_EQ("A shows; A listens; ", Story());
     windows.Window<Note, int>().Fire(7);
     EXPECT_EQ("A is deaf; C takes 7; C shows; C listens; ", Story());
+    stage.game.Get<framework::OnLanguageChanged>().Fire();
+    EXPECT_EQ("C listens; ", Story()) << "and writes its words anew";
     windows.Window<Pack>().Fire();  // a root closes the popups above the bottom first
     EXPECT_EQ("C hides; A listens; A hides; B shows; B listens; ", Story());
     EXPECT_EQ(2, windows.OpenWindows());

@@ -11,10 +11,6 @@
 
 #include <algorithm>
 
-namespace npc {
-class NarrativeCardWindowManager;
-}
-
 namespace offers {
 
 void TopAddWindowView::Show(Kind kind, int count) {
@@ -39,15 +35,17 @@ TopAddWindowManager::TopAddWindowManager(TopAddWindowManagerNeeds needs) : TopAd
 void TopAddWindowManager::Add(TopAddWindowView::Kind kind, int count) {
     constexpr double toOpen = 0.3;  // for a card that the same prize brings
     if (_waiting.empty()) _nextTime = std::max(_nextTime, _clock.Real() + toOpen);
-    _waiting.emplace_back(kind, count);
+    _waiting[kind] += count;
 }
 void TopAddWindowManager::Tick() {
     constexpr double toRead = 2.2;
-    if (_waiting.empty() || _clock.Real() < _nextTime || _windows.IsOpen<npc::NarrativeCardWindowManager>()) return;
-    const auto [kind, count] = _waiting.front();
-    _waiting.pop_front();
+    if (!_view) return;
+    if (_windows.OpenWindows() > 1) return _view->Object().SetActive(false);  // it would lie on their tabs
+    if (_waiting.empty() || _clock.Real() < _nextTime) return;
+    const auto [kind, count] = *_waiting.begin();
+    _waiting.erase(_waiting.begin());
     _nextTime = _clock.Real() + toRead;
-    if (_view) _view->Show(kind, count);
+    _view->Show(kind, count);
 }
 
 }  // namespace offers

@@ -2,8 +2,7 @@
 #include "engine/container/Container.h"
 #include "engine/scene/Component.h"
 
-#include <deque>
-#include <utility>
+#include <map>
 
 namespace engine {
 class Clock;
@@ -41,8 +40,8 @@ struct TopAddWindowManagerNeeds {
     money::CoinsAdd& _coinsAdd;
 };
 
-// Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end,
-// and all wait for that of a chapter's card.
+// Tells of cards, coins and ferrite that the player gets. Those that come while one is read wait for its end, and all
+// wait until no window lies over the HUD.
 class TopAddWindowManager final : public engine::Implements<engine::ITickable>, TopAddWindowManagerNeeds {
 public:
     explicit TopAddWindowManager(TopAddWindowManagerNeeds needs);
@@ -50,7 +49,7 @@ public:
 
 private:
     void Add(TopAddWindowView::Kind kind, int count);
-    std::deque<std::pair<TopAddWindowView::Kind, int>> _waiting;
+    std::map<TopAddWindowView::Kind, int> _waiting;
     double _nextTime = 0;  // when the next one may come
 };
 

@@ -22,7 +22,6 @@ void ShopSubscriptionWindowView::ShowPrices(bool show) {
     _secondBlock->SetActive(show);
 }
 void ShopSubscriptionWindowView::Listen(const engine::Callback<int>& buy, engine::Callback<> no) {
-    ShowPrices(false);
     _continue->Listen(engine::Callback<>(this, [this] { ShowPrices(true); }));
     for (std::size_t i = 0; i < _buyButtons.size(); ++i) _buyButtons[i]->Listen(buy, static_cast<int>(i));
     ListenNo(std::move(no));

@@ -34,6 +34,10 @@ class ShopSubscriptionWindowView final : public OfferWindow {
 public:
     FIELDS_AFTER(OfferWindow, _firstBlock, _secondBlock, _continue, _buyButtons, _prices, _benefits, _agreement,
                  _oldYearPrice)
+    void Show(engine::Callback<> listen) override {
+        ShowPrices(false);
+        OfferWindow::Show(std::move(listen));
+    }
     void Listen(const engine::Callback<int>& buy, engine::Callback<> no);
     void Unlisten() override;
     void Set(const std::vector<std::string>& benefits, const std::string& agreement, const std::string& oldYearPrice);

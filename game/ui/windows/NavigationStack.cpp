@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/input/Touches.h"
+#include "game/framework/localization/Localization.h"
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/IWindowManager.h"
 #include "game/ui/windows/OpenedSignals.h"
@@ -18,6 +19,14 @@ bool Is(const IWindowManager* window) {
 }
 
 }  // namespace
+
+NavigationStack::NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened, engine::World& world,
+                                 framework::OnLanguageChanged& onLanguageChanged)
+    : _onPause(onPause), _rootWindowOpened(rootWindowOpened), _world(world) {
+    onLanguageChanged.Listen(this, [this] {  // what it has written itself is written anew
+        if (_top) _top->Listen();
+    });
+}
 
 bool NavigationStack::IsRequiredUnlisten(const IWindowManager& popup) {
     return !engine::TypeOf(popup).Has<AllowPreviousWindowListen>();

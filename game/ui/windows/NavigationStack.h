@@ -9,6 +9,9 @@
 namespace engine {
 class World;
 }
+namespace framework {
+struct OnLanguageChanged;
+}
 
 namespace ui {
 
@@ -21,8 +24,8 @@ class NavigationStack final : public engine::Implements<> {
 public:
     using Deliver = std::function<void()>;  // hands a window its data, before it is shown
 
-    NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened, engine::World& world)
-        : _onPause(onPause), _rootWindowOpened(rootWindowOpened), _world(world) {}
+    NavigationStack(Pause& onPause, RootWindowOpened& rootWindowOpened, engine::World& world,
+                    framework::OnLanguageChanged& onLanguageChanged);
 
     void Push(IWindowManager& window, Deliver deliver = {});
     void Pop();      // never the bottom one
