@@ -75,7 +75,7 @@ TEST(AdvertiseShow, ARewardCountsWithoutAClosing) {
 TEST(AdvertiseShow, LooksForAVideoUntilOneComes) {
     Play game({.Scene = "Map", .Services = {.Adverts = AdvertOutcome::Silent}});
     auto& adverts = game.Get<ads::AdvertiseShow>();
-    adverts.ShowVideo("box", {});
+    adverts.ShowVideo("box", engine::Callback<>());
     game.Seconds(32);
     EXPECT_FALSE(adverts.IsVideoReady());
     game.GetOutside().GetStandIns().Adverts = AdvertOutcome::Watched;

@@ -229,7 +229,7 @@ TEST(VideosLeft, EndWithTheirScene) {
 
     for (const bool isReachable : {true, false}) {  // the menu has no popup with a gift
         game.GetOutside().GetStandIns().Reachable = isReachable;
-        game.Get<ads::AdvertiseShow>().ShowVideo("test", {});
+        game.Get<ads::AdvertiseShow>().ShowVideo("test", engine::Callback<>());
         game.Seconds(8);
         EXPECT_TRUE(game.IsOpen("AlertAttentionPopup"));
         game.Screenshots(isReachable ? "advert-menu" : "advert-menu-offline");

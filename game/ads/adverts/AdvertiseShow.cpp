@@ -44,6 +44,13 @@ void AdvertiseShow::Initialize() { PreloadInterstitial(), PreloadVideo(); }
 bool AdvertiseShow::IsVideoReady() const { return _advertise.Controller.Video().IsReady(); }
 bool AdvertiseShow::NoInternet() const { return !_reachability.Reachable(); }
 
+void AdvertiseShow::ShowVideo(const std::string& place, engine::Callback<> onWatched,
+                              const std::string& addAnalyticsData) {
+    const engine::Callback<Result> onComplete(this, [onWatched = std::move(onWatched)](Result result) {
+        if (result == Result::Success) onWatched();
+    });
+    ShowVideo(place, onComplete, addAnalyticsData);
+}
 void AdvertiseShow::ShowVideo(const std::string& place, engine::Callback<Result> onComplete,
                               const std::string& addAnalyticsData) {
     if (NoInternet()) {

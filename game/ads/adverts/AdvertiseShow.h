@@ -59,9 +59,7 @@ struct AdvertiseShowNeeds {
 
 // Shows videos for a reward:
 //
-//     _advertiseShow.ShowVideo("repair", {this, [this](ads::Result result) {
-//                                             if (result == ads::Result::Success) Repair();
-//                                         }});
+//     _advertiseShow.ShowVideo("repair", {this, &RepairPanelManager::Repair});
 //
 // The screen is covered until the answer, which always comes, and once. Why there was no video the player has been told
 // by then.
@@ -75,6 +73,7 @@ public:
     void Dispose() override;
 
     // `place` and `addAnalyticsData` tell who asked. A newer request closes one that still waits.
+    void ShowVideo(const std::string& place, engine::Callback<> onWatched, const std::string& addAnalyticsData = "");
     void ShowVideo(const std::string& place, engine::Callback<Result> onComplete,
                    const std::string& addAnalyticsData = "");
     bool IsVideoReady() const;

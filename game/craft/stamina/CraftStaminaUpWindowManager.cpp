@@ -71,10 +71,7 @@ void CraftStaminaUpWindowManager::OnBuy() {
                                     .Placement = "stamina"});
 }
 void CraftStaminaUpWindowManager::OnVideo() {
-    _advertiseShow.ShowVideo("stamina", {this, [this](ads::Result result) {
-                                             if (result == ads::Result::Success)
-                                                 _stamina.Add(_recallSettings.RestorePortionSize());
-                                         }});
+    _advertiseShow.ShowVideo("stamina", {this, [this] { _stamina.Add(_recallSettings.RestorePortionSize()); }});
 }
 
 void CraftStaminaUpWindowManager::Tick() {

@@ -208,8 +208,7 @@ void CraftInfoPanelManager::OnVideoCraft() {
     if (!_recipeModel || _isResting) return;
     const items::Recipe& recipe = *_recipeModel->DbValue;
     if (!_craftService.HasRoomFor(recipe)) return OnNoSpace();
-    _advertiseShow.ShowVideo("craft", {this, [this, &recipe](ads::Result result) {
-                                           if (result != ads::Result::Success) return;
+    _advertiseShow.ShowVideo("craft", {this, [this, &recipe] {
                                            _craftService.CraftForVideo(
                                                recipe, {this, [this, &recipe] { OnSuccessItemCraft(recipe); }},
                                                {this, &CraftInfoPanelManager::OnNoSpace});

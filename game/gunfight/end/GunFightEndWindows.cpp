@@ -16,8 +16,7 @@ RestartButtonType GunFightEndChoice::Restart() const {
 
 GunFightEndActions GunFightEndChoice::Actions(const std::string& placement, const GunFightEndData& data) {
     const auto again = [this, level = data.CurrentLevel] { _levelLoad.Fire(level); };
-    const auto onVideo = [this, again, paid = data.OnShowed](ads::Result result) {
-        if (result != ads::Result::Success) return;
+    const auto onVideo = [this, again, paid = data.OnShowed] {
         Leave([&] {
             _analytics.GunFightRestart(true);
             paid();

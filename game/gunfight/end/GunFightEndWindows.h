@@ -1,5 +1,4 @@
 #pragma once
-#include "game/ads/adverts/Result.h"
 #include "game/gunfight/end/GunFightEndViews.h"
 #include "game/ui/windows/WindowManager.h"
 

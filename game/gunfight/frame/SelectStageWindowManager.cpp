@@ -41,11 +41,9 @@ StagePanelData SelectStageWindowManager::PanelOf(int stage) {
 void SelectStageWindowManager::OnStage(int stage) {
     if (_isStarting) return;
     if (CanLoadStage(stage) == StagePanelButtonType::Free) return StartScene(stage);
-    _advertiseShow.ShowVideo("SelectStageWindow",
-                             {this, [this, stage](ads::Result result) { OnVideo(result, stage); }});
+    _advertiseShow.ShowVideo("SelectStageWindow", {this, [this, stage] { OnVideo(stage); }});
 }
-void SelectStageWindowManager::OnVideo(ads::Result result, int stage) {
-    if (result != ads::Result::Success) return;
+void SelectStageWindowManager::OnVideo(int stage) {
     _cooldowns.Stop(stage);
     StartScene(stage);
 }

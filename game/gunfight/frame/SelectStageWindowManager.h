@@ -1,5 +1,4 @@
 #pragma once
-#include "game/ads/adverts/Result.h"
 #include "game/gunfight/frame/SelectStageWindow.h"
 #include "game/ui/windows/WindowManager.h"
 
@@ -29,7 +28,7 @@ private:
     StagePanelButtonType CanLoadStage(int stage);
     StagePanelData PanelOf(int stage);
     void OnStage(int stage);
-    void OnVideo(ads::Result result, int stage);
+    void OnVideo(int stage);
     void StartScene(int stage);
 
     money::ISubscriptionState& _subscription;

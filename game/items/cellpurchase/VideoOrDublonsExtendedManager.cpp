@@ -7,7 +7,6 @@
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
-#include "game/ads/adverts/Result.h"
 #include "game/framework/localization/Localization.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/ui/widgets/UISimpleButton.h"
@@ -98,8 +97,7 @@ void VideoOrDublonsExtendedManager::OnCoins(money::CoinsType type, int cost) {
     _coinsSub.Fire({.Type = type, .Quantity = cost, .Placement = _value.Analytics, .OnSuccessful = Paid()});
 }
 void VideoOrDublonsExtendedManager::OnVideo() {
-    _advertiseShow.ShowVideo(_value.Analytics, {this, [this, value = _value, paid = Paid()](ads::Result result) {
-                                                    if (result != ads::Result::Success) return;
+    _advertiseShow.ShowVideo(_value.Analytics, {this, [this, value = _value, paid = Paid()] {
                                                     _watchSaver.AddWatch(value.WatchKey);
                                                     if (_watchSaver.GetWatchCount(value.WatchKey) < value.MaxWatchVideo)
                                                         SetView();

@@ -4,7 +4,6 @@
 #include "engine/gui/Image.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ads/adverts/Result.h"
 #include "game/items/backpack/BackpackManager.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIUpgradableResultSlot.h"
@@ -50,11 +49,7 @@ void RepairPanelManager::Unlisten() {
     Extends::Unlisten();
     _selectionManager.Unfilter(this);
 }
-void RepairPanelManager::RepairForVideo() {
-    _advertiseShow.ShowVideo("repair", {this, [this](ads::Result result) {
-                                            if (result == ads::Result::Success) Repair();
-                                        }});
-}
+void RepairPanelManager::RepairForVideo() { _advertiseShow.ShowVideo("repair", {this, &RepairPanelManager::Repair}); }
 void RepairPanelManager::RepairForIngridients() {
     _tryRemoveItems.Fire({.Ingredients = _ingredients,
                           .OnEnough = {this,

@@ -73,11 +73,7 @@ void CloseDropPopupManager::OnDublon() {
 }
 void CloseDropPopupManager::OnVideo() {
     if (!_current.Container) return;
-    _advertiseShow.ShowVideo("open.dropcontainer",
-                             {this,
-                              [this, asked = _current](ads::Result result) {
-                                  if (result == ads::Result::Success) OnVideoSeen(asked);
-                              }},
+    _advertiseShow.ShowVideo("open.dropcontainer", {this, [this, asked = _current] { OnVideoSeen(asked); }},
                              _current.Container->Uid);
 }
 void CloseDropPopupManager::OnVideoSeen(const Asked& asked) {

@@ -4,7 +4,6 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ads/adverts/Result.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/backpack/BackpackManager.h"
@@ -51,8 +50,8 @@ void DropContainerManagerClosed::Listen() {
 void DropContainerManagerClosed::OnBreakVideo() {
     if (!_current) return;
     _statisticsInc.Fire("player.break." + _current->Uid);
-    _advertiseShow.ShowVideo("crack", {this, [this, asked = _current](ads::Result result) {
-                                           if (result == ads::Result::Success && asked) Open(*asked);
+    _advertiseShow.ShowVideo("crack", {this, [this, asked = _current] {
+                                           if (asked) Open(*asked);
                                        }});
 }
 void DropContainerManagerClosed::OnBreakAxe() {

@@ -57,8 +57,7 @@ money::CoinsType ArtefactPayment::CurrencyOf(items::ArtefactCostOptions option) 
 }
 int ArtefactPayment::Watched(const std::string& key) const { return _watched.GetWatchCount(key); }
 void ArtefactPayment::ByVideo(const ArtefactOffer& offer) {
-    _advertise.ShowVideo(offer.Placement, {this, [this, offer](ads::Result result) {
-                                               if (result != ads::Result::Success) return;
+    _advertise.ShowVideo(offer.Placement, {this, [this, offer] {
                                                _watched.AddWatch(offer.WatchKey);
                                                if (!offer.Find.Get()) return;
                                                const bool isAll = Watched(offer.WatchKey) >= offer.Price.Video;

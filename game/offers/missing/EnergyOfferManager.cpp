@@ -39,8 +39,7 @@ void EnergyOfferManager::Listen() {
                   {this, [this] { CloseSelf(); }});
 }
 void EnergyOfferManager::OnBuyAd() {
-    _advertise.ShowVideo(_data.AnalyticPlacement, {this, [this, portion = _data.PortionSize](ads::Result result) {
-                                                       if (result != ads::Result::Success) return;
+    _advertise.ShowVideo(_data.AnalyticPlacement, {this, [this, portion = _data.PortionSize] {
                                                        _stamina.Add(portion);
                                                        CloseSelf();
                                                    }});

@@ -58,9 +58,7 @@ void NearDeathWindowManager::OnHard() {
                     .OnSuccessful = {this, [this] { Close(true); }}});
 }
 void NearDeathWindowManager::OnVideo() {
-    _advertiseShow.ShowVideo("near_death", {this, [this](ads::Result result) {
-                                                if (result == ads::Result::Success) Close(true);
-                                            }});
+    _advertiseShow.ShowVideo("near_death", {this, [this] { Close(true); }});
 }
 
 void NearDeathWindowManager::Close(bool up) {

@@ -140,8 +140,8 @@ void StatisticsWindowManager2::OnPaid() {
         case RespawnButtonType::Free:
             return Respawn("Free");
         case RespawnButtonType::Video:
-            return _advertiseShow.ShowVideo("WatchWindow", {this, [this](ads::Result result) {
-                                                                if (result != ads::Result::Success || _isChosen) return;
+            return _advertiseShow.ShowVideo("WatchWindow", {this, [this] {
+                                                                if (_isChosen) return;
                                                                 _watchBuyForVideoSaver.IncShow();
                                                                 Respawn("Video");
                                                             }});

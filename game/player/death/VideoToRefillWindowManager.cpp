@@ -19,8 +19,7 @@ void VideoToRefillWindowManager::Listen() {
                   {this, [this] { _windows.Close<VideoToRefillWindowManager>(); }});
 }
 void VideoToRefillWindowManager::OnVideo() {
-    _advertiseShow.ShowVideo("ressurection", {this, [this](ads::Result result) {
-                                                  if (result != ads::Result::Success) return;
+    _advertiseShow.ShowVideo("ressurection", {this, [this] {
                                                   std::exchange(_onVideoSuccessful, {})();
                                                   _windows.Close<VideoToRefillWindowManager>();
                                               }});

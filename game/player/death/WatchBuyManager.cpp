@@ -74,8 +74,7 @@ void WatchBuyManager::OnBuy(int index) {
                                      if (shop::MarketResponse::IsSuccess(response)) Give(offer, "purchase");
                                  }},
                                 "WatchWindow");
-    _advertiseShow.ShowVideo("WatchWindow", {this, [this, &offer](ads::Result result) {
-                                                 if (result != ads::Result::Success) return;
+    _advertiseShow.ShowVideo("WatchWindow", {this, [this, &offer] {
                                                  _watchBuyForVideoSaver.IncShow();
                                                  Give(offer, "video");
                                              }});

@@ -23,8 +23,7 @@ void StatusRestore::Ask(const std::string& uid) {
                     .OnYes = {this, [this, status] { ShowVideo(*status); }}});
 }
 void StatusRestore::ShowVideo(IStatus& status) {
-    _advertiseShow.ShowVideo("restoring", {this, [this, &status](ads::Result result) {
-                                               if (result != ads::Result::Success) return;
+    _advertiseShow.ShowVideo("restoring", {this, [this, &status] {
                                                status.TimerAdv = 0;
                                                _characteristics.Change(status.Uid(),
                                                                        {EffectType::increment, status.Maximum(),

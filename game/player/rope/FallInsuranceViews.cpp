@@ -93,9 +93,7 @@ void FallInsuranceReloadOfferController::HandleBuy() {
     _pay.Fire(Cost(), {this, [this] { Give(_settings.maxChargeAmount); }}, {}, "FallInsuranceReloadOffer");
 }
 void FallInsuranceReloadOfferController::HandleWatchVideo() {
-    _advertiseShow.ShowVideo("fall_insurance", {this, [this](ads::Result result) {
-                                                    if (result == ads::Result::Success) Give(_settings.chargesForAdd);
-                                                }});
+    _advertiseShow.ShowVideo("fall_insurance", {this, [this] { Give(_settings.chargesForAdd); }});
 }
 void FallInsuranceReloadOfferController::Give(int charges) {
     _chargeModel.AddCharges(std::min(charges, _settings.maxChargeAmount - *_chargeModel.ChargeCounter()));

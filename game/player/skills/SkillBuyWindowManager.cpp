@@ -172,8 +172,8 @@ int SkillBuyWindowManager::WatchedVideos() const {
 void SkillBuyWindowManager::BuyForVideo(engine::Callback<> onSuccessful) {
     if (!_value || !_videoWatchSaver) return;
     const SkillValue& skill = *_value;
-    const auto watched = [this, &skill, onSuccessful = std::move(onSuccessful)](ads::Result result) {
-        if (result != ads::Result::Success || _upSaver.IsSkillLevelMax(skill)) return;
+    const auto watched = [this, &skill, onSuccessful = std::move(onSuccessful)] {
+        if (_upSaver.IsSkillLevelMax(skill)) return;
         const std::string key = GetKey(skill);
         _videoWatchSaver->AddWatch(key);
         if (_videoWatchSaver->GetWatchCount(key) >= _upSaver.GetCostVideoLevel(skill)) return OnSuccessfulBuy(skill);

@@ -169,9 +169,7 @@ void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     _rewards.TakeReward(quest.Uid());
 }
 void ZarrowQuestPanelManager::OnDouble(const FullInfoQuest& quest) {
-    _advertise.ShowVideo("double_quest", {this, [this, uid = quest.Uid()](ads::Result result) {
-                                              if (result == ads::Result::Success) _rewards.TakeDoubleReward(uid);
-                                          }});
+    _advertise.ShowVideo("double_quest", {this, [this, uid = quest.Uid()] { _rewards.TakeDoubleReward(uid); }});
 }
 
 }  // namespace quests

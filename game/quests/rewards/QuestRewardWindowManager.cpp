@@ -75,13 +75,11 @@ void QuestRewardWindowManager::Hide(engine::Callback<> onComplete) {
 
 void QuestRewardWindowManager::OnDouble() {
     const auto record = _value.Quest.SaveValue;
-    _advertise.ShowVideo("quest_reward_double",
-                         {this, [this, record](ads::Result result) {
-                              if (result != ads::Result::Success || !_isOpen || record != _value.Quest.SaveValue)
-                                  return;
-                              record->IsDoubled = true;
-                              _windows.Close<QuestRewardWindowManager>();
-                          }});
+    _advertise.ShowVideo("quest_reward_double", {this, [this, record] {
+                                                     if (!_isOpen || record != _value.Quest.SaveValue) return;
+                                                     record->IsDoubled = true;
+                                                     _windows.Close<QuestRewardWindowManager>();
+                                                 }});
 }
 
 }  // namespace quests

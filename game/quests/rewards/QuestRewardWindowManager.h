@@ -5,8 +5,7 @@
 
 namespace ads {
 class AdvertiseShow;
-enum class Result;
-}  // namespace ads
+}
 namespace app {
 class AbTestManager;
 class ApplicationProxy;

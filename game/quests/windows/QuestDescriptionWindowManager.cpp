@@ -100,10 +100,9 @@ void QuestDescriptionWindowManager::OnVideoButtonClick(VideoButtonValue button) 
     const std::string uid = _items[button.Index].Uid;
     _advertise.ShowVideo("tutorial_quest",
                          {this,
-                          [this, uid](ads::Result result) {
+                          [this, uid] {
                               const auto item = std::ranges::find(_items, uid, &items::ItemForAdd::Uid);
-                              if (result == ads::Result::Success && item != _items.end())
-                                  OnTake(static_cast<int>(item - _items.begin()));
+                              if (item != _items.end()) OnTake(static_cast<int>(item - _items.begin()));
                           }},
                          uid);
 }

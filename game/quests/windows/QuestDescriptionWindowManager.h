@@ -7,8 +7,7 @@
 
 namespace ads {
 class AdvertiseShow;
-enum class Result;
-}  // namespace ads
+}
 namespace app {
 struct AddItemGroup;
 }

@@ -142,9 +142,8 @@ void LotteryBoxWindowManager::OnOpen() {
     _dublonSignals.DublonSubtract.Fire(cost, {this, &LotteryBoxWindowManager::Draw}, {}, "LotteryBox");
 }
 void LotteryBoxWindowManager::OnOpenVideo() {
-    _advertiseShow.ShowVideo("LotteryBox", {this, [this, asked = _station](ads::Result result) {
-                                                if (result == ads::Result::Success && asked && asked == _station)
-                                                    Draw();
+    _advertiseShow.ShowVideo("LotteryBox", {this, [this, asked = _station] {
+                                                if (asked && asked == _station) Draw();
                                             }});
 }
 // The prize, the count and the price change in one frame.

@@ -75,8 +75,7 @@ void SuperboxManagerBase::Listen() {
         if (_value.Type != TypeSuperbox::Free) CloseSelf();
     });
     const engine::Callback<> video(this, [this] {
-        _advertiseShow.ShowVideo("superbox",
-                                 {this, [this, asked = _value](ads::Result result) { OnVideo(result, asked); }},
+        _advertiseShow.ShowVideo("superbox", {this, [this, asked = _value] { OnVideo(asked); }},
                                  engine::ToText(_value.Type));
     });
     const engine::Callback<> go(this, [this] { _windows.CloseAllWindows(); });
@@ -99,8 +98,7 @@ void SuperboxManagerBase::Unlisten() {
 }
 
 // The box is his in the frame in which he has earned it. It is opened at once where he still waits for that.
-void SuperboxManagerBase::OnVideo(ads::Result result, const SuperboxWindowValue& asked) {
-    if (result != ads::Result::Success) return;
+void SuperboxManagerBase::OnVideo(const SuperboxWindowValue& asked) {
     _stopTimers.Start(timer);
     _mailManager.PutLootbox(asked.Uid, 1);
     _statisticsAdd.Fire("WatchVideoSuperbox", 1);

@@ -12,8 +12,7 @@
 
 namespace ads {
 class AdvertiseShow;
-enum class Result;
-}  // namespace ads
+}
 namespace app {
 struct StatisticsAdd;
 }
@@ -101,7 +100,7 @@ public:
 
 private:
     void Refresh();
-    void OnVideo(ads::Result result, const SuperboxWindowValue& asked);
+    void OnVideo(const SuperboxWindowValue& asked);
     void Turn(const SuperboxWindowValue& value);
     SuperboxWindowValue _value;
 };

@@ -47,9 +47,7 @@ void BuyMoreManager::Listen() {
 }
 void BuyMoreManager::OnClick(int offer) {
     if (_processes.GetOffers().at(offer).Cost > 0) return _processes.BuyProcess(offer);
-    _advertiseShow.ShowVideo("addprocess", {this, [this, offer](ads::Result result) {
-                                                if (result == ads::Result::Success) _processes.BuyProcess(offer);
-                                            }});
+    _advertiseShow.ShowVideo("addprocess", {this, [this, offer] { _processes.BuyProcess(offer); }});
 }
 
 }  // namespace stations

@@ -55,9 +55,7 @@ void ProcessesExtendedWindowManager::DublonsBuy() {
                                  {this, &ProcessesExtendedWindowManager::SuccessfullyBuy}, {}, "extended_processes");
 }
 void ProcessesExtendedWindowManager::VideoBuy() {
-    _advertiseShow.ShowVideo("extended_processes", {this, [this](ads::Result result) {
-                                                        if (result == ads::Result::Success) SuccessfullyBuy();
-                                                    }});
+    _advertiseShow.ShowVideo("extended_processes", {this, &ProcessesExtendedWindowManager::SuccessfullyBuy});
 }
 void ProcessesExtendedWindowManager::SuccessfullyBuy() {
     const engine::Callback<> onBuy = std::exchange(_value.OnBuy, {});

@@ -4,7 +4,6 @@
 #include "engine/core/Text.h"
 #include "engine/time/Clock.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ads/adverts/Result.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
@@ -287,12 +286,7 @@ void SequenceStationPanelManager::OnSpeedUp() {
         {.OnVideo = {this,
                      [this, onlyNow, recipe = chosen->Uid] {
                          _onBack.Fire();
-                         const auto watched = onlyNow([this] { OnVideoWatched(); });
-                         _advertiseShow.ShowVideo("speedup.station.recipe",
-                                                  {this,
-                                                   [watched](ads::Result result) {
-                                                       if (result == ads::Result::Success) watched();
-                                                   }},
+                         _advertiseShow.ShowVideo("speedup.station.recipe", onlyNow([this] { OnVideoWatched(); }),
                                                   recipe);
                      }},
          .OnDublons = {this,

@@ -87,8 +87,8 @@ void ChristmasManager::OnCollect() {
 }
 void ChristmasManager::OnOpenCell(int gift) {
     _advertise.ShowVideo("christmas",
-                         {this, [this, gift](ads::Result result) {
-                              if (result != ads::Result::Success || !_instance) return;
+                         {this, [this, gift] {
+                              if (!_instance) return;
                               _instance->Entry("Cell" + std::to_string(gift))->Value = 1;
                               _view->OpenGift(gift);
                               _analytics.Event("station.container.open", {{"containerindex", std::to_string(gift)}});

@@ -62,8 +62,8 @@ void CollectorManager::EverySecond() {
 }
 void CollectorManager::OnOpenCell(int lock) {
     _advertise.ShowVideo("cell",
-                         {this, [this, lock](ads::Result result) {
-                              if (result != ads::Result::Success || !_instance) return;
+                         {this, [this, lock] {
+                              if (!_instance) return;
                               _instance->Entry("Cell" + std::to_string(lock))->Value = 1;
                               Block();
                               EverySecond();

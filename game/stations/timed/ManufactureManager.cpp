@@ -125,8 +125,8 @@ void ManufactureManager::OnRecieptSelect(int recipe) {
 }
 void ManufactureManager::OnSpeedUp() {
     if (!_instance->Manufacture->RecipeIsActual()) return;
-    _advertise.ShowVideo("craft", {this, [this](ads::Result result) {
-                                       if (result != ads::Result::Success || !_instance) return;
+    _advertise.ShowVideo("craft", {this, [this] {
+                                       if (!_instance) return;
                                        _instance->Work->SpeedUp(static_cast<int>(_instance->Manufacture->Estimated()));
                                        _analytics.Event("station.boost", {{"name", _instance->Name()}});
                                    }});

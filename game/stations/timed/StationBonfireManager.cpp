@@ -152,8 +152,8 @@ void StationBonfireManager::OnCollect(int slot) {
     RefreshSlot(slot);
 }
 void StationBonfireManager::OnFirstBuy(int slot) {
-    const auto onVideo = [this, slot, station = _instance](ads::Result result) {
-        if (result != ads::Result::Success || !station || _slots.Get(slot) != SlotCondition::Locked) return;
+    const auto onVideo = [this, slot, station = _instance] {
+        if (!station || _slots.Get(slot) != SlotCondition::Locked) return;
         _slots.Set(slot, SlotCondition::Empty);
         RefreshSlot(slot);
     };

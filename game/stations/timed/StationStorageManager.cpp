@@ -97,8 +97,8 @@ void StationStorageManager::TakeAll() {
 }
 void StationStorageManager::ShowDoubling(const std::string& placement) {
     _advertise.ShowVideo(
-        placement, {this, [this](ads::Result result) {
-                        if (result != ads::Result::Success || !_instance) return;
+        placement, {this, [this] {
+                        if (!_instance) return;
                         for (items::Cell& cell : Output()->Cells())
                             if (cell.Thing)
                                 if (const int more = std::min(cell.Quantity, cell.Thing->StackSize - cell.Quantity);

@@ -250,9 +250,7 @@ void StationUpgradableManager::OnSpeedUp(int slot) {
     const bool isFree = _questStationsHelper.IsFreeSpeedUp(_instance->Name());
     const int price = isFree ? 0 : framework::Cost::GetInt(static_cast<float>(seconds));
     const engine::Callback<> finish(this, [this, slot] { Shorten(slot, _slots.Left(slot, _time.GetTicks())); });
-    const auto onVideo = [this, slot, saved](ads::Result result) {
-        if (result == ads::Result::Success) Shorten(slot, saved * Second);
-    };
+    const auto onVideo = [this, slot, saved] { Shorten(slot, saved * Second); };
     _speedUp.Fire({.OnVideo = {this,
                                [this, onVideo, made] {
                                    _onBack.Fire();

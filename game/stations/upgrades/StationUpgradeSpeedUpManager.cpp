@@ -6,7 +6,6 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ads/adverts/Result.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/app/time/GameTimer.h"
@@ -117,9 +116,7 @@ void StationUpgradeSpeedUpManager::SpeedUpWindowShow(StationInstance& station) {
     };
     const auto watch = [this, shorten, name = station.Name()](int) {
         if (name == "Campfire" && _freeUpgrade.IsFreeForCampfire()) return _freeUpgrade.DisableForCampfire(), shorten();
-        _advertiseShow.ShowVideo("speedup.station.upgrade", {this, [shorten](ads::Result result) {
-                                                                 if (result == ads::Result::Success) shorten();
-                                                             }});
+        _advertiseShow.ShowVideo("speedup.station.upgrade", {this, shorten});
     };
     _window.Fire({.OnVideo = {this, watch},
                   .OnDublons = {this, pay},

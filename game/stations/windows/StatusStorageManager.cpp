@@ -70,7 +70,7 @@ void StatusStorageManager::Attach(engine::Transform& parent) {
 }
 void StatusStorageManager::Listen() {
     _view->Listen({this, &StatusStorageManager::OnUpgrade},
-                  {this, [this] { _advertise.ShowVideo("restoring", {}, "health"); }});
+                  {this, [this] { _advertise.ShowVideo("restoring", engine::Callback<>(), "health"); }});
     if (_instance) Show();
 }
 void StatusStorageManager::Show() {

@@ -41,9 +41,7 @@ void CloseDoorPopupManager::Listen() {
     _view->Listen({this, &CloseDoorPopupManager::OnKey},
                   {this,
                    [this] {
-                       _advertiseShow.ShowVideo("open_door", {this, [this](ads::Result result) {
-                                                                  if (result == ads::Result::Success) OnPaidOtherwise();
-                                                              }});
+                       _advertiseShow.ShowVideo("open_door", {this, &CloseDoorPopupManager::OnPaidOtherwise});
                    }},
                   {this, [this, paid] { _dublons.DublonSubtract.Fire(HARD_COST, paid, {}, "open_door"); }},
                   {this, [this] { Close(_value.OnClose); }});

@@ -116,9 +116,7 @@ void EventPanelManager::OnStartEvent() {
                                        {}, "start_explore_old_island");
 }
 void EventPanelManager::OnSpeedUp() {
-    _advertise.ShowVideo("speedup", {this, [this, uid = _active](ads::Result result) {
-                                         if (result == ads::Result::Success) _events.QuickFinishEvent(uid);
-                                     }});
+    _advertise.ShowVideo("speedup", {this, [this, uid = _active] { _events.QuickFinishEvent(uid); }});
 }
 
 }  // namespace worldmap

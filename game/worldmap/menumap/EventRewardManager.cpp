@@ -59,8 +59,7 @@ void EventRewardManager::ShowRewards() {
 }
 
 void EventRewardManager::OnDouble() {
-    _advertise.ShowVideo("islands", {this, [this](ads::Result result) {
-                                         if (result != ads::Result::Success) return;
+    _advertise.ShowVideo("islands", {this, [this] {
                                          for (items::ItemForAdd& each : _rewards)
                                              each.Quantity =
                                                  std::min(each.Quantity * 2, _itemsDb.Get(each.Uid)->StackSize);

@@ -69,9 +69,7 @@ void SwimIslandWindow::OnCoins() {
     _dublonsSignals->DublonSubtract.Fire(_costAcceleration, {this, &SwimIslandWindow::Close}, {}, "island_travel");
 }
 void SwimIslandWindow::OnVideo() {
-    _advertise->ShowVideo("travel", {this, [this](ads::Result result) {
-                                         if (result == ads::Result::Success) Close();
-                                     }});
+    _advertise->ShowVideo("travel", {this, [this] { Close(); }});
 }
 void SwimIslandWindow::Close() {
     _stop = true;
@@ -157,9 +155,7 @@ void AddEnergyManager::Listen() {
         {this, [this] { CloseSelf(); }},
         {this,
          [this] {
-             _advertise.ShowVideo("energy_add", {this, [this](ads::Result result) {
-                                                     if (result == ads::Result::Success) Boost(BOOST_SIGNAL);
-                                                 }});
+             _advertise.ShowVideo("energy_add", {this, [this] { Boost(BOOST_SIGNAL); }});
          }},
         {this, [this] {
              _dublons.DublonSubtract.Fire(ENERGY_COST, {this, [this] { Boost(BOOST_MAX_SIGNAL); }}, {}, "energy_add");
