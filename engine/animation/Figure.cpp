@@ -11,6 +11,7 @@
 #include "engine/shapes/Workshop.h"
 
 #include <algorithm>
+#include <array>
 #include <cstring>
 #include <future>
 #include <map>
@@ -49,27 +50,31 @@ bool Unpack(std::string_view& bytes, std::vector<T>& list) {
     return true;
 }
 
-// For less and less that is seen: a quarter of the triangles, then a twentieth.
-struct Detail {
-    float Coarser = 1, Error = 0;  // of its cells; metres by which corners may stray
-};
-constexpr Detail Details[] = {{1}, {2}, {2, 0.008f}};
+// Metres by which corners may stray, for less and less that is seen; at first as many as nobody sees.
+std::array<float, 4> Errors(const FleshPart& part) {
+    return {std::max(part.Cell * 0.08f, 0.0008f), std::clamp(part.Cell * 0.25f, 0.001f, 0.003f), 0.008f, 0.025f};
+}
 
-MeshData GrownOrKept(const FleshPart& part, const Skeleton& skeleton, const Detail& detail, std::uint64_t recipe) {
-    const std::uint64_t hash = workshop::Hash(part.Name + ToText(detail.Coarser) + "/" + ToText(detail.Error), recipe);
-    MeshData mesh;
-    if (const auto kept = workshop::Kept("figures", hash)) {
-        std::string_view bytes = *kept;
-        if (Unpack(bytes, mesh.Vertices) && Unpack(bytes, mesh.Indices) && Unpack(bytes, mesh.Weights) &&
-            Unpack(bytes, mesh.Rest) && bytes.empty())
-            return mesh;
+// Each level from the one before, so that only the first is grown.
+std::shared_ptr<Mesh> GrownOrKept(const FleshPart& part, const Skeleton& skeleton, std::uint64_t recipe,
+                                  const std::string& name) {
+    std::vector<std::shared_ptr<Mesh>> levels;
+    for (const float error : Errors(part)) {
+        const std::uint64_t hash = workshop::Hash(part.Name + "/" + ToText(error), recipe);
+        MeshData mesh;
+        const auto kept = workshop::Kept("figures", hash);
+        std::string_view known = kept ? *kept : std::string_view();
+        if (!Unpack(known, mesh.Vertices) || !Unpack(known, mesh.Indices) || !Unpack(known, mesh.Weights) ||
+            !Unpack(known, mesh.Rest) || !known.empty()) {
+            mesh = Simplified(levels.empty() ? Grow(part, skeleton) : levels.back()->Data(), error);
+            std::string bytes;
+            Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
+            workshop::Keep("figures", hash, bytes);
+        }
+        levels.push_back(std::make_shared<Mesh>(std::move(mesh), name));
+        if (levels.size() > 1) levels[levels.size() - 2]->SetSimpler(levels.back());
     }
-    mesh = Grow(part, skeleton, detail.Coarser);
-    if (detail.Error > 0) mesh = Simplified(mesh, detail.Error);
-    std::string bytes;
-    Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
-    workshop::Keep("figures", hash, bytes);
-    return mesh;
+    return levels.front();
 }
 
 void Measure(GrownPart& part, const Skeleton& skeleton) {
@@ -92,26 +97,18 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
     const std::lock_guard lock(mutex);
     auto& parts = known[kind];
     if (parts) return parts;
-    constexpr std::string_view growerVersion = "2";  // raised when the same text grows into something else
+    constexpr std::string_view growerVersion = "3";  // raised when the same text grows into something else
     const std::uint64_t recipe = workshop::Hash(
         workshop::Read("figures", kind).value_or(""),
         workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));
     const std::vector<FleshPart> flesh = ReadFlesh(skeleton);
     std::vector<std::future<std::shared_ptr<Mesh>>> grown;
     for (const FleshPart& part : flesh)
-        for (const Detail& detail : Details)
-            grown.push_back(std::async(std::launch::async, [&part, &skeleton, &detail, recipe, &kind] {
-                return std::make_shared<Mesh>(GrownOrKept(part, skeleton, detail, recipe), kind + "/" + part.Name);
-            }));
+        grown.push_back(std::async(std::launch::async, [&part, &skeleton, recipe, &kind] {
+            return GrownOrKept(part, skeleton, recipe, kind + "/" + part.Name);
+        }));
     auto made = std::make_shared<GrownParts>();
-    for (auto next = grown.begin(); const FleshPart& part : flesh) {
-        made->push_back({part.Name, next++->get(), part.Hidden});
-        Mesh* mesh = made->back().Skin.get();
-        for (std::size_t i = 1; i < std::size(Details); ++i) {
-            mesh->SetSimpler(next++->get());
-            mesh = mesh->Simpler().get();
-        }
-    }
+    for (std::size_t i = 0; i < flesh.size(); ++i) made->push_back({flesh[i].Name, grown[i].get(), flesh[i].Hidden});
     for (GrownPart& part : *made) Measure(part, skeleton);
     return parts = made;
 }

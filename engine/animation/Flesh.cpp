@@ -469,8 +469,8 @@ private:
 
 }  // namespace
 
-MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser) {
-    Skin skin(part, part.Cell * coarser);
+MeshData Grow(const FleshPart& part, const Skeleton& skeleton) {
+    Skin skin(part, part.Cell);
     Tailor tailor(skin);
     for (const FleshPart::Hem& hem : part.Hems) tailor.Cut(hem);
 

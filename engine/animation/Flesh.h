@@ -40,7 +40,6 @@ struct FleshPart {
 };
 
 std::vector<FleshPart> ReadFlesh(const Skeleton& skeleton);
-// `coarser` times larger triangles serve the distance.
-MeshData Grow(const FleshPart& part, const Skeleton& skeleton, float coarser = 1);
+MeshData Grow(const FleshPart& part, const Skeleton& skeleton);
 
 }  // namespace engine

@@ -54,8 +54,8 @@ void DrawList::SetPlanes(const Matrix& toClip) {
 const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
     const Mesh* enough = &mesh;
     // On a shadow map a plainer surface than the seen one would lie over its hollows and darken them.
-    int steps = pixels < FarSize * 0.3f ? 2 : pixels < (ForShadows ? 400 : FarSize) ? 1 : 0;
-    for (; steps && enough->Simpler(); --steps) enough = enough->Simpler().get();
+    for (const float most : {ForShadows ? 400 : FarSize, FarSize * 0.3f, FarSize * 0.1f})
+        if (pixels < most && enough->Simpler()) enough = enough->Simpler().get();
     return *enough;
 }
 

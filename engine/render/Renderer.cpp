@@ -105,8 +105,7 @@ void SkinnedRenderer::Draw(DrawList& list) {
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
     if (!_mesh->AnyBone(_pose, [&](const Bounds& moved, const Matrix& by) { return list.Sees(moved, by); }))
         return;  // hands that hang down beside the player
-    // The same for all parts of a body. Its shadow may be plainer: flesh has no deep hollows.
-    const float pixels = list.PixelsOf(list.ForShadows ? 1 : 3, Base()->Position());
+    const float pixels = list.PixelsOf(1, Base()->Position());  // the same for all parts of a body
     list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld(), _pose);
 }
 

@@ -91,7 +91,7 @@ const Shader::Program& Shader::Find(unsigned variant) const {
     const auto says = [&](const char* word) {
         return std::strstr(Text.Vertex, word) || std::strstr(Text.Fragment, word);
     };
-    std::string head = "#version 300 es\nprecision highp float;\nprecision highp int;\n";
+    std::string head = "#version 300 es\nprecision highp float;\nprecision highp int;\nprecision highp sampler2D;\n";
     const bool ownMain = std::strstr(Text.Vertex, "void main");  // it places its corners itself
     const bool depthOnly = variant & DepthOnly;
     if (ownMain)

@@ -37,7 +37,7 @@ private:
 
 struct Triangle {
     std::array<int, 3> Points;
-    std::array<std::uint32_t, 3> Looks;  // whose colour, light and bones its corners have
+    std::array<std::uint32_t, 3> Looks;  // whose colour and light its corners have
     std::size_t Part = 0;
     bool Has(int point) const { return Points[0] == point || Points[1] == point || Points[2] == point; }
 };
@@ -50,7 +50,7 @@ public:
         for (const Vertex& vertex : mesh.Vertices) {
             const Vector3 at = vertex.Position;
             const auto [point, fresh] = known.try_emplace({at.x, at.y, at.z}, static_cast<int>(_points.size()));
-            if (fresh) _points.push_back(at);
+            if (fresh) _points.push_back(at), _firsts.push_back(pointOf.size());
             _ropes.resize(_points.size());
             _ropes[point->second] = std::max(_ropes[point->second], vertex.Rope);
             pointOf.push_back(point->second);
@@ -106,7 +106,8 @@ public:
                 if (fresh) {
                     result.Vertices.push_back(_mesh.Vertices[look]);
                     result.Vertices.back().Position = _points[triangle.Points[corner]];
-                    if (!_mesh.Weights.empty()) result.Weights.push_back(_mesh.Weights[look]);
+                    if (!_mesh.Weights.empty())
+                        result.Weights.push_back(_mesh.Weights[_firsts[triangle.Points[corner]]]);
                 }
                 result.Indices.push_back(vertex->second);
             }
@@ -227,7 +228,8 @@ private:
 
     const MeshData& _mesh;
     std::vector<Vector3> _points;
-    std::vector<float> _ropes;  // half their thickness; 0 elsewhere
+    std::vector<std::size_t> _firsts;  // the vertex that has its bones: with others' the skin would tear
+    std::vector<float> _ropes;         // half their thickness; 0 elsewhere
     std::vector<Planes> _planes;
     std::vector<Triangle> _triangles;
 };
