@@ -5,6 +5,8 @@
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/save/EMechanic.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/money/coins/CoinsType.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
@@ -219,6 +221,19 @@ TEST(Shops, WhatFindsNoRoomWaitsInTheMail) {
     EXPECT_TRUE(game.IsOpen("Bank/Main/Close"));
     game.PressBack(), game.Seconds(0.7);
     EXPECT_EQ(1, game.Get<ui::WindowsController>().OpenWindows());
+}
+
+TEST(Shops, ALargerPackNeedsNoRoom) {
+    Customer game;
+    auto& things = game.Get<items::PlayerBackpacksManager>();
+    int next = 0;
+    for (items::Cell& cell : things.GetLargeBackpack().Cells())
+        if (!cell.IsBlocked()) cell.Put(game.Get<items::Items>().List[next++], 1);
+    game.Get<shop::MailManager>().PutMessage({.Item = "CoolBackpack", .Quantity = 1});
+    game.Tap("StatusBar/Mail", 0.7);
+    game.Tap("Interface/Mail/Main/List/Content/MailRow/Take", 0.7);
+    EXPECT_TRUE(things.WornBackpack().Contains(items::ThingType("CoolBackpack")));
+    EXPECT_EQ(0, game.Get<shop::MailManager>().CountMessages());
 }
 
 TEST(Shops, AllWaysLeadThere) {

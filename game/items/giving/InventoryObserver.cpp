@@ -85,8 +85,7 @@ int InventoryObserver::AddItemInBackpack(const StackContainer& inventory, const 
                                          const std::string& placement) {
     const Item* item = _items.Get(thing.Uid);
     if (_creditedItems.Credit(thing.Uid, item, thing.Quantity, placement)) return 0;
-    if ((thing.Uid == "BigBackpack" || thing.Uid == "SmallBackpack") &&
-        _equipmentSlots.DistributionItemOnBelt(thing, placement)) {
+    if (item && item->Kind == ThingClass::Backpack && _equipmentSlots.DistributionItemOnBelt(thing, placement)) {
         ItemForAdd others = thing;
         return --others.Quantity ? PutOrdinary(inventory, others) : 0;
     }
