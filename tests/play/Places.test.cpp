@@ -18,7 +18,10 @@
 #include "game/loot/containers/DropContainerComponent.h"
 #include "game/loot/drops/DropGeneratorSaver.h"
 #include "game/loot/nodes/AbstractResComponentMarker.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/core/IModernQuestManager.h"
+#include "game/quests/points/IShowQuestPoint.h"
+#include "game/quests/points/QuestPoint.h"
 #include "game/quests/tracking/TrackSignals.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/world/doors/WorldDoorComponent.h"
@@ -327,8 +330,11 @@ TEST(Places, EachGateIsReachedFromTheDeckOnFoot) {
     }
 }
 
-TEST(Places, TheTrackedQuestMarksItsGateOnTheRaftUnlessAHintMeansAnother) {
+TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
     Traveller game;
+    int led = 0;
+    game.Get<markers::RoundPointerFollowWithClick>().Listen(&game, [&](auto&...) { ++led; });
+    game.Get<quests::IShowQuestPoint>().ShowPointer(game.At("Raft").GetOrAdd<quests::QuestPoint>());
     const auto marked = [&] {
         game.Frames(2);
         std::string gates;
@@ -346,8 +352,19 @@ TEST(Places, TheTrackedQuestMarksItsGateOnTheRaftUnlessAHintMeansAnother) {
     game.Get<chains::ShowScreenHint>().Fire(
         {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
     EXPECT_EQ("Loc_Resources", marked());
+    EXPECT_EQ(1, led);
     game.Get<chains::HideScreenHint>().Fire();
     EXPECT_EQ("Loc_Quest1", marked());
+    EXPECT_EQ(2, led) << "the pointer leads on to what the quest asks for";
+
+    game.GoDown("Loc_Start");
+    const engine::SceneObject& mark = game.At("RecallPoint/Mark");
+    EXPECT_TRUE(mark.Active()) << "the way there leads over the raft";
+    game.Use(game.At("RecallPoint"), {-5, 0.6f, -6});
+    game.Screenshot("places-quest-portal");
+    game.Get<quests::LocationTrackSignal>().Fire("Loc_Start");
+    game.Frames(1);
+    EXPECT_FALSE(mark.Active());
 }
 
 TEST(Places, ASaveThatNamesWhatThereNoLongerIsBeginsAtHome) {

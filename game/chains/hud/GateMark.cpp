@@ -6,6 +6,7 @@
 #include "game/chains/hud/ScreenHintManager.h"
 #include "game/markers/pointer/RoundPointerSignals.h"
 #include "game/quests/tracking/QuestTrackManager.h"
+#include "game/world/places/MapLocationManager.h"
 #include "game/world/recall/RecallManager.h"
 #include "game/world/zones/UiLocationTeleporterComponent.h"
 
@@ -15,17 +16,17 @@ namespace chains {
 
 void GateMark::Update() {
     const bool isHinted = _hints && !_hints->Gate().empty();
-    const bool isMeant = _gate->Location() == (isHinted ? _hints->Gate() : *quests::QuestTrackManager::CurrentLocation);
+    const std::string& aim = isHinted ? _hints->Gate() : *quests::QuestTrackManager::CurrentLocation;
+    const bool isMeant =
+        _gate ? _gate->Location() == aim : !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
     _mark->SetActive(isMeant);
-    Lead(isMeant && isHinted && !world::RecallManager::OnSurface);
+    Lead(_gate && isMeant && isHinted && !world::RecallManager::OnSurface);
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
-    constexpr float height = 2.4f, sway = 0.12f;
+    constexpr float sway = 0.12f;
     const double now = GetWorld().GetClock().Game();
     engine::Transform& arrow = _arrow->GetTransform();
-    engine::Vector3 at = arrow.LocalPosition();
-    at.y = height + sway * static_cast<float>(std::sin(now * sways * 2 * engine::Pi));
-    arrow.SetLocalPosition(at);
+    arrow.SetLocalPosition({0, sway * static_cast<float>(std::sin(now * sways * 2 * engine::Pi)), 0});
     arrow.SetLocalEulerAngles({0, static_cast<float>(std::fmod(now * turns, 1.0)) * 360, 0});
 }
 

@@ -13,8 +13,8 @@ namespace chains {
 
 class ScreenHintManager;
 
-// On an islet: an arrow over its gate, and a frame around it, while a hint means that one, else the tracked quest. Who
-// looks away from a hint's is led there.
+// An arrow over a gate, and a frame around it, while a hint means that one, else the tracked quest. Who looks away from
+// a hint's is led there. The portal on the ground has an arrow while the way goes on from the raft.
 class GateMark final : public engine::Component {
 public:
     void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave) {
@@ -25,8 +25,8 @@ public:
 private:
     void Update() override;
     void Lead(bool on);
-    engine::Ref<world::UiLocationTeleporterComponent> _gate;
-    engine::Ref<engine::SceneObject> _mark, _arrow;  // all of it, and what turns
+    engine::Ref<world::UiLocationTeleporterComponent> _gate;  // none on the ground
+    engine::Ref<engine::SceneObject> _mark, _arrow;           // all of it, and what turns
     ScreenHintManager* _hints = nullptr;
     markers::RoundPointerFollow* _lead = nullptr;
     markers::RoundPointerStopFollow* _leave = nullptr;

@@ -13,6 +13,9 @@ namespace quests {
 ShowQuestPoint::ShowQuestPoint(ShowQuestPointNeeds needs) : ShowQuestPointNeeds(needs) {
     _points.Changed.Listen(this, [this] { _hasChanged = true; });
     _mapLocationCreated.Listen(this, [this](const std::string&, engine::SceneObject&) { _hasChanged = true; });
+    _stopFollow.Listen(this, [this] {  // what somebody else has led to in between
+        if (std::exchange(_isFollowing, false)) _hasChanged = true;
+    });
 }
 
 // --- What is asked for ---
@@ -89,7 +92,7 @@ void ShowQuestPoint::Follow() {
         }
     }
     engine::SceneObject* object = best ? &best->Object() : nullptr;
-    if (object ? _followed == object && _onClick == onClick : !_isFollowing) return;
+    if (object ? _isFollowing && _followed == object && _onClick == onClick : !_isFollowing) return;
     _followed = object;
     _onClick = onClick;
     _isFollowing = object;
