@@ -11,14 +11,17 @@ namespace gunfight {
 void GunFightFlyMessage::Set(const std::string& text, const engine::Transform& player) {
     _text->SetText(text);
     _player = &player;
+    FacePlayer();
+}
+void GunFightFlyMessage::FacePlayer() {
+    if (!_player) return;
+    const engine::Vector3 away = GetTransform().Position() - _player->Position();
+    GetTransform().SetForward({away.x, 0, away.z});
 }
 void GunFightFlyMessage::Update() {
     constexpr float growth = 0.5f;  // metres a second, each second
     const float seconds = GetWorld().GetClock().Delta();
-    if (_player) {
-        const engine::Vector3 away = GetTransform().Position() - _player->Position();
-        GetTransform().SetForward({away.x, 0, away.z});
-    }
+    FacePlayer();
     if (_risen < _height) {
         _speed += growth * seconds;
         _risen += _speed * seconds;

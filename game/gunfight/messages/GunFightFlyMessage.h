@@ -17,6 +17,7 @@ public:
     void Set(const std::string& text, const engine::Transform& player);
 
 private:
+    void FacePlayer();
     void Update() override;
     engine::Ref<engine::Text3D> _text;
     float _height = 1.2f;     // metres to rise

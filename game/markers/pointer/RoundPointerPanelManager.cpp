@@ -41,12 +41,8 @@ void RoundPointerPanelView::SetDistance(int metres) { _distanceText->SetText(eng
 RoundPointerPanelManager::RoundPointerPanelManager(RoundPointerPanelView* view, actions::Movement& player,
                                                    world::FlyView& raft, RoundPointerShow& show, RoundPointerHide& hide)
     : Extends(view), _movement(&player), _flyView(&raft) {
-    show.Listen(this, [this](engine::SceneObject& target) { Show(&target); });
-    hide.Listen(this, [this] { Show(nullptr); });
-}
-void RoundPointerPanelManager::Show(engine::SceneObject* target) {
-    _currentGo = target;
-    if (_view) _view->Show(target);
+    show.Listen(this, [this](engine::SceneObject& target) { _currentGo = &target; });
+    hide.Listen(this, [this] { _currentGo = nullptr; });
 }
 
 void RoundPointerPanelManager::Tick() {
@@ -58,7 +54,11 @@ void RoundPointerPanelManager::Tick() {
     const Vector3 ahead = flies ? _flyView->Ahead() : _movement->GetTransform().Forward();
     const Vector3 way = _currentGo->GetTransform().Position() - from;
     const float distance = way.Length();
-    if (distance <= there) return Show(nullptr);
+    if (distance <= there) {
+        _currentGo = nullptr;
+        return _view->Show(false);
+    }
+    _view->Show(true);
     _view->SetAngle(-actions::Geometry::GetAngleBetweenVectors({ahead.x, 0, ahead.z}, {way.x, 0, way.z}));
     _view->SetDistance(engine::RoundToInt(distance));
 }

@@ -47,7 +47,6 @@ public:
     void Tick() override;
 
 private:
-    void Show(engine::SceneObject* target);
     const engine::Ref<actions::Movement> _movement;
     const engine::Ref<world::FlyView> _flyView;
     engine::Ref<engine::SceneObject> _currentGo;  // none while it is hidden
