@@ -403,8 +403,10 @@ TEST(Shops, TheStripStopsAtHisPrizeAndAKillLosesNothing) {
     game.Tap("SuperBoxWindowReceivePrize/Buttons/Stop", 6);
     game.Screenshots("shop-strip-end");
     game.Tap("SuperBoxWindowReceivePrize/Buttons/Again", 1);
+    game.PressBack();
+    EXPECT_TRUE(game.IsOpen("SuperBoxWindowReceivePrize")) << "it turns";
     game.Tap("SuperBoxWindowReceivePrize/Buttons/Stop", 6);
-    game.Tap("SuperBoxWindowReceivePrize/Buttons/Take", 1);
+    game.PressBack(), game.Seconds(1);  // as "take" does
     EXPECT_FALSE(game.IsOpen("SuperBoxWindowReceivePrize"));
     EXPECT_FALSE(game.All().contains("mail SuperBox")) << "each was opened";
 }

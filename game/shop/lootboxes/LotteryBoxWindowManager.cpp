@@ -130,7 +130,7 @@ void LotteryBoxWindowManager::Refresh() {
     if (prizes.empty() || picks >= costs.size())
         _view->SetClose();
     else if (pause > 0 && pause <= _boxSettings.PauseTime * framework::BaseTimeProvider::TicksPerSecond)
-        _view->SetPause(framework::TimeUtil::GetHMSOfTicks(pause));
+        _view->SetPause(framework::TimeUtil::GetHMSOfTicks(pause + framework::BaseTimeProvider::TicksPerSecond - 1));
     else
         _view->SetCost(costs[picks]);
     std::ranges::sort(prizes, {}, &items::ItemForAdd::Uid);  // the order would tell what comes next

@@ -125,6 +125,7 @@ void SuperboxReceivePrizeManager::Rotate() {
         if (each.Rare < 0) each.Rare = _artefactRaiseData.GetRandomRare(_random);
     }
     _view->RotateCells(_prizes);
+    _view->ListenClose({});
 }
 
 // The box goes and its prize comes in one frame, while the strip still turns.
@@ -168,6 +169,7 @@ void SuperboxReceivePrizeManager::OnEndRotate() {
     _view->EndRotate(_won, name);
     const std::vector<int>& costs = _extraSettings.SuperBoxCostsForAgain;
     if (_counter < static_cast<int>(costs.size())) _view->ShowAgainButton(costs[_counter]);
+    _view->ListenClose({this, &SuperboxReceivePrizeManager::OnTake});
 }
 void SuperboxReceivePrizeManager::OnTake() {
     CloseSelf();
