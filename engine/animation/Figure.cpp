@@ -55,6 +55,13 @@ std::array<float, 4> Errors(const FleshPart& part) {
     return {std::max(part.Cell * 0.08f, 0.0008f), std::clamp(part.Cell * 0.25f, 0.001f, 0.003f), 0.008f, 0.025f};
 }
 
+bool ReadKept(std::uint64_t hash, MeshData& mesh) {
+    const auto kept = workshop::Kept("figures", hash);
+    std::string_view bytes = kept ? *kept : std::string_view();
+    return Unpack(bytes, mesh.Vertices) && Unpack(bytes, mesh.Indices) && Unpack(bytes, mesh.Weights) &&
+           Unpack(bytes, mesh.Rest) && bytes.empty();
+}
+
 // Each level from the one before, so that only the first is grown.
 std::shared_ptr<Mesh> GrownOrKept(const FleshPart& part, const Skeleton& skeleton, std::uint64_t recipe,
                                   const std::string& name) {
@@ -62,23 +69,27 @@ std::shared_ptr<Mesh> GrownOrKept(const FleshPart& part, const Skeleton& skeleto
     for (const float error : Errors(part)) {
         const std::uint64_t hash = workshop::Hash(part.Name + "/" + ToText(error), recipe);
         MeshData mesh;
-        const auto kept = workshop::Kept("figures", hash);
-        std::string_view known = kept ? *kept : std::string_view();
-        if (!Unpack(known, mesh.Vertices) || !Unpack(known, mesh.Indices) || !Unpack(known, mesh.Weights) ||
-            !Unpack(known, mesh.Rest) || !known.empty()) {
-            mesh = Simplified(levels.empty() ? Grow(part, skeleton) : levels.back()->Data(), error);
+        if (!ReadKept(hash, mesh)) {
+            mesh = Simplified(levels.empty() ? Grow(part, skeleton) : levels.back()->Read(), error);
             std::string bytes;
             Pack(bytes, mesh.Vertices), Pack(bytes, mesh.Indices), Pack(bytes, mesh.Weights), Pack(bytes, mesh.Rest);
             workshop::Keep("figures", hash, bytes);
         }
         levels.push_back(std::make_shared<Mesh>(std::move(mesh), name));
         if (levels.size() > 1) levels[levels.size() - 2]->SetSimpler(levels.back());
+        if (!workshop::IsKept("figures", hash)) continue;
+        levels.back()->LeaveTriangles([&part, &skeleton, recipe, name, hash, level = levels.size() - 1] {
+            if (MeshData again; ReadKept(hash, again)) return again;
+            auto anew = GrownOrKept(part, skeleton, recipe, name);  // somebody has emptied the cache meanwhile
+            for (std::size_t i = 0; i < level; ++i) anew = anew->Simpler();
+            return anew->Read();
+        });
     }
     return levels.front();
 }
 
 void Measure(GrownPart& part, const Skeleton& skeleton) {
-    const MeshData& mesh = part.Skin->Data();
+    const MeshData mesh = part.Skin->Read();
     std::vector<int> pulls(skeleton.Bones().size());
     for (const BoneWeights& weights : mesh.Weights)
         for (int i = 0; i < 4; ++i) pulls[weights.Bones[i]] += weights.Shares[i];
@@ -101,7 +112,7 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
     const std::uint64_t recipe = workshop::Hash(
         workshop::Read("figures", kind).value_or(""),
         workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));
-    const std::vector<FleshPart> flesh = ReadFlesh(skeleton);
+    const auto& flesh = *new std::vector<FleshPart>(ReadFlesh(skeleton));  // its triangles may be wanted to the end
     std::vector<std::future<std::shared_ptr<Mesh>>> grown;
     for (const FleshPart& part : flesh)
         grown.push_back(std::async(std::launch::async, [&part, &skeleton, recipe, &kind] {

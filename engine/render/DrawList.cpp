@@ -60,8 +60,7 @@ const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
 }
 
 void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& place, std::span<const Matrix> pose) {
-    const MeshData& data = mesh.Data();
-    if (data.Indices.empty()) return;
+    if (!mesh.Corners()) return;
     const Mesh::Gpu& gpu = mesh.OnGpu();
     DrawItem item;
     item.Array = gpu.Array;
@@ -81,9 +80,9 @@ void DrawList::Add(const Renderer& renderer, const Mesh& mesh, const Matrix& pla
         item.Material = materials[slot].get();
         item.Shader = &Shader::Get(materials[slot]->Shader());
         item.Again = slot >= mesh.PartCount();
-        item.First = 0, item.Count = static_cast<std::uint32_t>(data.Indices.size());
-        if (!item.Again && !data.Parts.empty())
-            item.First = data.Parts[slot].First, item.Count = data.Parts[slot].Count;
+        item.First = 0, item.Count = mesh.Corners();
+        if (const auto& parts = mesh.Data().Parts; !item.Again && !parts.empty())
+            item.First = parts[slot].First, item.Count = parts[slot].Count;
         Add(item);
     }
 }

@@ -10,6 +10,8 @@ Mesh::~Mesh() = default;
 
 void Mesh::SetData(MeshData data) {
     _data = std::move(data);
+    _there = nullptr;
+    _corners = static_cast<std::uint32_t>(_data.Indices.size());
     _gpu.reset();
     _bounds = {};
     if (_data.Vertices.empty()) return;
@@ -30,5 +32,12 @@ void Mesh::SetData(MeshData data) {
             moved = moved ? moved->With(at) : at;
         }
 }
+
+void Mesh::LeaveTriangles(std::function<MeshData()> there) {
+    _there = std::move(there);
+    _data = {{}, {}, std::move(_data.Parts), {}, std::move(_data.Rest)};
+}
+
+MeshData Mesh::Read() const { return _there ? _there() : _data; }
 
 }  // namespace engine

@@ -4,6 +4,7 @@
 
 #include "engine/render/Color32.h"
 
+#include <functional>
 #include <memory>
 #include <optional>
 #include <span>
@@ -46,6 +47,10 @@ public:
     const std::string& Name() const { return _name; }
     const MeshData& Data() const { return _data; }
     void SetData(MeshData data);
+    std::uint32_t Corners() const { return _corners; }  // three for each triangle
+    // From now on its triangles lie there alone, and Data has none: most are never drawn, or soon on the card.
+    void LeaveTriangles(std::function<MeshData()> there);
+    MeshData Read() const;  // wherever they lie; on any thread
     const Bounds& GetBounds() const { return _bounds; }
     // Whether this holds for what any of the bones moves, and for where it has moved it.
     template <class F>
@@ -68,6 +73,8 @@ public:
 private:
     std::string _name;
     mutable MeshData _data;
+    std::function<MeshData()> _there;
+    std::uint32_t _corners = 0;
     bool _isLetGo = false;
     Bounds _bounds;
     std::vector<std::optional<Bounds>> _boneBounds;  // of the vertices that each moves

@@ -6,6 +6,7 @@ namespace engine {
 
 Mesh::Gpu& Mesh::OnGpu() const {
     if (_gpu) return *_gpu;
+    const MeshData read = _there ? _there() : MeshData{}, &data = _there ? read : _data;
     _gpu = std::make_unique<Gpu>();
     Gpu& gpu = *_gpu;
     gpu.Array = gl::Name<gl::Kind::VertexArray>(gl::Made(glGenVertexArrays));
@@ -20,23 +21,23 @@ Mesh::Gpu& Mesh::OnGpu() const {
         glEnableVertexAttribArray(index);
         glVertexAttribPointer(index, size, type, shares, static_cast<GLsizei>(stride), reinterpret_cast<void*>(offset));
     };
-    fill(gpu.Vertices, GL_ARRAY_BUFFER, _data.Vertices);
+    fill(gpu.Vertices, GL_ARRAY_BUFFER, data.Vertices);
     attribute(0, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Position));
     attribute(1, 3, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Normal));
     attribute(2, 4, GL_UNSIGNED_BYTE, true, sizeof(Vertex), offsetof(Vertex, Color));
     attribute(3, 2, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Uv));
     attribute(9, 1, GL_FLOAT, false, sizeof(Vertex), offsetof(Vertex, Rope));
-    if (!_data.Weights.empty()) {
-        fill(gpu.Weights, GL_ARRAY_BUFFER, _data.Weights);
+    if (!data.Weights.empty()) {
+        fill(gpu.Weights, GL_ARRAY_BUFFER, data.Weights);
         attribute(4, 4, GL_UNSIGNED_BYTE, false, sizeof(BoneWeights), offsetof(BoneWeights, Bones));
         attribute(5, 4, GL_UNSIGNED_BYTE, true, sizeof(BoneWeights), offsetof(BoneWeights, Shares));
     }
-    gpu.Short = _data.Vertices.size() <= 65536;
+    gpu.Short = data.Vertices.size() <= 65536;
     if (gpu.Short)
         fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER,
-             std::vector<std::uint16_t>(_data.Indices.begin(), _data.Indices.end()));
+             std::vector<std::uint16_t>(data.Indices.begin(), data.Indices.end()));
     else
-        fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER, _data.Indices);
+        fill(gpu.Indices, GL_ELEMENT_ARRAY_BUFFER, data.Indices);
     if (_isLetGo) _data = {};
     return gpu;
 }

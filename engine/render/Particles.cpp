@@ -76,7 +76,7 @@ void Particles::DescribeEffect() {
 void Particles::DescribeShape(const Mesh& shape) {
     const Mesh* plain = &shape;
     while (plain->Simpler()) plain = plain->Simpler().get();
-    const MeshData& mesh = plain->Data();
+    const MeshData mesh = plain->Read();
     constexpr std::size_t Most = 2046;  // a picture may always be so wide
     const std::size_t corners = std::min(mesh.Indices.size(), Most);
     auto picture = std::make_shared<Texture>(static_cast<int>(corners), 3, Texture::Filter::Pixels);

@@ -56,7 +56,7 @@ std::shared_ptr<Mesh> Stone(Color color, int seed) {
 // Details show from both sides, so a leaf needs no back: of two faces in one place the last one drawn is seen.
 std::shared_ptr<Mesh> Leafy(const std::shared_ptr<Mesh>& mesh) {
     if (!mesh) return nullptr;
-    const MeshData& from = mesh->Data();
+    const MeshData from = mesh->Read();
     std::set<std::array<std::array<float, 3>, 3>> known;
     std::map<std::uint32_t, std::uint32_t> moved;
     MeshData data;
@@ -192,7 +192,7 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
                 item.Material = &_material;
                 item.Array = gpu.Array;
                 item.IndexType = gpu.Short ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
-                item.Count = static_cast<std::uint32_t>(mesh.Data().Indices.size());
+                item.Count = mesh.Corners();
                 item.Place = patch.Places[i].data();
                 item.Places = count;
                 item.Dark = dark;

@@ -1,4 +1,5 @@
 #include "engine/shapes/ShapeMaker.h"
+#include "engine/shapes/Workshop.h"
 
 #include <cstring>
 
@@ -23,12 +24,13 @@ public:
         (*this)(count);
         if constexpr (Plain<T>) Bytes.append(reinterpret_cast<const char*>(list.data()), list.size() * sizeof(T));
     }
+    std::size_t Place() const { return Bytes.size(); }
     static constexpr bool Reading = false;
 };
 
 class In {
 public:
-    explicit In(const std::string& bytes) : _at(bytes.data()), _left(bytes.size()) {}
+    explicit In(const std::string& bytes) : _begin(bytes.data()), _at(_begin), _left(bytes.size()) {}
     template <Plain T>
     void operator()(T& value) {
         Copy(&value, sizeof value);
@@ -48,6 +50,8 @@ public:
     }
     bool Broken = false;
     bool AtEnd() const { return !_left; }
+    std::size_t Place() const { return static_cast<std::size_t>(_at - _begin); }
+    std::function<MeshData(std::size_t from, std::size_t to)> Again;  // where triangles may stay
     static constexpr bool Reading = true;
 
 private:
@@ -56,9 +60,23 @@ private:
         if (size) std::memcpy(to, _at, size);
         _at += size, _left -= size;
     }
-    const char* _at;
+    const char *_begin, *_at;
     std::size_t _left;
 };
+
+// The triangles between these places of what is kept of a shape.
+MeshData ReadAgain(const std::string& name, std::uint64_t kept, std::size_t from, std::size_t to) {
+    std::string bytes(to - from, 0);
+    std::ifstream file = workshop::OpenKept("shapes", kept);
+    file.seekg(static_cast<std::streamoff>(from));
+    if (!file.read(bytes.data(), static_cast<std::streamsize>(bytes.size())))  // the cache was emptied meanwhile
+        bytes = ShapeMaker::Pack(*Shape::Borrow(name)).substr(from, to - from);
+    MeshData data;
+    In in(bytes);
+    in.List(data.Vertices);
+    in.List(data.Indices);
+    return data;
+}
 
 template <class Way>
 void Run(Way& way, std::string& text) {
@@ -83,9 +101,11 @@ void Run(Way& way, std::shared_ptr<Mesh>& mesh, const std::string& name) {
     bool there = mesh != nullptr;
     way(there);
     if (!there) return;
-    MeshData data = mesh ? mesh->Data() : MeshData{};
+    MeshData data = mesh ? mesh->Read() : MeshData{};
+    const std::size_t from = way.Place();
     way.List(data.Vertices);
     way.List(data.Indices);
+    const std::size_t to = way.Place();
     way.List(data.Parts);
     std::shared_ptr<Mesh> simpler = mesh ? mesh->Simpler() : nullptr;
     Run(way, simpler, name);
@@ -93,6 +113,7 @@ void Run(Way& way, std::shared_ptr<Mesh>& mesh, const std::string& name) {
         for (const std::uint32_t index : data.Indices) way.Broken |= index >= data.Vertices.size();
         if (way.Broken) return;
         mesh = std::make_shared<Mesh>(std::move(data), name);
+        if (way.Again) mesh->LeaveTriangles([again = way.Again, from, to] { return again(from, to); });
         mesh->SetSimpler(std::move(simpler));
     }
 }
@@ -134,10 +155,11 @@ std::string ShapeMaker::Pack(const Shape& shape) {
     return std::move(out.Bytes);
 }
 
-std::shared_ptr<Shape> ShapeMaker::Unpack(const std::string& name, const std::string& bytes) {
+std::shared_ptr<Shape> ShapeMaker::Unpack(const std::string& name, const std::string& bytes, std::uint64_t kept) {
     auto shape = std::make_shared<Shape>();
     shape->_name = name;
     In in(bytes);
+    if (kept) in.Again = [name, kept](std::size_t from, std::size_t to) { return ReadAgain(name, kept, from, to); };
     in(shape->_bounds);
     in(shape->_iconTurn);
     Run(in, shape->_body);

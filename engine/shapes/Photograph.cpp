@@ -32,7 +32,7 @@ struct Scene {
     void Add(const ShapePart& part, const Matrix& above) {
         const Matrix place = above * Matrix::Place(part.At, part.Turn, Vector3::One());
         if (part.Near) {
-            const MeshData& mesh = part.Near->Data();
+            const MeshData mesh = part.Near->Read();
             for (std::size_t p = 0; p < mesh.Parts.size(); ++p) {
                 const std::string& material = part.Materials[p]->Name();
                 for (std::uint32_t i = mesh.Parts[p].First; i < mesh.Parts[p].First + mesh.Parts[p].Count; i += 3) {

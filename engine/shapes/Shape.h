@@ -38,7 +38,7 @@ class Shape final {
 public:
     // "Tools/BigAxe". A name without a shape shows a crate. Any thread may ask; the first who does builds it.
     static std::shared_ptr<const Shape> Get(const std::string& name);
-    // The same for who only takes its picture: it isn't kept for others.
+    // The same for who only takes its picture: it isn't kept for others, and has all its triangles at hand.
     static std::shared_ptr<const Shape> Borrow(const std::string& name);
     // Begins to build it on another thread, so that a later Get needn't wait.
     static void Prepare(const std::string& name);

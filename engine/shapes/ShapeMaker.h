@@ -17,9 +17,10 @@ public:
     // What is empty shows a crate.
     std::shared_ptr<Shape> Make(const std::string& name, const Recipe& recipe);
 
-    // For keeping on disk; what can't be read is none.
+    // For keeping on disk; what can't be read is none. With the hash under which the bytes are kept, the triangles stay
+    // there.
     static std::string Pack(const Shape& shape);
-    static std::shared_ptr<Shape> Unpack(const std::string& name, const std::string& bytes);
+    static std::shared_ptr<Shape> Unpack(const std::string& name, const std::string& bytes, std::uint64_t kept = 0);
 
 private:
     struct Piece;

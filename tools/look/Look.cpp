@@ -75,7 +75,7 @@ void Tell(const Shape& shape) {
     std::function<void(const ShapePart&)> count = [&](const ShapePart& part) {
         std::size_t level = 0;
         for (const Mesh* mesh = part.Near.get(); mesh; mesh = mesh->Simpler().get())
-            triangles[level++] += mesh->Data().Indices.size() / 3;
+            triangles[level++] += mesh->Corners() / 3;
         colliders += part.Colliders.size();
         if (!part.Name.empty()) children += " " + part.Name;
         for (const ShapePart& child : part.Children) count(child);

@@ -108,7 +108,7 @@ TEST(Shape, IsKeptWholeOrNotAtAll) {
 
 TEST(Shape, AnUnknownNameShowsACrate) {
     EXPECT_EQ(Shape::Get("Parts/Crate")->GetBounds(), Shape::Get("No/Such")->GetBounds());
-    EXPECT_FALSE(Shape::Get("../../secret")->Body().Near->Data().Indices.empty());
+    EXPECT_TRUE(Shape::Get("../../secret")->Body().Near->Corners());
 }
 
 TEST(Shape, EachFaultOfATextIsOneLineAndWhatNobodyCanReadIsACrate) {

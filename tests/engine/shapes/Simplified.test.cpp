@@ -17,7 +17,7 @@ TEST(Simplified, KeepsSizeAndParts) {
             SCOPED_TRACE(name);
             const auto shape = Shape::Get(name);
             if (!shape->Body().Near) continue;
-            const MeshData& mesh = shape->Body().Near->Data();
+            const MeshData mesh = shape->Body().Near->Read();
             const float error = shape->GetBounds().Size.Length() * 0.03f;
             const MeshData plain = Simplified(mesh, error);
             first += mesh.Indices.size(), last += plain.Indices.size();
