@@ -21,44 +21,42 @@ using Samples = std::vector<std::int16_t>;
 struct AudioClip::Making {
     std::string Text, Place;
     engine::Recipe Recipe;
-    std::promise<std::vector<engine::Samples>> Promise;
+    std::promise<std::vector<engine::Samples>> Promise;  // empty ones lie on the disk alone
     std::shared_future<std::vector<engine::Samples>> Made = Promise.get_future().share();
     std::ifstream OnDisk;  // stays open, so it may be deleted meanwhile
 
     void Run() {
         const Proof proof(Place);
         const Synth synth(Recipe);
-        std::vector<engine::Samples> all;
-        std::vector<std::pair<std::uint64_t, int>> made;  // hash and variant
+        std::vector<engine::Samples> all(static_cast<std::size_t>(synth.Variants()));
         const std::size_t size = static_cast<std::size_t>(synth.Frames() * synth.Channels());
         const bool isLong = size > longSize && synth.Variants() == 1;
-        for (int variant = 0; variant < synth.Variants(); ++variant) {
-            const std::uint64_t hash =
-                workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
-            if (isLong && Open(hash, size)) {
-                all.emplace_back();
-                continue;
-            }
-            if (const auto kept = workshop::Kept("sounds", hash); kept && kept->size() == size * sizeof(std::int16_t)) {
-                std::memcpy(all.emplace_back(size).data(), kept->data(), kept->size());
-                continue;
-            }
-            all.push_back(synth.Make(variant));
-            made.emplace_back(hash, variant);
-        }
+        const auto isKept = [&](int variant) { return isLong ? Open(size) : !Read(variant, size).empty(); };
+        std::vector<int> made;
+        for (int variant = 0; variant < synth.Variants(); ++variant)
+            if (!isKept(variant)) all[static_cast<std::size_t>(variant)] = synth.Make(variant), made.push_back(variant);
         if (!made.empty() && !workshop::Ending()) Recipe.ReportUnread(Place);
         if (Recipe && !Recipe["layers"] && !Recipe["parts"]) Proof::Fault("it has no layers: it is silent");
-        for (auto& [hash, variant] : made) {
-            const engine::Samples& samples = all[static_cast<std::size_t>(variant)];
+        for (const int variant : made) {
+            engine::Samples& samples = all[static_cast<std::size_t>(variant)];
             if (proof.Clean())
-                workshop::Keep("sounds", hash,
+                workshop::Keep("sounds", Hash(variant),
                                {reinterpret_cast<const char*>(samples.data()), samples.size() * sizeof samples[0]});
-            if (isLong && Open(hash, size)) all = std::vector<engine::Samples>(1);
+            if (isKept(variant)) samples = engine::Samples();
         }
         Promise.set_value(std::move(all));
     }
-    bool Open(std::uint64_t hash, std::size_t size) {
-        OnDisk = workshop::OpenKept("sounds", hash);
+    std::uint64_t Hash(int variant) const {
+        return workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
+    }
+    engine::Samples Read(int variant, std::size_t size) const {  // none when they aren't kept
+        engine::Samples samples;
+        if (const auto kept = workshop::Kept("sounds", Hash(variant)); kept && kept->size() == size * sizeof samples[0])
+            samples.resize(size), std::memcpy(samples.data(), kept->data(), kept->size());
+        return samples;
+    }
+    bool Open(std::size_t size) {
+        OnDisk = workshop::OpenKept("sounds", Hash(0));
         const bool whole = OnDisk.seekg(0, std::ios::end) &&
                            OnDisk.tellg() == static_cast<std::streamoff>(size * sizeof(std::int16_t));
         if (!whole) OnDisk = {};
@@ -87,11 +85,15 @@ AudioClip::~AudioClip() = default;
 
 bool AudioClip::Ready() const { return _making->Made.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
 
-const std::vector<std::int16_t>& AudioClip::Samples(int variant) const {
-    return _making->Made.get().at(static_cast<std::size_t>(variant % _variants));
+std::vector<std::int16_t> AudioClip::Samples(int variant) const {
+    variant %= _variants;
+    std::vector<std::int16_t> samples = _making->Made.get().at(static_cast<std::size_t>(variant));
+    if (samples.empty()) samples = _making->Read(variant, static_cast<std::size_t>(_frames * _channels));
+    if (samples.empty()) samples = Synth(_making->Recipe).Make(variant);  // the cache was emptied meanwhile
+    return samples;
 }
 
-bool AudioClip::OnDisk() const { return Samples().empty() && _making->OnDisk.is_open(); }
+bool AudioClip::OnDisk() const { return _making->Made.wait(), _making->OnDisk.is_open(); }
 
 std::vector<std::int16_t> AudioClip::Read(std::int64_t frame, std::int64_t count) const {
     count = std::clamp<std::int64_t>(_frames - frame, 0, count);

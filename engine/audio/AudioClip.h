@@ -26,10 +26,10 @@ public:
     int Variants() const { return _variants; }  // a sound that varies has several, of equal length
 
     bool Ready() const;
-    const std::vector<std::int16_t>& Samples(int variant = 0) const;  // interleaved; waits until they are ready
-    std::shared_ptr<const void> Hold() const;                         // the samples live as long as this
+    std::vector<std::int16_t> Samples(int variant = 0) const;  // interleaved; waits until they are ready
+    std::shared_ptr<const void> Hold() const;                  // the samples live as long as this
 
-    // A long piece that lies on the disk has no samples here: it is read bit by bit.
+    // A long piece is read bit by bit from the disk.
     bool OnDisk() const;
     std::vector<std::int16_t> Read(std::int64_t frame, std::int64_t count) const;  // fewer at its end
 

@@ -226,15 +226,16 @@ TEST(Audio, EveryInstrumentIsInTune) {
         for (const double pitch : {110., 293.66, 523.25, 1318.5}) {
             const AudioClip clip("Tone", std::string(R"({"length": 1, "layers": [{)") + source + R"(, "pitch": )" +
                                              std::to_string(pitch) + "}]}");
+            const std::vector<std::int16_t> samples = clip.Samples();
             // The loudest tone among those up to half a semitone off, a hundredth of an octave apart.
             double loudest = 0, heard = 0;
             for (int step = -5; step <= 5; ++step) {
                 const double tone = pitch * std::exp2(step / 120.),
                              turn = 2 * 3.14159265358979 * tone / AudioClip::Rate;
                 double real = 0, imaginary = 0;
-                for (std::size_t i = 0; i < clip.Samples().size(); ++i)
-                    real += clip.Samples()[i] * std::cos(turn * double(i)),
-                        imaginary += clip.Samples()[i] * std::sin(turn * double(i));
+                for (std::size_t i = 0; i < samples.size(); ++i)
+                    real += samples[i] * std::cos(turn * double(i)),
+                        imaginary += samples[i] * std::sin(turn * double(i));
                 if (const double loud = std::hypot(real, imaginary); loud > loudest) loudest = loud, heard = step;
             }
             EXPECT_EQ(0, heard) << source << pitch;
