@@ -215,7 +215,7 @@ TerrainPicture::TerrainPicture(const TerrainGround& ground) : _ground(ground) {
     if (ground.Recipe.Outskirts > 0) MakeOutskirts();
     _mesh = std::make_unique<Mesh>(std::move(_data));
     _mesh->LetGo();
-    _sunk = {};
+    _sunk = std::vector<std::uint32_t>();
 }
 
 std::uint32_t TerrainPicture::Sunk(int x, int z) {
