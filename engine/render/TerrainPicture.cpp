@@ -308,11 +308,12 @@ void TerrainPicture::MakeOutskirts() {
     _bounds = _bounds.With({_bounds.Center, {end * 2, _bounds.Size.y, end * 2}});
 }
 
-// Two pictures of an area: its colours, with how open it lies to the sky, and its slopes, with how rocky it is.
+// Two pictures of an area: its colours, with how open it lies to the sky, and half as fine its slopes, with how rocky it
+// is.
 std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) const {
     const Heights heights = SoftHeights(_ground, area, side);
     auto colors = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
-    auto slopes = std::make_shared<Texture>(side, side, Texture::Filter::Mipmaps);
+    auto slopes = std::make_shared<Texture>((side + 1) / 2, (side + 1) / 2, Texture::Filter::Mipmaps);
     EachRow(side, [&](int row) {
         for (int column = 0; column < side; ++column) {
             auto at = [&](int x, int z) { return heights.At(column + x, row + z); };
@@ -324,7 +325,8 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
             const auto [x, z] = heights.Place(column, row);
             const auto [color, rock] = PaintAt(_ground, x, z, n.y, heights.Step);
             colors->SetPixel(column, row, color.WithAlpha(std::clamp(1 - around * 0.9f, 0.35f, 1.f)));
-            slopes->SetPixel(column, row, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
+            if (column % 2 == 0 && row % 2 == 0)
+                slopes->SetPixel(column / 2, row / 2, {n.x * 0.5f + 0.5f, n.z * 0.5f + 0.5f, rock, 1});
         }
     });
 
