@@ -2,15 +2,11 @@
 
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/settings/GameSettings.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/table/Items.h"
 #include "game/loot/airdrops/AirdropAirshipManager.h"
 #include "game/loot/airdrops/AirdropAirshipMover.h"
 #include "game/loot/airdrops/AirdropBoxEnemyManager.h"
 #include "game/loot/airdrops/AirdropSettings.h"
 #include "game/loot/airdrops/AirdropSignals.h"
-#include "game/menus/settings/SettingsSaved.h"
 #include "game/world/recall/RecallManager.h"
 #include "tests/support/Story.h"
 
@@ -23,12 +19,13 @@ namespace {
 struct Watcher : AfterStory {
     Watcher() {
         Seconds(1.5);
+        StrikeWhenPressed();
         Get<loot::AirdropSettings>().SettingsForActive.AirdropIntervalInSeconds = 5;
         Get<loot::AirdropSettings>().SettingsForActive.AirshipsPerEvent = {1, 1};
         Get<loot::AirdropSettings>().SettingsForPassive.AirdropIntervalInSeconds = 5;
     }
     void LookAt(engine::Vector3 place) {
-        GetWorld().Find<actions::Movement>()->ForceRotateTo(place);
+        Player().ForceRotateTo(place);
         Frames(2);
     }
     // Where an arrow meets it that is drawn now.
@@ -37,17 +34,8 @@ struct Watcher : AfterStory {
         const engine::Vector3 before = box.GetPosition();
         Frames(6);
         const engine::Vector3 now = box.GetPosition();
-        const float way = engine::Distance(now, GetWorld().Find<actions::Movement>()->CameraPosition());
+        const float way = engine::Distance(now, Player().CameraPosition());
         return now + (now - before) * (10 * (draw + way / speed));
-    }
-    void Hold(const std::string& weapon) {
-        Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
-        Get<menus::SettingsSaved>().Fire();
-        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(0).Reset();
-        belt.At(0).Put(*Get<items::Items>().Get(weapon), 1);
-        belt.Fire();
-        Seconds(0.9);
     }
     int Owned() {
         int all = 0;
@@ -61,8 +49,7 @@ struct Watcher : AfterStory {
 TEST(Airdrops, AShipDropsBoxesAndAShotBreaksOne) {
     Watcher game;
     const auto started = game.Hear<loot::AirdropsStarted>();
-    game.GetWorld().Find<actions::Movement>()->SetPosition(
-        game.At("Pieces/Lookout.0").GetTransform().PointToWorld({0, 5.2f, 0}));
+    game.Player().SetPosition(game.At("Pieces/Lookout.0").GetTransform().PointToWorld({0, 5.2f, 0}));
     const auto find = [&]<class T>(T*) { return game.GetWorld().Find<T>(); };
     ASSERT_TRUE(game.Until([&] { return !started->empty(); }, 10));
     ASSERT_TRUE(game.Until([&] { return find(static_cast<AirdropAirshipMover*>(nullptr)) != nullptr; }, 60));

@@ -59,7 +59,7 @@ TEST(Areas, WhoGoesThroughTheGapIsHeardOnce) {
     Visitor game;
     game.GoDown();
     game.Seconds(1);
-    auto& player = *game.GetWorld().Find<actions::Movement>();
+    auto& player = game.Player();
     const engine::Vector3 gap = game.At("OnFoot/Things/Gap").GetTransform().Position();
     EXPECT_EQ(0, game.Told("area.ShallowsGap"));
     for (int i = 0; i < 2; ++i) {

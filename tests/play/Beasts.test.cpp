@@ -5,7 +5,6 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/actions/weapons/HitSignals.h"
-#include "game/app/settings/GameSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
@@ -13,10 +12,7 @@
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyCollector.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/table/Items.h"
 #include "game/loot/containers/DropContainerComponent.h"
-#include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/DamageSignals.h"
 #include "game/ui/alerts/AlertSignals.h"
 #include "game/world/places/MapLocationManager.h"
@@ -35,10 +31,10 @@ namespace {
 struct Hunter : AfterStory {
     explicit Hunter(const std::string& place) : AfterStory({.Scene = "Game"}, {.Enemies = true}) { Arrive(place); }
     void Arrive(const std::string& place) {
+        StrikeWhenPressed();
         GoDown(place);
         Seconds(1);
     }
-    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
     std::vector<enemies::IIndependentEnemyManager*> Enemies() {
         return Get<enemies::IndependentEnemyCollector>().GetEnemies();
     }
@@ -47,7 +43,7 @@ struct Hunter : AfterStory {
         engine::SceneObject* nearest = nullptr;
         float least = 1e9f;
         for (const auto* each : Enemies())
-            if (const float way = Distance(each->GetPosition(), Body().Position());
+            if (const float way = Distance(each->GetPosition(), Player().Position());
                 each->GetUid() == uid && way < least)
                 nearest = each->SceneObject(), least = way;
         if (!nearest) throw std::runtime_error("nobody like " + uid + " lives here");
@@ -57,23 +53,14 @@ struct Hunter : AfterStory {
         return *Get<enemies::IIndependentEnemyFabric>().Create(uid, at, {0, yaw, 0}, true);
     }
     void LookAt(Vector3 point) {
-        Body().ForceRotateTo(point);
+        Player().ForceRotateTo(point);
         Frames(2);
     }
     void Stand(const engine::SceneObject& before, Vector3 at) {  // seen from there
         const Vector3 place = before.GetTransform().Position();
-        Body().SetPosition(place + at + Vector3{0, 1, 0});
+        Player().SetPosition(place + at + Vector3{0, 1, 0});
         Frames(3);
         LookAt(place + Vector3{0, 0.4f, 0});
-    }
-    void Hold(const std::string& weapon) {  // he strikes only when he is told to
-        Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
-        Get<menus::SettingsSaved>().Fire();
-        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(0).Reset();
-        belt.At(0).Put(*Get<items::Items>().Get(weapon), 1);
-        belt.Fire();
-        Seconds(0.9);
     }
     void Strike() { Tap("UIControll/Action", 1.3); }
     static float Health(const engine::SceneObject& enemy) { return enemy.Get<creatures::IEnemyHealth>()->Health(); }
@@ -86,7 +73,7 @@ TEST(Beasts, Portraits) {
     Hunter game("Loc_RT1_trees");
     for (auto* each : game.GetWorld().FindAll<engine::Canvas>()) each->Object().SetActive(false);
     game.At("Head/Hands").SetActive(false);
-    const Vector3 middle = game.Body().Position() + Vector3{0, 0, 26};
+    const Vector3 middle = game.Player().Position() + Vector3{0, 0, 26};
     engine::Transform& eyes = engine::Camera::Main(game.GetWorld())->GetTransform();
     const auto show = [&](const char* uid, float yaw, Vector3 from, Vector3 at, double seconds) {
         engine::SceneObject& beast = game.Make(uid, middle + Vector3{0, 20, 0}, yaw);
@@ -100,7 +87,7 @@ TEST(Beasts, Portraits) {
     };
     show("Wolf", 120, {0.9f, 0.75f, 1.7f}, {0, 0.72f, 0.2f}, 0.5);
     show("GrayWolf", 150, {-1, 0.6f, 1.7f}, {0, 0.8f, 0.2f}, 0.5);
-    game.Body().SetPosition(middle + Vector3{0, 1, -2.6f});
+    game.Player().SetPosition(middle + Vector3{0, 1, -2.6f});
     show("Snake", 180, {0.5f, 0.4f, 1.2f}, {0, 0.28f, 0.1f}, 1.1);
 }
 
@@ -136,7 +123,7 @@ TEST(Beasts, AViperGuardsWhatItLiesBeside) {
 TEST(Beasts, AWolfHuntsAndFollowsABait) {
     Hunter game("Loc_Resources");
     const engine::Transform& wolf = game.Find("Wolf").GetTransform();
-    const auto away = [&] { return Distance(wolf.Position().xz(), game.Body().Position().xz()); };
+    const auto away = [&] { return Distance(wolf.Position().xz(), game.Player().Position().xz()); };
     game.Hold("Bait");
     game.Find("Wolf").GetTransform().SetEulerAngles({0, 180, 0});
     game.Stand(wolf.Object(), {3, 0, -12});
@@ -149,12 +136,12 @@ TEST(Beasts, AWolfHuntsAndFollowsABait) {
     game.LookAt(wolf.Position() + Vector3{0, 0.8f, 0});
     game.Screenshot("beasts-wolf-bites");
 
-    game.LookAt(game.Body().Position() + Vector3{8, 1, 8});
+    game.LookAt(game.Player().Position() + Vector3{8, 1, 8});
     game.Tap("UIControll/Action", 0.1);
     ASSERT_TRUE(game.Until([&] { return away() > 8; }, 10)) << "it goes for the bait";
     game.Seconds(1.5);
     hurt->clear();
-    game.Body().SetPosition(wolf.Position() + Vector3{1.8f, 1, -2.8f});
+    game.Player().SetPosition(wolf.Position() + Vector3{1.8f, 1, -2.8f});
     game.Frames(3);
     game.LookAt(wolf.Position() + Vector3{0, 0.4f, 0});
     game.Screenshot("beasts-wolf-bait");
@@ -176,16 +163,16 @@ TEST(Beasts, AGateWantsAnAxe) {
     game.Frames(20);
     game.Screenshot("beasts-gate-laughs");
 
-    const float before = game.Body().Position().z;
+    const float before = game.Player().Position().z;
     const auto walk = [&] {
-        game.Body().SetPosition(gate->GetTransform().Position() + Vector3{0, 1, -2});
-        for (int i = 0; i < 90; ++i) game.Body().Move({0, 0, 4}), game.Frames(1);
-        return game.Body().Position().z > gate->GetTransform().Position().z + 1;
+        game.Player().SetPosition(gate->GetTransform().Position() + Vector3{0, 1, -2});
+        for (int i = 0; i < 90; ++i) game.Player().Move({0, 0, 4}), game.Frames(1);
+        return game.Player().Position().z > gate->GetTransform().Position().z + 1;
     };
     EXPECT_FALSE(walk());
     game.Hold("BigAxe");
     game.Stand(*gate, {0.3f, 0.4f, -2.2f});
-    game.Seconds(0.5);  // he stands on the ground
+    game.Seconds(0.5);                                                      // he stands on the ground
     game.LookAt(gate->GetTransform().Position() + Vector3{0.3f, 1.3f, 0});  // at its bar
     for (int blows = 0; blows < 12 && game.Health(*gate) > 0; ++blows) {
         game.Strike();

@@ -31,7 +31,6 @@ struct Walker : AfterStory {
         Player().ForceRotateRaw({0, yaw, 0});
         Seconds(0.5);
     }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
 };
 
 }  // namespace

@@ -8,7 +8,6 @@
 #include "game/actions/body/NoiseHappened.h"
 #include "game/app/save/PlayerJson.h"
 #include "game/app/save/PlayerManager.h"
-#include "game/app/settings/GameSettings.h"
 #include "game/building/ground/BonfireManager.h"
 #include "game/craft/crafting/CraftDelivery.h"
 #include "game/creatures/components/IEnemyModel.h"
@@ -19,9 +18,6 @@
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
-#include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/table/Items.h"
-#include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/IHealth.h"
 #include "game/player/scales/ScaleSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
@@ -46,20 +42,11 @@ struct Hunted : AfterStory {
     void Arrive() {
         WaitForRaft();
         if (!world::RecallManager::OnSurface) GoDown();
-        Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);  // he strikes when he presses
-        Get<menus::SettingsSaved>().Fire();
+        StrikeWhenPressed();
         Seconds(0.5);
     }
 
     // What he does.
-    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
-    void Hold(const std::string& weapon) {
-        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(0).Reset();
-        belt.At(0).Put(*Get<items::Items>().Get(weapon), 1);
-        belt.Fire();
-        Seconds(0.9);
-    }
     void Press() { Finger(1).Tap(At("UIControll/Action")); }
     void Shout(int shots) {
         for (int i = 0; i < shots; ++i) Get<actions::NoiseHappened>().Fire(actions::NoiseType::ShootRifle);
@@ -76,7 +63,7 @@ struct Hunted : AfterStory {
     bool Plays(const char* state) { return Beast() && Beast()->Get<engine::Animator>()->State().Is(state); }
     float BeastsHealth() { return Beast()->Get<creatures::IEnemyHealth>()->Health(); }
     void LookAtIt() {
-        if (Beast()) Body().ForceRotateTo(Place() + Vector3{0, 0.3f, 0});
+        if (Beast()) Player().ForceRotateTo(Place() + Vector3{0, 0.3f, 0});
         Frames(1);
     }
     // He watches it, and maybe takes a picture when it comes to that.
@@ -121,8 +108,8 @@ TEST(Burrower, ComesWhereItHearsHimAndIsKilled) {
 
     ASSERT_TRUE(game.Until([&] { return game.Shout(1), game.Find("FX_Dust_sand_04") != nullptr; }, 10));
     const Vector3 geyser = game.At("FX_Dust_sand_04").GetTransform().Position();
-    EXPECT_NEAR(10.5f, Distance(geyser, game.Body().Position()), 2.5f);
-    game.Body().ForceRotateTo(geyser + Vector3{0, 1.5f, 0});
+    EXPECT_NEAR(10.5f, Distance(geyser, game.Player().Position()), 2.5f);
+    game.Player().ForceRotateTo(geyser + Vector3{0, 1.5f, 0});
     game.Seconds(0.7);
     game.Screenshot("burrower-geyser");
     ASSERT_TRUE(game.Await("Unburrow", "up"));
@@ -174,17 +161,17 @@ TEST(Burrower, LeapsDigsAndComesUpBehindHim) {
 
     // Where it can't get at him it digs in, and comes up on his other side.
     game.Get<actions::FallInvulnerableSignal>().Fire(60);
-    const Vector3 far = game.Body().Position() + (game.Body().Position() - game.Place()).Normalized() * 34.f;
-    game.Body().SetPosition(far + Vector3{0, 6, 0});
+    const Vector3 far = game.Player().Position() + (game.Player().Position() - game.Place()).Normalized() * 34.f;
+    game.Player().SetPosition(far + Vector3{0, 6, 0});
     ASSERT_TRUE(game.Await("Digging", nullptr, 15, 0));
-    const Vector3 left = game.Place(), near = left + (game.Body().Position() - left).Normalized() * 6.f;
-    game.Body().SetPosition(near + Vector3{0, 1, 0});
+    const Vector3 left = game.Place(), near = left + (game.Player().Position() - left).Normalized() * 6.f;
+    game.Player().SetPosition(near + Vector3{0, 1, 0});
     game.Seconds(0.6);
     game.LookAtIt();
     game.Screenshot("burrower-digs");
-    game.Body().SetPosition(far + Vector3{0, 6, 0});
+    game.Player().SetPosition(far + Vector3{0, 6, 0});
     ASSERT_TRUE(game.Await("Unburrow", "behind", 20, 0.4));
-    EXPECT_LT(Distance(game.Place(), game.Body().Position()), 10);
+    EXPECT_LT(Distance(game.Place(), game.Player().Position()), 10);
     EXPECT_GT(Distance(game.Place(), left), 20);
 }
 
@@ -221,7 +208,7 @@ TEST(Burrower, IsDrawnOffAndLeftBehind) {
 
     // It bites what he has thrown.
     engine::SceneObject& bait = game.GetWorld().Make("Bait");
-    const Vector3 ahead = (game.Place() - game.Body().Position()).Normalized();
+    const Vector3 ahead = (game.Place() - game.Player().Position()).Normalized();
     bait.GetTransform().SetPosition(game.Place() + Vector3{ahead.z * 5, 0, -ahead.x * 5});
     auto& target = bait.Add<creatures::BaitEnemyTarget>();
     target.SetHp(2);
@@ -248,19 +235,19 @@ TEST(Burrower, GoesWhenHeSitsByAFire) {
     game.Call();
     ASSERT_TRUE(game.Await("Run", nullptr, 10, 0.2));
     const auto gone = game.Hear<creatures::MonsterUnSummon>();
-    game.Body().Yaw(150, 1000);  // it stands in the way
+    game.Player().Yaw(150, 1000);  // it stands in the way
     game.Get<craft::CraftExtendBuildingService>().Craft("Bonfire", {});
     game.Seconds(0.5);
-    game.Body().Pitch(-30 - game.Body().PitchValue(), 1000);
+    game.Player().Pitch(-30 - game.Player().PitchValue(), 1000);
     game.Seconds(0.3);
     game.Tap("ReplacePanel/Place", 1.5);
     ASSERT_TRUE(building::BonfireManager::PlayerInMonsterProtectCircle);
     game.LookAtIt();
     game.Screenshot("burrower-fire");
-    const Vector3 fire = game.Body().Position();
+    const Vector3 fire = game.Player().Position();
     const auto isGone = [&] {  // he keeps the fire between them, for it keeps no blow away
-        if (game.Beast() && Distance(game.Place(), game.Body().Position()) < 6)
-            game.Body().SetPosition(fire + (fire - game.Place()).Normalized() * 5.f + Vector3{0, 0.3f, 0});
+        if (game.Beast() && Distance(game.Place(), game.Player().Position()) < 6)
+            game.Player().SetPosition(fire + (fire - game.Place()).Normalized() * 5.f + Vector3{0, 0.3f, 0});
         return !gone->empty();
     };
     ASSERT_TRUE(game.Until(isGone, 90));
@@ -314,16 +301,16 @@ TEST(Burrower, TheOldOneSwimsAroundLeantown) {
     game.Seconds(1);
     game.GoDown("Loc_Marlow");
     const engine::Transform& beast = game.At("OldBurrower/Beast").GetTransform();
-    game.Body().SetPosition({40, 10, -40});
+    game.Player().SetPosition({40, 10, -40});
     const Vector3 start = beast.Position();
     for (const char* picture : {"burrower-old", "burrower-old2"}) {
-        game.Body().ForceRotateTo(beast.Position() + Vector3{0, 8, 0});
+        game.Player().ForceRotateTo(beast.Position() + Vector3{0, 8, 0});
         game.Frames(2);
         game.Screenshot(picture);
         game.Seconds(30);
     }
     EXPECT_GT(Distance(start, beast.Position()), 60);
-    EXPECT_GT(Distance(beast.Position(), game.Body().Position()), 90);
+    EXPECT_GT(Distance(beast.Position(), game.Player().Position()), 90);
 }
 
 // Half an hour of work: with a rest now and then it never comes, without one it does after 7 to 12 minutes.
@@ -339,7 +326,7 @@ TEST(Burrower, HearsWhoNeverRests) {
         game.WaitForRaft();
         game.GoDown();
         const auto came = game.Hear<creatures::MonsterSummon>();
-        auto& body = *game.GetWorld().Find<actions::Movement>();
+        auto& body = game.Player();
         const Vector3 home = body.Position();
         constexpr float round = 8;
         float angle = 0, blow = 0;

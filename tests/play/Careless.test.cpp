@@ -29,10 +29,9 @@ struct Careless : Restless {
         EXPECT_TRUE(Until([&] { return !Where().empty(); }, 20));
     }
     std::string Where() { return StepNow(*this); }
-    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
     void StandBefore(Vector3 thing, Vector3 away) {
-        Body().SetPosition(thing + away), Seconds(0.5);
-        Body().ForceRotateTo(thing), Seconds(0.4);
+        Player().SetPosition(thing + away), Seconds(0.5);
+        Player().ForceRotateTo(thing), Seconds(0.4);
     }
 
     // --- He reads nothing ---
@@ -99,8 +98,8 @@ struct Careless : Restless {
         for (int spot = 0; spot < 108 && IsOpen("ReplacePanel/Place"); ++spot) {  // three rows, four ways to look
             const Vector3 from{static_cast<float>(spot % 3 - 1), 0.9f, static_cast<float>(spot / 3 % 9 - 5)};
             constexpr Vector3 ways[]{{0, 0, -2}, {2, 0, 0}, {-2, 0, 0}, {0, 0, 2}};
-            Body().SetPosition(deck.PointToWorld(from)), Frames(2);
-            Body().ForceRotateTo(deck.PointToWorld(Vector3{from.x, up, from.z} + ways[spot / 27])), Frames(4);
+            Player().SetPosition(deck.PointToWorld(from)), Frames(2);
+            Player().ForceRotateTo(deck.PointToWorld(Vector3{from.x, up, from.z} + ways[spot / 27])), Frames(4);
             if (Get<building::NewBuildProxyBuilder>().IsPreviewRight()) return Tap("ReplacePanel/Place", 1.5);
         }
     }

@@ -120,7 +120,7 @@ TEST(Death, TheFirstReturnIsFree) {
     game.Pictures("death-free");
     game.Tap("StatisticsWindow2/Paid/Free", 2);
     EXPECT_TRUE(game.IsAlive());
-    EXPECT_NEAR(0, game.GetWorld().Find<actions::Movement>()->PitchValue(), 5) << "still looks at the sky";
+    EXPECT_NEAR(0, game.Player().PitchValue(), 5) << "still looks at the sky";
     game.Seconds(10);
     game.Hurt();
     game.Seconds(5);
@@ -164,7 +164,7 @@ TEST(Death, NobodyStandsOverWhoGetsUp) {
         Dying game(app::AbTestGroupName::ClassicDeath, {.Burrower = true, .Enemies = true});
         game.GoDown("Loc_Resources");
         game.Seconds(1);
-        const auto& player = *game.GetWorld().Find<actions::Movement>();
+        const auto& player = game.Player();
         engine::SceneObject* wolf = nullptr;
         for (auto* each : game.Get<enemies::IndependentEnemyCollector>().GetEnemies())
             if (each->GetUid() == "Wolf") wolf = each->SceneObject();
@@ -194,7 +194,7 @@ TEST(Death, WhoDiedElsewhereLiesThereAfterARestart) {
             game.Get<world::EnterZone>().Fire("", "AirshipEncounter", false), game.Seconds(3);
         else
             game.GoDown();
-        const auto place = [&] { return game.GetWorld().Find<actions::Movement>()->LocalPosition(); };
+        const auto place = [&] { return game.Player().LocalPosition(); };
         const Vector3 before = place();  // the airship flies on
         game.Hurt();
         game.Seconds(5);

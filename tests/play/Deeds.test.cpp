@@ -36,7 +36,6 @@ struct Doer : Restless {
         for (const char* each : Tools) tools.push_back(all[each]);
         return tools;
     }
-    Movement& Body() { return *GetWorld().Find<Movement>(); }
     items::Cell& Hand() { return Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0); }
 
     // --- What he does ---
@@ -52,8 +51,8 @@ struct Doer : Restless {
         const T& thing = *all[Any(all.size())];
         Did += "to " + thing.Object().Name() + "; ";
         const Vector3 place = thing.GetTransform().Position();
-        Body().SetPosition(place + Vector3{0, 1.2f, -1.5f - static_cast<float>(Any(4))});
-        Body().ForceRotateTo(place + Vector3::Up() * 0.4f);
+        Player().SetPosition(place + Vector3{0, 1.2f, -1.5f - static_cast<float>(Any(4))});
+        Player().ForceRotateTo(place + Vector3::Up() * 0.4f);
         Frames(20);
     }
     void Exchange() {  // something in the backpack and in the belt
@@ -70,16 +69,16 @@ struct Doer : Restless {
         Did += "foe; ";
         if (foe) foe->Destroy();
         foe = &GetWorld().Make("Foe");
-        const Vector3 at = Body().Position() + Body().GetTransform().Forward() * (2 + Any(3));
+        const Vector3 at = Player().Position() + Player().GetTransform().Forward() * (2 + Any(3));
         foe->GetTransform().SetPosition(at);
         foe->Add<engine::SphereCollider>().SetRadius(0.6f);
         foe->SetTag("IndependentEnemy"), foe->SetLayer("Enemy");
-        Body().ForceRotateTo(at);
+        Player().ForceRotateTo(at);
     }
     void FallOff() {
         if (world::RecallManager::OnSurface) return;
         Did += "falls; ";
-        Body().SetPosition(Body().Position() + Vector3{-8, 1, 0});
+        Player().SetPosition(Player().Position() + Vector3{-8, 1, 0});
         Frames(Any(240));
     }
     void Restart() {
@@ -122,7 +121,7 @@ struct Doer : Restless {
         }
         if (foe) foe->Destroy();
         Seconds(4);  // he walks to what he tapped
-        Body().ForceRotateTo(Body().Position() + Vector3{0.1f, 9, 0});
+        Player().ForceRotateTo(Player().Position() + Vector3{0.1f, 9, 0});
         Seconds(2);
         EXPECT_FALSE(IsBusy());
         const std::string held = Get<ArmsDrawer>().CurrentName();

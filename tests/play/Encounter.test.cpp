@@ -11,7 +11,6 @@
 #include "game/enemies/encounters/AirshipEncounterSystem.h"
 #include "game/enemies/encounters/BigRocket.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
-#include "game/items/table/Items.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
@@ -37,7 +36,6 @@ struct Escort : AfterStory {
         ASSERT_TRUE(encounter.CanStart());
         encounter.Start({this, [this] { ++ended; }});
     }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     void LookAt(Vector3 place) { Player().ForceRotateTo(place), Frames(2); }
     AirshipEncounterSharkEnemyManager* Shark() {
         for (auto* each : GetWorld().FindAll<AirshipEncounterSharkEnemyManager>())

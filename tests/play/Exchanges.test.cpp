@@ -127,7 +127,7 @@ struct Mover : Restless {
             windows.Window<npc::TraderPanelManager2, std::string>().Fire(npc::TraderServicesManager::Tabs()[Any(4)]);
         } else if (const auto crates = GetWorld().FindAll<loot::DropContainerComponent>(); !crates.empty()) {
             loot::DropContainerComponent& crate = *crates[Any(crates.size())];
-            GetWorld().Find<actions::Movement>()->SetPosition(crate.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
+            Player().SetPosition(crate.GetTransform().PointToWorld({0, 1.2f, -1.7f}));
             Get<loot::DropContainerManager>().Open(crate);
         }
         Pass(1 + Any(20));

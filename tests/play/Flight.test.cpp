@@ -40,7 +40,6 @@ namespace {
 struct Pilot : AfterStory {
     Pilot() { Seconds(3); }
     FlyView& Raft() { return *GetWorld().Find<FlyView>(); }
-    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
     bool IsAtHelm() { return Get<world::FlightManager>().IsInterfaceEnable(); }
     void Rise() {
         Get<stations::BurnerManager>().AddPercentFuel(50);
@@ -94,7 +93,7 @@ TEST(Flight, AKillUnderWayCostsNothing) {
     game.Seconds(4);
     EXPECT_FALSE(FlyManager::IsFly());
     EXPECT_NEAR(fuel, game.Get<stations::BurnerManager>().GetCurrentFuel(), 15);
-    actions::Movement& body = game.Body();
+    actions::Movement& body = game.Player();
     EXPECT_FALSE(body.IsOutRaft());
     EXPECT_TRUE(body.Grounded());
 }
@@ -124,7 +123,7 @@ TEST(Flight, TheHelmIsLeftWhenAllWindowsClose) {
     EXPECT_FALSE(game.Find("AreasMapWindow/Main"));
     game.Finger().Tap(game.At("StatisticsWindow2/Free/Go"));
     game.Seconds(3);
-    actions::Movement& body = game.Body();
+    actions::Movement& body = game.Player();
     EXPECT_TRUE(body.Grounded() && !body.IsOutRaft());
     EXPECT_TRUE(FlyManager::IsFly());
     game.Screenshot("flight-revived");
@@ -137,7 +136,7 @@ TEST(Flight, TheRaftBuriesNobody) {
     game.Get<stations::BurnerManager>().AddPercentFuel(50);
     FlyManager::SetIsFly(true);
     game.Seconds(1.2);
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    auto& body = game.Player();
     FlyView& raft = *game.GetWorld().Find<FlyView>();
     const auto& land = *game.GetWorld().Find<engine::Terrain>();
     for (const float aside : {0.f, 2.f}) {
@@ -238,7 +237,7 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
     AfterStory game({.Scene = "Game", .FrameRate = 30});
     game.Seconds(1);
     game.Get<stations::BurnerManager>().AddPercentFuel(90);
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    auto& body = game.Player();
     FlyView& raft = *game.GetWorld().Find<FlyView>();
     const auto walk = [&](float yaw) {
         body.ForceRotateRaw({0, yaw, 0});
@@ -295,7 +294,7 @@ TEST_P(FlightInArea, LandsInEveryPlaceOnGroundThatLeadsOn) {
 TEST(Flight, TheLeverTheHelmAndDownToTheSand) {
     Pilot game;
     FlyView& raft = game.Raft();
-    actions::Movement& body = game.Body();
+    actions::Movement& body = game.Player();
     const auto told = game.Hear<app::StatisticsAdd>();
     const auto heard = [&](const char* key) {
         return std::any_of(told->begin(), told->end(), [&](auto& each) { return std::get<0>(each) == key; });

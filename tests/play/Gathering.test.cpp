@@ -35,7 +35,6 @@ struct Gatherer : AfterStory {
         Seconds(1.5);
         GoDown();
     }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     void Restart() {
         Kill(), Start(), Frames(1);
         ASSERT_TRUE(Until([] { return MapLocationManager::IsFullyLoaded && !MapLocationManager::IsLoading; }, 5));
@@ -51,12 +50,6 @@ struct Gatherer : AfterStory {
         Player().SetPosition(place + engine::Vector3{0, 1.2f, -distance});
         Player().ForceRotateTo(place + engine::Vector3::Up() * up);
         Seconds(0.5);
-    }
-    void Hold(const char* item) {
-        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(0).Set(Get<items::Items>().Get(item), 1);
-        belt.Fire();
-        Seconds(1);
     }
     void Press(double seconds = 1.3) {
         Finger(1).Tap(At("UIControll/Interaction"));

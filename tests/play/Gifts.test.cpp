@@ -140,7 +140,7 @@ TEST(Gifts, WaitUntilAFightIsOver) {
     AfterStory game({.Scene = "Game"});
     game.GoDown();
     game.Seconds(1);
-    const engine::Vector3 at = game.GetWorld().Find<actions::Movement>()->Position() + engine::Vector3{0, 5, 9};
+    const engine::Vector3 at = game.Player().Position() + engine::Vector3{0, 5, 9};
     auto* wolf = game.Get<enemies::IIndependentEnemyFabric>().Create("Wolf", at, {0, 180, 0}, true);
     ASSERT_TRUE(game.Until([&] { return game.Get<chains::PlayerFightChecker>().IsInFight(); }, 5));
     game.Tap("UIControll/Backpack", 0.6);

@@ -445,12 +445,12 @@ TEST(Home, TheGateKeepsItsWoundsAndOpensTheFarYard) {
 TEST(Home, SatellitesHangAtTheBowAndGrowAgain) {
     EXPECT_FALSE(RaftPlay({.Scene = "Game"}).IsOpen("Raft/Home/Pieces/Satellites")) << "the story gives them";
     Home game;
-    auto& player = *game.GetWorld().Find<actions::Movement>();
+    auto& player = game.Player();
     const auto see = [&](const char* node) -> engine::SceneObject& {
         engine::SceneObject& found = game.At(std::string("Raft/Home/Pieces/Satellites/") + node);
         const Vector3 at = found.GetTransform().Position();
-        game.GetWorld().Find<actions::Movement>()->SetPosition(at + Vector3{0, 1.2f, -1.6f});
-        game.GetWorld().Find<actions::Movement>()->ForceRotateTo(at + Vector3::Up() * 0.4f);
+        game.Player().SetPosition(at + Vector3{0, 1.2f, -1.6f});
+        game.Player().ForceRotateTo(at + Vector3::Up() * 0.4f);
         game.Seconds(0.5);
         return found;
     };
@@ -502,7 +502,7 @@ TEST(Home, MendedItIsAPlaceToComeBackTo) {
     EXPECT_FALSE(game.IsOpen("OnFoot"));
     game.WaitForRaft();
     game.GetWorld().Find<world::FlyView>()->SetPosition({0, 22, -38});  // lower, and before it
-    auto& player = *game.GetWorld().Find<actions::Movement>();
+    auto& player = game.Player();
     player.SetLocalPosition({-1.5f, 5, 2.4f});
     player.ForceRotateTo({0, 0, 0});
     game.Seconds(0.5);

@@ -31,7 +31,6 @@ namespace {
 struct Collector : AfterStory {
     using AfterStory::AfterStory;
     std::vector<loot::IdolComponentMarker*> Lying() { return GetWorld().FindAll<loot::IdolComponentMarker>(); }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     void StandBefore(const loot::IdolComponentMarker& idol) {
         const engine::Vector3 place = idol.GetTransform().Position();
         Player().SetPosition(place + engine::Vector3{1.1f, 1.0f, -1.1f});

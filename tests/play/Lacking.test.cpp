@@ -34,14 +34,6 @@ struct Poor : AfterStory {
         ASSERT_TRUE(Until([] { return !world::MapLocationManager::IsLoading; }, 5));
         Seconds(1);
     }
-    int Dublons() { return Get<money::ICoins>().GetRuby(); }
-    int Coins() { return Get<money::ICoins>().Get(money::CoinsType::Soft); }
-    int InMail(const std::string& item) {
-        int count = 0;
-        for (const auto& each : Get<shop::MailManager>().GetMessages())
-            if (each.Item == item) count += each.Quantity;
-        return count;
-    }
     void Earn(money::CoinsType type, int amount) {
         Get<money::CoinsAdd>().Fire({.Type = type, .Quantity = amount, .Placement = "test"});
     }

@@ -3,7 +3,6 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerManager.h"
 #include "game/app/statistics/GameDataSaver.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/backpack/SectionedBackpackManager.h"
@@ -55,7 +54,6 @@ struct Looter : AfterStory {
         Press("UIControll/Interaction", 1);
     }
     loot::Container& Current() { return *Get<loot::DropContainerManager>().Current(); }
-    int Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
 };
 
 }  // namespace
@@ -223,7 +221,7 @@ TEST(Looting, NobodyReachesThroughTheWallOfALockedCabin) {
     Looter game;
     game.GoDown("Loc_Start");
     const engine::Vector3 chest = game.At("OnFoot/Things/CabinChest").GetTransform().Position();
-    auto& body = *game.GetWorld().Find<actions::Movement>();
+    auto& body = game.Player();
     for (const engine::Vector3 outside : {engine::Vector3{2.1f, 1.2f, 2.1f}, {2.4f, 1.2f, 0}}) {
         body.SetPosition(chest + outside);
         body.ForceRotateTo(chest + engine::Vector3::Up() * 0.35f);
@@ -244,7 +242,7 @@ TEST(Looting, AStoreRoomAsksForWhatItsLockWants) {
         game.Give(wanted);
         game.GoDown(place);
         auto& door = *game.At("OnFoot/Things/StoreDoor").Get<world::WorldDoorComponent>();
-        auto& body = *game.GetWorld().Find<actions::Movement>();
+        auto& body = game.Player();
         body.SetPosition(door.GetTransform().PointToWorld({0, 1.2f, -4}));
         body.ForceRotateTo(door.GetTransform().PointToWorld({0, 1.2f, -1.5f}));
         game.Seconds(1);

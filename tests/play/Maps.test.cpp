@@ -20,7 +20,6 @@ namespace {
 
 struct Explorer : AfterStory {
     Explorer() { Seconds(1.5); }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     void Open() {
         Finger(1).Tap(At("MinimapPanel/Touch"));
         Seconds(0.7);

@@ -3,7 +3,6 @@
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerManager.h"
 #include "game/building/interaction/InteractWithBuilding.h"
 #include "game/chains/hints/UsefulHintsShow.h"
 #include "game/craft/stamina/ICraftStaminaManager.h"
@@ -54,7 +53,6 @@ struct Buyer : AfterStory {
         _fire = &Place("Campfire", {2.3f, 0.8f, 3});
         Place("Burner", {1.1f, 0.8f, 3});
     }
-    int& Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
     void Restart() { Kill(), Start(), Wake(); }
     void UseFire() { Get<app::InteractWithBuilding>().Fire(*_fire), Seconds(0.6); }
     int Cell(const char* status) {  // of the fire

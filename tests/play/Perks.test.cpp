@@ -56,7 +56,7 @@ TEST(Perks, ThreeCardsADayLieInFarPlaces) {
     ASSERT_EQ(3u, game.Lying());
     engine::SceneObject& card = *game.Get<PerkCardsFabric>().Perks().front();
     const engine::Vector3 place = card.GetTransform().Position();
-    auto& player = *game.GetWorld().Find<actions::Movement>();
+    auto& player = game.Player();
     player.SetPosition(place + engine::Vector3{1.1f, 1, -1.1f});
     player.ForceRotateTo(place + engine::Vector3::Up() * 0.15f);
     game.Seconds(0.6);

@@ -46,7 +46,6 @@ namespace {
 
 struct Traveller : AfterStory {
     Traveller() { Seconds(1.5); }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     // He stands before it and taps it.
     void Use(engine::SceneObject& gate, engine::Vector3 from) {
         const engine::Vector3 middle = gate.GetTransform().Position() + engine::Vector3::Up() * 0.4f;

@@ -36,7 +36,6 @@ namespace {
 
 struct Visitor : AfterStory {
     Visitor() { Seconds(1); }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     markers::InteractivePointComponent* Point(const std::string& uid) {  // none while nothing shows it
         for (auto* each : GetWorld().FindAll<markers::InteractiveTarget>())
             if (each->Uid() == uid) return each->Point.Get();

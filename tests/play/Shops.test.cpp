@@ -40,8 +40,6 @@ using Owned = std::map<std::string, int>;
 struct Customer : AfterStory {
     Customer() { WaitForRaft(); }
     StandIns& Outside() { return GetOutside().GetStandIns(); }
-    int Dublons() { return Get<money::ICoins>().GetRuby(); }
-    int Coins() { return Get<money::ICoins>().Get(money::CoinsType::Soft); }
     // All that he has, wherever it lies: also what waits in the mail, and money.
     Owned All() {
         Owned all = Everything();

@@ -18,7 +18,6 @@
 #include "game/framework/storage/MockDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/StackContainer.h"
-#include "game/items/table/Items.h"
 #include "game/loot/treasures/TreasureComponentMarker.h"
 #include "game/player/health/IHealth.h"
 #include "game/quests/core/IModernQuestSaver.h"
@@ -103,12 +102,11 @@ struct Hero : RaftPlay {
         Screenshot("story-" + step);
     }
 
-    actions::Movement& Body() { return *GetWorld().Find<actions::Movement>(); }
-    void LookAt(Vector3 point) { Body().ForceRotateTo(point), Seconds(0.4); }
+    void LookAt(Vector3 point) { Player().ForceRotateTo(point), Seconds(0.4); }
     void Stand(Vector3 at, Vector3 lookAt) {
         const auto ground =
             GetWorld().Get<Physics>().Ray({at + Vector3::Up(), -Vector3::Up()}, {.Length = 60, .Triggers = false});
-        Body().SetPosition(ground ? ground.Point + Vector3::Up() : at);
+        Player().SetPosition(ground ? ground.Point + Vector3::Up() : at);
         Frames(3);
         LookAt(lookAt);
     }
@@ -126,18 +124,12 @@ struct Hero : RaftPlay {
     }
     void Mend(const std::string& building) {
         const Transform& place = At("OnFoot/Things/Yard/" + building + "/Use/Place").GetTransform();
-        Body().SetPosition(place.PointToWorld({0, 1.2f, 0})), LookAt(place.PointToWorld({0, 1, 3}));
+        Player().SetPosition(place.PointToWorld({0, 1.2f, 0})), LookAt(place.PointToWorld({0, 1, 3}));
         Answer();
         Tap("UIControll/Interaction", 1);
         Screenshot("story-mends-" + building);
         Tap("ModernLongUnlockPanel/Fill");
         Tap("ModernLongUnlockPanel/Open", 5);
-    }
-    void Hold(const char* tool) {
-        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
-        belt.At(0).Set(Get<items::Items>().Get(tool), 1);
-        belt.Fire();
-        Seconds(1);
     }
     void Carry(const std::map<std::string, int>& things) {  // and nothing else
         items::IStorage& pockets = Get<items::PlayerBackpacksManager>().GetBackpackStorage();
@@ -279,7 +271,7 @@ void Hero::FindOren() {
     GoDown("Loc_Base");
     Seconds(2), Screenshot("story-attack");
     EXPECT_EQ(5u, GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Attackers").size());
-    EXPECT_GT(Body().CameraForward().y, -0.3f) << "he sees who comes, and not the ground";
+    EXPECT_GT(Player().CameraForward().y, -0.3f) << "he sees who comes, and not the ground";
     Beat("attackers");
     IsAsked("BaseAttack.1");
     Happens("use.recall.up");

@@ -11,7 +11,6 @@
 #include "game/items/storage/IStorage.h"
 #include "game/items/storage/StackContainer.h"
 #include "game/items/table/Items.h"
-#include "game/money/coins/ICoins.h"
 #include "game/money/subscription/ISubscriptionState.h"
 #include "game/offers/subscription/SubscriptionTypes.h"
 #include "game/offers/subscription/SubscriptionWindowValues.h"
@@ -51,7 +50,6 @@ struct Friend : AfterStory {
         ASSERT_TRUE(std::filesystem::remove(purchases));
         Start(), WaitForRaft(), Seconds(1);
     }
-    int Dublons() { return Get<money::ICoins>().GetRuby(); }
     void Take() {  // today's dublons
         ASSERT_TRUE(Until([&] { return IsOpen("DailyDublonsPopUp"); }, 5));
         Seconds(0.6);

@@ -5,7 +5,6 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
-#include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -25,12 +24,6 @@ struct Buyer : AfterStory {
     }
     void Restart() { Kill(), Start(), Wake(); }
     void Happen(const char* event) { Get<app::StatisticsAdd>().Fire(event, 1), Seconds(0.8); }
-    int InMail(const std::string& item) {
-        int count = 0;
-        for (const auto& each : Get<shop::MailManager>().GetMessages())
-            if (each.Item == item) count += each.Quantity;
-        return count;
-    }
     const auto& Offers() { return Get<offers::TimeOfferSet>().Offers(); }
     std::string Title() {
         for (const Text* each : At("TimeOfferWindow/Main/Offer").GetAllBelow<Text>())

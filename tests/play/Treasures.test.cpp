@@ -25,7 +25,6 @@ struct Pilgrim : AfterStory {
         Seconds(1.5);
         GoDown("Loc_Base");
     }
-    actions::Movement& Player() { return *GetWorld().Find<actions::Movement>(); }
     void StandBefore(engine::Vector3 place, engine::Vector3 from, float up) {
         Player().SetPosition(place + from);
         Player().ForceRotateTo(place + engine::Vector3::Up() * up);

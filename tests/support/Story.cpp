@@ -8,8 +8,11 @@
 #include "engine/scene/Transform.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
+#include "game/actions/body/Movement.h"
 #include "game/app/assets/AssetsBundlesState.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
+#include "game/app/settings/GameSettings.h"
 #include "game/app/startup/BootstrapScene.h"
 #include "game/app/startup/Loading.h"
 #include "game/chains/engine/ChainsState.h"
@@ -22,10 +25,14 @@
 #include "game/items/giving/GivingSignals.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/menus/settings/SettingsSaved.h"
+#include "game/money/coins/CoinsType.h"
+#include "game/money/coins/ICoins.h"
 #include "game/offers/daily/DailyRewardsState.h"
 #include "game/offers/timeoffers/TimeOfferStates.h"
 #include "game/quests/core/ModernQuestSaver.h"
 #include "game/quests/core/ModernQuestsDb.h"
+#include "game/shop/mail/MailManager.h"
 #include "game/stations/model/StationManager.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/places/MapLocationManager.h"
@@ -193,6 +200,25 @@ void RaftPlay::Give(const std::string& item, int count, int rare) {
     items::AddItemData data{.Items = {item, count, 0, rare}};
     Get<app::AddItemGroup>().Fire(data);
     Frames(2);  // it is saved
+}
+actions::Movement& RaftPlay::Player() { return *GetWorld().Find<actions::Movement>(); }
+void RaftPlay::Hold(const std::string& item) {
+    items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
+    belt.At(0).Set(Get<items::Items>().Get(item));
+    belt.Fire();
+    Seconds(1);
+}
+void RaftPlay::StrikeWhenPressed() {
+    Get<app::GameSettings>().SetAttackMode(actions::EAttackMode::Advanced);
+    Get<menus::SettingsSaved>().Fire();
+}
+int& RaftPlay::Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
+int RaftPlay::Coins() { return Get<money::ICoins>().Get(money::CoinsType::Soft); }
+int RaftPlay::InMail(const std::string& item) {
+    int count = 0;
+    for (const auto& each : Get<shop::MailManager>().GetMessages())
+        if (each.Item == item) count += each.Quantity;
+    return count;
 }
 void RaftPlay::FillBackpack() {
     auto& things = Get<items::PlayerBackpacksManager>();

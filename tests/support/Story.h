@@ -3,6 +3,9 @@
 
 #include <map>
 
+namespace actions {
+class Movement;
+}
 namespace chains {
 struct ChainValue;
 }
@@ -21,6 +24,12 @@ struct RaftPlay : engine::Play {
     void FillBackpack();                                              // the largest, with another thing in each cell
     // On the home raft, as building does it with a piece that is saved.
     stations::UIStationComponent& Place(const std::string& station, engine::Vector3 at);
+    actions::Movement& Player();
+    void Hold(const std::string& item);  // in his hand
+    void StrikeWhenPressed();            // and never by himself
+    int& Dublons();
+    int Coins();
+    int InMail(const std::string& item);
     int Has(const std::string& item);         // in his pockets and bags
     std::string Complaints() const;           // errors and warnings in the log: an honest game has none
     std::map<std::string, int> Everything();  // how many of each thing lie anywhere in the save

@@ -6,7 +6,6 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
-#include "game/app/save/PlayerManager.h"
 #include "game/app/save/SavedRecord.h"
 #include "game/framework/controls/JoysPlayer.h"
 #include "game/framework/storage/IDataService.h"
@@ -44,7 +43,6 @@ struct MenuMap : AfterStory {
     }
     engine::Container& Services() { return GetProgram().GetSceneContainer(); }
     MapEventsManager& Events() { return Get<MapEventsManager>(); }
-    int& Dublons() { return Get<app::PlayerManager>().GetPlayerJson()->Dublon; }
     template <class T>
     T& Put(const std::string& name) {  // on the screen
         const auto original = GetWorld().Get<engine::Resources>().Get<engine::Template>(name);
