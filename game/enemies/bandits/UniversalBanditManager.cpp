@@ -140,7 +140,7 @@ void UniversalBanditManager::MoveToTarget() {
     creatures::IEnemyTarget* target = Target();
     if (!target) return engine::Log("target point wasn't defined");
     SetAim(nullptr);
-    _waitTime = 0;
+    _searchesUntil = 0;
     const bool isPoint = target->MyType() == creatures::EnemyTargetType::WayPoints;
     _moverToTarget->SetDistance(_needChangePosition ? near
                                                     : _independentEnemyWeaponChanger->CurrentWeapon().AttackRange);
@@ -172,8 +172,8 @@ void UniversalBanditManager::LoseTarget() {
     if (State() != S::MoveToTarget && State() != S::TargetAttack) return;
     _moverToTarget->SetSpeed(0, 1);
     SetStance(false);
-    _waitTime = GetWorld().GetClock().Game() +
-                _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
+    _searchesUntil = GetWorld().GetClock().Game() +
+                     _needs->_additionalParameters.Get(Model(), StandardAddKeysForIndependent::WaitTime);
 }
 
 // Somebody else has noticed him, or been hit. Who is near turns round; what he does then, his eyes decide.
@@ -202,19 +202,19 @@ void UniversalBanditManager::Update() {
     if (_isRecoil && _advancedEnemyAnimator) _advancedEnemyAnimator->Strafe(_recoilWay.x * _moverToTarget->Speed());
 
     const double now = GetWorld().GetClock().Game();
-    if (State() == S::TargetAttack && !Target() && _waitTime == 0) LoseTarget();  // a bait that was eaten
-    if (_waitTime != 0 && now >= _waitTime) {
-        _waitTime = 0;
+    if (State() == S::TargetAttack && !Target() && _searchesUntil == 0) LoseTarget();  // a bait that was eaten
+    if (_searchesUntil != 0 && now >= _searchesUntil) {
+        _searchesUntil = 0;
         if (State() == S::MoveToTarget || (State() == S::TargetAttack && !Target())) SetState(S::Idle);
     }
 
     constexpr double aimAgain = 0.2;
-    if (State() != S::MoveToTarget || now < _waitTime2) return;
-    _waitTime2 = now + aimAgain;
+    if (State() != S::MoveToTarget || now < _nextFollow) return;
+    _nextFollow = now + aimAgain;
     creatures::IEnemyTarget* target = Target();
     if (!target) return;
-    if (_waitTime == 0 && _isTired) _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
-    if (_waitTime == 0 && !_isTired) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
+    if (_searchesUntil == 0 && _isTired) _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
+    if (_searchesUntil == 0 && !_isTired) _moverToTarget->SetSpeed(Model().MovementSpeed, chase);
     MoveTo(Beside(*target), {this, &UniversalBanditManager::OnAttackPointReached});
 }
 
@@ -224,7 +224,7 @@ void UniversalBanditManager::Attack() {
     creatures::IEnemyTarget* target = Target();
     if (!_attacker || _isPause || !target) return;
     _moverToTarget->SetSpeed(0, 6);
-    _waitTime = 0;
+    _searchesUntil = 0;
     if (State() != S::TargetAttack) SetState(S::TargetAttack);
     const engine::Clock& clock = GetWorld().GetClock();
     constexpr float turning = 8;  // of the way, in a second

@@ -74,8 +74,8 @@ private:
 
     engine::Vector3 _home;             // where it came into the world,
     engine::Quaternion _homeRotation;  // and looking there
-    double _waitTime = 0;              // until when it looks for somebody whom it lost; 0: it doesn't
-    double _waitTime2 = 0;             // when to follow again where he went
+    double _searchesUntil = 0;         // for somebody whom it lost; 0: it doesn't
+    double _nextFollow = 0;            // when to see again where he went
     double _timeToTransitionAttackStance = 0;
     double _timeToRetreatAllowed = 0;
     bool _needChangePosition = false;  // from where it stood it couldn't shoot: it comes nearer

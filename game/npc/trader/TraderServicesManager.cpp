@@ -41,6 +41,10 @@ namespace {
 
 constexpr auto trader = items::ArtefactOperationPlace::Trader;
 
+Option CurrencyOfReroll(const items::Cell& cell) {
+    return cell.Stars < 4 ? Option::Soft : cell.Stars < 6 ? Option::Ferrite : Option::Hard;
+}
+
 }  // namespace
 
 TraderServicesManager::TraderServicesManager(TraderPanelView2* view, TraderServicesManagerNeeds needs)
@@ -228,7 +232,7 @@ void TraderServicesManager::ShowItem() {
     _view->ShowIdentify(cell, cell && !artefact ? GetPrice(*cell, Operation::Define, Option::Soft) : 0,
                         artefact ? &artefact->Parameters : nullptr);
     if (!artefact) return;
-    const Option currency = cell->Stars < 4 ? Option::Soft : cell->Stars < 6 ? Option::Ferrite : Option::Hard;
+    const Option currency = CurrencyOfReroll(*cell);
     _view->ShowReroll(GetPrice(*cell, Operation::Reroll, currency), ArtefactPayment::CurrencyOf(currency));
 }
 
@@ -250,7 +254,7 @@ void TraderServicesManager::OnIdentify() {
 void TraderServicesManager::OnReroll() {
     items::Cell* cell = _find.Get();
     if (!cell || !_artefacts.Get(cell->ArtefactUnique)) return;
-    const Option by = cell->Stars < 4 ? Option::Soft : cell->Stars < 6 ? Option::Ferrite : Option::Hard;
+    const Option by = CurrencyOfReroll(*cell);
     _payment.Pay(by, Offer(by, GetPrice(*cell, Operation::Reroll, by), "Vendor.Reroll", {this, [this, cell] {
                                                                                              _define.OnReroll(*cell,
                                                                                                               trader);
