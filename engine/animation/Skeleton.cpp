@@ -57,6 +57,13 @@ std::shared_ptr<const Skeleton> Skeleton::Get(const std::string& kind) {
 
 Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
     _front = _text["front"].Float();
+    ReadBones();
+    for (auto& [name, limb] : _text["limbs"].Members())
+        for (const bool mirrored : {false, true})
+            if (!mirrored || !OtherSide(name).empty()) ReadLimb(name, limb, mirrored);
+}
+
+void Skeleton::ReadBones() {
     int moving = 0;
     auto add = [&](std::string name, std::string_view parent, Vector3 at, Quaternion turn, bool moves, Vector3 least,
                    Vector3 most) {
@@ -88,37 +95,34 @@ Skeleton::Skeleton(Recipe text) : _text(std::move(text)) {
             add(twin, above.empty() ? parent : above, MirrorPlace(at), Mirror(turn), moves, {x.x, -y.y, -z.y},
                 {x.y, -y.x, -z.x});
     }
-    for (auto& [name, limb] : _text["limbs"].Members())
-        for (const bool mirrored : {false, true}) {
-            auto bone = [&](const Recipe& name) {
-                const std::string other = OtherSide(name.String());
-                return Find(mirrored && !other.empty() ? other : name.String());
-            };
-            const Recipe& chain = limb["bones"];
-            const Vector3 bend = limb["bend"].Vector(Vector3::Forward());
-            if (mirrored && OtherSide(name).empty()) continue;
-            const Recipe& hand = limb["hand"];  // where its fingers and thumb point at rest
-            Quaternion straight =
-                hand ? Quaternion::Look(hand[0].Vector(), hand[1].Vector(Vector3::Up())).Inverse() : Quaternion();
-            if (mirrored) straight = Mirror(straight);
-            Limb made{mirrored ? OtherSide(name) : name,
-                      bone(chain[0]),
-                      bone(chain[1]),
-                      bone(chain[2]),
-                      bone(limb["roll"]),
-                      mirrored ? MirrorPlace(bend) : bend,
-                      bone(limb["within"]),
-                      limb["sole"].Pair({0.13f, 0.05f}),
-                      bool(hand),
-                      straight,
-                      {}};
-            if (std::min({made.Upper, made.Lower, made.End}) < 0) {
-                LogWarning("the limb " + made.Name + " of a figure lacks a bone");
-                continue;
-            }
-            MakeHinge(made);
-            _limbs.push_back(std::move(made));
-        }
+}
+
+void Skeleton::ReadLimb(const std::string& name, const Recipe& limb, bool mirrored) {
+    auto bone = [&](const Recipe& name) {
+        const std::string other = OtherSide(name.String());
+        return Find(mirrored && !other.empty() ? other : name.String());
+    };
+    const Recipe& chain = limb["bones"];
+    const Vector3 bend = limb["bend"].Vector(Vector3::Forward());
+    const Recipe& hand = limb["hand"];  // where its fingers and thumb point at rest
+    Quaternion straight =
+        hand ? Quaternion::Look(hand[0].Vector(), hand[1].Vector(Vector3::Up())).Inverse() : Quaternion();
+    if (mirrored) straight = Mirror(straight);
+    Limb made{mirrored ? OtherSide(name) : name,
+              bone(chain[0]),
+              bone(chain[1]),
+              bone(chain[2]),
+              bone(limb["roll"]),
+              mirrored ? MirrorPlace(bend) : bend,
+              bone(limb["within"]),
+              limb["sole"].Pair({0.13f, 0.05f}),
+              bool(hand),
+              straight,
+              {}};
+    if (std::min({made.Upper, made.Lower, made.End}) < 0)
+        return LogWarning("the limb " + made.Name + " of a figure lacks a bone");
+    MakeHinge(made);
+    _limbs.push_back(std::move(made));
 }
 
 // A knee or elbow folds the way it points and stops when it is straight.

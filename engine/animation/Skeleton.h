@@ -57,6 +57,8 @@ public:
     const Recipe& Text() const { return _text; }
 
 private:
+    void ReadBones();
+    void ReadLimb(const std::string& name, const Recipe& limb, bool mirrored);
     void MakeHinge(Limb& limb);
     Recipe _text;
     std::vector<Bone> _bones;

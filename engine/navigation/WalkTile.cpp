@@ -39,6 +39,39 @@ rcConfig ConfigOf(const WalkTile& tile, float low, float high) {
     return config;
 }
 
+// The form in which the graph takes it.
+std::vector<unsigned char> Pack(const WalkTile& tile, const rcConfig& config, const rcPolyMesh& mesh,
+                                const rcPolyMeshDetail& detail) {
+    dtNavMeshCreateParams params{};
+    params.verts = mesh.verts, params.vertCount = mesh.nverts;
+    params.polys = mesh.polys, params.polyAreas = mesh.areas, params.polyFlags = mesh.flags,
+    params.polyCount = mesh.npolys;
+    params.nvp = mesh.nvp;
+    params.detailMeshes = detail.meshes, params.detailVerts = detail.verts, params.detailVertsCount = detail.nverts;
+    params.detailTris = detail.tris, params.detailTriCount = detail.ntris;
+    params.walkableHeight = WalkTile::Height, params.walkableRadius = WalkTile::Radius,
+    params.walkableClimb = WalkTile::Climb;
+    params.tileX = tile.X, params.tileY = tile.Z;
+    rcVcopy(params.bmin, mesh.bmin);
+    rcVcopy(params.bmax, mesh.bmax);
+    const int links = static_cast<int>(tile.Links.size());
+    const std::vector<float> reaches(links, 0.8f);
+    const std::vector<unsigned short> flags(links, 1);
+    const std::vector<unsigned char> kinds(links, RC_WALKABLE_AREA), bothWays(links, DT_OFFMESH_CON_BIDIR);
+    const std::vector<unsigned> ids(links, 0);
+    params.offMeshConVerts = links ? &tile.Links[0].From.x : nullptr, params.offMeshConCount = links;
+    params.offMeshConRad = reaches.data(), params.offMeshConFlags = flags.data(), params.offMeshConAreas = kinds.data();
+    params.offMeshConDir = bothWays.data(), params.offMeshConUserID = ids.data();
+    params.cs = config.cs, params.ch = config.ch;
+    params.buildBvTree = false;  // the graph finds its nodes itself
+    unsigned char* data = nullptr;
+    int size = 0;
+    if (!dtCreateNavMeshData(&params, &data, &size)) return {};
+    std::vector<unsigned char> packed(data, data + size);
+    dtFree(data);
+    return packed;
+}
+
 }  // namespace
 
 void WalkTile::Build() {
@@ -81,32 +114,7 @@ void WalkTile::Build() {
         return;
     for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = 1;
 
-    dtNavMeshCreateParams params{};
-    params.verts = mesh->verts, params.vertCount = mesh->nverts;
-    params.polys = mesh->polys, params.polyAreas = mesh->areas, params.polyFlags = mesh->flags,
-    params.polyCount = mesh->npolys;
-    params.nvp = mesh->nvp;
-    params.detailMeshes = detail->meshes, params.detailVerts = detail->verts, params.detailVertsCount = detail->nverts;
-    params.detailTris = detail->tris, params.detailTriCount = detail->ntris;
-    params.walkableHeight = Height, params.walkableRadius = Radius, params.walkableClimb = Climb;
-    params.tileX = X, params.tileY = Z;
-    rcVcopy(params.bmin, mesh->bmin);
-    rcVcopy(params.bmax, mesh->bmax);
-    const int links = static_cast<int>(Links.size());
-    const std::vector<float> reaches(links, 0.8f);
-    const std::vector<unsigned short> flags(links, 1);
-    const std::vector<unsigned char> kinds(links, RC_WALKABLE_AREA), bothWays(links, DT_OFFMESH_CON_BIDIR);
-    const std::vector<unsigned> ids(links, 0);
-    params.offMeshConVerts = links ? &Links[0].From.x : nullptr, params.offMeshConCount = links;
-    params.offMeshConRad = reaches.data(), params.offMeshConFlags = flags.data(), params.offMeshConAreas = kinds.data();
-    params.offMeshConDir = bothWays.data(), params.offMeshConUserID = ids.data();
-    params.cs = config.cs, params.ch = config.ch;
-    params.buildBvTree = false;  // the graph finds its nodes itself
-    unsigned char* data = nullptr;
-    int size = 0;
-    if (!dtCreateNavMeshData(&params, &data, &size)) return;
-    Mesh.assign(data, data + size);
-    dtFree(data);
+    Mesh = Pack(*this, config, *mesh, *detail);
 }
 
 }  // namespace engine

@@ -228,6 +228,32 @@ Form Read(const Recipe& recipe) {
 
 Color Mix(Color a, Color b, float share) { return a + (b - a) * Clamp01(share); }
 
+// --- What a form is filled with ---
+
+// A gradient through all colours.
+Color GradientAt(const std::vector<Color>& colors, float share) {
+    if (colors.size() == 1) return colors[0];
+    const float place = share * static_cast<float>(colors.size() - 1);
+    const std::size_t from = std::min(static_cast<std::size_t>(place), colors.size() - 2);
+    return Mix(colors[from], colors[from + 1], place - static_cast<float>(from));
+}
+
+Color Lightened(Color color, float by) {  // below 0 darkened
+    return Mix(color, by > 0 ? Color::White() : Color::Black(), std::abs(by)).WithAlpha(color.a);
+}
+
+// From the upper left, on an edge that is rounded.
+float LightOnSlope(const Form& form, Vector2 p) {
+    constexpr float step = 0.5f;
+    const Vector2 slope{form({p.x + step, p.y}) - form({p.x - step, p.y}),
+                        form({p.x, p.y + step}) - form({p.x, p.y - step})};
+    return Dot(slope.Normalized(), Vector2{-0.35f, 0.94f});
+}
+
+float Grain(Vector2 p, float wide) {
+    return Noise({p.x / wide, p.y / wide, 3}) + 0.5f * Noise({p.x / wide * 2.3f, p.y / wide * 2.3f, 9});
+}
+
 }  // namespace
 
 Vector2 Drawing::Pen::Inside(Vector2 p) const {
@@ -347,28 +373,10 @@ void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
         if (cover <= 0) continue;
         const Vector2 p = places[i];
         const float down = high > low ? Clamp01((high - p.y) / (high - low)) : 0;
-        Color color = fill.empty() ? ink.WithAlpha(0) : fill[0];
-        if (fill.size() > 1) {
-            const float place = down * static_cast<float>(fill.size() - 1);
-            const std::size_t from = std::min(static_cast<std::size_t>(place), fill.size() - 2);
-            color = Mix(fill[from], fill[from + 1], place - static_cast<float>(from));
-        }
-        const float own = color.a;
-        if (emboss.x > 0 && -d < emboss.x) {
-            const float step = 0.5f;
-            const Vector2 slope{form({p.x + step, p.y}) - form({p.x - step, p.y}),
-                                form({p.x, p.y + step}) - form({p.x, p.y - step})};
-            const float lit =
-                Dot(slope.Normalized(), Vector2{-0.35f, 0.94f}) * (1 - std::max(-d, 0.f) / emboss.x) * emboss.y;
-            color = Mix(color, lit > 0 ? Color::White() : Color::Black(), std::abs(lit)).WithAlpha(own);
-        }
-        if (grain.x > 0) {
-            const float wide = std::max(grain.y, 1.f);
-            const float tone =
-                (Noise({p.x / wide, p.y / wide, 3}) + 0.5f * Noise({p.x / wide * 2.3f, p.y / wide * 2.3f, 9})) *
-                grain.x;
-            color = Mix(color, tone > 0 ? Color::White() : Color::Black(), std::abs(tone)).WithAlpha(own);
-        }
+        Color color = fill.empty() ? ink.WithAlpha(0) : GradientAt(fill, down);
+        if (emboss.x > 0 && -d < emboss.x)
+            color = Lightened(color, LightOnSlope(form, p) * (1 - std::max(-d, 0.f) / emboss.x) * emboss.y);
+        if (grain.x > 0) color = Lightened(color, Grain(p, std::max(grain.y, 1.f)) * grain.x);
         if (line > 0) color = Mix(color.a > 0 ? color : ink.WithAlpha(0), ink, Clamp01((d + line) * _density + 0.5f));
         Cover(i, color.WithAlpha(color.a * cover * alpha * (1 + (fade - 1) * down)));
     }

@@ -30,6 +30,8 @@ struct Web::Transfer final : WebCall {
 
     std::size_t sent = 0;  // of what is put
 
+    void Prepare();  // tells curl all that is asked
+
     // What curl calls.
     static std::size_t Upload(char* bytes, std::size_t size, std::size_t count, void* self) {
         auto& transfer = *static_cast<Transfer*>(self);
@@ -137,10 +139,15 @@ void Web::Begin(Transfer& transfer) {
     for (const auto& [prefix, answer] : _served)
         if (request.Url.starts_with(prefix)) return here(answer(request));
 
-    CURL* handle = transfer.handle = curl_easy_init();
     transfer.network = _network;
+    transfer.Prepare();
+    curl_multi_add_handle(_network, transfer.handle);
+}
+
+void Web::Transfer::Prepare() {
+    handle = curl_easy_init();
     curl_easy_setopt(handle, CURLOPT_URL, request.Url.c_str());
-    curl_easy_setopt(handle, CURLOPT_PRIVATE, &transfer);
+    curl_easy_setopt(handle, CURLOPT_PRIVATE, this);
     const bool isFtp = request.Url.starts_with("ftp://");
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, isFtp ? "ftp" : "http,https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
@@ -153,14 +160,14 @@ void Web::Begin(Transfer& transfer) {
     curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, seconds);
     curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, &Transfer::Progress);
-    curl_easy_setopt(handle, CURLOPT_XFERINFODATA, &transfer);
+    curl_easy_setopt(handle, CURLOPT_XFERINFODATA, this);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &Transfer::Body);
-    curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, this);
     curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &Transfer::Header);
-    curl_easy_setopt(handle, CURLOPT_HEADERDATA, &transfer);
+    curl_easy_setopt(handle, CURLOPT_HEADERDATA, this);
     for (const auto& [name, value] : request.Headers)
-        transfer.headers = curl_slist_append(transfer.headers, (name + ": " + value).c_str());
-    curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer.headers);
+        headers = curl_slist_append(headers, (name + ": " + value).c_str());
+    curl_easy_setopt(handle, CURLOPT_HTTPHEADER, headers);
     if (request.Kind == WebRequest::Method::Head) curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
     if (request.Kind == WebRequest::Method::Post) {
         std::string form;
@@ -177,10 +184,9 @@ void Web::Begin(Transfer& transfer) {
     if (request.Kind == WebRequest::Method::Put) {
         curl_easy_setopt(handle, CURLOPT_UPLOAD, 1L);
         curl_easy_setopt(handle, CURLOPT_READFUNCTION, &Transfer::Upload);
-        curl_easy_setopt(handle, CURLOPT_READDATA, &transfer);
+        curl_easy_setopt(handle, CURLOPT_READDATA, this);
         curl_easy_setopt(handle, CURLOPT_INFILESIZE_LARGE, static_cast<curl_off_t>(request.Upload.size()));
     }
-    curl_multi_add_handle(_network, handle);
 }
 
 WebAnswer Web::ReadFile(const std::string& url) const {
