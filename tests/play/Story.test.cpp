@@ -149,6 +149,10 @@ struct Hero : RaftPlay {
         Finger().Tap(Vector2{640, 360});
         Seconds(1);
     }
+    std::size_t Foes() {
+        const auto all = Get<enemies::IndependentEnemyCollector>().GetEnemies();
+        return std::ranges::count_if(all, [](const auto* each) { return !each->IsDead(); });
+    }
     // All that live there fall; the first one is seen.
     void Beat(const std::string& picture) {
         const auto next = [&]() -> SceneObject* {
@@ -255,6 +259,7 @@ void Hero::FindOren() {
     IsAsked("BanditCamp1.0");
     GoDown("Loc_Quest2");
     IsAsked("BanditCamp1.1");
+    EXPECT_EQ(6u, Foes()) << "three on the bridge, three who take the toll";
     GoTo("BanditCamp1", {0, 0, -12}, "toll-door", {0, 0, -3});
     IsAsked("BanditCamp1.2");
     Carry({{"Key", 1}});
@@ -282,6 +287,7 @@ void Hero::BreakTheSluice() {
     IsAsked("AttackHQ.0");
     GoDown("Loc_Quest3");
     IsAsked("AttackHQ.1");
+    EXPECT_EQ(7u, Foes()) << "the six whom it counts, and Karsk";
     Beat("works");
     IsAsked("AttackHQ.2");
     Beat("karsk");
