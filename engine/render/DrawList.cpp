@@ -54,7 +54,8 @@ void DrawList::SetPlanes(const Matrix& toClip) {
 const Mesh& DrawList::Enough(const Mesh& mesh, float pixels) const {
     const Mesh* enough = &mesh;
     // On a shadow map a plainer surface than the seen one would lie over its hollows and darken them.
-    for (const float most : {ForShadows ? 400 : FarSize, FarSize * 0.3f, FarSize * 0.1f})
+    const float far = ForShadows ? 400 : FarSize;
+    for (const float most : {std::max(far, FarSize * 2.2f), far, FarSize * 0.3f, FarSize * 0.1f})
         if (pixels < most && enough->Simpler()) enough = enough->Simpler().get();
     return *enough;
 }

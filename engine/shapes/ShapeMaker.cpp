@@ -73,7 +73,8 @@ struct Grain {
 
 Grain GrainOf(std::string_view color) {
     if (const std::size_t space = color.find(' '); space != color.npos) color.remove_prefix(space + 1);
-    for (const std::string_view smooth : {"copper", "brass", "iron", "steel", "canvas", "cloth", "leather", "glass", "paper", "rust"})
+    for (const std::string_view smooth :
+         {"copper", "brass", "iron", "steel", "canvas", "cloth", "leather", "glass", "paper", "rust"})
         if (color == smooth) return {0.7f, 0.22f};
     for (const std::string_view mottled : {"sand", "dune", "clay", "stone", "slate", "bone"})
         if (color == mottled) return {0.7f, 0.5f};
@@ -178,7 +179,9 @@ std::shared_ptr<Shape> ShapeMaker::Make(const std::string& name, const Recipe& r
 // From afar and in shadows corners may stray by a pixel: half a hundredth of the shape's size, then three.
 void ShapeMaker::Simplify(ShapePart& part, float size) {
     if (part.Near && part.Near->Simpler()) {
-        Mesh& far = *part.Near->Simpler();
+        Mesh& plain = *part.Near->Simpler();
+        plain.SetData(Simplified(plain.Data(), size * 0.0015f));
+        Mesh& far = *plain.Simpler();
         far.SetData(Simplified(far.Data(), size * 0.005f));
         far.SetSimpler(std::make_shared<Mesh>(Simplified(far.Data(), size * 0.03f), far.Name()));
     }
@@ -463,14 +466,19 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
         part.Near = std::make_shared<Mesh>(std::move(mesh), near.Name);
 
         // What is small isn't seen from afar, but every material keeps its place.
-        Part rough;
-        bool left[std::size(ShapeMaterials)] = {};
-        for (const Piece& piece : far.Pieces)
-            if (piece.Mesh.GetBounds().Size.Length() > size * 0.12f || !left[piece.Material]) {
-                left[piece.Material] = true;
-                rough.Pieces.push_back(piece);
-            }
-        part.Near->SetSimpler(std::make_shared<Mesh>(Paint(rough), near.Name));
+        const auto without = [&](float least) {
+            Part rough;
+            bool left[std::size(ShapeMaterials)] = {};
+            for (const Piece& piece : far.Pieces)
+                if (piece.Mesh.GetBounds().Size.Length() > least || !left[piece.Material]) {
+                    left[piece.Material] = true;
+                    rough.Pieces.push_back(piece);
+                }
+            return std::make_shared<Mesh>(Paint(rough), near.Name);
+        };
+        const auto plain = without(size * 0.02f);
+        plain->SetSimpler(without(size * 0.12f));
+        part.Near->SetSimpler(plain);
     }
 
     const Recipe& wanted = *near.Collider;
@@ -498,7 +506,7 @@ ShapePart ShapeMaker::Finish(const Part& near, const Part& far, float size) cons
         for (const Piece* piece : met) part.Colliders.push_back(ColliderOf(piece->Mesh, piece->Ball));
     } else {
         part.Colliders.push_back({ShapeCollider::Mesh, all.GetBounds().Center, all.GetBounds().Size,
-                                  SurfaceOf(part.Near->Simpler()->Data())});
+                                  SurfaceOf(part.Near->Simpler()->Simpler()->Data())});
     }
 
     for (std::size_t i = 0; i < near.Children.size(); ++i)

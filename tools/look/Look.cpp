@@ -70,7 +70,7 @@ private:
 };
 
 void Tell(const Shape& shape) {
-    std::size_t triangles[3] = {}, colliders = 0;  // near, far, farther
+    std::size_t triangles[4] = {}, colliders = 0;  // the nearer, the more
     std::string children;
     std::function<void(const ShapePart&)> count = [&](const ShapePart& part) {
         std::size_t level = 0;
@@ -82,9 +82,9 @@ void Tell(const Shape& shape) {
     };
     count(shape.Body());
     const Vector3 size = shape.GetBounds().Size;
-    std::printf("%s: %.2f x %.2f x %.2f m, %zu triangles, %zu and %zu from afar, %zu colliders%s\n",
-                shape.Name().c_str(), size.x, size.y, size.z, triangles[0], triangles[1], triangles[2], colliders,
-                children.empty() ? "" : (", children" + children).c_str());
+    std::printf("%s: %.2f x %.2f x %.2f m, %zu triangles, from afar %zu, %zu and %zu, %zu colliders%s\n",
+                shape.Name().c_str(), size.x, size.y, size.z, triangles[0], triangles[1], triangles[2], triangles[3],
+                colliders, children.empty() ? "" : (", children" + children).c_str());
 }
 
 void ShowShapes(const std::string& title, const std::vector<std::string>& names) {
