@@ -1,10 +1,15 @@
 #include "engine/navigation/WalkTile.h"
 
+#include "engine/shapes/Workshop.h"
+
 #include <DetourNavMesh.h>
 #include <DetourNavMeshBuilder.h>
 #include <Recast.h>
 
+#include <algorithm>
+#include <array>
 #include <memory>
+#include <string>
 
 namespace engine {
 
@@ -72,27 +77,24 @@ std::vector<unsigned char> Pack(const WalkTile& tile, const rcConfig& config, co
     return packed;
 }
 
-}  // namespace
-
-void WalkTile::Build() {
-    Mesh.clear();
-    if (Triangles.empty()) return;
+std::vector<unsigned char> Made(const WalkTile& tile) {
+    const std::vector<Vector3>& triangles = tile.Triangles;
     const auto [low, high] =
-        std::minmax_element(Triangles.begin(), Triangles.end(), [](auto& a, auto& b) { return a.y < b.y; });
-    const rcConfig config = ConfigOf(*this, low->y, high->y);
+        std::minmax_element(triangles.begin(), triangles.end(), [](auto& a, auto& b) { return a.y < b.y; });
+    const rcConfig config = ConfigOf(tile, low->y, high->y);
     rcContext context(false);
 
     Held<rcHeightfield, rcFreeHeightField> field(rcAllocHeightfield());
     if (!rcCreateHeightfield(&context, *field, config.width, config.height, config.bmin, config.bmax, config.cs,
                              config.ch))
-        return;
-    const int count = static_cast<int>(Triangles.size() / 3);
-    std::vector<int> corners(Triangles.size());
+        return {};
+    const int count = static_cast<int>(triangles.size() / 3);
+    std::vector<int> corners(triangles.size());
     for (std::size_t i = 0; i < corners.size(); ++i) corners[i] = static_cast<int>(i);
     std::vector<unsigned char> areas(count, 0);
-    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, &Triangles[0].x, static_cast<int>(Triangles.size()),
+    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, &triangles[0].x, static_cast<int>(triangles.size()),
                             corners.data(), count, areas.data());
-    rcRasterizeTriangles(&context, &Triangles[0].x, static_cast<int>(Triangles.size()), corners.data(), areas.data(),
+    rcRasterizeTriangles(&context, &triangles[0].x, static_cast<int>(triangles.size()), corners.data(), areas.data(),
                          count, *field, config.walkableClimb);
     rcFilterLowHangingWalkableObstacles(&context, config.walkableClimb, *field);
     rcFilterLedgeSpans(&context, config.walkableHeight, config.walkableClimb, *field);
@@ -102,7 +104,7 @@ void WalkTile::Build() {
     if (!rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *field, *compact) ||
         !rcErodeWalkableArea(&context, config.walkableRadius, *compact) ||
         !rcBuildRegionsMonotone(&context, *compact, config.borderSize, config.minRegionArea, config.mergeRegionArea))
-        return;
+        return {};
 
     Held<rcContourSet, rcFreeContourSet> contours(rcAllocContourSet());
     Held<rcPolyMesh, rcFreePolyMesh> mesh(rcAllocPolyMesh());
@@ -111,10 +113,39 @@ void WalkTile::Build() {
         !contours->nconts || !rcBuildPolyMesh(&context, *contours, config.maxVertsPerPoly, *mesh) || !mesh->npolys ||
         !rcBuildPolyMeshDetail(&context, *mesh, *compact, config.detailSampleDist, config.detailSampleMaxError,
                                *detail))
-        return;
+        return {};
     for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = 1;
 
-    Mesh = Pack(*this, config, *mesh, *detail);
+    return Pack(tile, config, *mesh, *detail);
+}
+
+std::string_view BytesOf(const auto& list) {
+    return {reinterpret_cast<const char*>(list.data()), list.size() * sizeof list[0]};
+}
+
+// Of all that a tile is made from. Whoever makes it otherwise counts the version up.
+std::uint64_t HashOf(const WalkTile& tile) {
+    constexpr int version = 1;
+    const std::uint64_t place = workshop::Hash(BytesOf(std::array{version, tile.X, tile.Z}));
+    return workshop::Hash(BytesOf(tile.Triangles), workshop::Hash(BytesOf(tile.Links), place));
+}
+
+}  // namespace
+
+// A third of what it takes to bring a place: so it is kept, behind a hash that tells whether the disk has kept it whole.
+void WalkTile::Build() {
+    Mesh.clear();
+    if (Triangles.empty()) return;
+    const std::uint64_t hash = HashOf(*this);
+    std::uint64_t whole = 0;
+    if (const auto kept = workshop::Kept("ways", hash); kept && kept->size() >= sizeof whole) {
+        kept->copy(reinterpret_cast<char*>(&whole), sizeof whole);
+        const std::string_view mesh = std::string_view(*kept).substr(sizeof whole);
+        if (workshop::Hash(mesh) == whole) return void(Mesh.assign(mesh.begin(), mesh.end()));
+    }
+    Mesh = Made(*this);
+    whole = workshop::Hash(BytesOf(Mesh));
+    workshop::Keep("ways", hash, std::string(BytesOf(std::array{whole})) + std::string(BytesOf(Mesh)));
 }
 
 }  // namespace engine

@@ -97,7 +97,7 @@ static void RemoveUnused(const std::string& cache) {
     std::error_code error;  // a folder or file that is gone meanwhile needs nothing
     if (std::filesystem::last_write_time(cache, error) > now - std::chrono::hours(24)) return;
     std::filesystem::last_write_time(cache, now, error);
-    for (const char* kind : {"shapes", "sprites", "sounds", "figures"})
+    for (const char* kind : {"shapes", "sprites", "sounds", "figures", "ways"})
         for (std::filesystem::directory_iterator file(cache + "/" + kind, error), end; !error && file != end;
              file.increment(error)) {
             const auto used = file->last_write_time(error);
