@@ -4,7 +4,7 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/IStorage.h"
 #include "game/items/table/Items.h"
-#include "game/stations/model/Stations.h"
+#include "tests/support/OwnTables.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -13,9 +13,17 @@ using namespace engine;
 
 namespace {
 
+std::string With(const std::string& row, const std::string& table, const std::string& after) {
+    std::string text = *ReadFile(ContentOfProgram() + "/tables/" + table + ".json");
+    const std::string list = "\"Recipes\": [";
+    return text.insert(text.find(list, text.find(after)) + list.size(), row + ", ");
+}
+
 struct Reader : AfterStory {
     static constexpr const char *Popup = "ItemDescriptionWindow/Popup", *Book = "EncyclopediaWindow/Main";
-    Reader() { WaitForRaft(); }
+    explicit Reader(std::string content = "") : AfterStory({.Scene = "Game", .Content = std::move(content)}) {
+        WaitForRaft();
+    }
     void Tap(const SceneObject& element) { Finger().Tap(element), Seconds(0.6); }
     void Tap(std::string_view path) { Tap(At(path)); }
     SceneObject& Show(const std::string& uid) {
@@ -24,21 +32,6 @@ struct Reader : AfterStory {
             if (pockets.At(i).Contains(uid)) return *At("InventoryExtendable/Cells/Content/Pockets").Children().at(i);
         throw std::out_of_range(uid);
     }
-    // Rope is twisted by hand, and boiled down to tea at a campfire that nobody has built.
-    void Teach() {
-        auto& things = Get<items::Items>();
-        auto& rope = things.Recipes.emplace_back();
-        rope.Uid = "TestRope", rope.Result.Thing = "Rope";
-        rope.IncreasingIngredients = {{0, {{.Thing = "Log", .Amount = 2}, {.Thing = "Fiber", .Amount = 40}}}};
-        things.AfterReading();
-        auto& stations = Get<stations::Stations>();
-        auto& fire = stations.List.emplace_back();
-        fire.Uid = "Campfire", fire.Kind = "Sequence";
-        auto& tea = fire.Recipes.emplace_back();
-        tea.Uid = "TestTea", tea.Duration = 90;
-        tea.Consume = {{.Thing = "Rope", .Amount = 1}}, tea.Result = {{.Thing = "HerbTea", .Amount = 1}};
-        stations.Inject(things);
-    }
     void ReadAbout(const std::string& uid) { Tap(Show(uid)), Tap("ItemDescriptionWindow/Popup/Buttons/Info"); }
     std::string Name() { return At(std::string(Popup) + "/Ordinary/Name").Get<Text>()->GetText(); }
 };
@@ -46,8 +39,15 @@ struct Reader : AfterStory {
 }  // namespace
 
 TEST(Descriptions, APopupTellsAboutAThingAndTheEncyclopediaTheRest) {
-    Reader game;
-    game.Teach();
+    // Rope is twisted by hand, and boiled down to tea at a campfire that nobody has built.
+    const OwnTables tables{
+        {{"Items", With(R"({ "Uid": "TestRope", "Result": { "Thing": "Rope" }, "IncreasingIngredients":
+        [{ "Ingredients": [{ "Thing": "Log", "Amount": 2 }, { "Thing": "Fiber", "Amount": 40 }] }] })",
+                        "Items", "")},
+         {"Stations", With(R"({ "Uid": "TestTea", "Duration": 90,
+        "Consume": [{ "Thing": "Rope", "Amount": 1 }], "Result": [{ "Thing": "HerbTea", "Amount": 1 }] })",
+                           "Stations", "\"Campfire\"")}}};
+    Reader game(tables);
     for (const char* uid : {"Rope", "BoneKnife", "Scrap", "HerbTea"})
         game.Give(uid, 1, uid == std::string("BoneKnife") ? 2 : 0);
     game.Tap("UIControll/Backpack");
