@@ -92,7 +92,7 @@ const VideoButton buttons[]{
      [](Viewer& game) { return game.Get<craft::ICraftStaminaManager>().GetCurrent(); }},
     {"hint",
      [](Viewer& game) { game.Get<chains::UsefulHintsShow>().Fire(chains::UsefulHintsType::Log), game.Seconds(0.7); },
-     "UsefulHints/Log/Buttons/Video", [](Viewer& game) { return game.Has("Log"); }},
+     "UsefulHints/Log/UsefulWays/Video", [](Viewer& game) { return game.Has("Log"); }},
     {"death",
      [](Viewer& game) {
          auto& tests = game.Get<app::AbTestManager>();
@@ -169,7 +169,7 @@ TEST(VideosMissing, LeaveASmallThingThreeTimesADay) {
         game.Network() = AdvertOutcome::Failed;
         game.Get<chains::UsefulHintsShow>().Fire(chains::UsefulHintsType::Log);
         game.Seconds(0.7);
-        game.Tap("UsefulHints/Log/Buttons/Video", 7.5);
+        game.Tap("UsefulHints/Log/UsefulWays/Video", 7.5);
     };
     for (int i = 0; i < 3; ++i) {
         ask();
@@ -203,7 +203,7 @@ TEST(VideosKilled, GiveAllOrNothing) {
         const int logs = game.Has("Log");
         game.Get<chains::UsefulHintsShow>().Fire(chains::UsefulHintsType::Log);
         game.Seconds(0.7);
-        game.Tap("UsefulHints/Log/Buttons/Video", 0.2);
+        game.Tap("UsefulHints/Log/UsefulWays/Video", 0.2);
         if (isAnswered) game.Until([&] { return !game.IsCovered(); });
         game.Restart();
         EXPECT_EQ(logs + (isAnswered ? 10 : 0), game.Has("Log"));
@@ -218,7 +218,7 @@ TEST(VideosLeft, EndWithTheirScene) {
     game.Network() = AdvertOutcome::Silent;
     game.Get<chains::UsefulHintsShow>().Fire(chains::UsefulHintsType::Log);
     game.Seconds(0.7);
-    game.Tap("UsefulHints/Log/Buttons/Video", 1);
+    game.Tap("UsefulHints/Log/UsefulWays/Video", 1);
     ASSERT_TRUE(game.IsCovered());
     game.Get<app::Loading>().LoadScene("Map");
     ASSERT_TRUE(game.Until([&] { return game.Find("MainScreen2"); }));

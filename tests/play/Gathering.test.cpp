@@ -65,7 +65,7 @@ TEST(Gathering, ABoulderAsksForAPickaxe) {
     game.Press(0.8);
     game.Screenshot("gathering-no-pickaxe");
     ASSERT_TRUE(game.IsOpen("UsefulHints/PickAxe"));
-    game.Tap("UsefulHints/PickAxe/Buttons/Make", 1);
+    game.Tap("UsefulHints/PickAxe/UsefulWays/Make", 1);
     game.Screenshot("gathering-make-pickaxe");
     EXPECT_TRUE(game.IsOpen("CraftStudiedInfoPanel"));
 }

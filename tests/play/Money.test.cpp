@@ -285,7 +285,8 @@ void Weaken(Buyer& game, UsefulHintsType needs) {
 TEST(Money, HelpsWhoeverLacksSomethingOnce) {
     Buyer game;
     for (const Help& help : helps) {
-        const std::string hint = engine::ToText(help.Hint), button = "UsefulHints/" + hint + "/Buttons/" + help.Button;
+        const std::string hint = engine::ToText(help.Hint),
+                          button = "UsefulHints/" + hint + "/UsefulWays/" + help.Button;
         SCOPED_TRACE(button);
         Weaken(game, help.Hint);
         const bool isPaid = help.Button == std::string("Pay");
@@ -296,7 +297,11 @@ TEST(Money, HelpsWhoeverLacksSomethingOnce) {
         game.Screenshot("money-hint-" + hint);
         const int price = isPaid ? game.Price(button) : 0;
         game.Dublons() = price;
-        game.Tap(button, isPaid ? 1.5 : 6);
+        if (help.Hint == UsefulHintsType::Food)
+            game.PressKey(isPaid ? "2" : "1");
+        else
+            game.Tap(button, 0);
+        game.Seconds(isPaid ? 1.5 : 6);
         EXPECT_FALSE(game.IsOpen(button));
         EXPECT_EQ(0, game.Dublons());
         const int now = help.Owned(game);
