@@ -5,10 +5,13 @@
 #include <tuple>
 
 // Edges are pulled together, the cheapest first: one end moves onto the other. What that costs is the mean square of
-// its distances to all planes that once met at the end that moves.
+// its distances to all planes that once met at the end that moves, and the paint that meets there: else eyes lose
+// their pupils.
 
 namespace engine {
 namespace {
+
+constexpr double PaintEdge = 0.006;  // metres that black beside white counts for
 
 class Planes {
 public:
@@ -64,7 +67,7 @@ public:
             }
             if (!Flat(triangle)) _triangles.push_back(triangle);
         }
-        _planes.resize(_points.size());
+        _planes.resize(_points.size()), _contrasts.resize(_points.size());
         struct Edge {
             int Faces = 0;
             Vector3 Normal, Out;
@@ -78,6 +81,9 @@ public:
             for (int corner = 0; corner < 3; ++corner) {
                 const int a = triangle.Points[corner], b = triangle.Points[(corner + 1) % 3];
                 _planes[a].Add(normal, _points[a]);
+                const double contrast = Contrast(mesh.Vertices[triangle.Looks[corner]].Color,
+                                                 mesh.Vertices[triangle.Looks[(corner + 1) % 3]].Color);
+                for (const int end : {a, b}) _contrasts[end] = std::max(_contrasts[end], contrast);
                 Edge& edge = edges[std::minmax(a, b)];
                 edge.Seen |= edge.Faces++ && (Dot(edge.Normal, normal) < -0.9f || !Alike(edge.Color, color));
                 edge.Normal = normal, edge.Color = color,
@@ -127,9 +133,10 @@ private:
     Vector3 Normal(const Triangle& t) const {
         return Cross(_points[t.Points[1]] - _points[t.Points[0]], _points[t.Points[2]] - _points[t.Points[0]]);
     }
-    static bool Alike(Color32 a, Color32 b) {
-        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) < 80;
+    static double Contrast(Color32 a, Color32 b) {
+        return std::max({std::abs(a.r - b.r), std::abs(a.g - b.g), std::abs(a.b - b.b)}) / 255.0;
     }
+    static bool Alike(Color32 a, Color32 b) { return Contrast(a, b) < 0.31; }
     static bool Flat(const Triangle& t) {
         return t.Points[0] == t.Points[1] || t.Points[1] == t.Points[2] || t.Points[2] == t.Points[0];
     }
@@ -146,8 +153,9 @@ private:
                     const float most =
                         _ropes[from] > 0 ? std::min(error, _ropes[from] / 2) : error;  // ropes stay round
                     // A spike is thin, but its length is seen: so each metre counts a little, too.
-                    const double cost =
-                        _planes[from].SqrDistance(_points[to]) + 0.01 * (_points[from] - _points[to]).SqrLength();
+                    const double paint = PaintEdge * _contrasts[from];
+                    const double cost = _planes[from].SqrDistance(_points[to]) + paint * paint +
+                                        0.01 * (_points[from] - _points[to]).SqrLength();
                     if (cost <= most * most) pulls.push_back({cost, from, to});
                 }
             }
@@ -231,6 +239,7 @@ private:
     std::vector<std::size_t> _firsts;  // the vertex that has its bones: with others' the skin would tear
     std::vector<float> _ropes;         // half their thickness; 0 elsewhere
     std::vector<Planes> _planes;
+    std::vector<double> _contrasts;  // of the colours that meet there, up to 1
     std::vector<Triangle> _triangles;
 };
 
