@@ -4,6 +4,7 @@
 #include "engine/scene/Transform.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/PlayerJson.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/observables/Observable.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/scales/ScaleSignals.h"
@@ -59,12 +60,12 @@ TEST(Sky, DayAndNightHaveTheirHoursAndLight) {
     }
 }
 
-TEST(Sky, ItRainsForAWhile) {
+TEST(Sky, TheStorysEndBringsRainForLessThanADay) {
     Day day;
     day.SetHour(10);
     const auto heard = day.game.Hear<app::CharacteristicChanged>();
     auto& clouds = *day.game.GetWorld().Find<world::Clouds>();
-    clouds.ShowRainClouds(true, 0.5f);
+    day.game.Get<app::StatisticsAdd>().Fire("end.quest.AttackHQ", 1);
     ASSERT_TRUE(day.game.Until([&] { return !heard->empty(); }, 20));
     EXPECT_EQ("Rain.on", std::get<0>(heard->back()));
     day.game.Seconds(10);
@@ -76,7 +77,8 @@ TEST(Sky, ItRainsForAWhile) {
     body.ForceRotateRaw({0, 20, 0});
     day.game.Seconds(2);
     day.game.Screenshot("sky-rain-awning");
-    clouds.ShowRainClouds(false, 0.5f);
+    day.SetHour(23);
+    for (float hour = 0; hour < 24; hour += 0.2f) day.SetHour(hour);
     ASSERT_TRUE(day.game.Until([&] { return std::get<0>(heard->back()) == "Rain.off"; }, 20));
     EXPECT_FALSE(clouds.IsRain());
 }

@@ -5,6 +5,7 @@
 #include "engine/render/Sky.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Transform.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/world/sky/Clouds.h"
 #include "game/world/sky/LightSwitcher.h"
@@ -23,7 +24,8 @@ constexpr float RainyLight = 0.28f;
 }  // namespace
 
 void Sun::Inject(WorldTime& worldTime, framework::ObserverManager& observers,
-                 player::ICharacteristicManager& characteristics, engine::Random& random) {
+                 player::ICharacteristicManager& characteristics, engine::Random& random,
+                 app::StatisticsHappened& happened) {
     _worldTime = &worldTime;
     _characteristics = &characteristics;
     _random = &random;
@@ -34,6 +36,9 @@ void Sun::Inject(WorldTime& worldTime, framework::ObserverManager& observers,
     observers.RegisterObservable(_day);
     observers.RegisterObservable(_hour);
     observers.RegisterObservable(_minute);
+    happened.Listen(this, [this](const std::string& key, int) {
+        if (key == _rainsAfter) BringRain();
+    });
 }
 
 void Sun::Start() {
@@ -108,16 +113,19 @@ void Sun::PlanRain() {
     _timeEndRain = _timeStartRain + _random->Float(0.05f, 0.08f);
     if (_rainyDay == 0) _rainyDay = _random->IntUpTo(1, 4);
 }
+void Sun::BringRain() {
+    _timeStartRain = _state24;
+    _timeEndRain = std::fmod(_state24 + 0.08f, 1.f);
+    _nights = _rainyDay;
+}
 void Sun::LetItRain() {
     if (!_clouds) return;
     _clouds->Show(_state24 > 0, _cloudsDensity(_state24));
-    if (_nights < _rainyDay) return;
     const auto isTime = [this](float time) { return _state24 >= time && _state24 <= time + RainWindow; };
-    if (isTime(_timeStartRain)) {
-        _clouds->ShowRainClouds(true, 0.5f);
-        _rainyDay = _nights = 0;
-    }
-    if (isTime(_timeEndRain)) _clouds->ShowRainClouds(false, 0.5f);
+    if (_clouds->IsRain() && isTime(_timeEndRain)) _clouds->ShowRainClouds(false, 0.5f);
+    if (_nights < _rainyDay || !isTime(_timeStartRain)) return;
+    _clouds->ShowRainClouds(true, 0.5f);
+    _rainyDay = _nights = 0;
 }
 
 }  // namespace world

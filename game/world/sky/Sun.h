@@ -4,6 +4,11 @@
 #include "game/framework/observables/Observable.h"
 #include "game/world/sky/DayState.h"
 
+#include <string>
+
+namespace app {
+struct StatisticsHappened;
+}
 namespace engine {
 class Light;
 class Material;
@@ -31,9 +36,10 @@ struct GradientForMaterial {
 class Sun final : public engine::Component {
 public:
     void Inject(WorldTime& worldTime, framework::ObserverManager& observers,
-                player::ICharacteristicManager& characteristics, engine::Random& random);
+                player::ICharacteristicManager& characteristics, engine::Random& random,
+                app::StatisticsHappened& happened);
     FIELDS(_sunLight, _atmosphereThickness, _cloudsDensity, _gradientSun, _gradientFog, _gradientAmbient, _gradients,
-           _sunriseHour, _sunriseMinutes)
+           _sunriseHour, _sunriseMinutes, _rainsAfter)
     float State() const { return _state; }  // the part of a day since sunrise, above 0 to 1
     // A cutscene's own light: nobody but the eyes takes it for that hour. Below 0: as it is.
     void ShowHour(float hour) { _shownHour = hour; }
@@ -45,12 +51,14 @@ private:
     void Shine();
     void ChangeDay();
     void PlanRain();
+    void BringRain();
     void LetItRain();
 
     engine::Curve _sunLight, _atmosphereThickness, _cloudsDensity;
     engine::Gradient _gradientSun, _gradientFog, _gradientAmbient;
     std::vector<GradientForMaterial> _gradients;
     int _sunriseHour = 6, _sunriseMinutes = 0;
+    std::string _rainsAfter;  // what brings the rain at once
 
     WorldTime* _worldTime = nullptr;
     player::ICharacteristicManager* _characteristics = nullptr;
