@@ -1,6 +1,11 @@
 #include "game/ads/adverts/TestAdvSwitch.h"
 #include "game/ui/windows/ViewInstallers.h"
 
+namespace offers {
+class UIVideoUnavailablePopup;
+class VideoUnavailablePopup;
+}  // namespace offers
+
 namespace ads {
 
 class AdvertiseShow;
@@ -8,18 +13,16 @@ class AdvertiseShowTransitions;
 class AnalyticsFirstPurchase;
 class AttributionAnalyticsController;
 class InterstitialShow;
-class UIVideoUnavailablePopup;
-class VideoUnavailablePopup;
 
 class AdsInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {
         Declare<app::TestAdvSwitch>();
         Bind<InterstitialShow>();
-        Bind<VideoUnavailablePopup>();
+        Bind<offers::VideoUnavailablePopup>();
         Bind<AdvertiseShow>();
         Bind<AdvertiseShowTransitions>();
-        BindWindow<UIVideoUnavailablePopup>("VideoUnavailablePopup");
+        BindWindow<offers::UIVideoUnavailablePopup>("VideoUnavailablePopup");
         Bind<AnalyticsFirstPurchase>();
         Bind<AttributionAnalyticsController>();
     }

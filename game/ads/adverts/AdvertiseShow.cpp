@@ -15,14 +15,14 @@
 
 #include <utility>
 
+namespace offers {
+class VideoUnavailablePopup;
+}
 namespace ui {
 class AlertAttentionPopupManager;
 }
 
 namespace ads {
-
-class VideoUnavailablePopup;
-
 namespace {
 
 constexpr double WaitLimit = 6, RetryPause = 30;  // seconds for a video to come, and until the next is looked for
@@ -32,7 +32,7 @@ constexpr int GiftsADay = 3;
 
 AdvertiseShowTransitions::AdvertiseShowTransitions(ui::WindowsController& windows, app::SceneManagerProxy& scenes)
     : _alert(windows.Window<ui::AlertAttentionPopupManager, std::string>()),
-      _videoUnavailable(windows.Window<VideoUnavailablePopup>()),
+      _videoUnavailable(windows.Window<offers::VideoUnavailablePopup>()),
       _scenes(scenes) {}
 void AdvertiseShowTransitions::ShowUnavailable() const {
     _scenes.IsSceneActive("Game") ? _videoUnavailable.Fire() : ShowAlert("NoVideo");

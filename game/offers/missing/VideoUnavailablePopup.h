@@ -24,7 +24,7 @@ namespace ui {
 class UISimpleButton;
 }
 
-namespace ads {
+namespace offers {
 
 class UIVideoUnavailablePopup final : public ui::SlidingWindowPrefab {
 public:
@@ -62,4 +62,4 @@ private:
     std::optional<items::ItemForAdd> _item;
 };
 
-}  // namespace ads
+}  // namespace offers

@@ -1,4 +1,4 @@
-#include "game/ads/adverts/VideoUnavailablePopup.h"
+#include "game/offers/missing/VideoUnavailablePopup.h"
 
 #include "engine/container/Service.h"
 #include "engine/scene/ComponentType.h"
@@ -13,7 +13,7 @@
 
 #include <utility>
 
-namespace ads {
+namespace offers {
 
 void UIVideoUnavailablePopup::Listen(engine::Callback<> take, engine::Callback<> close) {
     _takeButton->Listen(std::move(take));
@@ -48,7 +48,7 @@ void VideoUnavailablePopup::OnTake() {
     _dataService.Save();
 }
 
-}  // namespace ads
+}  // namespace offers
 
-COMPONENT(ads::UIVideoUnavailablePopup)
-SERVICE(ads::VideoUnavailablePopup)
+COMPONENT(offers::UIVideoUnavailablePopup)
+SERVICE(offers::VideoUnavailablePopup)
