@@ -108,7 +108,7 @@ std::shared_ptr<const GrownParts> PartsOf(const std::string& kind, const Skeleto
     const std::lock_guard lock(mutex);
     auto& parts = known[kind];
     if (parts) return parts;
-    constexpr std::string_view growerVersion = "4";  // raised when the same text grows into something else
+    constexpr std::string_view growerVersion = "5";  // raised when the same text grows into something else
     const std::uint64_t recipe = workshop::Hash(
         workshop::Read("figures", kind).value_or(""),
         workshop::Hash(workshop::Read("palette", "Palette").value_or(""), workshop::Hash(growerVersion)));

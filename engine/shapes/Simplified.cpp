@@ -11,7 +11,7 @@
 namespace engine {
 namespace {
 
-constexpr double PaintEdge = 0.006;  // metres that black beside white counts for
+constexpr double PaintEdge = 0.003;  // metres that black beside white counts for
 
 class Planes {
 public:
