@@ -500,6 +500,7 @@ TEST(Shops, AllItsWindowsFitRussian) {
 TEST(Shops, PellSuggestsWhatHelpsWithTheRecipes) {
     Customer game;
     game.Tap("UIControll/Crafting", 1);
+    EXPECT_TRUE(game.IsOpen("AdvancedShopCraftPanel/Place/Suggestion"));
     game.Screenshots("shop-craft");
 }
 
