@@ -609,7 +609,7 @@ void main() {
     cloudShade = mix(SkyLight.rgb * 0.75 + SunLight.rgb * 0.17, haze.rgb, 0.25);
     cloudLit = mix(SkyLight.rgb * 0.75 + SunLight.rgb * (0.42 + 0.5 * pow(toSun, 8.0)), haze.rgb, 0.25);
     shape = vec4(smoothstep(0.0, 0.22, height), 1.0, 0.0, HazeShape.w * smoothstep(0.02, 0.3, height));
-    disc = SunLight.r < 0.3 ? vec4(SunLight.rgb * 3.0, 0.9989) : vec4(SunLight.rgb * 8.0, 0.99955);
+    disc = SunLight.b > SunLight.r ? vec4(SunLight.rgb * 3.0, 0.9989) : vec4(SunLight.rgb * 8.0, 0.99955);
 }
 )";
 constexpr const char* Sky = R"(
