@@ -122,8 +122,9 @@ Shader::Program Shader::Build(const std::string& vertex, const std::string& frag
     const GLuint id = glCreateProgram();
     const GLuint stages[] = {Compile(GL_VERTEX_SHADER, vertex, Text.Name),
                              Compile(GL_FRAGMENT_SHADER, fragment, Text.Name)};
-    for (const GLuint stage : stages) glAttachShader(id, stage), glDeleteShader(stage);
+    for (const GLuint stage : stages) glAttachShader(id, stage);
     glLinkProgram(id);
+    for (const GLuint stage : stages) glDetachShader(id, stage), glDeleteShader(stage);  // a driver keeps all of it else
     program.Id = gl::Name<gl::Kind::Program>(id);
     GLint fine = 0;
     glGetProgramiv(id, GL_LINK_STATUS, &fine);
