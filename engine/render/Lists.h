@@ -77,7 +77,7 @@ struct Graphics::Lists {
     void Join(Renderer& renderer, std::size_t& index);
     void Leave(std::size_t index);
 
-    int quality = 3, steadyQuality = 3;  // steady: for what changes only with a stall
+    int quality = 2, steadyQuality = 2;  // steady: for what changes only with a stall
     QualityLevel Level() const;
 
     void Paint();
