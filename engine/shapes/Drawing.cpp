@@ -5,6 +5,8 @@
 #include "engine/shapes/Palette.h"
 #include "engine/shapes/Photograph.h"
 
+#include <deque>
+
 namespace engine {
 namespace {
 
@@ -344,12 +346,18 @@ void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
     const float fade = recipe["fade"].Float(1);      // alpha at the lower edge
 
     // The span over which a gradient runs: what is drawn, from top to bottom.
-    std::vector<float> distances(_pixels.size());
-    std::vector<Vector2> places(_pixels.size());
+    struct Covered {
+        int Pixel;
+        float Distance;
+    };
+    std::deque<Covered> covered;  // in blocks, since it grows to millions
     float low = 1e9f, high = -1e9f;
     auto place = [&](float x, float y) {
         return pen.Inside(Vector2{x - static_cast<float>(_width) / 2, y - static_cast<float>(_height) / 2} / _density);
     };
+    auto middle = [&](int x, int y) { return place(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f); };
+    // "soft" spreads the edge over twice its width; else it is one pixel wide.
+    const float edge = soft > 0 ? soft : 0.5f / _density;
     // Square by square: one that lies far from the edge needs no closer look.
     constexpr int side = 8;
     const float near = (side * 1.5f + 1) / _density + std::max({soft, line, emboss.x, 0.f});
@@ -357,28 +365,25 @@ void Drawing::Fill(const Recipe& recipe, const Pen& pen) {
         const int left = block % across * side, bottom = block / across * side;
         const float whole =
             form(place(static_cast<float>(left) + side / 2.f, static_cast<float>(bottom) + side / 2.f)) * pen.Scale;
+        if (whole > near) continue;
         for (int y = bottom; y < std::min(bottom + side, _height); ++y)
             for (int x = left; x < std::min(left + side, _width); ++x) {
-                const std::size_t i = static_cast<std::size_t>(y * _width + x);
-                places[i] = place(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f);
-                distances[i] = std::abs(whole) > near ? whole : form(places[i]) * pen.Scale;
-                if (distances[i] < 0) low = std::min(low, places[i].y), high = std::max(high, places[i].y);
+                const Vector2 p = middle(x, y);
+                const float d = std::abs(whole) > near ? whole : form(p) * pen.Scale;
+                if (d < 0) low = std::min(low, p.y), high = std::max(high, p.y);
+                if (d < edge) covered.push_back({y * _width + x, d});
             }
     }
-    for (std::size_t i = 0; i < _pixels.size(); ++i) {
-        const float d = distances[i];
-        // "soft" spreads the edge over twice its width; else it is one pixel wide.
-        const float t = soft > 0 ? Clamp01(0.5f - d / (2 * soft)) : Clamp01(0.5f - d * _density);
-        const float cover = soft > 0 ? t * t * (3 - 2 * t) : t;
-        if (cover <= 0) continue;
-        const Vector2 p = places[i];
+    for (const auto [pixel, d] : covered) {
+        const float t = Clamp01(0.5f - d / (2 * edge)), cover = soft > 0 ? t * t * (3 - 2 * t) : t;
+        const Vector2 p = middle(pixel % _width, pixel / _width);
         const float down = high > low ? Clamp01((high - p.y) / (high - low)) : 0;
         Color color = fill.empty() ? ink.WithAlpha(0) : GradientAt(fill, down);
         if (emboss.x > 0 && -d < emboss.x)
             color = Lightened(color, LightOnSlope(form, p) * (1 - std::max(-d, 0.f) / emboss.x) * emboss.y);
         if (grain.x > 0) color = Lightened(color, Grain(p, std::max(grain.y, 1.f)) * grain.x);
         if (line > 0) color = Mix(color.a > 0 ? color : ink.WithAlpha(0), ink, Clamp01((d + line) * _density + 0.5f));
-        Cover(i, color.WithAlpha(color.a * cover * alpha * (1 + (fade - 1) * down)));
+        Cover(static_cast<std::size_t>(pixel), color.WithAlpha(color.a * cover * alpha * (1 + (fade - 1) * down)));
     }
 }
 
