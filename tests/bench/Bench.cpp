@@ -1,11 +1,11 @@
 #include "engine/render/Graphics.h"
+#include "tests/support/Memory.h"
 #include "tests/support/Play.h"
 
 #include <benchmark/benchmark.h>
 
 #include <cstdio>
 #include <filesystem>
-#include <fstream>
 #include <string_view>
 
 namespace {
@@ -16,9 +16,7 @@ constexpr const char* OnlyTheFirstView = "--first-view";
 int ShowFirstView() {
     engine::Play game({.Scene = "Game"});
     for (int i = 0; i < 120; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
-    long pages = 0;
-    std::ifstream("/proc/self/statm") >> pages >> pages;  // the second number is what lies in memory
-    std::printf("%ld\n", pages * 4 / 1024);
+    std::printf("%.0f\n", engine::Megabytes());
     return 0;
 }
 

@@ -10,13 +10,13 @@
 #include "game/creatures/noise/AnxietySignals.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "tests/support/Memory.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <ctime>
-#include <fstream>
 
 namespace {
 
@@ -96,11 +96,6 @@ BENCHMARK(CreaturesFirstComesUp)->ArgName("picture")->Arg(0)->Arg(1)->Iterations
 
 void CreaturesLeaveNothing(benchmark::State& state) {
     Hunted game;
-    const auto megabytes = [] {
-        long pages = 0;
-        std::ifstream("/proc/self/statm") >> pages >> pages;  // the second number is what lies in memory
-        return static_cast<double>(pages) * 4 / 1024;
-    };
     const auto appear = [&](int times) {
         for (int i = 0; i < times; ++i) {
             game.Call();
@@ -109,7 +104,7 @@ void CreaturesLeaveNothing(benchmark::State& state) {
             game.Get<creatures::AnxietyDrop>().Fire(0);
             game.Seconds(1);
         }
-        return megabytes();
+        return engine::Megabytes();
     };
     for (auto _ : state) {
         state.counters["MB after 2"] = appear(2);

@@ -6,11 +6,10 @@
 #include "game/menus/photo/CameraManager.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
+#include "tests/support/Memory.h"
 #include "tests/support/Story.h"
 
 #include <benchmark/benchmark.h>
-
-#include <fstream>
 
 using namespace engine;
 
@@ -31,13 +30,6 @@ struct Raft : AfterStory {
         Wait();
     }
 };
-
-double Megabytes() {  // that the process holds
-    std::ifstream file("/proc/self/statm");
-    double all = 0, resident = 0;
-    file >> all >> resident;
-    return resident * 4096 / 1e6;
-}
 
 }  // namespace
 
@@ -74,9 +66,9 @@ static void MenusMegabytesMoreAfterTenGamesThanAfterTwo(benchmark::State& state)
     Raft game;
     for (auto _ : state) {
         game.BeginAnew(), game.BeginAnew();
-        const double two = Megabytes();
+        const double two = engine::Megabytes();
         for (int i = 0; i < 8; ++i) game.BeginAnew();
-        state.counters["MB"] = Megabytes() - two;
+        state.counters["MB"] = engine::Megabytes() - two;
     }
 }
 BENCHMARK(MenusSettingsOpen)->Iterations(20)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,28 @@
+#include "tests/support/Memory.h"
+#include "engine/render/Graphics.h"
+#include "tests/support/Play.h"
+
+#include <gtest/gtest.h>
+
+#include <thread>
+
+namespace {
+
+// In a window it is some 30 MB more, and 300 is promised.
+constexpr double Most = 270;
+
+bool IsFirstViewSmall() {
+    engine::Play game({.Scene = "Game"});
+    for (int i = 0; i < 60; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
+    // After the very first start threads still make music and pictures, which takes more for a while.
+    for (int second = 0; engine::Megabytes() > Most && second < 200; ++second)
+        std::this_thread::sleep_for(std::chrono::seconds(1));
+    return engine::Megabytes() <= Most;
+}
+
+}  // namespace
+
+TEST(Memory, TheFirstViewIsSmall) {
+    GTEST_FLAG_SET(death_test_style, "threadsafe");  // in a process of its own, so that no other test counts
+    EXPECT_EXIT(std::exit(IsFirstViewSmall() ? 0 : 1), testing::ExitedWithCode(0), "");
+}
