@@ -28,6 +28,7 @@ void AdvancedShopPurchasePopupView::ShowShowcase(const std::shared_ptr<engine::S
 
 void AdvancedShopPurchasePopupView::Listen(engine::Callback<> close, engine::Callback<> mail) {
     _close->Listen(close);
+    _ok->Listen(close);
     _mailButton->Listen(std::move(mail));
     for (const auto& block : _blocks) block->Listen(close);
     ListenClose(std::move(close));
@@ -42,6 +43,7 @@ void AdvancedShopPurchasePopupView::ListenAfterThanks(engine::Callback<> close, 
 }
 void AdvancedShopPurchasePopupView::Unlisten() {
     _close->Unlisten();
+    _ok->Unlisten();
     _mailButton->Unlisten();
     for (const auto& block : _blocks) block->Unlisten();
 }

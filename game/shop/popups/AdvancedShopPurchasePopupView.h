@@ -28,8 +28,8 @@ public:
 // Either the texts of one type, or a showcase: a large picture of what the player has got.
 class AdvancedShopPurchasePopupView final : public ui::SlidingWindowPrefab {
 public:
-    FIELDS_AFTER(ui::SlidingWindowPrefab, _showcaseBlock, _purchaseIcon, _purchaseName, _mailButton, _close, _animator,
-                 _regularBlocks, _blocks)
+    FIELDS_AFTER(ui::SlidingWindowPrefab, _showcaseBlock, _purchaseIcon, _purchaseName, _mailButton, _close, _ok,
+                 _animator, _regularBlocks, _blocks)
     void ShowBlock(const AdvancedShopPurchasePopupValue& value);
     void ShowShowcase(const std::shared_ptr<engine::Sprite>& icon, const std::string& name, bool withMail);
 
@@ -41,7 +41,7 @@ private:
     engine::Ref<engine::SceneObject> _showcaseBlock, _regularBlocks;
     engine::Ref<engine::Image> _purchaseIcon;
     engine::Ref<engine::Text> _purchaseName;
-    engine::Ref<ui::UISimpleButton> _mailButton, _close;
+    engine::Ref<ui::UISimpleButton> _mailButton, _close, _ok;
     engine::Ref<engine::Animator> _animator;
     std::vector<engine::Ref<AbstractAdvancedShopPurchasePopupBlock>> _blocks;
 };
