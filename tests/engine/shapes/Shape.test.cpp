@@ -149,6 +149,26 @@ TEST(Shape, EachFaultOfATextIsOneLineAndWhatNobodyCanReadIsACrate) {
     workshop::Use("content", "");
 }
 
+TEST(Shape, ItsTrianglesWaitOnTheDiskAndAreMadeAnewWhenTheyAreGone) {
+    workshop::Use("content", "build/cache");
+    Palette::Get();
+    const TestFolder folder;
+    workshop::Use(folder.Path("content"), folder.Path("cache"));
+    folder.Write("content/shapes/Pot.json",
+                 R"({"solids": [{"box": 1}, {"name": "Lid", "ball": 0.3, "at": [0, 2, 0]}]})");
+    const auto shape = Shape::Get("Pot");
+    const Mesh& lid = *shape->Body().Children.at(0).Near;
+    EXPECT_TRUE(lid.Data().Vertices.empty());
+    const MeshData kept = lid.Read();
+    EXPECT_EQ(lid.GetBounds(), Mesh(kept).GetBounds());
+    std::filesystem::remove_all(folder.Path("cache"));
+    const MeshData anew = lid.Read();
+    EXPECT_EQ(lid.Corners(), anew.Indices.size());
+    EXPECT_EQ(kept.Indices, anew.Indices);
+    EXPECT_EQ(lid.GetBounds(), Mesh(anew).GetBounds());
+    workshop::Use("content", "");
+}
+
 TEST(Workshop, KeepsWhatIsUsedAndForgetsTheRest) {
     const TestFolder folder;
     const std::string cache = folder.Path("cache");
