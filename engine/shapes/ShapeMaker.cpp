@@ -183,7 +183,7 @@ void ShapeMaker::Simplify(ShapePart& part, float size) {
         plain.SetData(Simplified(plain.Data(), size * 0.0015f));
         Mesh& far = *plain.Simpler();
         far.SetData(Simplified(far.Data(), size * 0.005f));
-        far.SetSimpler(std::make_shared<Mesh>(Simplified(far.Data(), size * 0.03f), far.Name()));
+        far.SetSimpler(std::make_shared<Mesh>(Simplified(Thinned(far.Data()), size * 0.03f), far.Name()));
     }
     for (ShapePart& child : part.Children) Simplify(child, size);
 }

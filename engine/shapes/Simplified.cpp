@@ -243,12 +243,78 @@ private:
     std::vector<Triangle> _triangles;
 };
 
+// Which of its loose pieces each vertex belongs to.
+std::vector<std::size_t> PiecesOf(const MeshData& mesh) {
+    std::vector<std::size_t> above(mesh.Vertices.size());
+    const auto top = [&](std::size_t i) {
+        while (above[i] != i) i = above[i] = above[above[i]];
+        return i;
+    };
+    std::map<std::tuple<float, float, float>, std::size_t> known;
+    for (std::size_t i = 0; i < above.size(); ++i) {
+        const Vector3 at = mesh.Vertices[i].Position;
+        above[i] = known.try_emplace({at.x, at.y, at.z}, i).first->second;
+    }
+    for (std::size_t i = 0; i < mesh.Indices.size(); ++i) above[top(mesh.Indices[i])] = top(mesh.Indices[i - i % 3]);
+    for (std::size_t i = 0; i < above.size(); ++i) above[i] = top(i);
+    return above;
+}
+
+struct Leaf {
+    float Area = 0, Volume = 0;
+    Vector3 Root, Tip;  // so far apart that all else is its width
+    bool Is() const {
+        return std::abs(Volume) < 0.002f * Area * std::sqrt(Area);
+    }  // nothing lies between its two sides
+};
+
 }  // namespace
 
 MeshData Simplified(const MeshData& mesh, float error) {
     Simplifier simplifier(mesh);
     simplifier.Run(error);
     return simplifier.Result();
+}
+
+MeshData Thinned(const MeshData& mesh) {
+    const std::vector<std::size_t> pieces = PiecesOf(mesh);
+    std::map<std::size_t, Leaf> leaves;
+    const auto at = [&](std::size_t index) { return mesh.Vertices[mesh.Indices[index]].Position; };
+    for (std::size_t i = 0; i < mesh.Indices.size(); i += 3) {
+        const auto [found, isNew] = leaves.try_emplace(pieces[mesh.Indices[i]]);
+        Leaf& leaf = found->second;
+        if (isNew) leaf.Root = leaf.Tip = at(i);
+        const Vector3 across = Cross(at(i + 1) - at(i), at(i + 2) - at(i));
+        leaf.Area += across.Length() / 2, leaf.Volume += Dot(across, at(i) - leaf.Root) / 6;
+        for (std::size_t corner = i; corner < i + 3; ++corner)
+            if (Distance(at(corner), leaf.Root) > Distance(leaf.Tip, leaf.Root)) leaf.Tip = at(corner);
+    }
+    constexpr int many = 8;
+    if (std::ranges::count_if(leaves, [](const auto& each) { return each.second.Is(); }) < many) return mesh;
+
+    MeshData result = mesh;
+    result.Indices.clear();
+    for (MeshData::Part& part : result.Parts) part.Count = 0;
+    bool goes = true;  // the first of each part stays
+    std::map<std::size_t, bool> decided;
+    for (std::size_t i = 0, part = 0; i < mesh.Indices.size(); i += 3) {
+        while (part < mesh.Parts.size() && i >= mesh.Parts[part].First + mesh.Parts[part].Count) ++part, goes = true;
+        const std::size_t piece = pieces[mesh.Indices[i]];
+        const auto [known, isNew] = decided.try_emplace(piece, false);
+        if (isNew && leaves[piece].Is()) known->second = goes = !goes;
+        if (known->second) continue;
+        for (std::size_t corner = i; corner < i + 3; ++corner) result.Indices.push_back(mesh.Indices[corner]);
+        if (part < result.Parts.size()) result.Parts[part].Count += 3;
+    }
+    for (std::size_t i = 1; i < result.Parts.size(); ++i)
+        result.Parts[i].First = result.Parts[i - 1].First + result.Parts[i - 1].Count;
+    for (std::size_t i = 0; i < pieces.size(); ++i) {
+        const Leaf& leaf = leaves[pieces[i]];
+        if (!leaf.Is() || leaf.Area == 0) continue;
+        const Vector3 along = (leaf.Tip - leaf.Root).Normalized(), off = result.Vertices[i].Position - leaf.Root;
+        result.Vertices[i].Position += off - along * Dot(off, along);
+    }
+    return result;
 }
 
 }  // namespace engine

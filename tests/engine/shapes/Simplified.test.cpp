@@ -24,7 +24,12 @@ TEST(Simplified, KeepsSizeAndParts) {
             const Bounds before = Mesh(mesh).GetBounds(), after = Mesh(plain).GetBounds();
             EXPECT_LT((before.Size - after.Size).Length(), 3 * error);
             ASSERT_EQ(mesh.Parts.size(), plain.Parts.size());
-            for (std::size_t i = 0; i < mesh.Parts.size(); ++i) EXPECT_GT(plain.Parts[i].Count, 0u);
+            const MeshData thin = Thinned(mesh);
+            for (std::size_t i = 0; i < mesh.Parts.size(); ++i) {
+                EXPECT_GT(plain.Parts[i].Count, 0u);
+                EXPECT_GT(thin.Parts[i].Count, 0u);
+            }
+            EXPECT_LT((before.Size - Mesh(thin).GetBounds().Size).Length(), before.Size.Length() * 0.25f);
         }
     EXPECT_LT(last * 2, first);
 }
