@@ -6,6 +6,8 @@
 #include "engine/render/Camera.h"
 #include "engine/time/Clock.h"
 
+#include <algorithm>
+
 namespace engine {
 
 constexpr Vector2 FarOutside{-10000, -10000};
@@ -45,12 +47,20 @@ void Touches::CancelAll() {
 
 void Touches::RestSpot(double seconds) {
     const double now = GetWorld().GetClock().Real();
-    if (_pressedAt >= 0 && now - _pressedAt <= seconds) _restsUntil = now + seconds;
+    std::erase_if(_resting, [&](const Rest& each) { return each.until <= now; });
+    if (_pressedAt >= 0 && now - _pressedAt <= seconds) _resting.push_back({_pressed, SpotSize, now + seconds});
+}
+void Touches::RestSpot(const SceneObject& button, double seconds) {
+    const Vector2 at = Finger::PlaceOf(button);
+    const float size = button.GetRectangle()->Width() / 2 * GetWorld().Get<Interface>().ScaleFactor();
+    if (Distance(_position, at) > size) _resting.push_back({at, size, GetWorld().GetClock().Real() + seconds});
 }
 
 bool Touches::IsResting(const Told& press) const {
-    return press.kind == Kind::Finger && GetWorld().GetClock().Real() < _restsUntil &&
-           (press.at - _pressed).Length() <= SpotSize;
+    const double now = GetWorld().GetClock().Real();
+    return press.kind == Kind::Finger && std::any_of(_resting.begin(), _resting.end(), [&](const Rest& each) {
+               return now < each.until && Distance(press.at, each.at) <= each.size;
+           });
 }
 
 void Touches::BeginFrame() {

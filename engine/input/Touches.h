@@ -35,6 +35,8 @@ public:
     // The spot of the latest press takes no other one for so long: what comes to light there isn't meant by the second
     // half of a double click.
     void RestSpot(double seconds);
+    // The same of a button that has gone before the finger was there.
+    void RestSpot(const SceneObject& button, double seconds);
 
     // What Finger and the platform tell. It is felt from the next frame's start on, one phase a frame: a press that was
     // let go at once ends a frame later.
@@ -67,6 +69,11 @@ private:
         std::deque<Told> told;
     };
     Contact& Find(int id);
+    struct Rest {
+        Vector2 at;
+        float size;
+        double until;
+    };
     bool IsResting(const Told& press) const;
 
     std::vector<Contact> _contacts;
@@ -74,8 +81,9 @@ private:
     Vector2 _position, _wheel;
     std::optional<Vector2> _hover;  // where the mouse is, nothing pressed
     bool _hasMouse = false;
-    Vector2 _pressed;  // the latest press, when it was, and until when its spot rests
-    double _pressedAt = -1, _restsUntil = 0;
+    Vector2 _pressed;  // the latest press, and when it was
+    double _pressedAt = -1;
+    std::vector<Rest> _resting;
     const Vector2* _handled = nullptr;
 };
 

@@ -206,6 +206,35 @@ TEST(Windows, ASecondClickOnTheSpotOfAClosedWindowIsForNobody) {
     EXPECT_EQ(3, yes);
 }
 
+TEST(Windows, WhoReachesForTheXOfAWindowThatHasGoneTapsNothingElse) {
+    Stage stage;
+    engine::Play& game = stage.game;
+    stage.Windows().Window<Hud>().Fire();
+    auto ask = stage.Windows().Window<ui::YesNoPopupManager, ui::YesNoPopupManager::Data>();
+    const std::string popup = "Layers/Interface/YesNoPopup";
+    auto open = [&] {
+        ask.Fire({.Uid = "Leave"});
+        game.Frames(2);
+    };
+    open();
+    const engine::Vector2 x = engine::Finger::PlaceOf(game.At(popup + "/Main/Close"));
+    game.Tap(popup + "/Main/Buttons/Yes", 0.6);
+    ASSERT_FALSE(game.Find(popup));
+    open();  // for whatever lies there now
+    game.Finger().Tap(x);
+    game.Seconds(0.1);
+    EXPECT_TRUE(game.Find(popup));
+    game.Seconds(0.5);
+    game.Finger().Tap(x);
+    game.Seconds(0.1);
+    EXPECT_FALSE(game.Find(popup));
+    open();  // who has closed it by its X means what he taps next
+    game.Seconds(0.5);
+    game.Finger().Tap(x);
+    game.Seconds(0.1);
+    EXPECT_FALSE(game.Find(popup));
+}
+
 TEST(Windows, APopupAnswersFingersAndTheBackKey) {
     Stage stage;
     engine::Play& game = stage.game;

@@ -7,6 +7,7 @@
 #include "engine/time/Clock.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace actions {
 
@@ -16,7 +17,9 @@ void MouseFade::ShowNow() {
     _now = 1;
 }
 void MouseFade::Update() {
-    const bool isAside = GetWorld().Get<engine::Keys>().MouseCaptured() && GetWorld().GetClock().Real() > _shownUntil;
+    const bool isCaptured = GetWorld().Get<engine::Keys>().MouseCaptured();
+    const bool isAside = isCaptured && GetWorld().GetClock().Real() > _shownUntil;
+    if (!std::exchange(_wasCaptured, isCaptured) && isAside) _now = _alpha;  // nothing flashes up as a window closes
     const float aim = isAside ? _alpha : 1, step = GetWorld().GetClock().Delta() / std::max(_seconds, 0.01f);
     _now = std::clamp(aim, _now - step, _now + step);
     if (auto* group = Get<engine::Group>()) group->SetAlpha(_now);

@@ -14,6 +14,7 @@ private:
     void Update() override;
     float _alpha = 0, _seconds = 0.4f;
     float _now = 1;
+    bool _wasCaptured = false;
     double _shownUntil = 0;  // real time
 };
 

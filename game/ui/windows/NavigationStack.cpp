@@ -6,6 +6,7 @@
 #include "game/ui/sounds/InterfaceSounds.h"
 #include "game/ui/windows/IWindowManager.h"
 #include "game/ui/windows/OpenedSignals.h"
+#include "game/ui/windows/WindowLayers.h"
 #include "game/ui/windows/WindowSignals.h"
 
 namespace ui {
@@ -77,6 +78,7 @@ void NavigationStack::Pop() {
         return std::exchange(_top, nullptr)->Hide({});
     }
     _world.Get<engine::Touches>().RestSpot(DoubleClick);
+    if (const auto* layer = _world.Find<UIHudInterface>()) layer->RestX();
     _world.Get<InterfaceSounds>().Play("Close");
     IWindowManager* popped = nullptr;
     do {  // a window opened over itself goes at once

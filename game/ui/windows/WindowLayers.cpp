@@ -2,7 +2,9 @@
 
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Rectangle.h"
+#include "engine/input/Touches.h"
 #include "engine/scene/ComponentType.h"
+#include "game/ui/widgets/UISimpleButton.h"
 
 namespace ui {
 
@@ -24,10 +26,16 @@ void UIHudInterface::Shown(const engine::Component& view) {
 void UIHudInterface::Hidden(const engine::Component& view) {
     std::erase_if(_shown, [&](auto& each) { return !each || each.Get() == &view; });
 }
-bool UIHudInterface::IsOnTop(const engine::Component& view) const {
+const engine::Component* UIHudInterface::Top() const {
     for (auto each = _shown.rbegin(); each != _shown.rend(); ++each)
-        if (*each && (*each)->Object().ActiveInScene()) return each->Get() == &view;
-    return false;
+        if (*each && (*each)->Object().ActiveInScene()) return each->Get();
+    return nullptr;
+}
+void UIHudInterface::RestX() const {
+    constexpr double onHisWay = 1;  // seconds
+    if (const engine::Component* view = Top())
+        for (const UISimpleButton* each : view->Object().GetAllBelow<UISimpleButton>())
+            if (each->Object().Name() == "Close") GetWorld().Get<engine::Touches>().RestSpot(each->Object(), onHisWay);
 }
 
 }  // namespace ui

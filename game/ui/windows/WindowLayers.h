@@ -35,9 +35,11 @@ public:
     // Who was shown last has the back key.
     void Shown(const engine::Component& view);
     void Hidden(const engine::Component& view);
-    bool IsOnTop(const engine::Component& view) const;
+    bool IsOnTop(const engine::Component& view) const { return Top() == &view; }
+    void RestX() const;  // who is still on his way to the X of the top one taps nothing else when it has gone
 
 private:
+    const engine::Component* Top() const;
     std::vector<engine::Ref<const engine::Component>> _shown;
 };
 
