@@ -1,5 +1,6 @@
 // What hangs on things and opens a panel, by touches.
 
+#include "engine/gui/Text.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Window.h"
@@ -149,6 +150,19 @@ TEST(Points, EUsesWhatHeStandsAtNotACardFarBehindIt) {
     lever.Add<engine::BoxCollider>().SetSize(engine::Vector3::One() * 0.3f);
     game.Frames(2);
     EXPECT_FALSE(pressesCard());
+}
+
+TEST(Points, EIsAnsweredOnTheCardThatHeSees) {
+    Visitor game;
+    game.Visit("RaftEngine", {-1.3f, 0, 0});
+    game.Player().ForceRotateTo(game.At("Wheel").GetTransform().Position());
+    game.Seconds(0.8);
+    ASSERT_TRUE(game.IsOpen("InteractivePointPanel/At/LongUnlock"));
+    game.Finger(1).Tap(game.At("UIControll/Interaction/Aimed"));
+    game.Seconds(0.5);
+    game.Screenshot("points-hud-answer");
+    const auto* words = game.At("InteractivePointPanel/At/LongUnlock/News/Text").Get<engine::Text>();
+    EXPECT_NE("", words->GetText());
 }
 
 TEST(Points, NobodyReadsThroughAGateOrOverTheBackOfADesk) {

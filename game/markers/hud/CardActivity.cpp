@@ -16,7 +16,7 @@ bool CardActivity::Check() {
     if (point && point->SqrDistanceToPlayer() > 4 * reach * reach &&
         _caster.CastHit(reach, {"Switcher", "Station", "BuildingInteraction", "WorldDoor", "DropContainer"}))
         point = nullptr;
-    _card = point ? point->Object().GetBelow<APointPanel>(engine::Inactive::Include) : nullptr;
+    _card = point ? point->Panel() : nullptr;
     return _card && _card->HasButton();
 }
 void CardActivity::Act(items::Cell*) {

@@ -28,6 +28,7 @@ void InteractivePointPanelManager::Show(InteractivePointComponent* point) {
     _view->PanelsContainer->Object().SetActive(point);
     _panel = point ? _factory.CreatePanel(*point, _view->PanelsContainer->Object()) : nullptr;
     if (!_panel) return;
+    point->ShowsOnHud(*_panel);
     constexpr float belowTheCrosshair = 44;
     engine::Rectangle& sheet = *_panel->GetRectangle();
     sheet.SetPivot({0.5f, 1});

@@ -70,6 +70,11 @@ void InteractivePointComponent::MakeTouchable() {
         _touchable.push_back(each->Object().Id());
 }
 
+void InteractivePointComponent::ShowsOnHud(APointPanel& panel) { _hudPanel = &panel; }
+APointPanel* InteractivePointComponent::Panel() const {
+    return _hudPanel && _isHudShow ? _hudPanel.Get() : Object().GetBelow<APointPanel>(engine::Inactive::Include);
+}
+
 void InteractivePointComponent::SetFocused(float seconds) { _focusedEndTime = GetWorld().GetClock().Real() + seconds; }
 
 void InteractivePointComponent::Leave() {

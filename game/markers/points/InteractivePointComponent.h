@@ -23,6 +23,7 @@ class PersistentSize;
 
 namespace markers {
 
+class APointPanel;
 class InteractivePointFocusValidation;
 class InteractivePointListener;
 class InteractiveTarget;
@@ -51,6 +52,8 @@ public:
     bool IsFocused() const { return _sqrDistance <= _focusedDistance * _focusedDistance; }
     bool IsHudShow() const { return _isHudShow; }
     bool IsAbovePicture() const;
+    void ShowsOnHud(APointPanel& panel);
+    APointPanel* Panel() const;  // the one that he sees; none before it first opens
 
 private:
     void OnDisable() override;
@@ -81,6 +84,7 @@ private:
     const InteractivePoint* _point = nullptr;
     engine::Ref<InteractiveTarget> _target;
     engine::Ref<actions::HandsAnimator> _hands;
+    engine::Ref<APointPanel> _hudPanel;
     std::vector<int> _touchable;  // objects of its own that can be hit
     float _sqrDistance = 0, _size = 0;
     double _focusedEndTime = 0, _lookedElsewhere = 0;  // real time
