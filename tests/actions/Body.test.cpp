@@ -240,6 +240,10 @@ TEST(Led, ToAPlaceUntilThePlayerTakesOver) {
     lead(start + Vector3{0, 0, 26}, "E", "e");
     yard.game.Seconds(4);
     EXPECT_EQ("ce", story) << "a wall";
+    lead(yard.Place() + Vector3{0, 0, 1.7f}, "F", "f");
+    yard.game.Seconds(1.5);
+    EXPECT_EQ("ceF", story) << "he reaches over what holds him up";
+    story = "ce";
 
     yard.game.Get<app::BlockMechanicsService>().Block(app::EMechanic::Look);
     lead(start, "D", "d");

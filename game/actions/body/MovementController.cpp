@@ -255,14 +255,14 @@ void MovementController::AutoMovement(float speed) {
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
     MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));
 }
-// Who runs against a wall gives up.
+// Who runs against a wall gives up; over a bone that lies before the thing he reaches for it.
 void MovementController::MoveToTarget(float speed) {
-    constexpr float step = 0.2f, patience = 2;  // metres, seconds
+    constexpr float step = 0.2f, arm = 1, shortPatience = 0.5f, patience = 2;  // metres, seconds
     const float distance = (_autoTargetPosition - _view.Position()).xz().Length();
-    if (distance >= _minDistance) {
+    _inVain += _clock.Delta();
+    if (distance < _nearest - step) _nearest = distance, _inVain = 0;
+    if (distance >= _minDistance + (_inVain > shortPatience ? arm : 0)) {
         _velocity.z = speed;
-        _inVain += _clock.Delta();
-        if (distance < _nearest - step) _nearest = distance, _inVain = 0;
         if (_inVain > patience) CancelAutoMove();
         return;
     }
