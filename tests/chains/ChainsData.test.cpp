@@ -64,7 +64,8 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::FpsTutorial, {"type:"}},
         {EStep::LookAt, {"point:", "background:", "block:", "seconds:"}},
         {EStep::Teleport, {"zone:", "location:", "onRaft:"}},
-        {EStep::ScreenHint, {"anchor:", "animation:", "place:", "gate:", "piece:", "tool:", "loc:", "condition:"}}};
+        {EStep::ScreenHint,
+         {"anchor:", "animation:", "place:", "gate:", "piece:", "tool:", "loc:", "ready:", "condition:"}}};
     const engine::All<IRunner> runners(game.GetProgram().GetSceneContainer());
     auto& texts = game.Get<framework::LocalizationManager>();
     EachStep([&](const ChainStepValue& step, const StepParameters& told) {

@@ -34,7 +34,7 @@ struct Hints : testing::Test {
         game.Frames(1);
     }
     void Happens(const std::string& key) { game.Get<app::StatisticsAdd>().Fire(key, 1); }
-    engine::Play game{{.Scene = "Game"}};
+    RaftPlay game{{.Scene = "Game"}};
 };
 
 }  // namespace
@@ -103,6 +103,23 @@ TEST_F(Hints, LeadToWhereItIsDoneAndRingOnlyAButtonThatIsThere) {
     game.At("UIControll/Crafting").SetActive(false);  // as while he builds
     game.Frames(2);
     EXPECT_FALSE(game.IsOpen("ScreenHint/Crafting"));
+}
+
+TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
+    ASSERT_TRUE(Reaches("Wake.3"));
+    game.Get<ShowScreenHint>().Fire({.HintAnchorUid = "Aim",
+                                     .TextLocalizationKey = "Chain.Down.4",
+                                     .Recipe = "Workbench",
+                                     .TextWithParts = "Chain.Down.Ready"});
+    const auto says = [&](const char* text) {
+        game.Frames(2);
+        return game.At("ScreenHint/Aim").GetBelow<engine::Text>()->GetText() ==
+               game.Get<framework::LocalizationManager>().Get(text);
+    };
+    game.Give("Log", 10), game.Give("Rope", 2);
+    EXPECT_TRUE(says("Chain.Down.4"));
+    game.Give("Stone", 4);
+    EXPECT_TRUE(says("Chain.Down.Ready"));
 }
 
 TEST_F(Hints, TurnHimToTheGateThatTheyMean) {

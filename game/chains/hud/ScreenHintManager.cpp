@@ -14,8 +14,11 @@
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/hud/ScreenHintView.h"
+#include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
+#include "game/craft/recipes/RecipesState.h"
 #include "game/framework/localization/Localization.h"
+#include "game/items/giving/GivingSignals.h"
 #include "game/markers/points/InteractivePointFocusValidation.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/places/MapLocationManager.h"
@@ -40,6 +43,7 @@ ScreenHintManager::ScreenHintManager(ScreenHintView* view, ScreenHintManagerNeed
     _localization.Listen({this, [this] {
                               if (_isShown) Write();
                           }});
+    _itemsRefresh.Listen(this, &ScreenHintManager::CountParts);
     OnHide();
 }
 
@@ -49,7 +53,12 @@ void ScreenHintManager::OnShow(const ScreenHintOpenValue& value) {
     _isMoving = false;
     _seen = _moved = 0;
     _pose = GetPose();
+    CountParts();
     Write();
+}
+void ScreenHintManager::CountParts() {
+    const craft::RecipeModel* recipe = _value.TextWithParts.empty() ? nullptr : _recipes.GetRecipe(_value.Recipe);
+    _hasParts = recipe && craft::Util::IsEnough(_counter.GetCraftRequirements(*recipe));
 }
 ScreenHintManager::Says ScreenHintManager::Now() const {
     const bool isBelow = world::RecallManager::OnSurface;
@@ -58,7 +67,7 @@ ScreenHintManager::Says ScreenHintManager::Now() const {
     if (isElsewhere) return Says::GoUpFromElsewhere;
     if (!_value.Place.empty() && (_value.Place == "Ground") != isBelow) return isBelow ? Says::GoUp : Says::GoDown;
     const bool isLacking = !_value.Piece.empty() && !craft::IncreasingIngredientsManager::Count(_value.Piece);
-    return isLacking ? Says::MakePiece : Says::Task;
+    return isLacking ? Says::MakePiece : _hasParts ? Says::TaskWithParts : Says::Task;
 }
 void ScreenHintManager::Write() {
     _says = Now();
@@ -73,6 +82,8 @@ void ScreenHintManager::Write() {
                 return task + " " + _localization.Get(_value.Gate.empty() ? "Chain.ToGround" : "Chain.ToGate");
             case Says::MakePiece:
                 return engine::Format(_localization.Get("Chain.MakePiece"), _localization.Get(_value.Piece + ".Name"));
+            case Says::TaskWithParts:
+                return _localization.Get(_value.TextWithParts);
             default:
                 return task;
         }

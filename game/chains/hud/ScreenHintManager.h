@@ -10,9 +10,14 @@ class MovementController;
 class UIHudControlsPanel;
 }  // namespace actions
 namespace app {
+struct ItemsRefresh;
 struct OpenWindow;
 struct StatisticsAdd;
 }  // namespace app
+namespace craft {
+class CraftCounterService;
+class RecipesState;
+}  // namespace craft
 namespace engine {
 class Clock;
 class Keys;
@@ -46,6 +51,9 @@ struct ScreenHintManagerNeeds {
     actions::UIHudControlsPanel& _controls;
     engine::Clock& _clock;
     engine::Keys& _keys;
+    craft::RecipesState& _recipes;
+    craft::CraftCounterService& _counter;
+    app::ItemsRefresh& _itemsRefresh;
 };
 
 // Hangs a hint over the open world: under every window, and back when that has closed. While it shows a gesture it tells
@@ -64,12 +72,13 @@ private:
         float Pitch = 0;
     };
     // What it says now: how to come to where its task can be done, what that lacks, or the task itself.
-    enum class Says { Task, GoUp, GoUpFromElsewhere, GoDown, MakePiece };
+    enum class Says { Task, GoUp, GoUpFromElsewhere, GoDown, MakePiece, TaskWithParts };
     Says Now() const;
     Pose GetPose() const;
     bool HasMoved(const Pose& before, const Pose& now) const;
     void OnShow(const ScreenHintOpenValue& value);
     void OnHide();
+    void CountParts();
     void Write();        // in the player's language
     void ShowGraphic();  // none where it would point at nothing
     void CountGesture();
@@ -77,7 +86,7 @@ private:
     const engine::Ref<ScreenHintView> _view;
     ScreenHintOpenValue _value;
     Says _says = Says::Task;
-    bool _isShown = false, _isMoving = false, _isCovered = false;
+    bool _isShown = false, _isMoving = false, _isCovered = false, _hasParts = false;
     Pose _pose;
     double _seen = 0, _moved = 0;  // seconds
 };

@@ -10,6 +10,7 @@ struct ScreenHintOpenValue {
     std::string TextLocalizationKey;  // none shows no bubble
     std::string GraphicUid;           // "Look", "Move", a ring around the button of that name, or none
     std::string Recipe;               // that the player is to make, if it is one
+    std::string TextWithParts;        // told once he carries all that it takes; none: still the other one
     std::string Place;                // "Raft" or "Ground", where it can be done; anywhere without
     std::string Gate;                 // the place of the area to which the way leads: its gate carries a mark
     std::string Piece;                // that it wants; whoever has torn it down is told to make another

@@ -15,6 +15,7 @@ struct ScreenHintStep {
         : Value{.HintAnchorUid = row.Get("anchor:"),
                 .TextLocalizationKey = row.Get("loc:"),
                 .GraphicUid = row.Get("animation:"),
+                .TextWithParts = row.Get("ready:"),
                 .Place = row.Get("place:"),
                 .Gate = row.Get("gate:"),
                 .Piece = row.Get("piece:")},
