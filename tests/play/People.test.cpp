@@ -102,6 +102,28 @@ struct Guest : AfterStory {
 
 }  // namespace
 
+// She bends over her broom, below the eyes of whoever stands too near.
+TEST(People, MaraStaysInThePictureOfWhoeverWalksIntoHer) {
+    Guest game;
+    const Transform& mara = game.At("OnFoot/People/Mara").GetTransform();
+    const SceneObject& head = *game.Who("Mara").Object().GetBelow<Figure>()->Bone("Head");
+    for (const int side : {0, 90, 180, 310}) {  // her dog sleeps at 270
+        game.Body().SetPosition(mara.Position() + Quaternion::Euler(0, side, 0) * Vector3{0, 1, 2.5f});
+        game.Seconds(0.3);
+        game.Body().ForceRotateTo(mara.Position() + Vector3{0, game.Body().CameraPosition().y, 0});
+        game.Finger(2).Down(game.At("UIControll/Stick/Rest"));
+        game.Frames(1);
+        game.Finger(2).MoveBy({0, 70});
+        game.Seconds(1.5);
+        game.Finger(2).Up();
+        game.Frames(2);
+        game.Screenshot("people-near-mara-" + std::to_string(side));
+        const Vector3 pixel = Camera::Main(game.GetWorld())->ToScreen(head.GetTransform().Position());
+        EXPECT_GT(pixel.y, 60) << side;
+        EXPECT_LT(Distance(game.Body().Position().xz(), mara.Position().xz()), 1.6f) << side;
+    }
+}
+
 TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
     Guest game;
     for (const auto& [name, metres] : {std::pair("20m", 20.f), {"7m", 6.3f}, {"near", 2.3f}}) {
