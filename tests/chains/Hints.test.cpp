@@ -13,6 +13,7 @@
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
+#include "game/worldmap/map/QuestMarkerSignals.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -139,8 +140,10 @@ TEST_F(Hints, TurnHimToTheGateThatTheyMean) {
     EXPECT_TRUE(isLed(away));
     game.Screenshot("hint-gate-behind");
     EXPECT_FALSE(isLed(gate));
-    world::RecallManager::OnSurface = true;
+    const auto taken = game.Hear<worldmap::RemovedQuestMarker>();
+    game.GoDown("Loc_Base");
     EXPECT_FALSE(isLed(away)) << "he is there";
+    EXPECT_EQ(1u, taken->size()) << "nor is it on the map of the place below";
 }
 
 // Whoever does something else below isn't sent away by a mere suggestion.

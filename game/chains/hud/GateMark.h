@@ -24,6 +24,7 @@ public:
 
 private:
     void Update() override;
+    void OnDisable() override { Lead(false); }  // he has gone down: it is on no map there
     void Lead(bool on);
     engine::Ref<world::UiLocationTeleporterComponent> _gate;  // none on the ground
     engine::Ref<engine::SceneObject> _mark, _arrow;           // all of it, and what turns
