@@ -165,6 +165,26 @@ BENCHMARK_CAPTURE(GameInAPlace, marlow, "Loc_Marlow")->Apply(ofPlace);
 BENCHMARK_CAPTURE(GameInAPlace, quest3, "Loc_Quest3")->Apply(ofPlace);
 BENCHMARK_CAPTURE(GameInAPlace, barge, "AirshipEncounter")->Apply(ofPlace);
 
+// Before a band of robbers, who live in the other views' places, too: of some 600 views all over the world the costliest.
+void GameBeforeRobbers(benchmark::State& state) {
+    const int quality = Level - 1;
+    AfterStory game({.Scene = "Game"}, {.Enemies = true});
+    game.Seconds(1);
+    game.GoDown("Loc_Quest3");
+    auto& body = game.Get<actions::Movement>();
+    body.SetPosition({-16.8f, 4.9f, -9.3f});
+    body.ForceRotateRaw({0, 0, 0});
+    game.Seconds(1);
+    Graphics& graphics = game.Get<Graphics>();
+    graphics.SetQuality(quality);
+    MeasureFrames(state, graphics, [&] {
+        game.Frames(1);
+        graphics.Draw();
+    });
+    game.Screenshot("bench-robbers");
+}
+BENCHMARK(GameBeforeRobbers)->Unit(benchmark::kMillisecond)->UseRealTime();
+
 // The player's figure on his sheet, over the world.
 void GameWithTheFigure(benchmark::State& state) {
     const int quality = Level - 1;
