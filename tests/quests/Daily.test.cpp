@@ -80,6 +80,17 @@ TEST(Daily, ANewSetComesSomeHoursAfterTheLastPrize) {
     EXPECT_NE(first, second) << "all of a type come before one comes again";
 }
 
+// On a slow machine the first second is over before the quests are read.
+TEST(Daily, ASetThatWasDrawnTooEarlyIsOfferedAllTheSame) {
+    Days game;
+    game.Get<IModernDailyQuests>().Init(3);
+    const auto drawn = game.Offered();
+    for (const std::string& uid : drawn) game.Get<IModernQuestSaver>().Renew(uid);
+    ASSERT_TRUE(game.Offered().empty());
+    game.Get<IModernDailyQuests>().Init(3);
+    EXPECT_EQ(drawn, game.Offered());
+}
+
 TEST(Daily, AQuestThatLeftTheTableHoldsUpNothing) {
     Days game;
     game.Get<IModernDailyQuests>().Init(3);

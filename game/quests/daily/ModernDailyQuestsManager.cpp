@@ -5,6 +5,7 @@
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/quests/core/IModernQuestManager.h"
+#include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/ModernQuestsDb.h"
 #include "game/quests/core/QuestSignals.h"
 
@@ -36,12 +37,15 @@ void ModernDailyQuestsManager::Init(int playerLevel) {
     if (playerLevel < _settings.DailyQuestsData.LevelForInit) return;
     _isInit = true;
     _set->EndWaitTime = std::min(_set->EndWaitTime, _time.GetTicks() + FullWait());
-    if (GetRemainingTime() > 0 || !_set->CurrentQuests.empty()) return;
-    _set->CurrentQuests = GetNewPartQuests();
-    ++_set->Day;
-    _set.Save();
+    if (GetRemainingTime() > 0) return;
+    if (_set->CurrentQuests.empty()) {
+        _set->CurrentQuests = GetNewPartQuests();
+        ++_set->Day;
+        _set.Save();
+    }
     for (const std::string& uid : std::vector(_set->CurrentQuests))
-        _quests.ForcedStartQuest(uid, ModernQuestState::PendingChoose);
+        if (const auto quest = _saver.Get(uid); quest && quest->IsIn(ModernQuestState::PendingStart))
+            _quests.ForcedStartQuest(uid, ModernQuestState::PendingChoose);
 }
 
 std::vector<std::string> ModernDailyQuestsManager::GetNewPartQuests() {

@@ -17,6 +17,7 @@ namespace quests {
 
 class ModernQuestsDb;
 struct IModernQuestManager;
+struct IModernQuestSaver;
 struct ModernQuestsChange;
 
 struct ModernDailyQuestSaveValue {
@@ -39,6 +40,7 @@ struct ModernDailyQuestsManagerNeeds {
     app::SavedRecord<ModernDailyPullQuestSaveValue, "modern.daily.pullquests.save"> _pool;
     ModernQuestsDb& _table;
     IModernQuestManager& _quests;
+    IModernQuestSaver& _saver;
     app::ExtraSettings& _settings;
     framework::DateTimeProvider& _time;
     engine::Random& _random;
