@@ -293,6 +293,7 @@ void Hero::BreakTheSluice() {
     Beat("karsk");
     IsAsked("AttackHQ.3");
     GoTo("Sluice", {3, 0, -9}, "sluice", {0, 0, -1.8f});
+    Answer();  // the diary tells about the captain as soon as the fight is over
     LookAt(Point("Sluice"));
     Screenshot("story-sluice-near");
     Tap("UIControll/Interaction");
