@@ -111,10 +111,16 @@ void ItemDescriptionWindow::Place() {
         place.x += space;
     place.y = std::max(place.y, size.y - limit.y);  // a long one ends on the screen
     _rect->SetPosition(place);
-    ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3));
+    ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3), _element->Center().y);
 }
-void ItemDescriptionWindow::ShowPointer(int place) {
-    for (const ItemDescriptionPointers& each : _pointers) each.Pointer->SetActive(each.Direction == place);
+// One that points aside does so at the element's middle, wherever the popup found room.
+void ItemDescriptionWindow::ShowPointer(int place, float height) {
+    for (const ItemDescriptionPointers& each : _pointers) {
+        each.Pointer->SetActive(each.Direction == place);
+        engine::Rectangle& pointer = *each.Pointer->GetRectangle();
+        if (place == 2 || place == 3)
+            pointer.SetPosition(pointer.Position() + engine::Vector3{0, height - pointer.Center().y, 0});
+    }
 }
 
 }  // namespace items

@@ -68,7 +68,7 @@ public:
 private:
     void LateUpdate() override;
     void Place();
-    void ShowPointer(int place);
+    void ShowPointer(int place, float height);
 
     engine::Ref<engine::Rectangle> _rect, _element;
     engine::Ref<TransparentClick> _closeBackground;
