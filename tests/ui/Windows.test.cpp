@@ -218,7 +218,7 @@ TEST(Windows, WhoReachesForTheXOfAWindowThatHasGoneTapsNothingElse) {
     };
     open();
     const engine::Vector2 x = engine::Finger::PlaceOf(game.At(popup + "/Main/Close"));
-    game.Tap(popup + "/Main/Buttons/Yes", 0.6);
+    game.Tap(popup + "/Main/Buttons/Yes", 0.3);
     ASSERT_FALSE(game.Find(popup));
     open();  // for whatever lies there now
     game.Finger().Tap(x);

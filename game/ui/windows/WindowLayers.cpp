@@ -32,7 +32,7 @@ const engine::Component* UIHudInterface::Top() const {
     return nullptr;
 }
 void UIHudInterface::RestX() const {
-    constexpr double onHisWay = 1;  // seconds
+    constexpr double onHisWay = 0.6;  // seconds; who taps later has seen that it is gone
     if (const engine::Component* view = Top())
         for (const UISimpleButton* each : view->Object().GetAllBelow<UISimpleButton>())
             if (each->Object().Name() == "Close") GetWorld().Get<engine::Touches>().RestSpot(each->Object(), onHisWay);
