@@ -42,7 +42,7 @@ struct PlayOptions {
 class Play : public Trackable {
 public:
     explicit Play(PlayOptions options = {});
-    ~Play();
+    virtual ~Play();
 
     void Frames(int count);
     void Frame(double seconds);  // as long as a device may need for one
