@@ -295,6 +295,8 @@ void Hero::BreakTheSluice() {
     GoTo("Sluice", {3, 0, -9}, "sluice", {0, 0, -1.8f});
     Answer();  // the diary tells about the captain as soon as the fight is over
     LookAt(Point("Sluice"));
+    // What the diary says of Karsk opens a breath after the fight.
+    EXPECT_TRUE(Until([&] { return Answer(), IsOpen("UIControll/Interaction"); }, 5));
     Screenshot("story-sluice-near");
     Tap("UIControll/Interaction");
     const auto isPaid = [&] {
