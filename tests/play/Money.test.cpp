@@ -331,7 +331,7 @@ TEST(Money, FitsTabletsAndRussian) {
     game.Get<app::AddItemGroup>().Fire(full);
     game.Seconds(0.7);
     game.Screenshot("money-tablet-full");
-    game.Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok", 0.7);
+    game.Tap("AdvancedShopPurchasePopup/Main/Blocks/Reward/Buttons/Ok", 1.2);  // the mail lies where its X was
     for (const char* thing : {"NomadBoots", "GourdSeed"})
         game.Get<shop::MailManager>().PutMessage({.Item = thing, .Quantity = 1, .Rare = 3});
     game.Tap("StatusBar/Mail", 0.7);
