@@ -192,6 +192,20 @@ TEST(Quests, ThePointerLeadsToTheStep) {
     EXPECT_FALSE(game.IsOpen("RoundPointer/Pointer"));
 }
 
+TEST(Quests, WhenTheYardIsAttackedHeSeesByWhom) {
+    Quests game("Loc_Base");
+    auto& player = game.Get<actions::Movement>();
+    player.ForceRotateRaw({0, 180, 0});
+    game.Begin("BaseAttack");
+    game.CloseWindows(), game.Seconds(2);
+    std::vector<Vector3> ways;
+    for (const auto* attacker : game.GetWorld().Get<quests::CollectorQuestPoints>().GetAll("Attackers"))
+        ways.push_back(attacker->GetTransform().Position() - player.CameraPosition());
+    ASSERT_EQ(5u, ways.size());
+    const Vector3 nearest = *std::ranges::min_element(ways, {}, &Vector3::Length);
+    EXPECT_GT(Dot(player.CameraForward(), nearest) / nearest.Length(), 0.9f);
+}
+
 TEST(Quests, TheMapShowsTheCard) {
     Quests game;
     game.Begin("JourneyBegins"), game.CloseWindows();

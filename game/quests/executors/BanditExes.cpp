@@ -21,6 +21,7 @@
 #include "game/stations/model/OpenStation.h"
 #include "game/stations/model/UIStationComponent.h"
 #include "game/world/doors/WorldDoorComponent.h"
+#include "game/world/places/MapLocationSignals.h"
 #include "game/world/places/MapLocationsPositionManager.h"
 
 #include <map>
@@ -139,6 +140,7 @@ struct BaseAttackExeNeeds {
     app::PlayerLookAt& _playerLookAt;
     app::StatisticsAdd& _statisticsAdd;
     app::StatisticsHappened& _happened;
+    world::PlayerPlacedOnLocation& _placed;
 };
 class BaseAttackExe final : public AExeInPlace, BaseAttackExeNeeds {
 public:
@@ -147,11 +149,14 @@ public:
         _happened.Listen(this, [this](const std::string& key, int) {
             if (IsStepOpen(Fight) && key.starts_with("enemy.dead.")) _statisticsAdd.Fire("base.enemy.dead", 1);
         });
+        _placed.Listen(this, [this](engine::Transform&) {
+            if (IsStepOpen(Fight)) LookAtNearest();
+        });
     }
     void StartQuest(const FullInfoQuest& quest) override {
+        SetRotate(true);
         AExeInPlace::StartQuest(quest);
         if (!quest.IsAnnouncedAgain) HandPistol();
-        SetRotate(true);  // whoever comes later is shown where they are
     }
     void EndQuest() override {
         AExeInPlace::EndQuest();
@@ -170,8 +175,6 @@ private:
             missing -= isTaken;
             return isTaken || each->QuestName != Quest();
         });
-        const QuestEnemyPlace* nearest = nullptr;
-        float best = 100000;
         for (const QuestEnemyPlace* each : places) {
             if (missing-- < 1) break;
             const engine::Transform& at = each->GetTransform();
@@ -179,11 +182,18 @@ private:
             _attackers[each] = enemy;
             const auto* own = each->Object().GetBelow<QuestPoint>(engine::Inactive::Include);
             if (auto* point = enemy && own ? enemy->GetBelow<QuestPoint>() : nullptr) point->SetUid(own->Uid());
-            const engine::Vector3 way = at.Position() - _player.Position();
-            if (const float distance = engine::Dot(way, way); distance < best) nearest = each, best = distance;
         }
-        // Who is still high above would turn his eyes to the ground; below he has them before him.
+        LookAtNearest();
+    }
+    // Who is still high above would turn his eyes to the ground.
+    void LookAtNearest() {
         constexpr float above = 10;
+        const engine::SceneObject* nearest = nullptr;
+        const auto away = [this](const engine::SceneObject& enemy) {
+            return engine::Distance(enemy.GetTransform().Position(), _player.Position());
+        };
+        for (const auto& [place, enemy] : _attackers)
+            if (enemy && (!nearest || away(*enemy) < away(*nearest))) nearest = enemy.Get();
         if (!nearest || !*_needRotate) return;
         const engine::Vector3 at = nearest->GetTransform().Position();
         if (_player.Position().y - at.y < above) _playerLookAt.Fire(at, 1);
