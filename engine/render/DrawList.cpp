@@ -3,6 +3,7 @@
 #include "engine/render/MeshGpu.h"
 #include "engine/render/Renderer.h"
 
+#include <algorithm>
 #include <bit>
 #include <cstddef>
 
@@ -97,9 +98,11 @@ void DrawList::Add(DrawItem item) {
         _clear.push_back(item);
         return;
     }
-    item.Order = Bits(item.Shader, 8) << 56 | Bits(item.Material, 16) << 40 | Bits(item.Block, 16) << 24 |
-                 item.Array << 2 | static_cast<std::uint64_t>(item.Dark) << 1 |
-                 static_cast<std::uint64_t>(item.Mirrored);
+    // The parts of a body lie side by side: they have one pose.
+    const std::uint64_t what =
+        item.Pose.empty() ? item.Array : std::bit_cast<std::uint32_t>(item.Pose[0].m[3][0]) * 0x9e3779b9u >> 10;
+    item.Order = Bits(item.Shader, 8) << 56 | Bits(item.Material, 16) << 40 | Bits(item.Block, 16) << 24 | what << 2 |
+                 static_cast<std::uint64_t>(item.Dark) << 1 | static_cast<std::uint64_t>(item.Mirrored);
     item.Distance += item.Size;  // what lies all around comes late
     _solid.push_back(item);
 }
@@ -292,7 +295,8 @@ void DrawList::Place(const DrawItem& item, std::size_t firstPlace) const {
 void DrawList::Draw(const DrawItem& item, unsigned variant, GLsizei instances) {
     const Shader::Program& program = item.Shader->Use(variant);
     Shader::Set(program, item.Material, item.Block, item.Picture);
-    if (!item.Pose.empty()) {
+    if (!std::ranges::equal(std::as_bytes(item.Pose), std::as_bytes(std::span(program.Pose))) && !item.Pose.empty()) {
+        program.Pose.assign(item.Pose.begin(), item.Pose.end());
         std::array<Vector4, 192> rows;
         const std::size_t bones = std::min<std::size_t>(item.Pose.size(), 64);
         for (std::size_t bone = 0; bone < bones; ++bone)

@@ -53,6 +53,7 @@ public:
         gl::Name<gl::Kind::Program> Id;
         std::vector<Property> Properties;
         GLint Bones = -1;
+        mutable std::vector<Matrix> Pose;  // that they have now
     };
     const Program& Use(unsigned variant);  // built at its first use, once for all shaders that say the same
     static int Built();                    // programs so far
