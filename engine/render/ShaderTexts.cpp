@@ -415,14 +415,11 @@ vec4 Mixed(vec2 at) {
     vec4 picture = texture(_MainTex, at);
     return vec4(picture.rgb * mix(picture.a, 1.0, _Mixed), picture.a);
 }
-// What is shown smaller than it is drawn is looked at four times a pixel: else letters and edges are ragged.
+// What is shown smaller than it is drawn is looked at twice across each pixel: else letters and edges are ragged.
 vec4 Picture(vec2 at, vec2 right, vec2 up) {
     vec2 size = vec2(textureSize(_MainTex, 0));
-    vec4 picture = Mixed(at);
-    if (max(length(right * size), length(up * size)) > 1.1) {
-        right *= 0.25, up *= 0.25;
-        picture = (Mixed(at + right + up) + Mixed(at + right - up) + Mixed(at - right + up) + Mixed(at - right - up)) * 0.25;
-    }
+    vec2 aside = (right + up) * (max(length(right * size), length(up * size)) > 1.1 ? 0.25 : 0.0);
+    vec4 picture = (Mixed(at - aside) + Mixed(at + aside)) * 0.5;
     return vec4(picture.rgb / max(picture.a, 0.004), picture.a);
 }
 #endif
