@@ -105,6 +105,7 @@ void SkinnedRenderer::Draw(DrawList& list) {
         if (_bones[i]) _pose[i] = _bones[i]->ToWorld() * rest[i];
     if (!_mesh->AnyBone(_pose, [&](const Bounds& moved, const Matrix& by) { return list.Sees(moved, by); }))
         return;  // hands that hang down beside the player
+
     const float pixels = list.PixelsOf(1.4f, Base()->Position());  // the same for all parts of a body
     list.Add(*this, list.Enough(*_mesh, pixels), GetTransform().ToWorld(), _pose);
 }

@@ -124,7 +124,8 @@ Shader::Program Shader::Build(const std::string& vertex, const std::string& frag
                              Compile(GL_FRAGMENT_SHADER, fragment, Text.Name)};
     for (const GLuint stage : stages) glAttachShader(id, stage);
     glLinkProgram(id);
-    for (const GLuint stage : stages) glDetachShader(id, stage), glDeleteShader(stage);  // a driver keeps all of it else
+    for (const GLuint stage : stages)
+        glDetachShader(id, stage), glDeleteShader(stage);  // a driver keeps all of it else
     program.Id = gl::Name<gl::Kind::Program>(id);
     GLint fine = 0;
     glGetProgramiv(id, GL_LINK_STATUS, &fine);

@@ -73,8 +73,8 @@ std::vector<std::string> FaultsOfComponentTypes() {
             while (base && Readable(base->name()).starts_with("engine::Extends<")) base = BaseTowardsComponent(*base);
             // The engine's own components take no services and describe themselves by hand.
             if (!base || *base == *above || Readable(of->name()).starts_with("engine::")) continue;
-            const std::string fault =
-                Readable(of->name()) + " hides what its base tells: it lacks FIELDS_AFTER(" + Readable(base->name()) + ", ...)";
+            const std::string fault = Readable(of->name()) + " hides what its base tells: it lacks FIELDS_AFTER(" +
+                                      Readable(base->name()) + ", ...)";
             if (std::find(faults.begin(), faults.end(), fault) == faults.end()) faults.push_back(fault);
         }
     return faults;
