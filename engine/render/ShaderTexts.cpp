@@ -152,18 +152,15 @@ uniform highp sampler2DShadow Shadows;  // near map, far map
 float Sunlit() {
     vec2 off = abs(nearMap.xy - vec2(0.25, 0.5));
     vec3 at = max(off.x * 2.0, off.y) < 0.485 ? nearMap : vec3(max(farMap.x, 0.503), farMap.yz);
-    // One look, and four around it only at a shadow's edge; they fade in, so that no step shows.
-    vec2 pixel = 1.0 / vec2(textureSize(Shadows, 0)), aside = vec2(0);
-    float middle = 0.0, open = 0.0, looks = 0.0;
+    // Two looks, and two more only at a shadow's edge.
+    vec3 aside = vec3(1.0 / vec2(textureSize(Shadows, 0)), 0.0);
+    float open = 0.0, looks = 0.0;
     do {
-        float look = textureLod(Shadows, at + vec3(aside * pixel, 0), 0.0);
-        if (looks == 0.0) middle = look;
-        aside = looks == 0.0 ? vec2(1) : vec2(-aside.y, aside.x);
-        open += look;
-        looks += 1.0;
-    } while (looks < 5.0 && middle > 0.0 && middle < 1.0);
-    float edge = middle * (1.0 - middle) * 4.0;
-    return max(mix(middle, open / looks, edge), beyond);
+        open += textureLod(Shadows, at + aside, 0.0) + textureLod(Shadows, at - aside, 0.0);
+        aside.x = -aside.x;
+        looks += 2.0;
+    } while (looks < 4.0 && open > 0.0 && open < 2.0);
+    return max(open / looks, beyond);
 }
 
 vec3 Lamps(vec3 n) {
