@@ -5,7 +5,6 @@
 #include "engine/shapes/Workshop.h"
 
 #include <algorithm>
-#include <cstring>
 #include <future>
 
 namespace engine {
@@ -31,7 +30,12 @@ struct AudioClip::Making {
         std::vector<engine::Samples> all(static_cast<std::size_t>(synth.Variants()));
         const std::size_t size = static_cast<std::size_t>(synth.Frames() * synth.Channels());
         const bool isLong = size > longSize && synth.Variants() == 1;
-        const auto isKept = [&](int variant) { return isLong ? Open(size) : !Read(variant, size).empty(); };
+        const auto isKept = [&](int variant) {
+            std::ifstream file = Open(variant, size);
+            const bool is = file.is_open();
+            if (isLong) OnDisk = std::move(file);
+            return is;
+        };
         std::vector<int> made;
         for (int variant = 0; variant < synth.Variants(); ++variant)
             if (!isKept(variant)) all[static_cast<std::size_t>(variant)] = synth.Make(variant), made.push_back(variant);
@@ -50,17 +54,18 @@ struct AudioClip::Making {
         return workshop::Hash(std::to_string(synthVersion) + '/' + std::to_string(variant), workshop::Hash(Text));
     }
     engine::Samples Read(int variant, std::size_t size) const {  // none when they aren't kept
-        engine::Samples samples;
-        if (const auto kept = workshop::Kept("sounds", Hash(variant)); kept && kept->size() == size * sizeof samples[0])
-            samples.resize(size), std::memcpy(samples.data(), kept->data(), kept->size());
-        return samples;
+        std::ifstream file = Open(variant, size);
+        if (!file.is_open()) return {};
+        engine::Samples samples(size);
+        file.seekg(0);
+        file.read(reinterpret_cast<char*>(samples.data()), static_cast<std::streamsize>(size * sizeof samples[0]));
+        return file ? samples : engine::Samples();
     }
-    bool Open(std::size_t size) {
-        OnDisk = workshop::OpenKept("sounds", Hash(0));
-        const bool whole = OnDisk.seekg(0, std::ios::end) &&
-                           OnDisk.tellg() == static_cast<std::streamoff>(size * sizeof(std::int16_t));
-        if (!whole) OnDisk = {};
-        return whole;
+    std::ifstream Open(int variant, std::size_t size) const {  // closed unless all of it is kept
+        std::ifstream file = workshop::OpenKept("sounds", Hash(variant));
+        const bool whole =
+            file.seekg(0, std::ios::end) && file.tellg() == static_cast<std::streamoff>(size * sizeof(std::int16_t));
+        return whole ? std::move(file) : std::ifstream();
     }
 };
 

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <bit>
 #include <cstddef>
+#include <cstring>
 
 namespace engine {
 namespace {
@@ -295,7 +296,10 @@ void DrawList::Place(const DrawItem& item, std::size_t firstPlace) const {
 void DrawList::Draw(const DrawItem& item, unsigned variant, GLsizei instances) {
     const Shader::Program& program = item.Shader->Use(variant);
     Shader::Set(program, item.Material, item.Block, item.Picture);
-    if (!std::ranges::equal(std::as_bytes(item.Pose), std::as_bytes(std::span(program.Pose))) && !item.Pose.empty()) {
+    const bool isNewPose =
+        !item.Pose.empty() && (item.Pose.size() != program.Pose.size() ||
+                               std::memcmp(item.Pose.data(), program.Pose.data(), item.Pose.size_bytes()));
+    if (isNewPose) {
         program.Pose.assign(item.Pose.begin(), item.Pose.end());
         std::array<Vector4, 192> rows;
         const std::size_t bones = std::min<std::size_t>(item.Pose.size(), 64);
