@@ -150,7 +150,8 @@ void DrawList::Clear() {
     Draws = Triangles = 0;
 }
 
-// Equals side by side, to become one draw; those from near to far, so that little is painted over.
+// Equals side by side, to become one draw; those from near to far, so that little is painted over. Small things, which
+// hide little, come last.
 void DrawList::SortSolid() {
     std::sort(_solid.begin(), _solid.end(), [](const DrawItem& a, const DrawItem& b) {
         return a.Order != b.Order ? a.Order < b.Order : a.Distance < b.Distance;
@@ -159,8 +160,13 @@ void DrawList::SortSolid() {
     for (auto first = _solid.begin(); first != _solid.end();) {
         const auto end =
             std::find_if(first, _solid.end(), [&](const DrawItem& item) { return item.Order != first->Order; });
-        float nearest = first->Distance;
-        for (auto item = first; item != end; ++item) nearest = std::min(nearest, item->Distance);
+        float nearest = first->Distance, covered = 0;  // about as much of the view
+        for (auto item = first; item != end; ++item) {
+            nearest = std::min(nearest, item->Distance);
+            const float angle = item->Size / std::max(item->Distance - item->Size, item->Size + 0.01f);
+            covered += angle * angle;
+        }
+        if (nearest < Ground && covered < 0.003f) nearest += Small;
         for (; first != end; ++first) first->Distance = nearest;
     }
     std::stable_sort(_solid.begin(), _solid.end(),
@@ -177,8 +183,9 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
     Upload(items);
 
     // A software driver first places all triangles, on one thread, then fills them, on all others. In portions it does
-    // both at once, and a small first one sets the others to work.
-    constexpr int firstPortion = 2'000, portion = 10'000;
+    // both at once: a small first one sets the others to work, and they fill all that is large while it places the rest.
+    constexpr int firstPortion = 15'000, portion = 45'000;
+    const bool inPortions = !ForShadows && gl::Open().Software;
     int begun = Triangles;
     std::size_t place = 0;
     for (std::size_t i = 0; i < items.size();) {
@@ -192,8 +199,10 @@ void DrawList::Paint(std::vector<DrawItem>& items, bool sort) {
         } else {
             while (end < items.size() && SameDraw(item, items[end])) equals += items[end++].Places;
         }
+        const bool endsLarge = i && item.Distance >= Small && items[i - 1].Distance < Small;
+        if (inPortions && (endsLarge || Triangles - begun > (begun ? portion : firstPortion)))
+            glFlush(), begun = Triangles;
         Run(item, equals, place);
-        if (gl::Open().Software && Triangles - begun > (begun ? portion : firstPortion)) glFlush(), begun = Triangles;
         if (item.Array && item.Place && item.Pose.empty()) place += equals;
         i = end;
     }

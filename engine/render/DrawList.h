@@ -42,6 +42,9 @@ void DescribeCorners();  // how they lie in the bound buffer, to the bound verte
 
 class DrawList {
 public:
+    // Distances that put something behind all that stands, however far. No pixel costs more than the ground's.
+    static constexpr float Ground = 1e4f, Sky = 1e5f, Small = 1e6f;
+
     Vector3 Eye, Forward;
     float PixelsPerMetre = 1;  // at a distance of one metre; in a picture without perspective everywhere
     bool Orthographic = false, ForShadows = false;

@@ -292,7 +292,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
         item.Material = sky.Material().get();
         item.Array = EmptyArray();
         item.Count = 12 * 32 * 6, item.Instances = 1;
-        item.Distance = 1e9f;
+        item.Distance = DrawList::Sky;
         list.Add(item);
     }
 
@@ -370,8 +370,9 @@ void Graphics::Lists::Finish() {
         Shader::Get("Smooth").Use(scenery->Width() == picture->Width() ? Shader::Plain : Shader::Enlarged);
     PropertyBlock values;
     values.SetTexture("_MainTex", scenery);
+    constexpr float looks = 5;
     values.SetColor("_Pixel",
-                    {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), 0, 0});
+                    {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), looks, 0});
     Shader::Set(program, nullptr, &values, nullptr);
     glBindVertexArray(EmptyArray());
     // All around what is covered.

@@ -13,41 +13,52 @@ class LevelsOfDetail;
 class Light;
 
 // Two maps side by side on one picture: a fine one around the viewer and a coarse one around that. What stands still is
-// kept on a second picture, which is drawn anew only when something there has changed. In each frame the moving things
+// kept on a picture of its own, which is drawn anew only when something there has changed. In each frame the moving things
 // are laid over a copy of it, and only where they are, or were, is anything copied.
+// A software driver stops until a picture is finished before it reads from it. So it gets two such copies in turn, and
+// reads that of the frame before: shadows of what moves come a frame late.
 class ShadowMaps {
 public:
     void Fit(int side);  // 0 gives their memory back
     void Update(Graphics::Lists& lists, const DrawList& view, Vector3 sun, int side, float reach);
     void Describe(FrameValues& values) const;
     static void Off(FrameValues& values);  // nothing lies in shadow
-    GLuint Depths() const { return _picture.Depths; }
+    GLuint Depths() const { return _copies[_shown].Depths; }
 
 private:
     struct Map {
         DrawList Still, Moving;
         Vector3 Center;  // in the light's right, up and depth
         float Half = 0;
-        std::uint64_t StillPrint = 0, MovingPrint = 0;
-        Bounds Touched;  // where moving things lay, in pixels
+        std::uint64_t StillPrint = 0;
     };
     struct Picture {
         gl::Name<gl::Kind::Texture> Depths;
         gl::Name<gl::Kind::Framebuffer> Frame;
         void Make(int side, bool compares);
     };
+    struct Copy : Picture {
+        struct Part {
+            std::uint64_t StillPrint = 0, MovingPrint = 0;
+            Bounds Touched;  // where moving things lie, in pixels
+        };
+        Part Parts[2];  // one for each map
+        int Since = 0;  // the frame in which it was drawn
+    };
     void Gather(Graphics::Lists& lists, Map& map, const DrawList& view);
     void Begin(int index, const Picture& picture);
     static void PaintSolid(DrawList& list);
     void PaintStill(int index);
-    void PaintMoving(int index, bool all);
+    void PaintMoving(int index, Copy& copy);
     Matrix ToClip(const Map& map) const;
     int _side = 0;
     float _reach = 1;
     Vector3 _sun, _right, _up;
     float _depth = 0;
     Map _maps[2];
-    Picture _kept, _picture;
+    Picture _kept;
+    Copy _copies[2];
+    int _shown = 0, _newest = 0;
     gl::Name<gl::Kind::Buffer> _block;
 };
 

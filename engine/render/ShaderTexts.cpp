@@ -4,7 +4,7 @@
 // its line, as in "uniform float _Opacity = 1;", and is cut out before the text is compiled. Software drivers pay for
 // each constant, picture and step of a fragment, so all that can be is done at the corners.
 // They work out both ways of an `if`, and a `for` once more than asked. Only `do while` leaves anything out: its first
-// round does what is always needed.
+// round does what is always needed, and a value from outside says how many there may be, else all are written out.
 
 namespace engine {
 
@@ -25,7 +25,7 @@ layout(std140) uniform Frame {
     vec4 ShadowUp;
     vec4 ShadowDepth;
     vec4 ShadowFar;     // from the near map to the far one: scale, offset
-    vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 / their reach
+    vec4 ShadowShape;   // metres that a pixel takes on the near map, on the far one; 1 / their reach; most looks
     vec4 LampCount;     // y: metres that a pixel takes a metre away
     vec4 LampPlace[8];  // w: 1 / range
     vec4 LampLight[8];  // w: cosine of the edge
@@ -159,7 +159,7 @@ float Sunlit() {
         open += textureLod(Shadows, at + aside, 0.0) + textureLod(Shadows, at - aside, 0.0);
         aside.x = -aside.x;
         looks += 2.0;
-    } while (looks < 4.0 && open > 0.0 && open < 2.0);
+    } while (looks < ShadowShape.w && open > 0.0 && open < 2.0);
     return max(open / looks, beyond);
 }
 
@@ -641,7 +641,7 @@ void main() { gl_FragDepth = texelFetch(Depths, ivec2(gl_FragCoord.xy), 0).r; }
 )";
 constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
-uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
+uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size; most looks
 void main() {
     // The green tells light from dark.
 #ifdef ENLARGED
@@ -667,14 +667,14 @@ void main() {
         if (i == 0) {
             here = light;
             least = min(least, here.g), most = max(most, here.g);
-            edge = most - least >= max(0.02, most * 0.06) && look.a > 0.99;  // see Blend::Drawn
+            edge = most - least >= max(0.04, most * 0.12) && look.a > 0.99;  // see Blend::Drawn
             share = 1.0 / 6.0;
         } else {
             sum += light;
             share = -share;
             if (i == 2) near = sum * 0.5, share = 0.5;
         }
-    } while (++i < 5 && edge);
+    } while (++i < int(_Pixel.z) && edge);
     vec3 far = sum * 0.25;
     Result = vec4(!edge ? here : far.g < least || far.g > most ? near : far, 1);
 }
@@ -702,7 +702,7 @@ const std::vector<ShaderText>& ShaderTexts() {
         {"Sparks", Add, Both, true, false, ParticlesVertex, Particles},
         {"Smooth", Solid, Both, false, false, ScreenVertex, Smooth},
         {"Copy", Solid, Both, true, false, ScreenVertex, Copy},
-        {"Sky", Cover, Both, true, false, SkyVertex, Sky},
+        {"Sky", Solid, Both, true, false, SkyVertex, Sky},
     };
     return texts;
 }

@@ -1,4 +1,5 @@
 #include "engine/render/Lists.h"
+#include "engine/time/Clock.h"
 
 #include <bit>
 
@@ -6,6 +7,7 @@ namespace engine {
 namespace {
 
 constexpr float Depth = 400;  // metres along the light that a map holds
+constexpr float Looks = 4;    // at a shadow's edge
 
 float Snap(float value, float step) { return std::round(value / step) * step; }
 
@@ -44,13 +46,16 @@ void ShadowMaps::Picture::Make(int side, bool compares) {
 void ShadowMaps::Fit(int side) {
     if (side == _side) return;
     _side = side;
-    _picture = {}, _kept = {};
-    if (side) _picture.Make(side, true);
+    _kept = {};
+    for (Copy& copy : _copies) copy = {};
+    _shown = _newest = 0;
+    if (side) _copies[0].Make(side, true);
+    if (side && gl::Open().Software) _copies[1].Make(side, true);
     for (Map& map : _maps) map.StillPrint = 0;
 }
 
 // All lies beyond them.
-void ShadowMaps::Off(FrameValues& values) { values.ShadowShape = {0, 0, 1e9f, 0}; }
+void ShadowMaps::Off(FrameValues& values) { values.ShadowShape = {0, 0, 1e9f, Looks}; }
 
 void ShadowMaps::Gather(Graphics::Lists& lists, Map& map, const DrawList& view) {
     for (DrawList* list : {&map.Still, &map.Moving}) {
@@ -76,7 +81,7 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
 
     const float halves[] = {reach / 8, reach};
     _reach = reach;
-    bool renewed[] = {false, false};
+    bool renewed[2];
     for (int i = 0; i < 2; ++i) {
         Map& map = _maps[i];
         map.Half = halves[i];
@@ -92,8 +97,14 @@ void ShadowMaps::Update(Graphics::Lists& lists, const DrawList& view, Vector3 su
     }
     for (int i = 0; i < 2; ++i)
         if (renewed[i]) PaintStill(i);
-    for (int i = 0; i < 2; ++i) PaintMoving(i, renewed[i]);
+    const int before = std::exchange(_newest, _copies[1].Frame ? 1 - _newest : 0);
+    Copy& copy = _copies[_newest];
+    copy.Since = lists.world.GetClock().Frame();
+    for (int i = 0; i < 2; ++i) PaintMoving(i, copy);
     glDisable(GL_SCISSOR_TEST);
+    const auto isStillRight = [&](int i) { return _copies[before].Parts[i].StillPrint == _maps[i].StillPrint; };
+    const bool isLast = copy.Since - _copies[before].Since <= 1;
+    _shown = isLast && isStillRight(0) && isStillRight(1) ? before : _newest;
 }
 
 void ShadowMaps::Begin(int index, const Picture& picture) {
@@ -122,17 +133,19 @@ void ShadowMaps::PaintStill(int index) {
 }
 
 // Where things move, and where they were: what stands still there, and they on top of it.
-void ShadowMaps::PaintMoving(int index, bool all) {
+void ShadowMaps::PaintMoving(int index, Copy& copy) {
     Map& map = _maps[index];
+    Copy::Part& part = copy.Parts[index];
     const std::uint64_t print = map.Moving.Print();
-    if (print == std::exchange(map.MovingPrint, print) && !all) return;
+    const bool all = map.StillPrint != std::exchange(part.StillPrint, map.StillPrint);
+    if (print == std::exchange(part.MovingPrint, print) && !all) return;
     const float half = static_cast<float>(_side) / 2, more = half / map.Half + 2;  // a metre, for arms that reach out
     Bounds now = map.Moving.Around;
     if (now != Bounds{}) now = {(now.Center + Vector3::One()) * half, now.Size * half + Vector3::One() * (more * 2)};
-    const Bounds before = std::exchange(map.Touched, now);
+    const Bounds before = std::exchange(part.Touched, now);
     const Bounds touched = now == Bounds{} ? before : before == Bounds{} ? now : now.With(before);
 
-    Begin(index, _picture);
+    Begin(index, copy);
     if (!all) {
         const auto within = [&](float at) { return std::clamp(static_cast<int>(at), 0, _side); };
         const int left = within(touched.Min().x), bottom = within(touched.Min().y);
@@ -162,7 +175,7 @@ void ShadowMaps::Describe(FrameValues& values) const {
     const Vector3 apart = (_maps[0].Center - _maps[1].Center) / (_maps[1].Half * 2);
     values.ShadowFar = {scale, apart.x + 0.5f, apart.y + 0.5f, 0};
     const float pixel = 2 / static_cast<float>(_side);
-    values.ShadowShape = {_maps[0].Half * pixel, _maps[1].Half * pixel, 1 / _reach, 0};
+    values.ShadowShape = {_maps[0].Half * pixel, _maps[1].Half * pixel, 1 / _reach, Looks};
 }
 
 }  // namespace engine

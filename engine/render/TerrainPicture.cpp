@@ -343,7 +343,6 @@ std::shared_ptr<Material> TerrainPicture::MakeMaterial(Rect area, int side) cons
 }
 
 void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError, float baseDistance) {
-    constexpr float Last = 1e4f;  // no pixel costs more than the ground's: all that stands before it is drawn first
     const Mesh::Gpu& gpu = _mesh->OnGpu();
     // What throws shadows lies a little below what catches them: a coarser ground would darken the true one.
     _sunkPlace = place;
@@ -363,13 +362,13 @@ void TerrainPicture::Draw(DrawList& list, const Matrix& place, float pixelError,
         while (level && list.PixelsOf(Errors[level], nearest) > pixelError) --level;
         const Range& range = patch.Levels[level];
         item.First = range.First, item.Count = list.ForShadows ? range.Open : range.Count;
-        item.Distance = Last + Distance(nearest, list.Eye);
+        item.Distance = DrawList::Ground + Distance(nearest, list.Eye);
         item.Dark = !list.Reached(bounds);
         list.Add(item);
     }
     if (list.ForShadows) return;
     item.Material = _outerMaterial.get();
-    item.Distance = Last * 2;
+    item.Distance = DrawList::Ground * 2;
     for (const auto& [around, triangles] : _outskirts) {
         const Bounds bounds = around.Moved(place);
         if (!list.Sees(bounds)) continue;
