@@ -294,6 +294,7 @@ void Graphics::Lists::Paint(Camera& camera, Texture& target, Shadows its) {
         item.Array = EmptyArray();
         item.Count = 12 * 32 * 6, item.Instances = 1;
         item.Distance = DrawList::Sky;
+        item.Dark = framesSince && values.HazeShape.w <= 0;  // the stars are its lamps
         list.Add(item);
     }
 
@@ -371,9 +372,8 @@ void Graphics::Lists::Finish() {
         Shader::Get("Smooth").Use(scenery->Width() == picture->Width() ? Shader::Plain : Shader::Enlarged);
     PropertyBlock values;
     values.SetTexture("_MainTex", scenery);
-    constexpr float looks = 5;
     values.SetColor("_Pixel",
-                    {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), looks, 0});
+                    {1 / static_cast<float>(scenery->Width()), 1 / static_cast<float>(scenery->Height()), 0, 0});
     Shader::Set(program, nullptr, &values, nullptr);
     glBindVertexArray(EmptyArray());
     // All around what is covered.

@@ -615,10 +615,10 @@ void main() {
     vec3 way = normalize(place);
     vec2 at = way.xz / (max(way.y, 0.0) + 0.12) * 0.11;
     vec3 light = air + disc.rgb * clamp((dot(way, SunWay.xyz) - disc.w) * 4000.0, 0.0, 1.0);
-    if (shape.w > 0.0) {  // stars stand still
-        float star = textureLod(Noise, way.xz / (1.0 + way.y) * 1.7, 0.0).a;
-        light += smoothstep(0.96, 1.0, star) * shape.w * 7.0;
-    }
+#ifdef LAMPS  // stars stand still
+    float star = textureLod(Noise, way.xz / (1.0 + way.y) * 1.7, 0.0).a;
+    light += smoothstep(0.96, 1.0, star) * shape.w * 7.0;
+#endif
     at.x += Eye.w / 1800.0;  // whole pictures when the hour is round
     float soft = texture(Noise, at).r * 0.65 + texture(Noise, at * 3.0 + 0.3).g * 0.35;
     float thick = (soft - 0.74 + _Clouds * 0.5) * 4.0;
@@ -641,42 +641,26 @@ void main() { gl_FragDepth = texelFetch(Depths, ivec2(gl_FragCoord.xy), 0).r; }
 )";
 constexpr const char* Smooth = R"(
 uniform sampler2D _MainTex;
-uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size; most looks
+uniform vec4 _Pixel = vec4(0, 0, 0, 0);  // its size
 void main() {
     // The green tells light from dark.
 #ifdef ENLARGED
     float a = textureOffset(_MainTex, uv, ivec2(-1, -1)).g, b = textureOffset(_MainTex, uv, ivec2(1, -1)).g;
     float c = textureOffset(_MainTex, uv, ivec2(-1, 1)).g, d = textureOffset(_MainTex, uv, ivec2(1, 1)).g;
+    vec4 here = textureLod(_MainTex, uv, 0.0);
 #else
     ivec2 at = ivec2(gl_FragCoord.xy), low = max(at - 1, 0), high = min(at + 1, textureSize(_MainTex, 0) - 1);
     float a = texelFetch(_MainTex, low, 0).g, b = texelFetch(_MainTex, ivec2(high.x, low.y), 0).g;
     float c = texelFetch(_MainTex, ivec2(low.x, high.y), 0).g, d = texelFetch(_MainTex, high, 0).g;
+    vec4 here = texelFetch(_MainTex, at, 0);
 #endif
-    float least = min(min(a, b), min(c, d)), most = max(max(a, b), max(c, d));
+    float least = min(min(min(a, b), min(c, d)), here.g), most = max(max(max(a, b), max(c, d)), here.g);
     vec2 run = vec2((c + d) - (a + b), (a + c) - (b + d));
     run = clamp(run / (min(abs(run.x), abs(run.y)) + (a + b + c + d) * 0.03 + 0.008), -8.0, 8.0) * _Pixel.xy;
-    // The pixel itself. Where the light hardly changes there is no edge, and that is all. Else two near samples along
-    // the edge, and two far ones unless they already lie beyond it.
-    vec3 here = vec3(0), near = vec3(0), sum = vec3(0);
-    float share = 0.0;
-    bool edge = false;
-    int i = 0;
-    do {
-        vec4 look = textureLod(_MainTex, uv + run * share, 0.0);
-        vec3 light = look.rgb;
-        if (i == 0) {
-            here = light;
-            least = min(least, here.g), most = max(most, here.g);
-            edge = most - least >= max(0.04, most * 0.12) && look.a > 0.99;  // see Blend::Drawn
-            share = 1.0 / 6.0;
-        } else {
-            sum += light;
-            share = -share;
-            if (i == 2) near = sum * 0.5, share = 0.5;
-        }
-    } while (++i < int(_Pixel.z) && edge);
-    vec3 far = sum * 0.25;
-    Result = vec4(!edge ? here : far.g < least || far.g > most ? near : far, 1);
+    // Two looks along the edge. Where the light hardly changes there is none, and both fall on the pixel itself.
+    bool edge = most - least >= max(0.04, most * 0.12) && here.a > 0.99;  // see Blend::Drawn
+    run *= edge ? 1.0 / 3.0 : 0.0;
+    Result = vec4((textureLod(_MainTex, uv + run, 0.0).rgb + textureLod(_MainTex, uv - run, 0.0).rgb) * 0.5, 1);
 }
 )";
 
