@@ -323,7 +323,8 @@ constexpr const char* DetailsVertex = R"(
 uniform float _Distance = 50.0;
 uniform float _Waving = 0.5;
 void Form(inout Surface s) {
-    float far = distance(s.root, Eye.xyz) / _Distance;
+    float reach = 0.4 + 0.6 * fract(s.root.x * 7.3 + s.root.z * 3.1);  // not all are seen from so far
+    float far = distance(s.root, Eye.xyz) / (_Distance * reach);
     s.at = s.root + (s.at - s.root) * smoothstep(1.0, 0.75, far);
     float gust = sin(Eye.w * 1.7 + s.root.x * 0.35 + s.root.z * 0.2) + 0.5 * sin(Eye.w * 4.1 + s.root.x * 2.1);
     s.at.xz += vec2(0.18, 0.07) * (gust * Uv.x * _Waving);

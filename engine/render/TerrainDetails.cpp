@@ -11,6 +11,13 @@
 namespace engine {
 namespace {
 
+// The share of the whole distance from which one shows: the farther away, the fewer. The shader knows it, too.
+float Reach(const Matrix& place) {
+    const Vector3 at = place.Position();
+    const float chance = at.x * 7.3f + at.z * 3.1f;
+    return 0.4f + 0.6f * (chance - std::floor(chance));
+}
+
 void AddTriangle(MeshData& data, Vector3 a, Vector3 b, Vector3 c, Color color, float open) {
     const Vector3 normal = Cross(b - a, c - a).Normalized();
     for (const Vector3 corner : {a, b, c}) {
@@ -157,6 +164,8 @@ const TerrainDetails::Patch& TerrainDetails::PatchAt(int x, int z) {
         }
         first += _kinds[kind].Meshes.size();
     }
+    for (auto& places : patch.Places)
+        std::sort(places.begin(), places.end(), [](const Matrix& a, const Matrix& b) { return Reach(a) > Reach(b); });
     return patch;
 }
 
@@ -180,9 +189,15 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
             if (patch.Around.Size == Vector3{} || !list.Sees({patch.Around.Center + offset, patch.Around.Size}))
                 continue;
             const bool dark = !list.Reached({patch.Around.Center + offset, patch.Around.Size});
+            const float far = Distance(patch.Around.ClosestPoint(eye), eye);
             for (std::size_t i = 0; i < _meshes.size(); ++i) {
-                const auto count =
-                    static_cast<std::uint32_t>(static_cast<float>(patch.Places[i].size()) * Clamp01(density) + 0.5f);
+                const auto& places = patch.Places[i];
+                const auto most =
+                    static_cast<std::ptrdiff_t>(static_cast<float>(places.size()) * Clamp01(density) + 0.5f);
+                const auto count = static_cast<std::uint32_t>(
+                    std::partition_point(places.begin(), places.begin() + most,
+                                         [&](const Matrix& at) { return Reach(at) * distance > far; }) -
+                    places.begin());
                 if (!count) continue;
                 const Mesh& mesh = list.Enough(
                     *_meshes[i], list.PixelsOf(_meshes[i]->GetBounds().Size.Length(), patch.Around.Center + offset));
@@ -193,7 +208,7 @@ void TerrainDetails::Draw(DrawList& list, const Matrix& place, float distance, f
                 item.Array = gpu.Array;
                 item.IndexType = gpu.Short ? GL_UNSIGNED_SHORT : GL_UNSIGNED_INT;
                 item.Count = mesh.Corners();
-                item.Place = patch.Places[i].data();
+                item.Place = places.data();
                 item.Places = count;
                 item.Dark = dark;
                 list.Add(item);
