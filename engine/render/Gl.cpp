@@ -1,8 +1,11 @@
 #include "engine/render/Gl.h"
 
 #include <SDL.h>
+#include <sys/resource.h>
 
 #include <cstdlib>
+#include <filesystem>
+#include <fstream>
 #include <mutex>
 #include <stdexcept>
 #include <string>
@@ -18,6 +21,17 @@ struct Graves {
 };
 Graves& graves = *new Graves;
 Screen screen;
+
+// A software driver fills pictures on as many threads as there are cores. They stand back when the game, or the driver's
+// own thread, has something to do: else both may wait for some milliseconds in the middle of a frame.
+void StandBack() {
+    for (const auto& thread : std::filesystem::directory_iterator("/proc/self/task")) {
+        std::string name;
+        std::getline(std::ifstream(thread.path() / "comm"), name);
+        if (name.starts_with("llvmpipe"))
+            setpriority(PRIO_PROCESS, static_cast<id_t>(std::stoul(thread.path().filename().string())), 5);
+    }
+}
 
 [[noreturn]] void Fail() { throw std::runtime_error(std::string("There is nothing to draw on: ") + SDL_GetError()); }
 
@@ -43,6 +57,7 @@ const Screen& Open(int width, int height) {
     const std::string_view adapter = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
     screen = {window, std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen",
               adapter.starts_with("llvmpipe") || adapter.starts_with("softpipe")};
+    if (screen.Software) StandBack();
     return screen;
 }
 

@@ -85,10 +85,12 @@ BENCHMARK(GunfightBegins)->DenseRange(1, 3)->UseManualTime()->Iterations(1)->Uni
 void GunfightFrame(benchmark::State& state) {
     Level game(static_cast<int>(state.range(0)));
     game.Tell("Stop4");
-    for (auto _ : state) {
+    auto frame = [&] {
         game.Frames(1);
         if (state.range(1)) game.GetWorld().Get<engine::Graphics>().Draw();
-    }
+    };
+    for (int i = 0; i < 30; ++i) frame();  // programs are built
+    for (auto _ : state) frame();
     const auto& drawn = game.GetWorld().Get<engine::Graphics>().LastFrame();
     state.counters["draws"] = drawn.Draws, state.counters["triangles"] = drawn.Triangles;
 }

@@ -7,6 +7,7 @@
 #include "tests/support/TestWorld.h"
 
 #include <benchmark/benchmark.h>
+#include <epoxy/gl.h>
 
 using namespace engine;
 
@@ -64,7 +65,11 @@ void DrawingTheInterface(benchmark::State& state) {
     Screenful world;
     auto& graphics = world->Get<Graphics>();
     graphics.Draw();
-    for (auto _ : state) graphics.Draw();
+    int drawn = 0;
+    for (auto _ : state) {
+        graphics.Draw();
+        if (++drawn % 8 == 0) glFinish();  // a software driver that was 64 pictures behind waits for each from then on
+    }
     state.counters["draws"] = graphics.LastFrame().Draws;
 }
 void FindingWhatIsTouched(benchmark::State& state) {
