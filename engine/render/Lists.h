@@ -47,7 +47,7 @@ private:
     };
     void Gather(Graphics::Lists& lists, Map& map, const DrawList& view);
     void Begin(int index, const Picture& picture);
-    static void PaintSolid(DrawList& list);
+    static void PaintSolid(DrawList& list, float slack);
     void PaintStill(int index);
     void PaintMoving(int index, Copy& copy);
     Matrix ToClip(const Map& map) const;

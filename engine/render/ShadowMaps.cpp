@@ -6,8 +6,9 @@
 namespace engine {
 namespace {
 
-constexpr float Depth = 400;  // metres along the light that a map holds
-constexpr float Looks = 4;    // at a shadow's edge
+constexpr float Depth = 400;    // metres along the light that a map holds
+constexpr float Looks = 4;      // at a shadow's edge
+constexpr float Slack = 0.15f;  // metres that something may have moved until its shadow is read a frame later
 
 float Snap(float value, float step) { return std::round(value / step) * step; }
 
@@ -118,9 +119,9 @@ void ShadowMaps::Begin(int index, const Picture& picture) {
     glDepthMask(GL_TRUE);
 }
 
-void ShadowMaps::PaintSolid(DrawList& list) {
+void ShadowMaps::PaintSolid(DrawList& list, float slack) {
     glEnable(GL_POLYGON_OFFSET_FILL);
-    glPolygonOffset(1.5f, 3);
+    glPolygonOffset(1.5f, 3 + slack / Depth * 65536);
     list.PaintSolid();
     glDisable(GL_POLYGON_OFFSET_FILL);
 }
@@ -129,7 +130,7 @@ void ShadowMaps::PaintStill(int index) {
     if (!_kept.Frame) _kept.Make(_side, false);
     Begin(index, _kept);
     glClear(GL_DEPTH_BUFFER_BIT);
-    PaintSolid(_maps[index].Still);
+    PaintSolid(_maps[index].Still, 0);
 }
 
 // Where things move, and where they were: what stands still there, and they on top of it.
@@ -161,7 +162,7 @@ void ShadowMaps::PaintMoving(int index, Copy& copy) {
     glBindVertexArray(EmptyArray());
     glDrawArrays(GL_TRIANGLES, 0, 3);
     glDepthFunc(GL_LEQUAL);
-    PaintSolid(map.Moving);
+    PaintSolid(map.Moving, _copies[1].Frame ? Slack : 0);  // else what flees the light would lie in its own shadow
 }
 
 void ShadowMaps::Describe(FrameValues& values) const {
