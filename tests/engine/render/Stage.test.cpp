@@ -219,6 +219,25 @@ TEST_F(Stage, StretchedSlopesAreLitLikeSteepOnes) {
     EXPECT_GT(std::abs(slope(3, 1) - slope(0.1f, 1)), 0.05f);
 }
 
+TEST_F(Stage, AShadowFollowsAndLeavesNoTrace) {
+    auto& sun = world->Make("Sun").Add<Light>();
+    sun.SetKind(Light::Kind::Sun);
+    sun.SetShadows(true);
+    sun.GetTransform().SetEulerAngles({45, 0, 0});
+    Add({0, 0, 8}, Color::White(), 8).SetMaterial(std::make_shared<Material>());
+    Transform& above = Add({-0.8f, 2, 6}, Color::White(), 0.6f).GetTransform();  // out of sight
+    const auto left = [&] { return At(6, 32).g; };
+    const auto right = [&] { return At(57, 32).g; };
+    right();
+    const float lit = right(), dark = left();
+    ASSERT_GT(lit, dark + 0.1f);
+    for (const float x : {0.8f, -0.8f, 0.8f}) above.SetPosition({x, 2, 6}), right(), right();
+    for (int look = 0; look < 40; ++look) {  // in the end it counts as a thing that stands still
+        ASSERT_EQ(lit, left()) << look;
+        ASSERT_EQ(dark, right()) << look;
+    }
+}
+
 TEST_F(Stage, SheetsLieOverTheWorldClippedAndMasked) {
     Add({0, 0, 5}, Blue);
     auto rectangle = [](Sheet& sheet, Rect area, Color color) -> Sheet::Batch& {
