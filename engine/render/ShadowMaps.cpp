@@ -56,7 +56,7 @@ void ShadowMaps::Fit(int side) {
 }
 
 // All lies beyond them.
-void ShadowMaps::Off(FrameValues& values) { values.ShadowShape = {0, 0, 1e9f, Looks}; }
+void ShadowMaps::Off(FrameValues& values) { values.ShadowShape = {0, 0, 1e9f, 0}; }
 
 void ShadowMaps::Gather(Graphics::Lists& lists, Map& map, const DrawList& view) {
     for (DrawList* list : {&map.Still, &map.Moving}) {

@@ -5,6 +5,8 @@
 #include "engine/shapes/Noise.h"
 #include "engine/shapes/Shape.h"
 
+#include <algorithm>
+#include <functional>
 #include <map>
 #include <set>
 
@@ -164,8 +166,7 @@ const TerrainDetails::Patch& TerrainDetails::PatchAt(int x, int z) {
         }
         first += _kinds[kind].Meshes.size();
     }
-    for (auto& places : patch.Places)
-        std::sort(places.begin(), places.end(), [](const Matrix& a, const Matrix& b) { return Reach(a) > Reach(b); });
+    for (auto& places : patch.Places) std::ranges::sort(places, std::greater(), Reach);
     return patch;
 }
 
