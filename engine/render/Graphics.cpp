@@ -395,7 +395,8 @@ void Graphics::Lists::Tidy() {
     if (std::exchange(knownPrograms, Shader::Built()) != Shader::Built()) framesSince = 0;
     ++framesSince;
     if (framesSince == 30) glReleaseShaderCompiler();
-    if (framesSince == 40) malloc_trim(0);  // the driver works on a thread of its own, some frames behind
+    // The driver works on a thread of its own, some frames behind; who makes music and pictures at a start ends later.
+    if (framesSince == 40 || framesSince == 400) malloc_trim(0);
 }
 
 // A driver takes long to build a program. So triangles without size are drawn in all the ways in which windows will be, one

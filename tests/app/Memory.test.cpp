@@ -13,10 +13,13 @@ constexpr double Most = 270;
 
 bool IsFirstViewSmall() {
     engine::Play game({.Scene = "Game"});
-    for (int i = 0; i < 60; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
+    const auto play = [&](int frames) {
+        for (int i = 0; i < frames; ++i) game.Frames(1), game.Get<engine::Graphics>().Draw();
+    };
+    play(60);
     // After the very first start threads still make music and pictures, which takes more for a while.
     for (int second = 0; engine::Megabytes() > Most && second < 200; ++second)
-        std::this_thread::sleep_for(std::chrono::seconds(1));
+        std::this_thread::sleep_for(std::chrono::seconds(1)), play(20);
     return engine::Megabytes() <= Most;
 }
 
