@@ -38,6 +38,11 @@ void Mesh::LeaveTriangles(std::function<MeshData()> there) {
     _data = {{}, {}, std::move(_data.Parts), {}, std::move(_data.Rest)};
 }
 
-MeshData Mesh::Read() const { return _there ? _there() : _data; }
+MeshData Mesh::Read() const {
+    if (!_there) return _data;
+    MeshData all = _there();
+    all.Parts = _data.Parts;
+    return all;
+}
 
 }  // namespace engine

@@ -54,7 +54,7 @@ Recipe Recipe::Parse(const std::string& text, std::string_view place) {
 const Recipe& Recipe::operator[](std::string_view name) const {
     static const Recipe& none = *new Recipe;
     for (auto& [known, member] : _members)
-        if (known == name) return member._read = true, member;
+        if (known == name) return member.Mark(), member;
     return none;
 }
 

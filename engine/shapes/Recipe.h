@@ -4,6 +4,7 @@
 
 #include "engine/core/Maths.h"
 
+#include <atomic>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -60,7 +61,7 @@ public:
     // A text, or a list of them.
     std::vector<std::string> Texts() const;
     const std::vector<std::pair<std::string, Recipe>>& Members() const {  // all count as read
-        for (auto& member : _members) member.second._read = true;
+        for (auto& member : _members) member.second.Mark();
         return _members;
     }
 
@@ -74,7 +75,7 @@ public:
 
     // Of no use here, but not misspelt.
     void Skip() const {
-        Walk([](const Recipe& part) { part._read = true; });
+        Walk([](const Recipe& part) { part.Mark(); });
     }
 
     // Which of these words it is, from 0; another one is a fault, and the first stands for it.
@@ -85,6 +86,7 @@ public:
 
 private:
     friend struct RecipeReader;
+    void Mark() const { std::atomic_ref(_read).store(true, std::memory_order_relaxed); }  // threads share some texts
     enum Kind : char { None, Number, Text, List, Record } _kind = None;
     mutable bool _read = false;
     double _number = 0;

@@ -243,8 +243,9 @@ private:
         while (true) {
             _wake.wait(lock, [this] { return _busy || _ending || _copying; });
             if (!_busy && _ending) return;
+            const bool isFree = !_busy;
             lock.unlock();
-            if (!_busy) {
+            if (isFree) {
                 const bool goesOn = CopyOn();
                 lock.lock();
                 _copying = goesOn;

@@ -1,4 +1,4 @@
-#include "game/actions/throwing/HookDrawer.h"
+#include "game/actions/dormant/HookDrawer.h"
 
 #include "engine/scene/Templates.h"
 #include "game/loot/pickables/PickableComponent.h"

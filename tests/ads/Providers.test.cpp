@@ -6,13 +6,13 @@
 #include "engine/storage/KeyValueStore.h"
 #include "engine/time/Later.h"
 #include "game/ads/adverts/AdvertiseShow.h"
-#include "game/ads/analytics/AndroidAnalytics.h"
-#include "game/ads/network/AdSDKListener.h"
-#include "game/ads/network/AdSDKProviders.h"
-#include "game/ads/network/AdSdk.h"
+#include "game/ads/dormant/AdSDKListener.h"
+#include "game/ads/dormant/AdSDKProviders.h"
+#include "game/ads/dormant/AdSdk.h"
+#include "game/ads/dormant/AndroidAnalytics.h"
+#include "game/ads/dormant/MockProviders.h"
 #include "game/ads/network/MediationListener.h"
 #include "game/ads/network/MediationProvider.h"
-#include "game/ads/network/MockProviders.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

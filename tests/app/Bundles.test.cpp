@@ -14,7 +14,7 @@
 #include "game/app/assets/bundles/ArchiveExtract.h"
 #include "game/app/assets/bundles/BundlesLoading.h"
 #include "game/app/assets/bundles/Constants.h"
-#include "game/app/assets/bundles/Helper.h"
+#include "game/app/dormant/Helper.h"
 #include "game/assembly/installers/FrameInstallers.h"
 #include "game/framework/platform/Toolkit.h"
 #include "tests/engine/web/TestServer.h"

@@ -26,6 +26,9 @@ bool IsFirstViewSmall() {
 }  // namespace
 
 TEST(Memory, TheFirstViewIsSmall) {
+#if defined(__SANITIZE_ADDRESS__) || defined(__SANITIZE_THREAD__)
+    GTEST_SKIP() << "they take memory of their own";
+#endif
     GTEST_FLAG_SET(death_test_style, "threadsafe");  // in a process of its own, so that no other test counts
     EXPECT_EXIT(std::exit(IsFirstViewSmall() ? 0 : 1), testing::ExitedWithCode(0), "");
 }

@@ -116,6 +116,20 @@ TEST(Migrations, TheLastOneKeepsTheSave) {
     EXPECT_NE(std::string::npos, save.Store().GetString("bootstrapScene").find(R"("name":"Loc_Base")"));
 }
 
+TEST(Migrations, ADamagedVersionGivesUpNothing) {
+    OldSave save("1.0.0");
+    save.UpTo("Map"), save.UpTo("Game");
+    save.game.Seconds(1);
+    save.Player().GetPlayerJson()->Dublon = 7;
+    save.game.Quit(), save.game.Start();
+    for (const char* damaged : {"0.0.0", "!.0.0", ""}) {
+        save.Store().SetString("save.version.game", damaged);
+        save.Update();
+        ASSERT_FALSE(save.Player().IsNewPlayer()) << damaged;
+        EXPECT_EQ(7, save.Player().GetPlayerJson()->Dublon) << damaged;
+    }
+}
+
 TEST(Migrations, WhoLooksAtTheBackpackGoesOnWithTheNewOne) {
     items::Items items;
     items::Bags bags;

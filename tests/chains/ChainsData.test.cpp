@@ -57,7 +57,7 @@ TEST_F(ChainsTable, TellsEachKindOnlyWhatItKnows) {
         {EStep::Zude, {"raftType:"}},
         {EStep::Quest, {"quest:", "forceLook:"}},
         {EStep::NarrativeCard, {"titleLoc:", "loc:"}},
-        {EStep::Dialog, {"dialog:"}},
+        {EStep::Dialog, {"dialog:", "waitForEnd:"}},
         {EStep::Cutscene, {"timeline:"}},
         {EStep::Encounter, {"encounter:"}},
         {EStep::UiGuide, {"element:", "isInfo:", "withoutShadow:", "alert:"}},

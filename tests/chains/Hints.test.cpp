@@ -10,6 +10,8 @@
 #include "game/chains/hud/ScreenHintSignals.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/framework/localization/Localization.h"
+#include "game/markers/pointer/RoundPointerSignals.h"
+#include "game/quests/tracking/TrackSignals.h"
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "game/world/recall/RecallManager.h"
@@ -123,7 +125,7 @@ TEST_F(Hints, TellWhoeverCarriesAllPartsThatHeDoes) {
     EXPECT_TRUE(says("Chain.Down.Ready"));
 }
 
-TEST_F(Hints, TurnHimToTheGateThatTheyMean) {
+TEST_F(Hints, AndQuestsTurnHimToTheGateThatTheyMean) {
     ASSERT_TRUE(Reaches("Wake.3"));
     game.Seconds(1);
     auto& player = *game.GetWorld().Find<actions::Movement>();
@@ -140,6 +142,12 @@ TEST_F(Hints, TurnHimToTheGateThatTheyMean) {
     EXPECT_TRUE(isLed(away));
     game.Screenshot("hint-gate-behind");
     EXPECT_FALSE(isLed(gate));
+    game.Get<HideScreenHint>().Fire();
+    EXPECT_FALSE(isLed(away));
+    game.Get<quests::LocationTrackSignal>().Fire("Loc_Start");
+    EXPECT_TRUE(isLed(away));
+    game.Get<markers::RoundPointerStopFollow>().Fire();
+    EXPECT_TRUE(isLed(away)) << "whatever else had led him and is gone";
     const auto taken = game.Hear<worldmap::RemovedQuestMarker>();
     game.GoDown("Loc_Base");
     EXPECT_FALSE(isLed(away)) << "he is there";

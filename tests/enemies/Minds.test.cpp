@@ -1,13 +1,16 @@
 // How an enemy with a mind bears himself, on a flat yard.
 
 #include "engine/animation/Animator.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Templates.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/actions/weapons/EAttackMode.h"
 #include "game/actions/weapons/HitSignals.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyRankChange.h"
 #include "game/creatures/table/EnemyModel.h"
@@ -15,13 +18,17 @@
 #include "game/enemies/bandits/UniversalBanditManager.h"
 #include "game/enemies/core/IEnemyAttacker.h"
 #include "game/enemies/core/IEnemyMoverToTarget.h"
+#include "game/enemies/core/IEnemySounds.h"
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/enemies/core/IIndependentEnemyManager.h"
 #include "game/enemies/core/IndependentEnemyStateSaver.h"
-#include "game/enemies/detection/IndependentEnemyAlarm.h"
+#include "game/enemies/detection/DetectionSignals.h"
+#include "game/enemies/detection/EnemyEffectDamage.h"
 #include "game/enemies/detection/IndependentEnemyTargetsDetector.h"
+#include "game/enemies/dormant/IndependentEnemyAlarm.h"
 #include "game/menus/settings/SettingsSaved.h"
 #include "game/player/health/DamageSignals.h"
+#include "game/player/health/IHealth.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/world/objects/HitByExplosion.h"
 #include "tests/actions/Yard.h"
@@ -148,6 +155,44 @@ TEST(EnemyMinds, WhoeverHearsAFightTurnsRound) {
     EXPECT_EQ(State::Idle, pen.Now(far));
 }
 
+// A bow is silent.
+TEST(EnemyMinds, WhoeverHearsAShotComesToSee) {
+    Pen pen;
+    const auto turned = [&](float at) -> engine::SceneObject& {
+        engine::SceneObject& bandit = pen.Meet("Bandit1", at);
+        bandit.GetTransform().SetRotation({});
+        return bandit;
+    };
+    engine::SceneObject &near = turned(21), &far = turned(40);
+    pen.game.Get<actions::NoiseHappened>().Fire(actions::NoiseType::ShootBow);
+    pen.game.Seconds(2);
+    EXPECT_EQ(State::Idle, pen.Now(near));
+    pen.game.Get<actions::NoiseHappened>().Fire(actions::NoiseType::ShootPistol);
+    EXPECT_TRUE(pen.Becomes(near, State::TargetAttack, 20));
+    EXPECT_EQ(State::Idle, pen.Now(far));
+}
+
+TEST(EnemyMinds, WhoeverFightsAtArmsLengthStays) {
+    Pen pen;
+    int lost = 0;
+    pen.game.Get<EnemyLoseTarget>().Listen(
+        &pen.game, [&](creatures::IEnemyModel&, const creatures::IEnemyTarget*, int, const std::string&) { ++lost; });
+    const engine::SceneObject& close = pen.Meet("Bandit2", 0.45f);
+    EXPECT_TRUE(pen.Becomes(close, State::TargetAttack, 3));
+    pen.game.Seconds(5);
+    EXPECT_EQ(0, lost);
+}
+
+// His way there would be a long one.
+TEST(EnemyMinds, WhoeverFleesSoonComesAgain) {
+    Pen pen;
+    engine::SceneObject& raider = pen.Meet("Raider1", 5);
+    ASSERT_TRUE(pen.Becomes(raider, State::TargetAttack, 8));
+    pen.Ask(raider, RequestToChangeBanditState::NeedToRetreat);
+    ASSERT_EQ(State::Retreat, pen.Now(raider));
+    EXPECT_TRUE(pen.Becomes(raider, State::TargetAttack, 30));
+}
+
 TEST(EnemyMinds, OnlyWhatHidesHimProtectsHim) {
     Pen pen;
     const engine::SceneObject& gunman = pen.Meet("Bandit3", 15);
@@ -244,6 +289,72 @@ TEST(EnemyMinds, WithoutATargetItComesToRest) {
     EXPECT_TRUE(pen.Becomes(wolf, State::Idle, 15)) << int(pen.Now(wolf));
 }
 
+// He is gone when it gets up: the fight is over for all who ask.
+TEST(EnemyMinds, WhoeverLosesHimSaysSo) {
+    Pen pen;
+    engine::SceneObject& bandit = pen.Meet("Bandit1", 8);
+    const auto& fight = pen.game.Get<chains::PlayerFightChecker>();
+    ASSERT_TRUE(pen.game.Until([&] { return fight.IsInFight(); }, 3));
+    pen.Blast(bandit, 1);
+    pen.Put(bandit.GetTransform().PointToWorld({0, 0.9f, -9}));  // behind it
+    ASSERT_TRUE(pen.Becomes(bandit, State::Idle, 8));
+    EXPECT_TRUE(pen.game.Until([&] { return !fight.IsInFight(); }, 3));
+
+    engine::SceneObject& other = pen.Meet("Bandit1", 10);
+    other.GetTransform().SetEulerAngles({});
+    ASSERT_TRUE(pen.game.Until([&] { return fight.IsInFight(); }, 5));
+    other.SetActive(false);  // a quest takes it away, or he is far off
+    EXPECT_FALSE(fight.IsInFight());
+}
+
+// He strikes first, from afar: as long as it is after him he is in a fight.
+TEST(EnemyMinds, WhoeverIsAfterHimSaysSo) {
+    Pen pen;
+    engine::SceneObject& bandit = pen.Meet("Bandit1", 30);
+    const auto& fight = pen.game.Get<chains::PlayerFightChecker>();
+    pen.Hit(bandit, 1);
+    ASSERT_TRUE(pen.Becomes(bandit, State::MoveToTarget, 2));
+    for (int seconds = 0; seconds < 20; ++seconds) {
+        EXPECT_TRUE(fight.IsInFight()) << "after " << seconds << " s";
+        pen.game.Get<player::IHealth>().Change(100, "test");
+        pen.game.Seconds(1);
+    }
+}
+
+// The bite that kills him poisons nobody.
+TEST(EnemyMinds, ADeadManIsntPoisoned) {
+    Pen pen;
+    engine::SceneObject& viper = pen.Meet("Snake", 2);
+    viper.Get<creatures::IEnemyModel>()->Model()->WeaponEntities.front().EffectProbability = 100;
+    int wounds = 0;
+    pen.game.Get<EnemyEffectDamage>().Listen(
+        &pen.game, [&](creatures::IEnemyTarget&, const std::string&, const std::string&) { ++wounds; });
+    auto& health = pen.game.Get<player::IHealth>();
+    ASSERT_TRUE(pen.game.Until([&] { return wounds == 1; }, 10));
+    health.Change(1 - static_cast<int>(health.GetCurrent()), "test");
+    ASSERT_TRUE(pen.game.Until([&] { return health.GetCurrent() < 1; }, 10));
+    pen.game.Seconds(1);
+    EXPECT_EQ(1, wounds);
+}
+
+// It sees him several times a second, and doesn't hiss each time.
+TEST(EnemyMinds, AViperHissesNowAndThen) {
+    Pen pen;
+    const engine::SceneObject& viper = pen.Meet("Snake", 20);
+    auto& voice = *viper.Get<IEnemySounds>();
+    const auto calls = [&](double after) {
+        pen.game.Seconds(after);
+        voice.PlayLocate();
+        return viper.GetBelow<engine::AudioSource>()->IsPlaying();
+    };
+    EXPECT_TRUE(calls(0));
+    EXPECT_FALSE(calls(2));
+    EXPECT_TRUE(calls(5));
+    pen.game.Seconds(5);
+    voice.PlayAttack();
+    EXPECT_FALSE(calls(2)) << "nor over its strike";
+}
+
 TEST(EnemyMinds, ACalmOneIsMadeAnewByAnotherDifficulty) {
     Pen pen;
     engine::SceneObject& calm = pen.Meet("Wolf", 60);
@@ -297,5 +408,8 @@ TEST(EnemyMinds, ADetectorTellsOfEachTarget) {
     ASSERT_TRUE(pen.game.Until([&] { return told.find("Player") != std::string::npos; }, 4));
     EXPECT_EQ("none Player_in_range ", told.substr(told.find("none Player"), 21)) << "the bait comes first";
     pen.game.Seconds(0.3);
-    EXPECT_NE(std::string::npos, told.find("Player_in_range none Baits_out_range Player_in_range")) << told;
+    EXPECT_EQ(std::string::npos, told.find("out_range")) << told;
+    pen.Put({300, Pen::Eyes, 270});
+    pen.game.Seconds(0.5);
+    EXPECT_NE(std::string::npos, told.find("none none Player_out_range none none")) << told;
 }

@@ -14,9 +14,9 @@
 #include "game/enemies/core/IndependentEnemySignals.h"
 #include "game/enemies/detection/IndependentEnemyAttack.h"
 #include "game/enemies/detection/IndependentEnemyTargetsDetector.h"
-#include "game/enemies/older/AnimalEnemyManager.h"
-#include "game/enemies/older/BanditAnimator.h"
-#include "game/enemies/older/DynamicBanditManager.h"
+#include "game/enemies/dormant/AnimalEnemyManager.h"
+#include "game/enemies/dormant/BanditAnimator.h"
+#include "game/enemies/dormant/DynamicBanditManager.h"
 #include "game/player/health/DamageSignals.h"
 #include "tests/support/Story.h"
 

@@ -39,7 +39,9 @@ TEST(MapLocationEnemySpawner, WhomAStoryAwaitsComesBesideABuilding) {
     world::MapLocationsProhibitedPlacesManager::Places->push_back({{50, 0, 50}, 5});
     const Vector3 spot{51, 900, 50};
     EXPECT_FALSE(land.Create(land.Put("Wolf", spot)));
-    EXPECT_EQ(spot, land.Create(land.Put("GateEnemy1", spot))->GetTransform().Position()) << "it bars this way";
+    EnemyPlace& gap = land.Put("GateEnemy1", spot);
+    gap.Object().AddChild("Point").Add<quests::QuestPoint>().SetUid("Gate");
+    EXPECT_EQ(spot, land.Create(gap)->GetTransform().Position()) << "it bars this way";
 
     EnemyPlace& awaited = land.Put("Bandit2", spot);
     awaited.Object().Add<quests::EnemyGroup>();

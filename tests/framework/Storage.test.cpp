@@ -123,11 +123,11 @@ TEST(Framework, ADamagedRecordIsKeptAside) {
     EXPECT_THROW(run.Data().GetObject<Raft>("raft"), UnreadableRecord);
     EXPECT_FALSE(run.Data().Has("raft"));
     run.Data().SetString("number", "many");
-    EXPECT_THROW(run.Data().GetInt("number"), std::invalid_argument);
+    EXPECT_THROW(run.Data().GetInt("number"), UnreadableRecord);
     EXPECT_EQ(0, run.Data().GetLong("number"));
     for (const char* healthy : {"2.5", "{\"Name\":\"Iris\"}"}) {
         run.Data().SetString("other", healthy);
-        EXPECT_THROW(run.Data().GetInt("other"), std::invalid_argument);
+        EXPECT_THROW(run.Data().GetInt("other"), UnreadableRecord);
         EXPECT_EQ(healthy, run.Data().GetString("other")) << "asked wrongly, it stays";
     }
     run.Data().SetString("empty", "");
@@ -136,6 +136,28 @@ TEST(Framework, ADamagedRecordIsKeptAside) {
     EXPECT_FALSE(run.Data().GetList<Raft>("absent"));
     run.Data().SetFloat("float", NAN);
     EXPECT_EQ(0, run.Data().GetFloat("float"));
+}
+
+TEST(Framework, WhatTheGameCantReadCostsNothingElse) {
+    engine::TestFolder folder;
+    engine::KeyValueStore store(folder.Path("saves.db"));
+    SavedDataService data(store);
+    for (const char* damaged : {"many", "3.5", "1e30", "{\"Name\":\"Ir"}) {
+        for (const char* key : {"int", "bool", "record", "vector"}) data.SetString(key, damaged);
+        EXPECT_EQ(5, data.GetInt("int", 5)) << damaged;
+        EXPECT_TRUE(data.GetBool("bool", true)) << damaged;
+        EXPECT_EQ("none", data.GetObject("record", Raft{"none", {}, {}}).Name) << damaged;
+        EXPECT_EQ(engine::Vector3(), data.GetVector3("vector")) << damaged;
+    }
+    data.SetList("rafts", std::vector{Raft{"Iris", {}, {}}, Raft{"Quail", {}, {}}, Raft{"Mira", {}, {}}});
+    std::string text = data.GetString("rafts");
+    data.SetString("rafts", text.erase(text.find("Quail"), 7));  // and its quote
+    for (int time = 0; time < 2; ++time) {
+        const auto left = data.GetList<Raft>("rafts");
+        ASSERT_TRUE(left && left->size() == 2u);
+        EXPECT_EQ("Mira", left->back().Name);
+    }
+    EXPECT_EQ(text, data.GetString("rafts.unreadable1"));
 }
 
 TEST(Framework, AListenerMayStartTheNextTimer) {

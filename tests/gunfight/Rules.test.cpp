@@ -11,6 +11,7 @@
 #include "game/gunfight/player/GunFightTrigger.h"
 #include "game/gunfight/score/GunFightBestScoresManager.h"
 #include "game/gunfight/score/GunFightScoreTable.h"
+#include "game/gunfight/targets/Destroyables.h"
 #include "game/gunfight/targets/GunFightTarget.h"
 #include "game/player/health/DamageSignals.h"
 #include "tests/support/OwnTables.h"
@@ -128,4 +129,16 @@ TEST(GunfightMovement, WalksThroughWhatBursts) {
         EXPECT_GT(Dot(body.Position() - place, body.Forward()), 0.5f) << name << " doesn't hold him up";
         EXPECT_EQ(0, game.Get<IGunFightScore>().GetScore()) << "and pays nothing";
     }
+}
+
+TEST(GunfightTargets, LeaveTheirPiecesWhereTheyStood) {
+    Play game({.Scene = "Loc_GunFight1"});
+    game.Seconds(1);
+    auto* barrel = game.GetWorld().Find<ObjectForDestroyComponent>();
+    ASSERT_TRUE(barrel);
+    const float height = barrel->GetTransform().Position().y;
+    game.Get<GunFightTargetHitSignal>().Fire(*barrel->Get<GunFightTarget>());
+    game.Seconds(1);
+    EXPECT_TRUE(barrel->Object().Active());
+    EXPECT_NEAR(height, barrel->GetTransform().Position().y, 0.1f);
 }

@@ -1,3 +1,4 @@
+#include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/TempExtendBackpackManager.h"
 #include "game/items/bags/BagsManager.h"
 #include "game/items/table/Items.h"
@@ -122,6 +123,18 @@ TEST_F(Backpacks, WhatLiesInCellsThatCloseGoesToTheMail) {
     KillAndStart();
     EXPECT_EQ(before, Everything());
     EXPECT_EQ(11, Player().GetInventory().Length());
+}
+
+TEST_F(Backpacks, CellsInWhichSomethingLiesStayOpen) {
+    Player().SetExtendTo(3);
+    Player().Extend()->At(1).Put(*game.Get<Items>().Get("Bread"), 3);
+    auto& store = game.Get<framework::IDataService>();
+    store.SetString("extend.is.done", "many");
+    store.Save();
+    game.Frames(1);
+    KillAndStart();
+    EXPECT_EQ(2, Player().SizeExtend());
+    EXPECT_EQ(3, Has("Bread"));
 }
 
 TEST_F(Backpacks, WhatLiesInABagThatWasLostIsNobodys) {

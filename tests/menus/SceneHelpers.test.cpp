@@ -1,10 +1,10 @@
-#include "game/menus/helpers/SceneHelpers.h"
+#include "game/menus/dormant/SceneHelpers.h"
 
 #include "engine/gui/Rectangle.h"
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
+#include "game/menus/dormant/Line.h"
 #include "game/menus/helpers/DrawGizmo.h"
-#include "game/menus/helpers/Line.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

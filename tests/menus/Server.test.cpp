@@ -4,12 +4,12 @@
 #include "engine/core/Text.h"
 #include "engine/scene/Resources.h"
 #include "engine/web/Web.h"
-#include "game/app/server/ServerCommandPath.h"
+#include "game/app/dormant/ServerCommandPath.h"
 #include "game/app/settings/ExtraSettings.h"
 #include "game/framework/storage/IDataService.h"
-#include "game/menus/leaderboards/Leaderboard.h"
-#include "game/menus/leaderboards/TopTableCommands.h"
-#include "game/menus/leaderboards/TopTableIOServer.h"
+#include "game/menus/dormant/Leaderboard.h"
+#include "game/menus/dormant/TopTableCommands.h"
+#include "game/menus/dormant/TopTableIOServer.h"
 #include "tests/support/Play.h"
 
 #include <gtest/gtest.h>

@@ -3,6 +3,7 @@
 #include "engine/scene/Resources.h"
 #include "engine/scene/Templates.h"
 #include "game/app/assets/ResourceManager.h"
+#include "game/chains/rows/ChainsData.h"
 #include "game/framework/localization/Localization.h"
 #include "game/items/artefacts/ArtefactCostsData.h"
 #include "game/items/table/Items.h"
@@ -39,6 +40,13 @@ struct PeopleTables : testing::Test {
         for (const ModernDialogValue& words : game.Get<ModernDialogData>().GetAll())
             if (ModernDialogData::GetShowEndEvent(words.Uid) == key) return true;
         return IsTold(key) || IsTold(key.substr(0, key.size() - 1) + "{0}");  // or with a number
+    }
+    bool IsAskedForByAChain(const std::string& words) {
+        for (const chains::ChainValue& chain : game.Get<chains::ChainsData>().Chains)
+            for (const chains::ChainStepValue& step : chain.Steps)
+                if (step.Type == chains::EStep::Dialog && std::ranges::count(step.Parameters, "dialog: " + words))
+                    return true;
+        return false;
     }
     engine::Play game{{.Scene = "Game"}};
     DialogsPool& pool = game.Get<DialogsPool>();
@@ -130,9 +138,12 @@ TEST_F(PeopleTables, WordsHaveASpeakerAndAStart) {
         SCOPED_TRACE(words.Uid);
         EXPECT_TRUE(uids.insert(words.Uid).second);
         ASSERT_FALSE(words.Phrases.empty());
-        EXPECT_TRUE(words.StartKeyShort.empty() ? Comes(words.StartKey)
-                                                : words.StartKeyShort == ModernDialogData::GetStartEvent(words.Uid))
-            << words.StartKey;
+        if (words.StartKeyShort.empty()) {
+            EXPECT_TRUE(Comes(words.StartKey)) << words.StartKey;
+        } else {
+            EXPECT_EQ(ModernDialogData::GetStartEvent(words.Uid), words.StartKeyShort);
+            EXPECT_TRUE(IsAskedForByAChain(words.Uid)) << "nobody ever says them";
+        }
         for (const ModernDialogPhrase& phrase : words.Phrases) {
             const ModernDialogCharacter* who = table.GetCharacter(phrase.Character);
             ASSERT_TRUE(who) << phrase.Character;

@@ -277,6 +277,18 @@ TEST(Backpack, HoldsBagsThatOpenBesideIt) {
     EXPECT_TRUE(game.At("InventoryExtendable/Actions/Split/On").Active());
 }
 
+TEST(Backpack, ABagTakesMedicineFromTheQuickSlot) {
+    Owner game;
+    game.Give("FoodBag");
+    game.Belt(1).Reset(), game.Belt(1).Put(*game.Get<items::Items>().Get("Bandage"), 3);
+    game.Things().GetBeltStorage().Fire();
+    game.Open();
+    const auto before = game.Everything();
+    game.Drag(game.In(Owner::Hands, 1), game.Show("FoodBag"));
+    EXPECT_FALSE(game.Belt(1).Thing);
+    EXPECT_EQ(before, game.Everything());
+}
+
 TEST(Backpack, TakesWhatWasFoundByFingerAndAllAtOnce) {
     Owner game;
     std::vector<items::ItemForAdd> found(6);

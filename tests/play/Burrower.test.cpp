@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/core/Text.h"
+#include "engine/physics/Colliders.h"
 #include "engine/scene/Transform.h"
 #include "game/actions/body/BodySignals.h"
 #include "game/actions/body/Movement.h"
@@ -13,8 +14,10 @@
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/difficulty/AdaptiveDifficultyManager.h"
 #include "game/creatures/managers/EnemyFabric.h"
+#include "game/creatures/monster/MonsterManager.h"
 #include "game/creatures/monster/MonsterSignals.h"
 #include "game/creatures/monster/MonsterSummoner.h"
+#include "game/creatures/monster/PlaceForMonster.h"
 #include "game/creatures/noise/NoiseManager.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
@@ -122,9 +125,8 @@ TEST(Burrower, ComesWhereItHearsHimAndIsKilled) {
     game.Hold("Sabre");
     const int score = game.Get<creatures::AdaptiveDifficultyManager>().Get();
     const float whole = game.BeastsHealth();
-    game.LookAtIt();
-    game.Press();
-    game.Seconds(0.5);
+    for (int blows = 0; blows < 5 && game.BeastsHealth() == whole; ++blows)  // it may leap back
+        game.LookAtIt(), game.Press(), game.Seconds(0.5);
     EXPECT_LT(game.BeastsHealth(), whole);
     game.Await("AS_Didive_Hurt_F", "hurt", 3, 0.1);
     game.StrikeUntilItFalls();
@@ -144,6 +146,7 @@ TEST(Burrower, ComesWhereItHearsHimAndIsKilled) {
     game.Screenshot("burrower-looted");
     game.Tap("DropContainer/Take", 1);
     EXPECT_NE(before, game.Everything());
+    EXPECT_FALSE(game.Beast()) << "nobody opens it again, for nothing";
     game.Shout(100);
     game.Seconds(5);
     EXPECT_EQ(0, game.Noise().Noise());
@@ -290,9 +293,39 @@ TEST(Burrower, ComesToTheWreckedSkiffWeakened) {
     auto& summoner = game.Get<creatures::MonsterSummoner>();
     summoner.DecreaseHp(25);
     EXPECT_EQ(25, game.BeastsHealth());
+    EXPECT_EQ(25, game.Beast()->Get<creatures::IEnemyModel>()->Model()->MaxHP) << "its bar is full";
     summoner.DecreaseHp(200);
     EXPECT_EQ(25, game.BeastsHealth()) << "it adds none";
     ASSERT_TRUE(game.Await("Run", "skiff", 10));
+}
+
+// A roof doesn't keep it away, but it doesn't come up inside a rock.
+TEST(Burrower, NeedsRoom) {
+    Hunted game;
+    const Vector3 there = game.Player().Position() + Vector3{0, 0, 8};
+    const auto isPlace = [&] { return game.Get<creatures::PlaceForMonster>().GetPositionOnSand(there).has_value(); };
+    EXPECT_TRUE(isPlace());
+    engine::SceneObject& rock = game.GetWorld().Make("Rock");
+    rock.Add<engine::BoxCollider>().SetSize({3, 2, 3});
+    rock.GetTransform().SetPosition(there + Vector3{0, 5, 0});
+    EXPECT_TRUE(isPlace());
+    rock.GetTransform().SetPosition(there);
+    EXPECT_FALSE(isPlace());
+}
+
+// One had come back wounded, fell, and was looted.
+TEST(Burrower, TheNextOneIsWhole) {
+    Hunted game;
+    auto& creatures = game.Get<creatures::EnemyFabric>();
+    const auto come = [&] {
+        creatures.Create("Monster", game.Player().Position() + Vector3{8, -0.9f, 0}, {});
+        return game.BeastsHealth();
+    };
+    const float whole = come();
+    game.Get<creatures::MonsterManager>().RemoveMonster(10);
+    EXPECT_GT(whole, come());
+    creatures.Destroy(*game.Beast(), true);
+    EXPECT_EQ(whole, come());
 }
 
 TEST(Burrower, TheOldOneSwimsAroundLeantown) {

@@ -22,6 +22,7 @@
 #include "game/money/dublons/DublonSignals.h"
 #include "game/player/levels/ExperienceManager.h"
 #include "game/player/levels/LevelUp.h"
+#include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -107,6 +108,21 @@ TEST(Craft, WhatIsMissingIsSeenAndPaidInDublons) {
     EXPECT_EQ(1, bench.Held("PickAxe"));
     EXPECT_EQ(12, bench.Held("Log"));
     EXPECT_EQ(left, bench.game.Get<money::ICoins>().GetRuby());
+}
+
+// Who buys one thing after the other would hit another.
+TEST(Craft, TheListLiesStillWhenSomethingIsBought) {
+    Bench bench;
+    bench.OpenCraft();
+    const SceneObject& slot = bench.Recipes().TryGetSlot("NomadPants")->Object();
+    bench.game.Finger().Tap(slot);
+    bench.game.Seconds(0.5);
+    const Vector3 place = slot.GetTransform().Position();
+    bench.Tap("CraftStudiedInfoPanel/Buttons/Dublons");
+    bench.Tap("YesNoPopup/Main/Buttons/Yes", 1);
+    EXPECT_EQ(1, bench.Held("NomadPants") +
+                     bench.game.Get<items::PlayerBackpacksManager>().GetEquipment().Count("NomadPants"));
+    EXPECT_EQ(place, slot.GetTransform().Position());
 }
 
 TEST(Craft, AFullBackpackKeepsThePrice) {
@@ -317,7 +333,7 @@ TEST(Craft, OnlyAGiftEndsWithItsQuest) {
             player.Hold(piece);
         game.Seconds(0.7);
         EXPECT_TRUE(game.IsOpen("ReplacePanel/Place")) << piece;
-        game.Get<quests::ModernQuestsChange>().Fire({});
+        game.Get<quests::ModernQuestsChange>().Fire(game.Get<quests::IModernQuestSaver>().GetFullInfo());
         game.Seconds(0.5);
         return game.IsOpen("ReplacePanel/Place");
     };

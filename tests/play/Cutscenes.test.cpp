@@ -5,6 +5,7 @@
 #include "engine/render/Camera.h"
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/rows/ChainsData.h"
 #include "game/chains/save/ChainSaveService.h"
 #include "game/chains/timelines/CutsceneStage.h"
@@ -29,6 +30,12 @@ using app::EMechanic;
 
 namespace {
 
+struct Shown {
+    const char *Uid, *Place;
+    std::vector<double> Shots;  // a moment in each
+    bool FadesBefore = true;
+    const char* Key = "";  // plays it, in place of the story's chain
+};
 struct Viewer : AfterStory {
     using AfterStory::AfterStory;
     void Travel(const std::string& place, bool toGround = true) {
@@ -42,6 +49,7 @@ struct Viewer : AfterStory {
         Seconds(1);
     }
     void Play(const std::string& uid) { Get<PlayTimeline>().Fire(uid); }
+    void Play(const Shown& shown) { *shown.Key ? Get<app::StatisticsAdd>().Fire(shown.Key, 1) : Play(shown.Uid); }
     bool IsPlaying() { return GetWorld().Find<CutsceneStage>() != nullptr; }
     int Seen(const std::string& uid) { return Get<TimelineSaveService>().GetShowCounter(uid); }
     // Eyes, controls, way, light, sound and figure are his again.
@@ -64,11 +72,6 @@ struct Viewer : AfterStory {
         EXPECT_LT(0.3f, (body.LocalPosition() - before).Length()) << "he can't walk";
     }
 };
-struct Shown {
-    const char *Uid, *Place;
-    std::vector<double> Shots;  // a moment in each
-    bool FadesBefore = true;
-};
 const Shown cutscenes[]{
     {"AirshipEncounterIntro", "AirshipEncounter", {2, 3.8, 5.5, 7.8}, false},
     {"CrashRaft", "AirshipEncounter", {1.7, 3.4, 5.2, 7.6, 8.9}, false},
@@ -77,6 +80,7 @@ const Shown cutscenes[]{
     {"Escape", "Loc_Start_Ballon", {1, 1.7, 2.8, 4.3, 5.1}},
     {"RaftFlyUp", "Loc_Start_Ballon", {2, 3.2, 5, 7.8}, false},
     {"LandingOnBase", "Loc_Base", {2.4, 3.9, 5, 6.3, 8}, false},
+    {"SootWakes", "Loc_Base", {2.2, 4.6, 6.8, 8.8}, false, "end.quest.CureShadow"},
 };
 
 }  // namespace
@@ -86,7 +90,7 @@ TEST(Cutscenes, TellTheStoryInPictures) {
         SCOPED_TRACE(each.Uid);
         Viewer game;
         game.Travel(each.Place);
-        game.Get<PlayTimeline>().Fire(each.Uid);
+        game.Play(each);
         double now = each.FadesBefore ? -0.5 : 0;
         for (const double shot : each.Shots) {
             game.Seconds(shot - now);
@@ -104,17 +108,17 @@ TEST(Cutscenes, GiveBackWhatTheyTook) {
         game.Travel(each.Place);
         const auto ends = game.Hear<TimelineEnd>();
         const auto failures = game.Hear<TimelineFailed>();
-        game.Play(each.Uid);
+        game.Play(each);
         game.Seconds(0.6);
         EXPECT_TRUE(game.IsPlaying());
         EXPECT_FALSE(game.IsOpen("TimelineSkipWindow/Main/Skip"));
-        game.Play(each.Uid);  // it plays on
+        game.Play(each);  // it plays on
         ASSERT_TRUE(game.Until([&] { return !ends->empty(); }, 12));
         game.Seconds(2);
         EXPECT_EQ(1u, ends->size());
         EXPECT_EQ(1, game.Seen(each.Uid));
         game.ExpectAllBack();
-        game.Play(each.Uid);
+        game.Play(each);
         EXPECT_EQ(1u, failures->size()) << "it shows once";
         game.Frames(1), game.Kill(), game.Start();
         EXPECT_EQ(1, game.Seen(each.Uid));
@@ -128,9 +132,13 @@ TEST(Cutscenes, CanBeSkippedAtAnyTime) {
             Viewer game;
             game.Travel(each.Place);
             const auto ends = game.Hear<TimelineEnd>();
-            game.Play(each.Uid);
+            const Vector2 backpack = Finger::PlaceOf(game.At("UIControll/Backpack"));
+            game.Play(each);
             game.Seconds(when);
-            if (game.IsOpen("TimelineSkipWindow/Main/Skip")) game.Tap("TimelineSkipWindow/Main/Skip", 0.1);
+            if (game.IsOpen("TimelineSkipWindow/Main/Skip")) {
+                game.Tap("TimelineSkipWindow/Main/Skip", 0.1);
+                game.Finger().Tap(backpack);  // it can't be seen yet
+            }
             EXPECT_TRUE(game.Until([&] { return !ends->empty(); }, 1.7));
             game.Seconds(1.5);
             EXPECT_EQ(1u, ends->size());

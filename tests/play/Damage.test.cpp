@@ -1,10 +1,16 @@
-// Texts of a save are damaged. A start without a service, without its HUD or with an exception is no start.
+// Texts of a save are damaged. A start without a service, the menu or the HUD, or with an exception, is no start.
 
 #include "engine/core/Text.h"
 #include "game/app/save/PlayerManager.h"
 #include "game/app/settings/GameSettings.h"
-#include "game/app/statistics/StatisticsManager.h"
-#include "game/framework/time/TimeProviders.h"
+#include "game/craft/stamina/ICraftStaminaManager.h"
+#include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/loot/treasures/ITreasuresCreator.h"
+#include "game/offers/idols/CollectIdols.h"
+#include "game/offers/perks/PerksManager.h"
+#include "game/offers/subscription/SubscriptionTypes.h"
+#include "game/shop/lootboxes/FundedBoxShop.h"
+#include "game/shop/mail/MailManager.h"
 #include "tests/support/Restless.h"
 
 #include <gtest/gtest.h>
@@ -14,6 +20,9 @@
 #include <map>
 #include <regex>
 
+namespace offers {
+class ShopSubscriptionWindowManager;
+}
 using namespace engine;
 
 namespace {
@@ -38,6 +47,7 @@ std::string Cut(const std::string& text) { return text.substr(0, text.size() / 2
 std::string OfAnotherKind(const std::string& text) { return text.starts_with('{') ? "[7]" : "{}"; }
 std::string Words(const std::string& text) { return WithNumbers(text, "\"word\""); }
 std::string Huge(const std::string& text) { return WithNumbers(text, "1e30"); }
+std::string Largest(const std::string& text) { return WithNumbers(text, "2147483647"); }
 std::string Negative(const std::string& text) { return WithNumbers(text, "-7"); }
 
 // Without these the whole save comes from its copy.
@@ -46,24 +56,43 @@ bool IsVital(const std::string& key) {
 }
 
 struct Damage : testing::Test {
-    Restless game{5};
+    Restless game{5, {}};  // from the splash over the menu
     std::string file = game.GetOutside().GetFiles().Saves() + "/store.db";
     Texts good;
 
-    // He has done much, and a little of everything.
+    // He has done and bought much, and is away for two days.
     void SetUp() override {
-        game.Expect("kept under"), game.Expect("holds no such number");
-        game.WaitForRaft();
+        ASSERT_TRUE(game.FindsBack());
         game.Get<app::PlayerManager>().GetPlayerJson()->Name = "Mira";
         game.Get<app::GameSettings>().SetVolume1(0.25f);
         game.Get<app::GameSettings>().Save();
         game.GoDown();
         for (int i = 0; i < 100; ++i) game.PressAny(), game.Frames(20);
         ASSERT_TRUE(game.FindsBack()) << game.Did;
+        BuyAndFind();
+        ASSERT_TRUE(game.FindsBack());
         game.Seconds(16);
         game.Quit();
+        game.MoveDate(48 * 3600);
         good = TextsIn(file);
-        ASSERT_GT(good.size(), 30u);
+        for (const char* key : {"onBoarding.current", "funded.box.already.buy", "extend.is.done", "save.last.events"})
+            ASSERT_TRUE(good.contains(key)) << key;
+    }
+    void BuyAndFind() {
+        using Subscription = offers::ShopSubscriptionWindowManager;
+        game.Get<ui::WindowsController>().Window<Subscription, offers::ESubscriptionType>().Fire(
+            offers::ESubscriptionType::from_shop);
+        game.Seconds(0.6);
+        game.Tap("ShopSubscriptionWindow/Main/First/Continue");
+        game.Tap("ShopSubscriptionWindow/Main/Second/Periods/Month");
+        game.Get<shop::FundedBoxShop>().Buy(0, {});
+        game.Seconds(2);
+        game.Get<items::PlayerBackpacksManager>().SetExtendTo(3);
+        game.Get<shop::MailManager>().PutLootbox("Tin", 3);
+        game.Get<loot::ITreasureReceiver>().Add();
+        game.Get<offers::PerkAddSignal>().Fire(7, "test");
+        game.Get<offers::CollectIdols>().Fire({{"IdolFrog"}, {}});
+        game.Seconds(8);
     }
 
     void StartWith(const Texts& texts) {
@@ -80,7 +109,7 @@ struct Damage : testing::Test {
         for (const std::string& key : keys) texts[key] = damage(good[key]);
         const std::size_t before = game.Log().size();
         StartWith(texts);
-        const bool isThere = game.Until([&] { return game.IsInGame() && game.IsOpen("UIControll/Settings"); }, 20);
+        const bool isThere = game.FindsBack();
         const bool isWhole =
             isThere && std::none_of(game.Log().begin() + static_cast<std::ptrdiff_t>(before), game.Log().end(),
                                     [](const LogMessage& each) { return each.Text.starts_with("[Container]"); });
@@ -101,7 +130,7 @@ TEST_F(Damage, NoTextOfASaveStopsTheGameOrCostsAnother) {
     std::vector<std::string> keys;
     for (const auto& [key, text] : good)
         if (!IsVital(key)) keys.push_back(key);
-    for (const auto damage : {Cut, OfAnotherKind, Words, Huge, Negative})
+    for (const auto damage : {Cut, OfAnotherKind, Words, Huge, Largest, Negative})
         for (std::size_t first = 0; first < keys.size(); first += AtOnce) {
             const std::vector<std::string> some(keys.begin() + first,
                                                 keys.begin() + std::min(first + AtOnce, keys.size()));
@@ -114,7 +143,7 @@ TEST_F(Damage, NoTextOfASaveStopsTheGameOrCostsAnother) {
 TEST_F(Damage, AVitalTextTakesTheWholeSaveFromItsCopy) {
     std::filesystem::remove(file + ".copy");
     StartWith(good);
-    game.WaitForRaft();
+    ASSERT_TRUE(game.FindsBack());
     for (int i = 0; i < 500 && !std::filesystem::exists(file + ".copy"); ++i) usleep(10'000);
     game.Quit();
     for (const char* key : {"player.data", "save.data.list.new.build.Raft_Island"}) {
@@ -124,12 +153,25 @@ TEST_F(Damage, AVitalTextTakesTheWholeSaveFromItsCopy) {
         texts[key] = Cut(texts[key]);
         texts["since.the.copy"] = "1";
         StartWith(texts);
-        ASSERT_TRUE(game.Until([&] { return game.IsOpen("UIControll/Settings"); }, 20));
+        ASSERT_TRUE(game.FindsBack());
         EXPECT_FALSE(game.Get<KeyValueStore>().Has("since.the.copy"));
         EXPECT_EQ("Mira", game.Get<app::PlayerManager>().GetPlayerJson()->Name);
         ASSERT_TRUE(game.Until([&] { return game.IsOpen("AlertsWindow"); }, 20));
         game.Seconds(0.5);
         game.Screenshot("save-was-damaged");
         game.Kill();
+    }
+}
+
+TEST(DamagedStrength, CanBeSpentAndComesBack) {
+    for (const char* current : {"1e30", "-1e30"}) {
+        const std::string saved = std::string("{\"Current\":") + current + ",\"Max\":100,\"LastTimePlus\":0}";
+        Play game({.Scene = "Game", .Saved = [&](KeyValueStore& store) { store.Set("stamina.saved", saved); }});
+        auto& strength = game.Get<craft::ICraftStaminaManager>();
+        strength.Add(20);
+        const int before = strength.GetCurrent();
+        EXPECT_LE(20, before);
+        strength.Spend(10);
+        EXPECT_EQ(before - 10, strength.GetCurrent());
     }
 }

@@ -1,5 +1,6 @@
 // How a player dies and comes back, each of the three ways that somebody plays.
 
+#include "engine/audio/AudioSource.h"
 #include "engine/gui/Text.h"
 #include "engine/render/Window.h"
 #include "engine/scene/Transform.h"
@@ -72,6 +73,8 @@ TEST(Death, AWatchTurnsBackTime) {
     game.Hurt();
     game.Seconds(5);
     game.Pictures("death-watch");
+    EXPECT_TRUE(game.At("StatisticsWindow").Get<AudioSource>()->IsPlaying());
+    EXPECT_TRUE(game.At("Music/1").Get<AudioSource>()->Mute()) << "the dead hear one music";
     const int watches = game.Get<player::WatchManager>().Watch();
     ASSERT_LT(0, watches);
     game.Kill();

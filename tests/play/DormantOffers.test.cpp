@@ -125,8 +125,11 @@ TEST_F(DormantOffers, ASpecialOfferComesOnceADayAndTheSecondFollowsTheFirst) {
     game.Seconds(3.2);
     EXPECT_FALSE(game.IsOpen("SpecialOfferWindow")) << "the same day";
     game.MoveDate(24 * 60 * 60);
+    game.Tap("UIControll/Backpack", 0.6);
     game.Get<SpecialOfferStarter>().Run();
     game.Seconds(3.2);
+    EXPECT_FALSE(game.IsOpen("SpecialOfferWindow")) << "he is busy";
+    game.PressBack(), game.Seconds(0.6);
     Tap("SpecialOfferWindow/Main/First/Ways/Buy");
     for (int i = 0; i < 4 && !game.IsOpen("SpecialOfferWindow"); ++i) game.PressBack(), game.Seconds(0.6);
     EXPECT_TRUE(game.IsOpen("SpecialOfferWindow/Main/Second"));

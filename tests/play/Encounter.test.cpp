@@ -11,9 +11,12 @@
 #include "game/enemies/encounters/AirshipEncounterSystem.h"
 #include "game/enemies/encounters/BigRocket.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
+#include "game/items/table/Items.h"
 #include "game/markers/hud/APointPanel.h"
 #include "game/markers/points/InteractivePointComponent.h"
 #include "game/markers/points/InteractiveTarget.h"
+#include "game/quests/core/QuestSignals.h"
+#include "game/quests/core/QuestsChecker.h"
 #include "game/world/places/MapLocationManager.h"
 #include "game/world/zones/ZoneSignals.h"
 #include "tests/support/Story.h"
@@ -25,7 +28,13 @@ using enemies::AirshipEncounterSharkEnemyManager, engine::Vector3;
 namespace {
 
 struct Escort : AfterStory {
-    Escort() { Board(); }
+    explicit Escort(const std::vector<std::string>& held = {}, Visitors visitors = {})
+        : AfterStory({.Scene = "Game"}, visitors) {
+        items::IStorage& belt = Get<items::PlayerBackpacksManager>().GetBeltStorage();
+        for (std::size_t i = 0; i < held.size(); ++i)
+            belt.At(static_cast<int>(i)).Set(Get<items::Items>().Get(held[i]));
+        Board();
+    }
     void Board() {
         Seconds(1.5);
         Get<world::EnterZone>().Fire("", "AirshipEncounter", false);
@@ -133,6 +142,23 @@ TEST(Encounter, SharksBiteTheBargeUntilItHasNets) {
     EXPECT_EQ(1, game.ended);
     EXPECT_FALSE(app::BlockMechanicsService::IsBlocked(app::EMechanic::Move | app::EMechanic::Look));
     EXPECT_EQ(100, game.Bow()->Durability);
+}
+
+// As everybody comes who has followed the story so far.
+TEST(Encounter, FullHandsTakeTheBow) {
+    Escort game({"BigAxe", "PickAxe"});
+    EXPECT_TRUE(game.Get<items::PlayerBackpacksManager>().GetBeltStorage().At(0).Contains({"Bow"}));
+    EXPECT_EQ(1, game.Has("BigAxe"));
+}
+
+// Whoever hangs no nets flies on all the same.
+TEST(Encounter, TheTaskIsOverWhenTheSharksAre) {
+    Escort game({}, {.Quests = true});
+    game.Get<quests::ModernQuestRun>().Fire("SharkNets", false);
+    game.Seconds(20);
+    EXPECT_FALSE(quests::QuestsChecker::IsQuestCompleted("SharkNets"));
+    ASSERT_TRUE(game.Until([&] { return game.Rocket() != nullptr; }, 150));
+    EXPECT_TRUE(quests::QuestsChecker::IsQuestCompleted("SharkNets"));
 }
 
 // Not even from the barrel: he would wake on his own raft, and the barge would wait for him for ever.

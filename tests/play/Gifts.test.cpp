@@ -6,6 +6,7 @@
 #include "game/enemies/core/IIndependentEnemyFabric.h"
 #include "game/menus/rateus/RateUsController.h"
 #include "game/offers/daily/DailyRewardsState.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/ui/windows/WindowsOpenSequencer.h"
 #include "tests/support/Story.h"
@@ -100,6 +101,19 @@ TEST(Gifts, ComeByThemselvesAndAreTakenOnce) {
     game.Finger().Tap(game.At("DailyRewardIconView/Button"));
     game.Seconds(0.5);
     EXPECT_TRUE(game.IsOpen("DailyRewards"));
+}
+
+// The place comes after its own loading screen, and would end the pause of a window that has opened behind that.
+TEST(Gifts, AreLookedAtInPeaceWhereverHeWakes) {
+    Guest game;
+    game.Get<menus::RateUsController>().Show(true);
+    game.GoDown();
+    game.Again(day);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("DailyRewards"); }, 5));
+    const auto hunger = [&] { return game.Get<player::ICharacteristicManager>().GetCharacteristic("Hunger")->Value(); };
+    const float before = hunger();
+    game.Seconds(90);
+    EXPECT_EQ(before, hunger());
 }
 
 TEST(Gifts, WhoLeavesOneIsNotAskedAfterEachWindow) {

@@ -28,6 +28,7 @@
 #include "game/ui/popups/YesNoPopup.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Keys.h"
+#include "tests/support/Quests.h"
 #include "tests/support/Story.h"
 
 #include <gtest/gtest.h>
@@ -386,6 +387,18 @@ TEST(Guides, KnowTheWayToWhateverTheyName) {
         }
 }
 
+// It comes and goes with the quest, by itself.
+TEST(Guides, ABadgeCallsHimToTheCards) {
+    RaftPlay game({.Scene = "Game"});
+    game.WaitForRaft();
+    const auto mark = [&] { return game.At("UIControll/Quest").Child("Perks/Mark")->Active(); };
+    EXPECT_FALSE(mark());
+    game.Get<quests::ModernQuestRun>().Fire("LearnPerk", false), game.Seconds(0.5);
+    EXPECT_TRUE(mark());
+    game.Get<app::StatisticsAdd>().Fire("journal.tab.Perks", 1), game.Seconds(0.5);
+    EXPECT_FALSE(mark());
+}
+
 // "!" for one thing, else their number.
 TEST(Guides, TellWhatHeCanLearn) {
     Led game;
@@ -396,6 +409,10 @@ TEST(Guides, TellWhatHeCanLearn) {
     EXPECT_EQ("", mark("Quest/Perks"));
     EXPECT_EQ("", mark("Backpack/Skills"));
     auto& perks = game.Get<offers::PerksSaver>();
+    SetQuests({{"LearnPerk"}}), perks.AddCards(0);
+    EXPECT_EQ("!", mark("Quest/Perks")) << "he is to have a look at the cards";
+    SetQuests({{"LearnPerk"}, {"CureShadow", quests::ModernQuestState::Completed}}), perks.AddCards(0);
+    EXPECT_EQ("", mark("Quest/Perks"));
     perks.AddCards(1);
     EXPECT_EQ("2", mark("Quest/Perks"));
     EXPECT_TRUE(perks.NextLevel(offers::PerkNames::Readiness));

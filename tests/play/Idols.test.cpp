@@ -13,6 +13,7 @@
 #include "game/offers/idols/IdolOpenService.h"
 #include "game/offers/idols/RefreshIdols.h"
 #include "game/offers/idols/dormant/OnlyWindowsCollector.h"
+#include "game/player/health/DamageSignals.h"
 #include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/BackSignals.h"
 #include "game/world/places/MapLocationManager.h"
@@ -145,6 +146,20 @@ TEST(Idols, WhatIsHandedOverIsPaidAtOnceAndShownOneAfterTheOther) {
         EXPECT_EQ(4, levels());
         EXPECT_TRUE(game.CanWalk());
     }
+}
+
+// Nothing else brings back the window in which he chooses how to go on.
+TEST(Idols, WaitUntilTheDeadHaveRisen) {
+    Collector game;
+    game.Seconds(1);
+    game.Get<app::Damage>().Fire(false, "Fall", 10'000);
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("StatisticsWindow2/Free/Go"); }, 15));
+    game.Get<CollectIdols>().Fire({{"IdolDuck"}, {}});
+    game.Seconds(2);
+    game.Tap("StatisticsWindow2/Free/Go", 3);
+    if (game.IsOpen("VideoToRefill")) game.PressBack();
+    game.CloseWindow();
+    EXPECT_TRUE(game.CanWalk());
 }
 
 TEST(Idols, TheBestFriendPaysMost) {

@@ -152,10 +152,12 @@ TEST(Lacking, StrengthForATripComesByVideoOrDublons) {
     after.Add(1000);
     const int most = after.GetCurrent();
     game.Get<ui::WindowsController>().Window<offers::EnergyOfferManager, offers::EnergyOfferData>().Fire(
-        {.AnalyticPlacement = "test", .MaxPrice = 0, .PortionSize = 5});
+        {.AnalyticPlacement = "test", .MaxPrice = 40, .PortionSize = 5});  // he has rested since
     game.Seconds(0.6);
+    const int left = game.Dublons();
     game.Tap("EnergyOffer/Main/Dublons/Buy");
     EXPECT_EQ(most, after.GetCurrent()) << "nothing is taken from who has more";
+    EXPECT_EQ(left, game.Dublons());
 }
 
 TEST(Lacking, ABigBackpackIsOfferedNowAndThenToWhoHasNone) {

@@ -47,16 +47,16 @@ TEST(Menu, AsksOnceAboutThePlayersDataAndOffersWhatThereIs) {
     click(), click();
     game.Seconds(3);
     EXPECT_FALSE(game.IsOpen("PrivacyUpdateWindow"));
-    EXPECT_FALSE(game.IsOpen("DownloadRaft")) << "the panel under the button isn't meant";
+    EXPECT_FALSE(game.IsOpen("SandboxWindow")) << "the panel under the button isn't meant";
     game.Screenshot("menu");
     EXPECT_EQ("TAKE OFF", game.At("MainScreen2/Panels/Play/Extra/Push/Text").Get<Text>()->GetText());
 
     game.Finger().Tap(game.At("MainScreen2/Panels/Sandbox"));
     game.Seconds(0.5);
     game.Screenshot("menu-sandbox");
-    game.Finger().Tap(game.At("DownloadRaft/Main/Close"));
+    game.Finger().Tap(game.At("SandboxWindow/Main/Close"));
     game.Seconds(0.5);
-    EXPECT_FALSE(game.IsOpen("DownloadRaft"));
+    EXPECT_FALSE(game.IsOpen("SandboxWindow"));
 
     game.Quit();
     game.Start();

@@ -76,6 +76,23 @@ TEST(Music, FollowsThePlayer) {
     EXPECT_EQ(MusicType::Location, player.Now());
 }
 
+// He steps off his raft and back: the piece from before goes on, on its old channel.
+TEST(Music, GoesOnWhereItWasLeft) {
+    Listener player;
+    const auto sings = [&] {
+        std::string all;
+        for (const char* each : {"1", "2", "3"})
+            if (player.game.At(std::string("Music/") + each).Get<engine::AudioSource>()->IsPlaying()) all += each;
+        return all;
+    };
+    player.Music().PlayMusic(MusicType::Fly), player.game.Seconds(5);
+    const std::string before = sings();
+    player.Music().PlayMusic(MusicType::Location), player.game.Seconds(6);
+    EXPECT_NE(before, sings());
+    player.Music().PlayMusic(MusicType::Fly), player.game.Seconds(5);
+    EXPECT_EQ(before, sings());
+}
+
 // One piece fades into the next, however quickly they change; what was silent stays so.
 TEST(Music, FadesWithoutABurst) {
     Listener player;

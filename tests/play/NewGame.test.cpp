@@ -18,6 +18,7 @@
 #include "game/items/table/Items.h"
 #include "game/menus/newgame/NewGameManager.h"
 #include "game/money/coins/CoinsValue.h"
+#include "game/money/dublons/DublonSignals.h"
 #include "game/offers/perks/PerksManager.h"
 #include "game/offers/perks/PerksSaver.h"
 #include "game/player/death/WatchManager.h"
@@ -26,6 +27,7 @@
 #include "game/player/scales/ICharacteristicManager.h"
 #include "game/player/skills/SkillsUpSaver.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/shop/market/MarketProxy.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/model/StationManager.h"
 #include "game/ui/windows/WindowsController.h"
@@ -290,42 +292,56 @@ TEST(NewGame, IsLikeTheFirstOne) {
 }
 
 TEST(NewGame, TheSandboxLeavesTheRealOneAlone) {
-    Life life(false);
+    Life life;
+    life.ComeFromFar();
     life.GoFar();
+    life.Player().IsDie = true;  // and he hasn't chosen yet how he comes back
     life.GoTo("Map");
+    life.game.Seconds(1);
+    const auto kept = [&] {
+        Texts all;
+        for (const std::string& key : life.Store().Keys()) all[key] = life.Store().Get(key);
+        all.erase("Settings.All"), all.erase("game.started.count"), all.erase("conversions");
+        return all;
+    };
+    const Texts before = kept();
     life.game.Get<ui::WindowsController>().Window<menus::SandboxWindowManager>().Fire();
-    life.game.Seconds(0.5);
-    life.game.Screenshot("sandbox");
-    life.game.Finger().Tap(life.game.At("SandboxWindow/Main/Buttons/Play"));
+    life.game.Tap("SandboxWindow/Main/Buttons/Play");
     ASSERT_TRUE(life.game.Until([&] { return life.Store().IsTrial(); }));
-    auto play = [&] {
+    const auto play = [&] {
         life.game.Seconds(1);
-        EXPECT_EQ(7, life.Player().Level);
-        EXPECT_TRUE(life.game.Get<items::ContainersFactory>().GetSavedContainer("chest"));
+        EXPECT_FALSE(life.Player().IsDie);
         life.Player().Level = 1;
         life.ChangeALittle("Sand");
+        life.game.Get<money::dublon::Subtract>().Fire(10, {}, {}, "test");
         life.game.Get<app::GameSettings>().SetVolume1(0.5f);
         life.game.Get<app::GameSettings>().Save();
-        life.Store().Delete("a.quest");
+        life.game.Get<shop::MarketProxy>().Buy(
+            "Dublons50",
+            {&life.game,
+             [](const shop::Goods&, shop::Response answer) { EXPECT_FALSE(shop::MarketResponse::IsSuccess(answer)); }},
+            "test");
+        life.Store().Set("a.quest", "changed");
         life.Store().Save();
         life.game.Seconds(16);
     };
-    auto isReal = [&] {
-        EXPECT_EQ(7, life.Player().Level);
-        EXPECT_TRUE(life.Store().Has("a.quest"));
-        EXPECT_EQ(0, life.game.Get<app::StatisticsManager>().Get("repair.Sand"));
-        EXPECT_EQ(2, life.game.Get<app::StatisticsManager>().Get("repair.Well"));
-    };
     play();
     life.BeginAnew();
-    ASSERT_TRUE(life.game.Until([&] { return life.Store().Has("a.quest"); }));
+    ASSERT_TRUE(life.game.Until([&] { return !life.Store().Has("a.quest"); }));
     play();
     life.GoTo("Map");
-    isReal();
-    EXPECT_EQ(0.5f, life.game.Get<app::GameSettings>().Volume1()) << "it is his, wherever he plays";
-    life.game.Kill(), life.game.Start();
     life.game.Seconds(1);
-    isReal();
+    EXPECT_EQ("", Difference(before, kept()));
+    EXPECT_EQ(0.5f, life.game.Get<app::GameSettings>().Volume1()) << "it is his, wherever he plays";
+
+    life.game.Get<ui::WindowsController>().Window<menus::SandboxWindowManager>().Fire();
+    life.game.Tap("SandboxWindow/Main/Buttons/Play");
+    ASSERT_TRUE(life.game.Until([&] { return life.Store().IsTrial(); }));
+    play();
+    life.game.Fold(5), life.game.Kill(), life.game.Start();
+    EXPECT_EQ(7, life.Player().Level);
+    EXPECT_EQ("{}", life.Store().Get("a.quest"));
+    EXPECT_EQ(2, life.game.Get<app::StatisticsManager>().Get("repair.Well"));
 }
 
 TEST(NewGame, KilledAtAnyFrameItIsAllThereOrTheOldOneIs) {

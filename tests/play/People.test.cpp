@@ -172,6 +172,8 @@ TEST(People, MaraIsKnownFromAfarAndTellsHerStory) {
 
 TEST(People, SootIsAskedByATapAndByKeys) {
     Guest game({"end.quest.CureShadow"});
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimelineSkipWindow/Main/Skip"); }, 3)) << "he got up";
+    game.Tap("TimelineSkipWindow/Main/Skip", 2);
     while (game.Has("Meat"))
         game.Get<items::PlayerBackpacksManager>().GetLargeBackpack().Remove(items::ThingType("Meat"));
     EXPECT_FALSE(game.IsOpen("OnFoot/Quests/Sick/Soot")) << "he is well again";

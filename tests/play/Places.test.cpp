@@ -234,11 +234,13 @@ TEST(Places, TheHookCallsThePortalToWhereHeStands) {
 TEST(Places, SoundLikeWhatIsUnderfoot) {
     Traveller game;
     const auto sounds = game.Hear<framework::PlaySoundSignalWithVolume>();
-    for (const auto& [place, spot, sound] : {std::tuple("Loc_Old_mine", "Sights/Gallery1", "Steps/Stone"),
-                                             {"Loc_Marlow", "Sights/Street2", "Steps/Stone"},
-                                             {"Loc_SweetWater", "Sights/Pond", "Steps/Sand"}}) {
+    for (const auto& [place, spot, height, sound] : {std::tuple("Loc_Old_mine", "Sights/Gallery1", 1.3f, "Steps/Stone"),
+                                                     {"Loc_Marlow", "Sights/Street2", 1.3f, "Steps/Stone"},
+                                                     {"Loc_RT1_stones", "Sights/Stairs1", 4.0f, "Steps/Stone"},
+                                                     {"Loc_Quest2", "Sights/Bridge", 1.3f, "Steps/Wood"},
+                                                     {"Loc_SweetWater", "Sights/Pond", 1.3f, "Steps/Sand"}}) {
         game.AfterStory::GoDown(place);
-        game.Player().SetPosition(game.At(spot).GetTransform().Position() + engine::Vector3{0, 1.3f, 0});
+        game.Player().SetPosition(game.At(spot).GetTransform().Position() + engine::Vector3{0, height, 0});
         game.Seconds(1);
         sounds->clear();
         game.Finger().Down(engine::Vector2{200, 200});
@@ -341,6 +343,17 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
             if (game.At(std::string("Raft/Gate_") + gate + "/Mark").Active()) gates += gate;
         return gates;
     };
+    const auto hint = [&] {
+        game.Get<chains::ShowScreenHint>().Fire(
+            {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
+    };
+    hint();
+    EXPECT_EQ("Loc_Resources", marked());
+    EXPECT_EQ(1, led);
+    game.Get<chains::HideScreenHint>().Fire();
+    EXPECT_EQ("", marked());
+    EXPECT_EQ(2, led) << "the pointer leads on to what the quest asks for";
+
     game.Get<quests::LocationTrackSignal>().Fire("Loc_Quest1");
     EXPECT_EQ("Loc_Quest1", marked());
     game.Player().SetLocalPosition({-2, 1.7f, -2});
@@ -348,13 +361,10 @@ TEST(Places, TheTrackedQuestMarksItsGateUnlessAHintMeansAnother) {
                                 engine::Vector3::Up() * 1.5f);
     game.Seconds(0.5);
     game.Screenshot("places-quest-gate");
-    game.Get<chains::ShowScreenHint>().Fire(
-        {.HintAnchorUid = "Near", .TextLocalizationKey = "Points.Gate", .Gate = "Loc_Resources"});
+    hint();
     EXPECT_EQ("Loc_Resources", marked());
-    EXPECT_EQ(1, led);
     game.Get<chains::HideScreenHint>().Fire();
     EXPECT_EQ("Loc_Quest1", marked());
-    EXPECT_EQ(2, led) << "the pointer leads on to what the quest asks for";
 
     game.GoDown("Loc_Start");
     const engine::SceneObject& mark = game.At("RecallPoint/Mark");

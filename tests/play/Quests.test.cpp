@@ -7,8 +7,12 @@
 #include "game/actions/body/Movement.h"
 #include "game/app/save/BlockMechanicsService.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/highlight/InteractableSelecter.h"
+#include "game/chains/highlight/InteractableView.h"
+#include "game/craft/recipes/RecipesState.h"
 #include "game/framework/localization/Localization.h"
 #include "game/player/levels/ExperienceManager.h"
+#include "game/player/scales/ICharacteristicManager.h"
 #include "game/quests/boards/QuestBoard.h"
 #include "game/quests/core/IModernQuestSaver.h"
 #include "game/quests/core/QuestSignals.h"
@@ -61,7 +65,9 @@ struct Quests : AfterStory {
 TEST(Quests, TheCardTellsTheStepAndOpensTheJournalThere) {
     Quests game;
     game.Begin("CollectForWarehouse");
-    ASSERT_TRUE(game.IsOpen("QuestDescriptionWindow"));
+    EXPECT_FALSE(game.IsOpen("QuestDescriptionWindow")) << "Mara speaks first";
+    ASSERT_TRUE(game.Until([&] { return game.IsOpen("QuestDescriptionWindow"); }, 12));
+    game.Seconds(0.5);
     game.ScreenshotsInBoth("help");
     game.Tap("QuestDescriptionWindow/Main/Ok", 1);
     const std::string card = "ConditionQuestHintView/Card/Back";
@@ -100,24 +106,33 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
     game.Tab("Side");
     game.Screenshot("quests-side-none");
     game.Tap("ModernQuestsJournal/Main/Close", 1);
-    for (const char* key : {"item.add.Canned", "Npc.RepairHouse", "Npc.FindSteamGear", "end.quest.CraftRope",
+    for (const char* key : {"item.add.Canned", "Npc.RepairHouse", "Npc.RepairGrill", "end.quest.CollectForWarehouse",
                             "Npc.UpgradeLandingZone", "location.enter.Loc_Start", "repair.Watchtower",
-                            "enemy.dead.Wolf", "end.quest.TakeOff", "enemy.dead.Snake", "repair.House"})
+                            "enemy.dead.Wolf", "end.quest.TakeOff", "enemy.dead.Snake", "repair.House", "repair.Grill"})
         game.Happen(key);
     game.OpenJournal();
     game.Tab("Side");
     game.ScreenshotsInBoth("side", "Side");
-    SceneObject& lines = game.At("ZarrowQuestPanel/Side/List/Content");
-    for (SceneObject* line : lines.Children())
-        if (SceneObject* take = line->Child("Buttons/Take"); take->ActiveInScene()) {
-            game.Finger().Tap(*take), game.Seconds(2);
-            break;
-        }
-    ASSERT_TRUE(game.IsOpen("QuestRewardWindow"));
-    game.Seconds(1);
+    const auto take = [&] {
+        for (SceneObject* line : game.At("ZarrowQuestPanel/Side/List/Content").Children())
+            if (SceneObject* button = line->Child("Buttons/Take"); button->ActiveInScene()) {
+                game.Finger().Tap(*button), game.Seconds(2);
+                break;
+            }
+        ASSERT_TRUE(game.IsOpen("QuestRewardWindow"));
+        game.Seconds(1);
+    };
+    take();
     game.ScreenshotsInBoth("prize");
-    game.Tap("QuestRewardWindow/Main/Buttons/Take", 1);
-    EXPECT_TRUE(QuestsChecker::IsQuestRewarded("RepairHouse"));
+    const auto hunger = [&] { return game.Get<player::ICharacteristicManager>().GetCharacteristic("Hunger")->Value(); };
+    const auto before = hunger();
+    game.Seconds(40);
+    EXPECT_EQ(before, hunger()) << "he may look at it as long as he likes";
+    game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
+    take();  // the journal is back, since there is another
+    game.Tap("QuestRewardWindow/Main/Buttons/Take", 1.5);
+    EXPECT_TRUE(QuestsChecker::IsQuestRewarded("RepairHouse") && QuestsChecker::IsQuestRewarded("RepairGrill"));
+    EXPECT_FALSE(game.IsOpen("ModernQuestsJournal"));
 
     game.OpenJournal();
     game.Tab("Diary");
@@ -127,6 +142,28 @@ TEST(Quests, SideQuestsAndTheDiaryFillTheJournal) {
         game.Finger().Tap(*game.At("ZarrowDiaryPanel/Diary/Themes/Content").Children()[0]), game.Seconds(1);
         game.Screenshots("quests-diary-" + ToText(language));
     }
+}
+
+// The journal leads to the recipe of what he is to build, and a hand points at it for a while.
+TEST(Quests, TheJournalShowsHowARackIsBuilt) {
+    Quests game;
+    game.Happen("Npc.MeatDryer");
+    game.CloseWindows();
+    game.OpenJournal();
+    game.Tab("Side");
+    for (SceneObject* line : game.At("ZarrowQuestPanel/Side/List/Content").Children())
+        if (SceneObject* show = line->Child("Buttons/Show"); line->Active() && show->ActiveInScene()) {
+            game.Finger().Tap(*show);
+            break;
+        }
+    game.Seconds(1.5);
+    game.Screenshots("quests-recipe");
+    ASSERT_TRUE(game.IsOpen("Craft"));
+    EXPECT_EQ("MeatDryer", game.Get<craft::RecipesState>().SelectedRecipe()->Uid);
+    auto& hand = game.Get<chains::InteractableView>().Selecter();
+    EXPECT_TRUE(hand.IsShown());
+    game.Seconds(10);
+    EXPECT_FALSE(hand.IsShown());
 }
 
 // From level 3 on: chosen one by one, paid in the journal, new ones on the next day.
@@ -168,6 +205,15 @@ TEST(Quests, TheDaysQuestsArePlayedToTheirPrize) {
     game.Tap("ZarrowQuestPanel/Daily/Prize/Take", 1);
     game.Screenshot("quests-sequence-taken");
     EXPECT_FALSE(game.IsOpen("ZarrowQuestPanel/Daily/Prize/Take")) << "six of them bring a card, once";
+}
+
+TEST(Quests, CraftingOpensOnWhatTheStepWants) {
+    Quests game;
+    game.Begin("MeatDryer"), game.CloseWindows();
+    game.Tap("UIControll/Crafting", 1);
+    const auto* chosen = game.Get<craft::RecipesState>().SelectedRecipe();
+    ASSERT_TRUE(chosen);
+    EXPECT_EQ("MeatDryer", chosen->Uid);
 }
 
 // The pointer leads there from wherever he looks.

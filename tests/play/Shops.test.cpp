@@ -12,6 +12,7 @@
 #include "game/money/coins/ICoins.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/offers/timeoffers/TimeOfferState.h"
+#include "game/player/levels/ExperienceManager.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
 #include "game/shop/bank/BankDoor.h"
 #include "game/shop/bank/SlotView.h"
@@ -19,6 +20,7 @@
 #include "game/shop/lootboxes/SuperboxManagerBase.h"
 #include "game/shop/mail/AdvancedShopMailPanelManager.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/shop/popups/AdvancedShopPurchasePopupValue.h"
 #include "game/shop/rubrics/Slot.h"
 #include "game/shop/rubrics/VerticalShopTimer.h"
 #include "game/stations/model/StationManager.h"
@@ -32,6 +34,13 @@
 #include <random>
 
 using namespace engine;
+
+namespace menus {
+class ExitFromGameManager;
+}
+namespace shop {
+class AdvancedShopPurchasePopupManager;
+}
 
 namespace {
 
@@ -66,6 +75,12 @@ struct Customer : AfterStory {
         std::string all;
         for (const Text* each : Card(product).Object().Child("Buy")->GetAllBelow<Text>())
             all += (all.empty() ? "" : " ") + each->GetText();
+        return all;
+    }
+    std::string ChosenTab() {
+        std::string all;
+        for (const SceneObject* each : At("Bank/Main/Tabs").Children())
+            if (each->Child("Chosen")->Active()) all += each->Child("Name")->Get<Text>()->GetText() + " ";
         return all;
     }
     void Buy(const std::string& product, double then = 0) {
@@ -183,8 +198,19 @@ TEST(Shops, AVideoCountsOnceAndThreeMakeATin) {
 TEST(Shops, WhoHasTooFewDublonsIsHelped) {
     Customer game;
     game.OpenShop("Equipment");
-    game.Buy("BestPack", 0.6);
+    game.Dublons() = 13;
+    game.Buy("FramePack", 0.6);
+    game.Buy("BestPack", 0.6);  // it answers at once, too
     game.Screenshots("shop-too-few");
+    game.Outside().Purchases = PurchaseResult::Failed;
+    game.Tap("HintButtonView/Bare/Above/Paid", 3);
+    EXPECT_TRUE(game.IsOpen("AdvancedShopPurchasePopup")) << "he is told";
+    game.PressBack(), game.Seconds(0.6);
+    game.Screenshot("shop-refused");  // with the dublons before him
+    EXPECT_EQ("Dublons ", game.ChosenTab());
+    game.Outside().Purchases = PurchaseResult::Done;
+    game.OpenShop("Equipment");
+    game.Buy("BestPack", 0.6);
     game.Tap("HintButtonView/Bare/Above/Paid", 3);  // a pack of dublons comes first
     game.Screenshot("shop-goes-on");
     const int dublons = game.Dublons();
@@ -260,22 +286,16 @@ TEST(Shops, AllWaysLeadThere) {
 TEST(Shops, TabsLeadToTheirSectionsAndFollowTheFinger) {
     Customer game;
     game.OpenShop("Best");
-    const auto chosen = [&] {
-        std::string all;
-        for (const SceneObject* each : game.At("Bank/Main/Tabs").Children())
-            if (each->Child("Chosen")->Active()) all += each->Child("Name")->Get<Text>()->GetText() + " ";
-        return all;
-    };
-    EXPECT_EQ("Offers ", chosen());
+    EXPECT_EQ("Offers ", game.ChosenTab());
     game.Finger().Tap(*game.At("Bank/Main/Tabs").Children()[5]);
     game.Seconds(0.6);
-    EXPECT_EQ("Supplies ", chosen());
+    EXPECT_EQ("Supplies ", game.ChosenTab());
     game.Finger().Down({600, 150});
     for (int i = 0; i < 12; ++i) game.Finger().MoveBy({0, 40}), game.Frames(1);
     game.Finger().Up();
     game.Seconds(1.5);
     game.Screenshot("shop-scrolled");
-    EXPECT_NE("Supplies ", chosen());
+    EXPECT_NE("Supplies ", game.ChosenTab());
 }
 
 TEST(Shops, WithoutInternetNothingIsPaid) {
@@ -369,6 +389,22 @@ TEST(Shops, WhoHasBoughtIdolsIsInTheShopAgain) {
 
 // --- Boxes ---
 
+TEST(Shops, ThanksCanBeClosedAfterAQuestionLayOverThem) {
+    Customer game;
+    game.WaitForRaft();
+    auto& windows = game.Get<ui::WindowsController>();
+    windows.Window<shop::AdvancedShopPurchasePopupManager, shop::AdvancedShopPurchasePopupValue>().Fire(
+        {.Description = "300", .NeedShowcase = true});
+    game.Seconds(2);
+    windows.Window<menus::ExitFromGameManager>().Fire();
+    game.Seconds(1);
+    game.Finger().Tap(game.At("ExitFromGame/Main/Buttons/Stay"));
+    game.Seconds(1);
+    game.Finger().Tap(game.At("AdvancedShopPurchasePopup/Main/Showcase/Buttons/Ok"));
+    game.Seconds(1);
+    EXPECT_EQ(1, windows.OpenWindows());
+}
+
 TEST(Shops, TheStripStopsAtHisPrizeAndAKillLosesNothing) {
     Customer game;
     const auto open = [&] {
@@ -455,7 +491,10 @@ TEST(Shops, TheBarrelKeepsItsPrizesUntilItIsFullAgain) {
 
 TEST(Shops, TheChestIsSoldOnce) {
     Customer game;
+    game.Get<player::ExperienceManager>().SetPlayerLevel(3);
     game.OpenShop("Best");
+    EXPECT_EQ(3u, game.Card("FundedBox1").GetSlot()->Product->Show().Items.size());
+    EXPECT_TRUE(game.Card("FundedBox1").Object().Child("Things/C")->Active()) << "it grows with him";
     game.Buy("FundedBox1", 0.7);
     game.Screenshots("shop-chest");
     const int dublons = game.Dublons();

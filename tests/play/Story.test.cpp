@@ -212,6 +212,8 @@ void Hero::MendTheYard() {
     Carry({{"Herb", 2}, {"Rag", 1}});
     IsAsked("CureShadow.2");
     GoTo("Soot", {3, 0, -4}, "soot");
+    EXPECT_TRUE(Until([&] { return IsOpen("TimelineSkipWindow/Main/Skip"); }, 3))
+        << "he gets up, and then comes the prize";
 }
 void Hero::FindSkulls() {
     IsAsked("SearchHome.0");
@@ -309,9 +311,9 @@ void Hero::BreakTheSluice() {
     EXPECT_FALSE(IsOpen("TopAddWindow")) << "the prize waits for the card's end";
     EXPECT_TRUE(Until([&] { return IsOpen("TopAddWindow"); }, 10));
     EXPECT_FALSE(IsOpen("NarrativeCard"));
-    Seconds(5);
-    Stand({-42, 1, 19}, {-42, -1, 8});
-    Seconds(2), Screenshot("story-end");
+    Seconds(5), Answer(), Seconds(2);
+    Screenshot("story-end");
+    EXPECT_LT(Player().CameraForward().z, -0.9f) << "he sees the lake that he has brought home";
     EXPECT_TRUE(At("Quests/Diggers/Wet/Water").ActiveInScene());
 }
 

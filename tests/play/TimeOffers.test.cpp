@@ -5,6 +5,8 @@
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/localization/Localization.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/player/scales/ICharacteristicManager.h"
+#include "game/shop/advanced/AdvancedShopManager.h"
 #include "game/ui/windows/TempBlockWindows.h"
 #include "game/ui/windows/WindowsController.h"
 #include "tests/support/Story.h"
@@ -80,6 +82,29 @@ TEST(TimeOffers, WhoWavesOneAwayAtOnceSeesTheNext) {
         ASSERT_TRUE(game.Until([&] { return game.IsOpen("TimeOfferWindow"); }, 3)) << event;
         game.Get<ui::WindowsController>().CloseAllWindows();
         game.Seconds(1);
+    }
+}
+
+TEST(TimeOffers, TheWholeSkyIsThankedForAndOfferedNoLonger) {
+    for (const bool isInShop : {false, true}) {
+        Buyer game;
+        game.Happen("location.enter.Loc_Marlow");
+        ASSERT_EQ(1u, game.Offers().size());
+        const auto hunger = [&] {
+            return game.Get<player::ICharacteristicManager>().GetCharacteristic("Hunger")->Value();
+        };
+        const float before = hunger();
+        game.Seconds(90);
+        EXPECT_EQ(before, hunger()) << "he reads in peace";
+        if (isInShop)
+            game.Get<shop::AdvancedShopManager>().Buy("ProVersion", "test", {});
+        else
+            game.Tap(game.Card("Ways/Buy"), 0);
+        game.Seconds(2);
+        game.Screenshot("timeoffers-sky-thanks");
+        for (const Text* each : game.At("AdvancedShopPurchasePopup").GetAllBelow<Text>())
+            EXPECT_EQ(std::string::npos, each->GetText().find("Exception"));
+        EXPECT_TRUE(game.Offers().empty()) << "he would pay twice";
     }
 }
 

@@ -8,6 +8,7 @@
 #include "game/items/cells/AbstractDragCell.h"
 #include "game/items/selection/SelectionManager.h"
 #include "game/items/storage/ContainersFactory.h"
+#include "game/items/table/Items.h"
 #include "game/money/coins/CoinsValue.h"
 #include "game/money/coins/ICoins.h"
 #include "game/npc/trader/ArtefactsRerollWindowManager.h"
@@ -125,6 +126,20 @@ TEST(Trader, BuysWhatIsPutBeforeHim) {
     EXPECT_FALSE(game.IsOpen("TraderShop2"));
     EXPECT_TRUE(game.Find("Bow").Thing) << "however he leaves";
     EXPECT_FALSE(game.Get<items::SelectionManager>().IsRegistered("Belt")) << "nothing of the window stays behind";
+}
+
+// What else hangs at the belt stays there, also when a find is put back on it.
+TEST(Trader, DealsInFindsOnly) {
+    Seller game;
+    const items::Item& axe = *game.Get<items::Items>().Get("BigAxe");
+    game.Belt().Put(axe);
+    game.Give("Sabre", 1, 2);
+    game.Visit();
+    EXPECT_FALSE(game.At("InventoryForTrader/Worn/Weapons").Children()[0]->Get<items::AbstractDragCell>()->Item());
+    game.Put("Sabre");
+    game.Drag(game.At("TraderServices/Shop/Slots/1"), *game.At("InventoryForTrader/Worn/Clothes").Children()[0]);
+    EXPECT_EQ(&axe, game.Belt().Thing);
+    EXPECT_EQ("25", game.Total());
 }
 
 TEST(Trader, ASaleShowsInHisPurseAndLeavesTheTabsFree) {

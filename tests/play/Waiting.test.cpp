@@ -155,11 +155,12 @@ TEST(Waiting, ASpringAndATrapFillByThemselves) {
 TEST(Waiting, AFireRoastsFourAtOnce) {
     Future game;
     auto& fire = game.Open("Fire", "fire");
-    game.Put(*fire.StorageInput, 0, "Meat", 1);
+    game.Put(*fire.StorageInput, 0, "Meat", 5);
     game.Get<stations::StationBonfireManager>().Listen();
     game.Tick<stations::StationBonfireManager>();
     game.Screenshot("waiting-fire-raw");
     game.Tap("StationBonfire/Recipe/Cook");
+    EXPECT_EQ(4, fire.StorageInput->At(0).Quantity);
     EXPECT_EQ(2, fire.Entry("Cell0")->Value);
     game.MoveDate(61);
     game.Tick<stations::StationBonfireManager>();

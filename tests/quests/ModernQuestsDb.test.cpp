@@ -43,7 +43,7 @@ std::string WrittenPlaces() {
 }  // namespace
 
 TEST_F(QuestsTable, AsksOnlyForWhatCanCome) {
-    std::set<std::string> uids;
+    std::set<std::string> uids, reported;
     for (const ModernQuest& quest : all) {
         SCOPED_TRACE(quest.Uid);
         EXPECT_TRUE(uids.insert(quest.Uid).second) << "twice";
@@ -52,6 +52,7 @@ TEST_F(QuestsTable, AsksOnlyForWhatCanCome) {
         for (const Condition& step : quest.EndConditions) {
             SCOPED_TRACE(step.Event);
             EXPECT_GE(step.Count, 1);
+            EXPECT_TRUE(!step.AnalyticsKey.empty() && reported.insert(step.AnalyticsKey).second) << "told only once";
             if (step.Type == EQuestTask::CheckItems)
                 EXPECT_TRUE(items.Get(step.Event));
             else

@@ -72,3 +72,13 @@ TEST(QuestsChecker, KeepsItsAnswersUntilTheNextGameSceneBegins) {
     EXPECT_FALSE(ModernQuestBlockService::IsFreeSkill());
     EXPECT_FALSE(ModernQuestBlockService::IsSanctuaryActive());
 }
+
+// The cards stay in the journal while the prize for looking at them waits there.
+TEST(QuestsChecker, WhatAQuestHasOpenedStaysOpen) {
+    using enum ModernQuestState;
+    for (const auto& [state, isOpen] :
+         {std::pair{PendingStart, false}, {Run, true}, {PendingReward, true}, {Completed, true}}) {
+        SetQuests({{"LearnPerk", state}});
+        EXPECT_EQ(isOpen, ModernQuestBlockService::CanShowPerksTab()) << static_cast<int>(state);
+    }
+}

@@ -6,8 +6,10 @@
 #include "game/shop/advanced/StopTimersManager.h"
 #include "game/shop/lootboxes/LootBoxes.h"
 #include "game/shop/rubrics/CycledShopData.h"
+#include "game/shop/rubrics/PurchaseService.h"
 #include "game/shop/rubrics/RubricsState.h"
 #include "game/shop/rubrics/Slot.h"
+#include "game/shop/rubrics/SlotFabric.h"
 #include "game/shop/rubrics/VerticalShopTimer.h"
 #include "tests/support/Story.h"
 
@@ -68,6 +70,17 @@ TEST(TodaysGoods, AreAllDifferentAndTheSameForTheSameSeed) {
     }
 }
 
+// Weapons that are sold are finds, even where their row tells neither rarity nor stars.
+TEST(Goods, AreAtLeastOfOneStar) {
+    AfterStory game;
+    for (const auto& [uid, rare, stars] : {std::tuple("Bow", 1, 1), {"Bow.3.2", 3, 2}, {"Rope", 0, 0}}) {
+        const auto product =
+            game.Get<ProductFabric>().Create({.Uid = uid, .Type = EProductType::ItemsPack, .Rewards = {{uid, 1}}});
+        const items::ItemForAdd sold = product->Show().Items.at(0);
+        EXPECT_EQ(std::pair(rare, stars), std::pair(sold.Rare, sold.Stars)) << uid;
+    }
+}
+
 // The shop changes at four, today's goods at five: once, whether the game runs then or not.
 TEST(ShopsDay, BeginsOnceWhetherHePlaysOrNot) {
     AfterStory game;
@@ -95,6 +108,48 @@ TEST(ShopsDay, BeginsOnceWhetherHePlaysOrNot) {
     game.Seconds(5);
     EXPECT_EQ(0, days) << "once is enough";
     EXPECT_EQ(tomorrow, goods());
+}
+
+// A clock that was a month ahead doesn't shut the shop for a month.
+TEST(ShopsDay, ComesThoughTheClockWasAhead) {
+    AfterStory game;
+    game.WaitForRaft();
+    const auto restart = [&](double hours) {
+        game.Frames(2), game.Kill();
+        game.MoveDate(hours * 3600);
+        game.Start(), game.WaitForRaft();
+    };
+    restart(30 * 24), restart(-30 * 24);
+    const auto day = [&] { return game.Get<framework::IDataService>().GetInt("verticalShop.rotaryDay"); };
+    const int before = day();
+    restart(13), restart(13);
+    EXPECT_LT(before, day());
+}
+
+// The store answers when the next day has begun: what he buys is yesterday's, and today's is all there.
+TEST(ShopsDay, MayBeginWhileHePays) {
+    AfterStory game;
+    game.WaitForRaft();
+    const auto slot = [&](const char* rubric, const char* product) {
+        for (const auto& each : game.Get<RubricsState>().Find(rubric)->Slots())
+            if (each->Product->Uid.ends_with(product)) return each;
+        return std::shared_ptr<Slot>();
+    };
+    const auto buy = [&](const std::shared_ptr<Slot>& bought) {
+        game.Get<PurchaseService>().Purchase(bought);
+        game.MoveDate(24 * 3600 + 2);
+        game.Frames(2);
+        EXPECT_NE(bought, slot("Currency", bought->Product->Uid.c_str())) << "the shop has changed";
+        game.Seconds(3);
+    };
+    const int before = game.Dublons();
+    buy(slot("Currency", "Dublons120"));
+    EXPECT_EQ(before + 240, game.Dublons());
+    EXPECT_EQ(120, slot("Currency", "Dublons120")->Product->Show().Amount) << "the first pack is twice as large, once";
+    buy(slot("Currency", "DublonsFree"));
+    EXPECT_EQ(before + 242, game.Dublons());
+    game.Restart();
+    EXPECT_NE("waiting", slot("Currency", "DublonsFree")->Payout->Uid()) << "that was yesterday's";
 }
 
 // Whoever sets his clock back waits no longer than the rest lasts.

@@ -7,13 +7,15 @@
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/storage/Storage.h"
 #include "game/money/coins/ICoins.h"
+#include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/offers/timeoffers/TimeOfferState.h"
 #include "game/shop/advanced/AdvancedShopTabsManager.h"
-#include "game/shop/cells/DragTransparentButton.h"
+#include "game/shop/dormant/DragTransparentButton.h"
+#include "game/shop/dormant/MerchantInventory.h"
 #include "game/shop/dormant/PurchasePopups.h"
 #include "game/shop/mail/AdvancedShopMailButtonManager.h"
 #include "game/shop/mail/MailManager.h"
 #include "game/shop/mail/RedMarkerForShop.h"
-#include "game/shop/market/MerchantInventory.h"
 #include "game/shop/market/ResourceCategoryManager.h"
 #include "game/shop/modern/BackpackExtender.h"
 #include "game/shop/modern/BlockingTimers.h"
@@ -51,8 +53,8 @@ struct Sleeping : testing::Test {
     template <class Manager, class View, class... V>
     std::shared_ptr<Manager> OpenWindow(const std::string& name, V... value) {
         _window = &Instantiate(game.GetProgram().GetSceneContainer(),
-                              game.GetWorld().Get<Resources>().Get<Template>("Dormant/" + name)->Object(),
-                              {.Parent = &game.At("Interface")});
+                               game.GetWorld().Get<Resources>().Get<Template>("Dormant/" + name)->Object(),
+                               {.Parent = &game.At("Interface")});
         auto manager = Make<Manager>(_window->Get<View>());
         manager->ClosesBy({&game, [this] { told += "close;"; }});
         if constexpr (sizeof...(V)) manager->Open(std::move(value)...);
@@ -69,6 +71,7 @@ struct Sleeping : testing::Test {
         game.Frames(2);
         return told;
     }
+    SceneObject& Cells() { return game.At("AdvancedShopPanel/Shelf/Content"); }
     Callback<> Tell(const char* what) {
         return {&game, [this, what] { told += what; }};
     }
@@ -117,6 +120,8 @@ TEST_F(Sleeping, TimersBlockForAsLongAsTheyWereSet) {
     EXPECT_NEAR(200, game.Get<BlockingTimers>().RemainingTime("Video"), 30) << "the newer one is saved";
     game.MoveDate(-10000);
     EXPECT_EQ(200, game.Get<BlockingTimers>().RemainingTime("Video"));
+    game.MoveDate(150);
+    EXPECT_EQ(50, game.Get<BlockingTimers>().RemainingTime("Video")) << "and it goes on";
     game.MoveDate(20000);
     EXPECT_EQ(0, game.Get<BlockingTimers>().RemainingTime("Video"));
 }
@@ -170,11 +175,56 @@ TEST_F(Sleeping, ShopsOfTabsShowAndSell) {
     modern->Buy("VideoFood");
     game.Seconds(6);
     EXPECT_GT(game.Get<BlockingTimers>().RemainingTime("Video"), 3000);
-    modern->Detach();
+    game.PressBack(), game.Seconds(0.6);
 
-    auto old = Show<AdvancedShopTabsManager, AdvancedShopPanelView>("AdvancedShopPanel");
-    EXPECT_EQ("AdvancedShop", old->Uid());
-    old->Detach();
+    game.Finger().Tap(*Cells().Children()[1]->Child("Buy"));
+    game.Seconds(0.6);
+    game.Screenshot("sleeping-modern-go");
+    EXPECT_TRUE(game.IsOpen("SuperboxWindow/Main/Buttons/Go")) << "the free one leads back to the raft";
+    game.PressBack(), game.Seconds(0.6);
+
+    game.Get<MailManager>().GetMessages().clear();
+    game.Get<MailManager>().PutMessage({.Item = "Rope", .Quantity = 3});
+    modern->OpenRubric("Mail");
+    game.Frames(2);
+    game.Screenshot("sleeping-modern-mail");
+    const int ropes = game.Has("Rope");
+    game.Finger().Tap(*Cells().Children()[0]->Child("Buy"));
+    game.Seconds(0.5);
+    EXPECT_EQ(ropes + 3, game.Has("Rope"));
+    EXPECT_FALSE(Cells().Children()[0]->Active()) << "it was the only one";
+
+    const auto offer = std::make_shared<offers::TimeOfferState>(
+        offers::TimeOfferSettings{.Uid = "Now", .ShowTime = 3700, .Limit = 1, .UidShop = "Dublons50"});
+    game.Get<offers::TimeOfferSet>().AddOffer(offer);
+    modern->OpenRubric("Offers");
+    game.Frames(2);
+    game.Screenshot("sleeping-modern-offers");
+    EXPECT_EQ("01:01:40", Cells().Children()[0]->Child("Time")->Get<Text>()->GetText());
+    game.Finger().Tap(*Cells().Children()[0]->Child("Buy"));
+    game.Seconds(3);
+    EXPECT_EQ(dublons + 100, game.Get<money::ICoins>().GetRuby());
+    EXPECT_TRUE(game.Get<offers::TimeOfferSet>().Offers().empty());
+}
+
+TEST_F(Sleeping, TabsFollowWhoScrollsThroughTheOldShop) {
+    auto shop = Show<AdvancedShopTabsManager, AdvancedShopPanelView>("AdvancedShopPanel");
+    const auto chosen = [&] {
+        std::string all;
+        for (const SceneObject* each : game.At("AdvancedShopPanel/Tabs").Children())
+            if (each->Child("Chosen")->Active()) all += each->Child("Name")->Get<Text>()->GetText() + " ";
+        return all;
+    };
+    EXPECT_EQ("Dublons ", chosen());
+    game.Finger().Tap(*game.At("AdvancedShopPanel/Tabs").Children()[1]);
+    game.Seconds(0.6);
+    game.Screenshot("sleeping-old");
+    EXPECT_EQ("Boxes ", chosen());
+    game.Finger().Down({600, 650});
+    for (int i = 0; i < 12; ++i) game.Finger().MoveBy({0, -50}), game.Frames(1);
+    game.Finger().Up();
+    game.Seconds(1.5);
+    EXPECT_EQ("Dublons ", chosen());
 }
 
 TEST_F(Sleeping, AButtonCountsTheMail) {

@@ -1,8 +1,8 @@
 #include "game/items/bags/Bags.h"
 #include "game/items/storage/ContainersFactory.h"
 #include "game/items/table/Items.h"
+#include "game/stations/dormant/ConverterFromStationUpgradableToSequence.h"
 #include "game/stations/model/Stations.h"
-#include "game/stations/sequence/ConverterFromStationUpgradableToSequence.h"
 
 #include <gtest/gtest.h>
 

@@ -123,6 +123,24 @@ void RemoveEnemies(engine::Scene& place) {
 
 }  // namespace
 
+void TellStoryUntil(engine::KeyValueStore& store, const std::string& quest) {
+    Tell(store, false), TellQuests(store), TellOffers(store);
+    if (quest.empty()) return;
+    framework::MockDataService data(store);
+    auto chains = *data.GetList<chains::ChainSaveValue>(chains::ChainSaveService::SAVE_KEY);
+    auto& story = *engine::FindBy(chains, &chains::ChainSaveValue::Uid, std::string("Story"));
+    story.StepUid = quest, story.ChainStatus = chains::EChainStatus::Active;
+    data.SetList(chains::ChainSaveService::SAVE_KEY, chains);
+    quests::ModernQuestsDb table;
+    ReadTable("ModernQuestsDb", table);
+    auto quests = *data.GetList<quests::ModernQuestSaveValue>(quests::ModernQuestSaver::SAVE_KEY);
+    for (bool isToCome = false; const quests::ModernQuest& row : table.GetAll()) {
+        isToCome |= row.Uid == quest;
+        if (isToCome && !row.Act.empty()) std::erase_if(quests, [&](const auto& each) { return each.Uid == row.Uid; });
+    }
+    data.SetList(quests::ModernQuestSaver::SAVE_KEY, quests);
+}
+
 void AfterStory::Start() {
     RaftPlay::Start();
     KeepQuiet();

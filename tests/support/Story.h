@@ -40,6 +40,9 @@ std::string StepNow(engine::Play& game);
 
 void PassFirstScreens(engine::Play& game);  // of the menu, and the subscription after them
 
+// All is done that comes before this quest of the story, which begins.
+void TellStoryUntil(engine::KeyValueStore& store, const std::string& quest);
+
 bool IsAside(const chains::ChainValue& chain);  // it merely shows him something, and may never come
 
 // What still comes to him by itself: nothing but what a test is about.

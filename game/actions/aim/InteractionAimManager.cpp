@@ -17,7 +17,7 @@ InteractionAimManager::InteractionAimManager(InteractionAimManagerNeeds needs) :
 
 void InteractionAimManager::OnInteractionActivityChanged(IInteractionActivity* activity) {
     _needChangeState = true;
-    // What he needn't aim at leaves the crosshair alone.
+    // The crosshair only shows interactions that need aiming.
     _isInteractionActive = activity && activity->NeedsAim();
     _gate.clear();
     if (!_isInteractionActive) return SetState(InteractionAimState::None);

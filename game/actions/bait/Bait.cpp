@@ -44,7 +44,7 @@ void Bait::Throw(items::Cell& cell) {
     if (engine::SceneObject* held = _arms.Current()) held->SetActive(false);
     _arms.Disable(), _arms.ClearLast();  // what is in his hand now is drawn anew
     _isUse = false;
-    // What lies in the quick slot comes to hand, unless a press would eat it.
+    // His hand is empty now, so he takes the thing in the quick slot; not food, which the press would eat.
     const items::Item* next = belt.At(1).Thing;
     if (!cell.Thing && next && next->Kind != items::ThingClass::Consumable) _pressButton.Fire(TypeButtons::Second);
 }

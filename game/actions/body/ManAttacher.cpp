@@ -25,11 +25,11 @@ void ManAttacher::Update() {
     if (now < _nextCheck) return;
     _nextCheck = now + 1;
     if (IsManDown()) ManDetach();
-    // Who has just gone down is told to be off it a moment later; a raft that sleeps would take him along.
+    // _isPlayerOutRaft comes a moment after he has gone down: until then a sleeping raft would take him along.
     if (!_isPlayerOutRaft && _flyView->Object().ActiveInScene()) AttachMan();
 }
 
-// One that climbs or sinks would drag who stepped off it through the ground.
+// A raft that climbs or sinks would drag a player who has stepped off it through the ground.
 bool ManAttacher::IsManDown() const {
     const bool isBelow = GetTransform().LocalPosition().y < 0 && world::FlyManager::IsFly();
     return _isPlayerOutRaft && IsAttached() && (isBelow || _flyView->DirectionY() != 0) &&

@@ -255,7 +255,7 @@ void MovementController::AutoMovement(float speed) {
     if (_autoTargetTransform) _autoTargetPosition = _autoTargetTransform->Position();
     MoveToTarget(speed * engine::Clamp01(static_cast<float>(_clock.Game() - _startingTime) * 2));
 }
-// Who runs against a wall gives up; over a bone that lies before the thing he reaches for it.
+// Against a wall he gives up after a while. Held up just before the thing, he reaches for it over an arm's length.
 void MovementController::MoveToTarget(float speed) {
     constexpr float step = 0.2f, arm = 1, shortPatience = 0.5f, patience = 2;  // metres, seconds
     const float distance = (_autoTargetPosition - _view.Position()).xz().Length();

@@ -22,7 +22,7 @@ PickWithEmptyHands::PickWithEmptyHands(PickWithEmptyHandsNeeds needs) : PickWith
 }
 
 items::ThingUse PickWithEmptyHands::ItemForPick() const { return items::ThingUse::None; }
-// Of those that take from nodes it is asked first, so it tells what he looks at.
+// Of the activities that take from nodes this one is asked first, so it also tells treasures that he looks at them.
 bool PickWithEmptyHands::Check() {
     if (IsUse()) return true;
     if (_treasurePickSignals) _treasurePickSignals->CheckAndFire(_helperRaycast.GetResComponent());

@@ -69,7 +69,7 @@ HudControlsManagerTransitions::HudControlsManagerTransitions(ui::WindowsControll
         Crafting = windows.Window<craft::CraftMainWindowManager, craft::CraftOpenValue>();
     if (WindowsController::Exists<items::BackpackManager>())
         Backpack = windows.Window<items::BackpackManager, std::string>();
-    if (WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>())
+    if (WindowsController::Exists<quests::ModernQuestsZarrowJournalManager>() && !app::SaveFlags::SandboxEnabled)
         QuestJournal = windows.Window<quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue>();
 }
 

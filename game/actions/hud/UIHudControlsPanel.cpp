@@ -69,7 +69,7 @@ void UIHudControlsPanel::Unlisten() {
     _moveTouchpad->Unlisten();
 }
 
-// Whoever closed a window with the back key has taken it.
+// A window that the back key has closed has taken the key: Take answers false then.
 void UIHudControlsPanel::LateUpdate() {
     _actions.EachFrame();
     if (_windows && _windows->OpenWindows() == 1 && GetWorld().Get<engine::BackKey>().Take()) _actions.OnExitGame();

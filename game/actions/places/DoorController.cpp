@@ -50,7 +50,7 @@ void DoorController::OnTouch(engine::Collider& other, engine::Vector3) {
 void DoorController::OnPart(engine::Collider& other) {
     std::erase_if(_inTheWay, [&](const auto& each) { return !each || each == &other; });
 }
-// A crate that was taken away never parted from the door.
+// A crate that was taken away fires no OnPart, so those that are gone don't count.
 bool DoorController::IsBlocked() const {
     return std::any_of(_inTheWay.begin(), _inTheWay.end(),
                        [](const auto& each) { return each && each->Running() && !each->Object().Dying(); });

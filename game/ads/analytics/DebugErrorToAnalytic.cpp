@@ -20,7 +20,7 @@ std::pair<std::string, std::string> TagAndRest(const std::string& text) {
 
 void DebugErrorToAnalytic::Awake() { engine::Logged().Listen(this, &DebugErrorToAnalytic::OnLog); }
 
-// What is logged in here isn't heard again, so an error while one is sent calls nobody.
+// Logged doesn't fire for what is logged in here, so an error while sending one starts no loop.
 void DebugErrorToAnalytic::OnLog(const engine::LogMessage& message) {
     if (message.Kind != engine::LogKind::Error) return;
     const auto [key, value] = TagAndRest(message.Text);

@@ -21,7 +21,7 @@ MediationProvider::MediationProvider(engine::AdvertKind kind, Pauses pauses, con
         kind, {.OnState = {this, &MediationProvider::OnState},
                .OnProgress = {this, [this] { WaitForNews(_listener.IsRewarded(_kind) ? NewsLimit : VideoLimit); }},
                .OnResult = {this, &MediationProvider::OnResult}});
-    // Who is back in the game has left the advert behind, whether or not the network tells that.
+    // Once the game has the focus again the advert is over, whether or not the network tells so.
     _app.Focused.Listen(this, [this](bool focused) {
         if (focused && _isShowing) WaitForNews(NewsLimit);
     });

@@ -11,7 +11,7 @@ namespace app {
 
 ProgressInfo::ProgressInfo(const engine::Clock& clock) : _clock(clock), _lastLogTime(clock.UtcTicks()) {}
 
-// One delta a second, however often this is called: the speed is theirs.
+// Keeps one delta a second, however often it is called. Speed is the mean of the latest ones.
 void ProgressInfo::SetCurrent(int current) {
     _delta += current - _current;
     _current = current;

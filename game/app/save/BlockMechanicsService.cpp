@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentType.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/actions/hud/UITouchpad.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/ui/controls/UIStick.h"
 #include "game/world/recall/RecallButtonManager.h"
@@ -25,15 +26,20 @@ BlockMechanicsService::BlockMechanicsService(framework::IDataService& dataServic
       _mapManager(mapManager),
       _recallButtonManager(recallButtonManager),
       _globalMapButtonConditionVisible(globalMapButtonConditionVisible) {
-    _unblockedMechanics = EMechanic::Nothing;
+    _unblockedMechanics = _dataService.GetObject(SAVE_KEY, EMechanic::Nothing);
     _blockedForNow = EMechanic::Nothing;
-    engine::Guarded("BlockMechanicsService",
-                    [this] { _unblockedMechanics = _dataService.GetObject(SAVE_KEY, EMechanic::Nothing); });
     Save();
 }
 
+// In the sandbox he builds, walks and flies. Nothing hurts, calls or sells.
+constexpr EMechanic openInSandbox = EMechanic::Move | EMechanic::Look | EMechanic::HudButtons |
+                                    EMechanic::StationReplace | EMechanic::FallInsurance | EMechanic::GlobalMap |
+                                    EMechanic::RaftTakeOff | EMechanic::RaftLanding | EMechanic::ManualRaftFly |
+                                    EMechanic::Satellites | EMechanic::MainMenu | EMechanic::NewGame;
+
 bool BlockMechanicsService::IsBlocked(EMechanic mechanic) {
-    return !Has(*_unblockedMechanics & ~*_blockedForNow, mechanic);
+    const EMechanic open = SaveFlags::SandboxEnabled ? openInSandbox : *_unblockedMechanics;
+    return !Has(open & ~*_blockedForNow, mechanic);
 }
 void BlockMechanicsService::Unblock(EMechanic mechanic) {
     *_unblockedMechanics |= mechanic;

@@ -27,12 +27,7 @@ void PlayerManager::OnGameWiped() {
     Initialize();
 }
 
-// The store puts a damaged record aside; the player begins anew.
-std::optional<PlayerJson> PlayerManager::LoadData() {
-    std::optional<PlayerJson> player;
-    engine::Guarded("PlayerManager", [&] { player = _dataService.GetObject<PlayerJson>(_saveKey); });
-    return player;
-}
+std::optional<PlayerJson> PlayerManager::LoadData() { return _dataService.GetObject<PlayerJson>(_saveKey); }
 
 void PlayerManager::Hold(std::optional<PlayerJson> player) {
     _player = player ? std::make_unique<PlayerJson>(std::move(*player)) : nullptr;

@@ -17,7 +17,6 @@
 // store's form for lists.
 
 #include "engine/container/Requests.h"
-#include "engine/core/Log.h"
 #include "game/app/save/Snapshot.h"
 #include "game/framework/scenes/GameWiped.h"
 #include "game/framework/storage/IDataService.h"
@@ -50,13 +49,10 @@ private:
         static constexpr bool isList = requires(T list) { list.push_back({}); };
         explicit Kept(framework::IDataService& in) : store(in) {}
         void Load() {
-            value = {};  // also for a damaged one, which the store puts aside
-            engine::Guarded(Key.value, [this] {
-                if constexpr (isList)
-                    value = store.GetList<typename T::value_type>(Key.value).value_or(T());
-                else
-                    value = store.GetObject(Key.value, T());
-            });
+            if constexpr (isList)
+                value = store.GetList<typename T::value_type>(Key.value).value_or(T());
+            else
+                value = store.GetObject(Key.value, T());
             written = value;
         }
         void Write() {

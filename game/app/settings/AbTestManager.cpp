@@ -43,9 +43,7 @@ AbTestManager::AbTestManager(framework::IDataService& dataService, AbTestSetting
 }
 
 void AbTestManager::Load() {
-    engine::Guarded("AbTestManager", [this] {
-        if (auto started = _dataService.GetList<AbTestSaveValue>(_key)) _startedTests = std::move(*started);
-    });
+    if (auto started = _dataService.GetList<AbTestSaveValue>(_key)) _startedTests = std::move(*started);
     Init();
 }
 void AbTestManager::RemoveInactive() {

@@ -25,7 +25,7 @@ GameSettings::GameSettings(GameSettingsNeeds needs) : GameSettingsNeeds(needs) {
 
 void GameSettings::Load() {
     _settings = {.Language = _localization.CurrentLanguage()};
-    engine::Guarded("GameSettings", [this] { _settings = _data.GetObject(SAVE_KEY, _settings); });
+    _settings = _data.GetObject(SAVE_KEY, _settings);
     SetLanguage(_settings.Language);
     _later.In(
         this, 0.01,

@@ -10,7 +10,7 @@ namespace app {
 struct Links {
     std::string TermsOfUse, Privacy;
     std::string Geo;          // tells in which country the player is
-    std::string Sandbox;      // our other game's page in the store
+    std::string Sandbox;      // our other game's page in the store; without it there is building in this one
     std::string AssetServer;  // {0}: the prefix that Geo tells
     std::string Store;        // this game's page, where players rate it
     std::string Feedback;     // takes their letters

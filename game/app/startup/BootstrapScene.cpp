@@ -1,19 +1,19 @@
 #include "game/app/startup/BootstrapScene.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/world/places/MapLocationSignals.h"
 #include "game/world/zones/ZoneSignals.h"
 
 namespace app {
 
-// Whose record is damaged is taken home: only a new game's story leads out of nowhere.
+// Whose record is damaged is taken home, and who just builds is there: only a new game's story leads out of nowhere.
 void BootstrapSceneState::Initialize() {
-    if (!Dao.IsExist()) return;
-    bool isRead = false;
-    engine::Guarded("BootstrapSceneState", [&] {
-        if (const auto saved = Dao.Load()) _vo = *saved, isRead = true;
-    });
-    if (!isRead) Clear();
+    if (!Dao.IsExist() && !SaveFlags::SandboxEnabled) return;
+    if (const auto saved = Dao.Load())
+        _vo = *saved;
+    else
+        Clear();
 }
 void BootstrapSceneState::Clear() {
     SetSceneName(DEFAULT_SCENE);

@@ -1,6 +1,5 @@
 #include "game/app/startup/HintsPanel.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
@@ -66,8 +65,7 @@ void HintsPanelManager::ShowNextHint() {
 
 void HintsPanelManager::LoadHintIdx() {
     if (!_dataService.Has(HINT_IDX_KEY)) _dataService.SetInt(HINT_IDX_KEY, 0);
-    // Whatever is stored there, the start goes on.
-    engine::Guarded("HintsPanelManager", [this] { _hintIdx = _dataService.GetInt(HINT_IDX_KEY); });
+    _hintIdx = _dataService.GetInt(HINT_IDX_KEY);
 }
 void HintsPanelManager::SaveHintIdx() { _dataService.SetInt(HINT_IDX_KEY, _hintIdx); }
 

@@ -34,8 +34,10 @@ void SplashInitSystem::Initialize() {
     _analyticsRaft.StartSession();
 }
 
+// An update may give up the old game. So either text tells that there is none to do: the other may be damaged.
 void SplashInitSystem::CheckUpdateGame() {
-    if (_dataService.GetString(SAVE_VERSION, "0.00") == _app.Version) {
+    if (_dataService.GetString(SAVE_VERSION, "0.00") == _app.Version ||
+        _dataService.GetString("Save.Version") == _app.Version) {
         _playerManager.SetIsGameUpdate("No");
     } else {
         _playerManager.SetIsGameUpdate(_app.Version);
@@ -43,12 +45,9 @@ void SplashInitSystem::CheckUpdateGame() {
     }
 }
 
-// A damaged record is put aside by the store; the language stays as detected.
-void SplashInitSystem::SetLanguage() {
-    engine::Guarded("SetLanguage", [this] {
-        if (const auto settings = _dataService.GetObject<SavedLanguage>("Settings.All"))
-            _localization.SetCurrentLanguage(settings->Language);
-    });
+void SplashInitSystem::SetLanguage() {  // without a saved one it stays as detected
+    if (const auto settings = _dataService.GetObject<SavedLanguage>("Settings.All"))
+        _localization.SetCurrentLanguage(settings->Language);
 }
 
 }  // namespace app

@@ -44,14 +44,11 @@ public:
     void SaveChanges() {
         if (_changed) Save();
     }
-    // A damaged record is put aside, and the counters begin anew.
     void Load() {
         Clear();
         _changed = false;
-        engine::Guarded("Storage", [this] {
-            const Record record = _db.GetObject(_key, Record());
-            for (std::size_t i = 0; i < record._keys.size(); ++i) _entries[record._keys[i]] = record._values[i];
-        });
+        const Record record = _db.GetObject(_key, Record());
+        for (std::size_t i = 0; i < record._keys.size(); ++i) _entries[record._keys[i]] = record._values[i];
     }
     void Delete() {
         Clear();

@@ -2,7 +2,6 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
-#include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "game/app/startup/SceneManagerProxy.h"
 #include "game/app/time/EndGameTimer.h"
@@ -150,8 +149,7 @@ void GameTimer::Need() {
 
 void GameTimer::Load() {
     _isLoaded = true;
-    _timers.clear();  // what can't be read is kept aside, and whoever starts a timer needn't care
-    engine::Guarded("GameTimer.Load", [&] { _timers = _dataService.GetObject<GameTimers>(SaveKey, {}).Timers; });
+    _timers = _dataService.GetObject<GameTimers>(SaveKey, {}).Timers;
     std::erase_if(_timers, [](const GameTime& timer) { return timer.NotSavedTimer; });
 }
 

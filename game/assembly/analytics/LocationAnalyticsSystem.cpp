@@ -37,7 +37,7 @@ const LocationGrid* LocationsGrids::Get(const std::string& location) const {
     return engine::FindBy(_grids, &LocationGrid::LocationUid, location);
 }
 
-// What happens there, while he walks there.
+// Reports what the signal tells, while he walks in the tracked place.
 template <class S, class F>
 void LocationAnalyticsSystem::Report(const S& signal, F tell) {
     signal.Listen(this, [this, tell](const auto&... what) {

@@ -204,7 +204,7 @@ void GameInstaller::BindPlayerStorages() {
 }
 
 void GameInstaller::InstallBindings() {
-    Bind<framework::MockDataService>().AtStart();
+    Bind<framework::SavedDataService>().AtStart();
     BindPlayerStorages();
     Bind<app::SettingsPrefs>();
     Bind<framework::Toolkit>();

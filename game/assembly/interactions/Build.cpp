@@ -76,7 +76,7 @@ void Build::Release() {
     if (!_builder.IsPreviewRight()) return _limits.ShowCancelAlert();
     if (_canPay && !_canPay()) return;
 
-    // What the piece sets off may end what made it free.
+    // Asked before it is built: that may end the quest's step in which the piece is free.
     const std::string uid = _selected->Uid.Uid;
     const bool free = Util::IsTutorialFreeBuild(uid);
     _builder.BuildFromPreview(Raft);

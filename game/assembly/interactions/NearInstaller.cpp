@@ -10,7 +10,7 @@ namespace actions {
 
 class NearPortal;
 
-// What else E does than to take what lies under the cross.
+// What the key E does besides taking the thing under the crosshair.
 class NearInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {

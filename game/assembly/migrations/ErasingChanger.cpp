@@ -50,15 +50,9 @@ void ErasingChanger::Erase(int money) {
     if (_plan.SendsItems) _sendAllItemsToMail.SaveAllItems();
 
     const std::string version = _dataService.GetString(ApplyUpdateChanges::SAVE_VERSION);
-    int extended = 0;  // a damaged text stops nothing
-    engine::Guarded("ErasingChanger", [&] { extended = _dataService.GetInt("extend.is.done"); });
-    auto kept = [this](const char* key, auto none) {
-        std::optional<decltype(none)> record;
-        engine::Guarded("ErasingChanger", [&] { record = _dataService.GetObject<decltype(none)>(key); });
-        return record;
-    };
-    const auto mail = kept(shop::MailManager::SAVE_KEY, shop::MailMessages());
-    auto place = _plan.KeepsPlace ? kept("bootstrapScene", app::BootstrapSceneVo()) : std::nullopt;
+    const int extended = _dataService.GetInt("extend.is.done");
+    const auto mail = _dataService.GetObject<shop::MailMessages>(shop::MailManager::SAVE_KEY);
+    auto place = _plan.KeepsPlace ? _dataService.GetObject<app::BootstrapSceneVo>("bootstrapScene") : std::nullopt;
 
     _dataService.Clear();
     _gameDataSaver.Load();  // else what was repaired would stay so

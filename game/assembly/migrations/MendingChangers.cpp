@@ -37,7 +37,7 @@ public:
     void PostUpdateAction() override {}
 };
 
-// What one key keeps from being done twice.
+// Whether this was done before. It is marked as done, so the next call answers true.
 bool Done(framework::IDataService& dataService, const char* key) {
     if (dataService.Has(key)) return true;
     dataService.SetBool(key, true);

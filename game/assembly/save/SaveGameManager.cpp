@@ -134,7 +134,7 @@ void SaveGameManager::Save() {
     _characteristicManager.Save();
     _timeExit.Save();
     _statisticsManager.SaveLocal();
-    _dataService.SetString("Save.Version", _app.Version);
+    if (!_playerManager.OldVersion()) _dataService.SetString("Save.Version", _app.Version);  // no update is under way
     _dataService.Save();
     _previous = _clock.Real();
 }

@@ -99,7 +99,7 @@ bool RaycastRules::OpenDoor(engine::Transform& thing, float) {
     if (door) _worldDoorClick.Fire(*door);
     return door;
 }
-// From as far as the crosshair tells of it, and never from less than a few steps.
+// A building can be used from as far as the crosshair names it, and always from within a few steps.
 bool RaycastRules::UseBuilding(engine::Transform& thing, float distance) {
     constexpr float steps = 4;
     if (app::SaveFlags::SandboxEnabled || IsBuilding() || _activityController.IsActivityNonThingUseNow()) return false;

@@ -54,7 +54,7 @@ std::vector<UIGameWorldRaycast::RaycastObject> UIGameWorldRaycast::GetObjectsOnR
     return objects;
 }
 
-// What was used tells of itself for a while.
+// The point of a thing that was used keeps the focus for some seconds.
 bool UIGameWorldRaycast::DoObjectAction(const RaycastObject& object) {
     constexpr float seconds = 5;
     if (!object.Thing || !object.Rule->Do(*object.Thing, object.Distance)) return false;

@@ -1,5 +1,4 @@
 #include "engine/container/Service.h"
-#include "engine/core/Log.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/building/added/AddConstructionData.h"
 #include "game/building/added/AddConstructionService.h"
@@ -22,9 +21,7 @@ public:
     AddConstructionSystem(const AddConstructionData& data, AddConstructionService& service,
                           framework::IDataService& dataService, app::StatisticsHappened& statisticsHappened)
         : _data(data), _service(service), _dataService(dataService) {
-        engine::Guarded("AddConstructionSystem", [this] {
-            if (auto built = _dataService.GetList<AddConstructionSaveValue>(SaveKey)) _built = std::move(*built);
-        });
+        if (auto built = _dataService.GetList<AddConstructionSaveValue>(SaveKey)) _built = std::move(*built);
         statisticsHappened.Listen(this, [this](const std::string& key, int) { OnEvent(key); });
     }
 

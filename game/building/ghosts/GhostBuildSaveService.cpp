@@ -1,7 +1,6 @@
 #include "game/building/ghosts/GhostBuildSaveService.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Log.h"
 #include "game/framework/storage/IDataService.h"
 
 #include <algorithm>
@@ -9,9 +8,7 @@
 namespace building {
 
 GhostBuildSaveService::GhostBuildSaveService(framework::IDataService& dataService) : _dataService(dataService) {
-    engine::Guarded("GhostBuildSaveService", [this] {
-        if (auto saved = _dataService.GetList<GhostBuildSaveValue>(SAVE_KEY)) _values = std::move(*saved);
-    });
+    if (auto saved = _dataService.GetList<GhostBuildSaveValue>(SAVE_KEY)) _values = std::move(*saved);
 }
 
 const GhostBuildSaveValue* GhostBuildSaveService::TryGet(const std::string& uid) const {

@@ -28,11 +28,7 @@ public:
         : _dataService(dataService), _saveKey(std::move(saveKey)) {}
 
     std::string GetSaveKey(NewBuildKey key) const { return _saveKey + "." + engine::ToText(key); }
-    BuildingList<T> Load(NewBuildKey key) {  // the store puts a damaged one aside
-        BuildingList<T> list;
-        engine::Guarded("BuildingSaver", [&] { list = _dataService.GetObject(GetSaveKey(key), BuildingList<T>()); });
-        return list;
-    }
+    BuildingList<T> Load(NewBuildKey key) { return _dataService.GetObject(GetSaveKey(key), BuildingList<T>()); }
     void Save(const BuildingList<T>& list, NewBuildKey key) {
         _dataService.SetObject(GetSaveKey(key), list);
         _dataService.Save();

@@ -31,7 +31,7 @@ std::vector<Vector3> BesideLadder(const Piece& ladder, float grid, float height)
         for (const float way : {-1.f, 1.f}) places.push_back(ladder.At(0, up, way * (length / 2 - 1 + grid)));
     return places;
 }
-// Those that it opens.
+// The places right above a ladder, to which it leads.
 template <class Piece>
 std::vector<Vector3> AboveLadder(const Piece& ladder, float grid, float height) {
     std::vector<Vector3> places;
@@ -183,7 +183,7 @@ bool NewBuildFindPositionForWall::IsAllowed(Vector3 place) const {
     const Vector3 size = IsAcrossDeck(place) ? Vector3{0.2f, 2.7f, 2} : Vector3{2, 2.7f, 0.2f};
     return !_data.IsDataCollide(size, place, Raft, {Ordinary});
 }
-// In the middle of the deck.
+// A wall doesn't stand in the middle of the deck, with floor on both sides.
 bool NewBuildFindPositionForWall::IsBarred(Vector3 place) const {
     const Vector3 aside = (IsAcrossDeck(place) ? Vector3::Right() : Vector3::Forward()) * (_settings.PlaceGrid / 2);
     const auto isFloor = [&](Vector3 at) { return _data.Check(at, Raft, {Floor, GhostFloor}); };

@@ -14,7 +14,7 @@ using enum NewConstructionTypes;
 
 constexpr float Gap = 0.1f;  // below a floor: what is lower, like a railing, doesn't hold it
 
-// To each neighbour, and how half a floor lies that joins it with a whole edge.
+// The way to a neighbour, and the angles at which half a floor joins it with a whole edge.
 struct Side {
     Vector3 To;
     float Angles[2];

@@ -86,7 +86,7 @@ void ReplacePanelManager::OnReset() {
     _openWindow.Fire("Build", false);
     TellStory(false);
 }
-// Of new pieces alone.
+// The story hears of the panel only when a new piece is placed.
 void ReplacePanelManager::TellStory(bool isOpen) {
     if (std::exchange(_isOpenNow, isOpen) != isOpen) _windowOpened.Fire(engine::TypeOf(*_view).Name(), isOpen);
 }

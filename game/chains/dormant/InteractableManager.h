@@ -12,6 +12,10 @@ struct DeselectAllMarkersHint;
 struct SelectMarkerHint;
 }  // namespace markers
 
+namespace ui {
+struct UpdateInterfaceTree;
+}
+
 namespace chains {
 
 class InteractableView;
@@ -19,7 +23,6 @@ struct DeselectComponentNow;
 struct RegisterInteractable;
 struct SelectComponentNow;
 struct UnregisterInteractable;
-struct UpdateInterfaceTree;
 
 struct InteractableManagerNeeds {
     using FromContainer = void;
@@ -29,7 +32,7 @@ struct InteractableManagerNeeds {
     markers::SceneMarkerInteractionHint& _markers;
     markers::SelectMarkerHint& _selectMarkerHint;
     markers::DeselectAllMarkersHint& _deselectAllMarkersHint;
-    UpdateInterfaceTree& _updateTree;
+    ui::UpdateInterfaceTree& _updateTree;
     RegisterInteractable& _registerInteractable;
     UnregisterInteractable& _unregisterInteractable;
     SelectComponentNow& _selectComponentNow;

@@ -1,11 +1,12 @@
 #pragma once
 #include "engine/core/Signal.h"
+#include "game/ui/highlight/UpdateInterfaceTree.h"
 
 #include <string>
 
 namespace chains {
 
-struct UpdateInterfaceTree : engine::Signal<> {};  // a window has changed what lies in it
+using ui::UpdateInterfaceTree;
 struct RegisterInteractable : engine::Signal<std::string /*window*/, std::string /*element*/> {};
 struct UnregisterInteractable : engine::Signal<std::string /*window*/, std::string /*element*/> {};
 struct SelectComponentNow : engine::Signal<std::string /*"window.element"*/> {};

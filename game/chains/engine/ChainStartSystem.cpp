@@ -1,6 +1,7 @@
 #include "game/chains/engine/ChainStartSystem.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/chains/checks/PlayerStateValidator.h"
 #include "game/chains/engine/ChainSignals.h"
@@ -53,6 +54,7 @@ bool ChainStartSystem::CanStart(IChain& chain) const {
 }
 
 void ChainStartSystem::Tick() {
+    if (app::SaveFlags::SandboxEnabled) return;  // no story there
     _isLoaded = true;
     if (IChain* chain = _chains.Find(ChainPlace::Triggered, [this](IChain& each) { return CanStart(each); }))
         _chains.StartChain(*chain);

@@ -34,6 +34,7 @@ InteractableFingersManager::InteractableFingersManager(InteractableFingersManage
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatisticHappened(key); });
 }
 void InteractableFingersManager::Initialize() {
+    std::erase_if(_started->List, [this](const StartedFinger& each) { return !RuleOf(each); });  // of an older table
     for (StartedFinger& each : _started->List)
         if (each.IsShow) SetShow(each, true);
 }
@@ -58,12 +59,13 @@ void InteractableFingersManager::OnStatisticHappened(const std::string& key) {
         const FingerEvents* rule = finger && finger->IsShow ? RuleOf(*finger) : nullptr;
         if (!rule || !Holds(rule->Hide, key)) continue;
         SetShow(*finger, false);
+        _started.Save();
         break;
     }
     for (const Finger& each : _fingersData.GetAll()) {
         StartedFinger* finger = find(each.Uid);
         const FingerEvents* rule = finger ? RuleOf(*finger) : nullptr;
-        if (!finger || (rule && rule->End != key)) continue;  // one without a rule any more ends, too
+        if (!rule || rule->End != key) continue;
         if (finger->IsShow) SetShow(*finger, false);
         std::erase(started, StartedFinger(*finger));
         _started.Save();

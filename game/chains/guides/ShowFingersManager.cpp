@@ -58,8 +58,9 @@ void ShowFingersManager::Tick() {
 }
 
 std::string ShowFingersManager::TextFor(const std::string& id, const ui::InteractableComponent& element) const {
-    const std::string text = id.empty() ? "" : _localization.Get(id),
-                      key = _keys.MouseCaptured() ? _keys.KeyOf(element.Object()) : "";
+    std::string text = id.empty() ? "" : _localization.Get(id);
+    if (text == framework::LocalizationManager::EXEPTION) text.clear();
+    const std::string key = _keys.MouseCaptured() ? _keys.KeyOf(element.Object()) : "";
     if (key.empty()) return text;
     return text.empty() ? key : text + " (" + key + ")";
 }

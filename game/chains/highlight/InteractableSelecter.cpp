@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <utility>
 
 namespace chains {
@@ -154,30 +155,32 @@ void InteractableSelecter::HandAnimationStart() {
     if (forced == Up) way = {0, 1};
     if (forced == Down) way = {0, -1};
     if (forced == WithoutHand) way = {};
-    if ((forced == None || forced == FromParentCenter) && HidesWords(way)) {
-        constexpr engine::Vector2 sides[]{{0, -1}, {0, 1}, {-1, 0}, {1, 0}};
-        const auto* free = std::ranges::find_if(sides, [&](engine::Vector2 side) { return !HidesWords(side); });
-        if (free != std::end(sides)) way = *free;
+    if ((forced == None || forced == FromParentCenter) && HiddenWords(way) > 0) {
+        const engine::Vector2 sides[]{way, {0, -1}, {0, 1}, {-1, 0}, {1, 0}};
+        way = *std::ranges::min_element(sides, {}, [this](engine::Vector2 side) { return HiddenWords(side); });
     }
     _animator->Set("X", way.x);
     _animator->Set("Y", way.y);
     _animator->Set("Left", way.x < 0);
 }
 
-// Or numbers, or leaves the screen: the hand that comes from there.
-bool InteractableSelecter::HidesWords(engine::Vector2 way) const {
+// How much of them, and of numbers, the hand covers that comes from there. Worst is one that leaves the screen.
+float InteractableSelecter::HiddenWords(engine::Vector2 way) const {
     const char* side = way.x < 0 ? "Left" : way.x > 0 ? "Right" : way.y > 0 ? "Up" : "Down";
     const engine::Rectangle& hand = *_animator->Object().Child(side)->GetRectangle();
     const engine::Vector2 middle = hand.Center().xy(), reach = hand.Size() / 3;  // without its free corners
     auto& screen = GetWorld().Get<engine::Interface>();
     const engine::Vector2 edge = screen.Size() / 2 - reach;
-    if (std::abs(middle.x) > edge.x || std::abs(middle.y) > edge.y) return true;
-    const engine::Canvas* surface = SurfaceOf(_target.Element->Object());
-    return surface && std::ranges::any_of(screen.DrawnOn(*surface), [&](const engine::Drawn& each) {
-               const engine::Vector2 away = each.On.Center() - middle, room = each.On.Size() / 2 + reach;
-               return std::abs(away.x) < room.x && std::abs(away.y) < room.y &&
-                      dynamic_cast<const engine::Text*>(each.What);
-           });
+    if (std::abs(middle.x) > edge.x || std::abs(middle.y) > edge.y) return std::numeric_limits<float>::max();
+    float hidden = 0;
+    if (const engine::Canvas* surface = SurfaceOf(_target.Element->Object()))
+        for (const engine::Drawn& each : screen.DrawnOn(*surface)) {
+            const engine::Vector2 away = each.On.Center() - middle, room = each.On.Size() / 2 + reach;
+            const float wide = std::min(room.x - std::abs(away.x), 2 * reach.x),
+                        high = std::min(room.y - std::abs(away.y), 2 * reach.y);
+            if (wide > 0 && high > 0 && dynamic_cast<const engine::Text*>(each.What)) hidden += wide * high;
+        }
+    return hidden;
 }
 
 }  // namespace chains

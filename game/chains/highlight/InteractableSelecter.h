@@ -68,7 +68,7 @@ private:
     void AnchorToObject();
     void Follow();
     void HandAnimationStart();
-    bool HidesWords(engine::Vector2 way) const;
+    float HiddenWords(engine::Vector2 way) const;
 
     engine::Ref<engine::SceneObject> _body, _circleObject, _squareObject, _roundSquareObject;
     engine::Ref<engine::Animator> _animator;

@@ -14,13 +14,19 @@
 
 namespace chains {
 
+void GateMark::Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead,
+                      markers::RoundPointerStopFollow* leave) {
+    _hints = hints, _lead = lead, _leave = leave;
+    if (leave) leave->Listen(this, [this] { _isLeading = false; });  // others stop the pointer, too: lead on
+}
+
 void GateMark::Update() {
     const bool isHinted = _hints && !_hints->Gate().empty();
     const std::string& aim = isHinted ? _hints->Gate() : *quests::QuestTrackManager::CurrentLocation;
     const bool isMeant =
         _gate ? _gate->Location() == aim : !aim.empty() && aim != *world::MapLocationManager::CurrentLocation;
     _mark->SetActive(isMeant);
-    Lead(_gate && isMeant && isHinted && !world::RecallManager::OnSurface);
+    Lead(_gate && isMeant && !world::RecallManager::OnSurface);
     if (!isMeant) return;
     constexpr double turns = 0.25, sways = 0.5;  // a second
     constexpr float sway = 0.12f;
@@ -32,7 +38,7 @@ void GateMark::Update() {
 
 void GateMark::Lead(bool on) {
     if (!_lead || !_leave || std::exchange(_isLeading, on) == on) return;
-    on ? _lead->Fire(*_mark, false) : _leave->Fire();
+    on ? _lead->Fire(*_mark, true) : _leave->Fire();  // with a dot: other gates may hide this one
 }
 
 }  // namespace chains

@@ -13,13 +13,11 @@ namespace chains {
 
 class ScreenHintManager;
 
-// An arrow over a gate, and a frame around it, while a hint means that one, else the tracked quest. Who looks away from
-// a hint's is led there. The portal on the ground has an arrow while the way goes on from the raft.
+// An arrow over a gate, and a frame around it, while a hint means that one, else the tracked quest. Who looks away is led
+// there. The portal on the ground has an arrow while the way goes on from the raft.
 class GateMark final : public engine::Component {
 public:
-    void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave) {
-        _hints = hints, _lead = lead, _leave = leave;
-    }
+    void Inject(ScreenHintManager* hints, markers::RoundPointerFollow* lead, markers::RoundPointerStopFollow* leave);
     FIELDS(_gate, _mark, _arrow)
 
 private:

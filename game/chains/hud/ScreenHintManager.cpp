@@ -13,6 +13,7 @@
 #include "game/actions/hud/MouseFade.h"
 #include "game/actions/hud/UIHudControlsPanel.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/chains/checks/PlayerFightChecker.h"
 #include "game/chains/hud/ScreenHintView.h"
 #include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/crafting/IncreasingIngredientsManager.h"
@@ -109,8 +110,8 @@ bool ScreenHintManager::HasMoved(const Pose& before, const Pose& now) const {
 
 void ScreenHintManager::LateTick() {
     if (!_view) return;
-    const bool isInTheWay =
-        _isCovered || (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
+    const bool isInTheWay = _isCovered || _fight.IsInFight() ||
+                            (_value.HintAnchorUid == "Near" ? _points.OnHud() != nullptr : _aim.IsEnemyTarget());
     const bool isSeen = _isShown && !isInTheWay && _windows.OpenWindows() <= 1;
     _view->Object().SetActive(isSeen);
     if (!isSeen) return;

@@ -34,6 +34,7 @@ class WindowsController;
 
 namespace chains {
 
+class PlayerFightChecker;
 class ScreenHintView;
 
 struct ScreenHintManagerNeeds {
@@ -47,6 +48,7 @@ struct ScreenHintManagerNeeds {
     actions::MovementController& _movement;
     actions::Movement& _body;
     markers::InteractivePointFocusValidation& _points;
+    PlayerFightChecker& _fight;
     actions::HelperRaycast& _aim;
     actions::UIHudControlsPanel& _controls;
     engine::Clock& _clock;

@@ -5,11 +5,13 @@
 #include "engine/scene/SceneObject.h"
 #include "game/chains/redmarks/ISourceForRedMarks.h"
 
+#include <algorithm>
+#include <utility>
 #include <vector>
 
 namespace chains {
 
-// The badge of a button: how many things of its type he can learn now.
+// The badge of a button: how many things of its type he can learn now, or that somebody wants him to look.
 class RedMarkUpdateComponent final : public engine::Component {
 public:
     void Inject(engine::All<ISourceForRedMarks> sources) { _sources.assign(sources.begin(), sources.end()); }
@@ -17,19 +19,15 @@ public:
 
 private:
     void OnEnable() override {
-        if (!_mySource) ChooseMySource();
-        if (_mySource) Show(_mySource->GetValue());
-    }
-    void ChooseMySource() {
-        for (ISourceForRedMarks* each : _sources) {
-            if (each->Type() != _myType) continue;
-            _mySource = each;
-            return each->Listen({this, [this](RedMarkType type, int value) {
-                                     if (type == _myType) Show(value);
-                                 }});
+        if (!std::exchange(_isListening, true)) {
+            std::erase_if(_sources, [this](const ISourceForRedMarks* each) { return each->Type() != _myType; });
+            for (ISourceForRedMarks* each : _sources) each->Listen({this, [this](RedMarkType, int) { Show(); }});
         }
+        Show();
     }
-    void Show(int value) {
+    void Show() {
+        int value = 0;
+        for (const ISourceForRedMarks* each : _sources) value = std::max(value, each->GetValue());
         _redMarkView->SetActive(value > 0);
         if (value > 0) _text->SetText(value == 1 ? "!" : engine::ToText(value));
     }
@@ -38,7 +36,7 @@ private:
     engine::Ref<engine::SceneObject> _redMarkView;
     engine::Ref<engine::Text> _text;
     std::vector<ISourceForRedMarks*> _sources;
-    ISourceForRedMarks* _mySource = nullptr;
+    bool _isListening = false;
 };
 
 }  // namespace chains

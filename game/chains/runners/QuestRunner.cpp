@@ -32,7 +32,7 @@ public:
             if (reward == NoInterface || reward == InstantReward) EndQuest(quest.Uid());
         });
         _rewarded.Listen(this, [this](const quests::FullInfoQuest& quest) { EndQuest(quest.Uid()); });
-        // One that was done just before the game ended says nothing any more.
+        // A quest that ended just before the game did fires nothing any more, so the checker is asked, too.
         _checker.Listen({this, [this] { EndWhere([](const QuestStep& step) { return IsRewarded(step); }); }});
     }
 

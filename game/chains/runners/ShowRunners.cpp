@@ -74,7 +74,7 @@ struct EncounterStep {
     explicit EncounterStep(const StepParameters& row) : Encounter(row.Get("encounter:")) {}
     std::string Encounter;
 };
-// One that nobody knows is over at once.
+// An encounter that no service knows is over at once.
 class EncounterRunner final : public AStepRunner<EncounterStep> {
 public:
     EncounterRunner(StepRunnerNeeds needs, engine::All<enemies::IEncounterStartService> services)

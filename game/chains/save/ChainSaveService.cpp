@@ -8,9 +8,7 @@
 namespace chains {
 
 ChainSaveService::ChainSaveService(framework::IDataService& dataService) : _dataService(dataService) {
-    engine::Guarded("ChainSaveService", [this] {
-        if (auto saved = _dataService.GetList<ChainSaveValue>(SAVE_KEY)) _chains = std::move(*saved);
-    });
+    if (auto saved = _dataService.GetList<ChainSaveValue>(SAVE_KEY)) _chains = std::move(*saved);
 }
 
 void ChainSaveService::Save(const std::string& chain, const std::string& step, EChainStatus status) {

@@ -14,7 +14,7 @@ void GatesOfSteps::Add(const IChainStep& step) {
 }
 void StepGates::Apply(const GatesOfSteps& gates) const {
     if (gates.Opened != app::EMechanic::Nothing) _blockMechanicsService.Unblock(gates.Opened);
-    // One by one: a group of which one is closed already would stay open.
+    // Gate by gate: Block ignores a group of which one gate is closed already.
     for (unsigned bit = 1; bit; bit <<= 1)
         if (const auto gate = app::EMechanic(bit); Has(gates.Closed, gate)) _blockMechanicsService.Block(gate);
     if (!gates.Recipes.empty()) _blockRecipesService.Unblock(gates.Recipes);

@@ -12,6 +12,9 @@ namespace chains {
 
 void CutsceneStage::OnEnable() {
     if (auto* sun = GetWorld().Find<world::Sun>()) sun->ShowHour(_hour);
+    Update();
+}
+void CutsceneStage::Update() {
     for (auto* each : GetWorld().FindAll<npc::NpcView>()) {
         if (std::ranges::find(_people, each->Npc()) == _people.end()) continue;
         each->Object().SetActive(false);

@@ -13,6 +13,7 @@ public:
 
 private:
     void OnEnable() override;
+    void Update() override;  // also hides who comes meanwhile
     void OnDisable() override;
     float _hour = -1;  // as it is
     std::vector<std::string> _people;

@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/gui/Canvas.h"
 #include "engine/scene/World.h"
+#include "game/actions/arms/ArmsDrawer.h"
 #include "game/ui/windows/WindowLayers.h"
 
 namespace chains {
@@ -16,6 +17,7 @@ void ShowCameraService::ShowMainCamera(bool show) {
 }
 void ShowCameraService::ShowFirstPersonCamera(bool show) {
     if (_firstPersonCameraGo) _firstPersonCameraGo->SetActive(show);
+    if (auto* arms = _world.Find<actions::ArmsDrawer>(engine::Inactive::Include)) arms->Object().SetActive(show);
 }
 
 void ShowInterfaceServices::ShowCanvasController(bool show) {

@@ -106,10 +106,10 @@ private:
     void Restore() override { ShowStage(true); }
 };
 
-class CrashRaftTimelineDirector final : public ATimelineDirector {
-public:
-    explicit CrashRaftTimelineDirector(TimelineDirectorNeeds needs) : ATimelineDirector(needs) {}
-    std::string Uid() const override { return "CrashRaft"; }
+// With a music of its own, or none.
+class BlackTimelineDirector : public ATimelineDirector {
+protected:
+    using ATimelineDirector::ATimelineDirector;
 
 private:
     void Prepare() override {
@@ -124,6 +124,20 @@ private:
         _movement.StopMoving(false);
         PlayMusic();
     }
+    void PlacePlayer() override {
+        const auto* place = _playable ? _playable->Get<PlayableDirectorPlaceComponent>() : nullptr;
+        if (place && place->LookPoint()) _movement.ForceRotateTo(place->LookPoint()->Position());
+    }
+};
+class CrashRaftTimelineDirector final : public BlackTimelineDirector {
+public:
+    explicit CrashRaftTimelineDirector(TimelineDirectorNeeds needs) : BlackTimelineDirector(needs) {}
+    std::string Uid() const override { return "CrashRaft"; }
+};
+class SootWakesTimelineDirector final : public BlackTimelineDirector {
+public:
+    explicit SootWakesTimelineDirector(TimelineDirectorNeeds needs) : BlackTimelineDirector(needs) {}
+    std::string Uid() const override { return "SootWakes"; }
 };
 
 // The player himself is in it, in what he wears: he stands where the cutscene's object is.
@@ -208,6 +222,7 @@ public:
         Bind<EscapeTimelineDirector>();
         Bind<AirshipEncounterIntroTimelineDirector>();
         Bind<RaftFlyUpTimelineDirector>();
+        Bind<SootWakesTimelineDirector>();
     }
 };
 
@@ -215,6 +230,7 @@ public:
 
 SERVICE(chains::CrashRaftTimelineDirector)
 SERVICE(chains::RaftFlyUpTimelineDirector)
+SERVICE(chains::SootWakesTimelineDirector)
 SERVICE(chains::EscapeTimelineDirector)
 SERVICE(chains::FightWithMonstersTimelineDirector)
 SERVICE(chains::MonstersAppearTimelineDirector)

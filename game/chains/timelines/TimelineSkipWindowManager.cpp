@@ -20,6 +20,7 @@ void TimelineSkipWindow::Show(engine::Callback<> listen) {
 }
 void TimelineSkipWindow::Listen(engine::Callback<> skip) { _skipButton->Listen(std::move(skip)); }
 void TimelineSkipWindow::Unlisten() { _skipButton->Unlisten(); }
+void TimelineSkipWindow::HideButton() { _skipButton->Object().SetActive(false); }
 
 TimelineSkipWindowManager::TimelineSkipWindowManager(TimelineSkipWindow* view, TimelineEnd& timelineEnd)
     : Extends(view) {
@@ -29,10 +30,10 @@ void TimelineSkipWindowManager::Listen() {
     if (_value.Uid.empty()) return CloseSelf();  // it ended while another window lay above
     _view->Listen({this, &TimelineSkipWindowManager::OnSkip});
 }
+// It lies there until the last shot is over: who taps on must open nothing below.
 void TimelineSkipWindowManager::OnSkip() {
-    const TimelineSkipValue value = std::exchange(_value, {});
-    CloseSelf();
-    value.OnSkip();
+    _view->HideButton();
+    std::exchange(_value.OnSkip, {})();
 }
 void TimelineSkipWindowManager::OnEnd(const std::string& uid) {
     if (uid != _value.Uid) return;

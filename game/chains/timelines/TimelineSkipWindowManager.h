@@ -23,6 +23,7 @@ public:
     void Show(engine::Callback<> listen) override;
     void Listen(engine::Callback<> skip);
     void Unlisten() override;
+    void HideButton();
 
 private:
     float _skipAllowDelay = 1;

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "game/app/save/PlayerManager.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/craft/crafting/CraftCounterService.h"
 #include "game/craft/recipes/RecipesState.h"
 #include "game/craft/recipes/RecipesVariantState.h"
@@ -34,7 +35,8 @@ void PossibleRecipesManager::Check(const RecipeModel& recipe) {
     const auto any = [&](bool RecipeModel::*flag) {
         return variants ? std::ranges::any_of(*variants, flag) : recipe.*flag;
     };
-    const bool isPossible = (recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
+    const bool isPossible = app::SaveFlags::SandboxEnabled ||
+                            (recipe.IsLvlEnough((player ? player->Level : 0) + 1) && any(&RecipeModel::IsStudied)) ||
                             any(&RecipeModel::IsAttentionRequired);
     if (isPossible)
         ProhibitedRecipes->erase(recipe.Uid);

@@ -2,7 +2,6 @@
 
 #include "engine/container/Service.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
-#include "game/app/save/SaveFlags.h"
 #include "game/craft/recipes/Util.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
@@ -23,7 +22,7 @@ std::string PlacementOf(const items::Recipe& recipe) { return "craft." + recipe.
 }  // namespace
 
 CraftPrice::CraftPrice(const items::Recipe& recipe) : Recipe(&recipe) {
-    if (app::SaveFlags::SandboxEnabled || Util::IsTutorialFreeBuild(recipe.Result.Thing.Uid)) return;
+    if (Util::IsTutorialFreeBuild(recipe.Result.Thing.Uid)) return;
     std::ranges::copy_if(recipe.Ingredients(), std::back_inserter(Ingredients), &items::Ingredient::Item);
 }
 
@@ -69,7 +68,7 @@ bool CraftHardCurrencySpendService::CanPay(const CraftPrice& price) const {
 }
 void CraftHardCurrencySpendService::TryRemoveResources(const CraftPrice& price, engine::Callback<> onEnough) {
     if (_thingsInDublons.IsDublonsEnough(price.Ingredients)) return onEnough();
-    // What he buys then may still not suffice.
+    // The pack of dublons that he buys then may still be too small.
     _thingsInDublons.BuyInstantly(price.Ingredients, onEnough, "craft",
                                   {this, [this, price, onEnough] { TryRemoveResources(price, onEnough); }});
 }

@@ -12,7 +12,7 @@ namespace craft {
 static constexpr const char* SaveKey = "recipes";
 
 RecipeSaveService::RecipeSaveService(framework::IDataService& store, app::Snapshot& snapshot) : _store(store) {
-    engine::Guarded(SaveKey, [this] { _recipes = _store.GetList<RecipeSaveValue>(SaveKey).value_or(_recipes); });
+    _recipes = _store.GetList<RecipeSaveValue>(SaveKey).value_or(_recipes);
     snapshot.Listen(this, &RecipeSaveService::OnSnapshot);
 }
 

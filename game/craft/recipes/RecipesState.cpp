@@ -1,6 +1,7 @@
 #include "game/craft/recipes/RecipesState.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/craft/recipes/RecipeSaveService.h"
 #include "game/craft/recipes/RecipeVariantsData.h"
 #include "game/craft/recipes/RecipesVariantState.h"
@@ -38,7 +39,7 @@ RecipeModel& RecipesState::Create(const items::Recipe& row, int index) {
     recipe.DbIdx = index;
     recipe.OnlyForIsland = row.Type == "Production" || row.Type == "Zude" || row.Type == "Props";
     recipe.OnlyForLocation = row.Type == "Extended";
-    recipe.IsStudied = row.StudyRequirements.empty();
+    recipe.IsStudied = app::SaveFlags::SandboxEnabled || row.StudyRequirements.empty();
     if (const RecipeSaveValue* saved = _saves.TryGet(row.Uid)) {
         recipe.IsStudied = saved->IsStudied;
         recipe.IsAvailable = saved->IsAvailable;

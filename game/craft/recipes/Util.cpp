@@ -1,5 +1,6 @@
 #include "game/craft/recipes/Util.h"
 
+#include "game/app/save/SaveFlags.h"
 #include "game/craft/recipes/BlockRecipesService.h"
 #include "game/items/table/Item.h"
 #include "game/quests/core/QuestsChecker.h"
@@ -9,7 +10,8 @@
 namespace craft {
 
 bool Util::IsTutorialFreeBuild(const std::string& item) {
-    return std::ranges::count(quests::QuestsChecker::FreeBuilding(), item) || BlockRecipesService::IsFree(item);
+    return app::SaveFlags::SandboxEnabled || std::ranges::count(quests::QuestsChecker::FreeBuilding(), item) ||
+           BlockRecipesService::IsFree(item);
 }
 bool Util::IsBuilding(const items::Item& item) {
     using enum items::ThingClass;

@@ -1,7 +1,6 @@
 #include "game/craft/stamina/CraftStaminaManager.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Log.h"
 #include "engine/time/Clock.h"
 #include "game/app/server/GetServerTime.h"
 #include "game/app/settings/ExtraSettings.h"
@@ -30,9 +29,7 @@ CraftStaminaManager::CraftStaminaManager(CraftStaminaManagerNeeds needs) : Craft
         *_saved = {.Current = start, .Max = start};
         _saved.Save();
     }
-    engine::Guarded("CraftStaminaManager", [this] {
-        if (_dataService.GetBool(FullNextTime, false)) IsNeedAddToFull = true;
-    });
+    if (_dataService.GetBool(FullNextTime, false)) IsNeedAddToFull = true;
 }
 
 void CraftStaminaManager::FillNextTime(framework::IDataService& dataService) {
@@ -45,8 +42,9 @@ float CraftStaminaManager::Most() const {
     return _saved->Max * MostOfStart *
            SkillEffectsManager::GetSkillEffectCoefFromDictionary(SkillEffectType::StaminaStation);
 }
+float CraftStaminaManager::Current() const { return std::clamp(_saved->Current, 0.f, Most()); }
 StaminaGetValue CraftStaminaManager::Snapshot() const {
-    return {Rounded(std::clamp(_saved->Current, 0.f, Most())), Rounded(Most()), _saved->LastTimePlus};
+    return {Rounded(Current()), Rounded(Most()), _saved->LastTimePlus};
 }
 StaminaGetValue CraftStaminaManager::Get() {
     if (IsNeedAddToFull) {
@@ -58,7 +56,7 @@ StaminaGetValue CraftStaminaManager::Get() {
 }
 
 bool CraftStaminaManager::AddPoints(float points) {
-    _saved->Current = std::min(_saved->Current + points, Most());
+    _saved->Current = std::min(Current() + points, Most());
     const bool isFull = _saved->Current >= Most();
     if (isFull) _saved->LastTimePlus = 0;
     _saved.Save();
@@ -69,7 +67,7 @@ void CraftStaminaManager::Add(int points) {
     _onChange.Fire(Snapshot());
 }
 void CraftStaminaManager::Spend(int points) {
-    _saved->Current = std::max(_saved->Current - static_cast<float>(points), 0.f);
+    _saved->Current = std::max(Current() - static_cast<float>(points), 0.f);
     _saved.Save();
     _onChange.Fire(Snapshot());
     CheckRefill();

@@ -62,6 +62,7 @@ public:
 private:
     StaminaGetValue Snapshot() const;
     float Most() const;
+    float Current() const;
     bool AddPoints(float points);  // whether it is full now
     void CheckRefill();
     void Refill(std::int64_t now);

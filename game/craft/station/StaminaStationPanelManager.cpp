@@ -177,7 +177,7 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
     const items::Ingredient& product = made.Result.front();
     if (recipe.RecipeType != StationRecipe::Type::Free) {
         const items::StackContainer& inventory = _playerBackpacksManager.GetInventoryWithBags();
-        // What finds room only in place of its ingredients takes them.
+        // If the product only fits once its ingredients are gone, both change places in one step.
         if (inventory.RoomFor(product.Thing, {}) < recipe.Result.front().Amount * quantity)
             made.Consume = recipe.Consume;
         _analyticsRaft.SpendStamina(recipe.Uid, quantity);
@@ -199,7 +199,7 @@ void StaminaStationPanelManager::OnCook(const std::string& station, const Statio
     _analyticsRaft.OnCraftResources(product.Thing.Uid);
 }
 
-// Who is skilled spends none now and then.
+// A skilled player spends none now and then.
 int StaminaStationPanelManager::GetStaminaToSpend(const std::string& station, int amount) const {
     using player::SkillEffectsManager, player::SkillEffectType;
     float share = 1;

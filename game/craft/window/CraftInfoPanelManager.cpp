@@ -160,7 +160,7 @@ bool CraftInfoPanelManager::CanPayWithDublons(const items::Recipe& recipe) const
         things, [](const items::Ingredient& each) { return each.Item && each.Item->Kind == items::ThingClass::Coins; });
     return recipe.Uid != "Turret.Gatling" && !things.empty() && !wantsCoins &&
            !app::BlockMechanicsService::IsBlocked(app::EMechanic::HardCurrencyCraft) &&
-           _thingsInDublons.IsEnough(things);
+           _thingsInDublons.IsEnough(things);  // in spite of its name: something is missing
 }
 
 void CraftInfoPanelManager::DrawButtons(const RecipeModel& recipe, const std::vector<RequirementValue>& requirements) {

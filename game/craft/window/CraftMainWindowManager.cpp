@@ -31,7 +31,7 @@ CraftMainWindowManager::CraftMainWindowManager(CraftMainWindow* view, CraftMainW
 }
 
 void CraftMainWindowManager::Open(CraftOpenValue value) {
-    // Whoever asks for another recipe than the one that was chosen before isn't shown that one.
+    // Asked for another recipe, the window forgets the one that was chosen before.
     const RecipeModel* asked = _recipesState.GetRecipe(value.Recipe);
     const SelectedVariant& selected = *_recipesVariantState.Selected();
     if (asked && asked != (selected ? selected.BaseRecipe : _recipesState.SelectedRecipe())) _recipesState.Deselect();

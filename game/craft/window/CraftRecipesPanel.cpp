@@ -106,7 +106,14 @@ engine::Routine CraftRecipesPanel::Scroll(std::string recipe) {
     co_await engine::FrameEnd();  // a list that has just opened has its size by then
     for (const auto& group : _groups)
         for (const auto& slot : group->Slots)
-            if (slot->Uid == recipe) ScrollTo(*slot->GetRectangle(), group->Uid);
+            if (slot->Uid == recipe && !IsSeen(*slot->GetRectangle())) ScrollTo(*slot->GetRectangle(), group->Uid);
+}
+// Nothing moves away under his finger when the window comes back.
+bool CraftRecipesPanel::IsSeen(const engine::Rectangle& place) const {
+    const engine::Rectangle& view = *_scroll->GetRectangle();
+    const auto corners = place.Corners();
+    return view.LocalRect().Contains(view.PointToLocal(corners[0]).xy()) &&
+           view.LocalRect().Contains(view.PointToLocal(corners[2]).xy());
 }
 void CraftRecipesPanel::ScrollToGroup(const std::string& group) {
     for (const auto& each : _groups)

@@ -97,6 +97,7 @@ private:
     void LateUpdate() override;
     engine::Routine Scroll(std::string recipe);
     void ScrollTo(const engine::Rectangle& place, const std::string& group);
+    bool IsSeen(const engine::Rectangle& place) const;
     std::string FindCurrentGroup();
     engine::Container* _container = nullptr;
     engine::Ref<engine::SceneObject> _groupButtonTemplate, _groupTemplate, _groupButtonsRoot, _groupsRoot;

@@ -2,6 +2,7 @@
 
 #include "engine/container/Service.h"
 #include "engine/core/Log.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/chains/guides/ShowFingersManager.h"
 #include "game/chains/hud/ScreenHintManager.h"
 #include "game/craft/attention/PossibleRecipesManager.h"
@@ -11,6 +12,7 @@
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/craft/window/CraftRecipesPanel.h"
 #include "game/player/levels/LevelSignals.h"
+#include "game/quests/tracking/QuestTrackManager.h"
 #include "game/shop/bank/BankDoor.h"
 #include "game/ui/windows/OpenedSignals.h"
 
@@ -30,6 +32,8 @@ void CraftRecipesPanelManager::Initialize() {
             engine::LogWarning("no recipe stands in the tab " + group);
             continue;
         }
+        // Who just builds needs no things, and doesn't come to the ground.
+        if (app::SaveFlags::SandboxEnabled && !recipes->second.front()->OnlyForIsland) continue;
         const CraftGroupValue* looks = _craftGroups.TryGet(group);
         _view->AddRecipesGroup(group, looks ? looks->_icon : "", recipes->second);
     }
@@ -64,10 +68,17 @@ void CraftRecipesPanelManager::Unlisten() {
 
 void CraftRecipesPanelManager::FocusOnRecipie(const CraftOpenValue& value) {
     if (!value.Recipe.empty()) return _view->ScrollToRecipe(value.Recipe);
-    const std::string& asked = _screenHint.AskedRecipe();
+    const std::string asked = Asked();
     const bool canMakeChosen = _currentSlot && !PossibleRecipesManager::IsProhibited(_currentSlot->Uid);
     if (_view->TryGetSlot(asked) && (std::exchange(_asked, asked) != asked || !canMakeChosen))
         _recipesState.TrySelectRecipe(asked);
+}
+
+// By the quest that he follows, else by the hint.
+std::string CraftRecipesPanelManager::Asked() const {
+    for (const std::string& thing : _quests.WantedThings())
+        if (_view->TryGetSlot(thing)) return thing;
+    return _screenHint.AskedRecipe();
 }
 
 void CraftRecipesPanelManager::OnSlot(CraftRecipeSlot& slot) {

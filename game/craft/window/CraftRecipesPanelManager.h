@@ -11,6 +11,9 @@ namespace chains {
 class ScreenHintManager;
 class ShowFingersManager;
 }  // namespace chains
+namespace quests {
+class QuestTrackManager;
+}
 namespace shop {
 class BankDoor;
 }
@@ -35,6 +38,7 @@ struct CraftRecipesPanelManagerNeeds {
     CraftGroupsData& _craftGroups;
     chains::ShowFingersManager& _showFingersManager;
     chains::ScreenHintManager& _screenHint;
+    quests::QuestTrackManager& _quests;
     ui::WindowOpened& _windowOpened;
     app::LevelUpSignal& _levelUp;
     shop::BankDoor& _bank;
@@ -56,6 +60,7 @@ public:
     CraftRecipesPanel& View() const { return *_view; }
 
 private:
+    std::string Asked() const;
     void OnSlot(CraftRecipeSlot& slot);
     void OnRecipeSelect(RecipeModel* recipe);
     void OnRecipeUpdate(RecipeModel& recipe);

@@ -46,7 +46,7 @@ void Mortal::Die() {
     _needs->_alertsShow.Fire("MonsterDestroy");
 }
 
-// Whoever looks into it rests the fight, and so its time.
+// While he looks into the remains, fights rest: the time until they vanish stands still.
 void Mortal::Update() {
     if (_health > 0 || _diedAt == 0 || _needs->_pause.Rests()) return;
     const double dead = _needs->_pause.Now() - _diedAt;

@@ -16,6 +16,7 @@ std::unique_ptr<IEnemyController> MonsterManager::CreateMonsterController(engine
                                                                           std::shared_ptr<EnemyModel> model) {
     _root = &root;
     const float health = GetHealth(model->MaxHP);
+    _health = 0;  // if it dies here, the next one is whole
     return std::make_unique<MonsterBrainTree>(root, std::move(model), health, _random, _monsterDead);
 }
 

@@ -96,7 +96,9 @@ void MonsterSummoner::DecreaseHp(int remaining) {
     IEnemyManager* monster = _body ? _enemyFabric.GetManager(*_body) : nullptr;
     const auto* health = monster ? _body->Get<IEnemyHealth>() : nullptr;
     const float damage = health ? health->Health() - static_cast<float>(remaining) : 0;
-    if (damage > 0) monster->DoDamage(damage);
+    if (damage <= 0) return;
+    monster->DoDamage(damage);
+    monster->GetModel()->MaxHP = static_cast<float>(remaining);  // so its bar is full until he strikes
 }
 
 // --- It is gone ---

@@ -1,10 +1,13 @@
 #include "game/creatures/monster/PlaceForMonster.h"
 
 #include "engine/container/Service.h"
+#include "engine/physics/Colliders.h"
 #include "engine/physics/Physics.h"
 #include "engine/scene/SceneObject.h"
 #include "game/building/ground/BonfireManager.h"
 #include "game/creatures/targets/IEnemyTargetsManager.h"
+
+#include <algorithm>
 
 namespace creatures {
 
@@ -35,15 +38,24 @@ PlaceForMonster::Place PlaceForMonster::GetRandomFromPlayer() const {
     return target->GetPosition() + Vector3{aside.x, 0, aside.y};
 }
 
-// What lies over the sand doesn't hide it.
+// What lies over the sand doesn't hide it, if only there is room for the beast.
 PlaceForMonster::Place PlaceForMonster::GetPositionOnSand(Place place) const {
     constexpr float above = 140, length = 150, radius = 1;
     if (!place) return {};
     const auto below = _physics.SweepAll(engine::Probe::Sphere(*place + Vector3::Up() * above, radius), -Vector3::Up(),
                                          {.Length = length});
-    for (const engine::Hit& hit : below)
-        if (hit.Object()->Tag() == "Sand") return Vector3{place->x, hit.Point.y, place->z};
+    for (const engine::Hit& hit : below) {
+        if (hit.Object()->Tag() != "Sand") continue;
+        const Vector3 sand{place->x, hit.Point.y, place->z};
+        return HasRoom(sand) ? Place(sand) : Place();
+    }
     return {};
+}
+bool PlaceForMonster::HasRoom(Vector3 sand) const {
+    constexpr float middle = 1, radius = 0.5f;
+    const auto there =
+        _physics.Overlap(engine::Probe::Sphere(sand + Vector3::Up() * middle, radius), {.Triggers = false});
+    return std::ranges::all_of(there, [](const auto* each) { return each->Object().Tag() == "Sand"; });
 }
 
 bool PlaceForMonster::RestrictedArea(Place place, float radius) {

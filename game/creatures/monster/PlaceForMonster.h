@@ -36,6 +36,7 @@ public:
     const std::string& RestrictedReason() const { return _reason; }
 
 private:
+    bool HasRoom(engine::Vector3 sand) const;
     IEnemyTargetsManager& _targetsManager;
     engine::Physics& _physics;
     engine::Random& _random;

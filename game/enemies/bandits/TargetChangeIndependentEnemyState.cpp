@@ -10,6 +10,7 @@
 #include "game/enemies/detection/DetectionSignals.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace enemies {
 
@@ -29,20 +30,29 @@ IEnemyTarget* TargetChangeIndependentEnemyState::CurrentTarget() const {
     return _currentTarget && !_currentTarget->IsDestroyed() ? _currentTarget.Get() : nullptr;
 }
 void TargetChangeIndependentEnemyState::TellLost(const std::string& reason) {
+    _isAfterSomebody = false;
     _loseTarget->Fire(*_model, CurrentTarget(), Object().Id(), reason);
+}
+
+// It is put away, or goes without dying.
+void TargetChangeIndependentEnemyState::OnDisable() {
+    if (!_isAfterSomebody || !_model || Object().Leaving()) return;
+    TellLost("_out_range");
+    _currentTarget = nullptr;
 }
 
 void TargetChangeIndependentEnemyState::OnChangeState(S state) {
     _currentState = state;
     if (state == S::MoveToTarget || state == S::TargetAttack || state == S::Retreat || state == S::KnockedDown) return;
     _currentTarget = nullptr;
-    if (state == S::Dead) return;
-    TestTarget();
-    if (state == S::GetHit) {
-        _detectTarget->Fire(*_model, CurrentTarget(), Object().Id(), "_get_hit");
-        SetAggressive();
+    if (state == S::Dead) {
+        _isAfterSomebody = false;
+        return;
     }
-    if (state == S::Idle) _currentTarget = nullptr;  // the next look finds whom it hunts again
+    TestTarget();
+    if (state == S::GetHit) _detectTarget->Fire(*_model, CurrentTarget(), Object().Id(), "_get_hit");
+    if (state == S::GetHit || state == S::Recoil) SetAggressive();  // who steps back comes again
+    if (state == S::Idle) _currentTarget = nullptr;                 // the next look finds whom it hunts again
 }
 
 void TargetChangeIndependentEnemyState::Update() {
@@ -51,11 +61,15 @@ void TargetChangeIndependentEnemyState::Update() {
     if (now >= _checkPause) {
         _checkPause = now + 1;
         TestTarget();
+        if (_isAfterSomebody && !CurrentTarget()) TellLost("_out_range");  // he got away while it lay or rested
     }
     if (!_isAggressive || now <= _waitAggressiveEnd) return;
-    TellLost("_aggressive_end");
     _isAggressive = false;
-    _currentTarget = nullptr;
+    const IEnemyTarget* hunted = CurrentTarget();
+    if (!hunted || FindTarget(_model->Model()->PlayerDetectionRadius) != hunted) {
+        TellLost("_aggressive_end");
+        _currentTarget = nullptr;
+    }
     _onChangeState(Request::SetCalm);
 }
 void TargetChangeIndependentEnemyState::SetAggressive() {
@@ -73,7 +87,9 @@ void TargetChangeIndependentEnemyState::TestTarget() {
     if (found == CurrentTarget() && (!found || _currentState != S::Idle)) return;
     if (found) {
         _currentTarget = found;
-        return _onChangeState(Request::NeedToMoveTarget);
+        const bool wasLost = !std::exchange(_isAfterSomebody, true);
+        if (wasLost && !IsCalm()) _detectTarget->Fire(*_model, found, Object().Id(), "_in_range");
+        return _onChangeState(Request::NeedToMoveTarget);  // who is calm tells it when he sets out
     }
     TellLost("_out_range");
     _isPlayerPriority = false;
@@ -89,6 +105,7 @@ IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
     else if (!_isPlayerPriority)
         std::ranges::stable_sort(candidates, std::greater(), &IEnemyTarget::Priority);
 
+    constexpr float overhead = 1.9f;  // nearer than that he stands at its side
     const engine::Vector3 own = GetTransform().Position();
     for (IEnemyTarget* each : candidates) {
         const engine::Vector3 way = each->GetPosition() - own;
@@ -97,7 +114,7 @@ IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
             continue;
         }
         if (way.Length() >= zone) continue;
-        if (way.Length() > 2 * way.xz().Length()) {  // steeply above or below
+        if (way.Length() > 2 * way.xz().Length() && std::abs(way.y) > overhead) {  // steeply above or below
             _isAggressive = false;
             TellLost("_unreachable_height");
             _onChangeState(Request::SetCalm);
@@ -107,9 +124,12 @@ IEnemyTarget* TargetChangeIndependentEnemyState::FindTarget(float zone) {
     }
     return nullptr;
 }
-// Who is calm sees only what is before it.
+bool TargetChangeIndependentEnemyState::IsCalm() const {
+    return _currentState == S::Idle || _currentState == S::MoveToWayPoint;
+}
+// A calm enemy sees only what is before it.
 bool TargetChangeIndependentEnemyState::Sees(const IEnemyTarget& target) const {
-    if (_currentState != S::Idle && _currentState != S::MoveToWayPoint) return true;
+    if (!IsCalm()) return true;
     return Angle(GetTransform().Forward(), target.GetPosition() - GetTransform().Position()) <=
            _model->Model()->VisibleAngle;
 }

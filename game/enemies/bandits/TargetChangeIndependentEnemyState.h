@@ -37,8 +37,10 @@ protected:
 
 private:
     void Update() override;
+    void OnDisable() override;
     void TestTarget();
     creatures::IEnemyTarget* FindTarget(float zone);
+    bool IsCalm() const;
     bool Sees(const creatures::IEnemyTarget& target) const;
     void TellLost(const std::string& reason);
 
@@ -54,6 +56,7 @@ private:
     engine::Ref<creatures::IEnemyTarget> _currentTarget;
     IndependentEnemyState _currentState = IndependentEnemyState::Idle;
     bool _isAggressive = false, _isPlayerPriority = false;
+    bool _isAfterSomebody = false;  // and others were told
     double _checkPause = 0, _waitAggressiveEnd = 0;
 };
 

@@ -65,7 +65,7 @@ void UniversalBanditAnimator::SetVerticalLookAngle(engine::Vector3 target) {
     GetAnimator()->Set("LookAtX", Angle(way, {way.x, 0, way.z}) + 15);
 }
 
-// One that misses goes past him, near enough to be seen.
+// A shot that misses goes past its target, near enough to be seen.
 void UniversalBanditAnimator::ShowShot(engine::SceneObject& place, engine::Vector3 target, bool hit) {
     const auto beside = [this, hit] { return hit ? 0 : _random->Float(0.25f, 0.5f); };
     const float x = beside(), y = beside(), z = beside();

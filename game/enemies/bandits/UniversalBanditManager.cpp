@@ -6,9 +6,11 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Clock.h"
+#include "game/actions/body/NoiseHappened.h"
 #include "game/creatures/components/IEnemyModel.h"
 #include "game/creatures/table/EnemyModel.h"
 #include "game/creatures/targets/EnemyTargets.h"
+#include "game/creatures/targets/IEnemyTargetsManager.h"
 #include "game/enemies/bandits/IAdvancedEnemyAnimator.h"
 #include "game/enemies/bandits/IEnemyFxSpawner.h"
 #include "game/enemies/bandits/IndependentEnemyChangerAgentRadius.h"
@@ -63,8 +65,12 @@ void UniversalBanditManager::Init() {
     _needs->_playerRisen.Listen(this, &UniversalBanditManager::GoHome);
     _needs->_detectTarget.Listen(
         this, [this](creatures::IEnemyModel&, const creatures::IEnemyTarget* target, int, const std::string&) {
-            if (target) Hear(*target);
+            constexpr float earshot = 16;
+            if (target) Hear(*target, earshot);
         });
+    _needs->_noise.Listen(this, [this](actions::NoiseType type) {
+        if (type == actions::NoiseType::ShootPistol || type == actions::NoiseType::ShootRifle) HearShot();
+    });
 }
 
 S UniversalBanditManager::State() const { return _state->CurrentState(); }
@@ -177,15 +183,26 @@ void UniversalBanditManager::LoseTarget() {
 }
 
 // Somebody else has noticed him, or been hit. Who is near turns round; what he does then, his eyes decide.
-void UniversalBanditManager::Hear(const creatures::IEnemyTarget& target) {
-    constexpr float earshot = 16;
+bool UniversalBanditManager::Hear(const creatures::IEnemyTarget& target, float earshot) {
     const bool isCalm = State() == S::Idle || State() == S::MoveToWayPoint;
-    if (!isCalm || _isPause || Distance(GetPosition(), target.GetPosition()) > earshot) return;
+    if (!isCalm || _isPause || Distance(GetPosition(), target.GetPosition()) > earshot) return false;
     OnPointReached();
     LookAt(target);
+    return true;
+}
+// A shot is heard further, and he goes to see.
+void UniversalBanditManager::HearShot() {
+    constexpr float earshot = 25;
+    for (const auto* player : _needs->_targets.GetOnlyMyTargets({creatures::EnemyTargetType::Player})) {
+        if (!Hear(*player, earshot)) continue;
+        _moverToTarget->SetDistance(near);
+        _moverToTarget->SetSpeed(Model().WalkSpeed, 1);
+        MoveTo(player->GetPosition(), {this, &UniversalBanditManager::OnPointReached});
+        SetState(S::MoveToWayPoint);
+    }
 }
 
-// Whoever gets up again finds nobody standing over him. The picture is still black.
+// When the player gets up again, nobody stands over him. The picture is still black.
 void UniversalBanditManager::GoHome() {
     if (_isDead || _isFallen) return;
     OnRecoilFinish();
@@ -315,6 +332,8 @@ void UniversalBanditManager::Retreat() {
     _moverToTarget->SetDistance(1);
     _moverToTarget->SetSpeed(Model().WalkSpeed * 4, 10);
     MoveTo(goal, {this, [this, goal] { OnRetreatReached(goal); }});
+    constexpr double longest = 6;  // over a gorge or a wall the way there would be a journey
+    After(longest, [this, goal] { OnRetreatReached(goal); });
     if (_sounds) _sounds->Fear();
 }
 // Only who gets away licks his wounds: not who is stopped by a blow or a wall.

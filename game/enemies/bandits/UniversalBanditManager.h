@@ -51,7 +51,8 @@ private:
     void OnPointReached();
     void OnAttackPointReached();
     void LoseTarget();
-    void Hear(const creatures::IEnemyTarget& target);
+    bool Hear(const creatures::IEnemyTarget& target, float earshot);
+    void HearShot();
     void GoHome();
     void Attack();
     void Strike(creatures::IEnemyTarget& target);

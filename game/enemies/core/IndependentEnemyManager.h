@@ -9,6 +9,7 @@
 
 namespace actions {
 struct EnemyDoesDamage;
+struct NoiseHappened;
 struct PlayerDoesDamage;
 }  // namespace actions
 namespace app {
@@ -21,6 +22,7 @@ struct IDamage;
 struct IEnemyHealth;
 struct IEnemyModel;
 struct IEnemyTarget;
+struct IEnemyTargetsManager;
 }  // namespace creatures
 namespace engine {
 class Random;
@@ -45,6 +47,7 @@ struct IndependentEnemyNeeds {
     using FromContainer = void;
     actions::PlayerDoesDamage& _playerDoes;
     actions::EnemyDoesDamage& _enemyDoesDamage;
+    actions::NoiseHappened& _noise;
     world::HitByExplosion& _hitByExplosion;
     app::StatisticsAdd& _statisticsAdd;
     app::Risen& _playerRisen;
@@ -52,6 +55,7 @@ struct IndependentEnemyNeeds {
     EnemyDetectTarget& _detectTarget;
     EnemyLoseTarget& _loseTarget;
     creatures::FightPause& _fightPause;
+    creatures::IEnemyTargetsManager& _targets;
     EnemyAdditionalParameters& _additionalParameters;
     engine::Random& _random;
 };

@@ -48,7 +48,7 @@ void IndependentEnemyMoverToTarget::InstantStop() {
     _moveNow = false;
     End();
 }
-// Who is told may begin the next move.
+// The callback is cleared first: it may begin the next move.
 void IndependentEnemyMoverToTarget::End() { std::exchange(_onReached, {})(); }
 
 void IndependentEnemyMoverToTarget::LateUpdate() {

@@ -5,7 +5,7 @@
 
 namespace enemies {
 
-// Who hears of it may change the state again: the others then hear the newest.
+// A listener may change the state again: those after it then hear the newest.
 void IndependentEnemyStateSaver::SetCurrentState(IndependentEnemyState state) {
     _state = state;
     for (IChangeIndependentEnemyState* each : _changers) each->OnChangeState(_state);

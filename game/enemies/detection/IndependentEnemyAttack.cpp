@@ -127,7 +127,7 @@ bool IndependentEnemyAttack::Attack(creatures::IEnemyTarget& target) {
     return damage != 0;
 }
 
-// Whoever has stepped away by then isn't hit.
+// A target that has stepped away by then isn't hit.
 void IndependentEnemyAttack::Land(const Blow& blow) {
     if (!blow.Target || blow.Target->IsDestroyed() || !IsNearTarget(*blow.Target, Weapon().AttackRange + 1) ||
         !CheckAttackAngle(*blow.Target))
@@ -142,7 +142,8 @@ void IndependentEnemyAttack::DoDamage(creatures::IEnemyTarget& target, int damag
     const creatures::EnemyWeaponEntity weapon = Weapon();
     const std::string enemy = Model().Model()->GameOverReason;
     target.DoDamage(damage, enemy, GetTransform().Position(), true);
-    if (!weapon.Effect.empty() && _random->Float(0, 100) <= weapon.EffectProbability)
+    const bool lives = target.IsDamageable();
+    if (lives && !weapon.Effect.empty() && _random->Float(0, 100) <= weapon.EffectProbability)
         target.DoEffectDamage(weapon.Effect, enemy);
 }
 

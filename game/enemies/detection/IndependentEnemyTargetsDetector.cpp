@@ -26,13 +26,11 @@ void IndependentEnemyTargetsDetector::Look(creatures::IEnemyTarget& target, cons
     const std::string kind = engine::ToText(target.MyType());
     if (Distance(from, target.GetPosition()) < value.Distance &&
         GetWorld().Get<engine::WalkGraph>().CanReach(from, target.GetPosition())) {
-        _hasTarget = true;
+        _inRange.insert(&target);
         return value.OnDetect(target, kind + "_in_range");
     }
     value.NoTargets();
-    if (!_hasTarget) return;
-    _hasTarget = false;
-    value.OnLoseTarget(target, kind + "_out_range");
+    if (_inRange.erase(&target)) value.OnLoseTarget(target, kind + "_out_range");
 }
 
 }  // namespace enemies

@@ -2,6 +2,7 @@
 #include "engine/scene/Component.h"
 #include "game/enemies/detection/IEnemyTargetDetector.h"
 
+#include <set>
 #include <vector>
 
 namespace creatures {
@@ -13,7 +14,7 @@ class Random;
 
 namespace enemies {
 
-// Looks at all targets every few frames. Whether it has one is remembered for all of them together.
+// Looks at all targets every few frames.
 class IndependentEnemyTargetsDetector final : public engine::Component, public IEnemyTargetDetector {
 public:
     void Inject(creatures::IEnemyTargetsManager& targets, engine::Random& random) {
@@ -29,8 +30,8 @@ private:
     creatures::IEnemyTargetsManager* _targets = nullptr;
     engine::Random* _random = nullptr;
     std::vector<EnemyDetectValue> _onDetect;
-    int _delay = 0;  // frames
-    bool _hasTarget = false;
+    int _delay = 0;                                     // frames
+    std::set<const creatures::IEnemyTarget*> _inRange;  // at the last look
 };
 
 }  // namespace enemies

@@ -70,7 +70,17 @@ void AirshipEncounterSystem::GiveStartItems() {
         if (missing < 1) continue;
         const items::ItemForAdd thing{
             .Uid = each.Thing.Uid, .Quantity = missing, .Durability = each.Durability, .Rare = each.Rare};
-        if (!_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter")) given.Items.Items.push_back(thing);
+        if (_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter")) continue;
+        // With both hands full he puts away what he holds: sharks are out of an axe's reach.
+        items::Cell& hand = _backpacks.GetBeltStorage().At(0);
+        const bool isForHand =
+            std::ranges::any_of(_data.StartItems().Belt, [&](const auto& own) { return own.Thing == each.Thing; });
+        if (isForHand && hand.Thing) {
+            given.Items.Items.push_back(items::ItemForAdd::Of(hand));
+            hand.Reset();
+        }
+        if (!isForHand || !_equip.TryEquip(thing, "AirshipEncounter", "AirshipEncounter"))
+            given.Items.Items.push_back(thing);
     }
     _addItemGroup.Fire(given);
 }

@@ -7,6 +7,8 @@
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
 
+#include <algorithm>
+
 namespace enemies {
 
 engine::AudioSource* UniversalEnemySounds::GetAudioSource() {
@@ -36,6 +38,9 @@ void UniversalEnemySounds::Play(EnemySoundsType type) {
     if (!source || !clip) return;
     source->PlayOnce(clip);
     _pausesNextSound[type] = now + clip->Length();
+    if (type != EnemySoundsType::Aggro && type != EnemySoundsType::Attack) return;
+    double& nextCall = _pausesNextSound[EnemySoundsType::Aggro];
+    nextCall = std::max(nextCall, now + _pauseAfterCall);
 }
 void UniversalEnemySounds::PlayDeath() {
     Play(EnemySoundsType::Death);

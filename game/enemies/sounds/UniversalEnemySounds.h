@@ -26,11 +26,12 @@ struct EnemySoundTypeValue {
     FIELDS(Type, List)
 };
 
-// The voice of a body. It says nothing twice at a time, and nothing after its death.
+// The voice of a body. It says nothing twice at a time, and nothing after its death. Who calls or strikes may rest from
+// calling for a while.
 class UniversalEnemySounds : public engine::Component, public IEnemySounds {
 public:
     void Inject(engine::Random& random) { _random = &random; }
-    FIELDS(_enemySounds)
+    FIELDS(_enemySounds, _pauseAfterCall)
     void PlayAttack() override { Play(EnemySoundsType::Attack); }
     void PlayLocate() override { Play(EnemySoundsType::Aggro); }
     void PlayDeath() override;
@@ -46,6 +47,7 @@ private:
     std::shared_ptr<engine::AudioClip> Get(EnemySoundsType type) const;
     void Play(EnemySoundsType type);
     std::vector<EnemySoundTypeValue> _enemySounds;
+    float _pauseAfterCall = 0;  // seconds
     engine::Random* _random = nullptr;
     engine::Ref<engine::AudioSource> _audio;
     std::map<EnemySoundsType, double> _pausesNextSound;  // until when each is heard

@@ -59,12 +59,12 @@ void MapLocationEnemySpawner::CreateNext() {
 }
 
 // Where the player has built, nobody appears. But whom a story waits for comes beside the building.
-std::optional<engine::Vector3> MapLocationEnemySpawner::FindSpot(const EnemyPlace& place) const {
+std::optional<engine::Vector3> MapLocationEnemySpawner::FindSpotBeside(const EnemyPlace& place) const {
     const engine::Vector3 own = place.GetTransform().Position();
     const engine::SceneObject& object = place.Object();
     const bool isAwaited = object.GetBelow<quests::QuestPoint>(engine::Inactive::Include) ||
                            object.Get<IndependentEnemyForQuest>() || object.Get<quests::EnemyGroup>();
-    if (!isAwaited || !Prohibited::IsPlaceProhibited(own)) return own;
+    if (!isAwaited || !Prohibited::IsPlaceProhibited(own)) return std::nullopt;
     constexpr float furthest = 60;
     constexpr int directions = 12;
     for (float radius = 2; radius < furthest; radius += 2)
@@ -77,11 +77,13 @@ std::optional<engine::Vector3> MapLocationEnemySpawner::FindSpot(const EnemyPlac
 }
 
 engine::SceneObject* MapLocationEnemySpawner::TryCreate(EnemyPlace& place) {
-    const auto spot = FindSpot(place);
-    if (!spot) return nullptr;
     const engine::Vector3 at = place.GetTransform().Position();
-    engine::SceneObject* enemy =
-        _fabric.Create(place.EnemyUid, *spot, place.GetTransform().LocalEulerAngles(), place.ApplyDownPosition);
+    const auto create = [&](engine::Vector3 spot) {
+        return _fabric.Create(place.EnemyUid, spot, place.GetTransform().LocalEulerAngles(), place.ApplyDownPosition);
+    };
+    engine::SceneObject* enemy = create(at);  // a gate comes wherever he has built
+    if (!enemy)
+        if (const auto spot = FindSpotBeside(place)) enemy = create(*spot);
     if (!enemy) return nullptr;
     if (place.ApplyRandomRotation)
         enemy->GetTransform().SetEulerAngles({0, static_cast<float>(_random.Int(0, 360)), 0});

@@ -54,7 +54,7 @@ public:
 private:
     void Fill(const std::string& location, engine::SceneObject& root);
     void CreateNext();
-    std::optional<engine::Vector3> FindSpot(const EnemyPlace& place) const;
+    std::optional<engine::Vector3> FindSpotBeside(const EnemyPlace& place) const;
 
     std::deque<engine::Ref<EnemyPlace>> _queue;
     std::map<std::string, int> _links;  // who was made last at which place

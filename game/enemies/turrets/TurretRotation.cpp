@@ -50,7 +50,7 @@ bool TurretRotation::IsLookedAgainst(bool clockwise) const {
     const engine::Transform& player = _needs->_movement->GetTransform();
     const Vector3 way = GetTransform().Position() - player.Position(), ahead = GetTransform().Forward();
     const float round = std::atan2(way.x, way.z) - std::atan2(ahead.x, ahead.z);
-    const float from = turned(round * engine::ToDegrees + (clockwise ? 45 : -135)), to = turned(from + 90);
+    const float from = turned(round * engine::ToDegrees + (clockwise ? -135 : 45)), to = turned(from + 90);
     const float look = turned(player.EulerAngles().y - GetTransform().EulerAngles().y);
     return _needs->_controls.Joys().Straight.Value() > 0 && (from > to || (from < look && look < to));
 }

@@ -15,7 +15,7 @@
 
 namespace enemies {
 
-// One wound that goes on.
+// A wound that goes on hurting.
 struct EnemyDamageValue {
     std::string EffectUid;  // as the weapon names it
     engine::Ref<creatures::IEnemyTarget> Target;

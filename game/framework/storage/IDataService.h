@@ -36,29 +36,33 @@ struct IDataService {
     virtual engine::Vector3 GetVector3(const std::string& key) = 0;
     virtual void SetVector3(const std::string& key, engine::Vector3 value) = 0;
 
-    // Records. One that can't be read raises UnreadableRecord; its text is kept under a spare key.
+    // Records. One that can't be read is kept under a spare key.
     template <class T>
     std::optional<T> GetObject(const std::string& key) {
         const std::optional<std::string> text = GetRecord(key);
-        return text && !text->empty() ? std::optional(Read<T>(key, *text)) : std::nullopt;
+        return text && !text->empty() ? Read<T>(key, *text) : std::nullopt;
     }
     template <class T>
     T GetObject(const std::string& key, T otherwise) {
         const std::optional<std::string> text = GetRecord(key);
-        return !text ? std::move(otherwise) : text->empty() ? T{} : Read<T>(key, *text);
+        if (text && text->empty()) return T{};
+        std::optional<T> value = text ? Read<T>(key, *text) : std::nullopt;
+        return value ? std::move(*value) : std::move(otherwise);
     }
     template <class T>
     void SetObject(const std::string& key, const T& value) {
         SetRecord(key, engine::ToJson(value));
     }
 
-    // None for an absent key, which isn't the same as an empty list.
+    // None for an absent key, which isn't the same as an empty list. Whole records outlast a damaged one between them.
     template <class T>
     std::optional<std::vector<T>> GetList(const std::string& key) {
         const std::optional<std::vector<std::string>> texts = GetRecords(key);
         if (!texts) return std::nullopt;
         std::vector<T> list;
-        for (const std::string& text : *texts) list.push_back(Read<T>(key, text));
+        for (const std::string& text : *texts)
+            if (std::optional<T> value = Parsed<T>(text)) list.push_back(std::move(*value));
+        if (list.size() < texts->size()) Unreadable(key), SetList(key, list);
         return list;
     }
     template <class T>
@@ -80,18 +84,23 @@ protected:
     virtual void SetRecord(const std::string& key, const std::string& json) = 0;
     virtual std::optional<std::vector<std::string>> GetRecords(const std::string& key) = 0;
     virtual void SetRecords(const std::string& key, const std::vector<std::string>& json) = 0;
-    [[noreturn]] virtual void Unreadable(const std::string& key) = 0;
+    virtual void Unreadable(const std::string& key) = 0;  // where it returns, the key counts as absent
 
 private:
     template <class T>
-    T Read(const std::string& key, const std::string& json) {
+    static std::optional<T> Parsed(const std::string& json) {
         T value{};
         try {  // a record may refuse what it has read
             if (engine::FromJson(json, value)) return value;
         } catch (const std::exception& error) {
             engine::LogError(error.what());
         }
-        Unreadable(key);
+        return std::nullopt;
+    }
+    template <class T>
+    std::optional<T> Read(const std::string& key, const std::string& json) {
+        std::optional<T> value = Parsed<T>(json);
+        if (!value) Unreadable(key);
         return value;
     }
 };

@@ -29,19 +29,20 @@ std::string MockDataService::GetString(const std::string& key, const std::string
 }
 void MockDataService::SetString(const std::string& key, const std::string& value) { _store.Set(key, value); }
 
-// An empty text counts as 0. What is damaged is put aside like an unreadable record, and so raises once.
+// An empty text counts as 0. What is damaged is put aside like an unreadable record.
 template <class T>
-T MockDataService::Number(const std::string& key) {
+T MockDataService::Number(const std::string& key, T otherwise) {
+    if (!Has(key)) return otherwise;
     const std::string text = _store.Get(key);
     T value = 0;
-    if (!text.empty() && !engine::Parse(text, value))
-        throw std::invalid_argument("\"" + key + "\" holds no such number: " + text +
-                                    (IsHealthy(text) ? "" : "; it is kept under \"" + _store.SetAside(key) + "\""));
-    return value;
+    if (text.empty() || engine::Parse(text, value)) return value;
+    Fail("\"" + key + "\" holds no such number: " + text +
+         (IsHealthy(text) ? "" : "; it is kept under \"" + _store.SetAside(key) + "\""));
+    return otherwise;
 }
 
-int MockDataService::GetInt(const std::string& key) { return Number<int>(key); }
-int MockDataService::GetInt(const std::string& key, int otherwise) { return Has(key) ? GetInt(key) : otherwise; }
+int MockDataService::GetInt(const std::string& key) { return GetInt(key, 0); }
+int MockDataService::GetInt(const std::string& key, int otherwise) { return Number(key, otherwise); }
 void MockDataService::SetInt(const std::string& key, int value) { _store.Set(key, engine::ToText(value)); }
 
 std::int64_t MockDataService::GetLong(const std::string& key) {
@@ -54,16 +55,14 @@ std::int64_t MockDataService::GetLong(const std::string& key, std::int64_t other
 }
 void MockDataService::SetLong(const std::string& key, std::int64_t value) { _store.Set(key, engine::ToText(value)); }
 
-float MockDataService::GetFloat(const std::string& key) { return Number<float>(key); }
-float MockDataService::GetFloat(const std::string& key, float otherwise) {
-    return Has(key) ? GetFloat(key) : otherwise;
-}
+float MockDataService::GetFloat(const std::string& key) { return GetFloat(key, 0); }
+float MockDataService::GetFloat(const std::string& key, float otherwise) { return Number(key, otherwise); }
 void MockDataService::SetFloat(const std::string& key, float value) {
     _store.Set(key, engine::ToText(std::isfinite(value) ? value : 0));
 }
 
-bool MockDataService::GetBool(const std::string& key) { return GetInt(key) == 1; }
-bool MockDataService::GetBool(const std::string& key, bool otherwise) { return Has(key) ? GetBool(key) : otherwise; }
+bool MockDataService::GetBool(const std::string& key) { return GetBool(key, false); }
+bool MockDataService::GetBool(const std::string& key, bool otherwise) { return GetInt(key, otherwise) == 1; }
 void MockDataService::SetBool(const std::string& key, bool value) { _store.Set(key, value ? "1" : "0"); }
 
 engine::Vector3 MockDataService::GetVector3(const std::string& key) { return GetObject<SerializeVector3>(key, {}); }
@@ -91,9 +90,13 @@ void MockDataService::SetRecords(const std::string& key, const std::vector<std::
 }
 
 void MockDataService::Unreadable(const std::string& key) {
-    throw UnreadableRecord("\"" + key + "\" can't be read; its text is kept under \"" + _store.SetAside(key) + "\"");
+    Fail("\"" + key + "\" can't be read; its text is kept under \"" + _store.SetAside(key) + "\"");
 }
+void MockDataService::Fail(const std::string& why) { throw UnreadableRecord(why); }
+
+void SavedDataService::Fail(const std::string& why) { engine::LogWarningOnce(why); }
 
 }  // namespace framework
 
 SERVICE(framework::MockDataService)
+SERVICE(framework::SavedDataService)

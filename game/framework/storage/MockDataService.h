@@ -14,8 +14,8 @@ struct UnreadableRecord : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// The game's store: each value is one text of the device's key-value store. It holds nothing itself.
-class MockDataService final : public engine::Implements<IDataService> {
+// Each value is one text of the device's key-value store. It holds nothing itself, and raises what it can't read.
+class MockDataService : public engine::Implements<IDataService> {
 public:
     explicit MockDataService(engine::KeyValueStore& store) : _store(store) {}
 
@@ -50,9 +50,20 @@ private:
     void SetRecords(const std::string& key, const std::vector<std::string>& json) override;
     void Unreadable(const std::string& key) override;
     template <class T>
-    T Number(const std::string& key);
+    T Number(const std::string& key, T otherwise);
+    virtual void Fail(const std::string& why);
 
     engine::KeyValueStore& _store;
+};
+
+// The game's own: what can't be read is told in the log, and counts as absent. So a damaged text costs what it held, and
+// no service that asks for it.
+class SavedDataService final : public engine::Extends<MockDataService> {
+public:
+    explicit SavedDataService(engine::KeyValueStore& store) : Extends(store) {}
+
+private:
+    void Fail(const std::string& why) override;
 };
 
 }  // namespace framework

@@ -91,7 +91,7 @@ class PeekGunFightEnemyControllerState;
 class StageCooldowns;
 class UnderCoverGunFightEnemyControllerState;
 
-// Of the program: the menu asks for a level, and a level for itself.
+// Bound for the whole program: the menu asks for a level, and a level asks for itself again.
 class GunFightLoaderInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {

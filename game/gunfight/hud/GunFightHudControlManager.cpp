@@ -42,7 +42,7 @@ void GunFightHudControlManager::Listen() {
 void GunFightHudControlManager::OnSettings() {
     if (!_pause.IsPaused()) _transitions.Pause.Fire();
 }
-// Who comes back has three seconds to find his way. What stood still before does so after.
+// Back from a fold the player gets a countdown. A level that was paused before stays paused.
 void GunFightHudControlManager::OnAppPause(bool folded) {
     if (folded) {
         _wasPlaying = !_pause.IsPaused();

@@ -1,5 +1,6 @@
 #include "game/gunfight/targets/Destroyables.h"
 
+#include "engine/physics/Body.h"
 #include "engine/physics/Colliders.h"
 #include "engine/render/Particles.h"
 #include "engine/scene/ComponentType.h"
@@ -11,6 +12,7 @@ namespace gunfight {
 
 void ObjectForDestroyComponent::Destroy() {
     if (std::exchange(_isDestroy, true)) return;
+    if (auto* body = Get<engine::Body>()) body->SetKinematic(true);  // else the pieces fall through the ground
     for (auto* collider : Object().GetAll<engine::Collider>()) collider->SetEnabled(false);
     for (auto& particles : _particles) particles->Play();
     for (auto& element : _disableElements) element->SetActive(false);

@@ -17,7 +17,7 @@ const ArtefactValue* FindIn(const std::vector<ArtefactValue>& list, int unique) 
     return found == list.end() ? nullptr : &*found;
 }
 
-// By the artefact's stars and which of its bonuses it is.
+// The level of a bonus, by the artefact's stars and by whether it is the first or the second.
 int BonusLevel(int stars, std::size_t attempt) {
     static constexpr std::array<std::array<int, 2>, 7> levels{{{0, 0}, {0, 0}, {0, 0}, {1, 0}, {1, 1}, {2, 1}, {2, 2}}};
     return stars < 0 || stars > 6 ? 0 : levels[static_cast<std::size_t>(stars)][attempt];

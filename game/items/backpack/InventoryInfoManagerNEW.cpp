@@ -102,7 +102,7 @@ bool InventoryInfoManagerNEW::Filter(const Cell* cell, int index, const CellCont
         return true;
     return cell && cell->Thing && _equipmentSlots.Accepts(storage, index, *cell->Thing);
 }
-// What lies there comes back, and must fit, too.
+// The thing in the target cell comes back in exchange, so it must fit, too.
 bool InventoryInfoManagerNEW::PutFilter(const PutFilterData& drop) {
     const IStorage *from = &drop.ContainerFrom.Storage(), *to = &drop.ContainerTo.Storage(),
                    *belt = &_playerBackpacks.GetBeltStorage();
@@ -110,8 +110,8 @@ bool InventoryInfoManagerNEW::PutFilter(const PutFilterData& drop) {
     if (from == belt && drop.IndexFrom == backpackSlot &&
         (_playerBackpacks.GetQuantityItemsInCurrentBackpack() > 0 || to == _playerBackpacks.SelectedBackpack()))
         return false;  // a full one stays on, and none goes into itself
-    const Item* back = drop.Cell.Thing;
-    if (!back || back == drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing) return true;
+    const Item *back = drop.Cell.Thing, *thing = drop.ContainerFrom.Storage().At(drop.IndexFrom).Thing;
+    if (!back || back == thing || (thing && SelectionManager::GoesInto(*thing, drop.Cell))) return true;
     if (from == belt && drop.IndexFrom == 1) return EquipmentSlots::IsItemForSecondCellBelt(*back);
     return _equipmentSlots.Accepts(drop.ContainerFrom.Storage(), drop.IndexFrom, *back);
 }

@@ -48,8 +48,10 @@ void PlayerBackpacksManager::Init() {
     for (const BackpackVariants& each : _settings.Variants())
         OpenOnly(_factory.Container({.Uid = each.Uid, .Size = largestBackpack}), each.Size);
     _sizeExtend = 0;
-    int size = 0;
-    engine::Guarded("PlayerBackpacksManager", [&] { size = _dataService.GetInt(extended, 0); });
+    int size = std::max(_dataService.GetInt(extended, 0), 0);
+    if (IStorage* extend = Extend())  // where something lies is open, should the number be damaged
+        for (int i = size; i < extend->Length(); ++i)
+            if (extend->At(i).Thing) size = i + 1;
     if (size) SetExtendTo(size);
 }
 

@@ -113,7 +113,7 @@ void ItemDescriptionWindow::Place() {
     _rect->SetPosition(place);
     ShowPointer(fitsAbove ? (fitsRight ? 0 : 4) : (fitsRight ? 2 : 3), _element->Center().y);
 }
-// One that points aside does so at the element's middle, wherever the popup found room.
+// A pointer to the side stands at the height of the element's middle, wherever the popup found room.
 void ItemDescriptionWindow::ShowPointer(int place, float height) {
     for (const ItemDescriptionPointers& each : _pointers) {
         each.Pointer->SetActive(each.Direction == place);

@@ -64,7 +64,7 @@ void SelectionManager::Pick(int index, const CellContainer& container) {
     _selected = &container.Storage().At(index);
     _selectedStorage = container.Storage().Uid();
 }
-// An answer that refuses only takes the mark off what was picked before.
+// If a filter refuses the cell, only the former choice is taken back.
 bool SelectionManager::Choose(int index, IStorage& storage) {
     const CellContainer* container = Find(storage.Uid());
     if (!container) return false;
@@ -126,15 +126,17 @@ bool SelectionManager::Move(const PutFilterData& drop) {
     Cell& dragged = *_selected;
     if (Credit(dragged) || Credit(drop.Cell)) return true;
     const Item& thing = *dragged.Thing;
-    if (drop.Cell.Thing && drop.Cell.Thing->Kind == ThingClass::Bag && thing.Kind != ThingClass::Bag &&
-        thing.Kind != ThingClass::Backpack)
-        return PutInBag(drop.Cell);
+    if (GoesInto(thing, drop.Cell)) return PutInBag(drop.Cell);
     const bool isFull = drop.Cell.Thing == &thing && thing.Stackable() && drop.ContainerTo.IsFull(drop.Cell);
     if (isFull || !drop.ContainerTo.Storage().Takes(drop.IndexTo, thing) ||
         (drop.Cell.Thing && !drop.ContainerFrom.Storage().Takes(drop.IndexFrom, *drop.Cell.Thing)))
         return false;
     _onPut.Fire(drop);
     return drop.ContainerTo.SwapOrCombine(drop.IndexTo, dragged, drop.ContainerFrom);
+}
+bool SelectionManager::GoesInto(const Item& thing, const Cell& target) {
+    return target.Thing && target.Thing->Kind == ThingClass::Bag && thing.Kind != ThingClass::Bag &&
+           thing.Kind != ThingClass::Backpack;
 }
 // Money, perks and recipes aren't carried: who touches them has them.
 bool SelectionManager::Credit(Cell& cell) {

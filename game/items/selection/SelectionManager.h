@@ -73,6 +73,7 @@ public:
     void Unfilter(engine::Trackable* owner) { Forget(_filters, owner); }
     void PutFilter(engine::Trackable* owner, DropFilter filter) { _putFilters.push_back({owner, std::move(filter)}); }
     void PutUnfilter(engine::Trackable* owner) { Forget(_putFilters, owner); }
+    static bool GoesInto(const Item& thing, const Cell& target);  // a bag: nothing comes back in exchange
     const engine::Stream<const PutFilterData&>& OnPut() const { return _onPut; }  // once all agree, before things move
 
     bool OnClick(int index, IStorage& storage);  // a finger came down

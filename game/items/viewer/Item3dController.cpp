@@ -33,7 +33,7 @@ void Item3dController::Step(int by, float switchTime, OnSwitched completed) {
     if (_isMove) return;
     _isMove = true;
     _currIdxShift += by;
-    // What falls off one end of the row comes back at the other.
+    // The item that leaves the row at one end comes back at the other.
     const engine::Vector3 end = At(by > 0 ? _lastIdxShift : _firstIdxShift).GetTransform().Position();
     engine::Transform& row = _item3dViews.Container();
     _item3dViews.GetWorld()

@@ -18,6 +18,7 @@
 #include "game/loot/areas/InteractionObjectComponent.h"
 #include "game/loot/areas/InteractionObjectsModel.h"
 #include "game/loot/areas/InteractionWithItemsManager.h"
+#include "game/ui/highlight/UpdateInterfaceTree.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
 #include "game/ui/windows/WindowsController.h"
@@ -75,7 +76,7 @@ void InteractionTradeManager::Attach(engine::Transform& parent) {
     for (const items::ItemForAdd& each : _trade.Offered)
         _view->AddCell(false, name(each.Uid)).Set(*_itemsDb.Get(each.Uid), each.Quantity);
 }
-// Who brings three bottles fills three.
+// As often at once as he has things for: three bottles are filled together.
 int InteractionTradeManager::TimesAtOnce() const {
     int times = _interactionManager.StepsLeft();
     for (const items::ItemForAdd& each : _trade.Wanted)
@@ -83,6 +84,7 @@ int InteractionTradeManager::TimesAtOnce() const {
     return std::max(1, times);
 }
 void InteractionTradeManager::Listen() {
+    _interfaceTree.Fire();
     _view->Listen({this, &InteractionTradeManager::Ask});
     _screenStateChange.Fire(actions::ScreenState::Backpack);
 }

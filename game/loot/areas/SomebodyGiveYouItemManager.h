@@ -23,6 +23,7 @@ namespace ui {
 class UISimpleButton;
 class WindowsController;
 struct OnBack;
+struct UpdateInterfaceTree;
 }  // namespace ui
 
 namespace loot {
@@ -56,6 +57,7 @@ struct InteractionTradeNeeds {
     app::ScreenStateChange& _screenStateChange;
     ui::WindowsController& _windows;
     ui::OnBack& _onBack;
+    ui::UpdateInterfaceTree& _interfaceTree;
 };
 
 // The present step of an object, beside the backpack. All of it changes hands in one frame, once.

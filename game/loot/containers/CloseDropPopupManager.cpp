@@ -28,7 +28,7 @@ void CloseDropPopupManager::Show() {
     Extends::Show();
     if (!_current.Container) return;
     const Container& container = *_current.Container;
-    // What lies in it is among them.
+    // The prizes that the window shows: one that really lies in the crate comes first.
     constexpr std::size_t shown = 3;
     std::vector<const items::Item*> prizes;
     for (const items::Cell& cell : container.ItemsToDrop->Cells())

@@ -101,7 +101,8 @@ void DropContainerManagerOpened::Detach() {
     if (isLast) _dropContainerManager.SaveCurrentContainer();
     if (!closed->IsEmpty()) return;
     if (isLast) _dropContainerManager.Leave();
-    if (!engine::Contains(closed->Uid, "Shark") && !engine::Contains(closed->Uid, "PlayerCorpse")) return;
+    constexpr const char* passing[] = {"Shark", "PlayerCorpse", "Monster"};  // of them nothing stays
+    if (std::ranges::none_of(passing, [&](const char* each) { return engine::Contains(closed->Uid, each); })) return;
     _removeDropContainer.Fire();
     _dropContainerManager.Destroy(*closed);
 }

@@ -18,7 +18,7 @@
 namespace loot {
 namespace {
 
-// Whoever comes by sees which is unlocked, and which is empty.
+// Hides a part of a crate, such as its lock: so he sees from outside which is unlocked, or empty.
 void Hide(const engine::SceneObject& thing, const char* part) {
     if (engine::SceneObject* child = thing.Child(part)) child->SetActive(false);
 }

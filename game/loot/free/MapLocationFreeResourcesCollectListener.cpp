@@ -67,7 +67,7 @@ items::ItemForAdd Collecting::Find(const FreeResComponentMarker& thing, int quan
     return item;
 }
 
-// Of what goes into no bag the story hears all the same.
+// Things that go into no bag are counted all the same: quests wait for these keys.
 void Collecting::Count(const items::ItemForAdd& item) {
     _analytics.ResourcesGet(item.Uid, item.Quantity);
     for (const char* key : {"item.take.", "item.add.", "achi.collect."})

@@ -73,7 +73,7 @@ void GardenBedMarkerAction::WalkTo(const engine::SceneObject& node, actions::IAc
     walk.TurningTime = _pickUtil.GetTimeToMoveOutRaft(walk.MinSqrDistance);
     walk.OnComplete = {this, [this, tool, middle, &activity] {
                            if (tool == items::ThingUse::Axe) return Act(activity);
-                           // From afar he has looked over it.
+                           // On his way he has looked over it: now he looks at it.
                            const float knees = _movement.Position().y - 0.75f;
                            const float height = tool == items::ThingUse::None ? middle.y : knees;
                            _lookAt.Fire({middle.x, height, middle.z}, 0.25f, {this, [&activity] { Act(activity); }});

@@ -16,7 +16,7 @@
 namespace loot {
 namespace {
 
-// What is there already, seen from above.
+// What stands in a place already, seen from above: nothing grows there.
 class Ground {
 public:
     explicit Ground(const engine::Scene& place) {

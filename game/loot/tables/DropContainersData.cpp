@@ -56,7 +56,7 @@ int PositionsOf(const DropByType& group, engine::Random& random) {
     return drawn + more;
 }
 
-// Of tools, weapons and what is worn a find holds one of each kind.
+// A find holds only one tool, one weapon, one hat and so on.
 bool IsSingletonKind(items::ThingClass kind) {
     using enum items::ThingClass;
     constexpr items::ThingClass kinds[] = {Tools, Weapon,           Build,    Hat,           Cape, Pants,

@@ -11,7 +11,7 @@
 
 namespace loot {
 
-// One flat picture, seen against its forward.
+// Makes a flat picture, whose front looks against the object's forward.
 void SanctuaryImageView::Awake() {
     using engine::Vector3;
     const float right = _size.x / 2, top = _size.y / 2;

@@ -46,7 +46,7 @@ void UIMarkerPanel::OnPress(bool pressed) const {
     GetWorld().Get<engine::Tweens>().Scale(look, pressed ? shrunk : 1.f, seconds);
 }
 
-// What has grown shows nothing but that.
+// Once a plant is ripe only the words under its sign are shown.
 void UIMarkerPanel::SetTimer(const std::string& time, float share, bool isGrower) {
     const bool isReady = share >= 1, isBare = isGrower && isReady;
     _timer->SetText(time);

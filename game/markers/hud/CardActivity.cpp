@@ -9,7 +9,7 @@
 
 namespace markers {
 
-// What he stands at comes before a card that hangs far behind it.
+// A thing within reach comes before the card of a point far behind it.
 bool CardActivity::Check() {
     constexpr float reach = 3;
     const InteractivePointComponent* point = _points.Open();

@@ -30,7 +30,7 @@ void InteractivePointTeleportPanel::Refresh() {
         engine::Format(has.Current < cost ? "<color=#ff5040>{0}</color>/{1}" : "{0}/{1}", has.Current, has.Max));
 }
 
-// Who pays, and whether he can, is the gate's own affair.
+// The gate itself sees to the price, and whether he may pass.
 bool InteractivePointTeleportPanel::Press(InteractivePointComponent&) {
     _needs->_used.Fire(Parameter().Location);
     return true;

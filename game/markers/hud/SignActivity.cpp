@@ -13,6 +13,10 @@ bool SignActivity::Check() {
     _sign = _caster.CastParent<IClick>(reach, SceneMarkerSystem::MarkerMask());
     return _sign && !dynamic_cast<npc::NpcView*>(_sign.Get());
 }
+// A sign above a station shows what it does, and how long that takes: where the word would lie.
+std::string SignActivity::ActionTextForAim() const { return IsAboveStation() ? "" : "Act.Use"; }
+std::string SignActivity::Icon() const { return IsAboveStation() ? "UIicon_action_07" : "UIicon_action_01"; }
+bool SignActivity::IsAboveStation() const { return dynamic_cast<const IListen*>(_sign.Get()); }
 void SignActivity::Act(items::Cell*) {
     if (_sign) _sign->Click(false);
 }

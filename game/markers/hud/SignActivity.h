@@ -14,14 +14,15 @@ struct IClick;
 class SignActivity final : public engine::Extends<actions::AActivity, actions::IInteractionActivity> {
 public:
     explicit SignActivity(actions::Caster& caster) : _caster(caster) {}
-    std::string Icon() const override { return "UIicon_action_01"; }
+    std::string Icon() const override;
     int Priority() const override { return 140; }
-    std::string ActionTextForAim() const override { return "Act.Use"; }
+    std::string ActionTextForAim() const override;
     std::string GetUid() const override { return "Sign"; }
     bool Check() override;
     void Act(items::Cell* cell) override;
 
 private:
+    bool IsAboveStation() const;
     actions::Caster& _caster;
     engine::Ref<IClick> _sign;
 };

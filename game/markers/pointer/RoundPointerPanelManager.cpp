@@ -12,6 +12,8 @@
 #include "game/world/flight/FlyView.h"
 #include "game/world/places/MapLocationManager.h"
 
+#include <cmath>
+
 namespace markers {
 
 using engine::Vector3;
@@ -19,7 +21,7 @@ using engine::Vector3;
 // --- What is seen ---
 
 void RoundPointerPanelView::Awake() {
-    _arrow->SetAnchoredPosition({0, _radius});
+    SetAngle(0);
     _pointer->Object().SetActive(false);
 }
 void RoundPointerPanelView::Show(bool on) {
@@ -31,8 +33,11 @@ void RoundPointerPanelView::Show(bool on) {
 }
 void RoundPointerPanelView::SetAngle(float degrees) {
     constexpr float inwards = 70;
+    const float down = -std::cos(degrees * engine::Pi / 180);
+    const float radius = down * _radius > _lowest ? _lowest / down : _radius;
     _pointer->SetLocalEulerAngles({0, 0, degrees});
-    _showFlash->SetAngle(degrees, _radius - inwards);
+    _arrow->SetAnchoredPosition({0, radius});
+    _showFlash->SetAngle(degrees, radius - inwards);
 }
 void RoundPointerPanelView::SetDistance(int metres) { _distanceText->SetText(engine::ToText(metres) + "m"); }
 

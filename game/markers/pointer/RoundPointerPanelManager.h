@@ -19,17 +19,17 @@ namespace markers {
 struct RoundPointerHide;
 struct RoundPointerShow;
 
-// An arrow on a circle around the crosshair, with the distance.
+// An arrow on a circle around the crosshair, with the distance. The circle is flat below, where hints are read.
 class RoundPointerPanelView final : public ui::AbstractPanel {
 public:
-    FIELDS_AFTER(ui::AbstractPanel, _radius, _pointer, _arrow, _distanceText, _showFlash)
+    FIELDS_AFTER(ui::AbstractPanel, _radius, _lowest, _pointer, _arrow, _distanceText, _showFlash)
     void Show(bool on);
     void SetAngle(float degrees);  // 0 points up, 90 to the left
     void SetDistance(int metres);
 
 private:
     void Awake() override;
-    float _radius = 200;
+    float _radius = 200, _lowest = 200;
     engine::Ref<engine::Rectangle> _pointer, _arrow;
     engine::Ref<engine::Text> _distanceText;
     engine::Ref<quests::ShowFlash> _showFlash;

@@ -136,7 +136,7 @@ bool InteractivePointComponent::IsFaced() const {
                           ahead = _player->GetTransform().Forward();
     return way.x * ahead.x + way.z * ahead.z > distance * (_wasFocused ? stays : opens);
 }
-// Who looks down at a letter, or at the wheel itself, has its panel over his head.
+// If he looks down at a letter, or at the wheel itself, its panel lies above the picture.
 bool InteractivePointComponent::IsAbovePicture() const {
     const engine::Camera* eyes = engine::Camera::Main(GetWorld());
     if (!eyes) return false;

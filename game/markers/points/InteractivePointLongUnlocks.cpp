@@ -46,7 +46,7 @@ void InteractivePointLongUnlocks::Fill(const std::string& point, const std::stri
     _saved.Save();
     Changed.Fire();
 }
-// Of any rarity; answers how many there were.
+// Takes things of any rarity, and answers how many there were.
 int InteractivePointLongUnlocks::Take(const items::Item& item, int count) const {
     items::IStorage& carried = _backpacks.GetInventoryWithBags().Storage();
     int taken = 0;

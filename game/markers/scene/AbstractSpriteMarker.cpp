@@ -16,7 +16,7 @@ void AbstractSpriteMarker::UnShow() {
     if (_show) Show(false);
 }
 
-// What is shown reaches a little further, so that it doesn't flicker for who stands on the edge.
+// A marker that is shown reaches a little further, so that it doesn't flicker at the edge.
 bool AbstractSpriteMarker::IsNear(float sqrDistance) const {
     const float spare = _show ? 1.05f : 1;
     return _minSqrDistance < sqrDistance * spare && sqrDistance < _maxSqrDistance * spare;

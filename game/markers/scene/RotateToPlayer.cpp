@@ -10,7 +10,7 @@ namespace markers {
 void RotateToPlayer::Start() {
     if (const engine::SceneObject* player = GetWorld().FindTagged("Player")) _player = &player->GetTransform();
 }
-// What is read looks away from its reader.
+// A text is read from behind, so its forward looks away from the player.
 void RotateToPlayer::Update() {
     if (!_player) return;
     const engine::Vector3 way = GetTransform().Position() - _player->Position();

@@ -199,7 +199,7 @@ SceneMarkerSystem::Eyes SceneMarkerSystem::CurrentEyes() {
     return {camera, camera->GetTransform().Position(), camera->GetTransform().Forward()};
 }
 
-// Who walks for a while has his markers taken from before his eyes, if anybody tells how fast he goes.
+// Adds up how he walks without a stop: after some steps his markers are only dots (ShowMarkers).
 void SceneMarkerSystem::SaveMotion() {
     constexpr float slow = 1;
     const Vector3 velocity = _isPause ? Vector3() : _velocity->Value();

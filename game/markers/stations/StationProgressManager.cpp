@@ -12,7 +12,7 @@
 namespace markers {
 namespace {
 
-// What entries of one digit, or those without one, tell.
+// What a station's entries tell of one cell: those with its digit, or those without any.
 struct PreProgress {
     std::int64_t Cell = 0, Start = 0, Duration = 0;
     bool IsEmpty() const { return Cell < 2; }

@@ -15,7 +15,7 @@ namespace markers {
 
 TextMarkerShowSystem::TextMarkerShowSystem(TextMarkerShowSystemNeeds needs)
     : TextMarkerShowSystemNeeds(std::move(needs)) {
-    // Who is shown and hidden by one key ends hidden.
+    // A text that one key both shows and hides ends hidden.
     for (const bool shown : {true, false})
         for (const TextMarkerModel& row : _data.Data)
             for (const std::string& key : shown ? row.ShowEvents : row.HideEvents)

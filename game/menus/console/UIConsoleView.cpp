@@ -31,7 +31,7 @@ void UIConsoleView::Show(const std::string& icon, const std::string& message, in
     _wait = Pause;
 }
 
-// Not while a window covers the HUD: then they wait.
+// It isn't called while a window covers the HUD: the lines wait then.
 void UIConsoleView::Update() {
     if (_pending.empty()) return;
     _wait -= GetWorld().GetClock().Delta();
@@ -52,7 +52,7 @@ void UIConsoleView::Put(Point& point, UIConsoleElementComponent& element, const 
     point.Element = &element;
 }
 
-// Those below a line that is gone move up.
+// The lines below one that is gone move up.
 void UIConsoleView::CloseRanks() {
     std::size_t next = 0;
     for (Point& point : _column) {

@@ -24,7 +24,7 @@ void MainScreenWindow2::Listen(engine::Callback<> onPlay, engine::Callback<> onR
     _settingsButton->Listen(std::move(onSettings));
 }
 
-// What swings in goes on under a popup.
+// The panels that are swinging in go on under a popup.
 void MainScreenWindow2::Unlisten() {
     for (auto* panel : {&_playPanel, &_raftPanel, &_gunfightPanel}) (*panel)->Unlisten();
     for (auto* button : {&_playButton, &_gunfightButton, &_settingsButton}) (*button)->Unlisten();

@@ -10,6 +10,7 @@
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/settings/GameSettings.h"
 #include "game/app/settings/GraphicsTestState.h"
+#include "game/app/settings/Links.h"
 #include "game/framework/localization/Localization.h"
 #include "game/framework/scenes/UnloadLevel.h"
 #include "game/menus/main/DownloadRaftWindowManager.h"
@@ -32,6 +33,7 @@ class SubscriptionWindowManager;
 namespace menus {
 
 class ExitFromGameManagerForMap;
+class SandboxWindowManager;
 
 namespace {
 
@@ -109,7 +111,10 @@ void MainScreenWindowManager2::PostStart() {
 
 void MainScreenWindowManager2::OnPlayRaft() {
     _analytics.ClickRaft();
-    _windows.Window<DownloadRaftWindowManager>().Fire();
+    if (app::Links::Read(_content).Sandbox.empty())
+        _windows.Window<SandboxWindowManager>().Fire();
+    else
+        _windows.Window<DownloadRaftWindowManager>().Fire();
 }
 
 void MainScreenWindowManager2::OnGunFight() {

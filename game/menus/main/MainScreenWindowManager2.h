@@ -15,6 +15,9 @@ class GameSettings;
 class PlayerManager;
 class ResourceManager;
 }  // namespace app
+namespace engine {
+class Resources;
+}
 namespace framework {
 class LocalizationManager;
 }
@@ -51,6 +54,7 @@ struct MainScreenWindowManager2Needs {
     app::AbTestManager& _abTests;
     ads::AttributionAnalyticsController& _attribution;
     app::ResourceManager& _resources;
+    engine::Resources& _content;
 };
 
 // Routes what the player chooses in the menu.

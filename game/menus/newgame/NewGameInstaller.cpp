@@ -12,22 +12,29 @@
 
 #include <algorithm>
 #include <map>
+#include <span>
 #include <string_view>
 
 namespace menus {
 namespace {
 
-// Keys that begin so belong to the person who plays. All others are the game's, and go.
-constexpr std::string_view personal[]{
-    "save.version.game", "update.", "last.day.give.money.", "player.one.buy", "Settings.All", "IsPermissionShow",
-    "context.shown", "play.started", "conversions", "game.started.count", "AbTest.New.Key", "my.video.showed",
-    "hint.show", "shows.", "crosspromo.", "video.unavailable.counter", "save.last.events", "saved.version.crosspomo",
-    // dublons stay, so what gave them does, too
-    "verticalShop.", "cycledShop.", "stop.timers.values", "save.timer.superbox", "funded.box.already.buy",
-    "dailyRewards", "onBoarding.current", "dublons.offer.buy", "gunfight.", "saved.prizes.after.gunfight"};
+// Keys that begin so belong to the person who plays.
+constexpr std::string_view personal[]{"Settings.All", "IsPermissionShow", "context.shown", "play.started",
+                                      "conversions", "game.started.count", "AbTest.New.Key", "my.video.showed",
+                                      "hint.show", "shows.", "save.last.events",
+                                      // of other games
+                                      "crosspromo.", "video.unavailable.counter", "saved.version.crosspomo"};
+// A new game keeps these, too.
+constexpr std::string_view lasting[]{"save.version.game", "update.", "player.one.buy",
+                                     // dublons stay, so what gave them does, too
+                                     "last.day.give.money.", "verticalShop.", "cycledShop.", "stop.timers.values",
+                                     "save.timer.superbox", "funded.box.already.buy", "dailyRewards",
+                                     "onBoarding.current", "dublons.offer.buy", "gunfight.",
+                                     "saved.prizes.after.gunfight"};
+constexpr std::string_view raft[]{"save.data.list.new.build."};
 
-bool IsPersonal(const std::string& key) {
-    return std::ranges::any_of(personal, [&](auto start) { return key.starts_with(start); });
+bool IsOf(std::span<const std::string_view> starts, const std::string& key) {
+    return std::ranges::any_of(starts, [&](auto start) { return key.starts_with(start); });
 }
 
 void ForgetGame(engine::Container& container) {
@@ -42,18 +49,26 @@ void ForgetGame(engine::Container& container) {
 
     auto& store = container.Resolve<engine::KeyValueStore>();
     for (const std::string& key : store.Keys())
-        if (!IsPersonal(key)) store.Delete(key);
+        if (!IsOf(personal, key) && !IsOf(lasting, key)) store.Delete(key);
     store.Set("update.022.done", "1");
     players.SaveData(std::move(player));
 }
 
-// Of the sandbox nothing lasts but what belongs to the person. True when there was one.
+// Of his game the sandbox has the raft alone: nothing that waits for him, and nothing that could be lost.
+void BeginSandbox(engine::Container& container, bool withRaft) {
+    auto& store = container.Resolve<engine::KeyValueStore>();
+    store.SetTrial(true);
+    for (const std::string& key : store.Keys())
+        if (!IsOf(personal, key) && !(withRaft && IsOf(raft, key))) store.Delete(key);
+}
+
+// Ends the sandbox, of which only what belongs to the person lasts. True when there was one.
 bool EndSandbox(engine::Container& container) {
     auto& store = container.Resolve<engine::KeyValueStore>();
     if (!store.IsTrial()) return false;
     std::map<std::string, std::string> his;
     for (const std::string& key : store.Keys())
-        if (IsPersonal(key)) his[key] = store.Get(key);
+        if (IsOf(personal, key)) his[key] = store.Get(key);
     store.SetTrial(false);
     for (const auto& [key, text] : his) store.Set(key, text);
     store.Save();
@@ -68,10 +83,10 @@ public:
             const bool isNew = std::exchange(*NewGameManager::IsChosen, false), wasSandbox = EndSandbox(container);
             if (std::exchange(*SaveFlags::SandboxEnds, false)) SaveFlags::SandboxEnabled = false;
             if (SaveFlags::SandboxEnabled)
-                container.Resolve<engine::KeyValueStore>().SetTrial(true);
+                BeginSandbox(container, !isNew);
             else if (isNew)
                 ForgetGame(container);
-            if (isNew || wasSandbox) container.Resolve<framework::GameWiped>().Fire();
+            if (isNew || wasSandbox || SaveFlags::SandboxEnabled) container.Resolve<framework::GameWiped>().Fire();
         });
     }
 };

@@ -14,7 +14,8 @@ NewGameManager::NewGameManager(ui::YesNoPopup* view, framework::LocalizationMana
     : Extends(view), _localization(localization), _analytics(analytics), _loading(loading) {}
 
 void NewGameManager::Show() {
-    _view->Refresh(_localization.Get("Popups.NewGame"), _localization.Get("Popups.Alert.Attention"));
+    _view->Refresh(_localization.Get(app::SaveFlags::SandboxEnabled ? "Popups.NewSandbox" : "Popups.NewGame"),
+                   _localization.Get("Popups.Alert.Attention"));
     _view->SetGrayButtons(true);
     _view->SetNoGreen(true);
     WindowManager::Show();

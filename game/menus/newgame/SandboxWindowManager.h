@@ -23,7 +23,8 @@ private:
     engine::Ref<ui::UISimpleButton> _play, _close;
 };
 
-// Play of which nothing lasts, on the player's own raft. Nobody opens it yet: the menu's card leads to a game of its own.
+// Building on the player's own raft, of which nothing lasts. The menu's card opens it as long as Links.json tells no page
+// of a game made for that.
 class SandboxWindowManager final : public engine::Extends<ui::WindowManager<SandboxWindow>, ui::IPopUp> {
 public:
     SandboxWindowManager(SandboxWindow* view, ads::AnalyticsRaft& analytics, app::Loading& loading)

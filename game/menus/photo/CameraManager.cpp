@@ -57,7 +57,7 @@ void CameraManager::Show(bool on) {
     _clothes->Dress(*_figure, player::WornOn(_backpacks->GetEquipmentStorage()));
 }
 
-// What he stands on may fly on.
+// In each frame: the raft that he stands on may fly on.
 void CameraManager::LateUpdate() {
     if (!_stage->Active()) return;
     AttachToPlayer();

@@ -1,7 +1,6 @@
 #include "game/menus/rateus/RateUsController.h"
 
 #include "engine/container/Service.h"
-#include "engine/core/Log.h"
 #include "game/framework/storage/IDataService.h"
 #include "game/quests/core/ModernQuest.h"
 #include "game/quests/core/ModernQuestBlockService.h"
@@ -17,7 +16,7 @@ class SendMailWindow;
 RateUsController::RateUsController(framework::IDataService& dataService, RateUsShow& rateUsShow,
                                    quests::ModernQuestComplete& questComplete)
     : _dataService(dataService) {
-    engine::Guarded("RateUsController", [this] { _showCounter = _dataService.GetInt(SAVE_KEY, 0); });
+    _showCounter = _dataService.GetInt(SAVE_KEY, 0);
     rateUsShow.Listen(this, [this] { Show(); });
     questComplete.Listen(this, [this](const quests::FullInfoQuest&) { Show(); });
 }

@@ -23,7 +23,9 @@ void SurvivalPauseManager::OnVolume() { _audioListener.TargetVolume = 1; }  // h
 SettingsActions SurvivalPauseManager::Actions() {
     using app::BlockMechanicsService, app::EMechanic;
     SettingsActions actions = PauseManager::Actions();
-    if (!BlockMechanicsService::IsBlocked(EMechanic::MainMenu)) actions.OnMainMenu = {this, [this] { OnMainMenu(); }};
+    const char* question = app::SaveFlags::SandboxEnabled ? "LeaveSandbox" : "MainMenu";
+    if (!BlockMechanicsService::IsBlocked(EMechanic::MainMenu))
+        actions.OnMainMenu = {this, [this, question] { OnMainMenu(question); }};
     if (!BlockMechanicsService::IsBlocked(EMechanic::NewGame))
         actions.OnNewGame = {this, [this] { _survivalTransitions.NewGame.Fire(); }};
     return actions;
@@ -31,7 +33,7 @@ SettingsActions SurvivalPauseManager::Actions() {
 
 // A look at the menu is no return after days.
 void SurvivalPauseManager::OnGoMainMenu() {
-    app::SaveFlags::IsContinue = true;
+    if (!app::SaveFlags::SandboxEnabled) app::SaveFlags::IsContinue = true;
     PauseManager::OnGoMainMenu();
 }
 

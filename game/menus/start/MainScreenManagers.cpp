@@ -64,7 +64,7 @@ bool AMainScreenManager::IsFastFirstStart() const {
 
 void AMainScreenManager::ContinueShow() {
     _windows.Window<MainScreenWindowManager2>().Fire();
-    // Who comes back from a level chooses the next one, over the menu.
+    // After a level of Pell's tales the choice of the next one opens over the menu.
     if (_levelManager.LastScene().find("Loc_GunFight") != std::string::npos)
         return _windows.Window<gunfight::SelectStageWindowManager>().Fire();
     AskPrivacy({}, {});

@@ -135,7 +135,7 @@ void DialogWindowManager::OnOption(int index) {
     }
 }
 
-// What the phrase demanded goes in the frame in which its answer counts.
+// The things that the phrase demands are taken in the frame in which its answer counts.
 void DialogWindowManager::Answer(const DialogPhraseModel& phrase, const DialogOptionModel& option) {
     _demands.RemoveItems(phrase);
     _statisticsAdd.Fire(option.StatisticsEvent, 1);

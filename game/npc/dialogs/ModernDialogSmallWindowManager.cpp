@@ -96,7 +96,7 @@ void ModernDialogSmallWindowManager::Tick() {
     if (_clock.Game() > _timePause + FADE_TIME) CloseFully();
 }
 
-// What it tells may bring the next words at once.
+// Report comes last: it may bring the next words at once.
 void ModernDialogSmallWindowManager::CloseFully() {
     const Line closed = std::exchange(_value, {});
     _isClosing = _isFade = false;

@@ -12,7 +12,7 @@ namespace npc {
 bool NpcSpawnModel::HasActivePoint() const { return std::ranges::any_of(Points, &NpcSpawnPointModel::IsActive); }
 
 NpcSpawnState::NpcSpawnState(NpcSpawnData& data, framework::IDataService& dataService) : _dataService(dataService) {
-    engine::Guarded(SAVE_KEY, [&] { _saved = dataService.GetList<NpcSpawnVo>(SAVE_KEY).value_or(_saved); });
+    _saved = dataService.GetList<NpcSpawnVo>(SAVE_KEY).value_or(_saved);
     for (const NpcSpawnValue& row : data.Values) {
         const NpcSpawnVo* saved = engine::FindBy(_saved, &NpcSpawnVo::Npc, row.NpcPrefabName);
         auto& points = engine::FindOrAdd(_models, &NpcSpawnModel::NpcPrefabName, row.NpcPrefabName).Points;

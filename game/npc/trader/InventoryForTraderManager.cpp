@@ -24,7 +24,7 @@ void InventoryForTraderManager::SetArtifacts() {
     _parametersRefresh.Fire();
     const std::vector<items::IStorage*> shown = Shown();
     _selection.Register(shown);
-    _view->Equipment().Set(*shown[0], *shown[1]);
+    _view->Equipment().Set(*shown[0], _backpacks.GetBelt());
     _view->SetArtifacts(*shown[2]);
     _selection.Deselect();
 }

@@ -5,6 +5,7 @@
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/framework/storage/IDataService.h"
+#include "game/items/artefacts/ArtefactsFromTables.h"
 #include "game/items/artefacts/IArtefactsContainer.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/cells/UIDragItem.h"
@@ -184,11 +185,15 @@ void TraderServicesManager::OnSlotDrag(int index, items::IStorage& storage) {
     slots.SetItemSource(index, source, fromIndex);
     _selection.OnDrag(index, storage);
 }
-// Only what the open tab pays for.
+// Only finds that the open tab pays for, also when they come in exchange for what leaves a slot.
 bool TraderServicesManager::Takes(const items::PutFilterData& drop) const {
-    if (!_slots || &drop.ContainerTo.Storage() != &_slots->Container().Storage()) return true;
-    const items::Cell& thing = drop.ContainerFrom.Storage().At(drop.IndexFrom);
-    return thing.Thing && GetYield(thing).Max > 0;
+    if (!_slots) return true;
+    items::IStorage &slots = _slots->Container().Storage(), &from = drop.ContainerFrom.Storage();
+    const bool isIn = &drop.ContainerTo.Storage() == &slots, isOut = &from == &slots;
+    if (isIn == isOut) return true;
+    const items::Cell& comes = isIn ? from.At(drop.IndexFrom) : drop.Cell;
+    if (!comes.Thing) return isOut;
+    return items::ArtefactsFromTables::IsArtefact(*comes.Thing) && GetYield(comes).Max > 0;
 }
 
 void TraderServicesManager::OnSlotsButton() {

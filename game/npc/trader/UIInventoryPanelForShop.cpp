@@ -7,7 +7,7 @@
 #include "game/items/cells/UIDragItem.h"
 #include "game/items/cells/UIDragItemCell.h"
 #include "game/items/cells/UIFilteredDragContainerDisplay.h"
-#include "game/items/storage/IStorage.h"
+#include "game/items/storage/AbstractContainer.h"
 
 namespace npc {
 
@@ -17,26 +17,29 @@ namespace {
 
 constexpr int weapons = 2;  // places of the belt
 bool IsWeapon(ThingClass kind) { return kind == ThingClass::Weapon || kind == ThingClass::LongrangedWeapon; }
+void SetBackground(items::AbstractDragCell* cell, const char* sprite) {
+    if (auto* place = dynamic_cast<items::UIDragItemCell*>(cell)) place->SetBackground(sprite);
+}
 
 }  // namespace
 
 // --- What he wears ---
 
-void UiEquipmentContainer::Set(items::IStorage& equipment, items::IStorage& belt) {
+void UiEquipmentContainer::Set(items::IStorage& equipment, const items::AbstractContainer& belt) {
     if (!_equipmentStorage) {
-        _equipmentStorage = &equipment, _beltStorage = &belt;
+        _equipmentStorage = &equipment, _beltStorage = &belt.Storage();
         _equipment->Initialize(equipment);
-        _belt->Initialize(belt, weapons);
-        SetBackground(*_equipment,
-                      {"UIicon_clothes_06", "UIicon_clothes_05", "UIicon_clothes_07", "UIicon_clothes_08"});
-        SetBackground(*_belt, {"UIicon_clothes_01", "UIicon_clothes_02"});
+        for (int i = 0;
+             const char* sprite : {"UIicon_clothes_06", "UIicon_clothes_05", "UIicon_clothes_07", "UIicon_clothes_08"})
+            SetBackground(_equipment->Cells()[i++].Get(), sprite);
     }
+    // Tools and bandages hang there, too, and are nobody's business here.
+    _belt->Initialize(
+        items::SubContainer(belt.Storage(), belt.Database(), 0, weapons),
+        [](const items::Cell& cell) { return cell.Thing && IsWeapon(cell.Thing->Kind); }, weapons);
+    for (const auto& [cell, index] : _belt->Cells())
+        SetBackground(cell.Get(), index ? "UIicon_clothes_02" : "UIicon_clothes_01");
     Refresh();
-}
-void UiEquipmentContainer::SetBackground(items::UIDragContainerDisplay& display, std::vector<const char*> sprites) {
-    for (std::size_t i = 0; i < sprites.size(); ++i)
-        if (auto* cell = dynamic_cast<items::UIDragItemCell*>(display.Cells()[i].Get()))
-            cell->SetBackground(sprites[i]);
 }
 void UiEquipmentContainer::Listen(const Touch& onClick, const Touch& onDrag, items::UIDragItem* dragItem) {
     _equipment->Listen(onClick, onDrag, dragItem);

@@ -9,18 +9,19 @@ namespace engine {
 class ScrollView;
 }
 namespace items {
+class AbstractContainer;
 class UIDragContainerDisplay;
 class UIFilteredDragContainerDisplay;
 }  // namespace items
 
 namespace npc {
 
-// What the player wears, and his two weapons.
+// What the player wears, and the weapons that hang at his belt.
 class UiEquipmentContainer final : public engine::Component {
 public:
     using Touch = items::AbstractDragCell::Touch;
     FIELDS(_equipment, _belt)
-    void Set(items::IStorage& equipment, items::IStorage& belt);
+    void Set(items::IStorage& equipment, const items::AbstractContainer& belt);
     void Listen(const Touch& onClick, const Touch& onDrag, items::UIDragItem* dragItem);
     void Unlisten();
     void Refresh();
@@ -32,8 +33,8 @@ public:
     bool TryPut(items::Cell& cell);  // where it belongs, if that is free
 
 private:
-    void SetBackground(items::UIDragContainerDisplay& display, std::vector<const char*> sprites);
-    engine::Ref<items::UIDragContainerDisplay> _equipment, _belt;
+    engine::Ref<items::UIDragContainerDisplay> _equipment;
+    engine::Ref<items::UIFilteredDragContainerDisplay> _belt;
     engine::Ref<items::IStorage> _equipmentStorage, _beltStorage;
 };
 

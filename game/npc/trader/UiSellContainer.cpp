@@ -41,7 +41,7 @@ void UiSellContainer::SetItemSource(int toIndex, const std::string& fromContaine
         to = fromContainer;
 }
 
-// What is left moves to the front, in its order.
+// The things that are left move to the front, in their order.
 void UiSellContainer::AdjustPositions() {
     std::size_t filled = 0;
     for (std::size_t i = 0; i < SLOTS; ++i) {

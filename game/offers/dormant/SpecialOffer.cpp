@@ -12,6 +12,8 @@
 #include "game/menus/start/GameLaunchCounterState.h"
 #include "game/offers/missing/OfferSales.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
+#include "game/ui/widgets/Shading.h"
+#include "game/ui/windows/WindowPauseSystem.h"
 #include "game/ui/windows/WindowsController.h"
 
 #include <algorithm>
@@ -92,7 +94,7 @@ void SpecialOfferStarter::Run() {
     _later.In(this, DELAY_BEFORE_SHOW, [this] {
         ShowButton();
         if (!CanOpenByItself()) return;
-        Open();
+        OpenOnceThereIsRoom();
         _shown->Days.push_back({_clock.Now().Day, _clock.Now().Month});
         _shown.Save();
     });
@@ -115,9 +117,10 @@ void SpecialOfferStarter::BuyOffer() {
     if (CanShow()) OpenOnceThereIsRoom();
 }
 void SpecialOfferStarter::OpenOnceThereIsRoom() {
-    if (_windows.OpenWindows() > 1)
+    const bool isDark = _shading && _shading->Object().ActiveInScene();
+    if (_windows.OpenWindows() > 1 || _pause.IsPaused() || isDark)
         _later.In(this, 0, &SpecialOfferStarter::OpenOnceThereIsRoom);
-    else
+    else if (CanShow())
         Open();
 }
 

@@ -24,8 +24,10 @@ namespace building {
 class ReplaceSignals;
 }
 namespace ui {
+class Shading;
+class WindowPauseSystem;
 class WindowsController;
-}
+}  // namespace ui
 
 namespace offers {
 
@@ -100,6 +102,8 @@ struct SpecialOfferStarterNeeds {
     menus::IGameLaunchCounterState& _launches;
     building::ReplaceSignals& _replaceSignals;
     ui::WindowsController& _windows;
+    const ui::WindowPauseSystem& _pause;
+    const ui::Shading* _shading;
     SpecialOfferIconManager& _icon;
 };
 
@@ -119,7 +123,7 @@ private:
     bool CanOpenByItself() const;
     void ShowButton();
     void Open();
-    void OpenOnceThereIsRoom();
+    void OpenOnceThereIsRoom();  // no window, no pause, and the screen isn't dark
 };
 
 struct SpecialOfferManagerNeeds {

@@ -8,6 +8,7 @@
 #include "game/actions/body/MovementController.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/app/save/BlockMechanicsService.h"
+#include "game/app/save/PlayerManager.h"
 #include "game/app/settings/AbTestManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/loot/nodes/IdolComponentMarker.h"
@@ -44,7 +45,7 @@ void IdolCollectSystem::OnCollectIdols(const CollectIdolsValue& value) {
     HandOver handOver{.OnComplete = value.OnComplete};
     for (const std::string& uid : value.Uids) handOver.Idols.push_back(_idolOpenService.Open(uid));
     if (handOver.Idols.empty()) return handOver.OnComplete();
-    _onBackFull.Fire();
+    if (!_player.IsDead()) _onBackFull.Fire();  // else he chooses first how he comes back
     Add(std::move(handOver));
 }
 void IdolCollectSystem::Add(HandOver handOver) {

@@ -12,6 +12,7 @@ class MovementController;
 namespace app {
 class AbTestManager;
 class BlockMechanicsService;
+class PlayerManager;
 struct StatisticsAdd;
 }  // namespace app
 namespace loot {
@@ -49,6 +50,7 @@ struct IdolCollectSystemNeeds {
     engine::Lazy<actions::ArmsDrawer> _arms;
     engine::Lazy<actions::MovementController> _movement;
     engine::Lazy<world::AudioPlayer> _audioPlayer;
+    const app::PlayerManager& _player;
     app::AbTestManager& _abTests;
     engine::Lazy<app::BlockMechanicsService> _gates;
     app::StatisticsAdd& _statisticsAdd;

@@ -44,7 +44,7 @@ void IdolDropState::Draw(const std::vector<Entry>& entries, int times, int idolL
     }
 }
 
-// Those that are still owed, of the lowest level that owes any.
+// The drops that are still owed, of the lowest idol level that owes any.
 std::vector<IdolDropState::Entry> IdolDropState::GetGranted(const std::vector<Entry>& entries, int idolLevel) const {
     std::vector<Entry> granted;
     for (const Entry& each : entries) {
@@ -57,7 +57,7 @@ std::vector<IdolDropState::Entry> IdolDropState::GetGranted(const std::vector<En
     return granted;
 }
 
-// By weight, with a little favour for the first.
+// Draws an entry by weight, with a little favour for the first.
 const IdolDropState::Entry* IdolDropState::GetItemEntry(const std::vector<Entry>& entries) {
     int total = 0, sum = 0;
     for (const Entry& each : entries) total += each.Row->Weight;

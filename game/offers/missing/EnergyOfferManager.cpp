@@ -46,6 +46,7 @@ void EnergyOfferManager::OnBuyAd() {
 }
 // Too few dublons are offered above this window, which stays.
 void EnergyOfferManager::OnBuyRuby() {
+    if (!Missing()) return CloseSelf();  // he has rested meanwhile
     _dublons.SubtractExtended.Fire({.Dublon = _data.MaxPrice,
                                     .OnEnough = {this,
                                                  [this] {

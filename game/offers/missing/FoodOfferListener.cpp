@@ -6,7 +6,7 @@
 
 namespace offers {
 
-// Who has nothing against his hunger, or for his wound, is shown a quick way out.
+// Shows a quick way out to a player who has nothing against his hunger, or for his wound.
 class FoodOfferListener final : public engine::Implements<> {
 public:
     FoodOfferListener(items::FoodOfferNeed& need, chains::UsefulHintsShow& hints) {

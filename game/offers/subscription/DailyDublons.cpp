@@ -53,7 +53,7 @@ void DailyDublonsSystem::GiveRewards() {
                                           for (DailyReward* each : due) OnTake(*each);
                                       }}});
 }
-// Who had set his clock ahead has had today's, and gets tomorrow's.
+// If the clock had been set ahead, today's reward counts as given, and the next comes tomorrow.
 bool DailyDublonsSystem::IsNotGiven(const DailyReward& reward) {
     const std::int64_t now = _time.GetTicks(), last = _dataService.GetLong(reward.LastDaySaveKey, 0);
     if (last > now) _dataService.SetLong(reward.LastDaySaveKey, now);

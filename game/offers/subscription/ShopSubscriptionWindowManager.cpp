@@ -74,3 +74,4 @@ void ShopSubscriptionWindowManager::OnPaid(ESubscriptionPeriod period, shop::Res
 
 COMPONENT(offers::ShopSubscriptionWindowView)
 SERVICE(offers::ShopSubscriptionWindowManager)
+TRAIT(offers::ShopSubscriptionWindowManager, ui::RequiredPauseSettings())

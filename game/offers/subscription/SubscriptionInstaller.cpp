@@ -34,7 +34,7 @@ public:
     }
 };
 
-// What sells it, in the menu and in the game.
+// What sells subscriptions, in the menu and in the game.
 class SubscriptionLocalInstaller final : public ui::SimpleBaseMonoInstaller {
 public:
     void InstallBindings() override {

@@ -28,6 +28,7 @@ TimeOfferAddSystem::TimeOfferAddSystem(TimeOfferAddSystemNeeds needs) : TimeOffe
     for (const TimeOfferSet::Offer& each : _states.GetOfferStates()) Restore(each);
     _statisticsHappened.Listen(this, [this](const std::string& key, int) { OnStatistic(key); });
     _assetsLoadingDone.Listen(this, &TimeOfferAddSystem::StartWaiting);
+    _onGetProVersion.Listen(this, [this](bool) { _later.In(this, 0, &TimeOfferAddSystem::DropOwned); });
     _windowOpened.Listen(this, [this](engine::Type) {
         if (_windows.IsOpen<TimeOfferManager>()) _isWindowDue = false;
     });
@@ -76,11 +77,17 @@ void TimeOfferAddSystem::StartWaiting() {
     }
 }
 bool TimeOfferAddSystem::Show(const TimeOfferSet::Offer& offer) {
-    const std::string& uid = offer->Settings.Uid;
-    if (engine::Contains(uid, "ProVersion") && _subscription.HasProVersion()) return false;
+    if (IsOwned(*offer)) return false;
     _offers.AddOffer(offer);
-    _offers.SetCurrent(uid);
+    _offers.SetCurrent(offer->Settings.Uid);
     return true;
+}
+bool TimeOfferAddSystem::IsOwned(const TimeOfferState& offer) const {
+    return engine::Contains(offer.Settings.Uid, "ProVersion") && _subscription.HasProVersion();
+}
+void TimeOfferAddSystem::DropOwned() {
+    for (const TimeOfferSet::Offer& each : std::vector(_offers.Offers()))
+        if (IsOwned(*each)) _offers.RemoveOffer(*each);
 }
 void TimeOfferAddSystem::OpenWindow() {
     if (_windows.IsOpen<TimeOfferManager>())

@@ -17,7 +17,8 @@ class Later;
 }  // namespace engine
 namespace money {
 struct ISubscriptionState;
-}
+struct OnGetProVersion;
+}  // namespace money
 namespace ui {
 class WindowsController;
 class WindowsOpenSequencer;
@@ -33,6 +34,7 @@ struct TimeOfferAddSystemNeeds {
     TimeOfferSet& _offers;
     const TimeOfferStates& _states;
     const money::ISubscriptionState& _subscription;
+    money::OnGetProVersion& _onGetProVersion;
     const engine::Clock& _clock;
     engine::Later& _later;
     ui::WindowsOpenSequencer& _sequencer;
@@ -59,6 +61,8 @@ private:
     void StartWaiting();
     bool IsOfferNotAvailable(const TimeOfferState& offer) const;  // it was there once, rests, or is sold out
     bool Show(const TimeOfferSet::Offer& offer);                  // false: he owns what it sells
+    bool IsOwned(const TimeOfferState& offer) const;
+    void DropOwned();  // he has bought it elsewhere
     void OpenWindow();
 
     std::vector<OfferToShow> _offersToShow;  // once the assets are there

@@ -13,6 +13,7 @@
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/shop/cells/AdaptiveHintCell.h"
 #include "game/ui/support/UISupport.h"
+#include "game/ui/windows/SmoothDisappearManager.h"
 
 #include <algorithm>
 
@@ -125,6 +126,10 @@ TimeOfferManager::TimeOfferManager(TimeOfferWindow* view, TimeOfferManagerNeeds 
     _offers.OnRemoveOffer.Listen(this, refresh);
     _offers.CurrentOffer.OnChange(this, refresh);
 }
+void TimeOfferManager::Show() {
+    _smoothDisappear.Disappear(true);
+    Extends::Show();
+}
 void TimeOfferManager::Listen() {
     _view->Listen({this, [this] { CloseSelf(); }}, {this, &TimeOfferManager::Step});
     _isShown = true;
@@ -132,6 +137,7 @@ void TimeOfferManager::Listen() {
 }
 void TimeOfferManager::Hide(engine::Callback<> onComplete) {
     _isShown = false;
+    _smoothDisappear.Disappear(false);
     Extends::Hide(std::move(onComplete));
 }
 
@@ -149,8 +155,11 @@ void TimeOfferManager::Step(int by) {
     const auto at = static_cast<int>(std::ranges::find(offers, *_offers.CurrentOffer) - offers.begin());
     if (count) _offers.SetCurrent(offers[(at + by + count) % count]->Settings.Uid);
 }
+// It may have run out while the store thought, and another one is in view.
 void TimeOfferManager::OnBuy(const TimeOfferSet::Offer& offer) {
-    _purchases.BuyOffer(offer, {this, [this] { CloseSelf(); }});
+    _purchases.BuyOffer(offer, {this, [this, offer] {
+                                    if (*_offers.CurrentOffer == offer) CloseSelf();
+                                }});
 }
 
 }  // namespace offers
@@ -160,3 +169,4 @@ COMPONENT(offers::TimeOfferView)
 COMPONENT(offers::TimeOfferTabView)
 COMPONENT(offers::TimeOfferWindow)
 SERVICE(offers::TimeOfferManager)
+TRAIT(offers::TimeOfferManager, ui::RequiredPauseSettings())

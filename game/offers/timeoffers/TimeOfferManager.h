@@ -16,6 +16,9 @@ struct ItemsForAdd;
 namespace shop {
 class AdaptiveHintCell;
 }
+namespace ui {
+class SmoothDisappearManager;
+}
 
 namespace offers {
 
@@ -105,6 +108,7 @@ struct TimeOfferManagerNeeds {
     TimeOfferSet& _offers;
     TimeOfferPurchaseService& _purchases;
     const shop::AdvancedShopHelper& _products;
+    ui::SmoothDisappearManager& _smoothDisappear;
 };
 
 // Shows the offers that end. Without any it closes.
@@ -112,6 +116,7 @@ class TimeOfferManager final : public engine::Extends<ui::WindowManager<TimeOffe
                                TimeOfferManagerNeeds {
 public:
     TimeOfferManager(TimeOfferWindow* view, TimeOfferManagerNeeds needs);
+    void Show() override;
     void Listen() override;
     void Hide(engine::Callback<> onComplete) override;
 

@@ -13,6 +13,7 @@
 #include "game/items/table/Items.h"
 #include "game/shop/cells/UISpecificCell.h"
 #include "game/ui/widgets/UISimpleButton.h"
+#include "game/world/music/MusicPlayer.h"
 
 namespace player {
 
@@ -36,6 +37,15 @@ void InventoryOnStatistic::Show(const std::vector<items::CellData>& cells, float
     }
 }
 
+// The dead hear another music.
+void GameOverView::OnEnable() {
+    HushScene(true);
+    if (_audio) _audio->Play();
+}
+void GameOverView::HushScene(bool hushed) {
+    if (auto* music = GetWorld().Find<world::MusicPlayer>()) music->SetHushed(hushed);
+}
+
 void GameOverView::Unlisten() { _freeButton->Unlisten(); }
 void GameOverView::ShowButton(const engine::Ref<ui::UISimpleButton>& button, bool shown) {
     button->Object().SetActive(shown);
@@ -53,7 +63,6 @@ void GameOverView::ShowOffer(const GameOverOffer& offer) {
     std::vector<chains::GameOverInteractableGroup::Data> steps;
     if (!offer.Tutorial.empty()) steps.push_back({offer.Tutorial});
     _interactable->Show(steps, offer.OnTutorialDone);
-    if (_audio) _audio->Play();
 }
 
 void GameOverView::HideWindow(engine::Callback<> onHide) {

@@ -71,11 +71,14 @@ public:
     void Unlisten() override;
 
 protected:
+    void OnEnable() override;
+    void OnDisable() override { HushScene(false); }
     virtual void SetButtons(bool shown) { ShowButton(_freeButton, shown); }
     static void ShowButton(const engine::Ref<ui::UISimpleButton>& button, bool shown);
     engine::Ref<ui::UISimpleButton> _freeButton;
 
 private:
+    void HushScene(bool hushed);
     engine::Ref<engine::Animator> _animator;
     engine::Ref<engine::Text> _heading;
     engine::Ref<chains::GameOverInteractableGroup> _interactable;

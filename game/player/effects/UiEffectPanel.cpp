@@ -69,7 +69,7 @@ UiEffect* UiEffectPanel::Find(const std::string& uid) const {
 }
 
 UiEffect& UiEffectPanel::AddEffect(engine::Container& container, const EffectData& data) {
-    // To the end of its group.
+    // A new sign goes to the end of its group.
     const auto at =
         std::find_if(_effects.begin(), _effects.end(), [&](auto& effect) { return effect->Group() > data.Group; });
     const auto index = static_cast<std::size_t>(at - _effects.begin());

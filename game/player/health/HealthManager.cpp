@@ -25,7 +25,7 @@
 
 namespace player {
 
-// Who was closed while he lay dead lies there still, until he has chosen how to come back.
+// If the game was closed while he lay dead, he still does, until he has chosen how to come back.
 HealthManager::HealthManager(HealthManagerNeeds needs)
     : HealthManagerNeeds(needs),
       _current(_saved->Current),
@@ -91,7 +91,7 @@ bool HealthManager::IsSpared(const std::string& kind) const {
            (group == HungerThirstDownTo50 && _current < 51);
 }
 
-// Whoever is closed while he is asked, wakes up with the last bit of health.
+// If the game is closed while he is asked whether to live on, he wakes up with the last bit of health.
 void HealthManager::Save() {
     _saved->Current = _state == State::Asked ? 1 : _current;
     _saved.Save();

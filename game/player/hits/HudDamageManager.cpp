@@ -61,7 +61,7 @@ void HudDamageManager::Listen() {
     });
     _listening += _die.Listen(this, [this](const std::string&) { OnDie(); });
     _listening += _characteristicChanged.Listen(this, &HudDamageManager::OnCharacteristicChanged);
-    // Who ate in the backpack is better when he comes back.
+    // He may have eaten in the backpack, and be better now.
     _view->ShowAlmostDead(_health.GetMax() > 0 && _health.GetCurrent() <= _health.GetMax() / 5);
 }
 

@@ -37,7 +37,7 @@ void UIStatus::Update() {
     const bool rises = _targetValue > _bar->Value();
     if (!rises && _targetValue >= _ghostBar->Value()) return ClearDecayState();
 
-    // One of the two is there at once, the other follows.
+    // One of the two bars is at the value at once, the other follows.
     engine::Slider& ahead = rises ? *_ghostBar : *_bar;
     engine::Slider& behind = rises ? *_bar : *_ghostBar;
     ahead.SetValue(_targetValue);

@@ -2,6 +2,7 @@
 
 #include "engine/core/Text.h"
 #include "engine/time/Clock.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/framework/tables/Table.h"
 
 #include <algorithm>
@@ -16,6 +17,7 @@ FallInsuranceChargeModel::FallInsuranceChargeModel(
 }
 
 void FallInsuranceChargeModel::AddCharges(int amount) {
+    if (app::SaveFlags::SandboxEnabled) return;  // it holds there as often as he falls
     const int charges = _saved->counter + amount;
     if (charges < 0 || charges > _settings.maxChargeAmount)
         engine::LogWarning("The rope would hold " + engine::ToText(charges) + " times, of " +

@@ -53,7 +53,7 @@ void CharacteristicsManager::Change(const std::string& uid, const ChangesData& c
     CheckBuff(uid);
 }
 
-// What a bound kept back of the change was never given, and isn't taken back.
+// Answers the change that takes this one back: only as much as the scale's bounds let through.
 ChangesData CharacteristicsManager::Lend(const std::string& uid, const ChangesData& change) {
     ChangesData back = change;
     back.Goal = -change.Goal, back.Value = -change.Value;
@@ -122,7 +122,7 @@ const CharacteristicData* CharacteristicsManager::GetCharacteristicsData(const s
     return _characteristicsData.Get(uid);
 }
 
-// One that is there stays: building another would announce its band again, and so start its effects twice.
+// A scale that is there stays: a new one would announce its band again, and so start its effects twice.
 void CharacteristicsManager::Add(const CharacteristicData& row) {
     if (Find(row.Uid)) return;
     auto& added = _characteristics[row.Uid].scale;

@@ -141,7 +141,7 @@ int SkillBuyWindowManager::GetNeedPlayerLevel() const {
     return _value->Levels[static_cast<std::size_t>(_upSaver.GetLevelUp(_value->Uid))].PlayerLevel;
 }
 
-// Whoever answers late still gives what was paid for: to the skill that was asked for.
+// A payment that is answered late still counts for the skill for which it was asked.
 void SkillBuyWindowManager::Buy(bool forSoft) {
     if (!_value || _upSaver.IsSkillLevelMax(*_value) || !_upSaver.IsPreviousSkillsDone(*_value)) return;
     const SkillValue& skill = *_value;

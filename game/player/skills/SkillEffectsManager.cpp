@@ -16,7 +16,7 @@ namespace {
 
 engine::Global<std::map<SkillEffectType, float>> coefs({}, engine::Renew::WithScene);
 
-// What is to become less.
+// Whether the skill makes a value smaller.
 bool IsInverse(SkillEffectType type) {
     using enum SkillEffectType;
     return type == LessNoise || type == Chemistry || type == Smithy || type == ForBuilding;

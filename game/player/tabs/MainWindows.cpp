@@ -1,6 +1,7 @@
 #include "game/player/tabs/MainWindows.h"
 
 #include "engine/container/Service.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/craft/window/CraftOpenValue.h"
 #include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/ui/windows/WindowsController.h"
@@ -38,8 +39,10 @@ void MainWindows::Add(const std::string& uid) {
 
 MainWindows::MainWindows(ui::WindowsController& windows) : _windows(windows) {
     using quests::ModernQuestsZarrowJournalManager, quests::OpenJournalPanelValue, quests::TabNames;
-    Add<items::BackpackManager>("Backpack", std::string("InventoryInfoNEW"));
     Add<craft::CraftMainWindowManager>("Craft", craft::CraftOpenValue{});
+    Add<menus::SurvivalPauseManager>("Settings");
+    if (app::SaveFlags::SandboxEnabled) return;  // all others are about his things and his story
+    Add<items::BackpackManager>("Backpack", std::string("InventoryInfoNEW"));
     Add<shop::BankManager>("Shop", std::string("Best"));
     Add<shop::BankManager>("Currency", std::string("Currency"));
     Add<shop::BankManager>("SoftCurrency", std::string("SoftCurrency"));
@@ -50,7 +53,6 @@ MainWindows::MainWindows(ui::WindowsController& windows) : _windows(windows) {
     Add<ModernQuestsZarrowJournalManager>("Quest3", OpenJournalPanelValue{.Tab = TabNames::DailyQuests});
     Add<ModernQuestsZarrowJournalManager>("Perks", OpenJournalPanelValue{.Tab = TabNames::Perks});
     Add<SkillsPanelManager>("Skills");
-    Add<menus::SurvivalPauseManager>("Settings");
 }
 
 void MainWindows::Open(const std::string& uid) const {

@@ -79,7 +79,7 @@ void QuestActorSystem::SetUp(const std::string& uid) {
                 });
 }
 
-// With whoever lives there.
+// Takes the object away, and the enemy that lives there.
 void QuestActorSystem::Remove(engine::SceneObject& object) {
     object.SetActive(false);
     const auto* place = object.Get<enemies::EnemyPlace>();

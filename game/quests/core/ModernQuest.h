@@ -1,5 +1,6 @@
 #pragma once
-// A quest is a row of the quest table and a record of how far the player is with it. Its steps are done in order.
+// A quest is a row of the quest table and a record of how far the player is with it. All its steps count at once, and
+// the first open one is shown.
 
 #include "game/items/giving/ItemsForAdd.h"
 

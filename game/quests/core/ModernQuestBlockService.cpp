@@ -7,7 +7,8 @@ namespace {
 
 bool Runs(const char* quest) { return QuestsChecker::IsQuestRun(quest); }
 bool IsDone(const char* quest) { return QuestsChecker::IsQuestCompleted(quest); }
-bool HasBegun(const char* quest) { return Runs(quest) || IsDone(quest); }
+// Also while its prize waits in the journal.
+bool HasBegun(const char* quest) { return QuestsChecker::HasQuestBegun(quest); }
 
 }  // namespace
 

@@ -1,5 +1,6 @@
 #include "game/quests/core/ModernQuestManager.h"
 
+#include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsManager.h"
 #include "game/quests/core/ConditionCheckerUtil.h"
 #include "game/quests/core/EventsSourceForQuests.h"
@@ -11,6 +12,7 @@ namespace quests {
 
 void ModernQuestManager::Initialize() {
     _saver.Load();
+    if (app::SaveFlags::SandboxEnabled) return;
     for (FullInfoQuest quest : _saver.GetFullInfo()) {
         const std::string& key = quest.DbValue->StartEvent;
         quest.IsAnnouncedAgain = true;

@@ -83,9 +83,8 @@ void ModernQuestSaver::OnSnapshot() {
 }
 
 void ModernQuestSaver::Load() {
-    std::vector<ModernQuestSaveValue> saved;
-    engine::Guarded(SAVE_KEY, [&] { saved = _store.GetList<ModernQuestSaveValue>(SAVE_KEY).value_or(saved); });
-    _quests = _changer.Merge(saved);
+    _quests =
+        _changer.Merge(_store.GetList<ModernQuestSaveValue>(SAVE_KEY).value_or(std::vector<ModernQuestSaveValue>()));
 }
 void ModernQuestSaver::Save() {
     _hasChanged = true;

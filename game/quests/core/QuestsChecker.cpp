@@ -13,7 +13,7 @@ namespace {
 
 struct Known {
     std::map<std::string, int> StartedQuestToStep;
-    std::vector<std::string> QuestsCompleted, QuestsRewarded, FreeBuilding;
+    std::vector<std::string> QuestsBegun, QuestsCompleted, QuestsRewarded, FreeBuilding;
     std::vector<items::ItemForAdd> FreeResources;
 };
 engine::Global<Known> known;
@@ -27,6 +27,7 @@ QuestsChecker::QuestsChecker(ModernQuestsChange& questsChange) {
 
 void QuestsChecker::Clear() {
     known->StartedQuestToStep.clear();
+    known->QuestsBegun.clear();
     known->QuestsCompleted.clear();
     known->QuestsRewarded.clear();
 }
@@ -36,6 +37,7 @@ void QuestsChecker::OnQuestsChange(const std::vector<FullInfoQuest>& quests) {
     Clear();
     known->FreeResources.clear();
     for (const FullInfoQuest& quest : quests) {
+        if (!quest.IsIn(ModernQuestState::PendingStart)) known->QuestsBegun.push_back(quest.Uid());
         if (quest.IsIn(ModernQuestState::Completed)) {
             known->QuestsCompleted.push_back(quest.Uid());
             const bool isPaid = quest.DbValue->KindByReward != ModernQuestKindByReward::NoInterface;
@@ -63,6 +65,7 @@ bool QuestsChecker::IsQuestStepRun(const std::string& uid, int step) {
     const auto found = known->StartedQuestToStep.find(uid);
     return found != known->StartedQuestToStep.end() && found->second == step;
 }
+bool QuestsChecker::HasQuestBegun(const std::string& uid) { return std::ranges::count(known->QuestsBegun, uid) > 0; }
 bool QuestsChecker::IsQuestCompleted(const std::string& uid) {
     return std::ranges::count(known->QuestsCompleted, uid) > 0;
 }
@@ -75,7 +78,8 @@ std::vector<std::string> QuestsChecker::QuestsStarted() {
     return started;
 }
 bool QuestsChecker::HasQuestType(const std::vector<FullInfoQuest>& quests, ModernQuestType type) {
-    return std::ranges::any_of(quests, [&](auto& quest) { return quest.DbValue->Type == type; });
+    return std::ranges::any_of(
+        quests, [&](auto& quest) { return quest.DbValue->Type == type && quest.IsIn(ModernQuestState::Run); });
 }
 std::vector<std::string>& QuestsChecker::FreeBuilding() { return known->FreeBuilding; }
 std::vector<items::ItemForAdd>& QuestsChecker::FreeResources() { return known->FreeResources; }

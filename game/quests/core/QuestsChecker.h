@@ -22,10 +22,11 @@ public:
 
     static bool IsQuestRun(const std::string& uid);                // it has a step to do
     static bool IsQuestStepRun(const std::string& uid, int step);  // from 0
+    static bool HasQuestBegun(const std::string& uid);             // whatever has become of it
     static bool IsQuestCompleted(const std::string& uid);  // all its steps are done, and its reward is asked for
     static bool IsQuestRewarded(const std::string& uid);   // and the player has it, if there is any
     static std::vector<std::string> QuestsStarted();
-    static bool HasQuestType(const std::vector<FullInfoQuest>& quests, ModernQuestType type);
+    static bool HasQuestType(const std::vector<FullInfoQuest>& quests, ModernQuestType type);  // one that runs
 
     static std::vector<items::ItemForAdd>& FreeResources();  // of the steps that are to do now
     static std::vector<std::string>& FreeBuilding();         // recipes, since the latest CheckFreeBuildings

@@ -185,7 +185,7 @@ private:
         }
         LookAtNearest();
     }
-    // Who is still high above would turn his eyes to the ground.
+    // Not while he is still high above: he would be turned to the ground.
     void LookAtNearest() {
         constexpr float above = 10;
         const engine::SceneObject* nearest = nullptr;

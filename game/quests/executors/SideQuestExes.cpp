@@ -4,6 +4,7 @@
 #include "engine/core/Text.h"
 #include "engine/scene/SceneObject.h"
 #include "game/app/statistics/StatisticsManager.h"
+#include "game/chains/redmarks/ISourceForRedMarks.h"
 #include "game/items/backpack/PlayerBackpacksManager.h"
 #include "game/items/table/Items.h"
 #include "game/loot/free/FreeResComponentMarker.h"
@@ -64,10 +65,11 @@ private:
     bool _needShowDialog = false;
 };
 
-// The cards have a badge of their own while that quest runs, but not longer than Soot is sick.
-class LearnPerkStatisticsSender final : public engine::Implements<> {
+// The cards have a badge while that quest runs, but not longer than Soot is sick.
+class LearnPerkStatisticsSender final : public engine::Implements<chains::ISourceForRedMarks> {
 public:
-    LearnPerkStatisticsSender(ModernQuestStart& start, ModernQuestComplete& complete, app::StatisticsAdd& add) {
+    LearnPerkStatisticsSender(ModernQuestStart& start, ModernQuestComplete& complete, app::StatisticsAdd& add,
+                              QuestsChecker& quests) {
         start.Listen(this, [&](const FullInfoQuest& quest) {
             if (quest.Uid() == "LearnPerk" && !QuestsChecker::IsQuestCompleted("CureShadow"))
                 add.Fire("start.show.LearnPerk", 1);
@@ -75,7 +77,17 @@ public:
         complete.Listen(this, [&](const FullInfoQuest& quest) {
             if (quest.Uid() == "LearnPerk" || quest.Uid() == "CureShadow") add.Fire("stop.show.LearnPerk", 1);
         });
+        quests.Listen({this, [this] { _marks.Fire(Type(), GetValue()); }});
     }
+    chains::RedMarkType Type() const override { return chains::RedMarkType::Perks; }
+    int GetValue() const override {
+        return QuestsChecker::IsQuestRun("LearnPerk") && !QuestsChecker::IsQuestCompleted("CureShadow");
+    }
+    void Listen(engine::Callback<chains::RedMarkType, int> listener) override { _marks.Listen(std::move(listener)); }
+    void UnListen(engine::Callback<chains::RedMarkType, int> listener) override { _marks.Unlisten(listener); }
+
+private:
+    engine::Signal<chains::RedMarkType, int> _marks;
 };
 
 // --- What he may have done before ---
@@ -95,7 +107,7 @@ public:
     }
 };
 
-// Who has enough of it already is done; to others somebody tells where to look.
+// If he has enough seeds already, the step is done; else somebody tells him where to look.
 class FindSeeds final : public engine::Implements<ITutorialExe> {
 public:
     FindSeeds(items::PlayerBackpacksManager& things, app::StatisticsAdd& statisticsAdd)

@@ -124,7 +124,7 @@ struct TutorialTakeOffExeNeeds {
 };
 class TutorialTakeOffExe final : public engine::Implements<ITutorialExe>, TutorialTakeOffExeNeeds {
 public:
-    static constexpr const char* ESCAPE = "Escape";
+    static constexpr const char *ESCAPE = "Escape", *TIMELINE_PLAY = "playTimeline.";
     static constexpr float HP_PERCENT = 0.5f;
 
     explicit TutorialTakeOffExe(TutorialTakeOffExeNeeds needs) : TutorialTakeOffExeNeeds(needs) {
@@ -155,7 +155,8 @@ private:
         if (const auto model = _enemyModels.GetModel(creatures::MonsterManager::MonsterUID, _experience.PlayerLevel()))
             _monsters.RemoveMonster(model->MaxHP);
         _pauseSettings.Fire(true);
-        _playTimeline.Fire(ESCAPE);
+        _statisticsAdd.Fire(TIMELINE_PLAY + std::string(ESCAPE), 1);
+        _playTimeline.Fire(ESCAPE);  // in a place without it somebody must answer, too
     }
     void OnEnd(const std::string& uid) {
         if (uid != ESCAPE || !std::exchange(_isEscaping, false)) return;

@@ -98,7 +98,7 @@ private:
     items::PlayerBackpacksManager& _things;
 };
 
-// Whoever has come to the mooring is there, whatever he left out.
+// Once he has come to the mooring this quest is done, whatever he left out.
 class TutorialMoveToPointHelper final : public engine::Implements<> {
 public:
     TutorialMoveToPointHelper(app::StatisticsHappened& happened, IModernQuestSaver& saver,

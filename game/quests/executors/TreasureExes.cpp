@@ -5,6 +5,7 @@
 #include "engine/scene/Templates.h"
 #include "engine/scene/Transform.h"
 #include "engine/time/Later.h"
+#include "game/actions/body/LookSignals.h"
 #include "game/app/assets/ResourceManager.h"
 #include "game/app/statistics/StatisticsSignals.h"
 #include "game/enemies/core/IndependentEnemyForQuest.h"
@@ -14,6 +15,7 @@
 #include "game/loot/nodes/ResHitSignals.h"
 #include "game/loot/treasures/ITreasuresCreator.h"
 #include "game/quests/executors/ExecutorBases.h"
+#include "game/quests/points/QuestPoint.h"
 #include "game/quests/scenery/FinderInteractionObjects.h"
 #include "game/quests/treasures/QuestTreasures.h"
 #include "game/worldmap/base/BaseBuildingEnterPlaceComponent.h"
@@ -180,8 +182,10 @@ private:
 struct MainQuestsSearchFourArtifactsNeeds {
     using FromContainer = void;
     QuestTreasures& _treasures;
+    CollectorQuestPoints& _points;
     loot::TreasureResHit& _treasureResHit;
     engine::Later& _later;
+    app::PlayerLookAt& _playerLookAt;
     app::StatisticsAdd& _statisticsAdd;
 };
 class MainQuestsSearchFourArtifacts final : public engine::Implements<ITutorialExe>,
@@ -202,9 +206,13 @@ public:
     void EndQuest() override { _running.reset(); }
 
 private:
+    // It lies there by now, and he is turned to its smoke.
     void TellOfNext() {
         const int left = _running ? _running->SaveValue->Remaining.front().Count : 0;
-        if (left > 0 && left < 4) _statisticsAdd.Fire(engine::Format("SearchArtifacts4.Event{0}", 5 - left), 1);
+        if (left < 1 || left > 3) return;
+        _statisticsAdd.Fire(engine::Format("SearchArtifacts4.Event{0}", 5 - left), 1);
+        for (const QuestPoint* next : _points.GetAll(engine::Format("Skull.SearchArtifacts4.{0}", 5 - left)))
+            _playerLookAt.Fire(next->GetTransform().Position(), 1.5f);
     }
     std::optional<FullInfoQuest> _running;
 };

@@ -14,7 +14,7 @@ TutorialExeManager::TutorialExeManager(engine::All<ITutorialExe> quests, engine:
     complete.Listen(this, &TutorialExeManager::OnComplete);
 }
 
-// One that fails holds up no other.
+// An executor that fails holds up no other.
 template <class Call>
 void TutorialExeManager::EachOf(const FullInfoQuest& quest, Call call) const {
     for (ITutorialExe* each : _quests)

@@ -86,23 +86,25 @@ BUILDING_QUEST(RepairSmelter, "RepairSmelter", "Smelter");
 
 // --- What they are made of ---
 
+// Once Mara has spoken, a page tells what the store takes.
 class MainQuestsCollectResourcesForWarehouse final : public engine::Implements<ITutorialExe> {
 public:
-    MainQuestsCollectResourcesForWarehouse(const loot::LongUnlockData& locks, SpecialQuestDescription& description)
-        : _locks(locks), _description(description) {}
-    std::string Quest() const override { return "CollectForWarehouse"; }
-    void StartQuest(const FullInfoQuest& quest) override {
-        if (quest.IsAnnouncedAgain) return;
-        std::vector<items::ItemForAdd> items;
-        for (const auto& each : _locks.GetItems("Warehouse1"))
-            items.push_back({.Uid = each.Uid, .Quantity = each.Quantity});
-        _description.ShowNow(std::move(items), true);
+    MainQuestsCollectResourcesForWarehouse(const loot::LongUnlockData& locks, SpecialQuestDescription& description,
+                                           app::StatisticsHappened& happened) {
+        happened.Listen(this, [&, this](const std::string& key, int) {
+            if (key != "dialog.close.CollectForWarehouse" || !std::exchange(_needShowWindow, false)) return;
+            std::vector<items::ItemForAdd> items;
+            for (const auto& each : locks.GetItems("Warehouse1"))
+                items.push_back({.Uid = each.Uid, .Quantity = each.Quantity});
+            description.ShowNow(std::move(items), true);
+        });
     }
-    void EndQuest() override {}
+    std::string Quest() const override { return "CollectForWarehouse"; }
+    void StartQuest(const FullInfoQuest& quest) override { _needShowWindow = !quest.IsAnnouncedAgain; }
+    void EndQuest() override { _needShowWindow = false; }
 
 private:
-    const loot::LongUnlockData& _locks;
-    SpecialQuestDescription& _description;
+    bool _needShowWindow = false;
 };
 
 // --- The tower, which two quests ask for ---

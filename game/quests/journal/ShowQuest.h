@@ -1,8 +1,19 @@
 #pragma once
 #include "engine/container/Container.h"
 
+#include <string>
+
+namespace app {
+struct ExtraSettings;
+}
+namespace chains {
+class InteractableView;
+}
 namespace craft {
 class RecipesState;
+}
+namespace engine {
+class Later;
 }
 namespace items {
 class Items;
@@ -15,18 +26,27 @@ namespace quests {
 
 struct FullInfoQuest;
 
-// Tells how to get what a daily quest asks for.
-class ShowQuest final : public engine::Implements<> {
+struct ShowQuestNeeds {
+    using FromContainer = void;
+    ui::WindowsController& _windows;
+    items::Items& _items;
+    craft::RecipesState& _recipes;
+    chains::InteractableView* _highlights;
+    app::ExtraSettings& _settings;
+    engine::Later& _later;
+};
+
+// Tells how to get what a quest asks for.
+class ShowQuest final : public engine::Implements<>, ShowQuestNeeds {
 public:
-    ShowQuest(ui::WindowsController& windows, items::Items& items, craft::RecipesState& recipes)
-        : _windows(windows), _items(items), _recipes(recipes) {}
+    explicit ShowQuest(ShowQuestNeeds needs) : ShowQuestNeeds(needs) {}
     bool IsButtonShowForQuest(const FullInfoQuest& quest) const;  // there is something to show
     void OnShow(const FullInfoQuest& quest);
 
 private:
-    ui::WindowsController& _windows;
-    items::Items& _items;
-    craft::RecipesState& _recipes;
+    void ShowRecipe(const std::string& item);
+    void Flash(const std::string& element);
+    engine::Handle _flashing;
 };
 
 }  // namespace quests

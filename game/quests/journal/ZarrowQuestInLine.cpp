@@ -24,7 +24,8 @@ void ZarrowQuestInLine::Set(const FullInfoQuest& quest) {
     _quest = quest;
     const Condition* step = quest.CurrentCondition();
     _name->SetText(_localization->Get(quest.DbValue->LocalizationName));
-    _descr->SetText(_localization->Get((step ? *step : quest.DbValue->EndConditions.back()).LocalizationKey));
+    _step->SetText(_localization->Get((step ? *step : quest.DbValue->EndConditions.back()).LocalizationKey));
+    _descr->SetText(_localization->Get(quest.DbValue->LocalizationDescr));
     ui::UISupport::SetSprite(_icon.Get(), quest.DbValue->Icon);
     const auto [current, max] = GetCurrentAndMax(quest);
     _progressText->SetText(engine::Format(_localization->Get("Quest.Progress"), current, max));

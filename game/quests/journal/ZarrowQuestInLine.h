@@ -44,7 +44,7 @@ public:
         _localization = &localization;
         _items = &items;
     }
-    FIELDS(_icon, _name, _descr, _progressText, _progressLine, _rewardBack, _rewards, _xpAmount, _showButton,
+    FIELDS(_icon, _name, _step, _descr, _progressText, _progressLine, _rewardBack, _rewards, _xpAmount, _showButton,
            _takeButton, _doubleButton, _trackButton, _startQuestButton)
 
     void Set(const FullInfoQuest& quest);
@@ -63,7 +63,7 @@ public:
 private:
     void DisableAllButton();
     engine::Ref<engine::Image> _icon;
-    engine::Ref<engine::Text> _name, _descr, _progressText;  // the second tells the step
+    engine::Ref<engine::Text> _name, _step, _descr, _progressText;
     engine::Ref<engine::Image> _progressLine;
     engine::Ref<engine::SceneObject> _rewardBack;
     std::vector<engine::Ref<QuestRewardView>> _rewards;

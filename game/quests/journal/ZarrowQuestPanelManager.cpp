@@ -8,11 +8,12 @@
 #include "game/quests/core/ModernQuestRewardService.h"
 #include "game/quests/core/QuestSignals.h"
 #include "game/quests/daily/DailyQuestInitializer.h"
+#include "game/quests/journal/OpenJournalPanelValue.h"
 #include "game/quests/journal/ShowQuest.h"
 #include "game/quests/sequences/ZarrowPrizeSequenceManager.h"
 #include "game/quests/tracking/QuestTrackManager.h"
 #include "game/quests/tracking/TrackSignals.h"
-#include "game/ui/windows/WindowsController.h"
+#include "game/ui/windows/WindowsOpenSequencer.h"
 
 #include <algorithm>
 
@@ -167,6 +168,15 @@ void ZarrowQuestPanelManager::OnTrack(const FullInfoQuest& quest) {
 void ZarrowQuestPanelManager::OnTake(const FullInfoQuest& quest) {
     _windows.Close<ModernQuestsZarrowJournalManager>();
     _rewards.TakeReward(quest.Uid());
+    ComeBack();
+}
+// The journal does, after this prize, while others wait there.
+void ZarrowQuestPanelManager::ComeBack() {
+    for (const auto& [kind, tab] :
+         {std::pair{ModernQuestKind::Normal, TabNames::NormalQuests}, {ModernQuestKind::Daily, TabNames::DailyQuests}})
+        for (const FullInfoQuest& quest : Of(kind))
+            if (quest.IsIn(ModernQuestState::PendingReward))
+                return _sequencer.AddInQueue<ModernQuestsZarrowJournalManager, OpenJournalPanelValue>({.Tab = tab});
 }
 void ZarrowQuestPanelManager::OnDouble(const FullInfoQuest& quest) {
     _advertise.ShowVideo("double_quest", {this, [this, uid = quest.Uid()] { _rewards.TakeDoubleReward(uid); }});

@@ -10,7 +10,8 @@ class LocalizationManager;
 }
 namespace ui {
 class WindowsController;
-}
+class WindowsOpenSequencer;
+}  // namespace ui
 
 namespace quests {
 
@@ -35,6 +36,7 @@ struct ZarrowQuestPanelManagerNeeds {
     LocationTrackSignal& _locationTrack;
     IModernQuestManager& _quests;
     ui::WindowsController& _windows;
+    ui::WindowsOpenSequencer& _sequencer;
 };
 
 // The journal's body for all that is a quest: the story, side quests, daily ones.
@@ -62,6 +64,7 @@ private:
 
     void OnTrack(const FullInfoQuest& quest);
     void OnTake(const FullInfoQuest& quest);
+    void ComeBack();
     void OnDouble(const FullInfoQuest& quest);
     QuestLineActions Actions();
 

@@ -86,4 +86,5 @@ void QuestRewardWindowManager::OnDouble() {
 
 COMPONENT(quests::QuestRewardWindowView)
 SERVICE(quests::QuestRewardWindowManager)
+TRAIT(quests::QuestRewardWindowManager, ui::RequiredPauseSettings())
 TRAIT(quests::QuestRewardWindowManager, ui::OpensWithSound{"Reward"})

@@ -31,6 +31,20 @@ QuestTrackManager::QuestTrackManager(QuestTrackManagerNeeds needs, ModernQuestSt
 void QuestTrackManager::TrackOnLocation(const std::string& uid) {
     if (*CurrentLocation != uid) ChooseTrack(_saver.GetFullInfo());
 }
+std::vector<std::string> QuestTrackManager::WantedThings() const {
+    constexpr std::string_view craft = "craft.item.";
+    std::vector<std::string> things;
+    const auto quest = _saver.Get(*CurrentQuest);
+    if (!quest) return things;
+    for (const Condition& step : quest->SaveValue->Remaining)
+        if (step.IsDone())
+            continue;
+        else if (step.Type == EQuestTask::CheckItems)
+            things.push_back(step.Event);
+        else if (step.Event.starts_with(craft))
+            things.push_back(step.Event.substr(craft.size()));
+    return things;
+}
 
 // --- Which quest ---
 

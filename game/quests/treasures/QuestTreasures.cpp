@@ -101,7 +101,7 @@ bool QuestTreasures::Lay(const std::string& place) {
 
 // --- Those in his arms ---
 
-// What he has offered has lowered the bound.
+// His offerings may have lowered how many he can carry: room is made for one more.
 void QuestTreasures::MakeRoom() {
     const int carried = _collector.GetCurrentCollected();
     if (carried < _collector.GetCurrentMax()) return;

@@ -2,11 +2,14 @@
 
 #include "engine/core/Text.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/scene/Templates.h"
 #include "game/framework/localization/TextLocalization.h"
 #include "game/framework/time/TimeProviders.h"
+#include "game/framework/utilities/TimeUtil.h"
+#include "game/offers/timeoffers/TimeOfferState.h"
 #include "game/shop/bank/SlotView.h"
 #include "game/shop/cells/AdaptiveHintCell.h"
 #include "game/shop/modern/BlockingTimers.h"
@@ -34,6 +37,13 @@ void AdvancedShopCell::Set(AdditionalCellData data) {
         _slots[i]->Set(_data.Items[i]);
         _slots[i]->SelectHint(_data.Items[i].Kind, _data.Items[i].Uid);
     }
+    _ribbon->Object().SetActive(!_data.Ribbon.empty());
+    _ribbon->SetColor(_data.RibbonColor);
+    if (!_data.Ribbon.empty()) _ribbonText->Set(_data.Ribbon);
+    _rubricName->Object().Parent()->SetActive(!_data.Rubric.empty());
+    if (!_data.Rubric.empty()) _rubricName->Set("Rubric." + _data.Rubric);
+    _line->SetActive(_data.HasLine);
+    ShowTimeLeft();
     const bool hasMore = _data.Items.size() > _slots.size();
     _additionalItems->Object().SetActive(hasMore);
     if (hasMore) _additionalItems->SetText(engine::Format("+{0}", _data.Items.size() - _slots.size()));
@@ -53,8 +63,31 @@ void AdvancedShopCell::ShowButton() {
     else
         _buttons->ShowLook();
 }
+void AdvancedShopCell::ShowTimeLeft() {
+    _timeLeft->Object().SetActive(_data.Offer != nullptr);
+    if (_data.Offer)
+        _timeLeft->SetText(framework::TimeUtil::GetHMS(static_cast<int>(*_data.Offer->ObservableShowTime)));
+}
 void AdvancedShopCell::Update() {
     if (_isWaiting && _timer.GetTicksToUpdate() <= 0) ShowButton();
+    if (_data.Offer) ShowTimeLeft();
+}
+
+// --- The list ---
+
+void AdvancedShopCells::Start() {
+    if (_scroll) _sections.Listen(*_scroll, {this, &AdvancedShopCells::Follow});
+}
+void AdvancedShopCells::Follow() {
+    for (auto each = _cells.rbegin(); each != _cells.rend(); ++each)
+        if (const AdvancedShopCell& cell = **each;
+            cell.Object().Active() && !cell.Rubric().empty() && _sections.HasReached(*cell.GetRectangle()))
+            return void(OnScrollToRubric = cell.Rubric());
+}
+void AdvancedShopCells::Scroll(const std::string& rubric) {
+    for (const auto& each : _cells)
+        if (each->Object().Active() && each->Rubric() == rubric) _sections.To(*each->GetRectangle(), 0.25f);
+    OnScrollToRubric = rubric;
 }
 
 void AdvancedShopCells::Show(const std::vector<AdditionalCellData>& cells, const engine::Callback<int>& click) {

@@ -1,19 +1,28 @@
 #pragma once
 // Cells that sell something beside the recipes.
 
+#include "engine/core/Maths.h"
+#include "engine/time/Value.h"
 #include "game/items/giving/ItemsForAdd.h"
 #include "game/shop/advanced/StopTimersManager.h"
+#include "game/shop/cells/SectionScroll.h"
 #include "game/shop/rubrics/VerticalShopTimer.h"
 
+#include <memory>
 #include <string>
 #include <vector>
 
 namespace engine {
 class Image;
+class ScrollView;
 class Text;
 }  // namespace engine
 namespace framework {
 class TextLocalization;
+}
+
+namespace offers {
+class TimeOfferState;
 }
 
 namespace shop {
@@ -31,6 +40,11 @@ struct AdditionalCellData {
     int Discount = 0;
     int VideoCount = 0, MaxVideo = 0;      // watched, of so many; none: it is only opened
     std::string StopTimer, BlockingTimer;  // while either runs, it rests
+    std::string Ribbon;                    // the id of its text; empty: none
+    engine::Color RibbonColor = engine::Color::White();
+    std::shared_ptr<const offers::TimeOfferState> Offer;  // whose time it tells
+    std::string Rubric;                                   // begins here
+    bool HasLine = false;                                 // above it
 };
 
 class AdvancedShopCell final : public engine::Component {
@@ -38,9 +52,11 @@ public:
     void Inject(IStopTimers& stopTimers, BlockingTimers& blockingTimers) {
         _timer.Stop = &stopTimers, _timer.Blocking = &blockingTimers;
     }
-    FIELDS(_icon, _headerText, _descriptionText, _slots, _additionalItems, _buttons)
+    FIELDS(_icon, _headerText, _descriptionText, _slots, _additionalItems, _buttons, _ribbon, _ribbonText, _timeLeft,
+           _rubricName, _line)
     void Set(AdditionalCellData data);
     void Listen(engine::Callback<> click);
+    const std::string& Rubric() const { return _data.Rubric; }
 
 private:
     struct StopTimer final : IVerticalShopTimer {
@@ -51,8 +67,11 @@ private:
     };
     void Update() override;
     void ShowButton();
-    engine::Ref<engine::Image> _icon;
-    engine::Ref<framework::TextLocalization> _headerText, _descriptionText;
+    void ShowTimeLeft();
+    engine::Ref<engine::Image> _icon, _ribbon;
+    engine::Ref<framework::TextLocalization> _headerText, _descriptionText, _ribbonText, _rubricName;
+    engine::Ref<engine::Text> _timeLeft;
+    engine::Ref<engine::SceneObject> _line;
     std::vector<engine::Ref<AdaptiveHintCell>> _slots;
     engine::Ref<engine::Text> _additionalItems;
     engine::Ref<VerticalShopSlotButtons> _buttons;
@@ -61,14 +80,20 @@ private:
     bool _isWaiting = false;
 };
 
-// A list of them.
+// A list of them, maybe in rubrics.
 class AdvancedShopCells final : public engine::Component {
 public:
     void Inject(engine::Container& container) { _di = &container; }
-    FIELDS(_cell)
+    FIELDS(_cell, _scroll)
     void Show(const std::vector<AdditionalCellData>& cells, const engine::Callback<int>& click);
+    void Scroll(const std::string& rubric);       // to its first cell
+    engine::Value<std::string> OnScrollToRubric;  // the one that he sees
 
 private:
+    void Start() override;
+    void Follow();
+    engine::Ref<engine::ScrollView> _scroll;  // maybe none
+    SectionScroll _sections;
     engine::Ref<AdvancedShopCell> _cell;
     std::vector<engine::Ref<AdvancedShopCell>> _cells;
     engine::Container* _di = nullptr;

@@ -7,16 +7,19 @@
 
 namespace shop {
 
-// What a tap on a cell does. All that tell no more sell their product for money.
+// What a tap on a cell does. All that tell no more sell their product for money; a separator is only a line.
 ENUM(AdvancedShopCellType, Big, Horizontal, CoinsVertical, LootBox, FundedBox, NotDefined, SuperBox, HorizontalVideo,
      ExpVertical, CraftBig, CraftOneItem, VideoLootBox, DefinedHorizontalVideo, VideoBig, VerticalSeparator, SmallCell,
      MediumCell, SmallCellVideo, VerticalCoinsEliteCell)
+
+ENUM(AdvancedShopRibbonType, Off, Hit, Limited, Sale, Free, BonusForFirst)
 
 struct AdvancedShopCellValue {
     std::string PurchaseUid;  // a row of IAPsDataBase
     std::string Uid;          // its own, which no other cell has
     AdvancedShopCellType Type = AdvancedShopCellType::NotDefined;
-    FIELDS(PurchaseUid, Uid, Type)
+    AdvancedShopRibbonType Ribbon = AdvancedShopRibbonType::Off;
+    FIELDS(PurchaseUid, Uid, Type, Ribbon)
 };
 struct AdvancedShopRubricValue {
     std::string Uid, Icon;

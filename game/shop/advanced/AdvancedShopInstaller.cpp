@@ -34,6 +34,7 @@ class InAppPayoutService;
 class InGameShopData;
 class ItemsPackRewardService;
 class LootBoxRewardService;
+class MailTaker;
 class PayoutFactoryFacade;
 class ProductFabric;
 class PurchaseService;
@@ -68,6 +69,7 @@ private:
         Bind<AdvancedShopPanelManager>();
     }
     void InstallWindows() {
+        Bind<MailTaker>();
         Bind<AdvancedShopMailPanelManager>();
         BindWindow<AdvancedShopMailPanelView>("Mail");
         Bind<AdvancedShopPurchasePopupManager>();

@@ -88,7 +88,10 @@ void AdvancedShopManager::ShowSuccessfulWindow(const std::string& uid, bool need
 }
 AdvancedShopPurchasePopupValue AdvancedShopManager::SuccessOf(const IAPItem& product) {
     using enum AdvancedShopPurchasePopupType;
-    if (product.Rewards.empty()) return {.Icon = _helper.GetIconSprite(product.Uid)};
+    if (product.Rewards.empty())  // like the whole sky
+        return {.Type = Special,
+                .Icon = _helper.GetIconSprite(product.Uid),
+                .Description = _localization.Get(product.Header)};
     const Valuable& first = product.Rewards.front();
     const items::Item& item = *_items.Get(first.Product);
     const std::string name = engine::Format("{0}: {1}", _localization.Get(first.Product, "Name"), first.Amount);

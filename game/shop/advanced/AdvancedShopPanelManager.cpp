@@ -3,6 +3,7 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Random.h"
+#include "engine/core/Text.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/adverts/IVideoWatchSaver.h"
 #include "game/loot/tables/DropContainersData.h"
@@ -25,6 +26,7 @@ AdditionalCellData AdvancedShopPanelManager::Fill(const AdvancedShopCellValue& c
                             .Header = product.Header,
                             .Description = product.Description,
                             .Items = _helper.GetItemRewards(product.Uid).Items};
+    if (cell.Ribbon != AdvancedShopRibbonType::Off) data.Ribbon = "Shop.Ribbon." + engine::ToText(cell.Ribbon);
     switch (cell.Type) {
         case SuperBox:
             data.Items.clear();  // the rarest that may be in it
@@ -88,8 +90,10 @@ void AdvancedShopPanelManager::OnBuy(const std::string& cellUid, const engine::C
     switch (cell->Type) {
         case LootBox:
             return _lootBoxesBuyer.BuyLootBox(product, "shop");
+        case VerticalSeparator:
+            return;
         case FundedBox:
-            return _fundedBoxShop.BuyFundedBox({});
+            return _fundedBoxShop.BuyFundedBox({this, [refresh](bool) { refresh(); }});
         case SuperBox:
             return _windows.Window<SuperboxManagerBase, SuperboxWindowValue>().Fire({});
         case HorizontalVideo:

@@ -3,6 +3,10 @@
 
 #include <string>
 
+namespace engine {
+class Later;
+}
+
 namespace shop {
 
 class AdvancedShopCells;
@@ -10,7 +14,7 @@ class AdvancedShopData;
 class AdvancedShopPanelManager;
 class AdvancedShopRubrics;
 
-// Tabs, and the cells of the chosen one.
+// Tabs, and a list of cells.
 class AdvancedShopPanelView final : public ui::AbstractPanel {
 public:
     FIELDS_AFTER(ui::AbstractPanel, RubricButtons, Cells)
@@ -22,20 +26,22 @@ struct AdvancedShopTabsManagerNeeds {
     using FromContainer = void;
     AdvancedShopData& _shopData;
     AdvancedShopPanelManager& _shop;
+    engine::Later& _later;
 };
 
-// A shop of the cells that stand beside the recipes.
+// One long list. Its tabs lead to its rubrics, and follow him when he scrolls.
 class AdvancedShopTabsManager final : public engine::Extends<ui::PanelManager<AdvancedShopPanelView>>,
                                       AdvancedShopTabsManagerNeeds {
 public:
-    AdvancedShopTabsManager(AdvancedShopPanelView* view, AdvancedShopTabsManagerNeeds needs)
-        : Extends(view), AdvancedShopTabsManagerNeeds(needs) {}
+    AdvancedShopTabsManager(AdvancedShopPanelView* view, AdvancedShopTabsManagerNeeds needs);
     std::string Uid() const override { return "AdvancedShop"; }
-    void Listen() override { Show(_rubric); }
+    void Listen() override { Show(_currentRubric); }
     void Show(const std::string& rubric);  // empty: the first
 
 private:
-    std::string _rubric;
+    void Refresh();
+    void SelectRubric(const std::string& rubric);
+    std::string _currentRubric;
 };
 
 }  // namespace shop

@@ -87,6 +87,7 @@ void VerticalShopSlotButtons::ShowPrice(const std::string& icon, const std::stri
 void VerticalShopSlotButtons::HandelFailedPurchase(int missing, engine::Callback<> onContinue) {
     if (missing <= 0 || !_hints) return;  // he has been told
     const std::string uid = _isHardCurrency ? "DublonsShort" : "CoinsShort";
+    _hints->Close();  // another card's
     _hints->ShowHintButton({.Uid = uid,
                             .LocalKey = uid,
                             .OnButtonClick = std::move(onContinue),

@@ -91,9 +91,7 @@ void RubricView::Arrange(float width) {
 
 // --- All of them ---
 
-void RubricsContainer::Start() {
-    _scroll->Scrolled.Listen(this, [this](engine::Vector2) { Follow(); });
-}
+void RubricsContainer::Start() { _sections.Listen(*_scroll, {this, &RubricsContainer::Follow}); }
 
 void RubricsContainer::ShowRubric(const IVerticalRubric& rubric, const engine::Callback<SlotView&>& click) {
     auto shown = std::ranges::find_if(_rubrics, [&](const auto& each) { return each->Uid() == rubric.Uid; });
@@ -102,35 +100,22 @@ void RubricsContainer::ShowRubric(const IVerticalRubric& rubric, const engine::C
     (*shown)->Set(rubric, *_layouts, GetRectangle()->Width(), click);
 }
 
-float RubricsContainer::OffsetOf(const RubricView& section) const {
-    return -GetRectangle()->PointToLocal(section.GetRectangle()->Corners()[1]).y;
-}
-float RubricsContainer::Room() const { return GetRectangle()->Height() - _scroll->GetRectangle()->Height(); }
-
 void RubricsContainer::SelectRubric(const std::string& uid, float seconds) {
     GetWorld().Get<engine::Routines>().Start(this, [this, uid, seconds]() -> engine::Routine {
         co_await engine::FrameEnd();  // new sections have their places then
         const auto asked = std::ranges::find_if(_rubrics, [&](const auto& each) { return each->Uid() == uid; });
         if (asked == _rubrics.end()) co_return;
-        const float offset = asked == _rubrics.begin() ? 0 : OffsetOf(**asked);  // above the first one hang banners
-        const float to = Room() > 0 ? engine::Clamp01(1 - offset / Room()) : 1;
-        _scrolling.Kill();
-        _scroll->SetVelocity({});
-        if (seconds > 0)
-            _scrolling =
-                GetWorld().Get<engine::Tweens>().Number(&*_scroll, _scroll->Position().y, to, seconds,
-                                                        [this](float share) { _scroll->SetVerticalPosition(share); });
+        if (asked == _rubrics.begin())
+            _sections.ToTop(seconds);  // above the first one hang banners
         else
-            _scroll->SetVerticalPosition(to);
+            _sections.To(*(*asked)->GetRectangle(), seconds);
         OnCurrentRubricChanged = uid;
     });
 }
 // The lowest that has reached the upper third. One that he asked for stays the one until he scrolls himself.
 void RubricsContainer::Follow() {
-    if (_scrolling.Alive() || _scroll->Velocity() == engine::Vector2{}) return;
-    const float seen = (1 - _scroll->Position().y) * Room() + _scroll->GetRectangle()->Height() / 3;
     for (auto each = _rubrics.rbegin(); each != _rubrics.rend(); ++each)
-        if (OffsetOf(**each) <= seen) return void(OnCurrentRubricChanged = (*each)->Uid());
+        if (_sections.HasReached(*(*each)->GetRectangle())) return void(OnCurrentRubricChanged = (*each)->Uid());
 }
 
 }  // namespace shop

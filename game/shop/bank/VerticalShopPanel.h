@@ -2,8 +2,8 @@
 // The shop's long shelf: sections below each other, each with rows of cards.
 
 #include "engine/gui/Rectangle.h"
-#include "engine/time/Tween.h"
 #include "game/shop/bank/SlotView.h"
+#include "game/shop/cells/SectionScroll.h"
 
 #include <string>
 #include <vector>
@@ -62,14 +62,12 @@ public:
 private:
     void Start() override;
     void Follow();
-    float OffsetOf(const RubricView& section) const;  // from the shelf's top
-    float Room() const;                               // how far it can be scrolled
 
     engine::Ref<engine::ScrollView> _scroll;
     engine::Ref<RubricView> _rubricView;
     engine::Ref<VerticalShopLayouts> _layouts;
     std::vector<engine::Ref<RubricView>> _rubrics;
-    engine::Tween _scrolling;
+    SectionScroll _sections;
     engine::Container* _di = nullptr;
 };
 

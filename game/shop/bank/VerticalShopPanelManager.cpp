@@ -8,6 +8,7 @@
 #include "game/shop/bank/VerticalShopPanel.h"
 #include "game/shop/rubrics/PurchaseService.h"
 #include "game/shop/rubrics/RubricsState.h"
+#include "game/shop/rubrics/ShopTypes.h"
 
 namespace shop {
 
@@ -61,8 +62,12 @@ void VerticalShopPanelManager::OnRubricButtonClick(const std::string& uid) {
 }
 void VerticalShopPanelManager::OnSlotClicked(SlotView& card) {
     const auto slot = card.GetSlot();
-    const auto failed = [this, slot, card = engine::Ref<SlotView>(&card)](int missing) {
-        if (card) card->HandleFailedPurchase(missing, {this, [=, this] { _purchaseService.Continue(slot, missing); }});
+    const engine::Callback<> showDublons(
+        this, [this] { _view->Rubrics->SelectRubric(Constants::RUBRIC_HARD_CURRENCY, 0.25f); });
+    const auto failed = [=, this, card = engine::Ref<SlotView>(&card)](int missing) {
+        if (!card) return;
+        card->HandleFailedPurchase(missing,
+                                   {this, [=, this] { _purchaseService.Continue(slot, missing, showDublons); }});
     };
     _purchaseService.Purchase(slot, {}, {this, failed});
 }

@@ -68,3 +68,4 @@ void LootboxBuyManager::Buy(const LootboxBuyData& pack, const std::string& place
 
 COMPONENT(shop::LootboxBuyWindow)
 SERVICE(shop::LootboxBuyManager)
+TRAIT(shop::LootboxBuyManager, ui::RequiredPauseSettings())

@@ -2,16 +2,10 @@
 
 #include "engine/container/Service.h"
 #include "game/app/statistics/StatisticsSignals.h"
-#include "game/framework/localization/Localization.h"
-#include "game/items/giving/AddItemData.h"
-#include "game/items/giving/GivingSignals.h"
-#include "game/items/table/Items.h"
-#include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
-#include "game/shop/lootboxes/SuperboxManagerBase.h"
+#include "game/items/table/Item.h"
 #include "game/shop/mail/MailManager.h"
+#include "game/shop/mail/MailTaker.h"
 #include "game/shop/rubrics/RubricsState.h"
-
-#include <algorithm>
 
 namespace shop {
 namespace {
@@ -49,13 +43,7 @@ void AdvancedShopMailPanelManager::Listen() {
 }
 
 void AdvancedShopMailPanelManager::CreateCells() {
-    std::vector<MailMessage>& messages = _mailManager.GetMessages();
-    std::ranges::stable_sort(messages, std::greater(), &MailMessage::Index);  // unopened boxes stand last
-    for (MailMessage& message : messages) {
-        message.ItemFromDb = _items.Get(message.Item);
-        message.Name = _localization.Get(message.Item, "Name");
-    }
-    _view->CreateCells(messages);
+    _view->CreateCells(_taker.Messages());
     ApplyCurrentFilter();
 }
 void AdvancedShopMailPanelManager::ApplyCurrentFilter() {
@@ -66,36 +54,7 @@ void AdvancedShopMailPanelManager::ApplyCurrentFilter() {
 }
 
 void AdvancedShopMailPanelManager::OnTake(int index) {
-    if (index >= _mailManager.CountMessages()) return;
-    const MailMessage& message = _mailManager.GetMessages()[index];
-    // A box stays here until it is opened.
-    if (message.ItemFromDb->Kind == items::ThingClass::SuperBox)
-        return _windows.Window<SuperboxManagerBase, SuperboxWindowValue>().Fire({message.Item, TypeSuperbox::Free});
-    if (message.ItemFromDb->Kind == items::ThingClass::LootBox)
-        return _lootBoxesBuyer.OpenFreeLootBox(message.Item, "mail");
-    TakeOrdinaryItem(index);
-}
-void AdvancedShopMailPanelManager::TakeOrdinaryItem(int index) {
-    const MailMessage& message = _mailManager.GetMessages()[index];
-    const std::string from = ".Inventory";
-    std::string placement = message.Placement;
-    if (!placement.starts_with("Quest"))
-        placement = "From_mail." + placement;
-    else if (const auto at = placement.find(from); at != std::string::npos)
-        placement.replace(at, from.size(), ".Mail");
-
-    items::AddItemData data{.Items = {message.Item, message.Quantity, message.Durability, message.Rare, message.Stars,
-                                      message.ArtefactUnique},
-                            .Placement = placement};
-    bool isAllTaken = false;
-    data.OnSpaceEnough = {this, [&](bool) {
-                              isAllTaken = true;
-                              _mailManager.RemoveMessage(index);
-                          }};
-    data.NoSpace = {this, [this, index](const items::ItemsForAdd& placed) {
-                        for (const items::ItemForAdd& each : placed.Items) _mailManager.RemoveFromMessage(index, each);
-                    }};
-    _addItemGroup.Fire(data);
+    const bool isAllTaken = _taker.Take(index);
     CreateCells();
     if (!isAllTaken) _view->ShowInventoryFull(index);
 }

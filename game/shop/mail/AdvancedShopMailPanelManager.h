@@ -3,35 +3,19 @@
 #include "game/ui/windows/WindowManager.h"
 
 namespace app {
-struct AddItemGroup;
 struct StatisticsAdd;
-}  // namespace app
-namespace framework {
-class LocalizationManager;
-}
-namespace items {
-class Items;
-struct ItemsForAdd;
-}  // namespace items
-
-namespace ui {
-class WindowsController;
 }
 
 namespace shop {
 
-class AdvancedShopLootBoxesBuyer;
 class MailManager;
+class MailTaker;
 class RubricsState;
 
 struct AdvancedShopMailPanelManagerNeeds {
     using FromContainer = void;
     MailManager& _mailManager;
-    framework::LocalizationManager& _localization;
-    items::Items& _items;
-    ui::WindowsController& _windows;
-    AdvancedShopLootBoxesBuyer& _lootBoxesBuyer;
-    app::AddItemGroup& _addItemGroup;
+    MailTaker& _taker;
     app::StatisticsAdd& _statisticsAdd;
     RubricsState& _rubricsState;
 };
@@ -50,7 +34,6 @@ private:
     void CreateCells();
     void ApplyCurrentFilter();
     void OnTake(int index);
-    void TakeOrdinaryItem(int index);
     AdvancedShopFilterName _currentFilter = AdvancedShopFilterName::All;  // it stays until he leaves the game
 };
 

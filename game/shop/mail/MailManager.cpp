@@ -42,7 +42,7 @@ void MailManager::PutMessage(MailMessage message) {
     }
     Save();
 }
-// What fits into one stack stays as it is; pieces of more are as new.
+// A message that fits into one stack stays as it is. A larger one is split, and its things are as new.
 std::vector<MailMessage> MailManager::GetStackMessages(const MailMessage& message) const {
     const items::Item* item = _items.Get(items::ThingType(message.Item));
     const int stack = item ? std::max(1, item->StackSize) : message.Quantity;

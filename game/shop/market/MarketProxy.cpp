@@ -5,6 +5,7 @@
 #include "engine/device/Reachability.h"
 #include "game/ads/analytics/AnalyticsRaft.h"
 #include "game/ads/attribution/AnalyticsFirstPurchase.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/startup/Loading.h"
 #include "game/framework/storage/IDataService.h"
 
@@ -36,8 +37,9 @@ MarketProxyTransitions::MarketProxyTransitions(ui::WindowsController& windows)
 void MarketProxy::Initialize() { IS_ONE_BUY = _dataService.GetBool(SAVE_KEY); }
 
 void MarketProxy::Buy(const std::string& uid, Answer onComplete, const std::string& placement) {
-    if (!_reachability.Reachable()) {
-        _transitions.Alert.Fire("NoInternet");
+    const bool isSandbox = app::SaveFlags::SandboxEnabled;  // it would be gone with all that he has there
+    if (isSandbox || !_reachability.Reachable()) {
+        _transitions.Alert.Fire(isSandbox ? "Sandbox" : "NoInternet");
         return onComplete(GetGoods(uid), Response::InternetConnectionError);
     }
     auto answered = [this, cover = std::make_shared<app::LoadingCover>(_loading), onComplete = std::move(onComplete),

@@ -25,10 +25,11 @@ void BlockingTimers::Set(const std::string& id, int seconds, bool replaces) {
     _timers.Save();
 }
 int BlockingTimers::RemainingTime(const std::string& id) const {
-    const BlockTimer* timer = Find(id);
+    BlockTimer* timer = Find(id);
     if (!timer) return 0;
-    const std::int64_t passed =
-        (_timeProvider.GetTicks() - timer->StartPoint) / framework::BaseTimeProvider::TicksPerSecond;
+    const std::int64_t now = _timeProvider.GetTicks();
+    if (timer->StartPoint > now) timer->StartPoint = now, _timers.Save();  // the device's clock was set back
+    const std::int64_t passed = (now - timer->StartPoint) / framework::BaseTimeProvider::TicksPerSecond;
     return static_cast<int>(std::clamp<std::int64_t>(timer->Time - passed, 0, timer->Time));
 }
 

@@ -3,17 +3,28 @@
 #include "engine/container/Service.h"
 #include "engine/core/Find.h"
 #include "engine/core/Random.h"
+#include "engine/core/Text.h"
+#include "game/app/save/SaveFlags.h"
 #include "game/app/statistics/StatisticsSignals.h"
+#include "game/framework/localization/Localization.h"
+#include "game/items/table/Item.h"
+#include "game/offers/timeoffers/TimeOfferPurchaseService.h"
+#include "game/offers/timeoffers/TimeOfferSet.h"
 #include "game/shop/advanced/AdvancedShopHelper.h"
 #include "game/shop/advanced/AdvancedShopLootBoxesBuyer.h"
 #include "game/shop/advanced/AdvancedShopManager.h"
 #include "game/shop/advanced/AdvancedShopRubrics.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/shop/lootboxes/SuperboxManagerBase.h"
+#include "game/shop/mail/MailMessage.h"
+#include "game/shop/mail/MailTaker.h"
 #include "game/shop/modern/BlockingTimers.h"
 #include "game/shop/modern/TimeOfferEnd.h"
 #include "game/shop/rubrics/SlotFabric.h"
+#include "game/ui/alerts/AlertSignals.h"
 #include "game/ui/windows/WindowsController.h"
+
+#include <ranges>
 
 namespace shop {
 namespace {
@@ -21,8 +32,6 @@ namespace {
 constexpr int videoRest = 3599, resourcesRest = 10;  // seconds
 
 }  // namespace
-
-class AdvancedShopMailPanelManager;
 
 void ModernShopManager::Attach(engine::Transform& parent) {
     PanelManager::Attach(parent);
@@ -33,31 +42,95 @@ void ModernShopManager::Detach() {
     _statisticsAdd.Fire("Shop.Exit", 1);
 }
 
-void ModernShopManager::OpenRubric(const std::string& uid) {
+engine::Color ModernShopData::GetRibbonColor(TypeRibbon type) const {
+    const auto* row = engine::FindBy(_ribbonColorses, &RibbonColors::Type, type);
+    return row ? row->Color : engine::Color::Black();
+}
+
+// --- Its rubrics ---
+
+void ModernShopManager::ShowTabs() {
     using enum TypeModernShopRubric;
+    const int running = static_cast<int>(_offers.Offers().size()), letters = static_cast<int>(_mail.Messages().size());
     std::vector<AdvancedShopRubricTab> tabs;
     for (const ModernShopRubric& each : _data.GetAll())
-        if (each.Type != ShopInCraft) tabs.push_back({each.Uid, each.Icon, "Rubric." + each.Uid});
+        if (each.Type != ShopInCraft && (each.Type != Offers || running))
+            tabs.push_back({each.Uid, each.Icon, "Rubric." + each.Uid});
     _view->RubricButtons->Show(tabs, {this, &ModernShopManager::OpenRubric});
+    for (const ModernShopRubric& each : _data.GetAll())
+        _view->RubricButtons->SetAttentionAmount(each.Uid, each.Type == Offers ? running
+                                                           : each.Type == Mail ? letters
+                                                                               : 0);
+}
 
+void ModernShopManager::OpenRubric(const std::string& uid) {
+    using enum TypeModernShopRubric;
+    ShowTabs();
     const auto* asked = engine::FindBy(_data.GetAll(), &ModernShopRubric::Uid, uid);
-    if (asked && asked->Type == Mail) return _windows.Window<AdvancedShopMailPanelManager>().Fire();
+    if (asked && asked->Type == Offers && _offers.Offers().empty()) asked = nullptr;  // the last has ended
     if (!asked) asked = engine::FindBy(_data.GetAll(), &ModernShopRubric::Type, Ordinary);
     if (!asked || asked->Type == Soon) return;
     _lastOpenRubric = asked->Uid;
     _view->RubricButtons->Select(_lastOpenRubric);
-
-    std::vector<AdditionalCellData> cells;
-    std::vector<std::string> products;
-    for (const std::string& each : asked->Cells) {
-        const IAPItem& product = _helper.GetIapItem(each);
-        if (product.Type == IAPsType::FundedBox && FundedBoxShop::IsBuy) continue;
-        cells.push_back(Fill(product));
-        products.push_back(each);
-    }
-    _view->Cells->Show(cells,
-                       {this, [this, products](int index) { Buy(products.at(static_cast<std::size_t>(index))); }});
+    ShowCells(asked->Type == Mail ? this->Mail() : asked->Type == Offers ? RunningOffers() : Products(*asked));
 }
+engine::Callback<> ModernShopManager::Refresh() {
+    return {this, [this] { OpenRubric(_lastOpenRubric); }};
+}
+void ModernShopManager::ShowCells(const std::vector<Offered>& all) {
+    std::vector<AdditionalCellData> cells;
+    for (const Offered& each : all) cells.push_back(each.Cell);
+    _view->Cells->Show(cells, {this, [all](int index) { all.at(static_cast<std::size_t>(index)).OnClick(); }});
+}
+
+std::vector<ModernShopManager::Offered> ModernShopManager::Products(const ModernShopRubric& rubric) {
+    std::vector<Offered> all;
+    for (const ModernShopCell& each : rubric.Cells) {
+        const IAPItem& product = _helper.GetIapItem(each.Uid);
+        if (product.Type == IAPsType::FundedBox && FundedBoxShop::IsBuy) continue;
+        if (each.IsGo && app::SaveFlags::SandboxEnabled) continue;
+        AdditionalCellData data = Fill(product);
+        if (each.Ribbon != TypeRibbon::None) data.Ribbon = "Shop.Ribbon." + engine::ToText(each.Ribbon);
+        data.RibbonColor = _data.GetRibbonColor(each.Ribbon);
+        if (each.IsGo)
+            all.push_back({data, {this, [this] {
+                                      _windows.Window<SuperboxManagerBase, SuperboxWindowValue>().Fire(
+                                          {.Type = TypeSuperbox::Go});
+                                  }}});
+        else
+            all.push_back({data, {this, [this, uid = each.Uid] { Buy(uid); }}});
+    }
+    return all;
+}
+// The newest first.
+std::vector<ModernShopManager::Offered> ModernShopManager::RunningOffers() {
+    std::vector<Offered> all;
+    for (const auto& offer : _offers.Offers() | std::views::reverse) {
+        AdditionalCellData data = Fill(_helper.GetIapItem(offer->Settings.UidShop));
+        data.Offer = offer;
+        all.push_back({data, {this, [this, offer] { _offerSales.BuyOffer(offer, Refresh()); }}});
+    }
+    return all;
+}
+std::vector<ModernShopManager::Offered> ModernShopManager::Mail() {
+    std::vector<Offered> all;
+    const std::vector<MailMessage>& messages = _mail.Messages();
+    for (int i = 0; i < static_cast<int>(messages.size()); ++i) {
+        const MailMessage& message = messages[static_cast<std::size_t>(i)];
+        const AdditionalCellData data{.Icon = message.ItemFromDb->Icon,
+                                      .Header = message.Item + ".Name",
+                                      .Items = {_products.ItemOf(message.Item, message.Quantity)},
+                                      .Price = _localization.Get("Mail.Take")};
+        all.push_back({data, {this, [this, i] {
+                                  const bool isAllTaken = _mail.Take(i);
+                                  OpenRubric(_lastOpenRubric);
+                                  if (!isAllTaken) _alerts.Fire("InventoryFull");
+                              }}});
+    }
+    return all;
+}
+
+// --- What they sell ---
 
 AdditionalCellData ModernShopManager::Fill(const IAPItem& product) {
     AdditionalCellData data{.Icon = product.Icon,
@@ -112,7 +185,7 @@ void ModernShopManager::Buy(const std::string& uid) {
         case IAPsType::LootBox:
             return _lootBoxesBuyer.BuyLootBox(uid, "shop");
         case IAPsType::FundedBox:
-            return _fundedBoxShop.BuyFundedBox({});
+            return _fundedBoxShop.BuyFundedBox({this, [this](bool) { OpenRubric(_lastOpenRubric); }});
         default:
             return;
     }

@@ -1,5 +1,6 @@
 #pragma once
-// A shop of tabs over what IAPsDataBase sells: for money, for videos that then rest, and boxes.
+// A shop of tabs over what IAPsDataBase sells: for money, for videos that then rest, and boxes; with what waits in the
+// mail, and the offers that last for a time.
 
 #include "game/framework/tables/Table.h"
 #include "game/shop/advanced/AdvancedShopCells.h"
@@ -16,9 +17,17 @@ struct TimeOfferEnd;
 namespace engine {
 class Random;
 }
+namespace framework {
+class LocalizationManager;
+}
+namespace offers {
+class TimeOfferPurchaseService;
+class TimeOfferSet;
+}  // namespace offers
 namespace ui {
 class WindowsController;
-}
+struct AlertsShow;
+}  // namespace ui
 
 namespace shop {
 
@@ -26,24 +35,39 @@ class AdvancedShopHelper;
 class AdvancedShopLootBoxesBuyer;
 class AdvancedShopManager;
 class FundedBoxShop;
+class MailTaker;
 class ProductFabric;
 struct IAPItem;
 
-// Mail leads to its window. Soon shows its name alone, and ShopInCraft not even that.
-ENUM(TypeModernShopRubric, Ordinary, Mail, Soon, ShopInCraft)
+// Soon shows its name alone, and ShopInCraft not even that. Offers is there while any runs.
+ENUM(TypeModernShopRubric, Ordinary, Mail, Soon, ShopInCraft, Offers)
+ENUM(TypeRibbon, Special, New, Best, Limited, Sales, Free, None)
 
+struct ModernShopCell {
+    std::string Uid;  // a row of IAPsDataBase
+    TypeRibbon Ribbon = TypeRibbon::None;
+    bool IsGo = false;  // its box leads back to the raft, where it is sold
+    FIELDS(Uid, Ribbon, IsGo)
+};
 struct ModernShopRubric {
     std::string Uid, Icon;
     TypeModernShopRubric Type = TypeModernShopRubric::Ordinary;
-    std::vector<std::string> Cells;  // rows of IAPsDataBase
+    std::vector<ModernShopCell> Cells;
     FIELDS(Uid, Icon, Type, Cells)
+};
+struct RibbonColors {
+    TypeRibbon Type = TypeRibbon::None;
+    engine::Color Color = engine::Color::Black();
+    FIELDS(Type, Color)
 };
 class ModernShopData final : public framework::DownloadableScriptableObject {
 public:
-    FIELDS(_modernShop)
+    FIELDS(_ribbonColorses, _modernShop)
     const std::vector<ModernShopRubric>& GetAll() const { return _modernShop; }
+    engine::Color GetRibbonColor(TypeRibbon type) const;  // black for one without
 
 private:
+    std::vector<RibbonColors> _ribbonColorses;
     std::vector<ModernShopRubric> _modernShop;
 };
 
@@ -55,10 +79,15 @@ struct ModernShopManagerNeeds {
     AdvancedShopLootBoxesBuyer& _lootBoxesBuyer;
     FundedBoxShop& _fundedBoxShop;
     ProductFabric& _products;
+    MailTaker& _mail;
+    offers::TimeOfferSet& _offers;
+    offers::TimeOfferPurchaseService& _offerSales;
+    framework::LocalizationManager& _localization;
     BlockingTimers& _blockingTimers;
     app::TimeOfferEnd& _timeOfferEnd;
     app::StatisticsAdd& _statisticsAdd;
     ui::WindowsController& _windows;
+    ui::AlertsShow& _alerts;
     engine::Random& _random;
 };
 
@@ -75,6 +104,17 @@ public:
     void Buy(const std::string& product);  // as a tap on its cell
 
 private:
+    // A cell, and what a tap on it does.
+    struct Offered {
+        AdditionalCellData Cell;
+        engine::Callback<> OnClick;
+    };
+    void ShowTabs();
+    void ShowCells(const std::vector<Offered>& all);
+    std::vector<Offered> Products(const ModernShopRubric& rubric);
+    std::vector<Offered> RunningOffers();
+    std::vector<Offered> Mail();
+    engine::Callback<> Refresh();
     AdditionalCellData Fill(const IAPItem& product);
     std::string _lastOpenRubric;
     std::map<std::string, items::ItemForAdd> _randomFreeResources;  // by product: which of them is on offer

@@ -6,6 +6,8 @@
 #include "game/shop/popups/AdvancedShopPurchasePopupView.h"
 #include "game/ui/windows/WindowsController.h"
 
+#include <utility>
+
 namespace shop {
 
 class AdvancedShopMailPanelManager;
@@ -23,10 +25,14 @@ bool AdvancedShopPurchasePopupManager::IsInMail(const std::string& item) const {
     return item.empty() ? _mailManager.CountOnlyNotShowed() > 0 : _mailManager.GetLootboxCount(item) > 0;
 }
 
+void AdvancedShopPurchasePopupManager::Show() {
+    _isThanking = _value.NeedShowcase;
+    AbstractWindowManager::Show();
+}
 void AdvancedShopPurchasePopupManager::Listen() {
     const engine::Callback<> close(this, &AdvancedShopPurchasePopupManager::OnClose);
     const engine::Callback<> mail(this, &AdvancedShopPurchasePopupManager::OnMail);
-    if (_value.NeedShowcase)
+    if (std::exchange(_isThanking, false))  // not again when a window above it has closed
         _view->ListenAfterThanks(close, mail);
     else
         _view->Listen(close, mail);

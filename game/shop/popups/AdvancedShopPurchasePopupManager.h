@@ -30,6 +30,7 @@ public:
     AdvancedShopPurchasePopupManager(AdvancedShopPurchasePopupView* view, AdvancedShopPurchasePopupManagerNeeds needs)
         : Extends(view), AdvancedShopPurchasePopupManagerNeeds(needs) {}
     void Open(AdvancedShopPurchasePopupValue value) override;
+    void Show() override;
     void Listen() override;
 
 private:
@@ -37,6 +38,7 @@ private:
     void OnMail();
     bool IsInMail(const std::string& item) const;  // what has found room is in his bags already
     AdvancedShopPurchasePopupValue _value;
+    bool _isThanking = false;
 };
 
 }  // namespace shop

@@ -33,7 +33,7 @@ void AdvancedShopPurchasePopupView::Listen(engine::Callback<> close, engine::Cal
     for (const auto& block : _blocks) block->Listen(close);
     ListenClose(std::move(close));
 }
-// Whoever taps too early would miss what he has got.
+// Listens only after the thanks: with an early tap he would miss what he has got.
 void AdvancedShopPurchasePopupView::ListenAfterThanks(engine::Callback<> close, engine::Callback<> mail) {
     if (!_animator || !_animator->Behaviour<PurchaseThanksAnimatorState>())
         return Listen(std::move(close), std::move(mail));

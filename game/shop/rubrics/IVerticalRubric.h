@@ -26,7 +26,11 @@ struct IVerticalRubric : engine::Trackable {
 
     virtual const IVerticalShopTimer* ShopTimer() const { return nullptr; }  // of one that tells when new goods come
 
+    // A day may have begun while he paid: then it was yesterday's slot, and uses up nothing of today's.
+    void OnPurchased(const std::shared_ptr<Slot>& slot);
+
 protected:
+    virtual void FillSlots() = 0;
     void SetSlots(std::vector<std::shared_ptr<Slot>> slots);
     void EndDay();  // what was bought can be had again
 

@@ -17,16 +17,18 @@ void PurchaseService::Purchase(const std::shared_ptr<Slot>& slot, engine::Callba
         _analytics.SendShopPurchase(slot->RubricUid, payoutUid, withDiscount);
         slot->Product->GiveReward(onClosed, payoutUid);
         slot->Payout->EndTransaction();
+        if (IVerticalRubric* rubric = _rubricsState.Find(slot->RubricUid)) rubric->OnPurchased(slot);
     };
     const auto failed = [slot, onFail = std::move(onFail)](int missing) { onFail(missing); };
     slot->Payout->Pay({this, paid}, {this, failed});
 }
 
-void PurchaseService::Continue(const std::shared_ptr<Slot>& slot, int missing) {
+void PurchaseService::Continue(const std::shared_ptr<Slot>& slot, int missing, engine::Callback<> onRefused) {
     if (slot->Payout->Uid().ends_with(".Soft")) return _bank.Open(Constants::RUBRIC_SOFT_CURRENCY);
     const std::shared_ptr<Slot> pack = PackOf(missing);
     if (!pack) return _bank.Open(Constants::RUBRIC_HARD_CURRENCY);
-    Purchase(pack, {this, [this, slot] { Purchase(slot); }});
+    Purchase(pack, {this, [this, slot] { Purchase(slot); }},
+             {this, [onRefused = std::move(onRefused)](int) { onRefused(); }});
 }
 std::shared_ptr<Slot> PurchaseService::PackOf(int dublons) const {
     const IVerticalRubric* rubric = _rubricsState.Find(Constants::RUBRIC_HARD_CURRENCY);

@@ -28,7 +28,7 @@ public:
     void Purchase(const std::shared_ptr<Slot>& slot, engine::Callback<> onClosed = {},
                   engine::Callback<int> onFail = {});
     // He wants it all the same: sells him the smallest pack of dublons that is large enough, and then the slot.
-    void Continue(const std::shared_ptr<Slot>& slot, int missing);
+    void Continue(const std::shared_ptr<Slot>& slot, int missing, engine::Callback<> onRefused = {});
 
 private:
     std::shared_ptr<Slot> PackOf(int dublons) const;

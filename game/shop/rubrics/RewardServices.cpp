@@ -19,7 +19,7 @@
 namespace shop {
 namespace {
 
-// What was paid for with money or dublons is celebrated.
+// Purchases for money or dublons are celebrated.
 bool NeedShowcase(const std::string& payoutUid) { return payoutUid.ends_with(".Real") || payoutUid.ends_with(".Hard"); }
 
 // He sees them in his hands, for which the shop closes. Afterwards it is open again where he left it.
@@ -99,7 +99,7 @@ public:
         : _mailManager(mailManager), _boxes(boxes), _shop(shop), _localization(localization) {}
     void GiveReward(LootBoxProduct& product, engine::Callback<> onClosed, const std::string& payoutUid) override {
         _mailManager.PutLootbox(product.LootBoxUid, product.Count);
-        // Whoever doesn't open it now is told that it waits.
+        // If he doesn't open the box now, he is told that it waits.
         const std::string title = _localization.Get(product.TitleLocalization);
         const engine::Callback<bool> closed(this, [=, this, icon = product.Icon](bool wasOpened) {
             if (wasOpened) return onClosed();

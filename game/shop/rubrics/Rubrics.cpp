@@ -5,6 +5,7 @@
 #include "game/framework/storage/IDataService.h"
 #include "game/framework/time/TimeProviders.h"
 #include "game/offers/timeoffers/TimeOfferSet.h"
+#include "game/player/levels/LevelSignals.h"
 #include "game/shop/lootboxes/FundedBoxShop.h"
 #include "game/shop/rubrics/CycledShopData.h"
 #include "game/shop/rubrics/SlotFabric.h"
@@ -32,6 +33,11 @@ void IVerticalRubric::CountAttention() {
 }
 void IVerticalRubric::EndDay() {
     for (const auto& each : _slots) each->Payout->OnShopUpdate();
+}
+void IVerticalRubric::OnPurchased(const std::shared_ptr<Slot>& slot) {
+    if (std::ranges::count(_slots, slot)) return;
+    slot->Payout->OnShopUpdate();
+    FillSlots();
 }
 
 // --- Always the same ---
@@ -106,6 +112,7 @@ OffersRubric::OffersRubric(const RubricValue& row, Needs needs)
     _needs._timeOfferSet.OnAddOffer.Listen(this, refill);
     _needs._timeOfferSet.OnRemoveOffer.Listen(this, refill);
     _needs._fundedBoxShop.OnBuy.Listen(this, &OffersRubric::FillSlots);
+    _needs._levelUp.Listen(this, [this](int) { FillSlots(); });  // the funded box holds more
     FillSlots();
 }
 std::shared_ptr<Slot> OffersRubric::Row(const std::string& part) const {

@@ -7,6 +7,9 @@
 
 #include <memory>
 
+namespace app {
+struct LevelUpSignal;
+}
 namespace framework {
 class BaseTimeProvider;
 struct IDataService;
@@ -36,7 +39,7 @@ public:
     OrdinaryRubric(const RubricValue& row, Needs needs);
 
 private:
-    void FillSlots();
+    void FillSlots() override;
     const std::vector<SlotValue> _slotValues;
     const Needs _needs;
 };
@@ -59,7 +62,7 @@ public:
 private:
     int Kept(const char* key, int otherwise) const;
     void RefreshSeed();
-    void FillSlots();
+    void FillSlots() override;
     const std::vector<SlotValue> _slotValues;
     const Needs _needs;
 };
@@ -72,11 +75,12 @@ public:
         SlotFabric& _slotFabric;
         offers::TimeOfferSet& _timeOfferSet;
         FundedBoxShop& _fundedBoxShop;
+        app::LevelUpSignal& _levelUp;
     };
     OffersRubric(const RubricValue& row, Needs needs);
 
 private:
-    void FillSlots();
+    void FillSlots() override;
     std::shared_ptr<Slot> Row(const std::string& part) const;
     const std::vector<SlotValue> _slotValues;
     const Needs _needs;

@@ -28,7 +28,12 @@ items::ItemForAdd ProductFabric::ItemOf(const std::string& uid, int amount) cons
 }
 items::ItemsForAdd ProductFabric::RewardsOf(const InGameProductValue& row) const {
     items::ItemsForAdd rewards;
-    for (const InGameProductValue::Reward& each : row.Rewards) rewards.Items.push_back(ItemOf(each.Uid, each.Amount));
+    for (const InGameProductValue::Reward& each : row.Rewards) {
+        items::ItemForAdd& reward = rewards.Items.emplace_back(ItemOf(each.Uid, each.Amount));
+        if (!items::ArtefactsFromTables::IsArtefact(*_items.Get(reward.Uid))) continue;
+        reward.Rare = std::max(reward.Rare, 1);  // who pays for a weapon gets no worse than that
+        reward.Stars = std::max(reward.Stars, 1);
+    }
     return rewards;
 }
 items::ItemsForAdd ProductFabric::RewardsOf(const IAPItem& product) const {

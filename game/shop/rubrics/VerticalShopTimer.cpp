@@ -31,9 +31,10 @@ std::int64_t AVerticalShopTimer::GetTicksToUpdate() const {
 }
 
 void AVerticalShopTimer::Begin() {
+    const std::int64_t now = _time.GetTicks();
     _updateTime = _dataService.GetLong(_saveKey);
-    if (!_updateTime) {
-        _updateTime = Next(_time.GetTicks());
+    if (!_updateTime || _updateTime > now + day) {  // none yet, or from a clock that was ahead
+        _updateTime = Next(now);
         _dataService.SetLong(_saveKey, _updateTime);
         _dataService.Save();
     }

@@ -100,7 +100,7 @@ void ExtractorManager::OnDisposed(const std::string& uid) {
         if (!isSaved && !Find(uid)) _data.Remove(uid);
     });
 }
-// Those of the raft's satellites fly along.
+// The extractors of the raft's satellites fly along, the others stay behind.
 void ExtractorManager::OnLocationUnload() {
     std::erase_if(_instances, [](const auto& each) { return !engine::Contains(each->Uid, "Satellite"); });
 }

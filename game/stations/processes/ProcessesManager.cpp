@@ -67,7 +67,7 @@ void ProcessesManager::DropFinished() {
     std::erase_if(_running, [this](const auto& station) { return !station || !IsAtWork(*station); });
     Save();
 }
-// What was paid lasts while so many are at work.
+// Bought process slots last only as long as so many processes run.
 void ProcessesManager::ShrinkExtended() {
     const int over = std::max(GetCurrent() - GetMax(), 0);
     if (over != _extended.ProcessesPurchased()) _extended.Set(over);

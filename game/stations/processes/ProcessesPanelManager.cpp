@@ -9,7 +9,7 @@
 namespace stations {
 
 void ProcessesPanelView::SetProcesses(int current, int max) {
-    // What was bought beyond the cap shines.
+    // The count shines while it is beyond the cap.
     _count->SetText(engine::Format(current > max ? "<color=#FFBD01>{0}</color>/{1}" : "{0}/{1}", current, max));
     _hint->SetUid("Proc2");
 }

@@ -93,7 +93,7 @@ void ProcessesWindowsStarter::OnBuyExtendedProcess() {
     _extended.PurchaseExtendedProcess();
     std::exchange(_onRepeat, {})();
 }
-// Who buys the pro version goes on with what was refused, too.
+// After he has bought the pro version, the process that was refused goes on, too.
 void ProcessesWindowsStarter::OnUnblock() {
     _windows.Window<offers::ProVersionBuyWindowManager, offers::ProVersionBuyWindowValue>().Fire(
         {.OnBuy = {this,

@@ -94,7 +94,7 @@ void ChristmasManager::OnOpenCell(int gift) {
                               _analytics.Event("station.container.open", {{"containerindex", std::to_string(gift)}});
                           }});
 }
-// What finds no room stays under the tree.
+// A gift that finds no room stays under the tree.
 void ChristmasManager::OnTakeGiftAndClose() {
     const items::StackContainer& inventory = _backpacks.GetInventoryWithBags();
     for (int i = 0; i < 2; ++i) {

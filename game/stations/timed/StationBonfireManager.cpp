@@ -18,6 +18,7 @@
 #include "game/items/storage/StackContainer.h"
 #include "game/stations/model/StationInstance.h"
 #include "game/stations/processes/ProcessesManager.h"
+#include "game/ui/highlight/UpdateInterfaceTree.h"
 
 #include <algorithm>
 
@@ -64,6 +65,7 @@ void StationBonfireManager::Begin() {
                        {this, &StationBonfireManager::OnBack}, {this, &StationBonfireManager::OnCook},
                        {this, [this] {
                             if (items::IStorage* in = Input()) _selection.OnDrag(0, *in);
+                            _updateTree.Fire();
                         }});
     for (int i = 0; i < _slots.Count(); ++i) RefreshSlot(i);
 }
@@ -104,7 +106,7 @@ void StationBonfireManager::RefreshSlot(int slot) {
 void StationBonfireManager::EverySecond() {
     const std::int64_t now = _time.GetTicks();
     for (int i = 0; i < _slots.Count(); ++i) {
-        if (_slots.CheckReady(i, now)) RefreshSlot(i);
+        if (_slots.CheckReady(i, now)) RefreshSlot(i), _updateTree.Fire();
         UIBonfireProgressSlot& view = _view->Slots()[i];
         view.SetBlink(_slots.Get(i) == SlotCondition::Ready);
         if (_slots.Get(i) != SlotCondition::InProgress) continue;
@@ -130,7 +132,8 @@ void StationBonfireManager::OnCook() {
     if (slot < 0 || !recipe) return;
     if (_slots.Count(SlotCondition::InProgress) == 0 && _processes.IsLimit()) return;
     const items::Ingredient& product = recipe->Result.front();
-    Input()->At(0).Reset();
+    items::Cell& raw = Input()->At(0);
+    raw.Remove(std::min(raw.Quantity, recipe->Consume.front().Amount));
     Output()->At(slot).Set(product.Item, product.Amount);
     _slots.Start(slot, _time.GetTicks(), recipe->Duration * Second);
     _slots.Follow(_time.GetTicks());

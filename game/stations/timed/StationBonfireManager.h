@@ -18,6 +18,10 @@ class DragInventoryManagerExtendable;
 class ItemDropZone;
 }  // namespace items
 
+namespace ui {
+struct UpdateInterfaceTree;
+}
+
 namespace stations {
 
 class ProcessesManager;
@@ -47,6 +51,7 @@ struct StationBonfireManagerNeeds {
     money::DublonSignals _dublons;
     app::AddItemGroup& _addItem;
     app::StatisticsInc& _statisticsInc;
+    ui::UpdateInterfaceTree& _updateTree;
 };
 
 // A fire that turns one raw thing at a time into something better, in four slots. No table row is of its kind.

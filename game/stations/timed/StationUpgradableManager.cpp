@@ -114,7 +114,7 @@ void StationUpgradableManager::Tick() {
     }
 }
 
-// What has grown is to be seen outside.
+// Once a plant is ripe its window closes, so that he sees it outside.
 void StationUpgradableManager::OnReady(int slot) {
     RefreshSlot(slot);
     if (_instance->Kind() != "Grower") return;

@@ -22,7 +22,7 @@ namespace {
 
 using Activation = framework::ObjectActivationHelpers;
 
-// One for each world, as the hands and the buttons of a scene meet in it.
+// Through it the scene's hands tell its buttons of a reload. A system, so there is one for each world.
 class ReloadEvent final : public engine::System {
 public:
     using System::System;

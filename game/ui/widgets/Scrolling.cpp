@@ -54,7 +54,7 @@ engine::Routine ScrollToObject::Move() {
     _move = true;
 }
 
-// By its own count: the bar answers what the list has room for, which may never be the very same number.
+// Counts by itself: the bar answers a value that the list has room for, which may never equal the goal.
 void ScrollToObject::Update() {
     if (!_move || !_scrollbar) return;
     _at = engine::MoveTowards(_at, _scrollposition, _speed * GetWorld().GetClock().Delta());

@@ -83,8 +83,13 @@ void UISimpleButton::OnPointerClick(engine::PointerEvent&) {
 
 void UISimpleButton::Click() {
     auto& sounds = GetWorld().Get<InterfaceSounds>();
-    if (_isBlocked) return sounds.Play("Refuse");
-    if (_callback || _callbackWithUid || _callbackWithId) sounds.Play("Click");
+    const bool clicks = _callback || _callbackWithUid || _callbackWithId;
+    const bool isHand = _press || _pressExtended;  // what it does in the world is heard, not the button
+    if (_isBlocked) {
+        if (clicks || !isHand) sounds.Play("Refuse");
+        return;
+    }
+    if (clicks && !isHand) sounds.Play("Click");
     // First, since the action may hide this very button.
     if (auto* element = _isInteractableComponent ? Get<IInteractableComponent>() : nullptr) element->Click();
     _callback();

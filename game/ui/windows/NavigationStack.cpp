@@ -88,7 +88,7 @@ void NavigationStack::Pop() {
     } while (OpenWindows() >= 2 && _top == popped);
     if (Is<IRootWindow>(popped)) _rootWindowOpened.Fire(GetName(*popped), false);
 
-    // What lay under a popup is still visible, and only listens again.
+    // A window that lay under a popup is still visible, and only listens again.
     if (Has(popped)) _hidden.push_back(popped);
     const bool onlyListens = std::erase(_hidden, _top) == 0 && Is<IPopUp>(popped) && !Is<IWantSmoothDisappear>(popped);
     popped->Hide({this, [this, isRoot = Is<IRootWindow>(_top), onlyListens] {

@@ -4,6 +4,9 @@
 
 #include <deque>
 
+namespace app {
+struct LoadingEnd;
+}
 namespace chains {
 class PlayerFightChecker;
 }
@@ -16,11 +19,11 @@ namespace ui {
 struct TempBlockWindows;
 
 // Opens for those who don't want to interrupt: one at a time, only over a window that is marked IsSequenceAllowed, and
-// never in a fight.
+// never in a fight or on a trip.
 class WindowsOpenSequencer final : public engine::Implements<engine::IInitializable, engine::IDisposable> {
 public:
     WindowsOpenSequencer(WindowsController& windows, TempBlockWindows& tempBlockWindows,
-                         WindowOpenedWithType& windowOpened, engine::Later& later,
+                         WindowOpenedWithType& windowOpened, engine::Later& later, app::LoadingEnd& loadingEnd,
                          const chains::PlayerFightChecker* fight);
     void Initialize() override;
     void Dispose() override;
@@ -45,6 +48,7 @@ private:
     TempBlockWindows& _tempBlockWindows;
     WindowOpenedWithType& _windowOpened;
     engine::Later& _later;
+    app::LoadingEnd& _loadingEnd;
     const chains::PlayerFightChecker* _fight;  // in a game
     std::deque<std::function<void()>> _queue;
     bool _isTempWindowBlock = false, _isInFight = false, _isListen = false;

@@ -7,9 +7,7 @@
 namespace world {
 
 WorldDoorsSaver::WorldDoorsSaver(framework::IDataService& store) : _store(store) {
-    engine::Guarded("WorldDoorsSaver", [this] {
-        if (auto saved = _store.GetList<WorldDoorSaveValue>(SAVE_KEY)) _list = std::move(*saved);
-    });
+    if (auto saved = _store.GetList<WorldDoorSaveValue>(SAVE_KEY)) _list = std::move(*saved);
 }
 WorldDoorSaveValue WorldDoorsSaver::Get(const std::string& uid) const {
     const auto* known = engine::FindBy(_list, &WorldDoorSaveValue::Uid, uid);

@@ -1,7 +1,7 @@
 #include "game/world/dormant/PlacesLoader.h"
 
-#include "game/world/procedural/NewPlaceFabric.h"
-#include "game/world/procedural/PlacePlan.h"
+#include "game/world/dormant/NewPlaceFabric.h"
+#include "game/world/dormant/PlacePlan.h"
 #include "game/world/procedural/PlaceSignals.h"
 
 namespace world {

@@ -41,7 +41,7 @@ private:
 
 struct FlightEnergyManagerNeeds {
     using FromContainer = void;
-    FlightEnergySaver& _saver;
+    FlightEnergySaver& _saver;  // used by being there: it writes the energy down at the end
     stations::FuelSettings& _fuelSettings;
     TurnSwitcher& _turnSwitcher;
     FlightInterfaceEnable& _flightInterfaceEnable;

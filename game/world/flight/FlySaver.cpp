@@ -6,8 +6,7 @@
 namespace world {
 
 FlySaver::FlySaver(framework::IDataService& store) : _store(store) {
-    engine::Guarded("FlySaver",
-                    [this] { _values = _store.GetList<FlySaveValue>(SAVE_KEY).value_or(std::vector<FlySaveValue>()); });
+    _values = _store.GetList<FlySaveValue>(SAVE_KEY).value_or(std::vector<FlySaveValue>());
 }
 const FlySaveValue* FlySaver::Get(const std::string& uid) const {
     for (const FlySaveValue& each : _values)

@@ -46,17 +46,31 @@ void MusicPlayer::Play(const MusicValue& value, float durationCoefficient) {
     _next = value.Pause > 0 ? &value : nullptr;
     _nextPlayTime = now + value.Pause + value.Duration;
 
-    NextChannel();
-    engine::AudioSource& channel = *_musicChannels[_channel];
-    channel.SetLoop(value.Loop);
-    channel.SetVolume(0);
     const bool isNight = _day && _day->Value() == DayState::Night && !value.NightClips.empty();
     const std::vector<std::string>& clips = isNight ? value.NightClips : value.Clips;
-    if (!clips.empty())
-        channel.SetClip(GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(app::ResourceFolders::Music,
-                                                                                           _random->Pick(clips)));
-    channel.Play();
+    const auto clip = clips.empty() ? nullptr
+                                    : GetWorld().Get<app::ResourceManager>().GetAsset<engine::AudioClip>(
+                                          app::ResourceFolders::Music, _random->Pick(clips));
+    Sing(clip, value);
     MuteRandomSounds(value.MusicType != MusicType::Location);
+}
+
+// What accompanies a mood goes on where it was left: who often steps off his raft doesn't hear beginnings alone.
+void MusicPlayer::Sing(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value) {
+    const auto left = std::ranges::find_if(
+        _musicChannels, [&](auto& each) { return clip && value.Pause > 0 && each->Clip() == clip; });
+    const bool isNew = left == _musicChannels.end();
+    const std::size_t index = static_cast<std::size_t>(left - _musicChannels.begin());
+    if (index == _channel && (*left)->IsPlaying()) return;
+    NextChannel();
+    if (!isNew) _channel = index;
+    engine::AudioSource& channel = *_musicChannels[_channel];
+    if (isNew || !channel.IsPlaying()) channel.SetVolume(0);
+    _fadingVolume = channel.Volume();
+    channel.SetLoop(value.Loop);
+    if (clip) channel.SetClip(clip);
+    if (!isNew) channel.Resume();
+    if (isNew || !channel.IsPlaying()) channel.Play();
 }
 
 void MusicPlayer::StopMusic(bool stopNext, bool withFading) {
@@ -69,7 +83,11 @@ void MusicPlayer::StopMusic(bool stopNext, bool withFading) {
     MuteRandomSounds(true);
 }
 
-// What plays now fades out, while this one fades in.
+void MusicPlayer::SetHushed(bool hushed) {
+    for (auto& channel : _musicChannels) channel->SetMute(hushed);
+}
+
+// The channel that plays now fades out, while the next one fades in.
 void MusicPlayer::NextChannel() {
     _channel = (_channel + 1) % _musicChannels.size();
     _fadingVolume = 0;
@@ -91,7 +109,7 @@ void MusicPlayer::Fade() {
         engine::AudioSource& channel = *_musicChannels[i];
         // The others sink from where they are: one that has been silent for long doesn't burst in.
         channel.SetVolume(i == _channel ? _fadingVolume : std::min(channel.Volume(), _volume - _fadingVolume));
-        if (i != _channel && !_isFading) channel.Stop();
+        if (i != _channel && !_isFading) channel.Pause();
     }
 }
 

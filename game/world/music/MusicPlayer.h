@@ -6,6 +6,7 @@
 #include "game/world/sky/DayState.h"
 
 namespace engine {
+class AudioClip;
 class AudioSource;
 class Random;
 }  // namespace engine
@@ -38,6 +39,7 @@ public:
 
     void PlayMusic(MusicType type, float durationCoefficient = 1);
     void StopMusic(bool stopNext, bool withFading);
+    void SetHushed(bool hushed);  // goes on unheard, while a window has its own music
     const MusicValue* CurrentMusicValue() const { return _current; }
     const MusicValue* NextMusicValue() const { return _next; }
 
@@ -46,6 +48,7 @@ private:
     void Awake() override;
     void Update() override;
     void Play(const MusicValue& value, float durationCoefficient);
+    void Sing(const std::shared_ptr<engine::AudioClip>& clip, const MusicValue& value);
     void NextChannel();
     void Fade();
     void PlayRandomSounds();

@@ -94,7 +94,7 @@ void ComingSoonAirShipsManager::CreateShips() {
     for (int count = _random.IntUpTo(1, free); count > 0; --count) CreateRandomShip();
 }
 
-// From one half of the circle around the base to the other.
+// It flies from one half of the circle around the base to the other.
 void ComingSoonAirShipsManager::CreateRandomShip() {
     const Vector3 center = _view.GetTransform().Position();
     const float height = FreeLevel();

@@ -23,7 +23,7 @@ private:
     FlyManager& _flyManager;
 };
 
-// What holds the start place carries the player along.
+// The ship that holds the start place carries the player along.
 class AirshipEncounterStartPlaceManager final : public engine::Implements<IStartPlaceManager> {
 public:
     AirshipEncounterStartPlaceManager(actions::MovementController& movement, actions::Movement& player,

@@ -8,9 +8,7 @@ namespace world {
 static std::string KeyOf(const std::string& location) { return RecallSaver::SAVE_KEY + ("." + location); }
 
 std::optional<RecallData> RecallSaver::Get(const std::string& location) const {
-    std::optional<RecallData> data;  // a damaged one is put aside, and the portal comes where it was first
-    engine::Guarded("RecallSaver", [&] { data = _store.GetObject<RecallData>(KeyOf(location)); });
-    return data;
+    return _store.GetObject<RecallData>(KeyOf(location));
 }
 void RecallSaver::Set(const std::string& location, const RecallData& data) {
     _store.SetObject(KeyOf(location), data);

@@ -86,7 +86,7 @@ void Sun::Shine() {
         return Lerp(fair, Color{std::min(fair.r, most.r), std::min(fair.g, most.g), std::min(fair.b, most.b)}, dark);
     };
     engine::Sky& sky = GetWorld().Get<engine::Sky>();
-    sky.SetFogColor(behindClouds(fog, {0.42f, 0.43f, 0.46f}));
+    sky.SetFogColor(behindClouds(fog, {0.62f, 0.64f, 0.66f}));
     sky.SetAmbient(behindClouds(ambient, {0.46f, 0.48f, 0.53f}));
     if (sky.Material()) sky.Material()->SetFloat("_AtmosphereThickness", _atmosphereThickness(now));
     for (const GradientForMaterial& each : _gradients)

@@ -29,7 +29,7 @@ AreaNameManager::AreaNameManager(AreaNameView* view, AreaNameManagerNeeds needs)
         if (key.starts_with(enters)) Arrive(key.substr(enters.size()));
     });
 }
-// A game that only goes on has arrived long ago.
+// The first zone of a run isn't announced: the player has been there before.
 void AreaNameManager::Arrive(const std::string& zone) {
     const std::string before = std::exchange(_zone, zone);
     const LocationZone* row = _zones.Get(zone);

@@ -30,7 +30,7 @@ LocationIslandsManager::LocationIslandsManager(LocationIslandsManagerNeeds needs
     _longUnlockCompleted.Listen(this, &LocationIslandsManager::OnMended);
     _stamina.ListenChangeStamina({this, &LocationIslandsManager::OnStamina});
 
-    // What a killed game left among the raft's pieces.
+    // Pieces that a killed game has left marked among the raft's go.
     std::vector<std::string> left;
     for (const building::NewBuildValue& each : _newBuildData.GetAll(NewBuildKey::Raft_Island))
         if (each.Uid.find(MARKER_FOR_DELETE) != std::string::npos) left.push_back(each.Unique);

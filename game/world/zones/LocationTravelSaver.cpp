@@ -9,9 +9,7 @@ namespace world {
 static std::string KeyOf(const std::string& location) { return LocationTravelSaver::SAVE_KEY + ("." + location); }
 
 LocationTravelData LocationTravelSaver::Get(const std::string& location) const {
-    std::optional<LocationTravelData> data;
-    engine::Guarded("LocationTravelSaver", [&] { data = _store.GetObject<LocationTravelData>(KeyOf(location)); });
-    return data.value_or(LocationTravelData{.Repaired = !_zones.GetLocation(location).Locked});
+    return _store.GetObject(KeyOf(location), LocationTravelData{.Repaired = !_zones.GetLocation(location).Locked});
 }
 void LocationTravelSaver::SetTravel(const std::string& location, int times) {
     LocationTravelData data = Get(location);

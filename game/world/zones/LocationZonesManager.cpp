@@ -25,7 +25,7 @@
 namespace world {
 
 LocationZonesManager::LocationZonesManager(LocationZonesManagerNeeds needs) : LocationZonesManagerNeeds(needs) {
-    // What he is taken up from, or down to, depends on where the trip before it ends.
+    // Waits for a trip that is under way: where it ends decides what this one does.
     _enterZone.Listen(this, [this](const std::string& zone, const std::string& location, bool toLocation) {
         _places.WhenAtRest({this, [=, this] { OnEnterZone(zone, location, toLocation); }});
     });

@@ -4,7 +4,7 @@
 
 namespace world {
 
-// In whatever order they were written.
+// The thresholds may stand in any order.
 int TravelCosts::GetCosts(int timesUsed) const {
     const CostsThreshold *next = nullptr, *last = nullptr;
     for (const CostsThreshold& each : Thresholds) {

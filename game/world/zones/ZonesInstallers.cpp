@@ -45,7 +45,7 @@ public:
     }
 };
 
-// What lies about in places.
+// Loot and nodes, which lie about in places.
 class LocationInstaller final : public engine::Installer {
 public:
     void InstallBindings() override {

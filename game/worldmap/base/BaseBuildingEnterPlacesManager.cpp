@@ -17,7 +17,7 @@ using State = BaseBuildingEnterPlaceState;
 BaseBuildingEnterPlacesManager::BaseBuildingEnterPlacesManager(BaseBuildingEnterPlacesManagerNeeds needs)
     : BaseBuildingEnterPlacesManagerNeeds(needs) {
     _placeActivate.Listen(this, &BaseBuildingEnterPlacesManager::Enter);
-    // Who was set down in one place leaves the other only afterwards.
+    // He may be set down in the next place before he leaves the former one.
     _placeDeactivate.Listen(this, [this] {
         const auto* current = Find(_currentEnterPlace);
         if (!current || !current->HasPlayer()) Leave();

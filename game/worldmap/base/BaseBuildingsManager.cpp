@@ -77,7 +77,7 @@ void BaseBuildingsManager::AddLevel(const std::string& uid) {
 
 // --- The player turns to one ---
 
-// What the caller saw may be over: a heap taken, a ruin mended.
+// The caller's state may be old: a heap was taken since, or a ruin mended.
 void BaseBuildingsManager::OpenBuilding(const std::string& uid, BaseBuildingEnterPlaceState state) {
     if (_data.GetWithoutError(uid)) state = _checker.GetCurrentState(uid);
     if (state == BaseBuildingEnterPlaceState::NoInteraction) return;

@@ -2,6 +2,7 @@
 #include "game/app/save/SavedRecord.h"
 
 #include <map>
+#include <stdexcept>
 #include <string>
 #include <vector>
 
@@ -15,6 +16,9 @@ struct BaseBuildingSaveValue {
     bool IsRemoved = false;
     FIELDS(Uid, Level, IsRemoved)
     bool operator==(const BaseBuildingSaveValue&) const = default;
+    void AfterReading() const {  // some count up to the level
+        if (Level > 100) throw std::out_of_range("no building has the level " + std::to_string(Level));
+    }
 };
 
 // Which level each building of the yard has. One without a record counts as removed, at level -1.

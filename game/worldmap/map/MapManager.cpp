@@ -62,7 +62,7 @@ void MapManager::HandleLocationCreated(engine::SceneObject& root) {
     dummy.CreatePlayerMarker(_globalMarkerGetter.GetPlayer());
     _mapDummy = &dummy;
 
-    // What was told before, unless it is gone by now.
+    // Markers that were told before there was a map, unless their things are gone by now.
     if (const auto quest = std::exchange(_questBuffer, {}); quest && quest->Transform)
         dummy.CreateOrUpdateQuestMarker(*quest);
     for (const MapMarkerInfo& info : std::exchange(_markerBuffer, {}))

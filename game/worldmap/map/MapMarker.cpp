@@ -38,7 +38,7 @@ float MapMarker::ScaleAt(float distance, const HudMapSettings& map) const {
     return scale < least ? 0 : scale;
 }
 
-// What stays on the map though it is far waits beyond its edge, on the way to the thing.
+// The marker of a far thing that always shows waits beyond the map's edge, on the way to the thing.
 void MapMarker::Follow(const engine::Transform& player, const HudMapSettings& map) {
     if (!_source) return;
     const engine::Vector2 thing = _source->WorldPosition().xz(), middle = player.Position().xz();

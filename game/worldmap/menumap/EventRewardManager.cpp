@@ -68,7 +68,7 @@ void EventRewardManager::OnDouble() {
                                          OnTake();
                                      }});
 }
-// What finds no room comes by mail: the expedition is over, and brings it only once.
+// Rewards that find no room come by mail: the expedition is over, and brings them only once.
 void EventRewardManager::OnTake() {
     if (_rewards.empty()) return;
     items::AddItemData data{.Items = std::exchange(_rewards, {}), .IfNotEnoughPlaceThenSendToMail = true};

@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/ComponentType.h"
 #include "engine/time/Clock.h"
+#include "engine/time/Later.h"
 #include "game/ads/adverts/AdvertiseShow.h"
 #include "game/ads/analytics/AnalyticsManager.h"
 #include "game/app/save/PlayerManager.h"
@@ -16,6 +17,7 @@
 #include "game/items/table/Item.h"
 #include "game/player/effects/EffectsData.h"
 #include "game/player/scales/ScaleSignals.h"
+#include "game/ui/highlight/UpdateInterfaceTree.h"
 #include "game/ui/support/UISupport.h"
 #include "game/ui/widgets/UISimpleButton.h"
 #include "game/ui/windows/WindowSignals.h"
@@ -35,8 +37,9 @@ int DublonsOf(app::PlayerManager& player) {
 // --- A trip's countdown ---
 
 void SwimIslandWindow::Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics,
-                              app::PlayerManager& player, money::DublonSignals dublons) {
-    _advertise = &advertise, _analytics = &analytics, _player = &player;
+                              app::PlayerManager& player, money::DublonSignals dublons,
+                              ui::UpdateInterfaceTree* updateTree) {
+    _advertise = &advertise, _analytics = &analytics, _player = &player, _updateTree = updateTree;
     _dublonsSignals.emplace(dublons);
 }
 void SwimIslandWindow::SetTimer(float seconds) {
@@ -52,6 +55,12 @@ void SwimIslandWindow::Listen(engine::Callback<> onClose) {
     _goIsland->Listen({this, &SwimIslandWindow::CloseWindow});
     _goIsland->Object().SetActive(false);
     _stop = false;
+    GetWorld().Get<engine::Later>().In(
+        this, 1,
+        [this] {
+            if (_updateTree) _updateTree->Fire();
+        },
+        engine::Timing::Real);
 }
 void SwimIslandWindow::Update() {
     if (_stop) return;

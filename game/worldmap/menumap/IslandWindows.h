@@ -33,7 +33,8 @@ class EffectsData;
 }
 namespace ui {
 class UISimpleButton;
-}
+struct UpdateInterfaceTree;
+}  // namespace ui
 
 namespace worldmap {
 
@@ -41,7 +42,7 @@ namespace worldmap {
 class SwimIslandWindow final : public engine::Component {
 public:
     void Inject(ads::AdvertiseShow& advertise, ads::AnalyticsManager& analytics, app::PlayerManager& player,
-                money::DublonSignals dublons);
+                money::DublonSignals dublons, ui::UpdateInterfaceTree* updateTree);
     FIELDS(_body, _time, _videoAcc, _coinsAcc, _goIsland, _textCost)
     void SetTimer(float seconds);  // after a very short one he goes ashore by a button
     void Listen(engine::Callback<> onClose);
@@ -59,6 +60,7 @@ private:
     ads::AnalyticsManager* _analytics = nullptr;
     app::PlayerManager* _player = nullptr;
     std::optional<money::DublonSignals> _dublonsSignals;
+    ui::UpdateInterfaceTree* _updateTree = nullptr;  // only a game has one
     engine::Ref<engine::SceneObject> _body;
     engine::Ref<engine::Text> _time, _textCost;
     engine::Ref<ui::UISimpleButton> _videoAcc, _coinsAcc, _goIsland;

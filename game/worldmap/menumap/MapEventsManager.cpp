@@ -14,10 +14,10 @@ namespace worldmap {
 
 constexpr std::size_t RewardCount = 3;
 
-// One that the table no longer has would hold up all others for ever.
+// An event that the table no longer has would hold up all others for ever.
 MapEventsManager::MapEventsManager(MapEventsManagerNeeds needs)
     : MapEventsManagerNeeds(needs) {
-    engine::Guarded("MapEventsManager", [this] { _seedValue = _dataService.GetInt(SEED_KEY); });
+    _seedValue = _dataService.GetInt(SEED_KEY);
     std::erase_if(_events->List, [this](const EventData& each) { return !_eventsSetting.Get(each.Uid); });
 }
 void MapEventsManager::Save() {

@@ -157,6 +157,9 @@ TEST_F(Signals, LogTellsEachMessageOnceOnTheMainThread) {
 }
 
 TEST_F(Signals, ErrorsTellWhereTheyAroseAndExceptionsWhereTheyWereThrown) {
+#if defined(__SANITIZE_ADDRESS__) || defined(__SANITIZE_THREAD__)
+    GTEST_SKIP() << "they add a line of their own to each stack";
+#endif
     std::vector<LogMessage> logged;
     Logged().Listen(&scene, [&](const LogMessage& message) { logged.push_back(message); });
     Complain();

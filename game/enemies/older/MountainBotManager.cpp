@@ -1,5 +1,0 @@
-#include "game/enemies/older/MountainBotManager.h"
-
-#include "engine/scene/ComponentType.h"
-
-COMPONENT(enemies::MountainBotManager)

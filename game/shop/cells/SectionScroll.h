@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/core/Life.h"
+#include "engine/time/Tween.h"
+
+namespace engine {
+class Rectangle;
+class ScrollView;
+}  // namespace engine
+
+namespace shop {
+
+// Leads through a long list of sections, one below the other.
+class SectionScroll final : public engine::Trackable {
+public:
+    void Listen(engine::ScrollView& list, engine::Callback<> onScroll);  // by the player's own finger
+    void To(const engine::Rectangle& section, float seconds);            // 0: at once
+    void ToTop(float seconds) { Move(1, seconds); }
+    bool HasReached(const engine::Rectangle& section) const;  // its beginning is in the upper third, or above it
+
+private:
+    void Move(float to, float seconds);
+    float OffsetOf(const engine::Rectangle& section) const;  // from the list's beginning
+    float Room() const;                                      // how far it can be scrolled
+    engine::Ref<engine::ScrollView> _list;
+    engine::Tween _scrolling;
+};
+
+}  // namespace shop

@@ -1,0 +1,3 @@
+#include "game/ui/dormant/TablesSettings.h"
+
+INSTALLER(ui::TablesSettings)

@@ -1,3 +1,0 @@
-#include "game/ui/support/TablesSettings.h"
-
-INSTALLER(ui::TablesSettings)
